@@ -1,0 +1,7 @@
+namespace Thornvale.Game.Battle.Core;
+
+public enum eStageClimbType
+{
+    UP = 0,
+    LOOP = 1,
+}

@@ -1,0 +1,9 @@
+namespace Thornvale.Game.Ui;
+
+public enum eCommonPopupKenType
+{
+    NICE = 0,
+    HAPPY = 1,
+    NORMAL = 2,
+    SAD = 3,
+}

@@ -1,0 +1,13 @@
+namespace Thornvale.Game.Ui;
+
+public enum eGrowthViewType
+{
+    NONE = -1,
+    TRAIN = 0,
+    TRAIT = 1,
+    SKILL = 2,
+    PET = 3,
+    FOX_ORB = 4,
+    TEST3 = 5,
+    TEST = 3,
+}

@@ -1,0 +1,10 @@
+namespace Thornvale.Game.Ui;
+
+public enum eProbLinkType
+{
+    EQ = 0,
+    PET = 1,
+    NECKLACE = 2,
+    RING = 3,
+    DREAM_EQ = 4,
+}

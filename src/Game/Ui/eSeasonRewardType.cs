@@ -1,0 +1,8 @@
+namespace Thornvale.Game.Ui;
+
+public enum eSeasonRewardType
+{
+    Up = -1,
+    Normal = 0,
+    Down = 1,
+}

@@ -1,0 +1,11 @@
+namespace Thornvale.Game.Ui;
+
+public enum eSummonViewType
+{
+    SPECIAL = 0,
+    EQUIPMENT = 1,
+    PET = 2,
+    MONSTER_CARD = 3,
+    COSTUME = 4,
+    RING = 5,
+}

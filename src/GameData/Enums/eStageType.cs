@@ -1,0 +1,22 @@
+namespace Thornvale.GameData.Enums;
+
+public enum eStageType
+{
+    NONE = -1,
+    NORMAL = 0,
+    DUNGEON_SCENARIO = 1,
+    DUNGEON_GOLD = 2,
+    DUNGEON_GEM = 3,
+    DUNGEON_ORB = 4,
+    DUNGEON_SKILL = 5,
+    DUNGEON_ATTRIBUTE = 6,
+    DUNGEON_MONSTER_CARD = 7,
+    DUNGEON_TRIAL_TOWER = 8,
+    DUNGEON_NECKLACE = 9,
+    DUNGEON_MARTIALARTS = 10,
+    DUNGEON_DREAM_1 = 11,
+    DUNGEON_DREAM_2 = 12,
+    DUNGEON_DREAM_3 = 13,
+    DUNGEON_GUILD_RAID = 14,
+    DUNGEON_BOSS_RAID = 15,
+}

@@ -1,0 +1,8 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SepcGuildEmblem
+{
+    public int id;
+    public int group_id;
+    public int order;
+}

@@ -1,0 +1,9 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecAttendance
+{
+    public int id;
+    public int reward_id;
+    public long reward_count;
+    public long free_coin_count;
+}

@@ -1,0 +1,13 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecBossRaidBoss
+{
+    public int id;
+    public eStagePenalty weapon_penalty_1;
+    public eStagePenalty weapon_penalty_2;
+    public eStagePenalty weapon_penalty_3;
+    public int weak_attribute;
+    public int weak_value;
+    public int reg_attribute;
+    public int reg_value;
+}

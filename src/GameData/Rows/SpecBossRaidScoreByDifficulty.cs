@@ -1,0 +1,7 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecBossRaidScoreByDifficulty
+{
+    public int id;
+    public long score;
+}

@@ -1,0 +1,9 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecBossRaidScoreByHp
+{
+    public int id;
+    public long min_hp;
+    public long max_hp;
+    public long reward_score;
+}

@@ -1,0 +1,10 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecCloverBuff
+{
+    public int id;
+    public eCloverBuffType buff_type;
+    public int level;
+    public int req_value;
+    public long buff_value;
+}

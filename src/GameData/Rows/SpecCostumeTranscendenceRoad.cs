@@ -1,0 +1,11 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecCostumeTranscendenceRoad
+{
+    public int id;
+    public int grade;
+    public int level;
+    public int index;
+    public eHeroEffect effect_type;
+    public long effect_value;
+}

@@ -1,0 +1,8 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecDispatchExpMultByGrade
+{
+    public int id;
+    public int grade;
+    public int mult;
+}

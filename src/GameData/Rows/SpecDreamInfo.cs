@@ -1,0 +1,9 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecDreamInfo
+{
+    public int id;
+    public int season_number;
+    public int theme_type;
+    public int pass_group_id;
+}

@@ -1,0 +1,7 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecDreamPassLevel
+{
+    public int id;
+    public int exp;
+}

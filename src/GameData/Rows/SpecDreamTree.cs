@@ -1,0 +1,12 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecDreamTree
+{
+    public int id;
+    public eDreamTreeType type;
+    public string? name_key;
+    public int level;
+    public long point_cost;
+    public int reward_id;
+    public int reward_amount;
+}

@@ -1,0 +1,10 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecDrop
+{
+    public int id;
+    public int group_id;
+    public int item_id;
+    public long item_count;
+    public int probability;
+}

@@ -1,0 +1,12 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecDungeonBuff
+{
+    public int id;
+    public eDungeonType dungeon_type;
+    public int grade;
+    public eHeroEffect effect_type;
+    public long value;
+    public int prob;
+    public string? icon;
+}

@@ -1,0 +1,10 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecGuardianBless
+{
+    public int id;
+    public int grade;
+    public int only_first_slot;
+    public eHeroEffect effect_key;
+    public long effect_value;
+}

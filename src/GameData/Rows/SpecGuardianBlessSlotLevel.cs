@@ -1,0 +1,9 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecGuardianBlessSlotLevel
+{
+    public int id;
+    public int slot_idx;
+    public eGuardianSkillUnlockType unlock_type;
+    public int unlock_value;
+}

@@ -1,0 +1,11 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecGuildRaidBoss
+{
+    public int id;
+    public int attribute;
+    public int weak_attribute;
+    public int weak_value;
+    public int reg_attribute;
+    public int reg_value;
+}

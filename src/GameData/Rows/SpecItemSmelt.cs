@@ -1,0 +1,10 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecItemSmelt
+{
+    public int id;
+    public eItemMainType type;
+    public int rarity;
+    public long basic_up_value;
+    public long equip_up_value;
+}

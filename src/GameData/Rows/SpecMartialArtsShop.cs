@@ -1,0 +1,10 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecMartialArtsShop
+{
+    public int id;
+    public int group_id;
+    public int item_id;
+    public int item_count;
+    public int cost;
+}

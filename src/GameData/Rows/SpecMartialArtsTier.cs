@@ -1,0 +1,9 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecMartialArtsTier
+{
+    public int id;
+    public int rank_promote;
+    public int rank_stay;
+    public int rank_relegation;
+}

@@ -1,0 +1,12 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecMeditationObject
+{
+    public int id;
+    public eMeditationBlockType type;
+    public int type_probability;
+    public int probability_in_type;
+    public int reward_item_1_id;
+    public int reward_1_count;
+    public string? image;
+}

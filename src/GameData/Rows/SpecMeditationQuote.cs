@@ -1,0 +1,13 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecMeditationQuote
+{
+    public int id;
+    public int type;
+    public int group_id;
+    public eMeditationQuoteActivateType activation_type;
+    public int activation_value_1;
+    public int deactivate_group_id;
+    public int emotion;
+    public string? quote;
+}

@@ -1,0 +1,9 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecPackage
+{
+    public int id;
+    public int source_item_id;
+    public int item_id;
+    public int item_count;
+}

@@ -1,0 +1,7 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecPlayerLevel
+{
+    public int id;
+    public long exp;
+}

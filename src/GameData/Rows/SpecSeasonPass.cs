@@ -1,0 +1,11 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecSeasonPass
+{
+    public int id;
+    public int season_number;
+    public eProductID basic_product_id;
+    public eProductID master_product_id;
+    public eProductID basic_master_product_id;
+    public int gift_box_group_id;
+}

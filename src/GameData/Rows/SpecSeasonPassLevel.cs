@@ -1,0 +1,7 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecSeasonPassLevel
+{
+    public int id;
+    public int exp;
+}

@@ -1,0 +1,11 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecSouvenirLevel
+{
+    public int id;
+    public int level;
+    public int group_id;
+    public int consume_item_id;
+    public long consume_item_amount;
+    public int success_prob;
+}

@@ -1,0 +1,9 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecSummerEventInfo
+{
+    public int id;
+    public int event_id;
+    public int pass_group_id;
+    public int exchange_group_id;
+}

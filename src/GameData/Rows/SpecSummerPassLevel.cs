@@ -1,0 +1,7 @@
+namespace Thornvale.GameData.Rows;
+
+public sealed partial class SpecSummerPassLevel
+{
+    public int id;
+    public int exp;
+}

@@ -1,0 +1,13 @@
+global using Thornvale.Game.App;
+global using Thornvale.Game.Battle.Bosses;
+global using Thornvale.Game.Battle.Core;
+global using Thornvale.Game.Battle.Skills;
+global using Thornvale.Game.Battle.Units;
+global using Thornvale.Game.Common;
+global using Thornvale.Game.Data.Player;
+global using Thornvale.Game.Net;
+global using Thornvale.Game.RedDots;
+global using Thornvale.Game.Systems;
+global using Thornvale.Game.Ui;
+global using Thornvale.GameData.Enums;
+global using Thornvale.GameData.Rows;

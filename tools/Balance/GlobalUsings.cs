@@ -1,0 +1,2 @@
+global using Thornvale.GameData.Enums;
+global using Thornvale.GameData.Rows;
