@@ -1,3 +1,5 @@
+global using Com.Quillfen.Tech;
+global using Com.Quillfen.Thornvalecrest;
 global using Thornvale.Game.App;
 global using Thornvale.Game.Battle.Bosses;
 global using Thornvale.Game.Battle.Core;
@@ -6,6 +8,7 @@ global using Thornvale.Game.Battle.Units;
 global using Thornvale.Game.Common;
 global using Thornvale.Game.Data.Player;
 global using Thornvale.Game.Net;
+global using Thornvale.Game.Net.Protocol;
 global using Thornvale.Game.RedDots;
 global using Thornvale.Game.Systems;
 global using Thornvale.Game.Ui;

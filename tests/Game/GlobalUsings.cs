@@ -1,3 +1,5 @@
+global using Com.Quillfen.Tech;
+global using Com.Quillfen.Thornvalecrest;
 global using Thornvale.Game.App;
 global using Thornvale.Game.Battle.Bosses;
 global using Thornvale.Game.Battle.Core;
