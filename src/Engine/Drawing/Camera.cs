@@ -1,0 +1,93 @@
+using Thornvale.Engine.Objects;
+using Thornvale.Engine.Space;
+
+namespace Thornvale.Engine.Drawing;
+
+/// <summary>Looks along its object's +z. Perspective with an angle, flat without one.</summary>
+public sealed class Camera : Component
+{
+    /// <summary>Cameras with a lower depth are drawn first.</summary>
+    public float Depth { get; set; }
+
+    /// <summary>Draws or doesn't, whatever its object does.</summary>
+    public bool IsOn { get; set; } = true;
+
+    public Layers Sees { get; set; } = Scenery.WorldLayer;
+
+    /// <summary>From the lower to the upper edge of the view in degrees; 0 for a flat picture in view units.</summary>
+    public float FieldOfView { get; set; }
+
+    public float Near { get; set; } = .3f;
+    public float Far { get; set; } = 400;
+    public Filters Filters { get; } = new();
+
+    internal DrawList List { get; } = new();
+
+    public Matrix4x4 ViewProjection
+    {
+        get
+        {
+            Matrix4x4.Invert(Object.World, out var view);
+            return view * Projection;
+        }
+    }
+
+    Matrix4x4 Projection
+    {
+        get
+        {
+            var size = Scenery.ViewSize;
+            if (FieldOfView <= 0) return Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, size.X, 0, size.Y, -1000, 1000);
+            return Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, size.X / size.Y, Near, Far);
+        }
+    }
+
+    /// <summary>From 0,0 at the lower left to 1,1 at the upper right of the view; z is the distance, negative behind the camera.</summary>
+    public Vector3 ToViewport(Vector3 world)
+    {
+        var clip = Vector4.Transform(world, ViewProjection);
+        float w = FieldOfView <= 0 ? 1 : clip.W;
+        float share = w == 0 ? 1e-6f : w;
+        return new Vector3(clip.X / share / 2 + .5f, clip.Y / share / 2 + .5f, w);
+    }
+
+    /// <summary>In view units from the lower left corner.</summary>
+    public Vector2 ToView(Vector3 world)
+    {
+        var point = ToViewport(world);
+        return new Vector2(point.X, point.Y) * Scenery.ViewSize;
+    }
+
+    /// <summary>The world point that is seen at a place of the view, so far in front of the camera.</summary>
+    public Vector3 FromView(Vector2 view, float distance)
+    {
+        var share = view / Scenery.ViewSize * 2 - Vector2.One;
+        if (FieldOfView <= 0) return Object.ToWorld(new Vector3(view, distance));
+        float half = MathF.Tan(FieldOfView * MathF.PI / 360);
+        return Object.ToWorld(new Vector3(share.X * half * Scenery.ViewSize.X / Scenery.ViewSize.Y, share.Y * half, 1) * distance);
+    }
+
+    /// <summary>The point of the ground (y = 0) that is seen at a place of the view.</summary>
+    public Vector3 GroundAt(Vector2 view)
+    {
+        var from = Object.WorldPosition;
+        var along = FromView(view, 1) - from;
+        return along.Y >= -1e-6f ? from : from - along * (from.Y / along.Y);
+    }
+
+    protected override void Enabled() => Object.Loop.Scenery.Add(this);
+    protected override void Disabled() => Object.Loop.Scenery.Remove(this);
+}
+
+/// <summary>What is laid over everything that a camera draws. Each has one value from 0 (off) to 1.</summary>
+public sealed class Filters
+{
+    public float WhiteFlash { get; set; }
+    public float BrokenGlass { get; set; }
+    public float NoiseBlur { get; set; }
+
+    /// <summary>The share of the view that a growing dark frame leaves free as a circle; 1 is fully closed.</summary>
+    public float Circle { get; set; }
+
+    public bool IsAnyOn => WhiteFlash > 0 || BrokenGlass > 0 || NoiseBlur > 0 || Circle > 0;
+}

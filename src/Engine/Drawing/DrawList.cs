@@ -1,0 +1,132 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Thornvale.Engine.Drawing;
+
+/// <summary>One corner as the graphics card gets it.</summary>
+/// <param name="Position">In clip space, so that slanted ground keeps its perspective.</param>
+/// <param name="Tint">Multiplied with the picture, RGBA in bytes.</param>
+/// <param name="Flash">A colour laid over the picture; its fourth byte is the strength.</param>
+/// <param name="Look">Greyscale and glow (1 adds light instead of covering) in the first two bytes.</param>
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct Vertex(Vector4 Position, Vector2 Uv, uint Tint, uint Flash, uint Look);
+
+/// <summary>How a picture is coloured.</summary>
+public readonly record struct Paint(Color Tint)
+{
+    public static readonly Paint Plain = new(Color.White);
+
+    public Color Flash { get; init; }
+
+    /// <summary>From 0 for the picture's own colours to 1 for the flash colour alone.</summary>
+    public float FlashStrength { get; init; }
+
+    public float Grey { get; init; }
+
+    /// <summary>From 0 for paper to 1 for light, which only adds to what is behind it.</summary>
+    public float Glow { get; init; }
+}
+
+/// <param name="Clip">Left, bottom, right, top in view units, or null.</param>
+public readonly record struct Batch(int Page, Vector4? Clip, int FirstQuad, int QuadCount);
+
+/// <summary>
+/// The quads of one camera in drawing order, joined to as few batches as pages and clips allow. Its memory is kept from frame to frame.
+/// </summary>
+public sealed class DrawList
+{
+    readonly List<Batch> batches = [];
+    readonly Stack<Vector4> clips = new();
+    Vertex[] vertices = new Vertex[4096];
+    int vertexCount;
+    int batchStart;
+    int page = -1;
+
+    public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
+    public IReadOnlyList<Batch> Batches => batches;
+    public int QuadCount => vertexCount / 4;
+
+    /// <summary>From the space in which corners are given to clip space; a camera or canvas sets it before it draws.</summary>
+    public Matrix4x4 Projection { get; set; } = Matrix4x4.Identity;
+
+    public Vector4? Clip => clips.TryPeek(out var clip) ? clip : null;
+
+    public void Clear()
+    {
+        vertexCount = batchStart = 0;
+        page = -1;
+        batches.Clear();
+        clips.Clear();
+    }
+
+    /// <summary>Clips what follows to a part of the view, inside the clip in force.</summary>
+    public void PushClip(Vector4 clip)
+    {
+        Close();
+        if (clips.TryPeek(out var outer))
+        {
+            clip = new Vector4(MathF.Max(clip.X, outer.X), MathF.Max(clip.Y, outer.Y), MathF.Min(clip.Z, outer.Z), MathF.Min(clip.W, outer.W));
+        }
+        clips.Push(clip);
+    }
+
+    public void PopClip()
+    {
+        Close();
+        clips.Pop();
+    }
+
+    /// <summary>Draws a picture as large as it is, around its pivot, placed by a matrix.</summary>
+    public void Draw(Picture picture, in Matrix4x4 place, in Paint paint)
+    {
+        var min = -picture.Pivot * picture.Size;
+        Draw(picture, place, min, min + picture.Size, paint);
+    }
+
+    /// <summary>Draws a picture over a rectangle of the matrix's x-y plane.</summary>
+    public void Draw(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint) =>
+        Draw(picture.Page, picture.Uv, place, min, max, paint);
+
+    /// <param name="uv">Left, top, right, bottom.</param>
+    public void Draw(int page, Vector4 uv, in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint)
+    {
+        var toClip = place * Projection;
+        Add(page,
+            Vector4.Transform(new Vector3(min.X, min.Y, 0), toClip), new Vector2(uv.X, uv.W),
+            Vector4.Transform(new Vector3(max.X, min.Y, 0), toClip), new Vector2(uv.Z, uv.W),
+            Vector4.Transform(new Vector3(max.X, max.Y, 0), toClip), new Vector2(uv.Z, uv.Y),
+            Vector4.Transform(new Vector3(min.X, max.Y, 0), toClip), new Vector2(uv.X, uv.Y), paint);
+    }
+
+    /// <summary>Any four corners in clip space, counter-clockwise from the lower left; two equal ones make a triangle.</summary>
+    public void Add(int page, Vector4 a, Vector2 uvA, Vector4 b, Vector2 uvB, Vector4 c, Vector2 uvC, Vector4 d, Vector2 uvD, in Paint paint)
+    {
+        if (paint.Tint.A <= 0) return;
+        if (page != this.page)
+        {
+            Close();
+            this.page = page;
+        }
+        if (vertexCount + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
+
+        uint tint = Pack(paint.Tint.R, paint.Tint.G, paint.Tint.B, paint.Tint.A);
+        uint flash = Pack(paint.Flash.R, paint.Flash.G, paint.Flash.B, paint.FlashStrength);
+        uint look = Pack(paint.Grey, paint.Glow, 0, 0);
+        vertices[vertexCount++] = new Vertex(a, uvA, tint, flash, look);
+        vertices[vertexCount++] = new Vertex(b, uvB, tint, flash, look);
+        vertices[vertexCount++] = new Vertex(c, uvC, tint, flash, look);
+        vertices[vertexCount++] = new Vertex(d, uvD, tint, flash, look);
+    }
+
+    /// <summary>Ends the last batch; the camera calls it when everything is drawn.</summary>
+    public void Close()
+    {
+        int quads = vertexCount / 4;
+        if (quads > batchStart) batches.Add(new Batch(page, Clip, batchStart, quads - batchStart));
+        batchStart = quads;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static uint Pack(float r, float g, float b, float a) =>
+        Color.Byte(r) | (uint)Color.Byte(g) << 8 | (uint)Color.Byte(b) << 16 | (uint)Color.Byte(a) << 24;
+}

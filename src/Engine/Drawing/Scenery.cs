@@ -1,0 +1,100 @@
+using Thornvale.Engine.Space;
+
+namespace Thornvale.Engine.Drawing;
+
+/// <summary>Turns a window's picture from what the cameras saw. Without a window there is none.</summary>
+public interface IScreen
+{
+    /// <summary>Draws the cameras' lists in this order.</summary>
+    void Show(IReadOnlyList<Camera> cameras);
+}
+
+/// <summary>Everything that can be seen, and who looks at it.</summary>
+public sealed class Scenery
+{
+    /// <summary>The game's own view, portrait 9:16, whatever the window is.</summary>
+    public static readonly Vector2 ViewSize = new(720, 1280);
+
+    /// <summary>World units per unit of a drawing, unless something says otherwise.</summary>
+    public const float UnitSize = .01f;
+
+    public static readonly Layers WorldLayer = Layers.Named("World");
+    public static readonly Layers ScreenLayer = Layers.Named("Screen");
+
+    readonly List<Visual> visuals = [];
+    readonly List<Camera> cameras = [];
+    readonly List<Camera> drawing = [];
+    readonly List<(Visual Visual, int Index)> seen = [];
+
+    internal Scenery() { }
+
+    public IPictureSource Pictures { get; set; } = new BlankPictures();
+    public IGlyphSource Glyphs { get; set; } = new BlankGlyphs();
+    public IScreen? Screen { get; set; }
+    public IReadOnlyList<Camera> Cameras => cameras;
+
+    internal void Add(Visual visual) => visuals.Add(visual);
+    internal void Remove(Visual visual) => visuals.Remove(visual);
+    internal void Add(Camera camera) => cameras.Add(camera);
+    internal void Remove(Camera camera) => cameras.Remove(camera);
+
+    internal void Draw()
+    {
+        if (Screen is null) return;
+        drawing.Clear();
+        foreach (var camera in cameras)
+            if (camera.IsOn) drawing.Add(camera);
+        drawing.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
+        foreach (var camera in drawing) Draw(camera);
+        Screen.Show(drawing);
+    }
+
+    void Draw(Camera camera)
+    {
+        seen.Clear();
+        for (int i = 0; i < visuals.Count; i++)
+            if (visuals[i].Layer.Meets(camera.Sees)) seen.Add((visuals[i], i));
+        seen.Sort(static (a, b) =>
+            a.Visual.SortingLayer != b.Visual.SortingLayer ? a.Visual.SortingLayer.CompareTo(b.Visual.SortingLayer)
+            : a.Visual.Order != b.Visual.Order ? a.Visual.Order.CompareTo(b.Visual.Order)
+            : a.Index.CompareTo(b.Index));
+
+        var list = camera.List;
+        list.Clear();
+        list.Projection = camera.ViewProjection;
+        foreach (var (visual, _) in seen)
+        {
+            try
+            {
+                visual.Draw(list, camera);
+            }
+            catch (Exception error)
+            {
+                Storage.Log.Error($"Drawing {visual}", error);
+            }
+        }
+        list.Close();
+    }
+}
+
+/// <summary>Pictures for worlds that nobody looks at.</summary>
+public sealed class BlankPictures : IPictureSource
+{
+    readonly Dictionary<string, Picture> known = [];
+
+    public bool Has(string name) => true;
+
+    public Picture Get(string name)
+    {
+        if (!known.TryGetValue(name, out var picture)) known[name] = picture = new Picture(name, new Vector2(100));
+        return picture;
+    }
+}
+
+/// <summary>Letters of one width, so that layouts can be tested without fonts.</summary>
+public sealed class BlankGlyphs : IGlyphSource
+{
+    public (float Above, float Below) LineOf(FontStyle style) => (style.Size * .95f, style.Size * .25f);
+    public Glyph Get(int letter, FontStyle style) => new(style.Size * (letter < 0x1100 ? .55f : 1), Vector2.Zero, null);
+    public Glyph GetEdge(int letter, FontStyle style, float width) => Get(letter, style);
+}

@@ -1,0 +1,31 @@
+namespace Thornvale.Engine.Input;
+
+public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Copy, Paste, SelectAll, Space }
+
+/// <summary>Keys and committed text of this frame.</summary>
+public sealed class KeyState
+{
+    readonly List<Key> pressed = [];
+    readonly List<Key> incoming = [];
+    string incomingText = "";
+
+    public IReadOnlyList<Key> Pressed => pressed;
+
+    /// <summary>Letters as the system commits them, so that composed scripts arrive whole.</summary>
+    public string Typed { get; private set; } = "";
+
+    public bool WasPressed(Key key) => pressed.Contains(key);
+
+    public void Press(Key key) => incoming.Add(key);
+
+    public void Type(string text) => incomingText += text;
+
+    internal void Step()
+    {
+        pressed.Clear();
+        pressed.AddRange(incoming);
+        incoming.Clear();
+        Typed = incomingText;
+        incomingText = "";
+    }
+}

@@ -1,0 +1,123 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Input;
+using Thornvale.Engine.Objects;
+using Thornvale.Engine.Space;
+using Thornvale.Engine.Storage;
+using Thornvale.Engine.Timing;
+
+namespace Thornvale.Engine;
+
+/// <summary>The parts of a frame, in the order in which they run.</summary>
+public enum Phase
+{
+    Input,
+    Update,
+    Waits,
+    Routines,
+    Tweens,
+    Timelines,
+    Figures,
+    Late,
+    Layout,
+    Draw,
+    EndOfFrame,
+    Destruction,
+}
+
+/// <summary>
+/// One running world: its objects, its time and everything that waits for it. The newest one is
+/// <see cref="Current"/>, which the facades (<see cref="Time"/>, <see cref="Wait"/>, <see cref="Tweens"/>, ...) serve.
+/// </summary>
+public sealed class Loop : IDisposable
+{
+    /// <summary>The simulation's own rate; rules that change a value per frame rely on it.</summary>
+    public const int FramesPerSecond = 60;
+
+    static Loop? current;
+
+    readonly List<Action>[] steps;
+    readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
+    readonly Loop? loopBefore = current;
+
+    public Loop(LoopSettings? settings = null)
+    {
+        settings ??= new LoopSettings();
+        current = this;
+        Files = settings.Files;
+        Preferences = new PreferenceStore(settings.Files);
+        Clock = settings.Clock;
+        Context = new LoopContext();
+        SynchronizationContext.SetSynchronizationContext(Context);
+        steps = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
+
+        On(Phase.Input, Pointers.Step);
+        On(Phase.Input, Keys.Step);
+        On(Phase.Update, Scene.Update);
+        On(Phase.Waits, Context.Drain);
+        On(Phase.Waits, () => Waits.Resume(endOfFrame: false));
+        On(Phase.Routines, () => Routines.Step(endOfFrame: false));
+        On(Phase.Tweens, Tweening.Step);
+        On(Phase.Tweens, Pools.ReturnDue);
+        On(Phase.Late, Scene.LateUpdate);
+        On(Phase.Late, World.Step);
+        On(Phase.Draw, Scenery.Draw);
+        On(Phase.EndOfFrame, () => Waits.Resume(endOfFrame: true));
+        On(Phase.EndOfFrame, () => Routines.Step(endOfFrame: true));
+        On(Phase.Destruction, Scene.Sweep);
+        On(Phase.Destruction, TaskCore.SweepFinished);
+    }
+
+    public static Loop Current => current ?? throw new InvalidOperationException("No loop is running: create a Loop first.");
+
+    public static bool IsRunning => current is not null;
+
+    public Scene Scene { get; } = new();
+    public GameTime Time { get; } = new();
+    public WaitQueue Waits { get; } = new();
+    public RoutineQueue Routines { get; } = new();
+    public TweenEngine Tweening { get; } = new();
+    public SpaceWorld World { get; } = new();
+    public PointerState Pointers { get; } = new();
+    public KeyState Keys { get; } = new();
+    public PoolBook Pools { get; } = new();
+    public Scenery Scenery { get; } = new();
+    public TimeProvider Clock { get; set; }
+    public IFileStore Files { get; }
+    public PreferenceStore Preferences { get; }
+    internal LoopContext Context { get; }
+
+    /// <summary>Adds a part of the engine to a phase; parts of one phase run in the order in which they were added.</summary>
+    public void On(Phase phase, Action step) => steps[(int)phase].Add(step);
+
+    /// <summary>Plays one frame. Drawing may be left out to catch up when the picture is slower than the simulation.</summary>
+    public void Step(float seconds = 1f / FramesPerSecond, bool draw = true)
+    {
+        Time.Advance(seconds);
+        for (var phase = Phase.Input; phase <= Phase.Destruction; phase++)
+        {
+            if (phase == Phase.Draw && !draw) continue;
+            foreach (var step in steps[(int)phase]) Guard.Run(step);
+        }
+    }
+
+    /// <summary>Plays frames until so many seconds of real time have passed for the objects.</summary>
+    public void Run(float seconds)
+    {
+        int frames = (int)MathF.Round(seconds * FramesPerSecond);
+        for (int i = 0; i < frames; i++) Step();
+    }
+
+    public void Dispose()
+    {
+        Scene.Clear();
+        Preferences.Flush();
+        if (current == this) current = loopBefore;
+        SynchronizationContext.SetSynchronizationContext(contextBefore);
+    }
+}
+
+public sealed class LoopSettings
+{
+    public IFileStore Files { get; init; } = new MemoryFiles();
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+}

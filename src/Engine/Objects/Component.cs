@@ -1,0 +1,186 @@
+using System.Reflection;
+using Thornvale.Engine.Space;
+using Thornvale.Engine.Timing;
+
+namespace Thornvale.Engine.Objects;
+
+/// <summary>
+/// Behaviour of a scene object. Hooks in order: <see cref="Created"/> at the first activation (parents first),
+/// <see cref="Enabled"/>, <see cref="Start"/> before the first update, <see cref="Update"/> and <see cref="LateUpdate"/> every
+/// frame, <see cref="Disabled"/>, <see cref="Destroyed"/>. Set-up of one that may be reused belongs into Enabled and Disabled.
+/// Carries no interface on purpose: heirs are registered under each interface that they have.
+/// </summary>
+public abstract class Component
+{
+    static int lastId;
+
+    List<Routine>? routines;
+    bool isSwitchedOn = true;
+    bool wasCreated;
+    bool wasStarted;
+    bool isRunning;
+
+    protected Component()
+    {
+        Id = ++lastId;
+        Kind = ComponentKind.Of(GetType());
+    }
+
+    public int Id { get; }
+    public SceneObject Object { get; private set; } = null!;
+    public bool IsGone { get; private set; }
+
+    /// <summary>Enabled and on an active object.</summary>
+    public bool IsRunning => isRunning;
+
+    public bool IsEnabled
+    {
+        get => isSwitchedOn;
+        set
+        {
+            if (isSwitchedOn == value) return;
+            isSwitchedOn = value;
+            if (value) RunEnabled();
+            else RunDisabled();
+        }
+    }
+
+    internal ComponentKind Kind { get; }
+
+    protected virtual void Created() { }
+    protected virtual void Enabled() { }
+    protected virtual void Start() { }
+    protected virtual void Update() { }
+    protected virtual void LateUpdate() { }
+    protected virtual void Disabled() { }
+    protected virtual void Destroyed() { }
+
+    /// <summary>A body of a layer that this object's trigger looks for came in, or was inside when it was switched on.</summary>
+    protected internal virtual void TriggerEntered(Body other) { }
+
+    /// <summary>
+    /// Runs the first step inside this call. A running routine of the same name is stopped first. On an object that isn't
+    /// active nothing starts, and the answer is null.
+    /// </summary>
+    public Routine? StartRoutine(IEnumerator<Pause> steps, string? name = null)
+    {
+        if (name is not null) StopRoutine(name);
+        if (!isRunning)
+        {
+            Storage.Log.Warn($"{this} starts no routine '{name ?? steps.GetType().Name}': it is not active.");
+            return null;
+        }
+
+        var routine = new Routine(this, name, steps);
+        routines ??= [];
+        routines.RemoveAll(static r => r.IsDone);
+        routines.Add(routine);
+        routine.Advance(Object.Loop.Routines);
+        return routine;
+    }
+
+    public void StopRoutine(string name)
+    {
+        if (routines is null) return;
+        foreach (var routine in routines)
+            if (routine.Name == name) routine.Stop();
+    }
+
+    public void StopAllRoutines()
+    {
+        if (routines is null) return;
+        foreach (var routine in routines) routine.Stop();
+        routines.Clear();
+    }
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+
+    public void Destroy()
+    {
+        if (IsGone) return;
+        RunDisabled();
+        RunDestroyed();
+        Object.Remove(this);
+    }
+
+    internal void Attach(SceneObject owner) => Object = owner;
+
+    internal void RunCreated()
+    {
+        if (wasCreated || IsGone) return;
+        wasCreated = true;
+        Guard.Run(Created);
+    }
+
+    internal void RunEnabled()
+    {
+        if (isRunning || !isSwitchedOn || !wasCreated || IsGone || !Object.IsActive) return;
+        isRunning = true;
+        Guard.Run(Enabled);
+    }
+
+    internal void RunDisabled()
+    {
+        if (!isRunning) return;
+        isRunning = false;
+        StopAllRoutines();
+        Guard.Run(Disabled);
+    }
+
+    internal void RunDestroyed()
+    {
+        if (IsGone) return;
+        if (wasCreated) Guard.Run(Destroyed);
+        StopAllRoutines();
+        IsGone = true;
+    }
+
+    internal void RunUpdate()
+    {
+        if (!isRunning) return;
+        if (!wasStarted)
+        {
+            wasStarted = true;
+            Start();
+            if (!isRunning) return;
+        }
+        Update();
+    }
+
+    internal void RunLateUpdate()
+    {
+        if (isRunning) LateUpdate();
+    }
+
+    public static bool operator ==(Component? a, Component? b) => ReferenceEquals(Alive(a), Alive(b));
+    public static bool operator !=(Component? a, Component? b) => !(a == b);
+    public override bool Equals(object? other) => other is null ? IsGone : ReferenceEquals(this, other);
+    public override int GetHashCode() => Id;
+    public override string ToString() => $"{GetType().Name} of {Object?.ToString() ?? "nothing"}";
+
+    static Component? Alive(Component? value) => value is { IsGone: false } ? value : null;
+}
+
+/// <summary>Which steps a class of components takes part in, so that the others cost nothing per frame.</summary>
+sealed class ComponentKind
+{
+    static readonly Dictionary<Type, ComponentKind> Known = [];
+
+    ComponentKind(Type type)
+    {
+        HasUpdate = Overrides(type, "Update") || Overrides(type, "Start");
+        HasLateUpdate = Overrides(type, "LateUpdate");
+    }
+
+    public bool HasUpdate { get; }
+    public bool HasLateUpdate { get; }
+
+    public static ComponentKind Of(Type type)
+    {
+        if (!Known.TryGetValue(type, out var kind)) Known[type] = kind = new ComponentKind(type);
+        return kind;
+    }
+
+    static bool Overrides(Type type, string hook) =>
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component);
+}

@@ -1,0 +1,153 @@
+using Thornvale.Engine.Storage;
+using Thornvale.Engine.Timing;
+
+namespace Thornvale.Engine.Objects;
+
+/// <summary>
+/// Objects that are used again and again, spawned by their template's name. An instance keeps that name; its
+/// <see cref="SceneObject.SpawnNumber"/> tells its lives apart.
+/// </summary>
+public sealed class Pool
+{
+    readonly Dictionary<string, Func<string, SceneObject>> templates = [];
+    readonly Dictionary<string, Stack<SceneObject>> resting = [];
+    readonly Dictionary<int, string> working = [];
+    readonly List<Leaving> leaving = [];
+    Func<string, SceneObject?>? anyTemplate;
+
+    internal Pool(string name)
+    {
+        Name = name;
+        Node = new SceneObject($"Pool {name}");
+    }
+
+    public string Name { get; }
+
+    /// <summary>Where instances rest, and where new ones appear.</summary>
+    public SceneObject Node { get; }
+
+    public int WorkingCount => working.Count;
+
+    public void AddTemplate(string name, Func<string, SceneObject> make) => templates[name] = make;
+
+    /// <summary>Asked for every name that has no template of its own; null means that there is none.</summary>
+    public void AddTemplates(Func<string, SceneObject?> make) => anyTemplate = make;
+
+    public bool Knows(string name) => templates.ContainsKey(name) || resting.ContainsKey(name);
+
+    public SceneObject Spawn(string name, SceneObject? parent = null)
+    {
+        var instance = Take(name) ?? Make(name);
+        instance.SpawnNumber++;
+        working[instance.Id] = name;
+        instance.SetParent(parent ?? Node, keepsWorldPlace: false);
+        instance.Place = Placement.Identity;
+        instance.SetActive(true);
+        return instance;
+    }
+
+    public T Spawn<T>(string name, SceneObject? parent = null) where T : class =>
+        Spawn(name, parent).Get<T>() ?? throw new InvalidOperationException($"Template '{name}' of pool {Name} has no {typeof(T).Name}.");
+
+    /// <summary>Returning twice does nothing but a log line. The object is disabled and back under the pool when the call returns.</summary>
+    public void Return(SceneObject instance)
+    {
+        if (instance.IsGone)
+        {
+            working.Remove(instance.Id);
+            return;
+        }
+        if (!working.Remove(instance.Id, out string? name))
+        {
+            Log.Info($"{instance} was returned to pool {Name} twice.");
+            return;
+        }
+
+        instance.SetActive(false);
+        instance.SetParent(Node, keepsWorldPlace: false);
+        Resting(name).Push(instance);
+    }
+
+    /// <summary>Returns it after a time, unless that life has ended by then.</summary>
+    public void Return(SceneObject instance, float afterSeconds) =>
+        leaving.Add(new Leaving(instance, instance.SpawnNumber, Time.Total + afterSeconds));
+
+    internal void ReturnDue()
+    {
+        if (Time.Scale <= 0) return;
+        int kept = 0, count = leaving.Count;
+        for (int i = 0; i < count; i++)
+        {
+            var next = leaving[i];
+            bool isSameLife = next.Instance.SpawnNumber == next.Life && working.ContainsKey(next.Instance.Id);
+            if (!isSameLife) continue;
+            if (Time.Total >= next.Due) Return(next.Instance);
+            else leaving[kept++] = next;
+        }
+        leaving.RemoveRange(kept, count - kept);
+    }
+
+    public bool IsWorking(SceneObject instance) => working.ContainsKey(instance.Id);
+
+    /// <summary>Makes instances ahead of need, so that the first use costs nothing.</summary>
+    public void Prepare(string name, int count)
+    {
+        var stack = Resting(name);
+        while (stack.Count < count)
+        {
+            var instance = Make(name);
+            instance.SetActive(false);
+            stack.Push(instance);
+        }
+    }
+
+    SceneObject? Take(string name)
+    {
+        var stack = Resting(name);
+        while (stack.TryPop(out var instance))
+            if (!instance.IsGone) return instance; // users may destroy what they spawned
+        return null;
+    }
+
+    SceneObject Make(string name)
+    {
+        var made = templates.TryGetValue(name, out var make) ? make(name) : anyTemplate?.Invoke(name);
+        if (made is null) throw new KeyNotFoundException($"Pool {Name} has no template '{name}'.");
+        made.Name = name;
+        made.SetParent(Node, keepsWorldPlace: false);
+        return made;
+    }
+
+    Stack<SceneObject> Resting(string name)
+    {
+        if (!resting.TryGetValue(name, out var stack)) resting[name] = stack = new Stack<SceneObject>();
+        return stack;
+    }
+}
+
+readonly record struct Leaving(SceneObject Instance, int Life, double Due);
+
+/// <summary>The pools of one loop by name, made at first use.</summary>
+public sealed class PoolBook
+{
+    readonly Dictionary<string, Pool> pools = [];
+
+    internal void ReturnDue()
+    {
+        foreach (var pool in pools.Values) pool.ReturnDue();
+    }
+
+    public Pool this[string name]
+    {
+        get
+        {
+            if (!pools.TryGetValue(name, out var pool)) pools[name] = pool = new Pool(name);
+            return pool;
+        }
+    }
+}
+
+public static class Pools
+{
+    public static Pool Of(string name) => Loop.Current.Pools[name];
+}

@@ -1,0 +1,117 @@
+namespace Thornvale.Engine.Objects;
+
+public sealed partial class SceneObject
+{
+    // How many components at or below this object want a step each frame: walks skip branches without any.
+    int updates, lateUpdates;
+
+    public SceneObject? Parent { get; private set; }
+    public IReadOnlyList<SceneObject> Children => children;
+
+    public int SiblingIndex
+    {
+        get => Parent?.children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent is not { } parent) return;
+            parent.children.Remove(this);
+            parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+            parent.MarkOrder();
+        }
+    }
+
+    public SceneObject Topmost
+    {
+        get
+        {
+            var node = this;
+            while (node.Parent is { Parent: not null } parent) node = parent;
+            return node;
+        }
+    }
+
+    /// <summary>Moves the object below another one; hooks run only if that changes whether it is active.</summary>
+    public void SetParent(SceneObject? parent, bool keepsWorldPlace = true)
+    {
+        parent ??= Loop.Scene.Root;
+        if (IsGone || ReferenceEquals(parent, Parent)) return;
+        for (var node = parent; node is not null; node = node.Parent)
+            if (ReferenceEquals(node, this)) throw new InvalidOperationException($"{this} cannot move below its own descendant {parent}.");
+
+        var world = keepsWorldPlace ? WorldPlace : Place;
+        Parent?.Detach(this);
+        AttachTo(parent);
+        if (keepsWorldPlace) WorldPlace = world;
+        else MarkMoved();
+    }
+
+    public void SetFirst() => SiblingIndex = 0;
+    public void SetLast() => SiblingIndex = int.MaxValue;
+
+    public SceneObject? Find(string path)
+    {
+        var node = this;
+        foreach (var range in path.AsSpan().Split('/'))
+        {
+            var name = path.AsSpan()[range];
+            SceneObject? next = null;
+            foreach (var child in node.children)
+            {
+                if (!name.SequenceEqual(child.Name)) continue;
+                next = child;
+                break;
+            }
+            if (next is null) return null;
+            node = next;
+        }
+        return node;
+    }
+
+    public SceneObject? FindBelow(string name)
+    {
+        foreach (var child in children)
+        {
+            if (child.Name == name) return child;
+            if (child.FindBelow(name) is { } found) return found;
+        }
+        return null;
+    }
+
+    void AttachTo(SceneObject parent)
+    {
+        Parent = parent;
+        parent.children.Add(this);
+        parent.AddSteps(updates, lateUpdates);
+        parent.MarkOrder();
+        if (parent.IsActive && isActiveSelf && !IsActive) Activate();
+        else if (!parent.IsActive && IsActive) Deactivate();
+    }
+
+    void Detach(SceneObject child)
+    {
+        children.Remove(child);
+        AddSteps(-child.updates, -child.lateUpdates);
+        MarkOrder();
+    }
+
+    void CountSteps(ComponentKind kind, int change) =>
+        AddSteps(kind.HasUpdate ? change : 0, kind.HasLateUpdate ? change : 0);
+
+    void AddSteps(int updateChange, int lateChange)
+    {
+        if (updateChange == 0 && lateChange == 0) return;
+        for (var node = this; node is not null; node = node.Parent)
+        {
+            node.updates += updateChange;
+            node.lateUpdates += lateChange;
+        }
+    }
+
+    internal void CollectUpdates(List<Component> into, bool late)
+    {
+        if (!IsActive || (late ? lateUpdates : updates) == 0) return;
+        foreach (var component in components)
+            if (component.IsEnabled && (late ? component.Kind.HasLateUpdate : component.Kind.HasUpdate)) into.Add(component);
+        foreach (var child in children) child.CollectUpdates(into, late);
+    }
+}

@@ -1,0 +1,115 @@
+using Thornvale.Engine.Timing;
+
+namespace Thornvale.Engine.Objects;
+
+/// <summary>
+/// A node of the scene: a name, a place, ordered children and ordered components. Switching it on or off runs the hooks of
+/// everything below it inside the call. A destroyed object equals null everywhere but in its own destroy hooks.
+/// </summary>
+public sealed partial class SceneObject
+{
+    static int lastId;
+
+    readonly List<SceneObject> children = [];
+    readonly List<Component> components = [];
+    bool isActiveSelf = true;
+
+    public SceneObject(string name, SceneObject? parent = null)
+    {
+        Name = name;
+        Id = ++lastId;
+        Loop = Loop.Current;
+        AttachTo(parent ?? Loop.Scene.Root);
+    }
+
+    /// <summary>Makes a scene's root, which has no parent and is always active.</summary>
+    internal SceneObject(Loop? loop, string name)
+    {
+        Loop = loop!;
+        Name = name;
+        IsActive = true;
+    }
+
+    public string Name { get; set; }
+
+    /// <summary>Fixed for life, also while the object rests in a pool.</summary>
+    public int Id { get; }
+
+    /// <summary>Grows with each spawn from a pool: a late wait or a stale list can tell a new life from an old one.</summary>
+    public int SpawnNumber { get; internal set; }
+
+    internal Loop Loop { get; }
+
+    /// <summary>True from the end of the destroy hooks on.</summary>
+    public bool IsGone { get; private set; }
+
+    public bool IsActiveSelf => isActiveSelf;
+
+    /// <summary>Active in itself and in all its ancestors.</summary>
+    public bool IsActive { get; private set; }
+
+    public IReadOnlyList<Component> Components => components;
+
+    public void SetActive(bool isActive)
+    {
+        if (IsGone || isActiveSelf == isActive) return;
+        isActiveSelf = isActive;
+        if (!isActive) Deactivate();
+        else if (Parent is { IsActive: true }) Activate();
+    }
+
+    /// <summary>Destroys at the end of the frame; until then the object lives on.</summary>
+    public void Destroy() => Loop.Scene.DestroyLater(this);
+
+    public void Destroy(float afterSeconds) => Tweens.Call(afterSeconds, Destroy);
+
+    public void DestroyNow()
+    {
+        if (IsGone) return;
+        if (IsActive) Deactivate();
+        RunDestroyHooks();
+        Parent?.Detach(this);
+        Parent = null;
+    }
+
+    void Activate()
+    {
+        IsActive = true;
+        // Hooks may add components or children, switch this object off again or destroy it.
+        for (int i = 0; i < components.Count && IsActive; i++) components[i].RunCreated();
+        for (int i = 0; i < components.Count && IsActive; i++) components[i].RunEnabled();
+        for (int i = 0; i < children.Count && IsActive; i++)
+        {
+            var child = children[i];
+            if (child.isActiveSelf && !child.IsActive) child.Activate();
+        }
+    }
+
+    void Deactivate()
+    {
+        if (!IsActive) return;
+        IsActive = false;
+        for (int i = 0; i < components.Count; i++) components[i].RunDisabled();
+        for (int i = 0; i < children.Count; i++) children[i].Deactivate();
+    }
+
+    void RunDestroyHooks()
+    {
+        for (int i = 0; i < components.Count; i++) components[i].RunDestroyed();
+        for (int i = children.Count - 1; i >= 0; i--)
+        {
+            children[i].RunDestroyHooks();
+            children[i].Parent = null;
+        }
+        children.Clear();
+        IsGone = true;
+    }
+
+    public static bool operator ==(SceneObject? a, SceneObject? b) => ReferenceEquals(Alive(a), Alive(b));
+    public static bool operator !=(SceneObject? a, SceneObject? b) => !(a == b);
+    public override bool Equals(object? other) => other is null ? IsGone : ReferenceEquals(this, other);
+    public override int GetHashCode() => Id;
+    public override string ToString() => $"{Name}#{Id}";
+
+    static SceneObject? Alive(SceneObject? value) => value is { IsGone: false } ? value : null;
+}

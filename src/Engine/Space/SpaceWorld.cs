@@ -1,0 +1,107 @@
+using Thornvale.Engine.Objects;
+
+namespace Thornvale.Engine.Space;
+
+/// <summary>
+/// A sphere that reports each body once when it comes in. The whole way since the last frame counts, so a fast shot can't jump
+/// over a unit, and a body that is inside when the sphere is switched on is reported too.
+/// </summary>
+public sealed class SphereTrigger : Component
+{
+    readonly List<Body> inside = [];
+    readonly List<Component> listeners = [];
+    Vector3 last;
+
+    public float Radius { get; set; } = 1;
+    public Vector3 Center { get; set; }
+    public Layers LooksFor { get; set; } = Layers.None;
+
+    protected override void Enabled()
+    {
+        inside.Clear();
+        last = Object.ToWorld(Center);
+        Object.Loop.World.Triggers.Add(this);
+    }
+
+    protected override void Disabled() => Object.Loop.World.Triggers.Remove(this);
+
+    internal void Step(List<Body> bodies)
+    {
+        var now = Object.ToWorld(Center);
+        var from = last;
+        last = now;
+        float radius = Radius * MathF.Abs(Object.WorldScale.X);
+        for (int i = bodies.Count - 1; i >= 0 && IsRunning; i--)
+        {
+            if (i >= bodies.Count) continue; // a listener took bodies out
+            var body = bodies[i];
+            if (!body.Layer.Meets(LooksFor)) continue;
+            bool wasInside = inside.Contains(body);
+            if (!body.Touches(wasInside ? now : from, now, radius)) inside.Remove(body);
+            else if (!wasInside)
+            {
+                inside.Add(body);
+                Report(body);
+            }
+        }
+        inside.RemoveAll(static body => !body.IsRunning);
+    }
+
+    void Report(Body body)
+    {
+        listeners.Clear();
+        listeners.AddRange(Object.Components);
+        foreach (var listener in listeners)
+        {
+            if (!listener.IsRunning) continue;
+            try
+            {
+                listener.TriggerEntered(body);
+            }
+            catch (Exception error)
+            {
+                Storage.Log.Error($"{listener} on the entry of {body}", error);
+            }
+        }
+    }
+}
+
+public readonly record struct RayHit(Body Body, Vector3 Point, float Share);
+
+/// <summary>Who touches whom. Nothing is pushed apart: walking asks rays, hits ask triggers.</summary>
+public sealed class SpaceWorld
+{
+    readonly List<SphereTrigger> stepping = [];
+
+    internal List<Body> Bodies { get; } = [];
+    internal List<SphereTrigger> Triggers { get; } = [];
+
+    /// <summary>The nearest body that a ray of exactly this length meets.</summary>
+    public bool Cast(Vector3 from, Vector3 along, Layers layers, out RayHit hit)
+    {
+        hit = default;
+        float nearest = float.MaxValue;
+        foreach (var body in Bodies)
+        {
+            if (!body.Layer.Meets(layers) || body.Meets(from, along) is not { } share || share >= nearest) continue;
+            nearest = share;
+            hit = new RayHit(body, from + along * share, share);
+        }
+        return nearest <= 1;
+    }
+
+    internal void Step()
+    {
+        stepping.Clear();
+        stepping.AddRange(Triggers);
+        foreach (var trigger in stepping)
+            if (trigger.IsRunning) trigger.Step(Bodies);
+    }
+}
+
+/// <summary>The running loop's space.</summary>
+public static class Rays
+{
+    public static bool Cast(Vector3 from, Vector3 along, Layers layers, out RayHit hit) =>
+        Loop.Current.World.Cast(from, along, layers, out hit);
+}

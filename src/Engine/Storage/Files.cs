@@ -1,0 +1,64 @@
+namespace Thornvale.Engine.Storage;
+
+/// <summary>The game's own folder of data. Names are relative, with '/' between folders.</summary>
+public interface IFileStore
+{
+    bool Exists(string name);
+    byte[]? Read(string name);
+
+    /// <summary>Replaces the file in one step: after a crash either the old or the new content is there.</summary>
+    void Write(string name, ReadOnlySpan<byte> content);
+
+    void Delete(string name);
+}
+
+public sealed class MemoryFiles : IFileStore
+{
+    readonly Dictionary<string, byte[]> files = [];
+
+    public bool Exists(string name) => files.ContainsKey(name);
+    public byte[]? Read(string name) => files.TryGetValue(name, out var content) ? [.. content] : null;
+    public void Write(string name, ReadOnlySpan<byte> content) => files[name] = content.ToArray();
+    public void Delete(string name) => files.Remove(name);
+}
+
+public sealed class FolderFiles(string folder) : IFileStore
+{
+    public bool Exists(string name) => File.Exists(PathOf(name));
+
+    public byte[]? Read(string name)
+    {
+        string path = PathOf(name);
+        return File.Exists(path) ? File.ReadAllBytes(path) : null;
+    }
+
+    public void Write(string name, ReadOnlySpan<byte> content)
+    {
+        string path = PathOf(name), next = path + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using (var stream = OpenPrivate(next))
+        {
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(next, path, overwrite: true);
+    }
+
+    public void Delete(string name) => File.Delete(PathOf(name));
+
+    /// <summary>These files hold logins, so other users of the machine can't read them.</summary>
+    static FileStream OpenPrivate(string path)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new FileStream(path, options);
+    }
+
+    string PathOf(string name)
+    {
+        string path = Path.GetFullPath(Path.Combine(folder, name));
+        if (!path.StartsWith(Path.GetFullPath(folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new ArgumentException($"'{name}' lies outside the data folder.", nameof(name));
+        return path;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Thornvale.Engine.Storage;
+
+/// <summary>Small values by key that outlive the program. They reach the disk with <see cref="Flush"/>, at the latest when the loop ends.</summary>
+public sealed class PreferenceStore(IFileStore files)
+{
+    const string FileName = "preferences.json";
+
+    readonly Dictionary<string, string> values = Load(files);
+    bool isDirty;
+
+    public bool Has(string key) => values.ContainsKey(key);
+    public int GetInt(string key, int fallback = 0) => int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : fallback;
+    public float GetFloat(string key, float fallback = 0) => float.TryParse(GetText(key), CultureInfo.InvariantCulture, out float value) ? value : fallback;
+    public string GetText(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
+    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+    public void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
+
+    public void Set(string key, string value)
+    {
+        if (values.TryGetValue(key, out string? old) && old == value) return;
+        values[key] = value;
+        isDirty = true;
+    }
+
+    public void Delete(string key) => isDirty |= values.Remove(key);
+
+    public void DeleteAll()
+    {
+        isDirty |= values.Count > 0;
+        values.Clear();
+    }
+
+    public void Flush()
+    {
+        if (!isDirty) return;
+        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values));
+        isDirty = false;
+    }
+
+    static Dictionary<string, string> Load(IFileStore files)
+    {
+        if (files.Read(FileName) is not { } content) return [];
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(content) ?? [];
+        }
+        catch (JsonException error)
+        {
+            Log.Warn($"{FileName} is damaged ({error.Message}): all preferences start anew.");
+            return [];
+        }
+    }
+}
+
+/// <summary>The running loop's preferences.</summary>
+public static class Preferences
+{
+    static PreferenceStore Store => Loop.Current.Preferences;
+
+    public static bool Has(string key) => Store.Has(key);
+    public static int GetInt(string key, int fallback = 0) => Store.GetInt(key, fallback);
+    public static float GetFloat(string key, float fallback = 0) => Store.GetFloat(key, fallback);
+    public static string GetText(string key, string fallback = "") => Store.GetText(key, fallback);
+    public static void Set(string key, int value) => Store.Set(key, value);
+    public static void Set(string key, float value) => Store.Set(key, value);
+    public static void Set(string key, string value) => Store.Set(key, value);
+    public static void Delete(string key) => Store.Delete(key);
+    public static void DeleteAll() => Store.DeleteAll();
+    public static void Flush() => Store.Flush();
+}

@@ -1,0 +1,31 @@
+namespace Thornvale.Engine.Tests;
+
+/// <summary>A fresh loop for each test. An error in the log that the test did not announce fails it.</summary>
+public abstract class LoopTest : IDisposable
+{
+    readonly List<LogLine> errors = [];
+    string? expected;
+
+    protected LoopTest() => Log.Written += Watch;
+
+    protected Loop Loop { get; } = new();
+
+    /// <summary>Announces that at least one error containing this text will be logged.</summary>
+    protected void ExpectError(string text) => expected = text;
+
+    protected SceneObject New(string name = "Thing", SceneObject? parent = null) => new(name, parent);
+
+    public void Dispose()
+    {
+        Loop.Dispose();
+        Log.Written -= Watch;
+        if (expected is not null) Assert.Contains(errors, line => line.ToString().Contains(expected));
+        else Assert.Empty(errors);
+        GC.SuppressFinalize(this);
+    }
+
+    void Watch(LogLine line)
+    {
+        if (line.Level == LogLevel.Error) errors.Add(line);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Thornvale.Engine.Tests.Storage;
+
+public sealed class StorageTests : LoopTest
+{
+    [Fact]
+    public void Preferences_outlive_the_loop_and_a_damaged_file()
+    {
+        var files = new MemoryFiles();
+        using (new Loop(new LoopSettings { Files = files }))
+        {
+            Preferences.Set("level", 7);
+            Preferences.Set("volume", .3f);
+            Preferences.Set("name", new string('x', 100_000));
+        }
+        using (new Loop(new LoopSettings { Files = files }))
+        {
+            Assert.Equal((7, .3f, 100_000), (Preferences.GetInt("level"), Preferences.GetFloat("volume"), Preferences.GetText("name").Length));
+        }
+        files.Write("preferences.json", "{ \"level\""u8);
+        using (new Loop(new LoopSettings { Files = files }))
+        {
+            Assert.Equal(1, Preferences.GetInt("level", fallback: 1));
+        }
+    }
+
+    [Fact]
+    public void A_data_folder_keeps_names_inside()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        var files = new FolderFiles(folder);
+        files.Write("saves/a.dat", "1"u8);
+        Assert.True(files.Exists("saves/a.dat"));
+        Assert.Throws<ArgumentException>(() => files.Read("../a.dat"));
+        Directory.Delete(folder, recursive: true);
+    }
+}
