@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SepcGuildEmblem
+public sealed partial class SepcGuildEmblem : SpecRow
 {
-    public int id;
     public int group_id;
     public int order;
 }

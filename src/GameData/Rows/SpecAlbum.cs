@@ -1,8 +1,9 @@
+using Thornvale.GameData.Tables;
+
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecAlbum
+public sealed partial class SpecAlbum : SpecRow
 {
-    public int id;
     public int group_id;
     public string? name_key;
     public int level;
@@ -16,4 +17,26 @@ public sealed partial class SpecAlbum
     public int condition;
     public eHeroEffect effect_key;
     public long effect_value;
+
+    readonly List<AlbumMaterial> listMaterial = [];
+
+    internal SpecTables Tables { get; set; } = null!;
+
+    public eAlbumCategory TabType => (eAlbumCategory)tab;
+
+    /// <summary>What the entry asks for at this level.</summary>
+    public IReadOnlyList<AlbumMaterial> ListMaterial
+    {
+        get
+        {
+            if (listMaterial.Count == 0)
+                foreach (int item in (ReadOnlySpan<int>)[item_id_1, item_id_2, item_id_3, item_id_4, item_id_5, item_id_6])
+                    if (item != 0)
+                        listMaterial.Add(new AlbumMaterial(Tables.SpecItem.Get(item), condition));
+            return listMaterial;
+        }
+    }
+
+    /// <summary>An item and the level that it must have reached.</summary>
+    public sealed record AlbumMaterial(SpecItem? specItem, int condition);
 }

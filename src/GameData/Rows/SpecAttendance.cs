@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecAttendance
+public sealed partial class SpecAttendance : SpecRow
 {
-    public int id;
     public int reward_id;
     public long reward_count;
     public long free_coin_count;

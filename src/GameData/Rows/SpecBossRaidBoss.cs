@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecBossRaidBoss
+public sealed partial class SpecBossRaidBoss : SpecPenaltyRow
 {
-    public int id;
     public eStagePenalty weapon_penalty_1;
     public eStagePenalty weapon_penalty_2;
     public eStagePenalty weapon_penalty_3;
@@ -10,4 +9,6 @@ public sealed partial class SpecBossRaidBoss
     public int weak_value;
     public int reg_attribute;
     public int reg_value;
+
+    protected override IEnumerable<(eStagePenalty, int)> Penalties => [(weapon_penalty_1, 0), (weapon_penalty_2, 0), (weapon_penalty_3, 0)];
 }

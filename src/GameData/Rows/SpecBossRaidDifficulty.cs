@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecBossRaidDifficulty
+public sealed partial class SpecBossRaidDifficulty : SpecRow
 {
-    public int id;
     public int main_idx;
     public int sub_idx;
     public int stage_order;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecBossRaidRatioRanking
+public sealed partial class SpecBossRaidRatioRanking : SpecRow
 {
-    public int id;
     public int rank_min;
     public int rank_max;
     public int reward_item_id_1;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecBossRaidReward
+public sealed partial class SpecBossRaidReward : SpecRow
 {
-    public int id;
     public long min_score;
     public long max_score;
     public long reward_coin;

@@ -1,7 +1,6 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecBossRaidScoreByDifficulty
+public sealed partial class SpecBossRaidScoreByDifficulty : SpecRow
 {
-    public int id;
     public long score;
 }

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecBossRaidScoreByHp
+public sealed partial class SpecBossRaidScoreByHp : SpecRow
 {
-    public int id;
     public long min_hp;
     public long max_hp;
     public long reward_score;

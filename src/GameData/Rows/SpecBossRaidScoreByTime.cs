@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecBossRaidScoreByTime
+public sealed partial class SpecBossRaidScoreByTime : SpecRow
 {
-    public int id;
     public long min_time;
     public long max_time;
     public long reward_score;

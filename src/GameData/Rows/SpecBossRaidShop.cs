@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecBossRaidShop
+public sealed partial class SpecBossRaidShop : SpecRow
 {
-    public int id;
     public int weekly_count;
     public int consume_item_id;
     public long consume_item_count;

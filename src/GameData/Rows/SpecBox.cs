@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecBox
+public sealed partial class SpecBox : SpecRow
 {
-    public int id;
     public int group_id;
     public int reward_type;
     public int reward_id;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecCloverBuff
+public sealed partial class SpecCloverBuff : SpecRow
 {
-    public int id;
     public eCloverBuffType buff_type;
     public int level;
     public int req_value;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecContentUnlock
+public sealed partial class SpecContentUnlock : SpecRow
 {
-    public int id;
     public eContentUnlockKey key;
     public eContentUnlockType type;
     public int value;

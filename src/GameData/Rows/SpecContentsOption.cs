@@ -1,7 +1,13 @@
+using Thornvale.GameData.Tables;
+
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecContentsOption
+public sealed partial class SpecContentsOption : ISpecRow<string>
 {
     public string? key;
     public int value;
+
+    string? ISpecRow<string>.Key => key;
+
+    public override string ToString() => $"{nameof(SpecContentsOption)} {key}";
 }

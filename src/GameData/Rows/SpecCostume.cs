@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecCostume
+public sealed partial class SpecCostume : SpecRow
 {
-    public int id;
     public int item_id;
     public string? piece_icon;
     public string? name_key;

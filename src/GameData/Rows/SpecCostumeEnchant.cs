@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecCostumeEnchant
+public sealed partial class SpecCostumeEnchant : SpecRow
 {
-    public int id;
     public int rarity;
     public int level;
     public long material_count;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecCostumeSelectList
+public sealed partial class SpecCostumeSelectList : SpecRow
 {
-    public int id;
     public int item_id;
     public int group_id;
 }

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecCostumeTranscendenceRoad
+public sealed partial class SpecCostumeTranscendenceRoad : SpecRow
 {
-    public int id;
     public int grade;
     public int level;
     public int index;

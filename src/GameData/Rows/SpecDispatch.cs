@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecDispatch
+public sealed partial class SpecDispatch : SpecRow
 {
-    public int id;
     public string? key;
     public eDispatchRegionType region;
     public long exp_dispatch;

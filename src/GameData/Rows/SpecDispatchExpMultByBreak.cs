@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecDispatchExpMultByBreak
+public sealed partial class SpecDispatchExpMultByBreak : SpecRow
 {
-    public int id;
     public int break_level;
     public int mult;
 }

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecDispatchExpMultByGrade
+public sealed partial class SpecDispatchExpMultByGrade : SpecRow
 {
-    public int id;
     public int grade;
     public int mult;
 }

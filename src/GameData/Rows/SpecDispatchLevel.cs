@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecDispatchLevel
+public sealed partial class SpecDispatchLevel : SpecRow
 {
-    public int id;
     public int level;
     public long acc_exp;
     public int gift_box_group_id;

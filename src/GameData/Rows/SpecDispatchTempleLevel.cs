@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecDispatchTempleLevel
+public sealed partial class SpecDispatchTempleLevel : SpecRow
 {
-    public int id;
     public int level;
     public long need_fame;
 }

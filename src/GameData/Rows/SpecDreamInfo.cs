@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecDreamInfo
+public sealed partial class SpecDreamInfo : SpecRow
 {
-    public int id;
     public int season_number;
     public int theme_type;
     public int pass_group_id;

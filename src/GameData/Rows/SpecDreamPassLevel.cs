@@ -1,7 +1,6 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecDreamPassLevel
+public sealed partial class SpecDreamPassLevel : SpecRow
 {
-    public int id;
     public int exp;
 }

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecDreamTree
+public sealed partial class SpecDreamTree : SpecRow
 {
-    public int id;
     public eDreamTreeType type;
     public string? name_key;
     public int level;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecDrop
+public sealed partial class SpecDrop : SpecRow
 {
-    public int id;
     public int group_id;
     public int item_id;
     public long item_count;

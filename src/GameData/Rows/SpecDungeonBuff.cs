@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecDungeonBuff
+public sealed partial class SpecDungeonBuff : SpecRow
 {
-    public int id;
     public eDungeonType dungeon_type;
     public int grade;
     public eHeroEffect effect_type;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecDungeonCondition
+public sealed partial class SpecDungeonCondition : SpecRow
 {
-    public int id;
     public eDungeonType dungeon_type;
     public int ticket_item_id;
     public long ticket_recharge_time;

@@ -1,14 +1,25 @@
+using Thornvale.GameData.Tables;
+
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecEventSchedule
+public sealed partial class SpecEventSchedule : SpecRow, ITidyRow
 {
-    public int id;
     public eGameEventType type;
     public int event_id;
     public string? start_date;
     public string? end_date;
     public string? final_end_date;
-    public DateTime startDateTimeToUTCDateTime;
-    public DateTime endDateTimeToUTCDateTime;
-    public DateTime finalEndDateTimeToUTCDateTime;
+
+    const string SameAsEnd = "NONE";
+
+    public DateTime startDateTimeToUTCDateTime { get; private set; }
+    public DateTime endDateTimeToUTCDateTime { get; private set; }
+    public DateTime finalEndDateTimeToUTCDateTime { get; private set; }
+
+    public void TidyData()
+    {
+        startDateTimeToUTCDateTime = SpecDate.Read(start_date);
+        endDateTimeToUTCDateTime = SpecDate.Read(end_date);
+        finalEndDateTimeToUTCDateTime = final_end_date == SameAsEnd ? endDateTimeToUTCDateTime : SpecDate.Read(final_end_date);
+    }
 }

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecFixedCostume
+public sealed partial class SpecFixedCostume : SpecRow
 {
-    public int id;
     public int draw_order;
     public int costume_id;
 }

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecFoxGrade
+public sealed partial class SpecFoxGrade : SpecRow
 {
-    public int id;
     public string? name_key;
     public int group_level;
     public long exp;

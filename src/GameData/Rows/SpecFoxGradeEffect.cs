@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecFoxGradeEffect
+public sealed partial class SpecFoxGradeEffect : SpecRow
 {
-    public int id;
     public eHeroEffect stat_effect_type;
     public int stat_effect_value;
     public eFoxGradeEffect bonus_effect_type_1;

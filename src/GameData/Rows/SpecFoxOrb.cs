@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecFoxOrb
+public sealed partial class SpecFoxOrb : SpecRow
 {
-    public int id;
     public int tier;
     public int type;
     public int order;

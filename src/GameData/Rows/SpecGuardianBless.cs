@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecGuardianBless
+public sealed partial class SpecGuardianBless : SpecRow
 {
-    public int id;
     public int grade;
     public int only_first_slot;
     public eHeroEffect effect_key;

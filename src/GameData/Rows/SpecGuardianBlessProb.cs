@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecGuardianBlessProb
+public sealed partial class SpecGuardianBlessProb : SpecRow
 {
-    public int id;
     public int grade;
     public int probability;
 }

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecGuardianBlessSlotLevel
+public sealed partial class SpecGuardianBlessSlotLevel : SpecRow
 {
-    public int id;
     public int slot_idx;
     public eGuardianSkillUnlockType unlock_type;
     public int unlock_value;

@@ -1,10 +1,11 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecGuardianSkill
+public sealed partial class SpecGuardianSkill : SpecRow
 {
-    public int id;
     public string? name;
     public int attribute;
     public int skill_id;
     public string? icon;
+
+    public int GuardianType => attribute;
 }

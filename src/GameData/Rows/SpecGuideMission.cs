@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecGuideMission
+public sealed partial class SpecGuideMission : SpecRow
 {
-    public int id;
     public int level;
     public eGameTheme theme;
     public eMissionType type;

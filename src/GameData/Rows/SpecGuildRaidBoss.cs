@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecGuildRaidBoss
+public sealed partial class SpecGuildRaidBoss : SpecRow
 {
-    public int id;
     public int attribute;
     public int weak_attribute;
     public int weak_value;

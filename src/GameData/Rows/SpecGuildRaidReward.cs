@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecGuildRaidReward
+public sealed partial class SpecGuildRaidReward : SpecRow
 {
-    public int id;
     public int reward_id;
     public long reward_count;
 }

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecGuildRankingReward
+public sealed partial class SpecGuildRankingReward : SpecRow
 {
-    public int id;
     public int rank_min;
     public int rank_max;
     public int reward_item_id_1;

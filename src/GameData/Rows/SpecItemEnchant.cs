@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecItemEnchant
+public sealed partial class SpecItemEnchant : SpecRow
 {
-    public int id;
     public int item_id;
     public int level;
     public int type;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecItemSmelt
+public sealed partial class SpecItemSmelt : SpecRow
 {
-    public int id;
     public eItemMainType type;
     public int rarity;
     public long basic_up_value;

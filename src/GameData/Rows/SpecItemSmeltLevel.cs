@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecItemSmeltLevel
+public sealed partial class SpecItemSmeltLevel : SpecRow
 {
-    public int id;
     public int rarity;
     public int level;
     public long material_count;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMartialArtsSeasonReward
+public sealed partial class SpecMartialArtsSeasonReward : SpecRow
 {
-    public int id;
     public int tier;
     public int rank;
     public int item_id_1;

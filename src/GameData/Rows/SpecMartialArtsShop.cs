@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMartialArtsShop
+public sealed partial class SpecMartialArtsShop : SpecRow
 {
-    public int id;
     public int group_id;
     public int item_id;
     public int item_count;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMartialArtsShopSeason
+public sealed partial class SpecMartialArtsShopSeason : SpecRow
 {
-    public int id;
     public int item_id;
     public int item_count;
     public int cost;

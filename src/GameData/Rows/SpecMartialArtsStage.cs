@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMartialArtsStage
+public sealed partial class SpecMartialArtsStage : SpecRow
 {
-    public int id;
     public int stage_id;
     public long win_point;
     public int lose_point;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMartialArtsTier
+public sealed partial class SpecMartialArtsTier : SpecRow
 {
-    public int id;
     public int rank_promote;
     public int rank_stay;
     public int rank_relegation;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMasteryTree
+public sealed partial class SpecMasteryTree : SpecRow
 {
-    public int id;
     public int weapon_type;
     public int group_id;
     public int level;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMeditationLevel
+public sealed partial class SpecMeditationLevel : SpecRow
 {
-    public int id;
     public int level;
     public long meditation_exp;
     public eHeroEffect upgrade_type;

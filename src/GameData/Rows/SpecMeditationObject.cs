@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMeditationObject
+public sealed partial class SpecMeditationObject : SpecRow
 {
-    public int id;
     public eMeditationBlockType type;
     public int type_probability;
     public int probability_in_type;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMeditationQuote
+public sealed partial class SpecMeditationQuote : SpecRow
 {
-    public int id;
     public int type;
     public int group_id;
     public eMeditationQuoteActivateType activation_type;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMeditationTree
+public sealed partial class SpecMeditationTree : SpecRow
 {
-    public int id;
     public int group_id;
     public int level;
     public string? group_name;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMonster
+public sealed partial class SpecMonster : SpecRow
 {
-    public int id;
     public int stat_id;
     public string? prefab_key;
     public string? name_key;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMonsterCard
+public sealed partial class SpecMonsterCard : SpecRow
 {
-    public int id;
     public int set_group_id;
     public long basic_material_exp;
     public long up_material_exp;

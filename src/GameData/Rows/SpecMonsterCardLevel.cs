@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMonsterCardLevel
+public sealed partial class SpecMonsterCardLevel : SpecRow
 {
-    public int id;
     public int rarity;
     public int level;
     public long acc_exp;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMonsterCardOption
+public sealed partial class SpecMonsterCardOption : SpecRow
 {
-    public int id;
     public eHeroEffect effect_type;
     public long value_min;
     public long value_max;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMonsterCardSet
+public sealed partial class SpecMonsterCardSet : SpecRow
 {
-    public int id;
     public int groupId;
     public int need_count;
     public eHeroEffect effect_type;

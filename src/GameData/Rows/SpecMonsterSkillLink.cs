@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecMonsterSkillLink
+public sealed partial class SpecMonsterSkillLink : SpecRow
 {
-    public int id;
     public int monster_id;
     public int normal_skill_id;
     public int active_skill_id_01;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecNecklaceReward
+public sealed partial class SpecNecklaceReward : SpecRow
 {
-    public int id;
     public int level;
     public int count;
     public int rarity;

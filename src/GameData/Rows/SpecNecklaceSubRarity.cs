@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecNecklaceSubRarity
+public sealed partial class SpecNecklaceSubRarity : SpecRow
 {
-    public int id;
     public int sub_rarity;
     public long prob;
 }

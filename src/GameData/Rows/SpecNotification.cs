@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecNotification
+public sealed partial class SpecNotification : SpecRow
 {
-    public int id;
     public int isShow;
     public eNotificationPlatformType platform;
     public string? update_time;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecOfflineReward
+public sealed partial class SpecOfflineReward : SpecRow
 {
-    public int id;
     public eGameTheme theme;
     public int level;
     public int item1_id;

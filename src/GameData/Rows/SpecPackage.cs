@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecPackage
+public sealed partial class SpecPackage : SpecRow
 {
-    public int id;
     public int source_item_id;
     public int item_id;
     public int item_count;

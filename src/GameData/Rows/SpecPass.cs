@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecPass
+public sealed partial class SpecPass : SpecRow
 {
-    public int id;
     public int pass_id;
     public ePassType pass_type;
     public int group_id;

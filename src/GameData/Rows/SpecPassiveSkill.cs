@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecPassiveSkill
+public sealed partial class SpecPassiveSkill : SpecRow
 {
-    public int id;
     public string? name_key;
     public eHeroEffect effect_key;
     public long effect_base_value;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecPet
+public sealed partial class SpecPet : SpecRow
 {
-    public int id;
     public string? prefab_id;
     public int item_id;
     public int skill_id;

@@ -1,7 +1,6 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecPlayerLevel
+public sealed partial class SpecPlayerLevel : SpecRow
 {
-    public int id;
     public long exp;
 }

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecProjectile
+public sealed partial class SpecProjectile : SpecRow
 {
-    public int id;
     public eProjectileTargetType target_type;
     public eProjectilePassType pass_type;
     public int speed;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecQuest
+public sealed partial class SpecQuest : SpecRow
 {
-    public int id;
     public eQuestCategory category;
     public int prev_id;
     public int order;

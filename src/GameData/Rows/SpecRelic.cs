@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecRelic
+public sealed partial class SpecRelic : SpecRow
 {
-    public int id;
     public int is_use_in_dream;
     public string? group_name;
     public int group_id;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecScenario
+public sealed partial class SpecScenario : SpecRow
 {
-    public int id;
     public int group_id;
     public string? step_key;
     public int order;

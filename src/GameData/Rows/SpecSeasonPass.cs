@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSeasonPass
+public sealed partial class SpecSeasonPass : SpecRow
 {
-    public int id;
     public int season_number;
     public eProductID basic_product_id;
     public eProductID master_product_id;

@@ -1,7 +1,6 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSeasonPassLevel
+public sealed partial class SpecSeasonPassLevel : SpecRow
 {
-    public int id;
     public int exp;
 }

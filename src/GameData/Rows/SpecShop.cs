@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecShop
+public sealed partial class SpecShop : SpecRow
 {
-    public int id;
     public int item_id;
     public int fox_grade_exp;
     public int price_item_id;
@@ -14,4 +13,6 @@ public sealed partial class SpecShop
     public long time_deal_sec;
     public int puchase_count;
     public string? product_id;
+
+    public eProductID producId => Enum.Parse<eProductID>(product_id!);
 }

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSkill
+public sealed partial class SpecSkill : SpecRow
 {
-    public int id;
     public string? desc;
     public string? prefab_key;
     public eSkillType skill_type;

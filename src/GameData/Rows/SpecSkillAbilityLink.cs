@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSkillAbilityLink
+public sealed partial class SpecSkillAbilityLink : SpecRow
 {
-    public int id;
     public int skill_id;
     public int apply_count;
     public int apply_interval;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSkillLevel
+public sealed partial class SpecSkillLevel : SpecRow
 {
-    public int id;
     public int skill_id;
     public int level;
     public eSkillLevelEffect add_key;

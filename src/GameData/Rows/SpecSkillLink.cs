@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSkillLink
+public sealed partial class SpecSkillLink : SpecRow
 {
-    public int id;
     public int item_id;
     public int normal_skill_id_01;
     public int normal_skill_id_02;

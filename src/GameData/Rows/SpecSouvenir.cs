@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSouvenir
+public sealed partial class SpecSouvenir : SpecRow
 {
-    public int id;
     public int group_id;
     public int order;
     public eHeroEffect type;

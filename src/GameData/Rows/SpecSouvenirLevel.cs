@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSouvenirLevel
+public sealed partial class SpecSouvenirLevel : SpecRow
 {
-    public int id;
     public int level;
     public int group_id;
     public int consume_item_id;

@@ -1,11 +1,15 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSpawn
+public sealed partial class SpecSpawn : SpecRow
 {
-    public int id;
     public int group_id;
     public int is_boss;
     public int wave_step;
     public int monster_id;
     public int monster_count;
+
+    /// <summary>The monster of <see cref="monster_id"/>, or none when its table lacks it.</summary>
+    public SpecMonster? monster_idToData { get; internal set; }
+
+    public bool IsBoss => is_boss != 0;
 }

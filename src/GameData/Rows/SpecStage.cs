@@ -1,8 +1,9 @@
+using Thornvale.GameData.Tables;
+
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecStage
+public sealed partial class SpecStage : SpecRow
 {
-    public int id;
     public eStageType stage_type;
     public eStageSubType stage_sub_type;
     public int stage_order;
@@ -20,4 +21,36 @@ public sealed partial class SpecStage
     public string? bg_resource;
     public string? sound_resource;
     public string? amb_sound_resource;
+
+    double atkMultiplierResult, hpMultiplierResult;
+    int maxWaveCount;
+
+    internal SpecTables Tables { get; set; } = null!;
+
+    public double AtkMultiplier => atkMultiplierResult != 0 ? atkMultiplierResult : atkMultiplierResult = StatMultiplier(eStat.atk_power);
+
+    public double HpMultiplier => hpMultiplierResult != 0 ? hpMultiplierResult : hpMultiplierResult = StatMultiplier(eStat.max_hp);
+
+    public int MaxWaveCount => maxWaveCount != 0 ? maxWaveCount : maxWaveCount = Tables.SpecSpawn.Rows(static spawn => spawn.group_id, spawn_group_id).Max(spawn => spawn.wave_step);
+
+    /// <summary>
+    /// How much stronger enemies are than those of a stage without growth: the growth of this stage times that of all earlier
+    /// ones of its type. Only the end is rounded, and the order of the factors is part of the result.
+    /// </summary>
+    public double StatMultiplier(eStat stat)
+    {
+        if (stat is not (eStat.max_hp or eStat.atk_power)) return 1;
+
+        double multiplier = Step(this, stat);
+        foreach (var stage in Tables.SpecStage.All)
+            if (stage.stage_type == stage_type && stage.stage_order < stage_order)
+                multiplier *= Step(stage, stat);
+        return Math.Round(multiplier, 2, MidpointRounding.ToEven);
+    }
+
+    static double Step(SpecStage stage, eStat stat) => stat == eStat.max_hp
+        ? Percent(stage.hp_multiplier) * Percent(stage.hp_multiplier_2)
+        : Percent(stage.atk_multiplier) * Percent(stage.atk_multiplier_2);
+
+    static double Percent(long growth) => growth * 0.01 + 1;
 }

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecStageDailyReward
+public sealed partial class SpecStageDailyReward : SpecRow
 {
-    public int id;
     public int stage;
     public int item_id;
     public int item_count;

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecStageEnterCondition
+public sealed partial class SpecStageEnterCondition : SpecRow
 {
-    public int id;
     public int stage_id;
     public eStageEnterConditionType condition_type_1;
     public int condition_value_1;

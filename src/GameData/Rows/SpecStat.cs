@@ -1,8 +1,10 @@
+using System.Reflection;
+using Thornvale.GameData.Tables;
+
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecStat
+public sealed partial class SpecStat : SpecRow, ITidyRow
 {
-    public int id;
     public string? name;
     public int group_id;
     public eStatRefType type;
@@ -22,4 +24,20 @@ public sealed partial class SpecStat
     public long double_critical_rate;
     public long double_critical_damage_rate;
     public long enemy_damage_up;
+
+    static readonly (eStat Stat, FieldInfo Column)[] columns =
+        [.. from stat in Enum.GetValues<eStat>() where stat != eStat.None select (stat, typeof(SpecStat).GetField(stat.ToString())!)];
+
+    /// <summary>The stats that are not zero, in the order of <see cref="eStat"/>.</summary>
+    public OrderedDictionary<eStat, double> DicStat { get; private set; } = [];
+
+    void ITidyRow.TidyData() => OnDeserializedMethod();
+
+    void OnDeserializedMethod()
+    {
+        DicStat = [];
+        foreach (var (stat, column) in columns)
+            if (column.GetValue(this) is long value and not 0)
+                DicStat.Add(stat, value);
+    }
 }

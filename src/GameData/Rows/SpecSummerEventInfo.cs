@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSummerEventInfo
+public sealed partial class SpecSummerEventInfo : SpecRow
 {
-    public int id;
     public int event_id;
     public int pass_group_id;
     public int exchange_group_id;

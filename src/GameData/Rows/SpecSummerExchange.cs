@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSummerExchange
+public sealed partial class SpecSummerExchange : SpecRow
 {
-    public int id;
     public int group_id;
     public int is_main_item;
     public int limit;

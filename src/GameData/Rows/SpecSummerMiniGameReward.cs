@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSummerMiniGameReward
+public sealed partial class SpecSummerMiniGameReward : SpecRow
 {
-    public int id;
     public int event_id;
     public int block_count;
     public int consume_item_id;

@@ -1,7 +1,6 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSummerPassLevel
+public sealed partial class SpecSummerPassLevel : SpecRow
 {
-    public int id;
     public int exp;
 }

@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSummonCost
+public sealed partial class SpecSummonCost : SpecRow
 {
-    public int id;
     public eSummonType type;
     public int draw_count;
     public int consume_item_id;

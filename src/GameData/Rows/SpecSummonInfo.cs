@@ -1,8 +1,9 @@
+using Thornvale.GameData.Tables;
+
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecSummonInfo
+public sealed partial class SpecSummonInfo : SpecRow, ITidyRow
 {
-    public int id;
     public eGameTheme theme;
     public string? name;
     public eSummonType type;
@@ -14,4 +15,13 @@ public sealed partial class SpecSummonInfo
     public string? end_date;
     public int mileage_box_id;
     public int is_pick_up;
+
+    public DateTime startDateTimeToUTCDateTime { get; private set; }
+    public DateTime endDateTimeToUTCDateTime { get; private set; }
+
+    public void TidyData()
+    {
+        endDateTimeToUTCDateTime = SpecDate.Read(end_date);
+        startDateTimeToUTCDateTime = SpecDate.Read(start_date);
+    }
 }

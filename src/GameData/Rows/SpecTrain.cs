@@ -1,8 +1,7 @@
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecTrain
+public sealed partial class SpecTrain : SpecRow
 {
-    public int id;
     public eGameTheme theme;
     public int sys_type;
     public int level_start;

@@ -1,0 +1,38 @@
+namespace Thornvale.GameData.Tables;
+
+/// <summary>A table over the very list that was read; nothing copies rows.</summary>
+sealed class InnerData<TKey, TRow> : ISpecData<TKey, TRow>, IFindings where TKey : notnull where TRow : class, ISpecRow<TKey>
+{
+    readonly Dictionary<TKey, TRow> _dict;
+
+    public InnerData(List<TRow>? rows)
+    {
+        All = rows ?? throw new InvalidDataException($"The game data lacks the table {typeof(TRow).Name}.");
+        _dict = new Dictionary<TKey, TRow>(rows.Count);
+        foreach (var row in rows)
+        {
+            if (row is null) throw new InvalidDataException($"{typeof(TRow).Name} holds an empty row.");
+            if (row.Key is not { } key) throw new InvalidDataException($"{typeof(TRow).Name} holds a row without a key.");
+            if (!_dict.TryAdd(key, row)) throw new InvalidDataException($"{typeof(TRow).Name} holds two rows with the key {key}.");
+        }
+    }
+
+    public IReadOnlyList<TRow> All { get; }
+
+    Dictionary<Delegate, object> IFindings.Findings { get; } = new(ReferenceEqualityComparer.Instance);
+
+    public TRow? this[TKey? key] => Get(key);
+
+    public TRow? Get(TKey? key)
+    {
+        if (key is null || EqualityComparer<TKey>.Default.Equals(key, default))
+            throw new ArgumentException($"잘못된 {typeof(TRow).Name} id : default 값 참조");
+        return _dict.GetValueOrDefault(key);
+    }
+}
+
+/// <summary>What was worked out from a table, under the function that did it.</summary>
+interface IFindings
+{
+    Dictionary<Delegate, object> Findings { get; }
+}

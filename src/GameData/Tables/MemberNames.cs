@@ -1,0 +1,23 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Thornvale.GameData.Tables;
+
+/// <summary>Finds a member by the name that the reader stands on. Texts keep to an order, so the search starts behind the last find.</summary>
+sealed class MemberNames(IEnumerable<string> names)
+{
+    readonly byte[][] exact = [.. names.Select(Encoding.UTF8.GetBytes)];
+    int next;
+
+    /// <summary>The member's place, or -1.</summary>
+    public int Find(ref Utf8JsonReader reader)
+    {
+        for (int step = 0; step < exact.Length; step++)
+        {
+            if (next >= exact.Length) next = 0;
+            if (reader.ValueTextEquals(exact[next++])) return next - 1;
+        }
+        string text = reader.GetString()!;
+        return Array.FindIndex(exact, name => Encoding.UTF8.GetString(name).Equals(text, StringComparison.OrdinalIgnoreCase));
+    }
+}

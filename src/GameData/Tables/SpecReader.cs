@@ -1,0 +1,53 @@
+using System.Collections;
+using System.Reflection;
+using System.Text;
+using System.Text.Json;
+
+namespace Thornvale.GameData.Tables;
+
+/// <summary>
+/// Reads the game data document: an object with one array of rows a table. Members are found by their exact name, else by
+/// their name in other letters; unknown ones are passed over. A fault names table, row and column.
+/// </summary>
+public static class SpecReader
+{
+    static readonly FieldInfo[] lists = SpecColumns.Of(typeof(InnerDatas));
+
+    public static InnerDatas Read(string json) => Read(Encoding.UTF8.GetBytes(json));
+
+    public static InnerDatas Read(ReadOnlySpan<byte> json)
+    {
+        var reader = new Utf8JsonReader(json, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+        var tables = new MemberNames(lists.Select(list => list.Name));
+        var document = new InnerDatas();
+
+        if (!reader.Read() || reader.TokenType != JsonTokenType.StartObject) throw new InvalidDataException("The game data is no object of tables.");
+        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        {
+            int table = tables.Find(ref reader);
+            reader.Read();
+            if (table < 0) reader.Skip();
+            else if (reader.TokenType != JsonTokenType.Null) lists[table].SetValue(document, ReadTable(ref reader, lists[table].FieldType));
+        }
+        return document;
+    }
+
+    static IList ReadTable(ref Utf8JsonReader reader, Type list)
+    {
+        var type = list.GetGenericArguments()[0];
+        if (reader.TokenType != JsonTokenType.StartArray) throw new InvalidDataException($"{type.Name} is no array of rows.");
+
+        var rows = (IList)Activator.CreateInstance(list)!;
+        var row = new RowReader(type);
+        try
+        {
+            while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
+                rows.Add(row.Read(ref reader));
+        }
+        catch (Exception error)
+        {
+            throw new InvalidDataException($"{row.Place(rows.Count + 1)}: {error.Message}", error);
+        }
+        return rows;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Reflection;
+
+namespace Thornvale.GameData.Tables;
+
+/// <summary>The tables of one game data document. They stand empty-handed until a document is taken in.</summary>
+public partial class SpecTables
+{
+    static readonly (FieldInfo List, PropertyInfo Table, ConstructorInfo Make)[] tables =
+    [
+        .. from list in SpecColumns.Of(typeof(InnerDatas))
+           let table = typeof(SpecTables).GetProperty(list.Name)!
+           select (list, table, typeof(InnerData<,>).MakeGenericType(table.PropertyType.GetGenericArguments()).GetConstructors()[0])
+    ];
+
+    public static SpecTables Read(string json)
+    {
+        var read = new SpecTables();
+        read.OnDeserialize(SpecReader.Read(json));
+        return read;
+    }
+
+    /// <summary>Puts new tables in place one after another and links their rows. A faulty table throws and leaves itself and the later ones as they were.</summary>
+    public void OnDeserialize(InnerDatas document)
+    {
+        foreach (var (list, table, make) in tables)
+            table.SetValue(this, make.Invoke(BindingFlags.DoNotWrapExceptions, null, [list.GetValue(document)], null));
+        ReferenceInitialization();
+    }
+
+    void ReferenceInitialization()
+    {
+        foreach (var spawn in SpecSpawn.All)
+            spawn.monster_idToData = SpecMonster.Get(spawn.monster_id);
+        foreach (var stage in SpecStage.All)
+            stage.Tables = this;
+        foreach (var album in SpecAlbum.All)
+            album.Tables = this;
+    }
+}
