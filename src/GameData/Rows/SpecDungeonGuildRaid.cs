@@ -1,15 +1,6 @@
-using Thornvale.GameData.Tables;
-
 namespace Thornvale.GameData.Rows;
 
-public sealed partial class SpecDungeonGuildRaid : SpecRow
+public sealed partial class SpecDungeonGuildRaid : SpecDamageTier
 {
-    public long total_damage;
-    public long total_damage_inflation;
-    public long atk_power;
-    public long atk_power_inflation;
     public long reward_guild_ranking_point;
-
-    public double TotalDamage => BigNumber.Of(total_damage, total_damage_inflation);
-    public double TotalAtkPower => BigNumber.Of(atk_power, atk_power_inflation);
 }

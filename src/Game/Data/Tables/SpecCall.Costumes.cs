@@ -1,0 +1,45 @@
+using Thornvale.GameData.Tables;
+
+namespace Thornvale.Game.Data.Tables;
+
+/// <summary>Costumes and the transcendence road of each grade.</summary>
+public static partial class SpecCall
+{
+    public static SpecCostume? GetCostumeByItemId(int itemId) => Spec.SpecCostume.Row(static costume => costume.item_id, itemId);
+
+    public static SpecCostumeEnchant? GetSpecCostumeEnchant(int rarity, int level) =>
+        Spec.SpecCostumeEnchant.Row(static step => (step.rarity, step.level), (rarity, level));
+
+    public static IReadOnlyList<SpecCostumeEnchant> GetSpecCostumeEnchantByRarity(int rarity) =>
+        Spec.SpecCostumeEnchant.Rows(static step => step.rarity, rarity);
+
+    /// <summary>A new list.</summary>
+    public static List<SpecCostumeSelectList> GetCostumeSelectList() => [.. Spec.SpecCostumeSelectList.All];
+
+    /// <summary>The step in force: the last that the road level has reached. None below the first step and above the last.</summary>
+    public static SpecCostumeTranscendenceRoad? GetCurrCostumeTranscendence(int grade, int level)
+    {
+        var steps = RoadOf(grade);
+        if (level > GetCostumeTranscendenceMaxLevel(grade)) return null;
+
+        SpecCostumeTranscendenceRoad? reached = null;
+        foreach (var step in steps)
+            if (step.level <= level && (reached is null || step.level > reached.level))
+                reached = step;
+        return reached;
+    }
+
+    /// <summary>A new list.</summary>
+    public static List<SpecCostumeTranscendenceRoad> GetCostumeTranscendenceList(int grade) => [.. RoadOf(grade)];
+
+    public static int GetCostumeTranscendenceMaxLevel(int grade) =>
+        Spec.SpecCostumeTranscendenceRoad.Rows(static step => step.grade, grade).Select(step => step.level).DefaultIfEmpty().Max();
+
+    public static SpecCostumeTranscendenceRoad? GetNextCostumeTranscendence(SpecCostumeTranscendenceRoad spec) =>
+        Spec.SpecCostumeTranscendenceRoad.Row(static step => (step.grade, step.index), (spec.grade, spec.index + 1));
+
+    static IReadOnlyList<SpecCostumeTranscendenceRoad> RoadOf(int grade) =>
+        Spec.SpecCostumeTranscendenceRoad.Rows(static step => step.grade, grade) is { Count: > 0 } road
+            ? road
+            : throw new KeyNotFoundException($"No transcendence road for costumes of grade {grade}.");
+}

@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using Thornvale.GameData.Tables;
+
+namespace Thornvale.Game.Data.Tables;
+
+/// <summary>Loads the game data at the start and holds it for the run. The game asks it through <see cref="SpecCall"/>.</summary>
+public sealed partial class SpecDataManager : ISpecDataManager
+{
+    readonly SpecTables tables = new();
+    Dictionary<eItemMainType, IReadOnlyList<SpecItem>> _dicItemByCategory = [];
+    bool isInitialized;
+
+    public static SpecDataManager? Instance { get; set; } = new();
+
+    /// <summary>The version of the data now loaded, 0 before.</summary>
+    public static int CurCashedSpecVersion { get; private set; }
+
+    /// <summary>Tables, options and texts can be read.</summary>
+    public static bool Initialized => Instance is { isInitialized: true };
+
+    public ISpecSource? Source { get; set; }
+
+    public bool IsLoaded { get; private set; }
+
+    /// <summary>The items of each main type but NONE, in document order.</summary>
+    public IReadOnlyDictionary<eItemMainType, IReadOnlyList<SpecItem>> DicItemByCategory => _dicItemByCategory;
+
+    readonly Dictionary<string, int> optionData = [];
+
+    /// <summary>Downloads the document of the announced version and takes it in.</summary>
+    public async Task<bool> LoadSpecData()
+    {
+        string? json = await Source!.GetSpecDataAsync();
+        if (string.IsNullOrEmpty(json) || !Load(json)) return false;
+
+        CreateAdditionalData();
+        CurCashedSpecVersion = Source.SpecVersion;
+        return true;
+    }
+
+    public bool Load(string json)
+    {
+        try
+        {
+            Load(SpecReader.Read(json));
+            return true;
+        }
+        catch (Exception error)
+        {
+            Trace.TraceError(error.ToString());
+            return false;
+        }
+    }
+
+    /// <summary>No document is packed with the program: the server always has one.</summary>
+    public bool LoadFromResource() => false;
+
+    /// <summary>Opens the options and the texts, after everything is loaded.</summary>
+    public bool Init()
+    {
+        foreach (var option in SpecContentsOption.All)
+            optionData.Add(option.key!, option.value);
+        isInitialized = true;
+        return true;
+    }
+
+    public int GetOption(eOption option) => optionData[Enum.GetName(option) ?? option.ToString("D")];
+
+    /// <summary>Takes the place of an earlier document. A faulty one throws.</summary>
+    public void Load(InnerDatas document)
+    {
+        tables.OnDeserialize(document);
+        IsLoaded = true;
+    }
+
+    public void CreateAdditionalData()
+    {
+        var items = SpecItem.All.ToLookup(item => item.main_type);
+        _dicItemByCategory = Enum.GetValues<eItemMainType>()
+            .Where(type => type != eItemMainType.NONE)
+            .ToDictionary(type => type, IReadOnlyList<SpecItem> (type) => [.. items[type]]);
+    }
+}
