@@ -1,1 +1,6 @@
-Console.WriteLine("Nothing to do yet.");
+using Thornvale.Balance;
+
+foreach (var table in Generated.All)
+    File.WriteAllText(Content.FileOf(table.Name), table.Text());
+Console.WriteLine($"{Generated.All.Count} tables written to {Content.Folder}.");
+return 0;

@@ -1,0 +1,151 @@
+namespace Thornvale.Balance.Tables;
+
+/// <summary>
+/// Who waits in which wave. A spawn group is as good as a stage's cast: the main stages share one for each region, look and
+/// place within five stages; every other content has its own.
+/// </summary>
+public static class SpawnTables
+{
+    const int Near = 1, Far = 2, Quick = 3, PerWave = 8, Looks = 3;
+
+    // Monsters that no region owns
+    const int GoldSloth = 3001, Pan = 3011, Crystal = 3021, Scarecrow = 3031, DreamBeast = 3041, GuildBeast = 3051, RaidDragon = 3061, DarkMage = 3071;
+
+    /// <summary>A region and the look that its monsters wear in this lap; after the third lap they keep the strongest.</summary>
+    readonly record struct Cast(int Region, int Look)
+    {
+        public static Cast At(int stage) => new(1 + Curves.Region(stage) % Regions, Math.Min(Looks, 1 + Curves.Region(stage) / Regions));
+
+        public int Monster(int kind) => 1000 + 100 * Region + 10 * Look + kind;
+        public int Boss(bool last = false) => 2000 + 100 * Region + 10 * Look + (last ? 2 : 1);
+        public int Group(int pattern) => 100 * (10 * Region + Look) + pattern;
+    }
+
+    /// <summary>Patterns 1 to 4 are the stages before a boss, 5 the boss stage, 6 the one at a region's end.</summary>
+    public static int MainGroup(int stage) =>
+        Cast.At(stage).Group(stage % BossEvery > 0 ? stage % BossEvery : IsLastOfRegion(stage) ? 6 : 5);
+
+    public static bool IsLastOfRegion(int stage) => Curves.Region(stage + 1) > Curves.Region(stage);
+
+    // Groups of the other contents; the level's region and look, or its number, is added
+    public static int GoldGroup => 20001;
+    public static int GemGroup(int stage) => 21000 + Cast.At(stage).Group(0) / 100;
+    public static int SkillGroup(int stage) => 22000 + Cast.At(stage).Group(0) / 100;
+    public static int CardGroup(int stage) => 23000 + Cast.At(stage).Group(0) / 100;
+    public static int NecklaceGroup(int stage) => 24000 + Cast.At(stage).Group(0) / 100;
+    public static int TowerGroup(int stage, bool boss) => (boss ? 26000 : 25000) + Cast.At(stage).Group(0) / 100;
+    public static int OrbGroup => 27001;
+    public static int AttributeGroup(int attribute) => 27010 + attribute;
+    public static int LeagueGroup => 27021;
+    public static int GuildGroup(int boss) => 27030 + boss;
+    public static int RaidGroup => 27041;
+    public static int StoryGroup(int order) => 27050 + order;
+    public static int DreamGroup(int world, int pattern) => 28000 + 10 * world + pattern;
+
+    public static IEnumerable<SpecSpawn> Spawns()
+    {
+        int id = 0;
+        foreach (var (group, wave, monster, count, boss) in Everyone())
+            yield return new() { id = ++id, group_id = group, wave_step = wave, monster_id = monster, monster_count = count, is_boss = boss ? 1 : 0 };
+    }
+
+    static IEnumerable<(int Group, int Wave, int Monster, int Count, bool Boss)> Everyone()
+    {
+        foreach (int region in Enumerable.Range(1, Regions))
+            foreach (int look in Enumerable.Range(1, Looks))
+            {
+                var cast = new Cast(region, look);
+                foreach (var row in MainStages(cast)) yield return row;
+                foreach (var row in Dungeons(cast)) yield return row;
+            }
+
+        yield return (GoldGroup, 1, GoldSloth, 30, false);
+        yield return (OrbGroup, 1, Pan, 1, true);
+        yield return (LeagueGroup, 1, Scarecrow, 1, true);
+        yield return (RaidGroup, 1, RaidDragon, 1, true);
+        foreach (int attribute in Enumerable.Range(1, 3))
+        {
+            yield return (AttributeGroup(attribute), 1, Crystal + attribute - 1, 1, true);
+            yield return (GuildGroup(attribute), 1, GuildBeast + attribute - 1, 1, true);
+        }
+        foreach (var row in Story()) yield return row;
+        foreach (var row in Dreams()) yield return row;
+    }
+
+    static IEnumerable<(int, int, int, int, bool)> MainStages(Cast cast)
+    {
+        (int Near, int Far, int Quick)[] mixes = [(8, 0, 0), (5, 0, 3), (4, 4, 0), (3, 3, 2), (4, 2, 2), (4, 2, 2)];
+        for (int pattern = 1; pattern <= 6; pattern++)
+        {
+            int normalWaves = pattern < 5 ? 2 : 1;
+            for (int wave = 1; wave <= normalWaves; wave++)
+                foreach (var row in Mixed(cast, cast.Group(pattern), wave, mixes[pattern - 1]))
+                    yield return row;
+            if (pattern >= 5) yield return (cast.Group(pattern), 2, cast.Boss(pattern == 6), 1, true);
+        }
+    }
+
+    static IEnumerable<(int, int, int, int, bool)> Mixed(Cast cast, int group, int wave, (int Near, int Far, int Quick) mix)
+    {
+        if (mix.Near > 0) yield return (group, wave, cast.Monster(Near), mix.Near, false);
+        if (mix.Far > 0) yield return (group, wave, cast.Monster(Far), mix.Far, false);
+        if (mix.Quick > 0) yield return (group, wave, cast.Monster(Quick), mix.Quick, false);
+    }
+
+    static IEnumerable<(int, int, int, int, bool)> Dungeons(Cast cast)
+    {
+        int place = cast.Group(0) / 100;
+        for (int wave = 1; wave <= 5; wave++)                              // the gem carriage passes five ambushes
+            foreach (var row in Mixed(cast, 21000 + place, wave, (4, 0, 2 + wave / 3))) yield return row;
+
+        foreach (var row in Mixed(cast, 22000 + place, 1, (3, 2, 1))) yield return row;
+
+        for (int wave = 1; wave <= 10; wave++)                             // the beast album's tamers: every second wave a champion
+            if (wave % 2 == 0) yield return (23000 + place, wave, new Cast(1 + (cast.Region + wave / 2 - 1) % Regions, cast.Look).Boss(), 1, true);
+            else foreach (var row in Mixed(cast, 23000 + place, wave, (4, 2, 2))) yield return row;
+
+        foreach (var row in Mixed(cast, 24000 + place, 1, (6, 0, 4))) yield return row;
+        foreach (var row in Mixed(cast, 24000 + place, 2, (4, 4, 4))) yield return row;
+        yield return (24000 + place, 3, new Cast(5, cast.Look).Boss(), 1, true);   // the pirate in the hold is always the gator
+
+        foreach (var row in Mixed(cast, 25000 + place, 1, (6, 3, 3))) yield return row;
+        yield return (26000 + place, 1, cast.Boss(), 1, true);
+    }
+
+    /// <summary>Story battles: the waves and their sizes are part of the scripts.</summary>
+    static IEnumerable<(int, int, int, int, bool)> Story()
+    {
+        Cast forest = new(1, 1), swamp = new(5, 1);
+        int prologue = StoryGroup(0);
+        yield return (prologue, 1, forest.Monster(Near), 12, false);
+        yield return (prologue, 2, forest.Monster(Quick), 24, false);
+        yield return (prologue, 3, DarkMage, 1, true);
+        yield return (prologue, 4, swamp.Monster(Near), 6, false);
+        yield return (prologue, 5, swamp.Boss(), 1, true);
+        yield return (StoryGroup(1), 1, forest.Monster(Near), 6, false);
+        yield return (StoryGroup(1), 2, forest.Monster(Quick), 6, false);
+        yield return (StoryGroup(1), 3, swamp.Boss(), 1, true);
+        for (int order = 2; order <= 5; order++)
+            yield return (StoryGroup(order), 1, new Cast(order, 1).Monster(order % 2 == 0 ? Near : Quick), 6, false);
+        yield return (StoryGroup(5), 2, new Cast(4, 1).Boss(), 1, true);
+    }
+
+    /// <summary>Dreams borrow the beasts of the volcano, the snow and the swamp; up to three dream beasts wait together.</summary>
+    static IEnumerable<(int, int, int, int, bool)> Dreams()
+    {
+        for (int world = 1; world <= 3; world++)
+        {
+            var cast = new Cast(world == 1 ? 6 : world == 2 ? 4 : 5, 2);
+            for (int pattern = 1; pattern <= 4; pattern++)
+                for (int wave = 1; wave <= 2; wave++)
+                    foreach (var row in Mixed(cast, DreamGroup(world, pattern), wave, pattern % 2 == 0 ? (4, 2, 2) : (5, 0, 3)))
+                        yield return row;
+            for (int bosses = 1; bosses <= 3; bosses++)
+            {
+                int group = DreamGroup(world, 4 + bosses);
+                foreach (var row in Mixed(cast, group, 1, (4, 2, 2))) yield return row;
+                yield return (group, 2, DreamBeast + world - 1, bosses, true);
+            }
+        }
+    }
+}
