@@ -4,6 +4,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text;
 using Newtonsoft.Json;
+using Thornvale.GameData.Tables;
 
 namespace Thornvale.Balance;
 
@@ -15,14 +16,11 @@ public sealed record Table(string Name, IReadOnlyList<object> Rows)
     public string Text()
     {
         var text = new StringBuilder("[\n");
-        var fields = Rows.Count == 0 ? [] : Columns(Rows[0].GetType());
+        var fields = Rows.Count == 0 ? [] : SpecColumns.Of(Rows[0].GetType());
         for (int i = 0; i < Rows.Count; i++)
             text.Append(Line(Rows[i], fields)).Append(i + 1 < Rows.Count ? ",\n" : "\n");
         return text.Append("]\n").ToString();
     }
-
-    static FieldInfo[] Columns(Type row) =>
-        [.. row.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(field => !field.IsDefined(typeof(JsonIgnoreAttribute)))];
 
     static string Line(object row, FieldInfo[] fields)
     {

@@ -44,14 +44,13 @@ public static class CostumeTables
                 yield return new() { id = 100 * grade + i + 1, grade = grade, level = breaks[i], index = i + 1, effect_type = eHeroEffect.ATK_POWER_RATE_UP, effect_value = 100 * breaks[i] };
     }
 
-    /// <summary>The box of the player's choice: without the newest costumes while the old season pass runs.</summary>
+    /// <summary>The choice that a pass pays: any SS costume, and since the new passes the first SSS costume of each family too.</summary>
     public static IEnumerable<SpecCostumeSelectList> Choices()
     {
         int id = 0;
         foreach (int group in new[] { 1, 2 })
-            foreach (var costume in ItemTables.Costumes.Where(costume => costume.rarity >= 5 && (group == 2 || costume.sub_rarity == 1)))
-                if (group == 2 || costume.rarity == 5 || costume.sub_type <= 6)
-                    yield return new() { id = ++id, item_id = costume.id, group_id = group };
+            foreach (var costume in ItemTables.Costumes.Where(costume => costume.rarity == 5 || group == 2 && costume is { rarity: 6, sub_rarity: 1 }))
+                yield return new() { id = ++id, item_id = costume.id, group_id = group };
     }
 
     /// <summary>Five banners take turns, four weeks each, and each favours the costumes of its families.</summary>

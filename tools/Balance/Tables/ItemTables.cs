@@ -94,7 +94,7 @@ public static class ItemTables
         };
 
     static IEnumerable<SpecItem> MakeCards() =>
-        from rarity in Enumerable.Range(3, 4)
+        from rarity in Enumerable.Range(3, 3)
         from set in Enumerable.Range(1, 4)
         from kind in Enumerable.Range(1, 5)
         let key = $"{set}_{kind}"

@@ -51,7 +51,7 @@ public static class SummonTables
             foreach (var item in ItemTables.Pets) yield return Row(Pets + level, item.id, odds[item.rarity] / all / 6);
         }
         foreach (var item in ItemTables.Costumes) yield return Row(Costumes, item.id, CostumeOdds[item.rarity] / 12);
-        foreach (var item in ItemTables.Cards) yield return Row(Cards, item.id, Odds(item.rarity - 2, 5) / Enumerable.Range(1, 4).Sum(r => Odds(r, 5)) / 20);
+        foreach (var item in ItemTables.Cards) yield return Row(Cards, item.id, Odds(item.rarity - 2, 5) / Enumerable.Range(1, 3).Sum(r => Odds(r, 5)) / 20);
         foreach (var (group, item, count, share) in CostumeTables.PickUpBoxes().Concat(Gifts.Boxes()))
             yield return Row(group, item, share, count);
 
