@@ -36,6 +36,7 @@ public sealed class Loop : IDisposable
     static Loop? current;
 
     readonly List<Action>[] steps;
+    readonly ContentFolder? content;
     readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
     readonly Loop? loopBefore = current;
 
@@ -46,12 +47,15 @@ public sealed class Loop : IDisposable
         Files = settings.Files;
         Preferences = new PreferenceStore(settings.Files);
         Clock = settings.Clock;
+        content = settings.Content;
+        Scenery = new Scenery(content);
         Context = new LoopContext();
         SynchronizationContext.SetSynchronizationContext(Context);
         steps = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
 
         On(Phase.Input, Pointers.Step);
         On(Phase.Input, Keys.Step);
+        On(Phase.Update, () => content?.ReportChanges());
         On(Phase.Update, Scene.Update);
         On(Phase.Waits, Context.Drain);
         On(Phase.Waits, () => Waits.Resume(endOfFrame: false));
@@ -80,10 +84,14 @@ public sealed class Loop : IDisposable
     public PointerState Pointers { get; } = new();
     public KeyState Keys { get; } = new();
     public PoolBook Pools { get; } = new();
-    public Scenery Scenery { get; } = new();
+    public Scenery Scenery { get; }
     public TimeProvider Clock { get; set; }
     public IFileStore Files { get; }
     public PreferenceStore Preferences { get; }
+
+    /// <summary>Art, figures, screens, sounds and whatever else isn't code.</summary>
+    public ContentFolder Content => content ?? ContentFolder.Default;
+
     internal LoopContext Context { get; }
 
     /// <summary>Adds a part of the engine to a phase; parts of one phase run in the order in which they were added.</summary>
@@ -120,4 +128,7 @@ public sealed class LoopSettings
 {
     public IFileStore Files { get; init; } = new MemoryFiles();
     public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>Null for the folder that belongs to the program.</summary>
+    public ContentFolder? Content { get; init; }
 }

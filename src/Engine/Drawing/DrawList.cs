@@ -31,82 +31,69 @@ public readonly record struct Paint(Color Tint)
 public readonly record struct Batch(int Page, Vector4? Clip, int FirstQuad, int QuadCount);
 
 /// <summary>
-/// The quads of one camera in drawing order, joined to as few batches as pages and clips allow. Its memory is kept from frame to frame.
+/// The quads of one camera in drawing order, joined to as few batches as pages and clips allow. Its memory is kept from frame to
+/// frame. Places are matrices into the space of <see cref="Projection"/>; a picture lies in the matrix's x-y plane.
 /// </summary>
-public sealed class DrawList
+public sealed partial class DrawList
 {
+    /// <summary>Every page is white here, so plain colours never end a batch.</summary>
+    static readonly Vector2 WhiteSpot = new(.0005f);
+
     readonly List<Batch> batches = [];
     readonly Stack<Vector4> clips = new();
     Vertex[] vertices = new Vertex[4096];
     int vertexCount;
     int batchStart;
     int page = -1;
+    Vector4? batchClip;
+    bool isClipNew;
+    Vector4 window = new(-1, -1, 1, 1); // what the clip leaves, in clip space
 
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
     public IReadOnlyList<Batch> Batches => batches;
     public int QuadCount => vertexCount / 4;
 
-    /// <summary>From the space in which corners are given to clip space; a camera or canvas sets it before it draws.</summary>
+    /// <summary>From the space in which things are placed to clip space; a camera or canvas sets it before it draws.</summary>
     public Matrix4x4 Projection { get; set; } = Matrix4x4.Identity;
 
+    /// <summary>Width and height of the game's view in pixels of the window.</summary>
+    public Vector2 Pixels { get; set; } = Scenery.ViewSize;
+
+    /// <summary>Left, bottom, right, top in view units.</summary>
     public Vector4? Clip => clips.TryPeek(out var clip) ? clip : null;
 
     public void Clear()
     {
         vertexCount = batchStart = 0;
         page = -1;
+        batchClip = null;
         batches.Clear();
         clips.Clear();
+        MarkClip();
     }
 
     /// <summary>Clips what follows to a part of the view, inside the clip in force.</summary>
     public void PushClip(Vector4 clip)
     {
-        Close();
         if (clips.TryPeek(out var outer))
         {
             clip = new Vector4(MathF.Max(clip.X, outer.X), MathF.Max(clip.Y, outer.Y), MathF.Min(clip.Z, outer.Z), MathF.Min(clip.W, outer.W));
         }
         clips.Push(clip);
+        MarkClip();
     }
 
     public void PopClip()
     {
-        Close();
         clips.Pop();
-    }
-
-    /// <summary>Draws a picture as large as it is, around its pivot, placed by a matrix.</summary>
-    public void Draw(Picture picture, in Matrix4x4 place, in Paint paint)
-    {
-        var min = -picture.Pivot * picture.Size;
-        Draw(picture, place, min, min + picture.Size, paint);
-    }
-
-    /// <summary>Draws a picture over a rectangle of the matrix's x-y plane.</summary>
-    public void Draw(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint) =>
-        Draw(picture.Page, picture.Uv, place, min, max, paint);
-
-    /// <param name="uv">Left, top, right, bottom.</param>
-    public void Draw(int page, Vector4 uv, in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint)
-    {
-        var toClip = place * Projection;
-        Add(page,
-            Vector4.Transform(new Vector3(min.X, min.Y, 0), toClip), new Vector2(uv.X, uv.W),
-            Vector4.Transform(new Vector3(max.X, min.Y, 0), toClip), new Vector2(uv.Z, uv.W),
-            Vector4.Transform(new Vector3(max.X, max.Y, 0), toClip), new Vector2(uv.Z, uv.Y),
-            Vector4.Transform(new Vector3(min.X, max.Y, 0), toClip), new Vector2(uv.X, uv.Y), paint);
+        MarkClip();
     }
 
     /// <summary>Any four corners in clip space, counter-clockwise from the lower left; two equal ones make a triangle.</summary>
     public void Add(int page, Vector4 a, Vector2 uvA, Vector4 b, Vector2 uvB, Vector4 c, Vector2 uvC, Vector4 d, Vector2 uvD, in Paint paint)
     {
-        if (paint.Tint.A <= 0) return;
-        if (page != this.page)
-        {
-            Close();
-            this.page = page;
-        }
+        if (paint.Tint.A <= 0 || IsOutside(a, b, c, d)) return;
+        if (page != this.page || isClipNew) Begin(page);
         if (vertexCount + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
 
         uint tint = Pack(paint.Tint.R, paint.Tint.G, paint.Tint.B, paint.Tint.A);
@@ -122,9 +109,35 @@ public sealed class DrawList
     public void Close()
     {
         int quads = vertexCount / 4;
-        if (quads > batchStart) batches.Add(new Batch(page, Clip, batchStart, quads - batchStart));
+        if (quads > batchStart) batches.Add(new Batch(page, batchClip, batchStart, quads - batchStart));
         batchStart = quads;
     }
+
+    void Begin(int next)
+    {
+        var clip = Clip;
+        isClipNew = false;
+        if (next == page && clip == batchClip) return;
+        Close();
+        page = next;
+        batchClip = clip;
+    }
+
+    void MarkClip()
+    {
+        isClipNew = true;
+        var size = Scenery.ViewSize;
+        window = Clip is { } clip
+            ? Vector4.Clamp(new Vector4(clip.X / size.X, clip.Y / size.Y, clip.Z / size.X, clip.W / size.Y) * 2 - Vector4.One, -Vector4.One, Vector4.One)
+            : new Vector4(-1, -1, 1, 1);
+    }
+
+    /// <summary>Lists are longer than the view: most of what they draw never gets here.</summary>
+    bool IsOutside(in Vector4 a, in Vector4 b, in Vector4 c, in Vector4 d) =>
+        (a.X < window.X * a.W && b.X < window.X * b.W && c.X < window.X * c.W && d.X < window.X * d.W)
+        || (a.X > window.Z * a.W && b.X > window.Z * b.W && c.X > window.Z * c.W && d.X > window.Z * d.W)
+        || (a.Y < window.Y * a.W && b.Y < window.Y * b.W && c.Y < window.Y * c.W && d.Y < window.Y * d.W)
+        || (a.Y > window.W * a.W && b.Y > window.W * b.W && c.Y > window.W * c.W && d.Y > window.W * d.W);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static uint Pack(float r, float g, float b, float a) =>

@@ -7,10 +7,10 @@ public readonly record struct Borders(float Left, float Top, float Right, float 
 }
 
 /// <summary>
-/// A drawing by its name below content/art, without ending ("interface/icons/gem"). Where it lies on which page may change
-/// when the window is resized and it is drawn anew; size, pivot and borders never do.
+/// A drawing by its name below content/art, without ending ("interface/icons/gem"), or a group of a figure's drawing by its
+/// name below content ("figures/hero/hero#head"). What it looks like may change, its size, pivot and borders never do.
 /// </summary>
-public sealed class Picture(string name, Vector2 size)
+public class Picture(string name, Vector2 size)
 {
     public string Name { get; } = name;
 
@@ -22,12 +22,27 @@ public sealed class Picture(string name, Vector2 size)
 
     public Borders Slice { get; init; }
 
-    /// <summary>The place on the page as shares from its upper left corner: left, top, right, bottom.</summary>
-    public Vector4 Uv { get; set; } = new(0, 0, 1, 1);
-
-    public int Page { get; set; }
+    /// <summary>The pixels to show it with, best for so many of them per unit of the drawing.</summary>
+    protected internal virtual Raster At(float pixelsPerUnit) => Raster.Blank;
 
     public override string ToString() => Name;
+}
+
+/// <summary>The pixels of a picture in one size.</summary>
+public sealed class Raster
+{
+    public static readonly Raster Blank = new();
+
+    public int Page { get; init; }
+
+    /// <summary>The place on the page as shares from its upper left corner: left, top, right, bottom.</summary>
+    public Vector4 Uv { get; init; } = new(0, 0, 1, 1);
+
+    /// <summary>Which share of the picture they cover, as left, bottom, right, top; outside of it the picture is empty.</summary>
+    public Vector4 Part { get; init; } = new(0, 0, 1, 1);
+
+    /// <summary>Of what must lie exactly on the screen's pixels to be sharp, such as letters: width and height in pixels.</summary>
+    public Vector2 Pixels { get; init; }
 }
 
 /// <summary>Gives pictures by name. What is missing or broken is logged once and answered by a placeholder.</summary>

@@ -5,6 +5,9 @@ namespace Thornvale.Engine.Drawing;
 /// <summary>Turns a window's picture from what the cameras saw. Without a window there is none.</summary>
 public interface IScreen
 {
+    /// <summary>Width and height of the game's view in pixels of the window.</summary>
+    Vector2 ViewPixels { get; }
+
     /// <summary>Draws the cameras' lists in this order.</summary>
     void Show(IReadOnlyList<Camera> cameras);
 }
@@ -26,9 +29,9 @@ public sealed class Scenery
     readonly List<Camera> drawing = [];
     readonly List<(Visual Visual, int Index)> seen = [];
 
-    internal Scenery() { }
+    internal Scenery(Storage.ContentFolder? content) => Pictures = new PictureBook(content);
 
-    public IPictureSource Pictures { get; set; } = new BlankPictures();
+    public IPictureSource Pictures { get; set; }
     public IGlyphSource Glyphs { get; set; } = new BlankGlyphs();
     public IScreen? Screen { get; set; }
     public IReadOnlyList<Camera> Cameras => cameras;
@@ -61,6 +64,7 @@ public sealed class Scenery
 
         var list = camera.List;
         list.Clear();
+        list.Pixels = Screen!.ViewPixels;
         list.Projection = camera.ViewProjection;
         foreach (var (visual, _) in seen)
         {
@@ -74,20 +78,6 @@ public sealed class Scenery
             }
         }
         list.Close();
-    }
-}
-
-/// <summary>Pictures for worlds that nobody looks at.</summary>
-public sealed class BlankPictures : IPictureSource
-{
-    readonly Dictionary<string, Picture> known = [];
-
-    public bool Has(string name) => true;
-
-    public Picture Get(string name)
-    {
-        if (!known.TryGetValue(name, out var picture)) known[name] = picture = new Picture(name, new Vector2(100));
-        return picture;
     }
 }
 

@@ -66,7 +66,7 @@ public sealed class SpaceTests : LoopTest
         var eye = New("camera");
         eye.Angles = new Vector3(40, 0, 0);
         eye.Position = new Vector3(3, 15, -18);
-        var camera = eye.Add<Drawing.Camera>();
+        var camera = eye.Add<Engine.Drawing.Camera>();
         camera.FieldOfView = 30;
         var point = new Vector3(4, 0, 2);
         var seen = camera.ToView(point);

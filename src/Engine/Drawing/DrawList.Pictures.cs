@@ -1,0 +1,199 @@
+namespace Thornvale.Engine.Drawing;
+
+public sealed partial class DrawList
+{
+    static readonly Vector4 Whole = new(0, 0, 1, 1);
+
+    /// <summary>A picture as large as it is, around its pivot.</summary>
+    public void Draw(Picture picture, in Matrix4x4 place, in Paint paint)
+    {
+        var min = -picture.Pivot * picture.Size;
+        DrawPart(picture, place, min, min + picture.Size, Whole, paint);
+    }
+
+    /// <summary>A picture over a rectangle.</summary>
+    public void Draw(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint) =>
+        DrawPart(picture, place, min, max, Whole, paint);
+
+    /// <summary>A part of a picture over a rectangle: the fill of a bar keeps its shape when only some of it is shown.</summary>
+    /// <param name="part">Left, bottom, right, top as shares of the picture.</param>
+    public void DrawPart(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, Vector4 part, in Paint paint)
+    {
+        if (paint.Tint.A <= 0) return;
+        var sheet = new Sheet(place * Projection, min, max);
+        var units = picture.Size * new Vector2(part.Z - part.X, part.W - part.Y);
+        Put(picture.At(sheet.Density(units, Pixels)), sheet.Corner, sheet.At(1, 0), sheet.At(1, 1), sheet.At(0, 1), part, paint);
+    }
+
+    /// <summary>
+    /// Stretches a picture so that its borders keep their size. One that is cut only sideways is scaled to the height first, so that
+    /// round ends stay round; where there is too little room all borders shrink alike. Without borders it is simply stretched.
+    /// </summary>
+    public void DrawSliced(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint)
+    {
+        var cut = picture.Slice;
+        if (cut.IsNone)
+        {
+            DrawPart(picture, place, min, max, Whole, paint);
+            return;
+        }
+        var size = max - min;
+        if (paint.Tint.A <= 0 || size.X <= 0 || size.Y <= 0) return;
+
+        var whole = picture.Size;
+        float scale = cut is { Top: 0, Bottom: 0 } ? size.Y / whole.Y : cut is { Left: 0, Right: 0 } ? size.X / whole.X : 1;
+        if (cut.Left + cut.Right > 0) scale = MathF.Min(scale, size.X / (cut.Left + cut.Right));
+        if (cut.Top + cut.Bottom > 0) scale = MathF.Min(scale, size.Y / (cut.Top + cut.Bottom));
+
+        Span<float> columns = [0, cut.Left * scale / size.X, 1 - cut.Right * scale / size.X, 1];
+        Span<float> rows = [0, cut.Bottom * scale / size.Y, 1 - cut.Top * scale / size.Y, 1];
+        Span<float> fromColumns = [0, cut.Left / whole.X, 1 - cut.Right / whole.X, 1];
+        Span<float> fromRows = [0, cut.Bottom / whole.Y, 1 - cut.Top / whole.Y, 1];
+
+        var sheet = new Sheet(place * Projection, min, max);
+        var raster = picture.At(sheet.Density(size / scale, Pixels));
+        for (int row = 0; row < 3; row++)
+        {
+            if (rows[row + 1] <= rows[row]) continue;
+            for (int column = 0; column < 3; column++)
+            {
+                if (columns[column + 1] <= columns[column]) continue;
+                Put(raster,
+                    sheet.At(columns[column], rows[row]), sheet.At(columns[column + 1], rows[row]),
+                    sheet.At(columns[column + 1], rows[row + 1]), sheet.At(columns[column], rows[row + 1]),
+                    new Vector4(fromColumns[column], fromRows[row], fromColumns[column + 1], fromRows[row + 1]), paint);
+            }
+        }
+    }
+
+    /// <summary>A slice of a picture like that of a pie, clockwise from the top.</summary>
+    /// <param name="share">From 0 for nothing to 1 for all.</param>
+    public void DrawPie(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, float share, in Paint paint)
+    {
+        if (share >= 1) DrawPart(picture, place, min, max, Whole, paint);
+        if (share is <= 0 or >= 1 || paint.Tint.A <= 0) return;
+
+        var sheet = new Sheet(place * Projection, min, max);
+        var raster = picture.At(sheet.Density(picture.Size, Pixels));
+        var middle = new Vector2(.5f);
+        var covered = raster.Part;
+        Span<float> stops =
+        [
+            TurnTo(covered.Z, covered.W), TurnTo(covered.Z, covered.Y), TurnTo(covered.X, covered.Y), TurnTo(covered.X, covered.W), 1,
+        ];
+        var last = RimAt(covered, 0);
+        foreach (float corner in stops)
+        {
+            float stop = MathF.Min(share, corner);
+            var next = RimAt(covered, stop);
+            Add(raster.Page, sheet.At(middle), UvOf(raster, middle), sheet.At(next), UvOf(raster, next),
+                sheet.At(last), UvOf(raster, last), sheet.At(last), UvOf(raster, last), paint);
+            last = next;
+            if (stop >= share) return;
+        }
+    }
+
+    /// <summary>A part of a picture between any four corners, counter-clockwise from the part's lower left: trails, beams, bent strips.</summary>
+    /// <param name="part">Left, bottom, right, top as shares of the picture.</param>
+    public void DrawQuad(Picture picture, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 part, in Paint paint) =>
+        Put(picture.At(Pixels.X / Scenery.ViewSize.X), Vector4.Transform(a, Projection), Vector4.Transform(b, Projection),
+            Vector4.Transform(c, Projection), Vector4.Transform(d, Projection), part, paint);
+
+    /// <summary>A rectangle of one colour.</summary>
+    public void Fill(in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint)
+    {
+        var sheet = new Sheet(place * Projection, min, max);
+        Add(Math.Max(page, 0), sheet.Corner, WhiteSpot, sheet.At(1, 0), WhiteSpot, sheet.At(1, 1), WhiteSpot, sheet.At(0, 1), WhiteSpot, paint);
+    }
+
+    void Put(Raster raster, Vector4 a, Vector4 b, Vector4 c, Vector4 d, Vector4 part, in Paint paint)
+    {
+        var covered = raster.Part;
+        if (part.X < covered.X || part.Y < covered.Y || part.Z > covered.Z || part.W > covered.W)
+        {
+            var inside = new Vector4(
+                MathF.Max(part.X, covered.X), MathF.Max(part.Y, covered.Y), MathF.Min(part.Z, covered.Z), MathF.Min(part.W, covered.W));
+            if (inside.Z <= inside.X || inside.W <= inside.Y) return;
+
+            float left = (inside.X - part.X) / (part.Z - part.X), right = (inside.Z - part.X) / (part.Z - part.X);
+            float low = (inside.Y - part.Y) / (part.W - part.Y), high = (inside.W - part.Y) / (part.W - part.Y);
+            (a, b, c, d) = (Mix(left, low), Mix(right, low), Mix(right, high), Mix(left, high));
+            part = inside;
+        }
+
+        if (raster.Pixels.X > 0) Align(raster.Pixels, ref a, ref b, ref c, ref d);
+        Vector2 from = UvOf(raster, new Vector2(part.X, part.Y)), to = UvOf(raster, new Vector2(part.Z, part.W));
+        Add(raster.Page, a, from, b, new Vector2(to.X, from.Y), c, to, d, new Vector2(from.X, to.Y), paint);
+
+        Vector4 Mix(float x, float y) => Vector4.Lerp(Vector4.Lerp(a, b, x), Vector4.Lerp(d, c, x), y);
+    }
+
+    /// <summary>Letters that lie between the screen's pixels are blurred, so upright ones of the right size move to the next pixel.</summary>
+    void Align(Vector2 pixels, ref Vector4 a, ref Vector4 b, ref Vector4 c, ref Vector4 d)
+    {
+        const float Upright = 1e-5f, SameSize = .3f;
+        if (a.W != 1 || MathF.Abs(b.Y - a.Y) > Upright || MathF.Abs(d.X - a.X) > Upright) return;
+        var size = new Vector2(b.X - a.X, d.Y - a.Y) / 2 * Pixels;
+        if (MathF.Abs(size.X - pixels.X) > SameSize || MathF.Abs(size.Y - pixels.Y) > SameSize) return;
+
+        float left = MathF.Round((a.X + 1) / 2 * Pixels.X) / Pixels.X * 2 - 1, low = MathF.Round((a.Y + 1) / 2 * Pixels.Y) / Pixels.Y * 2 - 1;
+        float right = left + pixels.X / Pixels.X * 2, high = low + pixels.Y / Pixels.Y * 2;
+        a = new Vector4(left, low, a.Z, 1);
+        b = new Vector4(right, low, a.Z, 1);
+        c = new Vector4(right, high, a.Z, 1);
+        d = new Vector4(left, high, a.Z, 1);
+    }
+
+    static Vector2 UvOf(Raster raster, Vector2 share)
+    {
+        Vector4 uv = raster.Uv, part = raster.Part;
+        return new Vector2(
+            uv.X + (share.X - part.X) / (part.Z - part.X) * (uv.Z - uv.X),
+            uv.W + (share.Y - part.Y) / (part.W - part.Y) * (uv.Y - uv.W));
+    }
+
+    /// <summary>Where a hand that goes clockwise from the top meets the edge of a part of the unit square.</summary>
+    static Vector2 RimAt(Vector4 part, float turn)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+        float wide = sin > 0 ? (part.Z - .5f) / sin : sin < 0 ? (part.X - .5f) / sin : float.MaxValue;
+        float tall = cos > 0 ? (part.W - .5f) / cos : cos < 0 ? (part.Y - .5f) / cos : float.MaxValue;
+        return new Vector2(.5f) + new Vector2(sin, cos) * MathF.Max(0, MathF.Min(wide, tall));
+    }
+
+    /// <summary>How far round from the top, clockwise, a point lies as seen from the middle.</summary>
+    static float TurnTo(float x, float y)
+    {
+        float turn = MathF.Atan2(x - .5f, y - .5f) / MathF.Tau;
+        return turn < 0 ? turn + 1 : turn;
+    }
+
+    /// <summary>A rectangle seen from clip space: one corner and its two edges.</summary>
+    readonly struct Sheet
+    {
+        readonly Vector4 right, up;
+
+        public Sheet(in Matrix4x4 toClip, Vector2 min, Vector2 max)
+        {
+            Corner = Vector4.Transform(new Vector3(min, 0), toClip);
+            right = new Vector4(toClip.M11, toClip.M12, toClip.M13, toClip.M14) * (max.X - min.X);
+            up = new Vector4(toClip.M21, toClip.M22, toClip.M23, toClip.M24) * (max.Y - min.Y);
+        }
+
+        public Vector4 Corner { get; }
+
+        public Vector4 At(float x, float y) => Corner + right * x + up * y;
+
+        public Vector4 At(Vector2 share) => At(share.X, share.Y);
+
+        /// <summary>Pixels of the window per unit, if the rectangle measures so many units.</summary>
+        public float Density(Vector2 units, Vector2 pixels)
+        {
+            var middle = At(.5f, .5f);
+            var half = pixels / (2 * MathF.Max(MathF.Abs(middle.W), 1e-3f));
+            float wide = (new Vector2(right.X, right.Y) * half).LengthSquared() / (units.X * units.X);
+            float tall = (new Vector2(up.X, up.Y) * half).LengthSquared() / (units.Y * units.Y);
+            return MathF.Sqrt(MathF.Max(wide, tall));
+        }
+    }
+}
