@@ -11,14 +11,14 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
-    /// <summary>Reads "#RGB", "#RRGGBB" and "#RRGGBBAA", with or without the '#'.</summary>
+    /// <summary>Reads "#RGB", "#RGBA", "#RRGGBB" and "#RRGGBBAA", with or without the '#'.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = White;
         if (text.StartsWith("#")) text = text[1..];
         Span<float> parts = [1, 1, 1, 1];
-        int digits = text.Length is 3 ? 1 : 2;
-        if (text.Length is not (3 or 6 or 8)) return false;
+        int digits = text.Length <= 4 ? 1 : 2;
+        if (text.Length is not (3 or 4 or 6 or 8)) return false;
         for (int i = 0; i < text.Length / digits; i++)
         {
             if (!int.TryParse(text.Slice(i * digits, digits), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out int value)) return false;

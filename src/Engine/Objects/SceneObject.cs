@@ -81,7 +81,10 @@ public sealed partial class SceneObject
         for (int i = 0; i < children.Count && IsActive; i++)
         {
             var child = children[i];
-            if (child.isActiveSelf && !child.IsActive) child.Activate();
+            if (!child.isActiveSelf || child.IsActive) continue;
+            child.Activate();
+            // Its hooks may have moved or destroyed it: look again, or the next one would be passed over.
+            if (i >= children.Count || !ReferenceEquals(children[i], child)) i = -1;
         }
     }
 

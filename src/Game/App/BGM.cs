@@ -1,0 +1,38 @@
+namespace Thornvale.Game.App;
+
+/// <summary>Music; a track's id is the name of its value.</summary>
+public enum BGM
+{
+    None = 0,
+    bgm_splash = 1,
+    bgm_bg1 = 10,
+    bgm_bg2 = 11,
+    bgm_bg3 = 12,
+    bgm_bg4 = 13,
+    bgm_bg5 = 14,
+    bgm_bg6 = 15,
+    bgm_boss = 20,
+    bgm_boss_intro = 21,
+    bgm_boss_dream = 22,
+    bgm_gameover = 30,
+    bgm_PlayerStageClear = 40,
+    bgm_dungeon_gem = 50,
+    bgm_dungeon_gold = 60,
+    bgm_scenario = 70,
+    bgm_skyIsland = 80,
+    bgm_minigame = 81,
+    bgm_dungeon_attribute = 90,
+    bgm_dungeon_orb = 100,
+    bgm_dungeon_skill = 110,
+    bgm_prologue = 111,
+    bgm_prologue_darkmage = 112,
+    bgm_darkmage = 113,
+    bgm_dispatch = 114,
+    bgm_dungeon_mc = 115,
+    bgm_dungeon_tt = 116,
+    bgm_dungeon_pirate = 117,
+    bgm_event_summer = 118,
+    bgm_martial_arts = 119,
+    bgm_dungeon_ma = 120,
+    BGM_PopupGuild = 121,
+}

@@ -1,0 +1,17 @@
+namespace Thornvale.Game.App;
+
+/// <summary>Makes the object that carries the services through all scenes. Who builds a service adds it here.</summary>
+public static class ServiceRoot
+{
+    public static SceneObject Create()
+    {
+        var root = new SceneObject("Services");
+        root.SetActive(false); // so that all of them are there when the first one is created and asks for another
+        root.Add<DontDestroyObject>();
+        root.Add<UniTaskManager>();
+        root.Add<FXManager>();
+        root.Add<UIFxManager>();
+        root.SetActive(true);
+        return root;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Thornvale.Game.Common;
+
+public static class EnumUtils
+{
+    /// <summary>The declared name of a value, or its number when it has none. Costs nothing after the first time.</summary>
+    public static string ToEnumString<T>(this T value) where T : struct, Enum
+    {
+        if (!EnumStringCache<T>.Texts.TryGetValue(value, out string? text))
+            EnumStringCache<T>.Texts[value] = text = value.ToString();
+        return text;
+    }
+
+    static class EnumStringCache<T> where T : struct, Enum
+    {
+        public static readonly Dictionary<T, string> Texts = [];
+    }
+}

@@ -1,0 +1,96 @@
+namespace Thornvale.Game.Common;
+
+/// <summary>A component that makes its own object at the first access and outlives the scenes. The first one that wakes stays.</summary>
+public abstract class SingletonForGameObject<T> : Component where T : SingletonForGameObject<T>, new()
+{
+    static T? singletonInstance;
+
+    public static T Instance
+    {
+        get
+        {
+            if (singletonInstance == null) singletonInstance = new SceneObject(typeof(T).Name).Add<T>();
+            return singletonInstance;
+        }
+    }
+
+    public static void Release()
+    {
+        if (singletonInstance != null) singletonInstance.Object.Destroy();
+    }
+
+    protected virtual void QuillfenAwake() { }
+    protected virtual void QuillfenOnDestroy() { }
+
+    protected sealed override void Created()
+    {
+        if (singletonInstance == null) singletonInstance = (T)this;
+        singletonInstance.QuillfenAwake();
+        singletonInstance.Object.SetParent(null);
+    }
+
+    protected sealed override void Destroyed()
+    {
+        // The end of a second one must not cut off the living first.
+        if (ReferenceEquals(singletonInstance, this)) singletonInstance = null;
+        QuillfenOnDestroy();
+    }
+}
+
+/// <summary>A component of a scene; the newest takes the place of the one before.</summary>
+public abstract class SingletonGameObjectForScene<T> : Component where T : SingletonGameObjectForScene<T>
+{
+    public static T? Instance { get; set; }
+
+    protected virtual void QuillfenAwake() { }
+    protected virtual void QuillfenOnDestroy() { }
+
+    protected sealed override void Created()
+    {
+        var before = Instance;
+        Instance = (T)this;
+        if (before != null && before != this) before.Destroy();
+        QuillfenAwake();
+    }
+
+    protected sealed override void Destroyed()
+    {
+        if (!ReferenceEquals(Instance, this)) return;
+        QuillfenOnDestroy();
+        Instance = null;
+    }
+}
+
+/// <summary>A plain object, made when it is first asked for.</summary>
+public abstract class Singleton<T> where T : Singleton<T>, new()
+{
+    static T? instance;
+
+    static Singleton() => StaticState.ResetBy(ReloadDomain);
+
+    public static T Instance => instance ??= new T();
+
+    public static void ReloadDomain() => instance = null;
+}
+
+/// <summary>Makes its own object like <see cref="SingletonForGameObject{T}"/>, but once it was destroyed there is none until the next run.</summary>
+public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
+{
+    static T? instance;
+    static bool isQuitting;
+
+    static MonoSingleton() => StaticState.ResetBy(static () => isQuitting = false);
+
+    public static T? Instance
+    {
+        get
+        {
+            if (isQuitting) return null;
+            if (instance == null) instance = Loop.Current.Scene.Find<T>(includeInactive: true);
+            if (instance == null) instance = new SceneObject($"{typeof(T).FullName} (Singleton)").Add<T>();
+            return instance;
+        }
+    }
+
+    protected override void Destroyed() => isQuitting = true;
+}

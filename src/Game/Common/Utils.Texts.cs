@@ -1,0 +1,51 @@
+namespace Thornvale.Game.Common;
+
+/// <summary>Small services that the whole game calls. This part: numbers and times as the interface shows them.</summary>
+public static partial class Utils
+{
+    // 1, 1000, ... up to the greatest that a double holds; read from text, because powers that are computed miss some by a hair.
+    static readonly double[] Thousands = [.. Enumerable.Range(0, 103).Select(static power => double.Parse($"1e{power * 3}"))];
+
+    /// <summary>1.23A is 1,230, B stands for millions, and after Z comes AA. A negative amount has no text.</summary>
+    public static string GetAlphabetText(double num)
+    {
+        if (num < 0) return "";
+        if (num < 1000) return num.ToString("0");
+
+        int power = Array.BinarySearch(Thousands, num);
+        if (power < 0) power = ~power - 1;
+        return $"{num / Thousands[power]:N2}{Letters(power - 1)}";
+    }
+
+    /// <summary>1,234,567</summary>
+    public static string GetThousandCommaText(long value) => value == 0 ? "0" : value.ToString("#,###");
+
+    /// <inheritdoc cref="GetThousandCommaText(long)"/>
+    public static string GetThousandCommaText(float value) => value == 0 ? "0" : value.ToString("#,###");
+
+    /// <inheritdoc cref="GetThousandCommaText(long)"/>
+    public static string GetThousandCommaText(double value) => value == 0 ? "0" : value.ToString("#,###");
+
+    /// <summary>The two greatest units: 2D 5H, 1H 0M, 3M 20S, 9S.</summary>
+    public static string GetLeftTime(long seconds)
+    {
+        var time = TimeSpan.FromSeconds(seconds);
+        if (time.Days >= 1) return $"{time.Days}D {time.Hours}H";
+        if (time.Hours >= 1) return $"{time.Hours}H {time.Minutes}M";
+        return time.Minutes != 0 ? $"{time.Minutes}M {time.Seconds}S" : $"{time.Seconds}S";
+    }
+
+    /// <summary>30:05:59; days count as hours.</summary>
+    public static string GetClockTime(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+
+    /// <summary>Minutes and seconds of the hour: 05 : 59.</summary>
+    public static string GetConvertRemainTime(long seconds) => $"{seconds / 60 % 60:00} : {seconds % 60:00}";
+
+    /// <summary>Transparent black for a text that is no colour.</summary>
+    public static Color GetColor(string hex) => Color.TryParse(hex, out var color) ? color : default;
+
+    public static string GenerateGUID() => Guid.NewGuid().ToString("N");
+
+    static string Letters(int index) =>
+        index < 26 ? $"{(char)('A' + index)}" : $"{(char)('A' + index / 26 - 1)}{(char)('A' + index % 26)}";
+}

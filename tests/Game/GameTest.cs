@@ -1,0 +1,17 @@
+using Thornvale.Engine.Tests;
+
+namespace Thornvale.Game.Tests;
+
+/// <summary>A fresh loop with the game's services for each test, and nothing left of the one before. Every effect is an empty object.</summary>
+public abstract class GameTest : LoopTest
+{
+    protected GameTest()
+    {
+        StaticState.Reset();
+        FXManager.GetPool().AddTemplates(static name => new SceneObject(name));
+        Pools.Of("UI").AddTemplates(static name => new SceneObject(name));
+        Services = ServiceRoot.Create();
+    }
+
+    protected SceneObject Services { get; }
+}
