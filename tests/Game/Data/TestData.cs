@@ -35,7 +35,7 @@ public static class TestData
     public static void Set(this InnerDatas document, eOption option, int value) =>
         document.SpecContentsOption.Add(new SpecContentsOption { key = option.ToString(), value = value });
 
-    static InnerDatas Empty()
+    public static InnerDatas Empty()
     {
         var document = new InnerDatas();
         foreach (var list in SpecColumns.Of(typeof(InnerDatas)))

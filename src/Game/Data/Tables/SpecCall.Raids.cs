@@ -1,3 +1,4 @@
+using Thornvale.Engine.Storage;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -70,6 +71,10 @@ public static partial class SpecCall
     public static SpecMartialArtsStage? GetMartialArtsStage(int stageId) => Spec.SpecMartialArtsStage.Row(static stage => stage.stage_id, stageId);
 
     public static SpecMartialArtsShop? GetMartialArtsShop(int id) => Spec.SpecMartialArtsShop.Get(id);
+
+    /// <summary>A product for the shop slot of that number.</summary>
+    public static SpecMartialArtsShop GetRandomMartialArtsShop(int groupId) =>
+        Dice.Rules.Pick(Spec.SpecMartialArtsShop.Rows(static product => product.group_id, groupId));
 
     public static SpecMartialArtsShopSeason? GetMartialArtsShopSeason(int season) => Spec.SpecMartialArtsShopSeason.Get(season);
 

@@ -1,3 +1,4 @@
+using Thornvale.Engine.Storage;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -77,4 +78,12 @@ public static partial class SpecCall
     public static IReadOnlyList<SpecDungeonBuff> GetDungeonBuff(eDungeonType dungeonType) => Spec.SpecDungeonBuff.Rows(static card => card.dungeon_type, dungeonType);
 
     public static IReadOnlyList<SpecNecklaceReward> GetNecklaceReward(int level) => Spec.SpecNecklaceReward.Rows(static reward => reward.level, level);
+
+    /// <summary>A step within the rarity, drawn by weight; the first one when there are no weights.</summary>
+    public static int PickNecklaceSubRarity()
+    {
+        var steps = Spec.SpecNecklaceSubRarity.All;
+        int draw = Dice.Rules.Next((int)steps.Sum(step => step.prob));
+        return ByWeight(steps, static step => step.prob, draw)?.sub_rarity ?? 1;
+    }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -6,8 +5,9 @@ namespace Thornvale.Game.Data.Tables;
 /// <summary>Loads the game data at the start and holds it for the run. The game asks it through <see cref="SpecCall"/>.</summary>
 public sealed partial class SpecDataManager : ISpecDataManager
 {
-    readonly SpecTables tables = new();
+    readonly MySpecDataManager tables = new();
     Dictionary<eItemMainType, IReadOnlyList<SpecItem>> _dicItemByCategory = [];
+    Dictionary<string, int> optionData = [];
     bool isInitialized;
 
     public static SpecDataManager? Instance { get; set; } = new();
@@ -20,12 +20,10 @@ public sealed partial class SpecDataManager : ISpecDataManager
 
     public ISpecSource? Source { get; set; }
 
-    public bool IsLoaded { get; private set; }
+    public bool IsLoaded => tables.IsLoaded;
 
     /// <summary>The items of each main type but NONE, in document order.</summary>
     public IReadOnlyDictionary<eItemMainType, IReadOnlyList<SpecItem>> DicItemByCategory => _dicItemByCategory;
-
-    readonly Dictionary<string, int> optionData = [];
 
     /// <summary>Downloads the document of the announced version and takes it in.</summary>
     public async Task<bool> LoadSpecData()
@@ -38,40 +36,22 @@ public sealed partial class SpecDataManager : ISpecDataManager
         return true;
     }
 
-    public bool Load(string json)
-    {
-        try
-        {
-            Load(SpecReader.Read(json));
-            return true;
-        }
-        catch (Exception error)
-        {
-            Trace.TraceError(error.ToString());
-            return false;
-        }
-    }
+    public bool Load(string json) => tables.Load(json);
 
-    /// <summary>No document is packed with the program: the server always has one.</summary>
-    public bool LoadFromResource() => false;
+    /// <inheritdoc cref="MySpecDataManager.Load(InnerDatas)"/>
+    public void Load(InnerDatas document) => tables.Load(document);
+
+    public bool LoadFromResource() => tables.LoadFromResource();
 
     /// <summary>Opens the options and the texts, after everything is loaded.</summary>
     public bool Init()
     {
-        foreach (var option in SpecContentsOption.All)
-            optionData.Add(option.key!, option.value);
+        optionData = SpecContentsOption.All.ToDictionary(option => option.key!, option => option.value);
         isInitialized = true;
         return true;
     }
 
     public int GetOption(eOption option) => optionData[Enum.GetName(option) ?? option.ToString("D")];
-
-    /// <summary>Takes the place of an earlier document. A faulty one throws.</summary>
-    public void Load(InnerDatas document)
-    {
-        tables.OnDeserialize(document);
-        IsLoaded = true;
-    }
 
     public void CreateAdditionalData()
     {

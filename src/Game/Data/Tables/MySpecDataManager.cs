@@ -1,0 +1,37 @@
+using Thornvale.Engine.Storage;
+using Thornvale.GameData.Tables;
+
+namespace Thornvale.Game.Data.Tables;
+
+/// <summary>The tables without a scene around them.</summary>
+public class MySpecDataManager : SpecTables, ISpecDataManager
+{
+    public bool IsLoaded { get; private set; }
+
+    public bool Load(string json)
+    {
+        try
+        {
+            Load(SpecReader.Read(json));
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error("The game data can't be used.", error);
+            return false;
+        }
+    }
+
+    /// <summary>Takes the place of an earlier document. A faulty one throws.</summary>
+    public void Load(InnerDatas document)
+    {
+        OnDeserialize(document);
+        IsLoaded = true;
+    }
+
+    public bool LoadFromResource()
+    {
+        Log.Error("No game data is packed with the program: it comes from the server.");
+        return false;
+    }
+}

@@ -1,0 +1,71 @@
+using Newtonsoft.Json;
+using Thornvale.Engine.Storage;
+using Thornvale.Game.Data.Tables;
+using Thornvale.GameData.Tables;
+
+namespace Thornvale.Game.Tests.Data.Tables;
+
+public class SpecDataManagerTests
+{
+    [Fact]
+    public async Task A_download_counts_only_when_it_was_taken_in()
+    {
+        var server = new Server { SpecVersion = 57, Document = Document(d => d.SpecItem.Add(new() { id = 4, main_type = eItemMainType.PET })) };
+        var manager = new SpecDataManager { Source = server };
+
+        Assert.True(await manager.LoadSpecData());
+        Assert.Equal(4, Assert.Single(manager.DicItemByCategory[eItemMainType.PET]).id);
+        Assert.Empty(manager.DicItemByCategory[eItemMainType.RING]);
+
+        foreach (string? faulty in new[] { null, "", "{}", "[]", "no data" })
+        {
+            (server.SpecVersion, server.Document) = (58, faulty);
+            Assert.False(await manager.LoadSpecData());
+        }
+        Assert.Equal(57, SpecDataManager.CurCashedSpecVersion);
+    }
+
+    [Fact]
+    public void Options_are_open_after_the_start()
+    {
+        var manager = new SpecDataManager();
+        manager.Load(Document(d => d.Set(eOption.RELIC_MAX_LEVEL, -3)));
+
+        Assert.Throws<KeyNotFoundException>(() => manager.GetOption(eOption.RELIC_MAX_LEVEL));
+        manager.Init();
+        Assert.Equal(-3, manager.GetOption(eOption.RELIC_MAX_LEVEL));
+        Assert.Throws<KeyNotFoundException>(() => manager.GetOption(eOption.BOSS_RAID_CLOSE_BACK));
+    }
+
+    [Fact]
+    public void A_check_names_every_spawn_without_a_monster()
+    {
+        var errors = new List<string>();
+        void Listen(LogLine line) => errors.Add(line.Text);
+        Log.Written += Listen;
+
+        var manager = new SpecDataValidManager();
+        manager.Load(Document(d => d.SpecSpawn.AddRange([new() { id = 1, monster_id = 7 }, new() { id = 2, monster_id = 9 }])));
+        Assert.False(manager.Validate());
+        Log.Written -= Listen;
+
+        Assert.Equal([": 7", ": 9"], errors.Select(error => error[^3..]));
+    }
+
+    static string Document(Action<InnerDatas> fill)
+    {
+        var document = TestData.Empty();
+        fill(document);
+        return JsonConvert.SerializeObject(document);
+    }
+
+    sealed class Server : ISpecSource
+    {
+        public int SpecVersion { get; set; }
+        public int LocalizationVersion => 0;
+        public string? Document { get; set; }
+
+        public Task<string?> GetSpecDataAsync() => Task.FromResult(Document);
+        public Task<string?> GetLocalizationDataAsync() => Task.FromResult<string?>(null);
+    }
+}
