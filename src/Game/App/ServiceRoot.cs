@@ -11,6 +11,7 @@ public static class ServiceRoot
         root.Add<UniTaskManager>();
         root.Add<FXManager>();
         root.Add<UIFxManager>();
+        root.Add<SpecDataManager>();
         root.SetActive(true);
         return root;
     }

@@ -1,5 +1,3 @@
-using Thornvale.Game.Data.Tables;
-
 namespace Thornvale.Game.Systems;
 
 /// <summary>One line of a list of rewards.</summary>

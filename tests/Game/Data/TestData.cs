@@ -1,10 +1,9 @@
 using System.Collections;
-using Thornvale.Game.Data.Tables;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Data;
 
-/// <summary>Game data for one test: the rows that it names, every other table empty, as if they had come from the server.</summary>
+/// <summary>Game data for a <see cref="GameTest"/>: the rows that it names, every other table empty, as if they had come from the server.</summary>
 public static class TestData
 {
     const string LongAgo = "2000-01-01 00:00:00", FarAhead = "2100-01-01 00:00:00";
@@ -24,7 +23,7 @@ public static class TestData
         foreach (var row in SpecColumns.Of(typeof(InnerDatas)).SelectMany(list => ((IEnumerable)list.GetValue(document)!).OfType<ITidyRow>()))
             row.TidyData();
 
-        var manager = SpecDataManager.Instance = new SpecDataManager();
+        var manager = SpecDataManager.Instance ?? throw new InvalidOperationException($"Derive the test from {nameof(GameTest)}: the game data needs the services.");
         manager.Load(document);
         manager.CreateAdditionalData();
         manager.Init();

@@ -1,5 +1,3 @@
-using Thornvale.Engine.Storage;
-
 namespace Thornvale.Game.Data.Tables;
 
 /// <summary>A rule for the rows of one table, found and run by <see cref="SpecDataValidManager"/>.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Engine.Storage;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;

@@ -3,14 +3,14 @@ using Thornvale.GameData.Tables;
 namespace Thornvale.Game.Data.Tables;
 
 /// <summary>Loads the game data at the start and holds it for the run. The game asks it through <see cref="SpecCall"/>.</summary>
-public sealed partial class SpecDataManager : ISpecDataManager
+public sealed partial class SpecDataManager : GameObjectSingleton<SpecDataManager>, ISpecDataManager
 {
     readonly MySpecDataManager tables = new();
     Dictionary<eItemMainType, IReadOnlyList<SpecItem>> _dicItemByCategory = [];
     Dictionary<string, int> optionData = [];
     bool isInitialized;
 
-    public static SpecDataManager? Instance { get; set; } = new();
+    static SpecDataManager() => StaticState.ResetBy(() => CurCashedSpecVersion = 0);
 
     /// <summary>The version of the data now loaded, 0 before.</summary>
     public static int CurCashedSpecVersion { get; private set; }
@@ -26,7 +26,7 @@ public sealed partial class SpecDataManager : ISpecDataManager
     public IReadOnlyDictionary<eItemMainType, IReadOnlyList<SpecItem>> DicItemByCategory => _dicItemByCategory;
 
     /// <summary>Downloads the document of the announced version and takes it in.</summary>
-    public async Task<bool> LoadSpecData()
+    public async GameTask<bool> LoadSpecData()
     {
         string? json = await Source!.GetSpecDataAsync();
         if (string.IsNullOrEmpty(json) || !Load(json)) return false;
@@ -51,7 +51,7 @@ public sealed partial class SpecDataManager : ISpecDataManager
         return true;
     }
 
-    public int GetOption(eOption option) => optionData[Enum.GetName(option) ?? option.ToString("D")];
+    public int GetOption(eOption option) => optionData[option.ToEnumString()];
 
     public void CreateAdditionalData()
     {

@@ -1,9 +1,6 @@
-using Thornvale.Engine.Storage;
-using Thornvale.Game.Data.Tables;
-
 namespace Thornvale.Game.Tests.Data.Tables;
 
-public class SpecCallTests
+public class SpecCallTests : GameTest
 {
     [Fact]
     public void A_stage_multiplies_its_own_growth_with_that_of_earlier_stages_of_its_type()

@@ -1,11 +1,9 @@
 using Newtonsoft.Json;
-using Thornvale.Engine.Storage;
-using Thornvale.Game.Data.Tables;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Data.Tables;
 
-public class SpecDataManagerTests
+public class SpecDataManagerTests : GameTest
 {
     [Fact]
     public async Task A_download_counts_only_when_it_was_taken_in()
@@ -17,6 +15,7 @@ public class SpecDataManagerTests
         Assert.Equal(4, Assert.Single(manager.DicItemByCategory[eItemMainType.PET]).id);
         Assert.Empty(manager.DicItemByCategory[eItemMainType.RING]);
 
+        ExpectError("The game data can't be used.");
         foreach (string? faulty in new[] { null, "", "{}", "[]", "no data" })
         {
             (server.SpecVersion, server.Document) = (58, faulty);
@@ -43,6 +42,7 @@ public class SpecDataManagerTests
         var errors = new List<string>();
         void Listen(LogLine line) => errors.Add(line.Text);
         Log.Written += Listen;
+        ExpectError("SpecSpawn (monster_id)");
 
         var manager = new SpecDataValidManager();
         manager.Load(Document(d => d.SpecSpawn.AddRange([new() { id = 1, monster_id = 7 }, new() { id = 2, monster_id = 9 }])));
