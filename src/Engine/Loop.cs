@@ -1,4 +1,5 @@
 using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Figures;
 using Thornvale.Engine.Input;
 using Thornvale.Engine.Objects;
 using Thornvale.Engine.Space;
@@ -62,6 +63,7 @@ public sealed class Loop : IDisposable
         On(Phase.Routines, () => Routines.Step(endOfFrame: false));
         On(Phase.Tweens, Tweening.Step);
         On(Phase.Tweens, Pools.ReturnDue);
+        On(Phase.Figures, Figures.Step);
         On(Phase.Late, Scene.LateUpdate);
         On(Phase.Late, World.Step);
         On(Phase.Draw, Scenery.Draw);
@@ -84,6 +86,7 @@ public sealed class Loop : IDisposable
     public PointerState Pointers { get; } = new();
     public KeyState Keys { get; } = new();
     public PoolBook Pools { get; } = new();
+    public FigureStage Figures { get; } = new();
     public Scenery Scenery { get; }
     public TimeProvider Clock { get; set; }
     public IFileStore Files { get; }

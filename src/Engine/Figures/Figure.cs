@@ -1,0 +1,113 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Timing;
+
+namespace Thornvale.Engine.Figures;
+
+/// <summary>
+/// A figure in the world. It stands at its object's origin, looks to the right and faces every camera; a negative scale along x
+/// makes it look to the left.
+/// </summary>
+public sealed class Figure : Visual
+{
+    Vector3 lastPosition;
+
+    public Puppet Puppet { get; } = new(FigureData.Nobody);
+
+    /// <summary>Multiplied with the figure's colours.</summary>
+    public Color Tint { get; set; } = Color.White;
+
+    /// <summary>A colour laid over the figure; its alpha is the strength.</summary>
+    public Color Flash { get; set; } = Color.Clear;
+
+    public float Grey { get; set; }
+
+    /// <summary>World units for one unit of the drawing; the figure's own unless set.</summary>
+    public float? UnitSize { get; set; }
+
+    /// <summary>Nearer figures are drawn over farther ones.</summary>
+    public bool SortsByDepth { get; set; } = true;
+
+    /// <summary>Forgets what it played when it is disabled. Otherwise it goes on where it was.</summary>
+    public bool StopsWhenDisabled { get; set; } = true;
+
+    /// <summary>Shows its past poses behind it while it moves; null without.</summary>
+    public AfterImages? AfterImages { get; set; }
+
+    public string? Playing => Puppet.Playing;
+
+    public float Speed
+    {
+        get => Puppet.Speed;
+        set => Puppet.Speed = value;
+    }
+
+    public float Progress => Puppet.Progress;
+
+    public Callbacks Started
+    {
+        get => Puppet.Started;
+        set => Puppet.Started = value;
+    }
+
+    public Callbacks Completed
+    {
+        get => Puppet.Completed;
+        set => Puppet.Completed = value;
+    }
+
+    public Callbacks<string> Fired
+    {
+        get => Puppet.Fired;
+        set => Puppet.Fired = value;
+    }
+
+    float Unit => UnitSize ?? Puppet.Data.Unit;
+
+    /// <summary>Takes the looks and motions of a figure file. Listeners stay.</summary>
+    public Figure Show(string figure)
+    {
+        Puppet.Become(Object.Loop.Figures.Get(figure));
+        return this;
+    }
+
+    public void Play(string motion, bool loop = false, float speed = 1) => Puppet.Play(motion, loop, speed);
+
+    /// <summary>Where a bone or a named place is, in the object's space, as a camera that looks straight ahead sees it.</summary>
+    public Vector3 PointOf(string name) => new(Puppet.PointOf(name) * Unit, 0);
+
+    /// <summary>The world's point at which the figure shows a bone or a named place to this camera.</summary>
+    public Vector3 WorldPointOf(string name, Camera camera) => Vector3.Transform(PointOf(name), Facing.Turn(Object.World, camera));
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        lastPosition = Object.WorldPosition;
+        Object.Loop.Figures.Add(this);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Object.Loop.Figures.Remove(this);
+        AfterImages?.Clear();
+        if (StopsWhenDisabled) Puppet.Stop();
+    }
+
+    internal void Sort()
+    {
+        if (SortsByDepth) Order = Facing.OrderOf(Object.WorldPosition.Z);
+    }
+
+    protected internal override void Draw(DrawList list, Camera camera)
+    {
+        var world = Object.World;
+        var way = (world.Translation - lastPosition) / Unit;
+        lastPosition = world.Translation;
+        if (way != default) Puppet.Drift(new Vector2(world.M11 < 0 ? -way.X : way.X, -way.Y));
+
+        var place = Matrix4x4.CreateScale(Unit) * Facing.Turn(world, camera);
+        var paint = new Paint(Tint) { Flash = Flash, FlashStrength = Flash.A, Grey = Grey };
+        AfterImages?.Draw(list, Puppet, place, paint);
+        Puppet.Draw(list, place, paint);
+    }
+}

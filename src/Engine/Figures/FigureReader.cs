@@ -1,0 +1,180 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Storage;
+
+namespace Thornvale.Engine.Figures;
+
+/// <summary>
+/// Reads content/figures/&lt;name&gt;.figure. How such a file is written stands in content/figures/README.md.
+/// A figure may begin with another one's file; what it says itself then comes last and wins.
+/// </summary>
+sealed class FigureReader
+{
+    const string Folder = "figures/", Ending = ".figure", DrawingEnding = ".svg";
+
+    readonly ContentFolder content;
+    readonly string file;
+    readonly List<SheetRow> rows = [];
+    readonly Dictionary<string, (SheetRow Header, List<SheetRow> Rows)> motions = [];
+    readonly Dictionary<string, (SheetRow Header, List<SheetRow> Rows)> skins = [];
+
+    FigureReader(ContentFolder content, string name)
+    {
+        this.content = content;
+        file = FileOf(name);
+        Take(name);
+    }
+
+    /// <exception cref="FormatException">Names the file and the row.</exception>
+    public static FigureData Read(ContentFolder content, string name) => new FigureReader(content, name).Build(name);
+
+    static string FileOf(string name) => Folder + name + Ending;
+
+    void Take(string name)
+    {
+        List<SheetRow>? below = null;
+        foreach (var row in Sheet.Read(FileOf(name), content.ReadText(FileOf(name))))
+        {
+            if (row.IsIndented)
+            {
+                if (below is null) throw row.Fault("an indented row must follow 'motion' or 'skin'");
+                below.Add(row);
+                continue;
+            }
+            below = null;
+            switch (row.Words[0])
+            {
+                case "from":
+                    Take(row.Word(1, "the name of a figure"));
+                    break;
+                case "motion":
+                    motions[row.Word(1, "the motion's name")] = (row, below = []);
+                    break;
+                case "skin":
+                    skins[row.Word(1, "the skin's name")] = (row, below = []);
+                    break;
+                default:
+                    rows.Add(row);
+                    break;
+            }
+        }
+    }
+
+    FigureData Build(string name)
+    {
+        var drawingRow = rows.FindLast(static row => row.Words[0] == "drawing") ?? throw new FormatException($"{file}: 'drawing' is missing");
+        string drawing = drawingRow.Word(1, "the drawing's path");
+        var body = new FigureBody(drawing, ReadDrawing(drawing, drawingRow));
+
+        float unit = Scenery.UnitSize;
+        foreach (var row in rows)
+        {
+            switch (row.Words[0])
+            {
+                case "drawing":
+                    break;
+                case "unit":
+                    unit = row.Number(1, "the size of a unit");
+                    break;
+                case "put":
+                    Put(body, row);
+                    break;
+                case "copy":
+                    body.Copy(row.Word(1, "the copies' ending"), row.Words[2..]);
+                    break;
+                case "foot":
+                    body.AddFoot(row, IsInherited(row));
+                    break;
+                case "spot":
+                case "lag":
+                case "blink":
+                case "aim":
+                case "breath":
+                case "rest":
+                    body.Later.Add(row);
+                    break;
+                default:
+                    throw row.Fault($"'{row.Words[0]}' is no statement of a figure");
+            }
+        }
+
+        body.Settle();
+        var sheet = new ChangeReader(body, IsInherited);
+        var made = new Dictionary<string, Motion>();
+        foreach (var (motion, (header, keys)) in motions) made[motion] = new MotionReader(sheet, this).Read(motion, header, keys);
+        return body.Finish(name, unit, made, sheet, skins.Select(skin => ReadSkin(sheet, skin.Key, skin.Value.Rows)).ToDictionary(static skin => skin.Name));
+    }
+
+    /// <summary>Rows of another figure may speak of pieces that this one lacks.</summary>
+    bool IsInherited(SheetRow row) => row.File != file;
+
+    internal (SheetRow Header, List<SheetRow> Rows) Find(SheetRow asking, string motion) =>
+        motions.TryGetValue(motion, out var found) ? found : throw asking.Fault($"there is no motion '{motion}'");
+
+    DrawingFile ReadDrawing(string path, SheetRow row)
+    {
+        string name = Folder + path + DrawingEnding;
+        if (!content.Has(name)) throw row.Fault($"there is no drawing {name}");
+        using var stream = content.Open(name);
+        return DrawingFile.Read(stream);
+    }
+
+    void Put(FigureBody body, SheetRow row)
+    {
+        string piece = row.Word(1, "a piece");
+        if (body.Find(piece) is null) throw row.Fault($"there is no piece '{piece}'");
+        string path = row.Word(2, "a drawing");
+        var drawing = ReadDrawing(path, row);
+        body.Put(piece, Folder + path, TurnInHand(drawing, body.Find(piece)!, row));
+    }
+
+    /// <summary>Things lie in a hand at the angle at which they say they are held, or as the drawn one did.</summary>
+    static float TurnInHand(DrawingFile drawing, FigureBody.Piece piece, SheetRow row)
+    {
+        float aim = drawing.Data.TryGetValue("aim", out string? text) ? row.Number(text, "data-aim") : 0;
+        return drawing.Data.TryGetValue("hold", out string? hold) ? row.Number(hold, "data-hold") - aim : piece.Aim - aim;
+    }
+
+    Skin ReadSkin(ChangeReader sheet, string name, List<SheetRow> pieces)
+    {
+        List<SkinPiece> made = [];
+        foreach (var row in pieces)
+        {
+            if (!sheet.TryFindJoint(row, row.Words[0], out int joint)) continue;
+            string? picture = null;
+            float turn = 0;
+            Color tint = Color.White, wash = Color.Clear;
+            bool? shows = null;
+            List<Change> changes = [];
+            for (int i = 1; i < row.Words.Length; i++)
+            {
+                switch (row.Words[i])
+                {
+                    case "drawing":
+                        string path = row.Word(++i, "a drawing");
+                        picture = Folder + path;
+                        if (!path.Contains('#', StringComparison.Ordinal)) turn = TurnInHand(ReadDrawing(path, row), sheet.Body.Find(row.Words[0])!, row);
+                        break;
+                    case "tint":
+                        tint = ReadColor(row, row.Word(++i, "a colour"));
+                        break;
+                    case "wash":
+                        wash = ReadColor(row, row.Word(++i, "a colour")).WithAlpha(row.Number(++i, "the share of the colour"));
+                        break;
+                    case "show":
+                        shows = true;
+                        break;
+                    case "hide":
+                        shows = false;
+                        break;
+                    default:
+                        changes.Add(ChangeReader.ReadValue(row, joint, row.Words[i]));
+                        break;
+                }
+            }
+            made.Add(new SkinPiece(joint, picture, turn, tint, wash, shows, [.. changes]));
+        }
+        return new Skin(name, [.. made]);
+    }
+
+    static Color ReadColor(SheetRow row, string word) => Color.TryParse(word, out var color) ? color : throw row.Fault($"'{word}' is no colour; write it like #FFB731");
+}

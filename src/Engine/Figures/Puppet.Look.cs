@@ -1,0 +1,137 @@
+using Thornvale.Engine.Drawing;
+
+namespace Thornvale.Engine.Figures;
+
+public sealed partial class Puppet
+{
+    readonly List<Change> wornChanges = [];
+    PieceLook[] looks = [];
+    IPictureSource? pictures;
+
+    /// <summary>What it wears, in the order of putting on; a later skin lies over an earlier one. Unknown ones are left out.</summary>
+    public IReadOnlyList<string> Worn { get; private set; } = [];
+
+    /// <summary>The shadow that belongs to the drawing; off where something else throws one.</summary>
+    public bool HasShadow { get; set; } = true;
+
+    /// <summary>Takes off everything and puts on these skins.</summary>
+    public void Wear(params IReadOnlyList<string> skins)
+    {
+        Worn = [.. skins];
+        SetUpLook();
+        isPosed = false;
+    }
+
+    /// <summary>Draws the figure with its feet at the origin of a matrix that is scaled to units of the drawing, y up.</summary>
+    public void Draw(DrawList list, in Matrix4x4 place, in Paint paint)
+    {
+        wasSeen = true;
+        EnsurePose();
+        foreach (int joint in Data.Painted)
+            if (TryGetLook(joint, out var picture, out var own)) list.Draw(picture, ToMatrix(places[joint], own.PictureTurn) * place, Mix(paint, own));
+    }
+
+    /// <summary>Writes down what is seen now, without the shadow.</summary>
+    internal void Print(List<(Picture, Matrix4x4)> into)
+    {
+        EnsurePose();
+        into.Clear();
+        foreach (int joint in Data.Painted)
+        {
+            if (Data.Joints[joint].IsFixed || !TryGetLook(joint, out var picture, out var look)) continue;
+            into.Add((picture, ToMatrix(places[joint], look.PictureTurn)));
+        }
+    }
+
+    /// <summary>False for what isn't seen now.</summary>
+    bool TryGetLook(int joint, out Picture picture, out PieceLook look)
+    {
+        look = looks[joint];
+        picture = null!;
+        if (!look.Shows || look.Choice >= 0 && shown[look.Choice] != look.Variant) return false;
+        if (Data.Joints[joint].IsFixed && !HasShadow) return false;
+        look.Alpha = pose[Pose.Slot(joint, Channel.Alpha)];
+        if (look.Alpha <= 0) return false;
+
+        var source = Loop.Current.Scenery.Pictures;
+        if (!ReferenceEquals(source, pictures))
+        {
+            pictures = source;
+            for (int i = 0; i < looks.Length; i++) looks[i].Picture = looks[i].Name is { } name ? source.Get(name) : null;
+            look.Picture = looks[joint].Picture;
+        }
+        picture = look.Picture!;
+        return true;
+    }
+
+    void SetUpLook()
+    {
+        pictures = null;
+        wornChanges.Clear();
+        looks = new PieceLook[Data.Joints.Length];
+        for (int i = 0; i < looks.Length; i++)
+        {
+            var joint = Data.Joints[i];
+            looks[i] = new PieceLook
+            {
+                Name = joint.Picture,
+                PictureTurn = joint.PictureTurn,
+                Shows = !joint.IsHidden,
+                Tint = Color.White,
+                Choice = -1,
+            };
+        }
+        for (int choice = 0; choice < Data.Choices.Length; choice++)
+        {
+            int[] variants = Data.Choices[choice].Joints;
+            for (int variant = 0; variant < variants.Length; variant++)
+            {
+                ref var look = ref looks[variants[variant]];
+                (look.Choice, look.Variant, look.Shows) = (choice, variant, true);
+            }
+        }
+
+        foreach (string name in Worn)
+        {
+            if (!Data.Wardrobe.TryGetValue(name, out var skin)) continue;
+            foreach (var piece in skin.Pieces)
+            {
+                ref var look = ref looks[piece.Joint];
+                if (piece.Picture is not null) (look.Name, look.PictureTurn) = (piece.Picture, piece.PictureTurn);
+                look.Tint *= piece.Tint;
+                if (piece.Wash.A > 0) look.Wash = piece.Wash;
+                look.Shows = piece.Shows ?? look.Shows;
+                wornChanges.AddRange(piece.Changes);
+            }
+        }
+    }
+
+    static Paint Mix(in Paint whole, in PieceLook own)
+    {
+        var tint = own.Tint.WithAlpha(own.Tint.A * own.Alpha);
+        if (own.Wash.A <= 0) return whole with { Tint = whole.Tint * tint };
+        // The flash of the whole figure lies over the piece's own colour.
+        float strength = whole.FlashStrength + own.Wash.A * (1 - whole.FlashStrength);
+        var flash = Color.Mix(own.Wash, whole.Flash, whole.FlashStrength / strength);
+        return whole with { Tint = whole.Tint * tint, Flash = flash, FlashStrength = strength };
+    }
+
+    /// <summary>From the drawing's y down to the world's y up.</summary>
+    static Matrix4x4 ToMatrix(Matrix3x2 m, float pictureTurn)
+    {
+        if (pictureTurn != 0) m = Matrix3x2.CreateRotation(pictureTurn * Degree) * m;
+        return new Matrix4x4(m.M11, -m.M12, 0, 0, -m.M21, m.M22, 0, 0, 0, 0, 1, 0, m.M31, -m.M32, 0, 1);
+    }
+
+    struct PieceLook
+    {
+        public string? Name;
+        public Picture? Picture;
+        public float PictureTurn;
+        public Color Tint;
+        public Color Wash;
+        public float Alpha;
+        public bool Shows;
+        public int Choice, Variant;
+    }
+}

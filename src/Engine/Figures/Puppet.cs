@@ -1,0 +1,157 @@
+using Thornvale.Engine.Timing;
+
+namespace Thornvale.Engine.Figures;
+
+/// <summary>
+/// One living figure: what it plays, how it stands, what it wears. Its events carry rules (a strike lands, a skill ends), so they
+/// come whether anyone looks or not; its pose is worked out only when it is drawn or asked for.
+/// </summary>
+public sealed partial class Puppet
+{
+    const int MostCyclesInAStep = 16;
+
+    readonly Queue<(string Name, bool Loops)> queue = new();
+    Motion? motion;
+    bool loops;
+    bool isNew;
+    bool isDone;
+    bool isHeld;
+    int entry;
+    float time;
+
+    public Puppet(FigureData data) => Become(data);
+
+    public FigureData Data { get; private set; } = null!;
+
+    /// <summary>A motion begins. Like all events it comes with the frame's figures, not inside <see cref="Play"/>.</summary>
+    public Callbacks Started { get; set; } = new();
+
+    /// <summary>A motion has reached its end, once for each turn of a loop. One that was replaced never gets there.</summary>
+    public Callbacks Completed { get; set; } = new();
+
+    /// <summary>The moments that the motion names, such as <see cref="FigureEvents.Hit"/>.</summary>
+    public Callbacks<string> Fired { get; set; } = new();
+
+    /// <summary>The name that was asked for; null before anything is played.</summary>
+    public string? Playing { get; private set; }
+
+    public bool IsLooping => loops;
+
+    /// <summary>1 is as drawn; 0 freezes the pose.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Seconds into the current turn of the motion.</summary>
+    public float Time => time;
+
+    public float Length => motion?.Length ?? 0;
+
+    /// <summary>From 0 to 1 within the current turn.</summary>
+    public float Progress => motion is null ? 0 : time / motion.Length;
+
+    /// <summary>Goes on while the game's time stands still.</summary>
+    public bool UsesRealTime { get; set; }
+
+    /// <summary>False only for names that the figure answers with a stand-in.</summary>
+    public bool Has(string name) => Data.Has(name);
+
+    /// <summary>Turns into another figure: it stands at rest, plays nothing and wears what it is drawn with.</summary>
+    public void Become(FigureData data)
+    {
+        Data = data;
+        SetUpPose();
+        Stop();
+    }
+
+    /// <summary>Replaces what is played and all that waits; <see cref="Speed"/> changes with it.</summary>
+    public void Play(string name, bool loop = false, float speed = 1)
+    {
+        queue.Clear();
+        Speed = speed;
+        Begin(name, loop);
+    }
+
+    /// <summary>Plays it after what is played now, at the end of the current turn of a loop.</summary>
+    public void Queue(string name, bool loop = false)
+    {
+        if (motion is null || isDone) Begin(name, loop);
+        else queue.Enqueue((name, loop));
+    }
+
+    /// <summary>Back to rest, with no event.</summary>
+    public void Stop()
+    {
+        queue.Clear();
+        motion = null;
+        Playing = null;
+        time = 0;
+        entry++;
+        ForgetMovement();
+    }
+
+    internal void Step(float seconds)
+    {
+        unposed += seconds;
+        int mine = entry;
+        if (!RaiseStart()) return;
+
+        float left = seconds * Speed;
+        for (int cycles = 0; motion is not null && !isDone && left > 0 && cycles < MostCyclesInAStep; cycles++)
+        {
+            float from = time;
+            time = MathF.Min(time + left, motion.Length);
+            left -= time - from;
+            if (!isHeld && !RaiseBetween(from, time)) return;
+            if (time < motion.Length) return;
+
+            isDone = !loops || queue.Count > 0;
+            isHeld = motion.Holds;
+            Completed.Raise();
+            if (entry != mine) return;
+            if (!isDone) time = 0;
+            else if (queue.TryDequeue(out var next))
+            {
+                Begin(next.Name, next.Loops);
+                mine = entry;
+                if (!RaiseStart()) return;
+            }
+        }
+    }
+
+    void Begin(string name, bool loop)
+    {
+        KeepPose();
+        motion = Data.Find(name);
+        Playing = name;
+        loops = loop;
+        time = 0;
+        isNew = true;
+        isDone = isHeld = false;
+        entry++;
+    }
+
+    /// <returns>False when a listener has begun something else.</returns>
+    bool RaiseStart()
+    {
+        if (!isNew) return true;
+        isNew = false;
+        int mine = entry;
+        Started.Raise();
+        return entry == mine;
+    }
+
+    /// <inheritdoc cref="RaiseStart"/>
+    bool RaiseBetween(float from, float to)
+    {
+        int mine = entry;
+        var events = motion!.Events;
+        for (int i = 0; i < events.Count; i++)
+        {
+            if (events[i].Time < from || events[i].Time >= to) continue;
+            Fired.Raise(events[i].Name);
+            if (entry != mine) return false;
+        }
+        return true;
+    }
+
+    public override string ToString() => $"{Data} playing {Playing ?? "nothing"}";
+}
