@@ -31,6 +31,9 @@ sealed class FigureBody
         }
     }
 
+    /// <summary>How much larger the drawing is shown than others.</summary>
+    public float Scale => drawing.Data.TryGetValue("scale", out string? text) && SheetRow.TryNumber(text, out float scale) ? scale : 1;
+
     /// <summary>Statements that speak of joints, so that they must wait until these have their places.</summary>
     public List<SheetRow> Later { get; } = [];
 
@@ -71,8 +74,9 @@ sealed class FigureBody
     {
         string name = row.Word(1, "the foot's name"), upper = row.Word(2, "a leg");
         string? lower = row.Words.Length > 4 ? row.Words[3] : null;
-        var sole = row.Point(row.Words.Length - 1, "the place where it stands");
         bool isWhole = Find(upper) is not null && (lower is null || Find(lower) is not null);
+        var sole = row.Words.Length > 3 ? row.Point(row.Words.Length - 1, "the place where it stands")
+            : new Vector2(Find(upper)?.Pivot.X ?? 0, 0);
         if (!isWhole && !isInherited) throw row.Fault($"there is no piece '{upper}' or '{lower}'");
         feet.RemoveAll(foot => foot.Name == name);
         if (isWhole) feet.Add((name, upper, lower, sole));

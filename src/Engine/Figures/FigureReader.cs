@@ -11,6 +11,9 @@ sealed class FigureReader
 {
     const string Folder = "figures/", Ending = ".figure", DrawingEnding = ".svg";
 
+    /// <summary>Serves every drawing of its folder that has no figure file of its own.</summary>
+    const string CommonName = "beast";
+
     readonly ContentFolder content;
     readonly string file;
     readonly List<SheetRow> rows = [];
@@ -29,8 +32,17 @@ sealed class FigureReader
 
     static string FileOf(string name) => Folder + name + Ending;
 
+    public static bool Has(ContentFolder content, string name) => content.Has(FileOf(name)) || content.Has(Folder + name + DrawingEnding);
+
     void Take(string name)
     {
+        if (!content.Has(FileOf(name)) && content.Has(Folder + name + DrawingEnding))
+        {
+            Take(name[..(name.LastIndexOf('/') + 1)] + CommonName);
+            rows.Add(new SheetRow(file, 1, false, "drawing " + name));
+            return;
+        }
+
         List<SheetRow>? below = null;
         foreach (var row in Sheet.Read(FileOf(name), content.ReadText(FileOf(name))))
         {
@@ -65,7 +77,7 @@ sealed class FigureReader
         string drawing = drawingRow.Word(1, "the drawing's path");
         var body = new FigureBody(drawing, ReadDrawing(drawing, drawingRow));
 
-        float unit = Scenery.UnitSize;
+        float unit = Scenery.UnitSize, size = body.Scale;
         foreach (var row in rows)
         {
             switch (row.Words[0])
@@ -101,7 +113,7 @@ sealed class FigureReader
         var sheet = new ChangeReader(body, IsInherited);
         var made = new Dictionary<string, Motion>();
         foreach (var (motion, (header, keys)) in motions) made[motion] = new MotionReader(sheet, this).Read(motion, header, keys);
-        return body.Finish(name, unit, made, sheet, skins.Select(skin => ReadSkin(sheet, skin.Key, skin.Value.Rows)).ToDictionary(static skin => skin.Name));
+        return body.Finish(name, unit * size, made, sheet, skins.Select(skin => ReadSkin(sheet, skin.Key, skin.Value.Rows)).ToDictionary(static skin => skin.Name));
     }
 
     /// <summary>Rows of another figure may speak of pieces that this one lacks.</summary>

@@ -5,15 +5,13 @@ namespace Thornvale.Engine.Figures;
 /// <summary>All living figures of a loop, and the descriptions they come from.</summary>
 public sealed class FigureStage
 {
-    const string Folder = "figures/", Ending = ".figure";
-
     readonly Dictionary<string, FigureData> known = [];
     readonly List<Figure> figures = [];
     readonly List<Puppet?> puppets = [];
 
     internal FigureStage() { }
 
-    public bool Has(string figure) => known.ContainsKey(figure) || Loop.Current.Content.Has(Folder + figure + Ending);
+    public bool Has(string figure) => known.ContainsKey(figure) || FigureReader.Has(Loop.Current.Content, figure);
 
     /// <summary>What content/figures/&lt;name&gt;.figure describes. A missing or broken file is logged once; an unseen figure serves in its place.</summary>
     public FigureData Get(string figure)

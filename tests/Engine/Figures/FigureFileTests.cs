@@ -1,0 +1,45 @@
+using Thornvale.Engine.Figures;
+
+namespace Thornvale.Engine.Tests.Figures;
+
+public sealed class FigureFileTests : LoopTest
+{
+    public static TheoryData<string> Files =>
+        new(ContentFolder.Default.List("figures", ".figure").Select(static file => file["figures/".Length..^".figure".Length]).Where(static name => !name.EndsWith("beast")));
+
+    public static TheoryData<string> Beasts =>
+        new(ContentFolder.Default.List("figures/monsters", ".svg").Select(static file => file["figures/".Length..^".svg".Length]));
+
+    /// <summary>A broken file is logged as an error, which fails the test and tells its row.</summary>
+    [Theory, MemberData(nameof(Files))]
+    public void Every_file_makes_a_figure(string name) => Assert.NotEmpty(Loop.Figures.Get(name).Motions);
+
+    [Theory, MemberData(nameof(Beasts))]
+    public void Every_drawn_beast_can_fight(string name)
+    {
+        var figure = Loop.Figures.Get(name);
+        foreach (string motion in new[] { "Idle", "Move", "Attack", "Hurt", "Stun", "Death" }) Assert.True(figure.Has(motion), motion);
+        Assert.Contains(figure.Find("Attack").Events, static e => e.Name == FigureEvents.Hit);
+    }
+
+    [Theory]
+    [InlineData("motion Wave 1\n  .5 hat 5", "odd.figure:3: there is no piece 'hat'")]
+    [InlineData("motion Wave 1\n  .5 head up", "odd.figure:3: 'up' should be a turn")]
+    [InlineData("motion Wave 1\n  .5 eye round", "odd.figure:3: 'eye round': eye is one of open, shut")]
+    [InlineData("motion Wave 1", "odd.figure:2: the motion has no poses")]
+    [InlineData("jump high", "odd.figure:2: 'jump' is no statement")]
+    public void A_mistake_is_told_with_its_row_and_an_unseen_figure_serves(string text, string message)
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        Directory.CreateDirectory(folder + "/figures");
+        File.WriteAllText(folder + "/figures/odd.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="-50 -100 100 100">
+              <g id="head" data-pivot="0,-50"/><g id="eye_open" data-parent="head"/><g id="eye_shut" display="none" data-parent="head"/>
+            </svg>
+            """);
+        File.WriteAllText(folder + "/figures/odd.figure", "drawing odd\n" + text);
+        ExpectError(message);
+        using (var loop = new Loop(new LoopSettings { Content = new ContentFolder(folder) })) Assert.False(loop.Figures.Get("odd").Has("Wave"));
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,153 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Figures;
+
+namespace Thornvale.Engine.Tests.Figures;
+
+/// <summary>Played events carry rules: a strike lands by them, a skill ends by them.</summary>
+public sealed class PuppetTests : LoopTest
+{
+    const string Striker = "monsters/shrew";
+
+    readonly List<string> heard = [];
+    readonly Figure figure;
+
+    public PuppetTests()
+    {
+        figure = New("beast").Add<Figure>().Show(Striker);
+        figure.Started += () => heard.Add("start");
+        figure.Completed += () => heard.Add("end");
+        figure.Fired += name => heard.Add(name);
+    }
+
+    float Length(string motion) => figure.Puppet.Data.Find(motion).Length;
+
+    [Fact]
+    public void A_strike_raises_its_events_with_the_frames_and_ends_once()
+    {
+        figure.Play("Attack");
+        Assert.Empty(heard);
+        Loop.Run(3);
+        Assert.Equal(["start", "fx", "hit", "end"], heard);
+        Assert.Equal(1, figure.Progress);
+    }
+
+    [Fact]
+    public void A_loop_ends_once_a_turn_also_when_turns_are_shorter_than_a_frame()
+    {
+        figure.Play("Attack", loop: true, speed: Length("Attack") * 150);
+        Loop.Run(1);
+        Assert.Equal(150, heard.Count(name => name == "end"), 2.0);
+        Assert.Equal(150, heard.Count(name => name == "hit"), 2.0);
+    }
+
+    [Fact]
+    public void What_was_replaced_never_ends()
+    {
+        figure.Fired += name =>
+        {
+            if (name == "hit") figure.Play("Idle");
+        };
+        figure.Play("Attack");
+        Loop.Run(Length("Idle") + .3f);
+        Assert.Equal(["start", "fx", "hit", "start", "end"], heard);
+        Assert.Equal("Idle", figure.Playing);
+    }
+
+    [Theory, InlineData(0f, 1f), InlineData(1f, 0f)]
+    public void A_frozen_figure_begins_but_does_nothing(float speed, float timeScale)
+    {
+        figure.Play("Attack", speed: speed);
+        Time.Scale = timeScale;
+        Loop.Run(3);
+        Assert.Equal(["start"], heard);
+    }
+
+    [Fact]
+    public void What_waits_begins_at_the_end_of_the_current_turn()
+    {
+        figure.Play("Idle", loop: true);
+        figure.Puppet.Queue("Attack");
+        Loop.Run(Length("Idle") + .1f);
+        Assert.Equal("Attack", figure.Playing);
+        Loop.Run(3);
+        Assert.Equal(["start", "end", "start", "fx", "hit", "end"], heard);
+    }
+
+    [Theory, InlineData("Attack_3", "hit"), InlineData("Skill_1", "hit"), InlineData("Yawn", "end")]
+    public void A_motion_that_the_figure_lacks_still_raises_what_rules_wait_for(string motion, string expected)
+    {
+        Assert.False(figure.Puppet.Has(motion));
+        figure.Play(motion);
+        Loop.Run(2);
+        Assert.Contains(expected, heard);
+        Assert.Equal("end", heard[^1]);
+    }
+
+    [Fact]
+    public void A_last_pose_is_held_although_the_motion_is_played_as_a_loop()
+    {
+        figure.Play("Death", loop: true);
+        Loop.Run(Length("Death") + .05f);
+        var lying = figure.PointOf("head");
+        Loop.Run(Length("Death") / 2);
+        Assert.Equal(lying, figure.PointOf("head"));
+        Assert.True(lying.Y < figure.Puppet.Data.Frame.W * figure.Puppet.Data.Unit / 2);
+    }
+
+    [Fact]
+    public void Listeners_stay_and_motions_stop_when_the_figure_changes_or_is_switched_off()
+    {
+        figure.Play("Attack");
+        Loop.Step();
+        figure.Show("hero/hero");
+        Loop.Run(2);
+        figure.Play("Hurt");
+        Loop.Step();
+        figure.Object.SetActive(false);
+        figure.Object.SetActive(true);
+        Loop.Run(2);
+        Assert.Equal(["start", "start"], heard);
+    }
+
+    [Fact]
+    public void Feet_stand_where_they_are_while_the_body_moves()
+    {
+        figure.Show("hero/rapier");
+        var standing = figure.PointOf("sole_back");
+        var hips = figure.PointOf("torso");
+        figure.Play("Attack_1");
+        Loop.Run(.2f);
+        Assert.True(Vector3.Distance(hips, figure.PointOf("torso")) > .1f);
+        Assert.True(Vector3.Distance(standing, figure.PointOf("sole_back")) < .04f);
+    }
+
+    [Fact]
+    public void Code_points_a_bone_up_and_lets_it_go()
+    {
+        figure.Show("hero/rapier");
+        float rest = figure.PointOf("tip").Y;
+        figure.Puppet.Steer("Aim", new Vector2(1, 1));
+        Assert.True(figure.PointOf("tip").Y > rest + .5f);
+        figure.Puppet.Steer("Aim", null);
+        Assert.Equal(rest, figure.PointOf("tip").Y, .05f);
+    }
+
+    [Fact]
+    public void Steady_frames_allocate_nothing()
+    {
+        var list = new DrawList();
+        for (int i = 0; i < 20; i++) New().Add<Figure>().Show(i % 2 == 0 ? Striker : "hero/rapier").Play("Move", loop: true);
+        var figures = Loop.Scene.Root.GetAllBelow<Figure>();
+        void Frame()
+        {
+            Loop.Step();
+            list.Clear();
+            foreach (var each in figures) each.Puppet.Draw(list, Matrix4x4.CreateScale(.001f), Paint.Plain);
+        }
+        for (int i = 0; i < 100; i++) Frame();
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
