@@ -21,7 +21,8 @@ public sealed class Camera : Component
     public float Far { get; set; } = 400;
     public Filters Filters { get; } = new();
 
-    internal DrawList List { get; } = new();
+    /// <summary>What it saw in this frame.</summary>
+    public DrawList List { get; } = new();
 
     public Matrix4x4 ViewProjection
     {

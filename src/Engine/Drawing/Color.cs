@@ -38,5 +38,5 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public override string ToString() => $"#{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{(A < 1 ? Byte(A).ToString("X2", CultureInfo.InvariantCulture) : "")}";
 
-    internal static byte Byte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255 + .5f);
+    public static byte Byte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255 + .5f);
 }

@@ -99,6 +99,29 @@ public sealed partial class DrawList
         Put(picture.At(Pixels.X / Scenery.ViewSize.X), Vector4.Transform(a, Projection), Vector4.Transform(b, Projection),
             Vector4.Transform(c, Projection), Vector4.Transform(d, Projection), part, paint);
 
+    /// <param name="pen">Where the letter stands on the base line.</param>
+    public void DrawLetter(in Glyph glyph, in Matrix4x4 place, Vector2 pen, in Paint paint)
+    {
+        if (glyph.Picture is not { } picture || paint.Tint.A <= 0) return;
+        var min = pen + glyph.Offset;
+        var sheet = new Sheet(place * Projection, min, min + picture.Size);
+        float density = sheet.Density(picture.Size, Pixels);
+        var raster = picture.At(density);
+        if (sheet.IsUpright && MathF.Abs(density - raster.Density) < .01f * density)
+        {
+            // Between the screen's pixels it would be blurred, so the pen moves to the next one, the same way for the whole line.
+            var view = Pixels / 2;
+            var at = Vector4.Transform(new Vector3(pen, 0), place * Projection);
+            var corner = new Vector2(MathF.Round((at.X + 1) * view.X), MathF.Round((at.Y + 1) * view.Y)) + raster.FromPen;
+            Vector2 from = corner / view - Vector2.One, to = (corner + raster.Pixels) / view - Vector2.One;
+            Add(raster.Page,
+                new Vector4(from, at.Z, 1), new Vector2(raster.Uv.X, raster.Uv.W), new Vector4(to.X, from.Y, at.Z, 1), new Vector2(raster.Uv.Z, raster.Uv.W),
+                new Vector4(to, at.Z, 1), new Vector2(raster.Uv.Z, raster.Uv.Y), new Vector4(from.X, to.Y, at.Z, 1), new Vector2(raster.Uv.X, raster.Uv.Y), paint);
+            return;
+        }
+        Put(raster, sheet.Corner, sheet.At(1, 0), sheet.At(1, 1), sheet.At(0, 1), Whole, paint);
+    }
+
     /// <summary>A rectangle of one colour.</summary>
     public void Fill(in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint)
     {
@@ -121,27 +144,10 @@ public sealed partial class DrawList
             part = inside;
         }
 
-        if (raster.Pixels.X > 0) Align(raster.Pixels, ref a, ref b, ref c, ref d);
         Vector2 from = UvOf(raster, new Vector2(part.X, part.Y)), to = UvOf(raster, new Vector2(part.Z, part.W));
         Add(raster.Page, a, from, b, new Vector2(to.X, from.Y), c, to, d, new Vector2(from.X, to.Y), paint);
 
         Vector4 Mix(float x, float y) => Vector4.Lerp(Vector4.Lerp(a, b, x), Vector4.Lerp(d, c, x), y);
-    }
-
-    /// <summary>Letters that lie between the screen's pixels are blurred, so upright ones of the right size move to the next pixel.</summary>
-    void Align(Vector2 pixels, ref Vector4 a, ref Vector4 b, ref Vector4 c, ref Vector4 d)
-    {
-        const float Upright = 1e-5f, SameSize = .3f;
-        if (a.W != 1 || MathF.Abs(b.Y - a.Y) > Upright || MathF.Abs(d.X - a.X) > Upright) return;
-        var size = new Vector2(b.X - a.X, d.Y - a.Y) / 2 * Pixels;
-        if (MathF.Abs(size.X - pixels.X) > SameSize || MathF.Abs(size.Y - pixels.Y) > SameSize) return;
-
-        float left = MathF.Round((a.X + 1) / 2 * Pixels.X) / Pixels.X * 2 - 1, low = MathF.Round((a.Y + 1) / 2 * Pixels.Y) / Pixels.Y * 2 - 1;
-        float right = left + pixels.X / Pixels.X * 2, high = low + pixels.Y / Pixels.Y * 2;
-        a = new Vector4(left, low, a.Z, 1);
-        b = new Vector4(right, low, a.Z, 1);
-        c = new Vector4(right, high, a.Z, 1);
-        d = new Vector4(left, high, a.Z, 1);
     }
 
     static Vector2 UvOf(Raster raster, Vector2 share)
@@ -181,6 +187,9 @@ public sealed partial class DrawList
         }
 
         public Vector4 Corner { get; }
+
+        /// <summary>Flat before the eye, neither turned nor mirrored.</summary>
+        public bool IsUpright => Corner.W == 1 && right is { X: > 0, W: 0 } && up is { Y: > 0, W: 0 } && MathF.Abs(right.Y) < 1e-6f && MathF.Abs(up.X) < 1e-6f;
 
         public Vector4 At(float x, float y) => Corner + right * x + up * y;
 

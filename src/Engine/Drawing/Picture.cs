@@ -41,8 +41,14 @@ public sealed class Raster
     /// <summary>Which share of the picture they cover, as left, bottom, right, top; outside of it the picture is empty.</summary>
     public Vector4 Part { get; init; } = new(0, 0, 1, 1);
 
-    /// <summary>Of what must lie exactly on the screen's pixels to be sharp, such as letters: width and height in pixels.</summary>
+    /// <summary>Of letters: width and height in pixels, and where the lower left corner lies as seen from the pen.</summary>
     public Vector2 Pixels { get; init; }
+
+    /// <inheritdoc cref="Pixels"/>
+    public Vector2 FromPen { get; init; }
+
+    /// <summary>Of letters: pixels per unit for which they were drawn.</summary>
+    public float Density { get; init; }
 }
 
 /// <summary>Gives pictures by name. What is missing or broken is logged once and answered by a placeholder.</summary>
@@ -62,14 +68,24 @@ public readonly record struct FontStyle(float Size, FontWeight Weight = FontWeig
 /// <param name="Picture">Null for a blank.</param>
 public readonly record struct Glyph(float Advance, Vector2 Offset, Picture? Picture);
 
-/// <summary>Letters of every script that the game speaks, drawn at the size in which they are shown.</summary>
+/// <summary>
+/// Letters of every script that the game speaks, drawn at the size in which they are shown. Draw them with
+/// <see cref="DrawList.DrawLetter"/>, the edges of a whole line before its letters.
+/// </summary>
 public interface IGlyphSource
 {
+    /// <summary>"ja", "ko", "zh-Hans" or "zh-Hant": the same Han letter looks different in each; other scripts don't care.</summary>
+    string Language { get; set; }
+
     /// <summary>Height above and depth below the base line, both positive, in units.</summary>
     (float Above, float Below) LineOf(FontStyle style);
 
     Glyph Get(int letter, FontStyle style);
 
-    /// <summary>The letter grown by a line around it, to be laid behind the letters as their edge.</summary>
+    /// <summary>The letter with a line along its outline, to be laid behind the letters as their edge.</summary>
+    /// <param name="width">Of the whole line in units; the letter hides its inner half.</param>
     Glyph GetEdge(int letter, FontStyle style, float width);
+
+    /// <summary>How much nearer (below 0) or farther two letters stand than their advances say.</summary>
+    float Kern(int left, int right, FontStyle style);
 }

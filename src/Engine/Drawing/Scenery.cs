@@ -84,6 +84,8 @@ public sealed class Scenery
 /// <summary>Letters of one width, so that layouts can be tested without fonts.</summary>
 public sealed class BlankGlyphs : IGlyphSource
 {
+    public string Language { get; set; } = "";
+    public float Kern(int left, int right, FontStyle style) => 0;
     public (float Above, float Below) LineOf(FontStyle style) => (style.Size * .95f, style.Size * .25f);
     public Glyph Get(int letter, FontStyle style) => new(style.Size * (letter < 0x1100 ? .55f : 1), Vector2.Zero, null);
     public Glyph GetEdge(int letter, FontStyle style, float width) => Get(letter, style);

@@ -1,0 +1,139 @@
+using System.Text;
+
+namespace Thornvale.Engine.Raylib.Drawing;
+
+/// <summary>Brings the cameras' lists to the graphics card.</summary>
+sealed unsafe class Renderer : IDisposable
+{
+    const int QuadsPerBuffer = 16384; // their corners are numbered by 16 bits
+    const int Buffers = 8; // the card may still read those of the last frames
+
+    readonly uint shader = LoadShader("quads.vertex", "quads.fragment");
+    readonly (uint Array, uint Vertices)[] buffers = new (uint, uint)[Buffers];
+    int buffer;
+
+    public Renderer()
+    {
+        var corners = new ushort[QuadsPerBuffer * 6];
+        for (int quad = 0; quad < QuadsPerBuffer; quad++)
+        {
+            ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
+            for (int i = 0; i < 6; i++) corners[quad * 6 + i] = (ushort)(quad * 4 + order[i]);
+        }
+        for (int i = 0; i < Buffers; i++) buffers[i] = MakeBuffer(corners);
+    }
+
+    public int DrawCalls { get; private set; }
+
+    public void StartFrame() => DrawCalls = 0;
+
+    /// <param name="view">The game's view in pixels from the lower left corner of the target: left, bottom, width, height.</param>
+    public void Draw(DrawList list, Pages pages, ViewPlace view)
+    {
+        if (list.QuadCount == 0) return;
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.EnableShader(shader);
+        Rlgl.ActiveTextureSlot(0);
+
+        int batch = 0;
+        for (int first = 0; first < list.QuadCount; first += QuadsPerBuffer)
+        {
+            int end = Math.Min(first + QuadsPerBuffer, list.QuadCount);
+            var (array, vertices) = buffers[buffer = (buffer + 1) % Buffers];
+            fixed (Vertex* source = list.Vertices[(first * 4)..(end * 4)])
+                Rlgl.UpdateVertexBuffer(vertices, source, (end - first) * 4 * sizeof(Vertex), 0);
+            Rlgl.EnableVertexArray(array);
+            // A batch may reach into the next buffer.
+            for (; batch < list.Batches.Count && list.Batches[batch].FirstQuad < end; batch++)
+            {
+                var next = list.Batches[batch];
+                int from = Math.Max(next.FirstQuad, first), to = Math.Min(next.FirstQuad + next.QuadCount, end);
+                Clip(next.Clip, view);
+                Rlgl.EnableTexture(pages.TextureOf(next.Page));
+                Rlgl.DrawVertexArrayElements((from - first) * 6, (to - from) * 6, null);
+                DrawCalls++;
+                if (to < next.FirstQuad + next.QuadCount) break;
+            }
+        }
+
+        Rlgl.DisableScissorTest();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadShaderProgram(shader);
+        foreach (var (array, vertices) in buffers)
+        {
+            Rlgl.UnloadVertexBuffer(vertices);
+            Rlgl.UnloadVertexArray(array);
+        }
+    }
+
+    internal static uint LoadShader(string vertex, string fragment)
+    {
+        fixed (byte* vertexText = Text(vertex))
+        fixed (byte* fragmentText = Text(fragment))
+        {
+            uint program = Rlgl.LoadShaderCode((sbyte*)vertexText, (sbyte*)fragmentText);
+            if (program == 0 || program == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The graphics card refuses the shader {fragment}.");
+            return program;
+        }
+
+        static byte[] Text(string name)
+        {
+            using var stream = typeof(Renderer).Assembly.GetManifestResourceStream(name)!;
+            using var reader = new StreamReader(stream);
+            return [.. Encoding.UTF8.GetBytes(reader.ReadToEnd()), 0];
+        }
+    }
+
+    static void Clip(Vector4? clip, ViewPlace view)
+    {
+        if (clip is not { } units)
+        {
+            Rlgl.DisableScissorTest();
+            return;
+        }
+        float scale = view.Width / Scenery.ViewSize.X;
+        int left = (int)MathF.Round(units.X * scale), bottom = (int)MathF.Round(units.Y * scale);
+        int right = (int)MathF.Round(units.Z * scale), top = (int)MathF.Round(units.W * scale);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(view.Left + left, view.Bottom + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
+    }
+
+    (uint Array, uint Vertices) MakeBuffer(ushort[] corners)
+    {
+        uint array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        uint vertices = Rlgl.LoadVertexBuffer(null, QuadsPerBuffer * 4 * sizeof(Vertex), true);
+        const int floats = 0x1406, bytes = 0x1401;
+        int offset = 0;
+        Attribute("position", 4, floats, 16);
+        Attribute("uv", 2, floats, 8);
+        Attribute("tint", 4, bytes, 4);
+        Attribute("flash", 4, bytes, 4);
+        Attribute("look", 4, bytes, 4);
+        fixed (ushort* source = corners) Rlgl.LoadVertexBufferElement(source, corners.Length * sizeof(ushort), false);
+        Rlgl.DisableVertexArray();
+        return (array, vertices);
+
+        void Attribute(string name, int parts, int type, int size)
+        {
+            fixed (byte* text = Encoding.UTF8.GetBytes(name + "\0"))
+            {
+                int place = Rlgl.GetLocationAttrib(shader, (sbyte*)text);
+                if (place >= 0)
+                {
+                    Rlgl.EnableVertexAttribute((uint)place);
+                    Rlgl.SetVertexAttribute((uint)place, parts, type, type == bytes, sizeof(Vertex), offset);
+                }
+            }
+            offset += size;
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
+using SkiaSharp;
+
+namespace Thornvale.Engine.Raylib.Letters;
+
+/// <summary>The game's own typeface, taken out of the package that ships it.</summary>
+static class InterFont
+{
+    static readonly Lazy<Dictionary<string, SKTypeface>> Faces = new(Read);
+
+    public static SKTypeface Get(FontWeight weight) => Faces.Value[weight switch
+    {
+        FontWeight.Regular => "Inter-Regular.ttf",
+        FontWeight.Medium => "Inter-Medium.ttf",
+        FontWeight.SemiBold => "Inter-SemiBold.ttf",
+        _ => "Inter-Bold.ttf",
+    }];
+
+    /// <summary>The package keeps its files in one resource: the length of an index, the index, then the files.</summary>
+    static Dictionary<string, SKTypeface> Read()
+    {
+        using var package = new PEReader(typeof(InterFont).Assembly.GetManifestResourceStream("Inter")!);
+        var names = package.GetMetadataReader();
+        var resource = names.ManifestResources.Select(names.GetManifestResource).First(one => names.GetString(one.Name) == "!AvaloniaResources");
+        var section = package.GetSectionData(package.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
+        var reader = section.GetReader((int)resource.Offset, section.Length - (int)resource.Offset);
+        byte[] content = reader.ReadBytes(reader.ReadInt32());
+
+        using var index = new BinaryReader(new MemoryStream(content));
+        int files = 4 + index.ReadInt32();
+        index.ReadInt32(); // version
+        var faces = new Dictionary<string, SKTypeface>();
+        for (int left = index.ReadInt32(); left > 0; left--)
+        {
+            string path = index.ReadString();
+            int start = index.ReadInt32(), size = index.ReadInt32();
+            if (!path.EndsWith(".ttf", StringComparison.Ordinal)) continue;
+            using var data = SKData.CreateCopy(content.AsSpan(files + start, size));
+            faces[Path.GetFileName(path)] = SKTypeface.FromData(data);
+        }
+        return faces;
+    }
+}

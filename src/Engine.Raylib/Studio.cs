@@ -1,0 +1,59 @@
+using SkiaSharp;
+using Thornvale.Engine.Raylib.Drawing;
+
+namespace Thornvale.Engine.Raylib;
+
+/// <summary>Takes pictures of a loop in any size, without showing a window.</summary>
+public sealed class Studio : IDisposable
+{
+    readonly Screen screen;
+    readonly RenderTexture2D film;
+    readonly List<SKBitmap> taken = [];
+
+    public Studio(Loop loop, int width, int height)
+    {
+        Window.SetTraceLogLevel(TraceLogLevel.Error);
+        Window.SetConfigFlags(ConfigFlags.HiddenWindow);
+        Window.InitWindow(64, 64, "Thornvale Crest");
+        if (!Window.IsWindowReady()) throw new InvalidOperationException("No window can be opened: is there a display?");
+        film = Window.LoadRenderTexture(width, height);
+        Rlgl.EnableFramebuffer(film.Id);
+        screen = new Screen(loop);
+        screen.Fit(width, height);
+    }
+
+    public int DrawCalls => screen.DrawCalls;
+
+    /// <summary>Keeps what the last frame showed, right of what was kept before.</summary>
+    public unsafe void Take()
+    {
+        int width = film.Texture.Width, height = film.Texture.Height;
+        var pixels = (byte*)Rlgl.ReadTexturePixels(film.Texture.Id, width, height, film.Texture.Format);
+        var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        // The card keeps its lowest row first.
+        for (int row = 0; row < height; row++)
+            new ReadOnlySpan<byte>(pixels + (height - 1 - row) * width * 4, width * 4).CopyTo(bitmap.GetPixelSpan().Slice(row * bitmap.RowBytes, width * 4));
+        Window.MemFree(pixels);
+        taken.Add(bitmap);
+    }
+
+    /// <summary>Writes what was taken as PNG.</summary>
+    public void Save(string path)
+    {
+        using var strip = new SKBitmap(taken.Sum(bitmap => bitmap.Width), film.Texture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using (var canvas = new SKCanvas(strip))
+        {
+            for (int i = 0; i < taken.Count; i++) canvas.DrawBitmap(taken[i], i * film.Texture.Width, 0, SKSamplingOptions.Default);
+        }
+        using var stream = File.Create(path);
+        strip.Encode(stream, SKEncodedImageFormat.Png, 100);
+    }
+
+    public void Dispose()
+    {
+        foreach (var bitmap in taken) bitmap.Dispose();
+        screen.Dispose();
+        Window.UnloadRenderTexture(film);
+        Window.CloseWindow();
+    }
+}

@@ -1,0 +1,24 @@
+namespace Thornvale.Gallery;
+
+/// <param name="Item">Which one: a figure, a screen, a folder of art, ...</param>
+/// <param name="Language">As in the text lists: en, kr, jp, ...</param>
+/// <param name="Rest">Further words of the command line, for what only this exhibit understands.</param>
+public sealed record Wish(string Item, string Language, IReadOnlyList<string> Rest);
+
+/// <summary>
+/// One kind of thing that can be photographed. Every class that derives from it is found by itself; the name without
+/// "Exhibit" is the word for the command line.
+/// </summary>
+public abstract class Exhibit
+{
+    public string Name => GetType().Name.Replace(nameof(Exhibit), "", StringComparison.Ordinal).ToLowerInvariant();
+
+    /// <summary>Shown when nothing or something unknown was asked for.</summary>
+    public abstract IEnumerable<string> Items(ContentFolder content);
+
+    /// <summary>Seconds after which a picture is taken; several are laid side by side.</summary>
+    public virtual IReadOnlyList<float> Moments => [0];
+
+    /// <summary>Puts the thing in front of a camera.</summary>
+    public abstract void Show(Loop loop, Wish wish);
+}
