@@ -27,9 +27,9 @@ public class SpecReaderTests
     [InlineData("SpecItem", "{ \"id\": 5 }, null", "SpecItem, row 2")]
     [InlineData("SpecItem", """{ "id": 5 }, { "id": 5 }""", "SpecItem holds two rows with the key 5")]
     [InlineData("SpecContentsOption", """{ "value": 5 }""", "SpecContentsOption holds a row without a key")]
-    [InlineData("SpecSummonInfo", """{ "id": 5, "start_date": "2030-07-01" }""", "SpecSummonInfo 5, row 1: A date is missing")]
+    [InlineData("SpecSummonInfo", """{ "id": 5, "start_date": "2030-07-01" }""", "SpecSummonInfo 5, row 1: end_date")]
     [InlineData("SpecBossRaidBoss", """{ "id": 5, "weapon_penalty_1": 3, "weapon_penalty_3": 3 }""", "SpecBossRaidBoss 5, row 1")]
-    [InlineData("SpecSpawn", """{ "id": 5 }""", "SpecMonster")]
+    [InlineData("SpecSpawn", """{ "id": 5 }""", "SpecSpawn 5, monster_id")]
     [InlineData("SpecItem", null, "lacks the table SpecItem")]
     public void A_fault_is_named_with_its_place(string table, string? rows, string place)
     {
@@ -37,6 +37,9 @@ public class SpecReaderTests
 
         Assert.Contains(place, error.Message);
     }
+
+    [Theory, InlineData("{"), InlineData("[]"), InlineData("{} {}"), InlineData("")]
+    public void What_is_no_document_is_refused(string text) => Assert.ThrowsAny<Exception>(() => SpecReader.Read(text));
 
     [Fact]
     public void Dates_stay_as_written_and_an_event_may_end_at_once()

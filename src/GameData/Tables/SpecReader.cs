@@ -29,6 +29,7 @@ public static class SpecReader
             if (table < 0) reader.Skip();
             else if (reader.TokenType != JsonTokenType.Null) lists[table].SetValue(document, ReadTable(ref reader, lists[table].FieldType));
         }
+        reader.Read(); // refuses whatever follows the document
         return document;
     }
 

@@ -30,10 +30,22 @@ public partial class SpecTables
     void ReferenceInitialization()
     {
         foreach (var spawn in SpecSpawn.All)
-            spawn.monster_idToData = SpecMonster.Get(spawn.monster_id);
+            spawn.monster_idToData = MonsterOf(spawn);
         foreach (var stage in SpecStage.All)
             stage.Tables = this;
         foreach (var album in SpecAlbum.All)
             album.Tables = this;
+    }
+
+    SpecMonster? MonsterOf(SpecSpawn spawn)
+    {
+        try
+        {
+            return SpecMonster.Get(spawn.monster_id);
+        }
+        catch (ArgumentException error)
+        {
+            throw new InvalidDataException($"{spawn}, {nameof(spawn.monster_id)}: {error.Message}", error);
+        }
     }
 }
