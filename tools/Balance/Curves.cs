@@ -55,6 +55,8 @@ public static class Curves
     public static int Fragments(int l) => 20 + 10 * l;
     public static int Prestige(int l) => 30 + 20 * l;
     public static int OrbCost(int t, int l) => t * (10 + 5 * l);
+    public static int OrbLevels(int t) => 10 * t;
+    public static int OrbGate(int t) => 150 * t * (t + 1);
     public static int Clover(int n) => 1000 + 100 * n;
     public static int GradeXp(int n) => 60 * n;
     public static int Fame(int l) => 60 + 8 * l;

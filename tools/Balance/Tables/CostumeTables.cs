@@ -53,7 +53,7 @@ public static class CostumeTables
                 yield return new() { id = ++id, item_id = costume.id, group_id = group };
     }
 
-    /// <summary>Five banners take turns, four weeks each, and each favours the costumes of its families.</summary>
+    /// <summary>Five banners take turns, a year each, and each favours the SSS costumes of one family.</summary>
     public static IEnumerable<(eSummonType Type, string Name, string Start, string End, int Box)> PickUps()
     {
         eSummonType[] types = [eSummonType.COSTUME_SPECIAL, eSummonType.COSTUME_SPECIAL_2, eSummonType.COSTUME_SPECIAL_3, eSummonType.COSTUME_SPECIAL_4, eSummonType.COSTUME_SPECIAL_5];

@@ -3,15 +3,18 @@ namespace Thornvale.Balance.Tables;
 /// <summary>Everything that the player can hold or receive, and how equipment grows.</summary>
 public static class ItemTables
 {
+    public const int CostumeChoice = 1013;
     const int TopRarity = 6, MaxLevel = 10, CopiesToMerge = 5, MaxSmeltLevel = 50;
 
     public static readonly IReadOnlyList<SpecItem> Equipment = [.. Weapons(), .. Armour()];
     public static readonly IReadOnlyList<SpecItem> Costumes = [.. MakeCostumes()];
     public static readonly IReadOnlyList<SpecItem> Pets = [.. MakePets()];
     public static readonly IReadOnlyList<SpecItem> Cards = [.. MakeCards()];
+    public static readonly IReadOnlyList<SpecItem> Relics = [.. MakeTrinkets(eItemMainType.RELIC, "Relic", 30000, CollectionTables.Regions, CollectionTables.RelicsPerRegion)];
+    public static readonly IReadOnlyList<SpecItem> Souvenirs = [.. MakeTrinkets(eItemMainType.SOUVENIR, "Souvenir", 31000, CollectionTables.SouvenirWorlds, CollectionTables.SouvenirsPerWorld)];
 
     public static IEnumerable<SpecItem> Items() =>
-        [.. Currencies(), .. Points(), .. Equipment, .. Costumes, .. Pets, .. Cards, .. Boxes(), .. ShopTables.Packages()];
+        [.. Currencies(), .. Points(), .. Equipment, .. Costumes, .. Pets, .. Cards, .. Relics, .. Souvenirs, .. Boxes(), .. ShopTables.Packages()];
 
     /// <summary>Currencies are found by their kind's number; the second value frames them in a colour.</summary>
     static IEnumerable<SpecItem> Currencies()
@@ -28,7 +31,7 @@ public static class ItemTables
         };
     }
 
-    /// <summary>Points go straight into a level or a pass. 1013 is no point but the choice of a costume, which a screen resolves.</summary>
+    /// <summary>Points go straight into a level or a pass, but for the choice of a costume, which a screen resolves.</summary>
     static IEnumerable<SpecItem> Points()
     {
         string[] names =
@@ -37,7 +40,7 @@ public static class ItemTables
             "MASTERY_SHAN", "DISPATCH_EXP", "DISPATCH_GIFT", "SEASON_PASS", "DREAM_PASS", "COSTUME_CHOICE", "SUMMER_PASS", "FOX_GRADE", "GUILD_RANKING",
         ];
         for (int i = 0; i < names.Length; i++)
-            yield return Held(1001 + i, 1001 + i == 1013 ? eItemMainType.FOR_DISPLAY : eItemMainType.POINT, 3, "Point", names[i]);
+            yield return Held(1001 + i, 1001 + i == CostumeChoice ? eItemMainType.FOR_DISPLAY : eItemMainType.POINT, 3, "Point", names[i]);
     }
 
     /// <summary>The one random box that the game opens by itself: a weapon of the first SS step.</summary>
@@ -57,12 +60,14 @@ public static class ItemTables
     {
         for (int type = 1; type <= 4; type++)
             foreach (var (rarity, step) in Grades.Steps)
-                yield return Equippable(20000 + 1000 * type + 100 * rarity + step, eItemMainType.ARMOR, type, rarity, step, "Armor", Grades.Armour[type]);
+                yield return Equippable(ArmourId(type, rarity, step), eItemMainType.ARMOR, type, rarity, step, "Armor", Grades.Armour[type]);
     }
 
     /// <summary>The scheme behind the ids that the game knows by heart: 10101 is the first rapier, 11601 the first spear.</summary>
     public static int WeaponId(int family, int rarity, int step) =>
         10000 + 100 * (5 * (family - 1) + Math.Min(rarity, 5)) + step + (rarity == TopRarity ? 10 : 0);
+
+    public static int ArmourId(int type, int rarity, int step) => 20000 + 1000 * type + 100 * rarity + step;
 
     static SpecItem Equippable(int id, eItemMainType type, int subType, int rarity, int step, string group, string kind) => new()
     {
@@ -102,6 +107,16 @@ public static class ItemTables
         {
             id = 70000 + 1000 * rarity + 10 * set + kind, name = $"Card {key} {Grades.Rarity[rarity]}", name_key = "Item_Card_" + key,
             rarity = rarity, sub_rarity = 1, main_type = eItemMainType.MONSTER_CARD, sub_type = kind, icon = "UI_MonsterCard_" + key,
+        };
+
+    static IEnumerable<SpecItem> MakeTrinkets(eItemMainType type, string family, int firstId, int groups, int perGroup) =>
+        from @group in Enumerable.Range(1, groups)
+        from place in Enumerable.Range(1, perGroup)
+        let id = firstId + 10 * @group + place
+        select new SpecItem
+        {
+            id = id, name = $"{family} {@group}-{place}", name_key = $"ItemName_{family}_{id}", rarity = 5, sub_rarity = place, main_type = type, sub_type = @group,
+            icon = $"UI_{family}_{@group}_{place}",
         };
 
     /// <summary>Copies raise the level; at the highest, five of them make the next step of the same kind.</summary>

@@ -3,7 +3,8 @@ namespace Thornvale.Balance.Tables;
 /// <summary>Every battle of the game: the main stages, all dungeons, raids and dreams, with what they drop and pay.</summary>
 public static class StageTables
 {
-    const int DungeonLevels = 120, Floors = 200, Orbs = 40, LeagueStages = 40, DreamStages = 300, DreamStagesPerChapter = 12, StoryStages = 6;
+    public const int DungeonLevels = 120, Floors = 200, LeagueStages = 40;
+    const int DreamStages = 300, DreamStagesPerChapter = 12, StoryStages = 6;
     const int FirstBossGroup = 1;
 
     static readonly string[] Ambience = ["amb_forest", "amb_ocean", "amb_desert", "amb_wind", "amb_rainy", "amb_lava"];
@@ -18,7 +19,7 @@ public static class StageTables
             MainStages(), Story(),
             Levels(eStageType.DUNGEON_GOLD, 30, "BG_Vault", "bgm_dungeon_gold", _ => SpawnTables.GoldGroup, (_, _) => 100),
             Levels(eStageType.DUNGEON_GEM, 0, "BG_Mine", "bgm_dungeon_gem", SpawnTables.GemGroup, (_, stage) => (long)(40 * EnemyHp * Growth.Attack.Factor(stage))),
-            Numbered(eStageType.DUNGEON_ORB, Orbs, 60, "BG_Moonpool", "bgm_dungeon_orb", n => 50 + 70 * (n - 1), _ => SpawnTables.OrbGroup),
+            Numbered(eStageType.DUNGEON_ORB, CollectionTables.OrbTiers, 60, "BG_Moonpool", "bgm_dungeon_orb", OrbGate, _ => SpawnTables.OrbGroup),
             Levels(eStageType.DUNGEON_SKILL, 60, "BG_Library", "bgm_dungeon_skill", SpawnTables.SkillGroup),
             Attributes(),
             Levels(eStageType.DUNGEON_MONSTER_CARD, 180, "BG_Arena", "bgm_dungeon_mc", SpawnTables.CardGroup),

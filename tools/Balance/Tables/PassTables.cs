@@ -1,0 +1,55 @@
+namespace Thornvale.Balance.Tables;
+
+/// <summary>Reward tracks: a step pays 50 gems to all and twice as much in the second column, unless it pays something better.</summary>
+public static class PassTables
+{
+    const int Gems = 50;
+
+    public static IEnumerable<SpecPass> Passes()
+    {
+        var rows = new List<SpecPass>();
+        for (int group = 1; group <= 10; group++)
+        {
+            Track(ePassType.STAGE_CLEAR, group, 18, step => 360 * (group - 1) + 20 * step);
+            Track(ePassType.LEVEL, group, 10, step => 30 * (group - 1) + 3 * step);
+        }
+        Track(ePassType.HUNT, 1, 5, step => 20000 * step);
+        for (int group = 1; group <= 5; group++)
+        {
+            int from = group == 1 ? 0 : 500 << (group - 1), to = 500 << group;
+            Track(ePassType.SUMMON, group, 10, step => from + (to - from) * step / 10);
+        }
+
+        foreach (int season in EventTables.Numbers)
+            Track(ePassType.SEASON, season, EventTables.SeasonPassSteps, step => step, Season);
+        for (int world = 1; world <= 3; world++)
+        {
+            var coin = eCurrencyType.SOUVENIR_ENCHANT_COIN_1 + world - 1;
+            Track(ePassType.DREAM, world, EventTables.DreamSteps, step => step, step => step % 5 == 0 ? (eCurrencyType.COSTUME_SUMMON_TICKET, 1, (int)eCurrencyType.COSTUME_SUMMON_TICKET, 2) : (coin, 5, (int)coin, 10));
+        }
+        Track(ePassType.EVENT_SUMMER, 1, EventTables.BeachSteps, step => step);
+        return rows;
+
+        void Track(ePassType type, int group, int steps, Func<int, int> value, Func<int, (eCurrencyType Item, int Count, int PaidItem, int PaidCount)>? rewards = null)
+        {
+            for (int step = 1; step <= steps; step++)
+            {
+                var (item, count, paidItem, paidCount) = rewards?.Invoke(step) ?? (eCurrencyType.GEM, Gems, (int)eCurrencyType.GEM, 2 * Gems);
+                int id = rows.Count + 1;
+                rows.Add(new()
+                {
+                    id = id, pass_id = id, pass_type = type, group_id = group, level = step, value = value(step),
+                    basic_reward_id = (int)item, basic_reward_count = count, paid_reward_id = paidItem, paid_reward_count = paidCount,
+                });
+            }
+        }
+    }
+
+    /// <summary>Every fifth step brings tickets, the last of the second column a costume of the player's choice.</summary>
+    static (eCurrencyType, int, int, int) Season(int step) => step switch
+    {
+        EventTables.SeasonPassSteps => (eCurrencyType.COSTUME_SUMMON_TICKET, 5, ItemTables.CostumeChoice, 1),
+        _ when step % 5 == 0 => (eCurrencyType.COSTUME_SUMMON_TICKET, 3, (int)eCurrencyType.COSTUME_SUMMON_TICKET, 5),
+        _ => (eCurrencyType.GEM, Gems, (int)eCurrencyType.GEM, 2 * Gems),
+    };
+}
