@@ -1,0 +1,119 @@
+"""What the places share: wood, moss, grass, lamps, ferns, the light over the view and the shadow on the ground."""
+import cmath
+import math
+import sys
+from pathlib import Path as File
+
+from paper import Drawing, Path, at, box, leaf, limb, points, polygon, smooth
+
+INK = '#2a1a22'   # shadows on wood
+PLACES = File(__file__).resolve().parents[4] / 'content' / 'art' / 'places'
+
+
+def publish(region, *pieces):
+    """Writes the pieces named on the command line, all of them without a name."""
+    folder = PLACES / region
+    folder.mkdir(exist_ok=True)
+    for piece in pieces:
+        if not sys.argv[1:] or piece.__name__ in sys.argv[1:]:
+            piece().write(folder / f'{piece.__name__}.svg')
+
+
+def wood(d, old=False):
+    face = ('#a67a52', '#74503a', '#46302e') if old else ('#c08d5a', '#8a5d3c', '#56362f')
+    return d.fade(*face, x1=0, x2=1, y2=.1), d.fade('#f0c78a', '#8a5d3c', '#38222a', x1=0, x2=1, y2=.15)
+
+
+def grain(d, lines, colour='#4c2f2b', width=5):
+    """Cracks in bark: foot x, foot y, lean, height."""
+    d.add([leaf(at(x, y), at(x + lean, y - tall), width, .03) for x, y, lean, tall in lines], colour, .5)
+
+
+def moss(d, outline, size=13, tier=(('#8bbf5b', '#4d9453'), ('#d2e87f', '#6fae58', '#327749')), shade='#12382f'):
+    face, rim = tier
+    d.sheet(d.leafy(points(outline), size, size * .5, .6), d.fade(*face, x1=.2, x2=.7), d.fade(*rim, x1=.2), 2, shade, 4)
+
+
+def grass(d, spots, dark='#4c8c4b', light='#86b652'):
+    for small, colour in ((1, dark), (.78, light)):
+        d.add([d.tuft(x, y, tall * small, tall * .62, 6 if tall > 30 else 5) for x, y, tall in spots], colour)
+
+
+def sprigs(d, x, y, rx, ry, count, size, colour):
+    """Small fans of leaves that catch the light."""
+    out = []
+    for i in range(count):
+        a, r = math.pi * (1.02 + .62 * (i + d.rng.uniform(.2, .8)) / count), d.rng.uniform(.35, .95)
+        foot, turn = at(x + math.cos(a) * rx * r, y + math.sin(a) * ry * r), d.rng.uniform(.5, 1.4)
+        out += [leaf(foot, foot + cmath.rect(size * (1 if side else 1.25), turn + side), size * .36) for side in (-.75, 0, .75)]
+    d.add(out, colour, .75)
+
+
+def lamp(d, x, y, size):
+    """A brass lantern that hangs from a point."""
+    def p(text):
+        return [at(x, y) + q * size for q in points(text)]
+    brass = d.fade('#ffe2a0', '#c98f3f', '#7d4f2c', x1=0, x2=1, y2=.2)
+    d.add(smooth(p('-7,0 0,-7 7,0 0,7')), 'none', stroke='#9b6a35', stroke_width=round(4 * size, 1))
+    a, b, c, e = p('-24,26 -22,92 22,92 24,26')
+    glass = Path([('M', a), ('C', *p('-40,50 -36,74'), b), ('L', c), ('C', *p('36,74 40,50'), e), ('Z',)])
+    d.add(glass, d.glow((0, '#fffdf0', 1), (.45, '#ffe68c', 1), (1, '#f3a53c', 1), y=.6, r=.6))
+    d.add(Path([('M', p('0,40')[0]), ('C', *p('14,58 13,76 0,80')), ('C', *p('-13,76 -12,60 0,40')), ('Z',)]), '#fffef2')
+    d.add(glass, 'none', stroke=brass, stroke_width=round(5 * size, 1))
+    for k in (-9, 9):
+        d.add(Path([('M', p(f'{k},26')[0]), ('C', *p(f'{k * 1.9},50 {k * 1.7},74 {k},92'))]), 'none', stroke='#a66f35', stroke_width=round(3 * size, 1))
+    d.add(Path([('M', p('-34,28')[0]), ('C', *p('-24,10 -10,6 0,6')), ('C', *p('10,6 24,10 34,28')), ('C', *p('14,34 -14,34 -34,28')), ('Z',)]),
+          brass, stroke='#6b4229', stroke_width=round(2 * size, 1))
+    d.add(Path([('M', p('-27,90')[0]), ('C', *p('-12,96 12,96 27,90')), ('L', p('24,101')[0]), ('C', *p('10,106 -10,106 -24,101')), ('Z',)]),
+          brass, stroke='#6b4229', stroke_width=round(2 * size, 1))
+
+
+def frond(d, foot, tip, lift, width, count):
+    """Upper leaflets, lower leaflets and rib of a fern leaf that rises and then bows to its tip."""
+    top = (foot + tip) / 2 - 1j * lift
+
+    def along(t):
+        return foot * (1 - t) ** 2 + top * 2 * t * (1 - t) + tip * t * t
+    upper, lower = [], []
+    for i in range(count):
+        t = .14 + .84 * i / count
+        p, unit = along(t), along(min(1, t + .05)) - along(t - .05)
+        unit /= abs(unit)
+        reach = width * math.sin(math.pi * (.18 + .8 * t)) ** .8 * d.rng.uniform(.9, 1.1)
+        side = unit * (-1j if unit.real > 0 else 1j)
+        upper.append(leaf(p, p + (side + unit * .55) * reach, reach * .3, .08))
+        lower.append(leaf(p, p + (-side + unit * .55) * reach, reach * .3, -.08))
+    upper.append(leaf(along(.95), tip + (tip - along(.9)) * .5, width * .16))
+    return upper, lower, limb([along(i / 6) for i in range(7)], [width * .09 * (1 - i / 7.5) for i in range(7)])
+
+
+# ==================================================================== light
+
+def sunlight(sun=('#ffe48c', '#ffd06a', '#ffc45c', '#ffbc50'), shafts=('#ffe9a0', '#ffdb84', '#ffd070'), strong=1.):
+    """Lies over the whole view, added to what is below."""
+    d = Drawing(0, 720, 1280)
+    d.group('sun')
+    d.add(box(0, 0, 720, 1280), d.glow((0, sun[0], .62), (.3, sun[1], .3), (.65, sun[2], .1), (1, sun[3], 0), x=70, y=60, r=760, page=True))
+    d.group('shafts')
+    for a, b, c, e, low, strength in ((40, 140, 250, 480, 860, .5), (70, 112, 330, 430, 980, .5), (180, 250, 500, 670, 820, .45), (200, 226, 560, 630, 940, .5),
+                                      (310, 340, 720, 800, 760, .4), (-60, 0, 40, 180, 900, .45)):
+        d.add(polygon(at(a, -10), at(b, -10), at(e, low), at(c, low)),
+              d.fade((0, shafts[0], .56), (.45, shafts[1], .24), (1, shafts[2], 0), x1=(a + b) / 2, y1=0, x2=(c + e) / 2, y2=low, page=True), strength * strong)
+    return d
+
+
+def lamplight():
+    """A pool of warm light for the ground below a lamp."""
+    d = Drawing(1, 600, 386)
+    d.group('glow')
+    d.add(d.blob(300, 193, 298, 191, 12, 0), d.glow((0, '#ffc368', .24), (.45, '#ffa850', .12), (1, '#ff9440', 0)))
+    return d
+
+
+def shadow(colour='#24322c'):
+    """For the ground below whatever stands."""
+    d = Drawing(1, 400, 150)
+    d.group('shadow')
+    d.add(Path([('M', at(10, 75)), *(('C', *points(curve)) for curve in ('10,30 120,8 220,14', '320,18 392,44 392,78', '392,120 300,142 200,140', '90,140 10,120 10,75')),
+                ('Z',)]), d.glow((0, colour, .56), (.55, colour, .34), (1, colour, 0)))
+    return d
