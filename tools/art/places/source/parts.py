@@ -4,7 +4,7 @@ import math
 import sys
 from pathlib import Path as File
 
-from paper import Drawing, Path, at, box, leaf, limb, points, polygon, smooth
+from paper import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 
 INK = '#2a1a22'   # shadows on wood
 PLACES = File(__file__).resolve().parents[4] / 'content' / 'art' / 'places'
@@ -117,3 +117,76 @@ def shadow(colour='#24322c'):
     d.add(Path([('M', at(10, 75)), *(('C', *points(curve)) for curve in ('10,30 120,8 220,14', '320,18 392,44 392,78', '392,120 300,142 200,140', '90,140 10,120 10,75')),
                 ('Z',)]), d.glow((0, colour, .56), (.55, colour, .34), (1, colour, 0)))
     return d
+
+
+# ==================================================================== air
+
+def clouds(d, spots, near, behind):
+    """Rows of puffs with a soft foot: (x, y, size), each before a wider one."""
+    for x, y, size in spots:
+        for paint, lower, wide in ((behind, 34, 1.25), (near, 0, 1)):
+            row = [at(x + (i / 6 - .5) * 330 * size * wide, y + lower - abs(math.sin(math.pi * i / 6)) ** .8 * 56 * size * d.rng.uniform(.8, 1.15))
+                   for i in range(7)]
+            cloud = Path([('M', row[0])])
+            for a, b in zip(row, row[1:]):
+                up = -1j * abs(b - a) * .72
+                cloud.append(('C', a + up - (b - a) * .05, b + up + (b - a) * .05, b))
+            cloud += [('C', row[-1] + at(-20, 30) * size, row[0] + at(20, 30) * size, row[0]), ('Z',)]
+            d.add(cloud, paint)
+
+
+def billow(d, x, y, wide, tall, puffs, foot=.25):
+    """The outline of a heaped cloud: round puffs along a dome, a flat foot."""
+    row = []
+    for i in range(puffs + 1):
+        a = math.pi * (1 - i / puffs)
+        row.append(at(x + math.cos(a) * wide * d.rng.uniform(.9, 1.08), y - math.sin(a) ** .8 * tall * d.rng.uniform(.82, 1.12)))
+    cloud = Path([('M', row[0])])
+    for a, b in zip(row, row[1:]):
+        along = b - a
+        out = along * -1j * d.rng.uniform(.55, .8)
+        cloud.append(('C', a + out - along * .12, b + out + along * .12, b))
+    low = at(0, tall * foot)
+    cloud += [('C', row[-1] + low + at(-wide * .1, 0), row[0] + low + at(wide * .1, 0), row[0]), ('Z',)]
+    return cloud
+
+
+# ==================================================================== rock and water
+
+def strata(d, outline, gap, thick=5., long=(.2, .6), lean=4.):
+    """Layers of a rock: thin strokes between its sides, from a row below the top to the foot."""
+    line = sampled(smooth(outline, pull=.1), 8)
+    line.append(line[0])
+    ys = [p.imag for p in line]
+    out, y = [], min(ys) + gap
+    while y < max(ys) - gap * .4:
+        sides = sorted(a.real + (b.real - a.real) * (y - a.imag) / (b.imag - a.imag) for a, b in zip(line, line[1:]) if (a.imag <= y) != (b.imag <= y))
+        for left, right in zip(sides[::2], sides[1::2]):
+            wide = right - left - 8
+            if wide > 26:
+                start = left + 4 + wide * d.rng.uniform(0, .55)
+                end = min(right - 4, start + wide * d.rng.uniform(*long))
+                out.append(leaf(at(start, y), at(end, y + d.rng.uniform(-lean, lean)), thick * d.rng.uniform(.7, 1.2), d.rng.uniform(-.03, .03)))
+        y += gap * d.rng.uniform(.7, 1.3)
+    return out
+
+
+def sunnet(d, top, low, wide, tall):
+    """The net of light on the bottom of clear water: the edges of uneven cells."""
+    columns, rows = round(d.width / wide), round((low - top) / tall)
+    knots = [[at((c + (r % 2) / 2) * d.width / columns + d.rng.uniform(-.22, .22) * wide, top + r * tall + d.rng.uniform(-.2, .2) * tall + (tall * .32 if c % 2 else 0))
+              for c in range(columns)] for r in range(rows)]
+
+    def knot(r, c):
+        return knots[r][c % columns] + c // columns * d.width
+    out = []
+    for r in range(rows):
+        for c in range(columns):
+            ends = [knot(r, c + 1)]
+            if r + 1 < rows and c % 2:
+                ends.append(knot(r + 1, c + r % 2))
+            for end in ends:
+                if d.rng.random() < .86:
+                    a = knot(r, c)
+                    out.append(leaf(a, end, d.rng.uniform(3, 6.5), d.rng.uniform(-.13, .13)))
+    return out
