@@ -345,6 +345,15 @@ def ground():
                 x, tip = rng.uniform(0, width), tall * rng.uniform(.7, 1.25)
                 tufts.append(d.tuft(x, rng.uniform(top(x), low(x)), tip, tall * .53, 4, tall * .14))
             d.add(tufts, colour)
+    blossoms, hearts = [], []
+    for x, top, low, count in ((120, 1100, 1180, 7), (640, 1110, 1190, 8), (1130, 1100, 1170, 6), (1620, 1100, 1190, 8), (900, 1280, 1350, 5), (1900, 1260, 1340, 5)):
+        for _ in range(count):
+            p, r = at(x + rng.gauss(0, 64), rng.uniform(top, low)), rng.uniform(9, 13)
+            blossoms.append(flower(p.real, p.imag, r, rng.random()))
+            hearts.append(d.blob(p.real, p.imag, r * .3, r * .3, 4))
+    d.add([p.moved(3, 5) for p in blossoms], '#2b6a70', .3)
+    d.add(blossoms, '#fffaf0')
+    d.add(hearts, '#f0c65a')
     for x, y, r in ((330, 1290, 104), (1010, 1140, 84), (1500, 1310, 120)):   # pools that the tide forgot
         pool = d.ring(x, y, r, r * .42, 10, .1)
         d.add(smooth([p + at(0, -7) for p in pool]), '#1d5b62', .5)
@@ -357,15 +366,6 @@ def ground():
             stone = d.ring(p.real, p.imag, s * 1.2, s * .8, 7, .09)
             d.add(smooth([q + at(4, 6) for q in stone]), '#2b6a70', .4)
             d.add(smooth(stone), d.fade('#fdf6e0', '#b5c9c6'), stroke='#7fa6b0', stroke_width=2)
-    blossoms, hearts = [], []
-    for x, top, low, count in ((120, 1100, 1180, 7), (640, 1110, 1190, 8), (1130, 1100, 1170, 6), (1620, 1100, 1190, 8), (900, 1280, 1350, 5), (1900, 1260, 1340, 5)):
-        for _ in range(count):
-            p, r = at(x + rng.gauss(0, 64), rng.uniform(top, low)), rng.uniform(9, 13)
-            blossoms.append(flower(p.real, p.imag, r, rng.random()))
-            hearts.append(d.blob(p.real, p.imag, r * .3, r * .3, 4))
-    d.add([p.moved(3, 5) for p in blossoms], '#2b6a70', .3)
-    d.add(blossoms, '#fffaf0')
-    d.add(hearts, '#f0c65a')
     return d
 
 
