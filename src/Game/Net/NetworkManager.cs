@@ -1,0 +1,10 @@
+namespace Thornvale.Game.Net;
+
+/// <summary>The queue of requests to the game server. There is none yet: nothing is sent.</summary>
+public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
+{
+    /// <summary>The server's clock in Unix seconds as the last reply told it, grown by the reply's age; 0 before the first.</summary>
+    public static long LastResponseTimeStamp => 0;
+
+    public static GameTask<bool> RequestCheckGameVersion(bool isStartUp) => new(false);
+}
