@@ -1,10 +1,27 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Thornvale.Game.Data.Tables;
 
 /// <summary>What a few questions to the game data need to know of the player. Whoever holds the answer sets it.</summary>
 public static class SpecPlayer
 {
-    public static Func<int> BestStage { get; set; } = () => 1;
-    public static Func<int> FoxGradeLevel { get; set; } = () => 0;
-    public static Func<SpecBossRaidBoss?> RaidBoss { get; set; } = () => null;
-    public static Func<eNotificationPlatformType, bool> Sees { get; set; } = platform => platform == eNotificationPlatformType.GLOBAL;
+    static SpecPlayer()
+    {
+        BeNew();
+        StaticState.ResetBy(BeNew);
+    }
+
+    public static Func<int> BestStage { get; set; }
+    public static Func<int> FoxGradeLevel { get; set; }
+    public static Func<SpecBossRaidBoss?> RaidBoss { get; set; }
+    public static Func<eNotificationPlatformType, bool> Sees { get; set; }
+
+    [MemberNotNull(nameof(BestStage), nameof(FoxGradeLevel), nameof(RaidBoss), nameof(Sees))]
+    static void BeNew()
+    {
+        BestStage = () => 1;
+        FoxGradeLevel = () => 0;
+        RaidBoss = () => null;
+        Sees = platform => platform == eNotificationPlatformType.GLOBAL;
+    }
 }
