@@ -1,0 +1,112 @@
+using Thornvale.GameData.Tables;
+using Thornvale.Server.Economy;
+using Thornvale.Server.Hosting;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Contests;
+
+/// <summary>A week against one boss. A battle scores by its difficulty, the boss's wounds and the time left.</summary>
+sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks, Wallet wallet, Claims claims, Calendar calendar)
+{
+    const int Whole = 10_000;
+
+    public BossRaidInfo Info(int uid) => new()
+    {
+        RaidId = calendar.Season,
+        RaidBossId = content.Tables.SpecBossRaidBoss.All[(calendar.Season - 1) % content.Tables.SpecBossRaidBoss.All.Count].id,
+        RemainSec = calendar.SecondsLeft,
+        RankLists = { RankingOf(calendar.Season, uid).Top(uid) },
+    };
+
+    public BossRaidRankInfo Ranking(int uid, bool isLast)
+    {
+        int season = calendar.Season - (isLast ? 1 : 0);
+        var ranking = RankingOf(season, uid);
+        return new BossRaidRankInfo { RaidId = season, RankLists = { ranking.Top(uid) }, MyRank = ranking.Own };
+    }
+
+    /// <summary>The place by the season's best, the score of this battle.</summary>
+    public MyRankInfo EndBattle(int uid, int difficulty, int wounds, int timeLeft)
+    {
+        if (wounds is < 0 or > Whole || timeLeft is < 0 or > Whole) throw new Refusal(GameErrorCodes.InvalidSituation);
+        content.Tables.SpecBossRaidDifficulty.Require(difficulty);
+
+        int score = ScoreOf(difficulty, wounds, timeLeft);
+        scores.Raise(Contest.BossRaid, calendar.Season, uid, score);
+        PayFor(uid, score, 1);
+        return new MyRankInfo { Rank = RankingOf(calendar.Season, uid).Own.Rank, Score = score };
+    }
+
+    public MyRankInfo Sweep(int uid, int score, int times)
+    {
+        var best = scores.Of(Contest.BossRaid, calendar.Season, uid);
+        if (score < 1 || score > best.Points) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (times < 1 || times > Math.Max(1, content.Option(eOption.SWEEP_MAX_COUNT_ONCE))) throw new Refusal(GameErrorCodes.OutOfSweepCount);
+        PayFor(uid, score, times);
+        return RankingOf(calendar.Season, uid).Own;
+    }
+
+    /// <summary>The season whose reward waits; 0 for none.</summary>
+    public int UnpaidSeason(int uid) =>
+        scores.LastSeason(Contest.BossRaid, calendar.Season, uid) is not 0 and var season && claims.Count(uid, Claimed.RaidSeason, season) == 0 ? season : 0;
+
+    public (Ranking Ranking, int Coins) ClaimSeason(int uid)
+    {
+        int season = UnpaidSeason(uid);
+        if (season == 0) throw new Refusal(GameErrorCodes.BossRaidRankNoRewardToReceive);
+
+        claims.Once(uid, Claimed.RaidSeason, season);
+        var ranking = RankingOf(season, uid);
+        var rewards = RewardsFor(ranking);
+        foreach (var (item, count) in rewards) wallet.Add(uid, item, count);
+        return (ranking, (int)rewards.Where(reward => reward.Item == (int)eCurrencyType.RAID_COIN).Sum(reward => reward.Count));
+    }
+
+    public void Buy(int uid, int offer)
+    {
+        var row = content.Tables.SpecBossRaidShop.Require(offer);
+        if (row.weekly_count > 0 && !claims.TryTake(uid, Claimed.RaidShop, offer, calendar.Season, row.weekly_count)) throw new Refusal(GameErrorCodes.InvalidSituation);
+        wallet.Pay(uid, row.consume_item_id, row.consume_item_count);
+        wallet.Add(uid, row.reward_item_id, row.reward_item_count);
+    }
+
+    void PayFor(int uid, int score, int times)
+    {
+        var row = content.Tables.SpecBossRaidReward.All.FirstOrDefault(row => row.min_score <= score && score <= row.max_score);
+        wallet.Add(uid, eCurrencyType.RAID_COIN, (row?.reward_coin ?? 0) * times);
+    }
+
+    int ScoreOf(int difficulty, int wounds, int timeLeft) => (int)(
+        (content.Tables.SpecBossRaidScoreByDifficulty.Get(difficulty)?.score ?? 0) +
+        (content.Tables.SpecBossRaidScoreByHp.All.FirstOrDefault(row => row.min_hp <= wounds && wounds <= row.max_hp)?.reward_score ?? 0) +
+        (content.Tables.SpecBossRaidScoreByTime.All.FirstOrDefault(row => row.min_time <= timeLeft && timeLeft <= row.max_time)?.reward_score ?? 0));
+
+    /// <summary>The first places have rewards of their own, the others by the share of players that they beat.</summary>
+    List<(int Item, long Count)> RewardsFor(Ranking ranking)
+    {
+        var place = content.Tables.SpecBossRaidIntegerRanking.All.FirstOrDefault(row => row.rank_min <= ranking.Own.Rank && ranking.Own.Rank <= row.rank_max);
+        if (place is not null) return [(place.reward_item_id_1, place.reward_item_count_1), (place.reward_item_id_2, place.reward_item_count_2)];
+
+        var share = content.Tables.SpecBossRaidRatioRanking.All.FirstOrDefault(row => row.rank_min <= ranking.Share && ranking.Share <= row.rank_max);
+        return share is null ? [] : [(share.reward_item_id_1, share.reward_item_count_1), (share.reward_item_id_2, share.reward_item_count_2)];
+    }
+
+    Ranking RankingOf(int season, int uid)
+    {
+        var players = scores.Best(Contest.BossRaid, season, 100).Append(scores.Of(Contest.BossRaid, season, uid)).DistinctBy(score => score.Uid);
+        return new Ranking(players.Select(score => (looks.Of((int)score.Uid), (int)score.Points)).Concat(rivals.NeighboursOf(uid).Select(neighbour => Fight(neighbour, season))), uid);
+    }
+
+    /// <summary>A neighbour starts on one of the first days and does better towards the end of the season.</summary>
+    (Look, int) Fight(Neighbour neighbour, int season)
+    {
+        var look = looks.Of(neighbour, calendar.Latest(season));
+        var luck = neighbour.LuckIn(season);
+        double elapsed = calendar.Elapsed(season);
+        if (elapsed < luck.NextDouble() * .3) return (look, 0);
+
+        var difficulty = content.Tables.SpecBossRaidDifficulty.All.TakeWhile(row => row.stage_order < look.Stage).LastOrDefault() ?? content.Tables.SpecBossRaidDifficulty.All[0];
+        int wounds = (int)(Whole * Math.Min(1, .2 + luck.NextDouble() + elapsed * .2));
+        return (look, ScoreOf(difficulty.id, wounds, wounds == Whole ? luck.Next(Whole / 2) : 0));
+    }
+}

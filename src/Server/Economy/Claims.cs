@@ -1,0 +1,32 @@
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Economy;
+
+/// <summary>Stored by name.</summary>
+enum Claimed
+{
+    Stage, DailyStage, TowerFloor, Quest, GuideMission, PassStep, FoxGrade, Attendance, FreeGift, FirstPurchase, PlatformLogin, Coupon, DailyJewels,
+    GuildPrice, GuildAttendance, GuildShop, GuildRaidLevel, GuildSeason, RaidShop, RaidSeason, LeagueEntry,
+}
+
+/// <summary>What a player has already taken, for good or in a day, week or season.</summary>
+sealed class Claims(Database database)
+{
+    /// <summary>True the first time. A claim that comes again is no fault: the client may have lost its own note of it.</summary>
+    public bool Once(int uid, Claimed kind, int id = 0, int period = 0) => TryTake(uid, kind, id, period, 1);
+
+    /// <summary>False when the limit is reached.</summary>
+    public bool TryTake(int uid, Claimed kind, int id, int period, int limit)
+    {
+        if (Count(uid, kind, id, period) >= limit) return false;
+        database.Run("INSERT INTO claims (uid, kind, id, period, count) VALUES (@uid, @kind, @id, @period, 1) ON CONFLICT DO UPDATE SET count = count + 1",
+            new { uid, kind = kind.ToString(), id, period });
+        return true;
+    }
+
+    public int Count(int uid, Claimed kind, int id = 0, int period = 0) =>
+        database.Find<int>("SELECT count FROM claims WHERE uid = @uid AND kind = @kind AND id = @id AND period = @period", new { uid, kind = kind.ToString(), id, period });
+
+    public List<int> Taken(int uid, Claimed kind, int period = 0) =>
+        database.List<int>("SELECT id FROM claims WHERE uid = @uid AND kind = @kind AND period = @period", new { uid, kind = kind.ToString(), period });
+}

@@ -1,0 +1,37 @@
+using Newtonsoft.Json;
+using Thornvale.Server.Hosting;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Economy;
+
+/// <summary>Codes from <c>content/coupons.json</c>. Each works once an account, and its gifts come by post.</summary>
+sealed class Coupons(ServerSettings settings, Claims claims, Posts posts, Calendar calendar)
+{
+    /// <summary>The client claims the two kinds with calls of their own.</summary>
+    public const string General = "QVEX", OwnKind = "KWY";
+
+    sealed record Coupon(int Id, string Code, string Kind, DateTime From, DateTime Until, PostItem[] Items);
+
+    readonly Lazy<Coupon[]> all = new(() =>
+    {
+        string file = Path.Combine(settings.ContentFolder, "coupons.json");
+        return File.Exists(file) ? JsonConvert.DeserializeObject<Coupon[]>(File.ReadAllText(file))! : [];
+    });
+
+    public string KindOf(string code) => Find(code).Kind;
+
+    public void Redeem(int uid, string code, string kind)
+    {
+        var coupon = Find(code);
+        if (coupon.Kind != kind) throw new Refusal(GameErrorCodes.InvalidCoupon);
+        if (!claims.Once(uid, Claimed.Coupon, coupon.Id)) throw new Refusal(GameErrorCodes.AlreadyCouponRewarded);
+        posts.Send(uid, "Post_Coupon", coupon.Items);
+    }
+
+    Coupon Find(string code)
+    {
+        var coupon = all.Value.FirstOrDefault(coupon => coupon.Code.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase)) ?? throw new Refusal(GameErrorCodes.InvalidCoupon);
+        var now = calendar.Now.UtcDateTime;
+        return coupon.From <= now && now < coupon.Until ? coupon : throw new Refusal(GameErrorCodes.InvalidCouponDate);
+    }
+}

@@ -1,0 +1,60 @@
+using Thornvale.GameData.Tables;
+using Thornvale.Server.Hosting;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Economy;
+
+/// <summary>What growing costs in gems, and what it gives back.</summary>
+sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bonuses)
+{
+    const int Traits = 1, Mastery = 2;
+
+    /// <summary>More than fit on the meditation board, many times over.</summary>
+    const int MostBlocks = 10_000;
+
+    public void ResetSkills(int uid) => wallet.Pay(uid, eCurrencyType.GEM, content.Option(eOption.SKILL_SCROLL_RESET_GEM_AMOUNT));
+
+    public void ResetTree(int uid, int tree) => wallet.Pay(uid, eCurrencyType.GEM, content.Option(tree switch
+    {
+        Traits => eOption.TRAIT_RESET_GEM_COST,
+        Mastery => eOption.MASTERY_RESET_GEM_COST,
+        _ => throw new Refusal(GameErrorCodes.InvalidSituation),
+    }));
+
+    /// <summary>Ends a meditation at once. A minute that has begun counts.</summary>
+    public void FinishMeditation(int uid, int secondsLeft)
+    {
+        if (secondsLeft < 0) throw new Refusal(GameErrorCodes.InvalidSituation);
+        wallet.Pay(uid, eCurrencyType.GEM, (secondsLeft + 59L) / 60 * content.Option(eOption.MEDITATION_END_COST_PER_MIN));
+    }
+
+    public void PayMeditationBlocks(int uid, int count)
+    {
+        var block = content.Tables.SpecMeditationObject.All.FirstOrDefault(row => Wallet.Keeps(row.reward_item_1_id));
+        if (block is null || count is < 1 or > MostBlocks) throw new Refusal(GameErrorCodes.InvalidSituation);
+        wallet.Add(uid, block.reward_item_1_id, (long)block.reward_1_count * count);
+    }
+
+    public void BreakCards(int uid, IEnumerable<ComposeItems> cards, int bonus)
+    {
+        long stones = 0;
+        foreach (var card in cards)
+        {
+            var row = content.Tables.SpecMonsterCard.Require(card.Id);
+            int highest = content.Tables.SpecMonsterCardLevel.All.Select(level => level.level).DefaultIfEmpty(1).Max();
+            if (card.Level < 1 || card.Level > highest) throw new Refusal(GameErrorCodes.InvalidSituation);
+            stones += row.basic_cost + row.up_cost * (card.Level - 1);
+        }
+        wallet.Add(uid, eCurrencyType.CARD_STONE, bonuses.Raise(stones, eFoxGradeEffect.CARD_DECOMPOSE_BONUS, bonus));
+    }
+
+    public void ClaimFoxGrade(int uid, int grade)
+    {
+        var row = content.Tables.SpecFoxGrade.Require(grade);
+        // The client notes the claim when it hears that it was made before.
+        if (!claims.Once(uid, Claimed.FoxGrade, grade)) throw new Refusal(GameErrorCodes.AlreadyFoxGradeRewarded);
+        wallet.Add(uid, row.reward_id_1, row.reward_count_1);
+        wallet.Add(uid, row.reward_id_2, row.reward_count_2);
+        wallet.Add(uid, row.reward_id_3, row.reward_count_3);
+    }
+}

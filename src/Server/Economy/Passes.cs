@@ -1,0 +1,26 @@
+using Thornvale.GameData.Tables;
+using Thornvale.Server.Hosting;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Economy;
+
+/// <summary>Each step of a pass has a free and a paid reward. Those of the hunt pass come back every day.</summary>
+sealed class Passes(Content content, Wallet wallet, Claims claims, Calendar calendar)
+{
+    public void Claim(int uid, int pass, int group, int level, SPRType which)
+    {
+        var step = content.Tables.SpecPass.Rows(static row => row.pass_id, pass).FirstOrDefault(row => row.group_id == group && row.level == level);
+        if (step is null || which is not (SPRType.Basic or SPRType.Paid)) throw new Refusal(GameErrorCodes.InvalidSituation);
+
+        int period = step.pass_type == ePassType.HUNT ? calendar.Day : 0;
+        if (!claims.Once(uid, Claimed.PassStep, step.id * 10 + (int)which, period)) return;
+
+        if (which == SPRType.Basic) wallet.Add(uid, step.basic_reward_id, step.basic_reward_count);
+        else wallet.Add(uid, step.paid_reward_id, step.paid_reward_count);
+    }
+
+    public void Claim(int uid, IEnumerable<PassInfos> steps)
+    {
+        foreach (var step in steps) Claim(uid, step.PassId, step.GroupId, step.Level, step.Flag);
+    }
+}

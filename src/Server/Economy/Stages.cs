@@ -1,0 +1,53 @@
+using Thornvale.GameData.Tables;
+using Thornvale.Server.Hosting;
+using Thornvale.Server.Players;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Economy;
+
+/// <summary>Rewards for stages, dungeon runs and tower floors, as far as they are currencies of the server.</summary>
+sealed class Stages(Content content, Wallet wallet, Claims claims, Calendar calendar, Portraits portraits)
+{
+    public void Clear(int uid, int stage)
+    {
+        var row = content.Tables.SpecStage.Require(stage);
+        if (row.stage_type == eStageType.DUNGEON_TRIAL_TOWER) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (claims.Once(uid, Claimed.Stage, stage)) PayGroup(uid, row);
+    }
+
+    public void ClearFloor(int uid, int stage)
+    {
+        var row = content.Tables.SpecStage.Require(stage);
+        if (row.stage_type != eStageType.DUNGEON_TRIAL_TOWER) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (claims.Once(uid, Claimed.TowerFloor, stage)) PayGroup(uid, row);
+    }
+
+    /// <summary>The row of the highest floor cleared, or 0. The client takes it for its own progress, so its save counts too.</summary>
+    public int HighestFloor(int uid)
+    {
+        var floors = content.Tables.SpecStage.Rows(static row => row.stage_type, eStageType.DUNGEON_TRIAL_TOWER);
+        var cleared = claims.Taken(uid, Claimed.TowerFloor).ToHashSet();
+        int saved = portraits.Of(uid).Tower;
+        return floors.Where(floor => cleared.Contains(floor.id) || floor.stage_order <= saved).MaxBy(floor => floor.stage_order)?.id ?? 0;
+    }
+
+    public void ClaimDaily(int uid, int id)
+    {
+        var row = content.Tables.SpecStageDailyReward.Require(id);
+        if (claims.Once(uid, Claimed.DailyStage, period: calendar.Day)) wallet.Add(uid, row.item_id, row.item_count);
+    }
+
+    /// <summary>One reward of a dungeon run, for each of the runs.</summary>
+    public void ClearDungeon(int uid, int reward, int runs)
+    {
+        var row = content.Tables.SpecStageReward.Require(reward);
+        if (runs < 1 || runs > Math.Max(1, content.Option(eOption.SWEEP_MAX_COUNT_ONCE))) throw new Refusal(GameErrorCodes.OutOfSweepCount);
+        wallet.Add(uid, row.item_id, row.item_count * runs);
+    }
+
+    void PayGroup(int uid, SpecStage stage)
+    {
+        foreach (var reward in content.Tables.SpecStageReward.Rows(static row => row.group_id, stage.reward_group_id))
+            wallet.Add(uid, reward.item_id, reward.item_count);
+    }
+}

@@ -1,0 +1,27 @@
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Economy;
+
+sealed class SummerEvent(Content content, Wallet wallet)
+{
+    public void BreakIce(int uid, int cell)
+    {
+        var row = content.Tables.SpecSummerMiniGameReward.Require(cell);
+        wallet.Pay(uid, row.consume_item_id, row.consume_item_amount);
+        wallet.Add(uid, row.reward_id, row.reward_amount);
+    }
+
+    public void Exchange(int uid, int offer)
+    {
+        var row = content.Tables.SpecSummerExchange.Require(offer);
+        wallet.Pay(uid, row.consume_item_id, row.consume_item_amount);
+        wallet.Add(uid, row.reward_id, row.reward_amount);
+    }
+
+    /// <summary>What is left of the event's currencies is lost with the event.</summary>
+    public void Close(int uid)
+    {
+        wallet.Empty(uid, eCurrencyType.EVENT_CURRENCY_1);
+        wallet.Empty(uid, eCurrencyType.EVENT_CURRENCY_2);
+    }
+}

@@ -1,0 +1,61 @@
+using Thornvale.Server.Hosting;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Economy;
+
+/// <summary>The nine currencies that the server keeps. Every other item is the client's own business: paying with it or winning it does nothing here.</summary>
+sealed class Wallet(Database database)
+{
+    static readonly Dictionary<eCurrencyType, GameErrorCodes> kept = new()
+    {
+        [eCurrencyType.GEM] = GameErrorCodes.NotEnoughJewel,
+        [eCurrencyType.COSTUME_SUMMON_TICKET] = GameErrorCodes.NotEnoughTicketCostume,
+        [eCurrencyType.FREE_COIN] = GameErrorCodes.NotEnoughFreeCoin,
+        [eCurrencyType.CARD_STONE] = GameErrorCodes.NotEnoughCardStone,
+        [eCurrencyType.MARTIALARTS_COIN] = GameErrorCodes.NotEnoughMartialArtsCoin,
+        [eCurrencyType.GUILD_COIN] = GameErrorCodes.NotEnoughGuildCoin,
+        [eCurrencyType.RAID_COIN] = GameErrorCodes.NotEnoughRaidCoin,
+        [eCurrencyType.EVENT_CURRENCY_1] = GameErrorCodes.NotEnoughEventCurrency1,
+        [eCurrencyType.EVENT_CURRENCY_2] = GameErrorCodes.NotEnoughEventCurrency2,
+    };
+
+    public static bool Keeps(int item) => kept.ContainsKey((eCurrencyType)item);
+
+    public void Add(int uid, int item, long amount)
+    {
+        if (!Keeps(item) || amount <= 0) return;
+        // Balances travel as 32-bit numbers.
+        database.Run("INSERT INTO balances (uid, item, amount) VALUES (@uid, @item, @amount) ON CONFLICT (uid, item) DO UPDATE SET amount = min(amount + @amount, 2147483647)",
+            new { uid, item, amount = Math.Min(amount, int.MaxValue) });
+    }
+
+    public void Add(int uid, eCurrencyType item, long amount) => Add(uid, (int)item, amount);
+
+    public void Pay(int uid, int item, long amount)
+    {
+        if (!Keeps(item) || amount <= 0) return;
+        if (database.Run("UPDATE balances SET amount = amount - @amount WHERE uid = @uid AND item = @item AND amount >= @amount", new { uid, item, amount }) == 0)
+            throw new Refusal(kept[(eCurrencyType)item]);
+    }
+
+    public void Pay(int uid, eCurrencyType item, long amount) => Pay(uid, (int)item, amount);
+
+    public void Empty(int uid, eCurrencyType item) => database.Run("DELETE FROM balances WHERE uid = @uid AND item = @item", new { uid, item });
+
+    public HardCurrency Of(int uid)
+    {
+        var amounts = database.List<(int Item, int Amount)>("SELECT item, amount FROM balances WHERE uid = @uid", new { uid }).ToDictionary(row => (eCurrencyType)row.Item, row => row.Amount);
+        return new HardCurrency
+        {
+            Jewel = amounts.GetValueOrDefault(eCurrencyType.GEM),
+            TicketCostume = amounts.GetValueOrDefault(eCurrencyType.COSTUME_SUMMON_TICKET),
+            FreeCoin = amounts.GetValueOrDefault(eCurrencyType.FREE_COIN),
+            CardStone = amounts.GetValueOrDefault(eCurrencyType.CARD_STONE),
+            RaidCoin = amounts.GetValueOrDefault(eCurrencyType.RAID_COIN),
+            MartialArtsCoin = amounts.GetValueOrDefault(eCurrencyType.MARTIALARTS_COIN),
+            EventCurrencyA = amounts.GetValueOrDefault(eCurrencyType.EVENT_CURRENCY_1),
+            EventCurrencyB = amounts.GetValueOrDefault(eCurrencyType.EVENT_CURRENCY_2),
+            GuildCoin = amounts.GetValueOrDefault(eCurrencyType.GUILD_COIN),
+        };
+    }
+}

@@ -1,0 +1,34 @@
+using Thornvale.Server.Economy;
+using Thornvale.Server.Hosting;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Guilds;
+
+/// <summary>What guilds cost and pay.</summary>
+sealed class GuildCoins(Content content, GuildBook book, Database database, Wallet wallet, Claims claims, Calendar calendar)
+{
+    /// <summary>The guild stands already; its founder pays once.</summary>
+    public void PayFounding(int uid)
+    {
+        if (book.MemberOf(uid) is not { Role: GuildMemberRole.Master } master) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (claims.Once(uid, Claimed.GuildPrice, master.Guild)) wallet.Pay(uid, eCurrencyType.GEM, content.Option(eOption.CREATE_GUILD_JEWEL));
+    }
+
+    public void Attend(int uid)
+    {
+        if (book.MemberOf(uid) is null) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (!claims.Once(uid, Claimed.GuildAttendance, period: calendar.Day)) throw new Refusal(GameErrorCodes.AlreadyAttended);
+        wallet.Add(uid, eCurrencyType.GUILD_COIN, content.Option(eOption.GUILD_ATTENDANCE_COIN));
+    }
+
+    public List<int> AttendingToday(int uid) => database.List<int>(
+        "SELECT uid FROM claims JOIN members USING (uid) WHERE kind = @kind AND period = @Day AND guild = (SELECT guild FROM members WHERE uid = @uid)", new { uid, kind = nameof(Claimed.GuildAttendance), calendar.Day });
+
+    public void Buy(int uid, int offer)
+    {
+        var row = content.Tables.SpecGuildShop.Require(offer);
+        if (row.weekly_count > 0 && !claims.TryTake(uid, Claimed.GuildShop, offer, calendar.Week, row.weekly_count)) throw new Refusal(GameErrorCodes.InvalidSituation);
+        wallet.Pay(uid, row.consume_item_id, row.consume_item_count);
+        wallet.Add(uid, row.reward_item_id, row.reward_item_count);
+    }
+}

@@ -1,0 +1,95 @@
+using Newtonsoft.Json;
+using Thornvale.Server.Contests;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Guilds;
+
+/// <summary>
+/// Neighbours make guilds worth having for a single player: some lead guilds of their own, some ask to join his. What
+/// they do happens when somebody looks.
+/// </summary>
+sealed class GuildLife(Database database, GuildBook book, GuildRules rules, Content content, Looks looks, Calendar calendar)
+{
+    const int FirstUid = 2_000_000_000, UidsAGuild = 1000;
+
+    /// <summary>Places that are left for players, and for the next neighbour.</summary>
+    const int FreePlaces = 5;
+
+    static readonly TimeSpan answerTime = TimeSpan.FromMinutes(3), arrivalTime = TimeSpan.FromHours(2);
+
+    static readonly (string Name, int Minimum, GuildJoinType Type)[] founded =
+    [
+        ("Amber Lanterns", 100, GuildJoinType.Auto), ("Hedgehog Society", 100, GuildJoinType.Auto), ("The Early Larks", 100, GuildJoinType.Auto), ("Bramble Court", 100, GuildJoinType.Invite),
+        ("Moss & Marrow", 200, GuildJoinType.Auto), ("Night Ferry", 200, GuildJoinType.Auto), ("Seven Kettles", 200, GuildJoinType.Invite), ("Old Ford Watch", 300, GuildJoinType.Auto),
+        ("Silver Thistle", 300, GuildJoinType.Auto), ("Paper Cranes", 400, GuildJoinType.Auto), ("Ember Choir", 500, GuildJoinType.Auto), ("The Long Table", 500, GuildJoinType.Invite),
+        ("Saltmarsh Rangers", 700, GuildJoinType.Auto), ("Crow Parliament", 1000, GuildJoinType.Auto), ("Hollow Crown", 1500, GuildJoinType.Invite), ("Last Light", 2000, GuildJoinType.Auto),
+    ];
+
+    /// <summary>The guilds that are there before any player comes.</summary>
+    public void Begin()
+    {
+        if (database.Find<int>("SELECT count(*) FROM guilds") > 0) return;
+
+        int most = content.Option(eOption.MAX_GUILD_MEMBER_COUNT);
+        foreach (var (name, minimum, type) in founded)
+        {
+            var luck = new Random(minimum + name.Length);
+            long began = Neighbour.BeganFor(minimum * 2, calendar.Now).ToUnixTimeSeconds();
+            int guild = database.Find<int>(
+                "INSERT INTO guilds (server, name, logo, description, join_type, max_members, minimum, metadata, since) VALUES (0, @name, @logo, '', @type, @most, @minimum, '', @began) RETURNING id",
+                new { name, logo = Logo(luck), type, most, minimum, began });
+
+            int size = luck.Next(most / 2, most - FreePlaces);
+            for (int number = 0; number < size; number++)
+                rules.Admit(UidOf(guild, number), guild, number == 0 ? GuildMemberRole.Master : GuildMemberRole.Member, null, began);
+        }
+    }
+
+    /// <summary>Lets happen what was due in a guild since somebody last looked.</summary>
+    public void CatchUp(int guild)
+    {
+        if (book.Find(guild) is not { } row) return;
+        var members = book.MembersOf(guild);
+        if (members.FirstOrDefault(member => member.Role == GuildMemberRole.Master)?.Neighbour is not null) AnswerPlayers(guild);
+        else SendNeighbours(row, members);
+    }
+
+    void AnswerPlayers(int guild)
+    {
+        foreach (var application in rules.ApplicationsTo(guild).Where(application => calendar.Seconds - application.At >= answerTime.TotalSeconds))
+            if (book.Require(guild) is var row && row.MemberCount < row.MaxMemberCount) rules.Accept(application);
+    }
+
+    /// <summary>One after the other, the first soon after the founding. Who was sent away doesn't come back.</summary>
+    void SendNeighbours(Guild guild, List<MemberRow> members)
+    {
+        var (since, came) = database.Find<(long, int)>("SELECT since, visitors FROM guilds WHERE id = @GuildId", new { guild.GuildId });
+        int due = 1 + (int)((calendar.Seconds - since) / arrivalTime.TotalSeconds);
+        int free = guild.MaxMemberCount - FreePlaces - members.Count - rules.ApplicationsTo(guild.GuildId).Count;
+        int coming = Math.Min(Math.Min(due, UidsAGuild) - came, free);
+        if (coming <= 0) return;
+
+        int stage = members.Where(member => member.Neighbour is null).Select(member => looks.Of(member.Uid).Stage).Append(guild.MinimumRequiredValue).Append(1).Max();
+        long began = Neighbour.BeganFor(stage, calendar.Now).ToUnixTimeSeconds();
+        for (int number = came; number < came + coming; number++)
+        {
+            int uid = UidOf(guild.GuildId, number);
+            if (guild.JoinType == GuildJoinType.Auto) rules.Admit(uid, guild.GuildId, GuildMemberRole.Member, null, began);
+            else database.Run("INSERT INTO applications (guild, uid, at, began) VALUES (@GuildId, @uid, @now, @began)", new { guild.GuildId, uid, began, now = calendar.Seconds });
+        }
+        database.Run("UPDATE guilds SET visitors = visitors + @coming WHERE id = @GuildId", new { guild.GuildId, coming });
+    }
+
+    string Logo(Random luck)
+    {
+        return JsonConvert.SerializeObject(new { bg = Piece(eGuildEmblemType.Bg), main = Piece(eGuildEmblemType.Main), sub = Piece(eGuildEmblemType.Sub) });
+
+        int Piece(eGuildEmblemType layer)
+        {
+            var pieces = content.Tables.SepcGuildEmblem.All.Where(row => row.group_id == (int)layer).ToList();
+            return pieces.Count == 0 ? 1 : pieces[luck.Next(pieces.Count)].order;
+        }
+    }
+
+    static int UidOf(int guild, int number) => FirstUid + guild % 100_000 * UidsAGuild + number;
+}

@@ -1,0 +1,119 @@
+using Thornvale.GameData.Tables;
+using Thornvale.Server.Contests;
+using Thornvale.Server.Economy;
+using Thornvale.Server.Hosting;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Guilds;
+
+/// <summary>Every member fights the week's boss alone. Their points add up to the guild's.</summary>
+sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks looks, Wallet wallet, Claims claims, Calendar calendar)
+{
+    sealed record Fighter(MemberRow Member, int Level, int Points);
+
+    public GuildRaidInfo Info(int uid)
+    {
+        var bosses = content.Tables.SpecGuildRaidBoss.All;
+        var info = new GuildRaidInfo
+        {
+            RaidId = calendar.Season,
+            RaidBossId = bosses[(calendar.Season - 1) % bosses.Count].id,
+            RemainSec = calendar.SecondsLeft,
+            RewardedLevels = { claims.Taken(uid, Claimed.GuildRaidLevel, calendar.Season) },
+        };
+        foreach (var (fighter, place) in Fighters(GuildOf(uid), calendar.Season).Where(fighter => fighter.Level > 0).Select((fighter, place) => (fighter, place)))
+            info.RankLists.Add(Row(fighter, place + 1));
+        return info;
+    }
+
+    public MyRankInfo EndBattle(int uid, int level)
+    {
+        int guild = GuildOf(uid);
+        if (level < 1 || content.Tables.SpecDungeonGuildRaid.Get(level) is null) throw new Refusal(GameErrorCodes.InvalidSituation);
+        scores.Raise(Contest.GuildRaid, calendar.Season, uid, PointsFor(level), level);
+        return new MyRankInfo { Rank = Fighters(guild, calendar.Season).FindIndex(fighter => fighter.Member.Uid == uid) + 1, Score = scores.Of(Contest.GuildRaid, calendar.Season, uid) is var best ? (int)best.Points : 0 };
+    }
+
+    public void ClaimLevels(int uid, IEnumerable<int> levels)
+    {
+        long reached = scores.Of(Contest.GuildRaid, calendar.Season, uid).Level;
+        foreach (int level in levels)
+        {
+            var reward = content.Tables.SpecGuildRaidReward.Require(level);
+            if (level > reached) throw new Refusal(GameErrorCodes.GuildRankNoRewardLackScore);
+            if (claims.Once(uid, Claimed.GuildRaidLevel, level, calendar.Season)) wallet.Add(uid, reward.reward_id, reward.reward_count);
+        }
+    }
+
+    public GuildRankInfo Ranking(int uid, bool isLast)
+    {
+        int season = calendar.Season - (isLast ? 1 : 0), own = GuildOf(uid);
+        var info = new GuildRankInfo { RaidId = season, MyRank = new MyRankInfo() };
+        foreach (var (guild, points) in book.All().Select(guild => (guild, Points: PointsOf(guild.GuildId, season))).OrderByDescending(entry => entry.Points))
+        {
+            var row = new GuildRankList { Rank = info.RankLists.Count + 1, GuildId = guild.GuildId, Score = points, Name = guild.Name, Logo = guild.Logo, MemberCount = guild.MemberCount };
+            info.RankLists.Add(row);
+            if (guild.GuildId == own) info.MyRank = new MyRankInfo { Rank = points > 0 ? row.Rank : 0, Score = points };
+        }
+        return info;
+    }
+
+    public IEnumerable<RankInfo> PointsOfMembers(int guild) =>
+        Fighters(guild, calendar.Season).Select((fighter, place) => new RankInfo { Rank = place + 1, Score = fighter.Points, Member = fighter.Member.Uid });
+
+    /// <summary>Members who were there before the last season ended share in its reward.</summary>
+    public bool HasSeasonReward(int uid)
+    {
+        int season = calendar.Season - 1;
+        return season > 0 && book.MemberOf(uid) is { } member && member.Joined < calendar.StartOf(calendar.Season).ToUnixTimeSeconds()
+            && claims.Count(uid, Claimed.GuildSeason, season) == 0 && PointsOf(member.Guild, season) > 0;
+    }
+
+    public MyRankInfo ClaimSeason(int uid)
+    {
+        if (!HasSeasonReward(uid)) throw new Refusal(GameErrorCodes.GuildRankNoRewardToReceive);
+        claims.Once(uid, Claimed.GuildSeason, calendar.Season - 1);
+
+        var rank = Ranking(uid, isLast: true).MyRank;
+        if (content.Tables.SpecGuildRankingReward.All.FirstOrDefault(row => row.rank_min <= rank.Rank && rank.Rank <= row.rank_max) is { } reward)
+        {
+            wallet.Add(uid, reward.reward_item_id_1, reward.reward_item_count_1);
+            wallet.Add(uid, reward.reward_item_id_2, reward.reward_item_count_2);
+        }
+        return rank;
+    }
+
+    int GuildOf(int uid) => book.MemberOf(uid)?.Guild ?? throw new Refusal(GameErrorCodes.NoGuildRaidInProgress);
+
+    int PointsOf(int guild, int season) => Fighters(guild, season).Sum(fighter => fighter.Points);
+
+    /// <summary>The best first.</summary>
+    List<Fighter> Fighters(int guild, int season) =>
+        [.. book.MembersOf(guild).Select(member => member.Neighbour is { } neighbour ? Fight(member, neighbour, season) : Recorded(member, season)).OrderByDescending(fighter => fighter.Points)];
+
+    Fighter Recorded(MemberRow member, int season)
+    {
+        var best = scores.Of(Contest.GuildRaid, season, member.Uid);
+        return new Fighter(member, (int)best.Level, (int)best.Points);
+    }
+
+    /// <summary>A neighbour's best tier lies as far up the table as his stage lies up the road.</summary>
+    Fighter Fight(MemberRow member, Neighbour neighbour, int season)
+    {
+        var luck = neighbour.LuckIn(season);
+        if (calendar.Elapsed(season) < luck.NextDouble() * .5) return new Fighter(member, 0, 0);
+
+        var tiers = content.Tables.SpecDungeonGuildRaid.All;
+        double road = (double)looks.Of(neighbour, calendar.Latest(season)).Stage / looks.LastStage;
+        int level = tiers[(int)(road * (.8 + .2 * luck.NextDouble()) * (tiers.Count - 1))].id;
+        return new Fighter(member, level, PointsFor(level));
+    }
+
+    int PointsFor(int level) => (int)content.Tables.SpecDungeonGuildRaid.All.Where(tier => tier.id <= level).Sum(tier => tier.reward_guild_ranking_point);
+
+    GuildRankListInfo Row(Fighter fighter, int rank)
+    {
+        var look = fighter.Member.Neighbour is { } neighbour ? looks.Of(neighbour, calendar.Now) : looks.Of(fighter.Member.Uid);
+        return new GuildRankListInfo { Rank = rank, Uid = look.Uid, Score = fighter.Points, NickName = look.Name, Stage = look.Stage, Level = look.Level, BossLevel = fighter.Level };
+    }
+}

@@ -1,0 +1,63 @@
+using Google.Protobuf;
+using Grpc.Core;
+using Grpc.Core.Interceptors;
+using Microsoft.Extensions.Logging;
+using Thornvale.Server.Players;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Hosting;
+
+/// <summary>
+/// Every call passes here: the caller is known, the call is done wholly or not at all, and the answer carries the
+/// envelope. The client takes any transport error for a broken line and holds all later calls back, so none leaves.
+/// </summary>
+sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Replies replies, TimeProvider clock, ILogger<CallGate> log) : Interceptor
+{
+    const int Envelope = 1;
+    const int Success = (int)UniversalResponseCode.Success;
+
+    static readonly HashSet<string> open =
+    [
+        nameof(PlatformEndpoint.CheckVersion), nameof(PlatformEndpoint.GenerateUuid), nameof(PlatformEndpoint.GetLocalizationData),
+        nameof(PlatformEndpoint.GetSpecData), nameof(PlatformEndpoint.Login), nameof(PlatformEndpoint.CheckAuthState), nameof(GameEndpoint.CheckRegistration),
+    ];
+
+    public override async Task<TResponse> UnaryServerHandler<TRequest, TResponse>(TRequest request, ServerCallContext context, UnaryServerMethod<TRequest, TResponse> continuation)
+    {
+        bool forGuild = context.Method.Contains(nameof(GuildService));
+        TResponse reply;
+        int status = Success;
+        try
+        {
+            reply = await database.Change(() => Answer((IMessage)request, context, forGuild, () => continuation(request, context)));
+        }
+        catch (Refusal refusal)
+        {
+            log.LogInformation("{Method} refused: {Reason}", context.Method, refusal.Message);
+            (reply, status) = (Activator.CreateInstance<TResponse>(), refusal.Code);
+        }
+        catch (Exception error)
+        {
+            log.LogError(error, "{Method} failed", context.Method);
+            (reply, status) = (Activator.CreateInstance<TResponse>(), forGuild ? (int)GuildErrorCode.CommonInternalError : (int)GameErrorCodes.InvalidSituation);
+        }
+
+        var message = (IMessage)reply;
+        var envelope = new CommonResponseData { StatusCode = status, Timestamp = (int)clock.GetUtcNow().ToUnixTimeSeconds() };
+        message.Descriptor.FindFieldByNumber(Envelope).Accessor.SetValue(message, envelope);
+        return reply;
+    }
+
+    async Task<TResponse> Answer<TResponse>(IMessage request, ServerCallContext context, bool forGuild, Func<Task<TResponse>> answer)
+    {
+        if (open.Contains(context.Method[(context.Method.LastIndexOf('/') + 1)..])) return await answer();
+
+        int uid = tokens.Owner(context.RequestHeaders.GetValue("access-token"));
+        var named = (CommonRequestParam?)request.Descriptor.FindFieldByNumber(Envelope).Accessor.GetValue(request);
+        if (uid == 0 || (named?.Uid ?? 0) is var other && other != 0 && other != uid || !accounts.IsActive(uid))
+            throw forGuild ? new Refusal(GuildErrorCode.CommonPermissionDenied) : new Refusal(GameErrorCodes.GetUserinfoFailed);
+
+        context.Admit(uid);
+        return await replies.Once(uid, request, context, answer);
+    }
+}

@@ -1,0 +1,70 @@
+using Grpc.Core;
+using static Thornvale.Server.Hosting.Endpoint;
+
+namespace Thornvale.Server.Hosting;
+
+sealed partial class GameEndpoint
+{
+    /// <summary>Asked before the login, about the account that the device remembers.</summary>
+    public override Task<CheckRegistrationResponse> CheckRegistration(CheckRegistrationRequest request, ServerCallContext context) =>
+        Answer(new CheckRegistrationResponse { AccountState = accounts.StateOf(request.CommonRequestParam?.Uid ?? 0) });
+
+    public override Task<UnregisterResponse> Unregister(UnregisterRequest request, ServerCallContext context)
+    {
+        int uid = context.Uid();
+        if (request.Nickname != nicknames.Of(uid)) throw new Refusal(GameErrorCodes.UnregisterNicknameUnmatch);
+        accounts.Unregister(uid);
+        return Answer(new UnregisterResponse { Uid = uid });
+    }
+
+    /// <summary>Says nothing when the sign-in is free, or the caller's own.</summary>
+    public override Task<CompareAuthIdResponse> CompareAuthId(CompareAuthIdRequest request, ServerCallContext context)
+    {
+        int uid = accounts.OwnerOf(request.AuthId);
+        if (uid == 0 || uid == context.Uid()) return Answer(new CompareAuthIdResponse());
+
+        var (portrait, balances) = (portraits.Of(uid), wallet.Of(uid));
+        return Answer(new CompareAuthIdResponse
+        {
+            CompareData = new CompareData
+            {
+                Uid = uid,
+                Stage = portrait.Stage,
+                Level = portrait.Level,
+                Jewel = balances.Jewel,
+                TicketCostume = balances.TicketCostume,
+                FreeCoin = balances.FreeCoin,
+                CardStone = balances.CardStone,
+                NickName = nicknames.Of(uid),
+                LastLoginTimeSecond = accounts.LastSeen(uid).Ticks / TimeSpan.TicksPerSecond,
+            },
+        });
+    }
+
+    public override Task<UserCountrySetResponse> UserCountrySet(UserCountrySetRequest request, ServerCallContext context)
+    {
+        accounts.SetCountry(context.Uid(), request.Country);
+        return Answer(new UserCountrySetResponse { Country = request.Country });
+    }
+
+    public override Task<UserDataSaveResponse> UserDataSave(UserDataSaveRequest request, ServerCallContext context)
+    {
+        saves.Store(context.Uid(), request.UserDataInfos);
+        return Answer(new UserDataSaveResponse { Count = request.UserDataInfos.Count });
+    }
+
+    public override Task<UserDataLoadResponse> UserDataLoad(UserDataLoadRequest request, ServerCallContext context) =>
+        Answer(new UserDataLoadResponse { UserDataInfos = { saves.Load(context.Uid(), request.Categories) } });
+
+    public override Task<GetUserNicknameResponse> UserNicknameGet(GetUserNicknameRequest request, ServerCallContext context) =>
+        Answer(new GetUserNicknameResponse { NicknameInfo = new Nickname { NickName = nicknames.Of(context.Uid()) } });
+
+    public override Task<GetUserNicknameResponse> NicknameGet(GetNicknameRequest request, ServerCallContext context) =>
+        Answer(new GetUserNicknameResponse { NicknameInfo = new Nickname { NickName = request.NickName, IsDup = nicknames.IsTaken(context.Uid(), request.NickName) } });
+
+    public override Task<UserNicknameResponse> UserNicknameSet(UserNicknameRequest request, ServerCallContext context)
+    {
+        bool isSet = nicknames.TrySet(context.Uid(), request.NickName);
+        return Answer(new UserNicknameResponse { NicknameInfo = new Nickname { NickName = request.NickName, IsDup = !isSet }, HardCurrency = wallet.Of(context.Uid()) });
+    }
+}

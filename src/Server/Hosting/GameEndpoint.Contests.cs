@@ -1,0 +1,74 @@
+using Grpc.Core;
+using static Thornvale.Server.Hosting.Endpoint;
+
+namespace Thornvale.Server.Hosting;
+
+sealed partial class GameEndpoint
+{
+    const int LastSeason = 2;
+    const string ByStage = "stage";
+
+    public override Task<RankListResponse> RankList(RankListRequest request, ServerCallContext context)
+    {
+        if (request.Type != ByStage || request.Offset < 0 || request.Limit < 0) throw new Refusal(GameErrorCodes.InvalidSituation);
+        var ranking = rivals.ByStage(context.Uid());
+        return Answer(new RankListResponse { RankLists = { ranking.Rows.Skip(request.Offset).Take(request.Limit) }, MyRank = ranking.Own });
+    }
+
+    public override Task<BossRaidInfoResponse> BossRaidInfo(BossRaidInfoRequest request, ServerCallContext context) =>
+        Answer(new BossRaidInfoResponse { RaidInfo = bossRaid.Info(context.Uid()) });
+
+    public override Task<BossRaidRankListResponse> BossRaidRank(BossRaidRankListRequest request, ServerCallContext context) =>
+        Answer(new BossRaidRankListResponse { RankInfo = bossRaid.Ranking(context.Uid(), request.Type == LastSeason) });
+
+    public override Task<BossRaidBattleEndResponse> BossRaidBattleEnd(BossRaidBattleEndRequest request, ServerCallContext context)
+    {
+        var rank = bossRaid.EndBattle(context.Uid(), request.Difficulty, request.Strength, request.Time);
+        return Answer(new BossRaidBattleEndResponse { MyRank = rank, HardCurrency = wallet.Of(context.Uid()) });
+    }
+
+    public override Task<BossRaidBattleEndSweepResponse> BossRaidBattleEndSweep(BossRaidBattleEndSweepRequest request, ServerCallContext context)
+    {
+        var rank = bossRaid.Sweep(context.Uid(), request.Point, request.SweepCount);
+        return Answer(new BossRaidBattleEndSweepResponse { MyRank = rank, HardCurrency = wallet.Of(context.Uid()) });
+    }
+
+    public override Task<BossRaidRankRewardCheckResponse> BossRaidRankRewardCheck(BossRaidRankRewardCheckRequest request, ServerCallContext context) =>
+        Answer(new BossRaidRankRewardCheckResponse { MyRank = new MyRankInfo(), Rewardable = bossRaid.UnpaidSeason(context.Uid()) != 0 });
+
+    public override Task<BossRaidRankRewardResponse> BossRaidRankReward(BossRaidRankRewardRequest request, ServerCallContext context)
+    {
+        var (ranking, coins) = bossRaid.ClaimSeason(context.Uid());
+        return Answer(new BossRaidRankRewardResponse { MyRank = ranking.Own, RankRatio = ranking.Share, RewardRaidCoin = coins, HardCurrency = wallet.Of(context.Uid()) });
+    }
+
+    public override Task<BossRaidShopResponse> BossRaidShop(BossRaidShopRequest request, ServerCallContext context) =>
+        Answer(new BossRaidShopResponse { HardCurrency = After(context, uid => bossRaid.Buy(uid, request.Id)) });
+
+    public override Task<LeagueInfoResponse> LeagueInfo(LeagueInfoRequest request, ServerCallContext context) =>
+        Answer(new LeagueInfoResponse { LeagueInfo = league.Info(context.Uid()) });
+
+    public override Task<LeagueCheckResultResponse> LeagueCheckResult(LeagueCheckResultRequest request, ServerCallContext context) =>
+        Answer(new LeagueCheckResultResponse { Rewardable = league.HasResult(context.Uid()) });
+
+    public override Task<LeagueResultResponse> LeagueResult(LeagueResultRequest request, ServerCallContext context)
+    {
+        var result = league.Settle(context.Uid());
+        return Answer(new LeagueResultResponse { ResultData = result, HardCurrency = wallet.Of(context.Uid()) });
+    }
+
+    public override Task<LeagueJoinResponse> LeagueJoin(LeagueJoinRequest request, ServerCallContext context)
+    {
+        league.Join(context.Uid());
+        return Answer(new LeagueJoinResponse { Joined = true });
+    }
+
+    public override Task<LeagueBattleStartResponse> LeagueBattleStart(LeagueBattleStartRequest request, ServerCallContext context) =>
+        Answer(new LeagueBattleStartResponse { HardCurrency = After(context, uid => league.StartBattle(uid, request.Type)) });
+
+    public override Task<LeagueBattleEndResponse> LeagueBattleEnd(LeagueBattleEndRequest request, ServerCallContext context) =>
+        Answer(new LeagueBattleEndResponse { BattleResult = new BattleResult(), HardCurrency = After(context, uid => league.EndBattle(uid, request.Id, request.Type == BattleEndType.BattleEndWin)) });
+
+    public override Task<LeagueShopResetResponse> LeagueShopReset(LeagueShopResetRequest request, ServerCallContext context) =>
+        Answer(new LeagueShopResetResponse { HardCurrency = After(context, uid => league.ResetShop(uid, request.Count)) });
+}

@@ -1,0 +1,54 @@
+using Grpc.Core;
+using static Thornvale.Server.Hosting.Endpoint;
+
+namespace Thornvale.Server.Hosting;
+
+sealed partial class GameEndpoint
+{
+    public override Task<GuildCreatedResponse> GuildCreated(GuildCreatedRequest request, ServerCallContext context) =>
+        Answer(new GuildCreatedResponse { HardCurrency = After(context, guildCoins.PayFounding) });
+
+    public override Task<GuildAttendanceResponse> GuildAttendance(GuildAttendanceRequest request, ServerCallContext context) =>
+        Answer(new GuildAttendanceResponse { HardCurrency = After(context, guildCoins.Attend) });
+
+    public override Task<GuildAttendanceListResponse> GuildAttendanceList(GuildAttendanceListRequest request, ServerCallContext context) =>
+        Answer(new GuildAttendanceListResponse { Uids = { guildCoins.AttendingToday(context.Uid()) } });
+
+    public override Task<GuildShopResponse> GuildShop(GuildShopRequest request, ServerCallContext context) =>
+        Answer(new GuildShopResponse { HardCurrency = After(context, uid => guildCoins.Buy(uid, request.Id)) });
+
+    public override Task<GuildRaidInfoResponse> GuildRaidInfo(GuildRaidInfoRequest request, ServerCallContext context) =>
+        Answer(new GuildRaidInfoResponse { RaidInfo = guildRaid.Info(context.Uid()) });
+
+    public override Task<GuildRaidBattleEndResponse> GuildRaidBattleEnd(GuildRaidBattleEndRequest request, ServerCallContext context) =>
+        Answer(new GuildRaidBattleEndResponse { MyRank = guildRaid.EndBattle(context.Uid(), request.BossLevel), HardCurrency = wallet.Of(context.Uid()) });
+
+    public override Task<GuildRaidRewardResponse> GuildRaidReward(GuildRaidRewardRequest request, ServerCallContext context) =>
+        Answer(new GuildRaidRewardResponse { HardCurrency = After(context, uid => guildRaid.ClaimLevels(uid, request.Levels)) });
+
+    public override Task<GuildRaidRankListResponse> GuildRaidRank(GuildRaidRankListRequest request, ServerCallContext context) =>
+        Answer(new GuildRaidRankListResponse { RankInfo = guildRaid.Ranking(context.Uid(), request.Type == LastSeason) });
+
+    public override Task<GuilRaidRankByGuildIdResponse> GuildRaidRankByGuildId(GuilRaidRankByGuildIdRequest request, ServerCallContext context)
+    {
+        var members = guildRaid.PointsOfMembers(request.GuildId).ToList();
+        return Answer(new GuilRaidRankByGuildIdResponse { RankInfos = { members }, RaidPoint = members.Sum(member => member.Score) });
+    }
+
+    public override Task<GuildRankSearchResponse> GuildRankSearch(GuildRankSearchRequest request, ServerCallContext context)
+    {
+        int wanted = request.GuildId > 0 ? request.GuildId : guilds.Find(request.GuildName)?.GuildId ?? 0;
+        var ranking = guildRaid.Ranking(context.Uid(), isLast: false);
+        var found = ranking.RankLists.Where(row => row.GuildId == wanted);
+        return Answer(new GuildRankSearchResponse { RankInfo = new GuildRankInfo { RaidId = ranking.RaidId, RankLists = { found }, MyRank = ranking.MyRank } });
+    }
+
+    public override Task<GuildRaidRankRewardCheckResponse> GuildRaidRankRewardCheck(GuildRaidRankRewardCheckRequest request, ServerCallContext context) =>
+        Answer(new GuildRaidRankRewardCheckResponse { MyRank = new MyRankInfo(), Rewardable = guildRaid.HasSeasonReward(context.Uid()) });
+
+    public override Task<GuildRaidRankRewardResponse> GuildRaidRankReward(GuildRaidRankRewardRequest request, ServerCallContext context)
+    {
+        var rank = guildRaid.ClaimSeason(context.Uid());
+        return Answer(new GuildRaidRankRewardResponse { MyRank = rank, HardCurrency = wallet.Of(context.Uid()) });
+    }
+}

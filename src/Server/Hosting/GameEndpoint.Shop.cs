@@ -1,0 +1,66 @@
+using Grpc.Core;
+using static Thornvale.Server.Hosting.Endpoint;
+
+namespace Thornvale.Server.Hosting;
+
+sealed partial class GameEndpoint
+{
+    const int SeasonProduct = 1, SeasonGift = 2;
+
+    public override Task<ShopPackageResponse> ShopPackageReward(ShopPackageRequest request, ServerCallContext context) =>
+        Answer(new ShopPackageResponse { HardCurrency = After(context, uid => shop.Deliver(uid, request.OrderId)) });
+
+    public override Task<ShopPackageResponse> ShopPackageFreeCoinReward(ShopPackageFreeCoinRequest request, ServerCallContext context) =>
+        Answer(new ShopPackageResponse { HardCurrency = After(context, uid => shop.BuyForCoins(uid, request.Id)) });
+
+    public override Task<ShopPackageResponse> ShopPackageMartialCoinReward(ShopPackageMartialCoinRequest request, ServerCallContext context) =>
+        Answer(new ShopPackageResponse
+        {
+            HardCurrency = After(context, uid =>
+            {
+                if (request.Type == SeasonProduct) shop.BuySeasonProduct(uid, request.Id);
+                else shop.BuyDailyProduct(uid, request.Id);
+            }),
+        });
+
+    /// <summary>The raid shop has a call of its own.</summary>
+    public override Task<ShopPackageResponse> ShopPackageRaidCoinReward(ShopPackageRaidCoinRequest request, ServerCallContext context) => throw new Refusal(GameErrorCodes.NotRaidCoinPackage);
+
+    /// <summary>Nothing is given away for a product's name.</summary>
+    public override Task<ShopPackageResponse> shopPackageRewardEditor(ShopPackageEditorRequest request, ServerCallContext context) => throw new Refusal(GameErrorCodes.NoRewardablePayment);
+
+    public override Task<ShopPassResponse> ShopPassReward(ShopPassRequest request, ServerCallContext context) =>
+        Answer(new ShopPassResponse { HardCurrency = After(context, uid => passes.Claim(uid, request.PassId, request.GroupId, request.Level, request.Flag)) });
+
+    public override Task<ShopPassDailyResponse> PassDaily(ShopPassDailyRequest request, ServerCallContext context) =>
+        Answer(new ShopPassDailyResponse { HardCurrency = After(context, uid => passes.Claim(uid, request.PassId, request.GroupId, request.Level, request.Flag)) });
+
+    public override Task<ShopPassRepeatResponse> PassReward(ShopPassRepeatRequest request, ServerCallContext context) =>
+        Answer(new ShopPassRepeatResponse { HardCurrency = After(context, uid => passes.Claim(uid, request.PassInfos)) });
+
+    public override Task<ShopPassDailyRepeatResponse> PassDailyRepeat(ShopPassDailyRepeatRequest request, ServerCallContext context) =>
+        Answer(new ShopPassDailyRepeatResponse { HardCurrency = After(context, uid => passes.Claim(uid, request.PassInfos)) });
+
+    public override Task<SummonResponse> Summon(SummonRequest request, ServerCallContext context) => Draw(context, request.Id, request.SummonData);
+
+    public override Task<SummonResponse> SummonDream(SummonDreamRequest request, ServerCallContext context) => Draw(context, request.Id, request.SummonData);
+
+    public override Task<SummonBoxResponse> SummonBox(SummonBoxRequest request, ServerCallContext context)
+    {
+        if (request.Type != SeasonGift) throw new Refusal(GameErrorCodes.InvalidSituation);
+        var items = boxes.OpenSeasonGift(context.Uid(), request.Id);
+        return Answer(new SummonBoxResponse { Items = { items }, HardCurrency = wallet.Of(context.Uid()) });
+    }
+
+    public override Task<SummonBoxResponse> SummonBoxCount(SummonBoxCountRequest request, ServerCallContext context)
+    {
+        var items = boxes.OpenDispatchGifts(context.Uid(), request.Id, request.Count);
+        return Answer(new SummonBoxResponse { Items = { items }, HardCurrency = wallet.Of(context.Uid()) });
+    }
+
+    Task<SummonResponse> Draw(ServerCallContext context, int cost, string record)
+    {
+        var items = summons.Draw(context.Uid(), cost, record);
+        return Answer(new SummonResponse { Items = { items }, HardCurrency = wallet.Of(context.Uid()) });
+    }
+}

@@ -1,0 +1,137 @@
+using Grpc.Core;
+using Thornvale.Server.Guilds;
+using static Thornvale.Server.Hosting.Endpoint;
+
+namespace Thornvale.Server.Hosting;
+
+/// <summary>Guilds and their members. Who calls is known from his token, which guild he means from his membership.</summary>
+sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : GuildService.GuildServiceBase
+{
+    const int MostListed = 100;
+
+    public override Task<GuildCreateResponse> CreateGuild(GuildCreateRequest request, ServerCallContext context) =>
+        Answer(new GuildCreateResponse { GuildInfo = book.Describe(rules.Found(context.Uid(), request)) });
+
+    public override Task<GuildListResponse> GetGuildList(GuildListRequest request, ServerCallContext context)
+    {
+        bool isAtOnce = request.GuildListOptions == GuildListOptions.RandomJoinableWithoutApply;
+        return Answer(new GuildListResponse { Guilds = { book.Joinable(request.HasValue ? request.Value : int.MaxValue, isAtOnce, Math.Clamp(request.Count, 1, MostListed)) } });
+    }
+
+    public override Task<GuildInfoResponse> GetGuildInfo(GuildInfoRequest request, ServerCallContext context) =>
+        Answer(new GuildInfoResponse { GuildInfo = Read(request.GuildId) });
+
+    public override Task<GuildInfoByUidResponse> GetGuildInfoByUid(GuildInfoByUidRequest request, ServerCallContext context)
+    {
+        int uid = context.Uid();
+        if ((book.MemberOf(uid)?.Guild ?? rules.ApplicationOf(uid)?.Guild) is { } guild) life.CatchUp(guild);
+        return Answer(book.MemberOf(uid) is { } member
+            ? new GuildInfoByUidResponse { GuildInfo = book.Describe(book.Require(member.Guild)) }
+            : new GuildInfoByUidResponse { GuildLeaveInfos = { rules.Departures(uid) } });
+    }
+
+    public override Task<GuildSearchResponse> SearchGuild(GuildSearchRequest request, ServerCallContext context) =>
+        Answer(new GuildSearchResponse { GuildInfo = Read(request.GuildId > 0 ? request.GuildId : book.Find(request.GuildName)?.GuildId ?? 0) });
+
+    public override Task<GuildApplicationResponse> GetApplicationList(GuildApplicationRequest request, ServerCallContext context)
+    {
+        int guild = rules.RequireMember(context.Uid()).Guild;
+        life.CatchUp(guild);
+        return Answer(new GuildApplicationResponse { GuildApplications = { rules.ApplicationsTo(guild).Select(Describe) } });
+    }
+
+    public override Task<GuildGetMemberApplicationResponse> GetMemberApplicationList(GuildGetMemberApplicationRequest request, ServerCallContext context)
+    {
+        var reply = new GuildGetMemberApplicationResponse();
+        if (rules.ApplicationOf(context.Uid()) is { } application)
+            reply.GuildApplicationInfos.Add(new GuildApplicationInfo { Guild = book.Require(application.Guild), GuildApplication = Describe(application) });
+        return Answer(reply);
+    }
+
+    public override Task<GuildGetMemberMetadataResponse> GetMemberMetadata(GuildGetMemberMetadataRequest request, ServerCallContext context)
+    {
+        var member = rules.RequireMember(request.TargetUid);
+        return Answer(new GuildGetMemberMetadataResponse { MemberMetadata = book.TextAbout(member.Neighbour, member.Metadata) ?? "" });
+    }
+
+    public override Task<GuildJoinResponse> RequestJoin(GuildJoinRequest request, ServerCallContext context) =>
+        Answer(new GuildJoinResponse { Status = rules.Apply(context.Uid(), request.GuildId, request.MemberMetadata) });
+
+    public override Task<GuildAcceptJoinResponse> AcceptJoin(GuildAcceptJoinRequest request, ServerCallContext context)
+    {
+        rules.Decide(context.Uid(), request.ApplicationId, isAccepted: true);
+        return Answer(new GuildAcceptJoinResponse { Status = GuildJoinStatus.Accepted });
+    }
+
+    public override Task<GuildRejectJoinResponse> RejectJoin(GuildRejectJoinRequest request, ServerCallContext context)
+    {
+        rules.Decide(context.Uid(), request.ApplicationId, isAccepted: false);
+        return Answer(new GuildRejectJoinResponse { Status = GuildJoinStatus.Rejected });
+    }
+
+    public override Task<GuildCancelApplicationResponse> CancelApplication(GuildCancelApplicationRequest request, ServerCallContext context)
+    {
+        rules.Cancel(context.Uid(), request.ApplicationId);
+        return Answer(new GuildCancelApplicationResponse());
+    }
+
+    public override Task<GuildChangeMasterResponse> ChangeMaster(GuildChangeMasterRequest request, ServerCallContext context)
+    {
+        rules.HandOver(context.Uid(), request.AssignMasterMethod, request.TargetUid);
+        return Answer(new GuildChangeMasterResponse { GuildMembers = { Fellows(context) } });
+    }
+
+    public override Task<GuildElevateResponse> ElevateUser(GuildElevateUserRequest request, ServerCallContext context)
+    {
+        rules.Rank(context.Uid(), request.TargetUid, request.TargetRole);
+        return Answer(new GuildElevateResponse { GuildMembers = { Fellows(context) } });
+    }
+
+    public override Task<GuildRelegateMasterResponse> RelegateUser(GuildRelegateMasterRequest request, ServerCallContext context)
+    {
+        rules.Rank(context.Uid(), request.TargetUid, request.TargetRole);
+        return Answer(new GuildRelegateMasterResponse { GuildMembers = { Fellows(context) } });
+    }
+
+    public override Task<GuildKickResponse> KickUser(GuildKickRequest request, ServerCallContext context)
+    {
+        rules.Kick(context.Uid(), request.TargetUid);
+        return Answer(new GuildKickResponse { GuildMembers = { Fellows(context) } });
+    }
+
+    public override Task<GuildUpdateResponse> UpdateGuildInfo(GuildUpdateRequest request, ServerCallContext context) =>
+        Answer(new GuildUpdateResponse { Guild = rules.Edit(context.Uid(), request.Guild ?? new Guild()) });
+
+    public override Task<GuildUpdateMemberMetadataResponse> UpdateMemberMetadata(GuildUpdateMemberMetadataRequest request, ServerCallContext context)
+    {
+        rules.Describe(context.Uid(), request.MemberMetadata);
+        return Answer(new GuildUpdateMemberMetadataResponse());
+    }
+
+    public override Task<GuildDeleteResponse> DeleteGuild(GuildDeleteRequest request, ServerCallContext context)
+    {
+        rules.Dissolve(context.Uid());
+        return Answer(new GuildDeleteResponse());
+    }
+
+    public override Task<GuildLeaveResponse> LeaveGuild(GuildLeaveRequest request, ServerCallContext context)
+    {
+        rules.Leave(context.Uid());
+        return Answer(new GuildLeaveResponse());
+    }
+
+    GuildInfo? Read(int guild)
+    {
+        life.CatchUp(guild);
+        return book.Find(guild) is { } row ? book.Describe(row) : null;
+    }
+
+    IEnumerable<GuildMember> Fellows(ServerCallContext context) => book.Describe(book.MembersOf(rules.RequireMember(context.Uid()).Guild));
+
+    GuildApplication Describe(ApplicationRow row)
+    {
+        var application = new GuildApplication { ApplicationId = row.Id, GuildId = row.Guild, Uid = row.Uid, Status = GuildJoinStatus.Pending };
+        if (book.TextAbout(row.Neighbour, row.Metadata) is { } text) application.MemberMetadata = text;
+        return application;
+    }
+}

@@ -1,0 +1,65 @@
+using Grpc.Core;
+using Thornvale.Server.Players;
+using Thornvale.Server.Storage;
+using static Thornvale.Server.Hosting.Endpoint;
+
+namespace Thornvale.Server.Hosting;
+
+/// <summary>What a client needs before it may play.</summary>
+sealed class PlatformEndpoint(Accounts accounts, Tokens tokens, Saves saves, Content content) : UniversalService.UniversalServiceBase
+{
+    /// <summary>Anyone may read these without a login.</summary>
+    static readonly Dictionary<string, string> settings = new()
+    {
+        ["user_data_save_interval"] = "30",
+        ["userdata_sync_iterator"] = "10",
+    };
+
+    public override Task<CheckVersionResponse> CheckVersion(CheckVersionRequest request, ServerCallContext context) => Answer(new CheckVersionResponse
+    {
+        RequireUpdate = CheckVersionResponse.Types.UpdateStatus.Needless,
+        SpecVersion = content.GameData.Version,
+        LocalizationVersion = content.Localization.Version,
+        ConfigParams = { settings },
+    });
+
+    public override Task<SpecDataResponse> GetSpecData(SpecDataRequest request, ServerCallContext context) => Answer(Describe(content.GameData));
+
+    public override Task<SpecDataResponse> GetLocalizationData(SpecDataRequest request, ServerCallContext context) => Answer(Describe(content.Localization));
+
+    public override Task<UuidResponse> GenerateUuid(UuidRequest request, ServerCallContext context) => Answer(new UuidResponse { Uuid = Guid.NewGuid().ToString() });
+
+    /// <summary>Asked with a token that has run out, before a new login.</summary>
+    public override Task<CheckAuthStateResponse> CheckAuthState(CheckAuthStateRequest request, ServerCallContext context) => Answer(new CheckAuthStateResponse());
+
+    /// <summary>A player is new until something of him is saved: he may have left before.</summary>
+    public override Task<LoginResponse> Login(LoginRequest request, ServerCallContext context)
+    {
+        int uid = accounts.Login(request.CommonRequestParam?.PlatformAuthInfos ?? []);
+        return Answer(new LoginResponse { Uid = uid, AuthToken = tokens.Issue(uid), IsNew = !saves.HasAny(uid) });
+    }
+
+    public override Task<ValidResponse> ValidAuthInfo(ValidRequest request, ServerCallContext context) =>
+        Answer(new ValidResponse { ValidPlatformAuthInfos = { accounts.LoginsOf(context.Uid()) } });
+
+    public override Task<AuthResponse> AddAuthInfo(AuthRequest request, ServerCallContext context) => SetLogin(request, context);
+
+    public override Task<AuthResponse> UpdateAuthInfo(AuthRequest request, ServerCallContext context) => SetLogin(request, context);
+
+    public override Task<AuthResponse> ExchangeAuthInfo(AuthRequest request, ServerCallContext context) => SetLogin(request, context);
+
+    public override Task<AuthResponse> DeleteAuthInfo(AuthRequest request, ServerCallContext context)
+    {
+        accounts.RemoveLogin(context.Uid(), request.PlatformAuthInfo);
+        return Answer(new AuthResponse());
+    }
+
+    Task<AuthResponse> SetLogin(AuthRequest request, ServerCallContext context)
+    {
+        accounts.SetLogin(context.Uid(), request.PlatformAuthInfo);
+        return Answer(new AuthResponse());
+    }
+
+    static SpecDataResponse Describe(Download download) =>
+        new() { Version = download.Version, Data = download.Data, DataType = "json", CompressionType = "gzip", Algorithm = "base64" };
+}

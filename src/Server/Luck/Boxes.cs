@@ -1,0 +1,36 @@
+using Thornvale.GameData.Tables;
+using Thornvale.Server.Economy;
+using Thornvale.Server.Hosting;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Luck;
+
+/// <summary>Gift boxes: whatever the client doesn't keep itself goes to the wallet, the rest is only told.</summary>
+sealed class Boxes(Content content, Wallet wallet)
+{
+    /// <summary>A player who was away for years has fewer gifts waiting.</summary>
+    const int MostGifts = 10_000;
+
+    public IEnumerable<SpecBox> Draw(int group, int times)
+    {
+        var rows = content.Tables.SpecBox.Rows(static box => box.group_id, group);
+        if (rows.Count == 0) throw new Refusal(GameErrorCodes.InvalidSituation);
+        return Enumerable.Range(0, times).Select(_ => Chance.Pick(rows, static box => box.rate));
+    }
+
+    public List<SummonBoxItem> OpenSeasonGift(int uid, int season) => Open(uid, content.Tables.SpecSeasonPass.Require(season).gift_box_group_id, 1);
+
+    public List<SummonBoxItem> OpenDispatchGifts(int uid, int level, int count)
+    {
+        var row = content.Tables.SpecDispatchLevel.Require(level);
+        if (count is < 1 or > MostGifts) throw new Refusal(GameErrorCodes.InvalidSituation);
+        return Open(uid, row.gift_box_group_id, count * row.gift_box_count);
+    }
+
+    List<SummonBoxItem> Open(int uid, int group, int times)
+    {
+        var items = Draw(group, times).Select(box => new SummonBoxItem { ItemId = box.reward_id, ItemCount = (int)box.reward_count }).ToList();
+        foreach (var item in items) wallet.Add(uid, item.ItemId, item.ItemCount);
+        return items;
+    }
+}

@@ -1,0 +1,84 @@
+using Thornvale.Server.Hosting;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Players;
+
+/// <summary>Accounts, and the sign-ins that open them.</summary>
+sealed class Accounts(Database database, Calendar calendar, Replies replies)
+{
+    /// <summary>Sign-in ids of the platforms are far shorter.</summary>
+    const int LongestId = 256, LongestCountry = 8;
+
+    /// <summary>Opens the account of the first sign-in that has one; a new account takes all of them.</summary>
+    public int Login(IEnumerable<PlatformAuthInfo> logins)
+    {
+        var given = logins.Where(IsValid).DistinctBy(login => login.AuthPlatform).ToList();
+        if (given.Count == 0) throw new Refusal(GameErrorCodes.GetUserinfoFailed);
+
+        int uid = given.Select(OwnerOf).FirstOrDefault(owner => owner != 0);
+        if (uid == 0)
+        {
+            uid = database.Find<int>("INSERT INTO accounts (since, seen) VALUES (@now, @now) RETURNING uid", new { now = calendar.Seconds });
+            foreach (var login in given) Link(uid, login);
+        }
+        database.Run("UPDATE accounts SET seen = @now WHERE uid = @uid", new { uid, now = calendar.Seconds });
+        replies.Forget(uid);
+        return uid;
+    }
+
+    public ACCOUNT_STATE StateOf(int uid) => database.Find<Life>("SELECT since, gone FROM accounts WHERE uid = @uid", new { uid }) switch
+    {
+        null => ACCOUNT_STATE.NotExist,
+        { Gone: null } => ACCOUNT_STATE.Registered,
+        _ => ACCOUNT_STATE.Unregistered,
+    };
+
+    public bool IsActive(int uid) => StateOf(uid) == ACCOUNT_STATE.Registered;
+
+    public DateTimeOffset Since(int uid) => DateTimeOffset.FromUnixTimeSeconds(database.Find<long>("SELECT since FROM accounts WHERE uid = @uid", new { uid }));
+
+    public DateTimeOffset LastSeen(int uid) => DateTimeOffset.FromUnixTimeSeconds(database.Find<long>("SELECT seen FROM accounts WHERE uid = @uid", new { uid }));
+
+    public void SetCountry(int uid, string country)
+    {
+        if (country.Length > LongestCountry) throw new Refusal(GameErrorCodes.InvalidSituation);
+        database.Run("UPDATE accounts SET country = @country WHERE uid = @uid", new { uid, country });
+    }
+
+    public List<PlatformAuthInfo> LoginsOf(int uid) =>
+        database.List<PlatformAuthInfo>("SELECT platform AS auth_platform, auth_id FROM logins WHERE uid = @uid ORDER BY platform", new { uid });
+
+    /// <summary>Gives the account this sign-in, in place of the one that it has on the same platform.</summary>
+    public void SetLogin(int uid, PlatformAuthInfo? login)
+    {
+        if (login is null || !IsValid(login) || OwnerOf(login) is var owner && owner != 0 && owner != uid) throw new Refusal(GameErrorCodes.InvalidCompareAuthId);
+
+        database.Run("DELETE FROM logins WHERE uid = @uid AND platform = @platform", new { uid, platform = login.AuthPlatform });
+        Link(uid, login);
+    }
+
+    public void RemoveLogin(int uid, PlatformAuthInfo? login)
+    {
+        // Without any sign-in the account would be lost.
+        if (LoginsOf(uid).All(linked => linked.AuthPlatform == login?.AuthPlatform)) throw new Refusal(GameErrorCodes.InvalidSituation);
+        database.Run("DELETE FROM logins WHERE uid = @uid AND platform = @platform", new { uid, platform = login?.AuthPlatform });
+    }
+
+    /// <summary>The account that a sign-in of any platform opens; 0 for none.</summary>
+    public int OwnerOf(string authId) => database.Find<int>("SELECT uid FROM logins WHERE auth_id = @authId", new { authId });
+
+    /// <summary>The sign-ins are free again, and open a new account the next time.</summary>
+    public void Unregister(int uid) =>
+        database.Run("UPDATE accounts SET gone = @now, nickname = NULL WHERE uid = @uid; DELETE FROM logins WHERE uid = @uid", new { uid, now = calendar.Seconds });
+
+    int OwnerOf(PlatformAuthInfo login) =>
+        database.Find<int>("SELECT uid FROM logins WHERE platform = @platform AND auth_id = @id", new { platform = login.AuthPlatform, id = login.AuthId });
+
+    void Link(int uid, PlatformAuthInfo login) =>
+        database.Run("INSERT OR IGNORE INTO logins (platform, auth_id, uid) VALUES (@platform, @id, @uid)", new { uid, platform = login.AuthPlatform, id = login.AuthId });
+
+    static bool IsValid(PlatformAuthInfo login) =>
+        Enum.IsDefined(login.AuthPlatform) && login.AuthPlatform != AuthPlatform.Unspecified && login.AuthId.Length is > 0 and <= LongestId;
+
+    sealed record Life(long Since, long? Gone);
+}

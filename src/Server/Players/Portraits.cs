@@ -1,0 +1,54 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Players;
+
+/// <summary>What others see of a player, taken from his saves as they arrive.</summary>
+sealed class Portraits(Database database)
+{
+    /// <summary>The loadout that is worn now, before the numbered ones that are put away.</summary>
+    const string Worn = "DefaultPresets.0.";
+
+    public Portrait Of(int uid) =>
+        database.Find<Portrait>("SELECT * FROM portraits WHERE uid = @uid", new { uid }) ?? new Portrait();
+
+    public void Update(int uid, eUserData category, JToken save)
+    {
+        switch (category)
+        {
+            case eUserData.Stage: Set(uid, "stage", Number(save, "BestStage")); break;
+            case eUserData.Level: Set(uid, "level", Number(save, "Level")); break;
+            case eUserData.Dungeon: Set(uid, "tower", Number(save, "TrialTower.HighestClearStage")); break;
+            case eUserData.DungeonPreset:
+                Set(uid, "weapons", save.SelectToken(Worn + "EquippedWeaponIds")?.ToString(Formatting.None));
+                Set(uid, "costumes", save.SelectToken(Worn + "EquippedCostumeIds")?.ToString(Formatting.None));
+                break;
+            case eUserData.DailyJewel:
+                Set(uid, "jewels_until", Number(save, "EndDay"));
+                Set(uid, "jewels_product", (save.SelectToken("LastPurchaseProductId") as JValue)?.Value as string);
+                break;
+        }
+    }
+
+    static long Number(JToken save, string path) => save.SelectToken(path) is JValue { Value: long number } ? number : 0;
+
+    /// <param name="column">One of the names above, never a text from outside.</param>
+    void Set(int uid, string column, object? value) =>
+        database.Run($"INSERT INTO portraits (uid, {column}) VALUES (@uid, @value) ON CONFLICT (uid) DO UPDATE SET {column} = @value", new { uid, value });
+}
+
+sealed class Portrait
+{
+    public int Stage { get; init; }
+    public int Level { get; init; }
+    public int Tower { get; init; }
+
+    /// <summary>JSON, as in the save: the three weapon slots, and the costume of each weapon kind.</summary>
+    public string? Weapons { get; init; }
+    public string? Costumes { get; init; }
+
+    /// <summary>Last day of a daily jewel subscription, counted from the year 1.</summary>
+    public long JewelsUntil { get; init; }
+    public string? JewelsProduct { get; init; }
+}

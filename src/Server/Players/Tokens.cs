@@ -1,0 +1,39 @@
+using System.Buffers.Text;
+using System.Security.Cryptography;
+using System.Text;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Players;
+
+/// <summary>JSON web tokens that say who has logged in, signed with a key that was made when the server was installed.</summary>
+sealed class Tokens(Installation installation, TimeProvider clock)
+{
+    static readonly TimeSpan life = TimeSpan.FromDays(1);
+    static readonly string header = Base64Url.EncodeToString("""{"alg":"HS256","typ":"JWT"}"""u8);
+
+    public string Issue(int uid)
+    {
+        long now = clock.GetUtcNow().ToUnixTimeSeconds();
+        string claims = JsonConvert.SerializeObject(new { uid, iat = now, exp = now + (long)life.TotalSeconds });
+        string content = $"{header}.{Base64Url.EncodeToString(Encoding.UTF8.GetBytes(claims))}";
+        return $"{content}.{Base64Url.EncodeToString(Sign(content))}";
+    }
+
+    /// <summary>Whom the token names; 0 when it is missing, changed, or too old.</summary>
+    public int Owner(string? token)
+    {
+        string[] parts = token?.Split('.') ?? [];
+        if (parts.Length != 3 || parts[0] != header) return 0;
+
+        byte[] signature = new byte[HMACSHA256.HashSizeInBytes];
+        if (!Base64Url.TryDecodeFromChars(parts[2], signature, out int length) || length != signature.Length) return 0;
+        if (!CryptographicOperations.FixedTimeEquals(signature, Sign($"{parts[0]}.{parts[1]}"))) return 0;
+
+        var claims = JObject.Parse(Encoding.UTF8.GetString(Base64Url.DecodeFromChars(parts[1])));
+        return (long)claims["exp"]! > clock.GetUtcNow().ToUnixTimeSeconds() ? (int)claims["uid"]! : 0;
+    }
+
+    byte[] Sign(string content) => HMACSHA256.HashData(installation.Key, Encoding.UTF8.GetBytes(content));
+}

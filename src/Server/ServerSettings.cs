@@ -1,0 +1,21 @@
+using Microsoft.Extensions.Logging;
+
+namespace Thornvale.Server;
+
+public sealed record ServerSettings
+{
+    /// <summary>Holds everything that the server remembers. It is created when missing.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>Holds the folders <c>tables</c> and <c>texts</c>.</summary>
+    public required string ContentFolder { get; init; }
+
+    /// <summary>0 takes a free port.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Days, weeks and seasons follow it.</summary>
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>Without one, only faults are written, to the standard error stream.</summary>
+    public ILoggerProvider? Log { get; init; }
+}
