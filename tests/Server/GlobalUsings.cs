@@ -1,2 +1,4 @@
+global using Com.Quillfen.Tech;
+global using Com.Quillfen.Thornvalecrest;
 global using Thornvale.GameData.Enums;
 global using Thornvale.GameData.Rows;

@@ -13,7 +13,7 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks
     public BossRaidInfo Info(int uid) => new()
     {
         RaidId = calendar.Season,
-        RaidBossId = content.Tables.SpecBossRaidBoss.All[(calendar.Season - 1) % content.Tables.SpecBossRaidBoss.All.Count].id,
+        RaidBossId = Calendar.Turn(content.Tables.SpecBossRaidBoss.All, calendar.Season),
         RemainSec = calendar.SecondsLeft,
         RankLists = { RankingOf(calendar.Season, uid).Top(uid) },
     };

@@ -14,10 +14,9 @@ sealed class League(Content content, Database database, Rivals rivals, Looks loo
 
     public LeagueInfo Info(int uid)
     {
-        var products = content.Tables.SpecMartialArtsShopSeason.All;
         var info = new LeagueInfo
         {
-            LeagueId = products[(calendar.Season - 1) % products.Count].id,
+            LeagueId = Calendar.Turn(content.Tables.SpecMartialArtsShopSeason.All, calendar.Season),
             LeagueType = TierOf(uid),
             PlayCount = claims.Count(uid, Claimed.LeagueEntry, period: calendar.Day),
             RemainSec = calendar.SecondsLeft,

@@ -13,11 +13,10 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
 
     public GuildRaidInfo Info(int uid)
     {
-        var bosses = content.Tables.SpecGuildRaidBoss.All;
         var info = new GuildRaidInfo
         {
             RaidId = calendar.Season,
-            RaidBossId = bosses[(calendar.Season - 1) % bosses.Count].id,
+            RaidBossId = Calendar.Turn(content.Tables.SpecGuildRaidBoss.All, calendar.Season),
             RemainSec = calendar.SecondsLeft,
             RewardedLevels = { claims.Taken(uid, Claimed.GuildRaidLevel, calendar.Season) },
         };

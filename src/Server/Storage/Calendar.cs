@@ -26,6 +26,9 @@ sealed class Calendar(TimeProvider clock, Installation installation)
     /// <summary>Now, or the end of a season that is over.</summary>
     public DateTimeOffset Latest(int season) => season < Season ? StartOf(season + 1) : Now;
 
+    /// <summary>The row whose turn a season is; 0 while the table is empty.</summary>
+    public static int Turn(IReadOnlyList<SpecRow> rows, int season) => rows.Count == 0 ? 0 : rows[(season - 1) % rows.Count].id;
+
     static int DayOf(DateTimeOffset time) => (int)(time - DateTimeOffset.UnixEpoch).TotalDays;
 
     static int WeekOf(DateTimeOffset time) => (int)Math.Floor((time - firstMonday).TotalDays / 7);

@@ -1,0 +1,63 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Thornvale.Server.Tests;
+
+public class JourneyTests : ServerTest
+{
+    [Fact]
+    public async Task A_guest_plays_and_finds_everything_in_place_after_a_restart()
+    {
+        using var client = new TestClient(Address, "somebody");
+        var version = await client.Ask<CheckVersionResponse>(new CheckVersionRequest());
+        Assert.Equal(CheckVersionResponse.Types.UpdateStatus.Needless, version.RequireUpdate);
+        Assert.Contains("SpecStage", Unpack((await client.Ask<SpecDataResponse>(new SpecDataRequest { RequireVersion = version.SpecVersion }, "GetSpecData")).Data));
+
+        Assert.True((await client.Login()).IsNew);
+        Assert.True((await client.Login()).IsNew); // He left before anything was saved.
+        string save = Pack("""{"BestStage":6}""");
+        await client.Ask<UserDataSaveResponse>(new UserDataSaveRequest { UserDataInfos = { new UserDataInfo { Category = "Stage", Data = save } } });
+        await client.Ask<UserNicknameResponse>(new UserNicknameRequest { NickName = "Fox" });
+        await client.Earn(200);
+        await client.Ask<ClearStageResponse>(new ClearStageRequest { Id = 5 });
+        var drawn = await client.Ask<SummonResponse>(new SummonRequest { Id = 1, SummonData = Pack("""{"Summons":[{"Type":"EQUIPMENT","Level":2}]}""") });
+        Assert.Equal(Enumerable.Repeat(10102, 10), drawn.Items);
+
+        await Stop();
+        await Start();
+        using var again = new TestClient(Address, "somebody");
+
+        Assert.False((await again.Login()).IsNew);
+        Assert.Equal(client.Uid, again.Uid);
+        Assert.Equal(save, (await again.Ask<UserDataLoadResponse>(new UserDataLoadRequest { Categories = { "Profile", "Stage" } })).UserDataInfos.Single().Data);
+        Assert.Equal("Fox", (await again.Ask<GetUserNicknameResponse>(new GetUserNicknameRequest())).NicknameInfo.NickName);
+        Assert.Equal(200 + 30 - 150, (await again.Balances()).Jewel);
+    }
+
+    [Fact]
+    public async Task Two_hundred_play_at_once()
+    {
+        await Task.WhenAll(Enumerable.Range(0, 200).Select(async number =>
+        {
+            using var client = await Login();
+            await client.Earn(number);
+            await client.Ask<UserDataSaveResponse>(new UserDataSaveRequest { UserDataInfos = { new UserDataInfo { Category = "Stage", Data = Pack("{}") } } });
+            await client.Ask<RankListResponse>(new RankListRequest { Type = "stage", Limit = 99 });
+            await client.Ask<ClearStageResponse>(new ClearStageRequest { Id = 5 });
+            Assert.Equal(number + 30, (await client.Balances()).Jewel);
+        }));
+    }
+
+    internal static string Pack(string text)
+    {
+        using var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionMode.Compress)) gzip.Write(Encoding.UTF8.GetBytes(text));
+        return Convert.ToBase64String(packed.ToArray());
+    }
+
+    static string Unpack(string data)
+    {
+        using var gzip = new GZipStream(new MemoryStream(Convert.FromBase64String(data)), CompressionMode.Decompress);
+        return new StreamReader(gzip).ReadToEnd();
+    }
+}

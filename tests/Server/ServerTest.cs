@@ -1,0 +1,59 @@
+using Microsoft.Extensions.Logging;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>A server with a small game and a clock that tests turn. A fault that it logs fails the test.</summary>
+public abstract class ServerTest : IAsyncLifetime, ILoggerProvider, ILogger
+{
+    readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
+    readonly List<string> faults = [];
+    GameServer? server;
+
+    private protected TestClock Clock { get; } = new();
+
+    private protected string DataFolder => Path.Combine(folder, "data");
+
+    private protected string ContentFolder => Path.Combine(folder, "content");
+
+    private protected Uri Address => server!.Address;
+
+    public async Task InitializeAsync()
+    {
+        TestContent.Write(ContentFolder);
+        await Start();
+    }
+
+    private protected async Task Start() => server = await GameServer.Start(new ServerSettings { DataFolder = DataFolder, ContentFolder = ContentFolder, Clock = Clock, Log = this });
+
+    private protected async Task Stop() => await server!.DisposeAsync();
+
+    public async Task DisposeAsync()
+    {
+        await Stop();
+        Directory.Delete(folder, true);
+        Assert.Empty(faults);
+    }
+
+    private protected Task<TestClient> Login(string? login = null) => TestClient.Login(Address, login);
+
+    ILogger ILoggerProvider.CreateLogger(string categoryName) => this;
+
+    IDisposable? ILogger.BeginScope<TState>(TState state) => null;
+
+    bool ILogger.IsEnabled(LogLevel logLevel) => logLevel >= LogLevel.Warning;
+
+    void ILogger.Log<TState>(LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
+    {
+        if (logLevel >= LogLevel.Warning) lock (faults) faults.Add($"{formatter(state, exception)} {exception}");
+    }
+
+    void IDisposable.Dispose() { }
+}
+
+sealed class TestClock : TimeProvider
+{
+    /// <summary>A Wednesday.</summary>
+    public DateTimeOffset Now { get; set; } = new(2026, 7, 1, 12, 0, 0, TimeSpan.Zero);
+
+    public override DateTimeOffset GetUtcNow() => Now;
+}
