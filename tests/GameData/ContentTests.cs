@@ -1,5 +1,6 @@
 using Thornvale.Balance;
 using Thornvale.GameData.Tables;
+using Thornvale.GameData.Tests.Rules;
 
 namespace Thornvale.GameData.Tests;
 
@@ -14,5 +15,17 @@ public class ContentTests
     }
 
     [Fact]
-    public void Every_table_can_be_read() => SpecTables.Read(TableFolder.Join(Content.Folder));
+    public void The_data_keep_every_rule_that_the_code_takes_for_granted()
+    {
+        var data = SpecTables.Read(TableFolder.Join(Content.Folder));
+
+        var faults = new Faults();
+        ItemRules.Check(data, faults);
+        StageRules.Check(data, faults);
+        SkillRules.Check(data, faults);
+        GrowthRules.Check(data, faults);
+        EventRules.Check(data, faults);
+
+        Assert.True(faults.None, faults.ToString());
+    }
 }
