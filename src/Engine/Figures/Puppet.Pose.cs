@@ -226,7 +226,9 @@ public sealed partial class Puppet
         ref float turn = ref pose[Pose.Slot(lag.Joint, Channel.Turn)];
         float angle = TurnOf(above) + turn;
         var pivot = Vector2.Transform(Data.Joints[lag.Joint].Offset, above);
-        if (sway.IsMoving && seconds > 0)
+        // A figure that turns like a sheet of paper has no angles to follow.
+        bool canFollow = above.GetDeterminant() > .4f;
+        if (sway.IsMoving && canFollow && seconds > 0)
         {
             var way = pivot - sway.Pivot + drift;
             var (sin, cos) = MathF.SinCos((lag.Toward + angle + sway.Turn) * Degree);
@@ -241,7 +243,7 @@ public sealed partial class Puppet
                 sway.Turn += sway.Speed * part;
             }
         }
-        sway.IsMoving = true;
+        sway.IsMoving = canFollow;
         sway.Angle = angle;
         sway.Pivot = pivot;
         turn += sway.Turn;
