@@ -2,6 +2,7 @@ using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Figures;
 using Thornvale.Engine.Input;
 using Thornvale.Engine.Objects;
+using Thornvale.Engine.Screens;
 using Thornvale.Engine.Space;
 using Thornvale.Engine.Storage;
 using Thornvale.Engine.Timing;
@@ -56,6 +57,7 @@ public sealed class Loop : IDisposable
 
         On(Phase.Input, Pointers.Step);
         On(Phase.Input, Keys.Step);
+        On(Phase.Input, Touches.Step);
         On(Phase.Update, () => content?.ReportChanges());
         On(Phase.Update, Scene.Update);
         On(Phase.Waits, Context.Drain);
@@ -66,6 +68,7 @@ public sealed class Loop : IDisposable
         On(Phase.Figures, Figures.Step);
         On(Phase.Late, Scene.LateUpdate);
         On(Phase.Late, World.Step);
+        On(Phase.Layout, Layouts.Flush);
         On(Phase.Draw, Scenery.Draw);
         On(Phase.EndOfFrame, () => Waits.Resume(endOfFrame: true));
         On(Phase.EndOfFrame, () => Routines.Step(endOfFrame: true));
@@ -88,6 +91,8 @@ public sealed class Loop : IDisposable
     public PoolBook Pools { get; } = new();
     public FigureStage Figures { get; } = new();
     public Scenery Scenery { get; }
+    public TouchScreen Touches { get; } = new();
+    public LayoutQueue Layouts { get; } = new();
     public TimeProvider Clock { get; set; }
     public IFileStore Files { get; }
     public PreferenceStore Preferences { get; }

@@ -24,6 +24,9 @@ public sealed class Camera : Component
     /// <summary>What it saw in this frame.</summary>
     public DrawList List { get; } = new();
 
+    /// <summary>Some canvas's own: it draws no others.</summary>
+    internal bool IsReserved { get; set; }
+
     public Matrix4x4 ViewProjection
     {
         get

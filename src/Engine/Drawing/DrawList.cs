@@ -59,6 +59,9 @@ public sealed partial class DrawList
     /// <summary>Width and height of the game's view in pixels of the window.</summary>
     public Vector2 Pixels { get; set; } = Scenery.ViewSize;
 
+    /// <summary>Fades everything that is drawn while it is set.</summary>
+    public float Opacity { get; set; } = 1;
+
     /// <summary>Left, bottom, right, top in view units.</summary>
     public Vector4? Clip => clips.TryPeek(out var clip) ? clip : null;
 
@@ -66,6 +69,7 @@ public sealed partial class DrawList
     {
         vertexCount = batchStart = 0;
         page = -1;
+        Opacity = 1;
         batchClip = null;
         batches.Clear();
         clips.Clear();
@@ -92,11 +96,12 @@ public sealed partial class DrawList
     /// <summary>Any four corners in clip space, counter-clockwise from the lower left; two equal ones make a triangle.</summary>
     public void Add(int page, Vector4 a, Vector2 uvA, Vector4 b, Vector2 uvB, Vector4 c, Vector2 uvC, Vector4 d, Vector2 uvD, in Paint paint)
     {
-        if (paint.Tint.A <= 0 || IsOutside(a, b, c, d)) return;
+        float alpha = paint.Tint.A * Opacity;
+        if (alpha <= 0 || IsOutside(a, b, c, d)) return;
         if (page != this.page || isClipNew) Begin(page);
         if (vertexCount + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
 
-        uint tint = Pack(paint.Tint.R, paint.Tint.G, paint.Tint.B, paint.Tint.A);
+        uint tint = Pack(paint.Tint.R, paint.Tint.G, paint.Tint.B, alpha);
         uint flash = Pack(paint.Flash.R, paint.Flash.G, paint.Flash.B, paint.FlashStrength);
         uint look = Pack(paint.Grey, paint.Glow, 0, 0);
         vertices[vertexCount++] = new Vertex(a, uvA, tint, flash, look);

@@ -24,10 +24,14 @@ public sealed class Scenery
     public static readonly Layers WorldLayer = Layers.Named("World");
     public static readonly Layers ScreenLayer = Layers.Named("Screen");
 
+    /// <summary>What stays visible when all cameras are off.</summary>
+    public static readonly Layers TopLayer = Layers.Named("Top");
+
     readonly List<Visual> visuals = [];
     readonly List<Camera> cameras = [];
     readonly List<Camera> drawing = [];
     readonly List<(Visual Visual, int Index)> seen = [];
+    Camera? topCamera;
 
     internal Scenery(Storage.ContentFolder? content) => Pictures = new PictureBook(content);
 
@@ -35,6 +39,21 @@ public sealed class Scenery
     public IGlyphSource Glyphs { get; set; } = new BlankGlyphs();
     public IScreen? Screen { get; set; }
     public IReadOnlyList<Camera> Cameras => cameras;
+
+    /// <summary>Sees only <see cref="TopLayer"/>, and is drawn after all others.</summary>
+    internal Camera TopCamera
+    {
+        get
+        {
+            if (topCamera != null) return topCamera;
+            topCamera = new Objects.SceneObject("Top camera").Add<Camera>();
+            topCamera.Sees = TopLayer;
+            topCamera.Depth = float.MaxValue;
+            return topCamera;
+        }
+    }
+
+    internal IReadOnlyList<Visual> Visuals => visuals;
 
     internal void Add(Visual visual) => visuals.Add(visual);
     internal void Remove(Visual visual) => visuals.Remove(visual);

@@ -5,7 +5,8 @@ namespace Thornvale.Engine.Drawing;
 
 /// <summary>
 /// Something that cameras see. Cameras draw by <see cref="SortingLayer"/>, then <see cref="Order"/>, then in the order of the scene;
-/// an inactive one costs nothing.
+/// an inactive one costs nothing. On an object below a <see cref="Screens.Canvas"/> it is drawn by that canvas instead, between
+/// its neighbours in the tree, clipped and faded with them.
 /// </summary>
 public abstract class Visual : Component
 {
@@ -15,8 +16,25 @@ public abstract class Visual : Component
     public int SortingLayer { get; set; }
     public int Order { get; set; }
 
-    protected override void Enabled() => Object.Loop.Scenery.Add(this);
-    protected override void Disabled() => Object.Loop.Scenery.Remove(this);
+    bool isSeenByCameras;
+
+    protected override void Enabled() => FindViewers();
+
+    protected override void Disabled()
+    {
+        if (isSeenByCameras) Object.Loop.Scenery.Remove(this);
+        isSeenByCameras = false;
+    }
+
+    /// <summary>Cameras themselves, or the canvas on which it lies now.</summary>
+    internal void FindViewers()
+    {
+        bool isOwn = this is Screens.Canvas || Object.Canvas is null;
+        if (isOwn == isSeenByCameras) return;
+        isSeenByCameras = isOwn;
+        if (isOwn) Object.Loop.Scenery.Add(this);
+        else Object.Loop.Scenery.Remove(this);
+    }
 
     protected internal abstract void Draw(DrawList list, Camera camera);
 }

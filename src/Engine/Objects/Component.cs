@@ -103,20 +103,34 @@ public abstract class Component
         Object.Remove(this);
     }
 
-    internal void Attach(SceneObject owner) => Object = owner;
+    internal virtual void Attach(SceneObject owner) => Object = owner;
 
     internal void RunCreated()
     {
         if (wasCreated || IsGone) return;
         wasCreated = true;
-        Guard.Run(Created);
+        try
+        {
+            Created();
+        }
+        catch (Exception error)
+        {
+            Report(nameof(Created), error);
+        }
     }
 
     internal void RunEnabled()
     {
         if (isRunning || !isSwitchedOn || !wasCreated || IsGone || !Object.IsActive) return;
         isRunning = true;
-        Guard.Run(Enabled);
+        try
+        {
+            Enabled();
+        }
+        catch (Exception error)
+        {
+            Report(nameof(Enabled), error);
+        }
     }
 
     internal void RunDisabled()
@@ -124,7 +138,14 @@ public abstract class Component
         if (!isRunning) return;
         isRunning = false;
         StopAllRoutines();
-        Guard.Run(Disabled);
+        try
+        {
+            Disabled();
+        }
+        catch (Exception error)
+        {
+            Report(nameof(Disabled), error);
+        }
     }
 
     internal void RunDestroyed()
@@ -134,6 +155,9 @@ public abstract class Component
         StopAllRoutines();
         IsGone = true;
     }
+
+    // PERF: a screen runs thousands of hooks when it opens; a guard that takes a delegate would allocate one for each.
+    void Report(string hook, Exception error) => Storage.Log.Error($"{this}.{hook}", error);
 
     internal void RunUpdate()
     {

@@ -74,11 +74,21 @@ public sealed partial class SceneObject
         get
         {
             if (isWorldCurrent) return world;
-            var local = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
-            local.Translation = position;
-            world = Parent is null ? local : local * Parent.World;
+            world = Parent is null ? Local : Local * Parent.World;
             isWorldCurrent = true;
             return world;
+        }
+    }
+
+    /// <summary>From this object's space to its parent's.</summary>
+    internal Matrix4x4 Local
+    {
+        get
+        {
+            var local = rotation.IsIdentity ? Matrix4x4.Identity : Matrix4x4.CreateFromQuaternion(rotation);
+            if (scale != Vector3.One) local = Matrix4x4.CreateScale(scale) * local;
+            local.Translation = position;
+            return local;
         }
     }
 
@@ -127,22 +137,21 @@ public sealed partial class SceneObject
     public Vector3 ToLocal(Vector3 point) =>
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
 
-    /// <summary>Raised when this object or one above it is moved, turned or scaled for the first time since <see cref="World"/> was read.</summary>
-    internal event Action? Moved;
-
     void MarkMoved()
+    {
+        SpoilWorld();
+        Rect?.ObjectMoved();
+    }
+
+    void SpoilWorld()
     {
         // A stale matrix means that everything below is stale as well.
         if (!isWorldCurrent) return;
         isWorldCurrent = false;
-        Moved?.Invoke();
-        for (int i = 0; i < children.Count; i++) children[i].MarkMoved();
+        for (int i = 0; i < children.Count; i++) children[i].SpoilWorld();
     }
 
-    /// <summary>Raised after children were added, removed or reordered.</summary>
-    internal event Action? OrderChanged;
-
-    void MarkOrder() => OrderChanged?.Invoke();
+    void MarkOrder() => Rect?.ChildrenChanged();
 
     static float Divide(float value, float by) => by == 0 ? value : value / by;
 }

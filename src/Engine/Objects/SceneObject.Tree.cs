@@ -1,3 +1,6 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Screens;
+
 namespace Thornvale.Engine.Objects;
 
 public sealed partial class SceneObject
@@ -7,6 +10,26 @@ public sealed partial class SceneObject
 
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => children;
+
+    /// <summary>Present on everything that lies on a screen.</summary>
+    public Rect? Rect { get; internal set; }
+
+    /// <summary>The nearest canvas at or above this object; it draws what is on it.</summary>
+    public Canvas? Canvas
+    {
+        get
+        {
+            for (var node = this; node is not null; node = node.Parent)
+                if (node.Rect is { Canvas: { } canvas }) return canvas;
+            return null;
+        }
+    }
+
+    /// <summary>For walks of every frame: going through the interface would allocate.</summary>
+    internal List<SceneObject> ChildList => children;
+
+    /// <inheritdoc cref="ChildList"/>
+    internal List<Component> ComponentList => components;
 
     public int SiblingIndex
     {
@@ -39,10 +62,14 @@ public sealed partial class SceneObject
             if (ReferenceEquals(node, this)) throw new InvalidOperationException($"{this} cannot move below its own descendant {parent}.");
 
         var world = keepsWorldPlace ? WorldPlace : Place;
+        bool wasOnScreen = Canvas is not null;
         Parent?.Detach(this);
         AttachTo(parent);
         if (keepsWorldPlace) WorldPlace = world;
         else MarkMoved();
+        Rect?.ParentChanged();
+        if (IsActive && wasOnScreen != Canvas is not null)
+            foreach (var visual in GetAllBelow<Visual>()) visual.FindViewers();
     }
 
     public void SetFirst() => SiblingIndex = 0;

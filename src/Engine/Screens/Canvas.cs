@@ -1,0 +1,167 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Objects;
+using Thornvale.Engine.Storage;
+
+namespace Thornvale.Engine.Screens;
+
+/// <summary>
+/// A sheet of screen elements as large as the view, drawn in the order of its tree: parents first, later siblings above earlier
+/// ones. Canvases lie above one another by <see cref="Visual.Order"/>. Canvases below another one are sheets of their own.
+/// </summary>
+public sealed class Canvas : Visual
+{
+    Camera? camera;
+    DrawList list = null!;
+    Camera viewer = null!;
+
+    public Canvas() => Layer = Scenery.ScreenLayer;
+
+    /// <summary>A camera that draws this canvas alone. Without one each camera draws it that sees its layer.</summary>
+    public Camera? Camera
+    {
+        get => camera;
+        set
+        {
+            camera = value;
+            if (value != null) value.IsReserved = true;
+        }
+    }
+
+    /// <summary>Needs no camera: it stays visible while all of them are off.</summary>
+    public bool IsOnTop
+    {
+        get => Layer == Scenery.TopLayer;
+        set
+        {
+            Layer = value ? Scenery.TopLayer : Scenery.ScreenLayer;
+            if (value) _ = Object.Loop.Scenery.TopCamera;
+        }
+    }
+
+    /// <summary>Makes an object with a rectangle and a canvas.</summary>
+    public static Canvas Make(string name, SceneObject? parent = null)
+    {
+        var canvas = new SceneObject(name, parent);
+        canvas.Add<Rect>();
+        return canvas.Add<Canvas>();
+    }
+
+    /// <summary>Makes a flat camera that sees all canvases without one of their own. World and view positions are the same for it.</summary>
+    public static Camera MakeCamera(string name = "Screen camera", SceneObject? parent = null)
+    {
+        var made = new SceneObject(name, parent).Add<Camera>();
+        made.Sees = Scenery.ScreenLayer;
+        made.Depth = 100;
+        return made;
+    }
+
+    /// <summary>Whose eyes see it now; the uppermost one if there are several, or null.</summary>
+    internal Camera? Viewer
+    {
+        get
+        {
+            Camera? found = null;
+            foreach (var next in Object.Loop.Scenery.Cameras)
+                if (next.IsOn && IsSeenBy(next) && (found is null || next.Depth > found.Depth)) found = next;
+            return found;
+        }
+    }
+
+    internal override void Attach(SceneObject owner)
+    {
+        base.Attach(owner);
+        if (owner.Rect is not { } rect) throw new InvalidOperationException($"{this} needs an object with a Rect.");
+        rect.Canvas = this;
+        rect.StayHome();
+    }
+
+    protected internal override void Draw(DrawList list, Camera camera)
+    {
+        if (!IsSeenBy(camera)) return;
+        this.list = list;
+        viewer = camera;
+        Draw(Object, 1, ViewOf(camera));
+        list.Opacity = 1;
+    }
+
+    /// <summary>The part of the sheet that a camera shows.</summary>
+    internal static Area ViewOf(Camera camera)
+    {
+        var from = camera.FromView(Vector2.Zero, 0);
+        var to = camera.FromView(Scenery.ViewSize, 0);
+        return new Area(new Vector2(from.X, from.Y), new Vector2(to.X, to.Y));
+    }
+
+    bool IsSeenBy(Camera other) => Layer.Meets(other.Sees) && (camera == null ? !other.IsReserved : ReferenceEquals(camera, other));
+
+    void Draw(SceneObject node, float alpha, in Area visible)
+    {
+        var shown = visible;
+        bool clips = false;
+        if (node.Rect is { } rect)
+        {
+            if (!rect.Reach.Through(node.World).Meets(visible)) return;
+            if (rect.Group is { IsRunning: true } group)
+            {
+                alpha *= group.Alpha;
+                if (alpha <= 0) return;
+                if (group.Clips)
+                {
+                    clips = true;
+                    shown = rect.InWorld.Within(visible);
+                    if (shown.IsEmpty) return;
+                }
+            }
+        }
+
+        list.Opacity = alpha;
+        var components = node.ComponentList;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is Visual { IsRunning: true } visual && !ReferenceEquals(visual, this)) Draw(visual);
+
+        if (node.ChildList.Count == 0) return;
+        if (clips) PushClip(shown);
+        var children = node.ChildList;
+        for (int i = 0; i < children.Count; i++)
+            if (children[i] is { IsActive: true, Rect: not { Canvas: not null } } child) Draw(child, alpha, shown);
+        if (clips) list.PopClip();
+    }
+
+    void Draw(Visual visual)
+    {
+        try
+        {
+            visual.Draw(list, viewer);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Drawing {visual}", error);
+        }
+    }
+
+    void PushClip(in Area area)
+    {
+        var from = viewer.ToView(new Vector3(area.Min, 0));
+        var to = viewer.ToView(new Vector3(area.Max, 0));
+        list.PushClip(new Vector4(from.X, from.Y, to.X, to.Y));
+    }
+
+    /// <summary>The uppermost element that takes touches at a point of the sheet.</summary>
+    /// <param name="isGenerous">Counts the space around small controls as well.</param>
+    internal SceneObject? Find(Vector2 point, bool isGenerous) => Find(Object, point, isGenerous);
+
+    static SceneObject? Find(SceneObject node, Vector2 point, bool isGenerous)
+    {
+        if (node.Rect is { } rect)
+        {
+            var margin = new Vector2(isGenerous ? Rect.SmallestTouch / 2 : 0);
+            if (!rect.Reach.Through(node.World).Grown(margin).Contains(point)) return null;
+            if (rect.Group is { IsRunning: true } group && (!group.TakesTouches || (group.Clips && !rect.Contains(point)))) return null;
+        }
+
+        var children = node.ChildList;
+        for (int i = children.Count - 1; i >= 0; i--)
+            if (children[i] is { IsActive: true, Rect: not { Canvas: not null } } child && Find(child, point, isGenerous) is { } found) return found;
+        return node.Rect is { TakesTouches: true } own && (isGenerous ? own.IsNear(point) : own.Contains(point)) ? node : null;
+    }
+}

@@ -1,0 +1,42 @@
+using Thornvale.Engine.Drawing;
+
+namespace Thornvale.Engine.Screens;
+
+// What fingers feel of this rectangle.
+public sealed partial class Rect
+{
+    /// <summary>Thumbs need at least this much; smaller controls get it as an invisible border.</summary>
+    public const float SmallestTouch = 88;
+
+    /// <summary>Stops touches, visible or not. Controls do; all else lets them through to what lies behind.</summary>
+    public bool TakesTouches { get; set; }
+
+    /// <summary>The canvas on this very object, if any.</summary>
+    internal Canvas? Canvas { get; set; }
+
+    /// <summary>A canvas without a parent rectangle always covers the view, wherever somebody puts it.</summary>
+    bool IsHome => Canvas is not null && Parent is null;
+
+    public bool Contains(Vector2 worldPoint) => Local.Contains(ToLocal(worldPoint));
+
+    public Vector2 ToLocal(Vector2 worldPoint)
+    {
+        var point = Object.ToLocal(new Vector3(worldPoint, 0));
+        return new Vector2(point.X, point.Y);
+    }
+
+    internal bool IsNear(Vector2 worldPoint) =>
+        Local.Grown(Vector2.Max(Vector2.Zero, (new Vector2(SmallestTouch) - size) / 2)).Contains(ToLocal(worldPoint));
+
+    internal void StayHome()
+    {
+        if (!IsHome)
+        {
+            Fill();
+            return;
+        }
+        if (size != Scenery.ViewSize) Size = Scenery.ViewSize;
+        var home = new Vector3(Scenery.ViewSize * pivot, Object.Position.Z);
+        if (Object.Position != home) Object.Position = home;
+    }
+}

@@ -1,0 +1,294 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Input;
+using Thornvale.Engine.Objects;
+
+namespace Thornvale.Engine.Screens;
+
+/// <summary>
+/// Brings what fingers and mouse do to the elements under them. Each event meets the screens as they are at that moment: what an
+/// earlier one has opened already covers what is below it.
+/// </summary>
+public sealed class TouchScreen
+{
+    /// <summary>Elements narrower than this may be skipped by a quick finger.</summary>
+    const float CrossingStep = 16;
+
+    /// <summary>A pressed element shrinks away from a finger at its edge, which doesn't count as leaving.</summary>
+    const float Clinging = 12;
+
+    readonly List<Touch> touches = [];
+    readonly List<Canvas> canvases = [];
+
+    internal TouchScreen() { }
+
+    /// <summary>How far a finger moves in view units before a press becomes a drag.</summary>
+    public float DragThreshold { get; set; } = 14;
+
+    /// <summary>What typed letters go to.</summary>
+    public IFocused? Focus
+    {
+        get;
+        set
+        {
+            if (ReferenceEquals(field, value)) return;
+            var before = field;
+            field = value;
+            before?.LoseFocus();
+            value?.GainFocus();
+        }
+    }
+
+    /// <summary>The uppermost element at a place of the view that takes touches.</summary>
+    public SceneObject? Find(Vector2 position)
+    {
+        var exact = Find(position, isGenerous: false);
+        if (exact is not null && Handler<IPressed>(exact) is not null) return exact;
+        // Near a small control but on nothing else that can be pressed: that control is meant.
+        var near = Find(position, isGenerous: true);
+        return near is not null && Handler<IPressed>(near) is not null ? near : exact;
+    }
+
+    internal void Step()
+    {
+        foreach (var next in Loop.Current.Pointers.Events)
+        {
+            if (next.Action == PointerAction.Scroll)
+            {
+                Turn(next);
+                continue;
+            }
+
+            var touch = Of(next.Finger);
+            touch.Step = next.Position - touch.Position;
+            touch.Position = next.Position;
+            switch (next.Action)
+            {
+                case PointerAction.Down: Land(touch); break;
+                case PointerAction.Move when touch.IsDown: Move(touch); break;
+                case PointerAction.Up when touch.IsDown: Lift(touch); break;
+            }
+        }
+
+        foreach (var touch in touches)
+            if (touch is { IsDown: true, Pressed: { IsActive: true } pressed }) Tell(pressed, touch, static (IPressed on, Touch t) => on.Hold(t));
+    }
+
+    void Land(Touch touch)
+    {
+        if (touch.IsDown) Lift(touch);
+        touch.IsDown = true;
+        touch.IsSpent = false;
+        touch.Start = touch.Position;
+        touch.Step = Vector2.Zero;
+        touch.Dragged = touch.Crossed = touch.Pressed = null;
+        touch.Hit = Find(touch.Position);
+        if (Focus is { } focus && !IsOn(touch.Hit, focus)) Focus = null;
+        if (touch.Hit is null) return;
+
+        for (var node = touch.Hit; node is not null; node = node.Parent)
+            if (Has<IDragged>(node)) Tell(node, touch, static (IDragged on, Touch t) => on.Catch(t));
+        if (!touch.IsSpent) touch.Pressed = Handler<IPressed>(touch.Hit);
+        if (touch.Pressed is { } pressed) Tell(pressed, touch, static (IPressed on, Touch t) => on.Press(t));
+        Cross(touch, touch.Hit);
+    }
+
+    void Move(Touch touch)
+    {
+        FollowCrossings(touch);
+        if (touch.Dragged is { } dragged)
+        {
+            if (dragged.IsActive) Tell(dragged, touch, static (IDragged on, Touch t) => on.Drag(t));
+            else touch.Dragged = null;
+            return;
+        }
+
+        if (touch.Way.Length() > DragThreshold && StartDrag(touch)) return;
+        if (touch.Pressed is { } pressed && !IsOver(touch, pressed)) EndPress(touch);
+    }
+
+    bool StartDrag(Touch touch)
+    {
+        for (var node = touch.Hit; node is not null; node = node.Parent)
+        {
+            if (!node.IsActive || !Wants(node, touch)) continue;
+            if (!ReferenceEquals(node, touch.Pressed)) EndPress(touch);
+            touch.Dragged = node;
+            Tell(node, touch, static (IDragged on, Touch t) => on.StartDrag(t));
+            Tell(node, touch, static (IDragged on, Touch t) => on.Drag(t));
+            return true;
+        }
+        return false;
+    }
+
+    void Lift(Touch touch)
+    {
+        var pressed = touch.Pressed;
+        var dragged = touch.Dragged;
+        EndPress(touch);
+        // Asked only now: the release may have covered it.
+        if (pressed is { IsActive: true } && IsOver(touch, pressed)) Tell(pressed, touch, static (IPressed on, Touch t) => on.Click(t));
+        if (dragged is { IsActive: true }) Tell(dragged, touch, static (IDragged on, Touch t) => on.EndDrag(t));
+        Cross(touch, null);
+        touch.IsDown = false;
+        touch.Hit = touch.Dragged = null;
+    }
+
+    static void EndPress(Touch touch)
+    {
+        var pressed = touch.Pressed;
+        touch.Pressed = null;
+        if (pressed is { IsActive: true }) Tell(pressed, touch, static (IPressed on, Touch t) => on.Release(t));
+    }
+
+    void Turn(PointerEvent wheel)
+    {
+        for (var node = Find(wheel.Position); node is not null; node = node.Parent)
+            foreach (var component in node.ComponentList)
+                if (component is IWheeled wheeled && component.IsRunning && wheeled.Wheel(wheel.Amount, wheel.Position)) return;
+    }
+
+    bool IsOver(Touch touch, SceneObject pressed)
+    {
+        var found = Find(touch.Position);
+        for (var node = found; node is not null; node = node.Parent)
+            if (ReferenceEquals(node, pressed)) return true;
+        if (found is not null && Handler<IPressed>(found) is not null) return false;
+        return pressed.Rect is { TakesTouches: true } rect && pressed.Canvas is { } canvas
+            && rect.Local.Grown(new Vector2(Clinging)).Contains(rect.ToLocal(OnSheet(canvas, touch.Position)))
+            && (found is null || IsBehind(found, pressed));
+    }
+
+    /// <summary>What holds an element lies behind it; anything else was laid over it.</summary>
+    static bool IsBehind(SceneObject found, SceneObject pressed)
+    {
+        for (var node = pressed; node is not null; node = node.Parent)
+            if (ReferenceEquals(node, found)) return true;
+        return false;
+    }
+
+    void FollowCrossings(Touch touch)
+    {
+        float length = touch.Step.Length();
+        if (touch.Crossed is not null && length > CrossingStep)
+        {
+            int steps = (int)(length / CrossingStep);
+            var from = touch.Position - touch.Step;
+            for (int i = 1; i <= steps; i++) Cross(touch, Find(from + touch.Step * i / (steps + 1)));
+        }
+        Cross(touch, Find(touch.Position));
+    }
+
+    static void Cross(Touch touch, SceneObject? found)
+    {
+        var now = found is null ? null : Handler<ICrossed>(found);
+        if (ReferenceEquals(now, touch.Crossed)) return;
+        var before = touch.Crossed;
+        touch.Crossed = now;
+        if (before is { IsActive: true }) Tell(before, touch, static (ICrossed on, Touch t) => on.Leave(t));
+        if (now is not null) Tell(now, touch, static (ICrossed on, Touch t) => on.Enter(t));
+    }
+
+    SceneObject? Find(Vector2 position, bool isGenerous)
+    {
+        CollectCanvases();
+        for (int i = canvases.Count - 1; i >= 0; i--)
+            if (canvases[i].Find(OnSheet(canvases[i], position), isGenerous) is { } found) return found;
+        return null;
+    }
+
+    void CollectCanvases()
+    {
+        canvases.Clear();
+        foreach (var visual in Loop.Current.Scenery.Visuals)
+            if (visual is Canvas canvas && canvas.Viewer is not null) canvases.Add(canvas);
+        // Insertion keeps the order of equals, which is that of drawing.
+        for (int i = 1; i < canvases.Count; i++)
+        {
+            var next = canvases[i];
+            int at = i;
+            for (; at > 0 && IsAbove(canvases[at - 1], next); at--) canvases[at] = canvases[at - 1];
+            canvases[at] = next;
+        }
+    }
+
+    static bool IsAbove(Canvas a, Canvas b)
+    {
+        float depthA = a.Viewer!.Depth, depthB = b.Viewer!.Depth;
+        if (depthA != depthB) return depthA > depthB;
+        return a.SortingLayer != b.SortingLayer ? a.SortingLayer > b.SortingLayer : a.Order > b.Order;
+    }
+
+    static Vector2 OnSheet(Canvas canvas, Vector2 position)
+    {
+        var point = canvas.Viewer?.FromView(position, 0) ?? new Vector3(position, 0);
+        return new Vector2(point.X, point.Y);
+    }
+
+    /// <summary>The nearest element at or above the one found that answers to such events, unless something above is frozen.</summary>
+    static SceneObject? Handler<T>(SceneObject found) where T : class
+    {
+        SceneObject? handler = null;
+        for (var node = found; node is not null; node = node.Parent)
+        {
+            if (node.Rect?.Group is { IsRunning: true, IsFrozen: true }) return null;
+            if (handler is null && Has<T>(node)) handler = node;
+        }
+        return handler;
+    }
+
+    static bool Has<T>(SceneObject node) where T : class
+    {
+        foreach (var component in node.ComponentList)
+            if (component is T && component.IsRunning) return true;
+        return false;
+    }
+
+    static bool Wants(SceneObject node, Touch touch)
+    {
+        if (node.Rect?.Group is { IsRunning: true, IsFrozen: true }) return false;
+        foreach (var component in node.ComponentList)
+            if (component is IDragged dragged && component.IsRunning && dragged.WantsDrag(touch)) return true;
+        return false;
+    }
+
+    static bool IsOn(SceneObject? hit, IFocused focus)
+    {
+        for (var node = hit; node is not null; node = node.Parent)
+            foreach (var component in node.ComponentList)
+                if (ReferenceEquals(component, focus)) return true;
+        return false;
+    }
+
+    static void Tell<T>(SceneObject node, Touch touch, Action<T, Touch> what) where T : class
+    {
+        // Handlers may add or remove components, and switch their own object off.
+        for (int i = 0; i < node.ComponentList.Count; i++)
+        {
+            if (node.ComponentList[i] is not T handler || !node.ComponentList[i].IsRunning) continue;
+            try
+            {
+                what(handler, touch);
+            }
+            catch (Exception error)
+            {
+                Storage.Log.Error($"A touch of {node.ComponentList[i]}", error);
+            }
+        }
+    }
+
+    Touch Of(int finger)
+    {
+        foreach (var touch in touches)
+            if (touch.Finger == finger) return touch;
+        var made = new Touch(finger);
+        touches.Add(made);
+        return made;
+    }
+}
+
+/// <summary>For components that typed letters go to.</summary>
+public interface IFocused
+{
+    void GainFocus();
+    void LoseFocus();
+}
