@@ -93,6 +93,7 @@ public sealed class Loop : IDisposable
     public Scenery Scenery { get; }
     public TouchScreen Touches { get; } = new();
     public LayoutQueue Layouts { get; } = new();
+    public TemplateBook Templates { get; } = new();
     public TimeProvider Clock { get; set; }
     public IFileStore Files { get; }
     public PreferenceStore Preferences { get; }

@@ -29,26 +29,37 @@ public sealed partial class DrawList
     /// Stretches a picture so that its borders keep their size. One that is cut only sideways is scaled to the height first, so that
     /// round ends stay round; where there is too little room all borders shrink alike. Without borders it is simply stretched.
     /// </summary>
-    public void DrawSliced(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint)
+    public void DrawSliced(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint) =>
+        DrawSliced(picture, place, min, max, Whole, paint);
+
+    /// <inheritdoc cref="DrawSliced(Picture, in Matrix4x4, Vector2, Vector2, in Paint)"/>
+    /// <param name="shown">What is shown of the stretched whole, as left, bottom, right, top: a bar is cut off at its share.</param>
+    public void DrawSliced(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, Vector4 shown, in Paint paint)
     {
         var cut = picture.Slice;
         if (cut.IsNone)
         {
-            DrawPart(picture, place, min, max, Whole, paint);
+            var whole = max - min;
+            DrawPart(picture, place, min + whole * new Vector2(shown.X, shown.Y), min + whole * new Vector2(shown.Z, shown.W), shown, paint);
             return;
         }
         var size = max - min;
         if (paint.Tint.A <= 0 || size.X <= 0 || size.Y <= 0) return;
 
-        var whole = picture.Size;
-        float scale = cut is { Top: 0, Bottom: 0 } ? size.Y / whole.Y : cut is { Left: 0, Right: 0 } ? size.X / whole.X : 1;
+        var units = picture.Size;
+        float scale = cut is { Top: 0, Bottom: 0 } ? size.Y / units.Y : cut is { Left: 0, Right: 0 } ? size.X / units.X : 1;
         if (cut.Left + cut.Right > 0) scale = MathF.Min(scale, size.X / (cut.Left + cut.Right));
         if (cut.Top + cut.Bottom > 0) scale = MathF.Min(scale, size.Y / (cut.Top + cut.Bottom));
 
         Span<float> columns = [0, cut.Left * scale / size.X, 1 - cut.Right * scale / size.X, 1];
         Span<float> rows = [0, cut.Bottom * scale / size.Y, 1 - cut.Top * scale / size.Y, 1];
-        Span<float> fromColumns = [0, cut.Left / whole.X, 1 - cut.Right / whole.X, 1];
-        Span<float> fromRows = [0, cut.Bottom / whole.Y, 1 - cut.Top / whole.Y, 1];
+        Span<float> fromColumns = [0, cut.Left / units.X, 1 - cut.Right / units.X, 1];
+        Span<float> fromRows = [0, cut.Bottom / units.Y, 1 - cut.Top / units.Y, 1];
+        if (shown != Whole)
+        {
+            Trim(columns, fromColumns, shown.X, shown.Z);
+            Trim(rows, fromRows, shown.Y, shown.W);
+        }
 
         var sheet = new Sheet(place * Projection, min, max);
         var raster = picture.At(sheet.Density(size / scale, Pixels));
@@ -63,6 +74,23 @@ public sealed partial class DrawList
                     sheet.At(columns[column + 1], rows[row + 1]), sheet.At(columns[column], rows[row + 1]),
                     new Vector4(fromColumns[column], fromRows[row], fromColumns[column + 1], fromRows[row + 1]), paint);
             }
+        }
+    }
+
+    /// <summary>Moves cuts that lie outside of what is shown to its edges.</summary>
+    static void Trim(Span<float> cuts, Span<float> from, float least, float most)
+    {
+        Span<float> before = stackalloc float[4], fromBefore = stackalloc float[4];
+        cuts.CopyTo(before);
+        from.CopyTo(fromBefore);
+        for (int i = 0; i < 4; i++)
+        {
+            cuts[i] = Math.Clamp(before[i], least, most);
+            int part = 0;
+            while (part < 2 && cuts[i] > before[part + 1]) part++;
+            float length = before[part + 1] - before[part];
+            float share = length > 0 ? (cuts[i] - before[part]) / length : 0;
+            from[i] = fromBefore[part] + (fromBefore[part + 1] - fromBefore[part]) * share;
         }
     }
 

@@ -138,4 +138,7 @@ interface IMeasured
 {
     /// <summary>Heights are asked for when the width is final.</summary>
     float Measure(int axis, Rect within);
+
+    /// <summary>How far it stands out over its rectangle.</summary>
+    float Overhang { get; }
 }

@@ -29,7 +29,7 @@ public sealed partial class Rect
     void MeasureReach()
     {
         isReachCurrent = true;
-        reach = Local.Grown(new Vector2(Overhang));
+        reach = Local.Grown(new Vector2(MathF.Max(Overhang, Content?.Overhang ?? 0)));
         if (Clips) return;
         var children = Object.ChildList;
         for (int i = 0; i < children.Count; i++)

@@ -16,6 +16,9 @@ public sealed partial class Rect : Component
 
     public Rect? Parent => Object.Parent?.Rect;
 
+    /// <summary>The element of a template that this object was built from.</summary>
+    internal Xml.Part? Source { get; set; }
+
     /// <summary>The part of the parent to which this rectangle keeps its distances: lower left and upper right as shares of it.</summary>
     public Vector2 AnchorMin
     {

@@ -1,0 +1,43 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Objects;
+
+namespace Thornvale.Engine.Screens;
+
+/// <summary>What an element of a screen looks like. Only canvases draw it.</summary>
+public abstract class Graphic : Visual, IMeasured
+{
+    /// <summary>Multiplied with the picture; a text takes it as it is.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Apart from the colour, so that one can be faded while the other is set.</summary>
+    public float Alpha
+    {
+        get => Color.A;
+        set => Color = Color.WithAlpha(value);
+    }
+
+    /// <summary>Without any colour: locked, spent, out of reach.</summary>
+    public bool IsGrey { get; set; }
+
+    protected Rect Rect => Object.Rect!;
+
+    internal override void Attach(SceneObject owner)
+    {
+        base.Attach(owner);
+        if (owner.Rect is not { } rect) throw new InvalidOperationException($"{this} needs an object with a Rect.");
+        rect.Content = this;
+    }
+
+    protected override void Enabled() { }
+    protected override void Disabled() { }
+
+    private protected Paint PaintOf(Color color) => new(color) { Grey = IsGrey ? 1 : 0 };
+
+    float IMeasured.Measure(int axis, Rect within) => Measure(axis, within);
+
+    private protected abstract float Measure(int axis, Rect within);
+
+    float IMeasured.Overhang => Overhang;
+
+    private protected virtual float Overhang => 0;
+}

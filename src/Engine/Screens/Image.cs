@@ -1,0 +1,68 @@
+using Thornvale.Engine.Drawing;
+
+namespace Thornvale.Engine.Screens;
+
+/// <summary>How an image that is only partly there is cut.</summary>
+public enum FillFrom { Left, Right, Bottom, Top, Clock }
+
+/// <summary>A picture, stretched in nine parts if it has borders, or a plain colour without one.</summary>
+public sealed class Image : Graphic
+{
+    Picture? picture;
+    float share = 1;
+
+    public Picture? Picture
+    {
+        get => picture;
+        set
+        {
+            if (ReferenceEquals(picture, value)) return;
+            picture = value;
+            Object.Rect?.ContentChanged();
+        }
+    }
+
+    /// <summary>Fits the picture into the rectangle instead of stretching it.</summary>
+    public bool KeepsAspect { get; set; }
+
+    public FillFrom FillFrom { get; set; }
+
+    /// <summary>How much of the image is there, from 0 to 1; what is no number counts as nothing.</summary>
+    public float Share
+    {
+        get => share;
+        set => share = value > 0 ? MathF.Min(value, 1) : 0;
+    }
+
+    protected internal override void Draw(DrawList list, Camera camera)
+    {
+        if (share <= 0) return;
+        var area = Rect.Local;
+        var paint = PaintOf(Color);
+        if (picture is null)
+        {
+            var shown = Shown;
+            list.Fill(Object.World, area.At(new Vector2(shown.X, shown.Y)), area.At(new Vector2(shown.Z, shown.W)), paint);
+            return;
+        }
+
+        if (KeepsAspect && picture.Size is { X: > 0, Y: > 0 } whole)
+        {
+            var half = whole * MathF.Min(area.Size.X / whole.X, area.Size.Y / whole.Y) / 2;
+            area = new Area(area.Center - half, area.Center + half);
+        }
+        if (FillFrom == FillFrom.Clock) list.DrawPie(picture, Object.World, area.Min, area.Max, share, paint);
+        else list.DrawSliced(picture, Object.World, area.Min, area.Max, Shown, paint);
+    }
+
+    private protected override float Measure(int axis, Rect within) => picture?.Size[axis] ?? within.Size[axis];
+
+    Vector4 Shown => FillFrom switch
+    {
+        FillFrom.Left => new Vector4(0, 0, share, 1),
+        FillFrom.Right => new Vector4(1 - share, 0, 1, 1),
+        FillFrom.Bottom => new Vector4(0, 0, 1, share),
+        FillFrom.Top => new Vector4(0, 1 - share, 1, 1),
+        _ => new Vector4(0, 0, 1, 1),
+    };
+}

@@ -1,0 +1,228 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Objects;
+
+namespace Thornvale.Engine.Screens;
+
+/// <summary>
+/// Words on a screen. What doesn't fit its rectangle shrinks a little, then wraps, then shrinks until all of it is there.
+/// </summary>
+public sealed class Label : Graphic
+{
+    /// <summary>A line that is only a little too long is shown smaller by at most this factor instead of wrapping.</summary>
+    const float SmallestLine = .8f;
+
+    const float SmallestBlock = .4f;
+    const float ShrinkStep = .05f;
+
+    /// <summary>An edge as wide as the kit's, in shares of the letters' size.</summary>
+    const float EdgeShare = .24f;
+
+    readonly TextLayout layout = new();
+    string text = "";
+    float fontSize = 25, lineSpacing = 1;
+    FontWeight weight = FontWeight.Bold;
+    bool hasMarkup = true, hasEvenDigits = true, wraps = true;
+    bool isReadCurrent;
+    Vector2 brokenFor = new(-1);
+    float scale = 1;
+
+    /// <summary>Pictures that texts name by number, as in &lt;sprite=0&gt;.</summary>
+    public static IReadOnlyList<string> Sprites { get; set; } = [];
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text == value) return;
+            text = value ?? "";
+            Reread();
+        }
+    }
+
+    public float FontSize
+    {
+        get => fontSize;
+        set => Change(ref fontSize, value);
+    }
+
+    public FontWeight Weight
+    {
+        get => weight;
+        set => Change(ref weight, value);
+    }
+
+    /// <summary>As a share of the font's own distance between lines.</summary>
+    public float LineSpacing
+    {
+        get => lineSpacing;
+        set => Change(ref lineSpacing, value);
+    }
+
+    /// <summary>Off for everything that another player wrote.</summary>
+    public bool HasMarkup
+    {
+        get => hasMarkup;
+        set => Change(ref hasMarkup, value);
+    }
+
+    /// <summary>All digits take the same room, so that counting numbers don't tremble.</summary>
+    public bool HasEvenDigits
+    {
+        get => hasEvenDigits;
+        set => Change(ref hasEvenDigits, value);
+    }
+
+    public bool Wraps
+    {
+        get => wraps;
+        set => Change(ref wraps, value);
+    }
+
+    public Align Align { get; set; } = Align.Center;
+
+    /// <summary>The dark line behind letters that stand over the fight or on buttons; invisible by default.</summary>
+    public Color Edge { get; set; } = Color.Clear;
+
+    /// <summary>How many letters are shown: a text that types itself counts it up. Marks don't count.</summary>
+    public int VisibleCount { get; set; } = int.MaxValue;
+
+    /// <summary>Letters without marks and line ends.</summary>
+    public int Count
+    {
+        get
+        {
+            Read();
+            int count = 0;
+            foreach (var letter in layout.Letters)
+                if (letter.Rune != '\n') count++;
+            return count;
+        }
+    }
+
+    Scenery Scenery => Object.Loop.Scenery;
+    FontStyle Font => new(fontSize, weight);
+
+    protected internal override void Draw(DrawList list, Camera camera)
+    {
+        if (text.Length == 0) return;
+        Arrange();
+        if (Edge.A > 0) Draw(list, isEdge: true);
+        Draw(list, isEdge: false);
+    }
+
+    void Draw(DrawList list, bool isEdge)
+    {
+        var glyphs = Scenery.Glyphs;
+        var place = Object.World;
+        var area = Rect.Local;
+        var letters = layout.Letters;
+        float free = area.Size.Y - layout.Size.Y * scale;
+        float top = area.Max.Y - free * ((int)Align / 3) / 2f;
+        int left = VisibleCount;
+        foreach (var line in layout.Lines)
+        {
+            float x = area.Min.X + (area.Size.X - line.Width * scale) * ((int)Align % 3) / 2f;
+            float y = top - line.Above * scale;
+            for (int i = line.First; i < line.First + line.Count; i++)
+            {
+                if (left-- <= 0) return;
+                ref readonly var letter = ref letters[i];
+                if (letter.Picture is { } picture)
+                {
+                    var (width, height, depth) = TextLayout.PictureSize(letter, scale);
+                    if (!isEdge) list.Draw(picture, place, new Vector2(x, y - depth), new Vector2(x + width, y - depth + height), PaintOf(Color.White.WithAlpha(Alpha)));
+                }
+                else
+                {
+                    var style = new FontStyle(letter.Size * scale, letter.Weight);
+                    var glyph = isEdge ? glyphs.GetEdge(letter.Rune, style, style.Size * EdgeShare) : glyphs.Get(letter.Rune, style);
+                    if (glyph.Picture is { } shape)
+                    {
+                        float pen = x;
+                        if (hasEvenDigits && letter.Rune is >= '0' and <= '9') pen += (letter.Advance * scale - glyph.Advance) / 2;
+                        var from = new Vector2(pen, y) + glyph.Offset;
+                        var color = isEdge ? Edge.WithAlpha(Edge.A * Alpha) : letter.Color is { } own ? own.WithAlpha(own.A * Alpha) : Color;
+                        list.Draw(shape, place, from, from + shape.Size, PaintOf(color));
+                    }
+                }
+                x += letter.Advance * scale;
+            }
+            top -= line.Height * scale;
+        }
+    }
+
+    /// <summary>Chooses size and lines for the rectangle as it is now.</summary>
+    void Arrange()
+    {
+        Read();
+        var room = Rect.Size;
+        if (room == brokenFor) return;
+        brokenFor = room;
+
+        bool fitsWidth = (Rect.Fit & Fit.Width) != 0, fitsHeight = (Rect.Fit & Fit.Height) != 0;
+        Break(room.X, 1, wraps: fitsWidth && Rect.MaxWidth > 0);
+        if (fitsWidth || layout.Size.X <= room.X + .01f && (fitsHeight || layout.Size.Y <= room.Y + .01f || layout.Lines.Length == 1)) return;
+
+        if (!wraps || !fitsHeight)
+        {
+            float share = MathF.Min(room.X / layout.Size.X, layout.Lines.Length == 1 ? 1 : room.Y / layout.Size.Y);
+            if (!wraps || share >= SmallestLine)
+            {
+                Break(room.X, MathF.Max(share, .01f), wraps: false);
+                return;
+            }
+        }
+        for (float next = 1; ; next -= ShrinkStep)
+        {
+            bool hasWholeWords = Break(room.X, next, wraps: true);
+            if (next <= SmallestBlock || hasWholeWords && (fitsHeight || layout.Size.Y * next <= room.Y + .01f)) return;
+        }
+    }
+
+    bool Break(float width, float at, bool wraps)
+    {
+        // Whole and half sizes only, or letters would be drawn anew for each length of text.
+        scale = at >= 1 ? 1 : MathF.Max(1, MathF.Floor(fontSize * at * 2)) / 2 / fontSize;
+        return layout.Break(width, scale, wraps, Font, lineSpacing, Scenery.Glyphs);
+    }
+
+    void Read()
+    {
+        if (isReadCurrent) return;
+        isReadCurrent = true;
+        brokenFor = new Vector2(-1);
+        layout.Read(text, Font, hasMarkup, hasEvenDigits, Scenery);
+    }
+
+    private protected override float Overhang => Edge.A > 0 ? fontSize * EdgeShare / 2 : 0;
+
+    private protected override float Measure(int axis, Rect within)
+    {
+        Read();
+        if (axis == 0)
+        {
+            Break(within.MaxWidth, 1, wraps: wraps && within.MaxWidth > 0);
+            return layout.Size.X;
+        }
+        bool isOwnWidth = (within.Fit & Fit.Width) != 0;
+        Break(isOwnWidth ? within.MaxWidth : within.Size.X, 1, wraps: wraps && (!isOwnWidth || within.MaxWidth > 0));
+        brokenFor = within.Size with { Y = -1 };
+        return layout.Size.Y;
+    }
+
+    void Change<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value)) return;
+        setting = value;
+        Reread();
+    }
+
+    void Reread()
+    {
+        isReadCurrent = false;
+        Object?.Rect?.ContentChanged();
+    }
+
+    public override string ToString() => Object is null ? "Label" : $"Label {Object}: \"{text}\"";
+}

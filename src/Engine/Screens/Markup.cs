@@ -1,0 +1,81 @@
+using System.Globalization;
+using System.Text;
+using Thornvale.Engine.Drawing;
+
+namespace Thornvale.Engine.Screens;
+
+/// <summary>One letter (or picture) of a text with what the marks around it say.</summary>
+record struct Letter(int Rune, float Size, FontWeight Weight, Color? Color)
+{
+    public Picture? Picture;
+    public float Advance;
+}
+
+/// <summary>
+/// Takes the marks out of a text: &lt;color=#FFB731&gt;, &lt;size=13&gt;, &lt;b&gt; with their closing forms, and &lt;sprite=name&gt;. What is no
+/// known mark stays as it is written.
+/// </summary>
+static class Markup
+{
+    public static void Read(string text, FontStyle font, bool hasMarks, IPictureSource pictures, List<Letter> letters)
+    {
+        letters.Clear();
+        var state = new State(font);
+        for (int i = 0; i < text.Length;)
+        {
+            if (hasMarks && text[i] == '<' && text.IndexOf('>', i) is > 0 and var end && state.Take(text.AsSpan(i + 1, end - i - 1), pictures, letters))
+            {
+                i = end + 1;
+                continue;
+            }
+            if (Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length) != System.Buffers.OperationStatus.Done) rune = Rune.ReplacementChar;
+            i += Math.Max(1, length);
+            if (rune.Value != '\r') letters.Add(new Letter(rune.Value, state.Size, state.Weight, state.Color));
+        }
+    }
+
+    struct State(FontStyle font)
+    {
+        // Marks may be nested; three levels are more than anyone reads.
+        Color? outerColor, color;
+        float outerSize = font.Size, size = font.Size;
+        FontWeight weight = font.Weight;
+
+        public readonly float Size => size;
+        public readonly FontWeight Weight => weight;
+        public readonly Color? Color => color;
+
+        public bool Take(ReadOnlySpan<char> mark, IPictureSource pictures, List<Letter> letters)
+        {
+            switch (mark)
+            {
+                case "b": weight = FontWeight.Black; return true;
+                case "/b": weight = font.Weight; return true;
+                case "/color": (color, outerColor) = (outerColor, null); return true;
+                case "/size": (size, outerSize) = (outerSize, font.Size); return true;
+                case "br": letters.Add(new Letter('\n', size, weight, color)); return true;
+            }
+
+            int equals = mark.IndexOf('=');
+            if (equals < 0) return false;
+            var value = mark[(equals + 1)..].Trim('"');
+            switch (mark[..equals])
+            {
+                case "color" when Drawing.Color.TryParse(value, out var next):
+                    (outerColor, color) = (color, next);
+                    return true;
+                case "size" when float.TryParse(value, CultureInfo.InvariantCulture, out float next) && next > 0:
+                    (outerSize, size) = (size, next);
+                    return true;
+                case "sprite":
+                    string name = value.ToString();
+                    if (int.TryParse(name, CultureInfo.InvariantCulture, out int index))
+                        name = index >= 0 && index < Label.Sprites.Count ? Label.Sprites[index] : name;
+                    letters.Add(new Letter(' ', size, weight, color) { Picture = pictures.Get(name) });
+                    return true;
+                default:
+                    return false;
+            }
+        }
+    }
+}

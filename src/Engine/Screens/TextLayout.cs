@@ -1,0 +1,122 @@
+using System.Runtime.InteropServices;
+using Thornvale.Engine.Drawing;
+
+namespace Thornvale.Engine.Screens;
+
+/// <summary>Letters of one text, broken into lines. Its memory is kept when the text changes.</summary>
+sealed class TextLayout
+{
+    /// <summary>Letters of this kit stand a little closer than their font says.</summary>
+    const float Tightness = -.01f;
+
+    /// <summary>A picture in the text is this much taller than its letters' size and hangs below the line by the other share.</summary>
+    const float PictureHeight = 1.2f, PictureDepth = .25f;
+
+    readonly List<Letter> letters = [];
+    readonly List<Line> lines = [];
+
+    public readonly record struct Line(int First, int Count, float Width, float Above, float Below)
+    {
+        public float Height => Above + Below;
+    }
+
+    /// <summary>Width of the longest line, and height of all lines.</summary>
+    public Vector2 Size { get; private set; }
+
+    public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
+    public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
+
+    public void Read(string text, FontStyle font, bool hasMarks, bool hasEvenDigits, Scenery scenery)
+    {
+        Markup.Read(text, font, hasMarks, scenery.Pictures, letters);
+        var glyphs = scenery.Glyphs;
+        var span = CollectionsMarshal.AsSpan(letters);
+        for (int i = 0; i < span.Length; i++)
+        {
+            ref var letter = ref span[i];
+            var style = new FontStyle(letter.Size, letter.Weight);
+            if (letter.Picture is { } picture) letter.Advance = picture.Size.X / picture.Size.Y * letter.Size * PictureHeight;
+            else if (letter.Rune != '\n') letter.Advance = AdvanceOf(glyphs, letter.Rune, style, hasEvenDigits) + letter.Size * Tightness;
+        }
+    }
+
+    /// <summary>Breaks lines where the text says so and, if it may, where they get too long.</summary>
+    /// <param name="scale">How much smaller the letters will be drawn.</param>
+    /// <returns>False if a single word is longer than a line.</returns>
+    public bool Break(float width, float scale, bool wraps, FontStyle font, float lineSpacing, IGlyphSource glyphs)
+    {
+        lines.Clear();
+        float limit = wraps ? width / scale + .01f : float.MaxValue;
+        bool fits = true;
+        int first = 0, breakAt = -1;
+        float length = 0, lengthAtBreak = 0;
+        var span = Letters;
+        for (int i = 0; i < span.Length; i++)
+        {
+            if (span[i].Rune == '\n')
+            {
+                End(i, length);
+                first = i + 1;
+                length = 0;
+                breakAt = -1;
+                continue;
+            }
+
+            if (i > first && LineBreaks.Between(span[i - 1].Rune, span[i].Rune))
+            {
+                breakAt = i;
+                lengthAtBreak = length;
+            }
+            length += span[i].Advance;
+            if (length <= limit || i == first || LineBreaks.IsSpace(span[i].Rune)) continue;
+
+            if (breakAt < 0)
+            {
+                fits = false;
+                breakAt = i;
+                lengthAtBreak = length - span[i].Advance;
+            }
+            End(breakAt, lengthAtBreak);
+            first = breakAt;
+            length -= lengthAtBreak;
+            breakAt = -1;
+        }
+        End(span.Length, length);
+        Measure();
+        return fits;
+
+        void End(int end, float lengthOfAll)
+        {
+            var letters = Letters;
+            // Blanks at the end take no room, or centred lines would stand askew.
+            int last = end;
+            while (last > first && LineBreaks.IsSpace(letters[last - 1].Rune) && letters[last - 1].Picture is null) lengthOfAll -= letters[--last].Advance;
+            var (above, below) = glyphs.LineOf(font);
+            for (int i = first; i < last; i++)
+            {
+                if (letters[i].Size <= font.Size) continue;
+                var (taller, deeper) = glyphs.LineOf(new FontStyle(letters[i].Size, letters[i].Weight));
+                above = MathF.Max(above, taller);
+                below = MathF.Max(below, deeper);
+            }
+            if (lines.Count > 0) above += (lineSpacing - 1) * font.Size;
+            lines.Add(new Line(first, last - first, lengthOfAll, above, below));
+        }
+    }
+
+    void Measure()
+    {
+        var size = Vector2.Zero;
+        foreach (var line in lines) size = new Vector2(MathF.Max(size.X, line.Width), size.Y + line.Height);
+        Size = size;
+    }
+
+    public static (float Width, float Height, float Depth) PictureSize(in Letter letter, float scale)
+    {
+        float height = letter.Size * scale * PictureHeight;
+        return (letter.Advance * scale, height, height * PictureDepth);
+    }
+
+    static float AdvanceOf(IGlyphSource glyphs, int rune, FontStyle style, bool hasEvenDigits) =>
+        glyphs.Get(hasEvenDigits && rune is >= '0' and <= '9' ? '0' : rune, style).Advance;
+}

@@ -1,0 +1,76 @@
+using Thornvale.Engine.Objects;
+
+namespace Thornvale.Engine.Screens.Xml;
+
+/// <summary>Makes the objects of a template, or of one element of it.</summary>
+sealed class Building
+{
+    readonly SceneObject?[] made;
+    readonly int offset;
+
+    Building(Part root)
+    {
+        made = new SceneObject?[root.End - root.Index];
+        offset = root.Index;
+    }
+
+    public static SceneObject Build(Part root, SceneObject? parent, bool isActive)
+    {
+        var building = new Building(root);
+        var top = building.Make(root, parent);
+        building.Connect(root);
+        building.FillFields(root);
+        if (isActive) top.SetActive(true);
+        return top;
+    }
+
+    /// <summary>The object of another element by its index; null if it lies outside of what is built.</summary>
+    public SceneObject? Find(int index) => index >= offset && index - offset < made.Length ? made[index - offset] : null;
+
+    public static Component? ComponentOf(SceneObject node, Type type)
+    {
+        foreach (var component in node.ComponentList)
+            if (type.IsInstanceOfType(component)) return component;
+        return null;
+    }
+
+    SceneObject Make(Part part, SceneObject? parent)
+    {
+        var node = new SceneObject(part.Name, parent);
+        // No hook runs before everything stands.
+        if (part.Index == offset || !part.IsActive) node.SetActive(false);
+        made[part.Index - offset] = node;
+        var rect = node.Add<Rect>();
+        rect.Source = part;
+        foreach (var type in part.Components)
+            if (ComponentOf(node, type) is null) node.Add(type); // some bring others along
+        Apply(part, node, isLate: false);
+        part.Placement.Apply(rect, part.IsArranged);
+        foreach (var child in part.Children) Make(child, node);
+        return node;
+    }
+
+    void Connect(Part part)
+    {
+        Apply(part, Find(part.Index)!, isLate: true);
+        foreach (var child in part.Children) Connect(child);
+    }
+
+    void Apply(Part part, SceneObject node, bool isLate)
+    {
+        foreach (var setting in part.Settings)
+            if (setting.IsLate == isLate) setting.Apply(ComponentOf(node, setting.Component)!, this);
+    }
+
+    void FillFields(Part part)
+    {
+        foreach (var scope in part.Scopes)
+        {
+            var owner = ComponentOf(Find(part.Index)!, scope.Type)!;
+            foreach (var slot in scope.Slots)
+                if (slot.Parts.Count > 0) slot.Fill(owner, this);
+            if (part.Plan.Missing.Count > 0) PlainLooks.Add(owner, scope, part.Plan.Missing);
+        }
+        foreach (var child in part.Children) FillFields(child);
+    }
+}

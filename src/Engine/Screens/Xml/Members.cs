@@ -1,0 +1,81 @@
+using System.Reflection;
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Objects;
+
+namespace Thornvale.Engine.Screens.Xml;
+
+/// <summary>Finds what an attribute of a template means for a class.</summary>
+static class Members
+{
+    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly Dictionary<(Type, string), MemberInfo?> Known = [];
+    static readonly Dictionary<string, Type?> Classes = [];
+    static int assemblies;
+
+    /// <summary>A component class by its name, among all that is loaded.</summary>
+    public static Type? FindClass(string name)
+    {
+        var loaded = AppDomain.CurrentDomain.GetAssemblies();
+        if (loaded.Length != assemblies)
+        {
+            assemblies = loaded.Length;
+            Classes.Clear();
+        }
+        if (Classes.TryGetValue(name, out var known)) return known;
+
+        string engine = typeof(Component).Assembly.GetName().Name!;
+        var users = loaded.Where(a => !a.IsDynamic && (a == typeof(Component).Assembly || a.GetReferencedAssemblies().Any(r => r.Name == engine)));
+        return Classes[name] = users
+            .SelectMany(static a => a.GetTypes())
+            .FirstOrDefault(type => type.Name == name && typeof(Component).IsAssignableFrom(type) && !type.IsAbstract && type.GetConstructor([]) is not null);
+    }
+
+    /// <summary>
+    /// The settable property or field that an attribute names, whatever the case of its first letter. "repeating" may stand for
+    /// IsRepeating, "markup" for HasMarkup, "click" for Clicked. Classes of the game may have private fields set, engine classes not.
+    /// </summary>
+    public static MemberInfo? Find(Type type, string attribute)
+    {
+        if (Known.TryGetValue((type, attribute), out var known)) return known;
+        string name = char.ToUpperInvariant(attribute[0]) + attribute[1..];
+        string[] forms = [name, "Is" + name, "Has" + name, name + "ed", name + "d"];
+        MemberInfo? found = null;
+        foreach (string form in forms)
+        {
+            for (var owner = type; owner is not null && owner != typeof(Component) && found is null; owner = owner.BaseType)
+                found = FindOwn(owner, form);
+            if (found is not null) break;
+        }
+        return Known[(type, attribute)] = found;
+    }
+
+    public static Type TypeOf(MemberInfo member) => member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType;
+
+    public static void Set(MemberInfo member, object target, object? value)
+    {
+        if (member is PropertyInfo property) property.SetValue(target, value);
+        else ((FieldInfo)member).SetValue(target, value);
+    }
+
+    /// <summary>What a class can be told, for messages about misspelt attributes.</summary>
+    public static IEnumerable<string> NamesOf(Type type)
+    {
+        for (var owner = type; owner is not null && owner != typeof(Component) && owner != typeof(Visual); owner = owner.BaseType)
+            foreach (var property in owner.GetProperties(Any))
+                if (property.SetMethod is { IsPublic: true }) yield return char.ToLowerInvariant(property.Name[0]) + property.Name[1..];
+    }
+
+    static MemberInfo? FindOwn(Type owner, string name)
+    {
+        bool isEngine = owner.Assembly == typeof(Component).Assembly;
+        foreach (var property in owner.GetProperties(Any))
+            if (property.SetMethod is { } set && (set.IsPublic || !isEngine) && IsSame(property.Name, name)) return property;
+        if (isEngine) return null;
+        foreach (var field in owner.GetFields(Any))
+            if (!field.IsInitOnly && IsSame(field.Name, name)) return field;
+        return null;
+    }
+
+    static bool IsSame(string member, string name) => string.Equals(member, name, StringComparison.OrdinalIgnoreCase);
+}

@@ -1,0 +1,36 @@
+namespace Thornvale.Engine.Screens.Xml;
+
+/// <summary>One element of a template after pieces, parameters, styles and repetitions have been worked in.</summary>
+sealed class Node(string tag, string file, int line)
+{
+    public string Tag { get; } = tag;
+    public string File { get; set; } = file;
+    public int Line { get; set; } = line;
+    public Dictionary<string, string> Attributes { get; } = [];
+    public List<Node> Children { get; private set; } = [];
+
+    /// <summary>Classes named like the files that this element is the root of.</summary>
+    public List<Type> Classes { get; } = [];
+
+    public string? this[string attribute] => Attributes.GetValueOrDefault(attribute);
+
+    /// <summary>Takes over what the place of use says about a piece's root; it wins over what the piece itself says.</summary>
+    public void Override(Dictionary<string, string> attributes)
+    {
+        Placement.Override(Attributes, attributes);
+        foreach (var (name, value) in attributes)
+        {
+            bool isList = name is "name" or "with" && Attributes.TryGetValue(name, out string? own) && own.Length > 0;
+            Attributes[name] = isList ? $"{Attributes[name]} {value}" : value;
+        }
+    }
+
+    public Node Clone()
+    {
+        var copy = (Node)MemberwiseClone();
+        copy.Children = [.. Children.Select(static child => child.Clone())];
+        return copy;
+    }
+
+    public override string ToString() => $"<{Tag}> in {File}:{Line}";
+}

@@ -1,0 +1,103 @@
+using System.Reflection;
+using Thornvale.Engine.Objects;
+using Thornvale.Engine.Timing;
+
+namespace Thornvale.Engine.Screens.Xml;
+
+/// <summary>One element, worked out so far that it can be made again and again.</summary>
+sealed class Part(Plan plan, Node source, int index)
+{
+    public Plan Plan { get; } = plan;
+    public Node Source { get; } = source;
+
+    /// <summary>Place in the order of the file; all that is inside follows up to <see cref="End"/>.</summary>
+    public int Index { get; } = index;
+
+    public int End { get; set; }
+    public string Name { get; init; } = "";
+    public List<Type> Components { get; } = [];
+    public List<Setting> Settings { get; } = [];
+    public List<Scope> Scopes { get; } = [];
+    public List<Part> Children { get; } = [];
+    public Placement Placement { get; init; } = null!;
+    public bool IsActive { get; init; } = true;
+    public bool IsArranged { get; init; }
+
+    public bool Carries(Type type) =>
+        type == typeof(SceneObject) || type == typeof(Rect) || Components.Exists(component => type.IsAssignableFrom(component));
+}
+
+/// <summary>Something that a template says about one component of an element.</summary>
+abstract class Setting(Type component)
+{
+    public Type Component { get; } = component;
+
+    /// <summary>Must wait until all elements stand.</summary>
+    public virtual bool IsLate => true;
+
+    public abstract void Apply(Component target, Building building);
+}
+
+sealed class ValueSetting(Type component, MemberInfo member, object value) : Setting(component)
+{
+    public override bool IsLate => false;
+
+    public override void Apply(Component target, Building building) => Members.Set(member, target, value);
+}
+
+/// <summary>Lists are read anew for each copy, or all copies would share one.</summary>
+sealed class ListSetting(Type component, MemberInfo member, string text) : Setting(component)
+{
+    public override bool IsLate => false;
+
+    public override void Apply(Component target, Building building) =>
+        Members.Set(member, target, Values.Read(Members.TypeOf(member), text));
+}
+
+sealed class TextSetting(Type component, string key) : Setting(component)
+{
+    public override void Apply(Component target, Building building) => Templates.TextByKey((Label)target, key);
+}
+
+/// <summary>Another element of the same template.</summary>
+sealed class ElementSetting(Type component, MemberInfo member, int part) : Setting(component)
+{
+    public override void Apply(Component target, Building building)
+    {
+        if (building.Find(part) is not { } other) return;
+        var type = Members.TypeOf(member);
+        Members.Set(member, target, type == typeof(SceneObject) ? other : Building.ComponentOf(other, type));
+    }
+}
+
+/// <summary>A method of the screen's class that listens to an event of a control.</summary>
+sealed class EventSetting(Type component, MemberInfo member, Scope scope, MethodInfo method, object? argument) : Setting(component)
+{
+    static readonly MethodInfo Adder = typeof(EventSetting).GetMethod(nameof(AddTyped), BindingFlags.Static | BindingFlags.NonPublic)!;
+
+    public override void Apply(Component target, Building building)
+    {
+        // A copy of a single cell still reports to the screen that it hangs in.
+        Component? owner = null;
+        for (var node = building.Find(scope.Part) ?? target.Object; node is not null && owner is null; node = node.Parent)
+            owner = Building.ComponentOf(node, scope.Type);
+        if (owner is null) return;
+
+        var listeners = ((PropertyInfo)member).GetValue(target)!;
+        if (listeners is Callbacks plain) plain.Add(Listener(owner));
+        else Adder.MakeGenericMethod(listeners.GetType().GetGenericArguments()[0]).Invoke(null, [listeners, owner, method]);
+    }
+
+    Action Listener(Component owner)
+    {
+        if (method.GetParameters().Length == 0 && method.ReturnType == typeof(void)) return method.CreateDelegate<Action>(owner);
+        object?[] arguments = method.GetParameters().Length == 0 ? [] : [argument];
+        return () => method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+    }
+
+    static void AddTyped<T>(Callbacks<T> listeners, Component owner, MethodInfo method)
+    {
+        if (method.ReturnType == typeof(void) && method.GetParameters().Length == 1) listeners.Add(method.CreateDelegate<Action<T>>(owner));
+        else listeners.Add(value => method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, method.GetParameters().Length == 0 ? [] : [value], null));
+    }
+}

@@ -1,0 +1,162 @@
+using System.Globalization;
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Objects;
+
+namespace Thornvale.Engine.Screens.Xml;
+
+/// <summary>
+/// Where a template puts an element. Each axis is told by distances to the parent's edges, a length, or both; what is missing
+/// comes from what the element shows.
+/// </summary>
+sealed class Placement
+{
+    readonly record struct Edge(float Distance, float? Share);
+
+    readonly record struct Side(Edge? Near, Edge? Far, float? Length, float Shift);
+
+    static readonly string[][] Names = [["left", "right", "width", "x"], ["bottom", "top", "height", "y"]];
+
+    readonly Side[] sides = new Side[2];
+    readonly Vector2? pivot;
+    readonly Vector3 scale = Vector3.One;
+    readonly float turn;
+
+    public Placement(Node node, Action<string> complain)
+    {
+        for (int axis = 0; axis < 2; axis++)
+        {
+            string[] names = Names[axis];
+            sides[axis] = new Side(ReadEdge(node, names[0], complain), ReadEdge(node, names[1], complain), Read(node, names[2], complain), Read(node, names[3], complain) ?? 0);
+        }
+        if (node["pivot"] is { } text) pivot = Vector(text, "pivot", complain);
+        if (node["scale"] is { } size) scale = new Vector3(Vector(size, "scale", complain), 1);
+        turn = Read(node, "turn", complain) ?? 0;
+    }
+
+    public static bool IsPlacement(string attribute) =>
+        attribute is "left" or "right" or "width" or "x" or "bottom" or "top" or "height" or "y" or "pivot" or "scale" or "turn";
+
+    /// <summary>Writes short forms out: size="w h", at="left top", fill="distance" or fill="left top right bottom".</summary>
+    public static void Spell(Dictionary<string, string> attributes)
+    {
+        if (attributes.Remove("size", out string? size))
+        {
+            string[] parts = Split(size);
+            attributes.TryAdd("width", parts[0]);
+            attributes.TryAdd("height", parts[^1]);
+        }
+        if (attributes.Remove("at", out string? at))
+        {
+            string[] parts = Split(at);
+            attributes.TryAdd("left", parts[0]);
+            attributes.TryAdd("top", parts[^1]);
+        }
+        if (attributes.Remove("fill", out string? fill))
+        {
+            string[] parts = Split(fill);
+            attributes.TryAdd("left", parts[0]);
+            attributes.TryAdd("top", parts.Length > 1 ? parts[1] : parts[0]);
+            attributes.TryAdd("right", parts.Length > 2 ? parts[2] : parts[0]);
+            attributes.TryAdd("bottom", parts[^1]);
+        }
+    }
+
+    /// <summary>Drops what a new place makes meaningless.</summary>
+    public static void Override(Dictionary<string, string> own, Dictionary<string, string> by)
+    {
+        foreach (string[] names in Names)
+        {
+            string near = names[0], far = names[1], length = names[2], shift = names[3];
+            bool isMoved = by.ContainsKey(near) || by.ContainsKey(far) || by.ContainsKey(shift);
+            bool wasStretched = own.ContainsKey(near) && own.ContainsKey(far);
+            if (by.ContainsKey(near) && by.ContainsKey(far)) own.Remove(length);
+            if (!isMoved && !(by.ContainsKey(length) && wasStretched)) continue;
+            own.Remove(near);
+            own.Remove(far);
+            own.Remove(shift);
+        }
+    }
+
+    public void Apply(Rect rect, bool isArranged)
+    {
+        var fit = Fit.None;
+        Vector2 from = new(.5f), to = new(.5f), low = Vector2.Zero, high = Vector2.Zero, hold = new(.5f);
+        var length = Vector2.Zero;
+        bool hasFill = rect.Arranger is null && rect.Content is null;
+        for (int axis = 0; axis < 2; axis++)
+        {
+            var side = sides[axis];
+            bool isStretched = side is { Near: not null, Far: not null } || side.Length is null && hasFill && !isArranged;
+            if (isStretched)
+            {
+                Edge near = side.Near ?? default, far = side.Far ?? default;
+                from[axis] = near.Share ?? 0;
+                to[axis] = 1 - (far.Share ?? 0);
+                low[axis] = near.Distance;
+                high[axis] = -far.Distance;
+                continue;
+            }
+
+            length[axis] = side.Length ?? 0;
+            if (side.Length is null && !hasFill)
+            {
+                if (rect.Content is Image { Picture: { } picture }) length[axis] = picture.Size[axis];
+                else fit |= axis == 0 ? Fit.Width : Fit.Height;
+            }
+            // What fits its content grows away from the edge at which it hangs.
+            bool isFitted = (fit & (axis == 0 ? Fit.Width : Fit.Height)) != 0;
+            if (side.Near is { } start)
+            {
+                from[axis] = to[axis] = start.Share ?? 0;
+                low[axis] = start.Distance;
+                if (isFitted) hold[axis] = 0;
+            }
+            else if (side.Far is { } end)
+            {
+                from[axis] = to[axis] = 1 - (end.Share ?? 0);
+                low[axis] = -end.Distance - length[axis];
+                if (isFitted) hold[axis] = 1;
+            }
+            else
+            {
+                low[axis] = side.Shift - length[axis] / 2;
+            }
+            high[axis] = low[axis] + length[axis];
+        }
+
+        rect.Pivot = pivot ?? hold;
+        rect.Stretch(from, to, low, high);
+        if (fit != Fit.None) rect.Fit = fit;
+        if (scale != Vector3.One) rect.Object.Scale = scale;
+        if (turn != 0) rect.Object.Rotation = Turn.FromAngles(0, 0, turn);
+    }
+
+    static Edge? ReadEdge(Node node, string name, Action<string> complain)
+    {
+        if (node[name] is not { } text) return null;
+        if (text.EndsWith('%') && float.TryParse(text.AsSpan(0, text.Length - 1), CultureInfo.InvariantCulture, out float percent)) return new Edge(0, percent / 100);
+        return Read(node, name, complain) is { } distance ? new Edge(distance, null) : null;
+    }
+
+    static float? Read(Node node, string name, Action<string> complain)
+    {
+        if (node[name] is not { } text) return null;
+        if (float.TryParse(text, CultureInfo.InvariantCulture, out float value)) return value;
+        complain($"{name}=\"{text}\" must be a number");
+        return null;
+    }
+
+    static Vector2 Vector(string text, string name, Action<string> complain)
+    {
+        string[] parts = Split(text);
+        if (float.TryParse(parts[0], CultureInfo.InvariantCulture, out float x) && float.TryParse(parts[^1], CultureInfo.InvariantCulture, out float y)) return new Vector2(x, y);
+        complain($"{name}=\"{text}\" must be one or two numbers");
+        return Vector2.One;
+    }
+
+    static string[] Split(string text)
+    {
+        string[] parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        return parts.Length > 0 ? parts : ["0"];
+    }
+}

@@ -1,0 +1,206 @@
+using System.Reflection;
+using Thornvale.Engine.Objects;
+using Thornvale.Engine.Timing;
+
+namespace Thornvale.Engine.Screens.Xml;
+
+/// <summary>A whole template, checked and ready to be built.</summary>
+sealed class Plan
+{
+    const string PlainTag = "Box";
+
+    readonly List<Part> parts = [];
+    readonly List<Scope> scopes = [];
+    readonly Dictionary<string, Part> named = [];
+    readonly List<Action> later = [];
+    readonly Reader reader;
+
+    public Plan(string name, Reader reader, Type? type)
+    {
+        this.reader = reader;
+        Name = name;
+        int known = reader.Problems.Count;
+        var root = reader.Read(name) ?? new Node(PlainTag, reader.FileOf(name), 0);
+        if (type is not null && !root.Classes.Contains(type)) root.Classes.Add(type);
+        Root = Compile(root, null, isArranged: false);
+        foreach (var step in later) step();
+        foreach (var scope in scopes) Check(scope);
+        Problems.AddRange(reader.Problems.Skip(known));
+        Files = [.. reader.Used];
+    }
+
+    public string Name { get; }
+    public Part Root { get; }
+    public List<Problem> Problems { get; } = [];
+
+    /// <summary>Fields that must have an element and found none.</summary>
+    public List<(Scope Scope, Slot Slot)> Missing { get; } = [];
+
+    public HashSet<string> Files { get; }
+
+    Part Compile(Node node, Scope? scope, bool isArranged)
+    {
+        reader.ApplyStyle(node);
+        void Complain(string text) => Problems.Add(new Problem(node.File, node.Line, text));
+
+        string[] names = (node["name"] ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        bool isFree = node["free"] is "true";
+        var part = new Part(this, node, parts.Count)
+        {
+            Name = names.FirstOrDefault() ?? node.Classes.FirstOrDefault()?.Name ?? node.Tag,
+            IsActive = node["active"] is not "false",
+            IsArranged = isArranged && !isFree,
+            Placement = new Placement(node, Complain),
+        };
+        parts.Add(part);
+        foreach (string name in names)
+        {
+            named.TryAdd(name, part);
+            for (var taker = scope; taker is not null; taker = taker.Outer)
+                if (taker.Take(name, part)) break;
+        }
+
+        AddComponents(part, node, Complain);
+        foreach (var type in part.Components.Where(static type => type.Assembly != typeof(Component).Assembly))
+        {
+            scope = new Scope(type, part.Index, scope);
+            scopes.Add(scope);
+            part.Scopes.Add(scope);
+        }
+        foreach (var (attribute, value) in node.Attributes) Read(part, attribute, value, scope, Complain);
+
+        bool arranges = part.Components.Exists(static type => typeof(LayoutGroup).IsAssignableFrom(type));
+        foreach (var child in node.Children) part.Children.Add(Compile(child, scope, arranges));
+        part.End = parts.Count;
+        return part;
+    }
+
+    static void AddComponents(Part part, Node node, Action<string> complain)
+    {
+        void Add(string name)
+        {
+            if (Members.FindClass(name) is { } type) AddType(type);
+            else complain($"there is neither a class nor a template '{name}'");
+        }
+
+        void AddType(Type type)
+        {
+            if (type != typeof(Rect) && !part.Components.Contains(type)) part.Components.Add(type);
+        }
+
+        if (node.Tag != PlainTag) Add(node.Tag);
+        foreach (string name in (node["with"] ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)) Add(name);
+        foreach (string attribute in node.Attributes.Keys)
+            if (attribute.IndexOf('.') is > 0 and var dot) Add(attribute[..dot]);
+        bool isFaded = node["alpha"] is not null && !part.Components.Exists(static type => typeof(Graphic).IsAssignableFrom(type));
+        if (isFaded || node["clips"] is not null) AddType(typeof(Group));
+        foreach (var type in node.Classes) AddType(type);
+    }
+
+    void Read(Part part, string attribute, string value, Scope? scope, Action<string> complain)
+    {
+        if (Placement.IsPlacement(attribute) || attribute is "name" or "active" or "with") return;
+
+        var types = part.Components;
+        string member = attribute;
+        if (attribute.IndexOf('.') is > 0 and var dot)
+        {
+            types = types.FindAll(type => type.Name == attribute[..dot]);
+            member = attribute[(dot + 1)..];
+        }
+        // The game's own classes come first: what they call by a name means that name.
+        foreach (var type in types.OrderBy(static type => type.Assembly == typeof(Component).Assembly))
+        {
+            if (Members.Find(type, member) is not { } found) continue;
+            Set(part, type, found, attribute, value, scope, complain);
+            return;
+        }
+        if (Members.Find(typeof(Rect), RectName(member)) is { } own)
+        {
+            Set(part, typeof(Rect), own, attribute, value, scope, complain);
+            return;
+        }
+        complain($"<{part.Source.Tag}> knows no '{attribute}'; it knows {string.Join(", ", types.Append(typeof(Rect)).SelectMany(Members.NamesOf).Order().Distinct())}");
+    }
+
+    /// <summary>Short names for what nearly every template says.</summary>
+    static string RectName(string attribute) => attribute switch
+    {
+        "touch" => nameof(Rect.TakesTouches),
+        "free" => nameof(Rect.IsIgnoredByLayout),
+        _ => attribute,
+    };
+
+    void Set(Part part, Type component, MemberInfo member, string attribute, string value, Scope? scope, Action<string> complain)
+    {
+        var type = Members.TypeOf(member);
+        if (type == typeof(Callbacks) || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Callbacks<>))
+        {
+            SetEvent(part, component, member, value, scope, complain);
+        }
+        else if (Slot.CanHold(type) && Values.ItemOf(type) is null)
+        {
+            later.Add(() =>
+            {
+                if (!named.TryGetValue(value, out var other)) complain($"{attribute}=\"{value}\": no element has that name");
+                else if (!other.Carries(type)) complain($"{attribute}=\"{value}\" must name a {type.Name}, not a <{other.Source.Tag}>");
+                else part.Settings.Add(new ElementSetting(component, member, other.Index));
+            });
+        }
+        else if (value.StartsWith('@') && member.Name == nameof(Label.Text) && member.DeclaringType == typeof(Label))
+        {
+            part.Settings.Add(new TextSetting(component, value[1..]));
+        }
+        else
+        {
+            try
+            {
+                object read = Values.Read(type, value);
+                part.Settings.Add(Values.ItemOf(type) is null ? new ValueSetting(component, member, read) : new ListSetting(component, member, value));
+            }
+            catch (FormatException error)
+            {
+                complain($"{attribute}=\"{value}\" must be {error.Message}");
+            }
+        }
+    }
+
+    /// <summary>"OnClose", or "OnChoose(2)" with one constant.</summary>
+    void SetEvent(Part part, Type component, MemberInfo member, string value, Scope? scope, Action<string> complain)
+    {
+        int open = value.IndexOf('(');
+        string name = open < 0 ? value : value[..open];
+        string? given = open < 0 ? null : value[(open + 1)..].TrimEnd(')');
+        var type = Members.TypeOf(member);
+        int raised = type.IsGenericType ? 1 : 0;
+        for (var listener = scope; listener is not null; listener = listener.Outer)
+        {
+            var method = given is not null ? listener.FindMethod(name, 1) : listener.FindMethod(name, raised) ?? listener.FindMethod(name, 0);
+            if (method is null) continue;
+            try
+            {
+                object? argument = given is null ? null : Values.Read(method.GetParameters()[0].ParameterType, given);
+                part.Settings.Add(new EventSetting(component, member, listener, method, argument));
+            }
+            catch (FormatException error)
+            {
+                complain($"{name} wants {error.Message}, not '{given}'");
+            }
+            return;
+        }
+        complain(scope is null ? $"nobody listens: this template has no class for {name}" : $"{scope.Type.Name} has no method {value}");
+    }
+
+    void Check(Scope scope)
+    {
+        object? probe = null;
+        var source = parts[scope.Part].Source;
+        foreach (var slot in scope.Slots)
+        {
+            if (slot.Check() is { } wrong) Problems.Add(new Problem(source.File, source.Line, $"{scope.Type.Name}: {wrong}"));
+            if (slot.Parts.Count > 0 || !slot.IsNeeded(probe ??= Activator.CreateInstance(scope.Type)!)) continue;
+            Missing.Add((scope, slot));
+            Problems.Add(new Problem(source.File, source.Line, $"nothing is named {slot.Name}, which {scope.Type.Name} needs as a {slot.Wanted.Name}"));
+        }
+    }
+}

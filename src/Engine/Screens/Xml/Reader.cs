@@ -1,0 +1,197 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+using Thornvale.Engine.Storage;
+
+namespace Thornvale.Engine.Screens.Xml;
+
+/// <summary>
+/// Reads template files and works them out: an element named like a file is a piece and is replaced by what that file holds.
+/// </summary>
+sealed class Reader(ContentFolder content)
+{
+    public const string Folder = "screens", Ending = ".xml";
+    const string StyleFile = "Styles", PieceTag = "Piece", SlotTag = "Content";
+    const int MaxDepth = 40;
+
+    readonly Dictionary<string, string> files = Index(content);
+    readonly Dictionary<string, XElement?> roots = [];
+    Dictionary<string, Dictionary<string, string>>? styles;
+    int depth;
+
+    public List<Problem> Problems { get; } = [];
+
+    /// <summary>The files that the last template was put together from.</summary>
+    public HashSet<string> Used { get; } = [];
+
+    public IEnumerable<string> Names => files.Keys.Where(static name => name != StyleFile);
+
+    public bool Has(string name) => files.ContainsKey(name);
+
+    public string FileOf(string name) => files.GetValueOrDefault(name, $"{Folder}/{name}{Ending}");
+
+    /// <summary>A template by the name of its file, or null if there is no such file or it can't be read.</summary>
+    public Node? Read(string name)
+    {
+        Used.Clear();
+        depth = 0;
+        if (RootOf(name) is not { } root) return null;
+        var site = new XElement(root.Name);
+        return Expand(name, root, site, [], [], files[name]);
+    }
+
+    /// <summary>Puts a piece in the place of an element that has its name.</summary>
+    Node? Expand(string name, XElement root, XElement site, Dictionary<string, string> said, List<Node> inner, string siteFile)
+    {
+        string file = files[name];
+        if (++depth > MaxDepth)
+        {
+            Complain(siteFile, site, $"<{name}> holds itself");
+            depth--;
+            return null;
+        }
+
+        var parameters = new Dictionary<string, string>();
+        var body = root;
+        if (root.Name.LocalName == PieceTag)
+        {
+            foreach (var attribute in root.Attributes()) parameters[attribute.Name.LocalName] = attribute.Value;
+            foreach (var (key, value) in said)
+                if (parameters.ContainsKey(key) && said.Remove(key)) parameters[key] = value;
+            if (root.Elements().Count() != 1) Complain(file, root, $"a <{PieceTag}> holds exactly one element");
+            body = root.Elements().FirstOrDefault() ?? new XElement("Box");
+        }
+
+        var slot = new Slot(inner);
+        var made = Read(body, file, parameters, slot).FirstOrDefault();
+        depth--;
+        if (made is null) return null;
+        if (!slot.IsUsed) made.Children.AddRange(inner);
+        if (Members.FindClass(name) is { } type) made.Classes.Add(type);
+        made.Override(said);
+        if (depth > 0)
+        {
+            // Whoever looks for it wants the place of use, not the piece.
+            made.File = siteFile;
+            made.Line = LineOf(site);
+        }
+        return made;
+    }
+
+    IEnumerable<Node> Read(XElement element, string file, Dictionary<string, string> parameters, Slot slot)
+    {
+        if (element.Name.LocalName == SlotTag) return slot.Take();
+
+        var said = new Dictionary<string, string>();
+        foreach (var attribute in element.Attributes())
+        {
+            string value = Fill(attribute.Value, parameters);
+            // A parameter that nobody gave says nothing.
+            if (value.Length > 0 || attribute.Value.Length == 0 || attribute.Name == "if") said[attribute.Name.LocalName] = value;
+        }
+        if (said.Remove("if", out string? condition) && condition is "" or "0" or "false" or "False") return [];
+        if (!said.Remove("repeat", out string? times)) return ReadOne(element, file, said, parameters, slot) is { } node ? [node] : [];
+
+        if (!int.TryParse(times, CultureInfo.InvariantCulture, out int count) || count < 0) Complain(file, element, $"repeat=\"{times}\" must be a whole number");
+        var repeated = new List<Node>();
+        for (int i = 0; i < count; i++)
+        {
+            // Counted from 1, as people do.
+            var counted = new Dictionary<string, string>(parameters) { ["number"] = (i + 1).ToString(CultureInfo.InvariantCulture) };
+            var copy = said.ToDictionary(static pair => pair.Key, pair => Fill(pair.Value, counted));
+            if (ReadOne(element, file, copy, counted, slot) is { } node) repeated.Add(node);
+        }
+        return repeated;
+    }
+
+    Node? ReadOne(XElement element, string file, Dictionary<string, string> said, Dictionary<string, string> parameters, Slot slot)
+    {
+        string tag = element.Name.LocalName;
+        Placement.Spell(said);
+        var inner = new List<Node>();
+        foreach (var child in element.Elements()) inner.AddRange(Read(child, file, parameters, slot));
+        if (files.ContainsKey(tag) && RootOf(tag) is { } piece) return Expand(tag, piece, element, said, inner, file);
+
+        var node = new Node(tag, file, LineOf(element));
+        foreach (var (name, value) in said) node.Attributes[name] = value;
+        node.Children.AddRange(inner);
+        return node;
+    }
+
+    /// <summary>Adds what the element's style says and the element doesn't.</summary>
+    public void ApplyStyle(Node node)
+    {
+        if (!node.Attributes.Remove("style", out string? names)) return;
+        styles ??= ReadStyles();
+        foreach (string name in names.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (!styles.TryGetValue(name, out var style))
+            {
+                Problems.Add(new Problem(node.File, node.Line, $"there is no style '{name}'; there are {string.Join(", ", styles.Keys)}"));
+                continue;
+            }
+            foreach (var (attribute, value) in style) node.Attributes.TryAdd(attribute, value);
+        }
+    }
+
+    Dictionary<string, Dictionary<string, string>> ReadStyles()
+    {
+        var read = new Dictionary<string, Dictionary<string, string>>();
+        if (RootOf(StyleFile) is not { } root) return read;
+        foreach (var element in root.Elements())
+        {
+            var style = element.Attributes().ToDictionary(static a => a.Name.LocalName, static a => a.Value);
+            if (!style.Remove("name", out string? name)) Complain(files[StyleFile], element, "a style needs a name");
+            else read[name] = style;
+        }
+        return read;
+    }
+
+    XElement? RootOf(string name)
+    {
+        if (!files.TryGetValue(name, out string? file)) return null;
+        Used.Add(file);
+        if (roots.TryGetValue(name, out var root)) return root;
+        try
+        {
+            root = XDocument.Parse(content.ReadText(file), LoadOptions.SetLineInfo).Root;
+        }
+        catch (XmlException error)
+        {
+            Problems.Add(new Problem(file, error.LineNumber, error.Message));
+        }
+        return roots[name] = root;
+    }
+
+    /// <summary>Replaces {name} by the parameter of that name; other braces belong to the text.</summary>
+    static string Fill(string text, Dictionary<string, string> parameters)
+    {
+        if (parameters.Count == 0 || !text.Contains('{')) return text;
+        foreach (var (name, value) in parameters) text = text.Replace($"{{{name}}}", value, StringComparison.Ordinal);
+        return text;
+    }
+
+    void Complain(string file, XElement element, string text) => Problems.Add(new Problem(file, LineOf(element), text));
+
+    static int LineOf(XElement element) => ((IXmlLineInfo)element).LineNumber;
+
+    static Dictionary<string, string> Index(ContentFolder content)
+    {
+        var found = new Dictionary<string, string>();
+        foreach (string file in content.List(Folder, Ending)) found[Path.GetFileNameWithoutExtension(file)] = file;
+        return found;
+    }
+
+    /// <summary>What the place of use puts into a piece, and whether the piece says where.</summary>
+    sealed class Slot(List<Node> inner)
+    {
+        public bool IsUsed { get; private set; }
+
+        public List<Node> Take()
+        {
+            var taken = IsUsed ? [.. inner.Select(static node => node.Clone())] : inner;
+            IsUsed = true;
+            return taken;
+        }
+    }
+}

@@ -1,0 +1,144 @@
+namespace Thornvale.Engine.Tests.Screens;
+
+public sealed class TemplateTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("templates").FullName;
+    readonly List<LogLine> log = [];
+    Loop? loop;
+
+    public TemplateTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "screens"));
+        Log.Written += log.Add;
+    }
+
+    public enum Kind { Plain, Fancy }
+
+    sealed class ShopPopup : Component
+    {
+        public Label txtTitle = null!;
+        public SceneObject goBadge = null!;
+        public List<Label> listPrice = null!;
+        public Label? txtHint = null;
+        public ShopCell cell = null!;
+        public Kind kind = Kind.Plain;
+        public int WakeCount;
+        public readonly List<string> Calls = [];
+
+        protected override void Enabled()
+        {
+            if (txtTitle is not null) WakeCount++;
+        }
+
+        void OnClickClose() => Calls.Add("close");
+        void OnClickSlot(int slot) => Calls.Add($"slot {slot}");
+    }
+
+    sealed class ShopCell : Component
+    {
+        public Image imgItem = null!;
+        public Label? txtTitle = null;
+    }
+
+    const string Whole = """
+        <Box kind="Fancy">
+          <Label name="txtTitle" text="Shop"/>
+          <Box name="goBadge" active="false"/>
+          <Column><Label name="listPrice" repeat="3" text="{number} gems"/></Column>
+          <Button name="btn" click="OnClickSlot(2)" size="100 100" left="0" bottom="0"/>
+          <ShopCell name="cell"><Image name="imgItem" size="10 10"/></ShopCell>
+        </Box>
+        """;
+
+    [Fact]
+    public void Fields_take_the_elements_of_their_names_before_any_hook_runs()
+    {
+        Write("ShopPopup", Whole);
+        var popup = Templates.Build<ShopPopup>(NewLoop());
+
+        Assert.Equal("Shop", popup.txtTitle.Text);
+        Assert.False(popup.goBadge.IsActive);
+        Assert.Equal(["1 gems", "2 gems", "3 gems"], popup.listPrice.Select(static label => label.Text));
+        Assert.Equal(Kind.Fancy, popup.kind);
+        Assert.Equal(1, popup.WakeCount);
+        Assert.NotNull(popup.cell.imgItem);
+        Assert.Empty(log);
+
+        popup.Object.FindBelow("btn")!.Get<Button>()!.Clicked.Raise();
+        Assert.Equal(["slot 2"], popup.Calls);
+    }
+
+    [Fact]
+    public void A_copy_of_a_cell_is_whole_and_still_calls_its_screen()
+    {
+        Write("ShopPopup", Whole.Replace("<Image name=\"imgItem\"", "<Button click=\"OnClickClose\" name=\"go\"/><Image name=\"imgItem\""));
+        var popup = Templates.Build<ShopPopup>(NewLoop());
+        var copy = Templates.Copy(popup.cell);
+        Assert.NotSame(popup.cell.imgItem, copy.imgItem);
+        copy.Object.FindBelow("go")!.Get<Button>()!.Clicked.Raise();
+        Assert.Equal(["close"], popup.Calls);
+    }
+
+    [Fact]
+    public void Pieces_take_parameters_children_and_a_place()
+    {
+        Write("Plate", """
+            <Piece title="none" label="">
+              <Image size="300 200" alpha=".5">
+                <Label name="{label}" text="{title}" top="10"/>
+                <Box fill="20"><Content/></Box>
+                <Label text="only with a label" if="{label}"/>
+              </Image>
+            </Piece>
+            """);
+        Write("ShopPopup", Whole.Replace("<Label name=\"txtTitle\" text=\"Shop\"/>",
+            "<Plate title=\"Market\" label=\"txtTitle\" left=\"5\" bottom=\"7\"><Box name=\"inside\"/></Plate><Plate/>"));
+        var popup = Templates.Build<ShopPopup>(NewLoop());
+
+        Assert.Equal("Market", popup.txtTitle.Text);
+        Assert.Equal(new Vector2(260, 160), popup.Object.FindBelow("inside")!.Rect!.Size);
+        var plates = popup.Object.Children.Where(static child => child.Name == "Image").ToArray();
+        Assert.Equal((3, 2), (plates[0].Children.Count, plates[1].Children.Count));
+        Assert.Equal(new Vector2(5, 7), plates[0].Rect!.OffsetMin);
+    }
+
+    [Fact]
+    public void What_a_young_template_lacks_gets_a_plain_look_and_is_named()
+    {
+        var popup = Templates.Build<ShopPopup>(NewLoop());
+        Assert.Equal("txtTitle", popup.txtTitle.Text);
+        Assert.Empty(popup.listPrice);
+        Assert.NotNull(popup.cell.imgItem);
+        Assert.Null(popup.txtHint);
+        Assert.Contains(log, static line => line.Text.Contains("txtTitle, which ShopPopup needs as a Label"));
+    }
+
+    [Theory]
+    [InlineData("<Buton/>", "neither a class nor a template 'Buton'")]
+    [InlineData("<Label txt=\"a\"/>", "<Label> knows no 'txt'")]
+    [InlineData("<Label fontSize=\"big\"/>", "fontSize=\"big\" must be a number")]
+    [InlineData("<Button click=\"OnClickNothing\"/>", "ShopPopup has no method OnClickNothing")]
+    [InlineData("<Image name=\"txtTitle\"/>", "txtTitle must be a Label, but is <Image>")]
+    [InlineData("<Label>", "ShopPopup.xml:3: The 'Label' start tag")]
+    public void Mistakes_are_told_with_their_place(string element, string expected)
+    {
+        Write("ShopPopup", $"<Box>\n{element}\n</Box>");
+        NewLoop();
+        Assert.Contains(Templates.CheckAll(), problem => problem.Contains(expected) && problem.StartsWith("content/screens/ShopPopup.xml:"));
+    }
+
+    void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, "screens", name + ".xml"), text);
+
+    SceneObject NewLoop()
+    {
+        loop ??= new Loop(new LoopSettings { Content = new ContentFolder(folder) });
+        return loop.Scene.Root;
+    }
+
+    public void Dispose()
+    {
+        loop?.Dispose();
+        Log.Written -= log.Add;
+        Directory.Delete(folder, recursive: true);
+    }
+}
