@@ -3,6 +3,7 @@ global using Com.Quillfen.Tech;
 global using Com.Quillfen.Thornvalecrest;
 global using Thornvale.Engine.Drawing;
 global using Thornvale.Engine.Objects;
+global using Thornvale.Engine.Screens;
 global using Thornvale.Engine.Space;
 global using Thornvale.Engine.Storage;
 global using Thornvale.Engine.Timing;

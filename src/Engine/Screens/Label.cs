@@ -21,8 +21,9 @@ public sealed class Label : Graphic
     string text = "";
     float fontSize = 25, lineSpacing = 1;
     FontWeight weight = FontWeight.Bold;
-    bool hasMarkup = true, hasEvenDigits = true, wraps = true;
-    bool isReadCurrent;
+    bool hasMarkup = true, wraps = true;
+    Color edge = Color.Clear;
+    bool isReadCurrent, isShaped;
     Vector2 brokenFor = new(-1);
     float scale = 1;
 
@@ -66,13 +67,6 @@ public sealed class Label : Graphic
         set => Change(ref hasMarkup, value);
     }
 
-    /// <summary>All digits take the same room, so that counting numbers don't tremble.</summary>
-    public bool HasEvenDigits
-    {
-        get => hasEvenDigits;
-        set => Change(ref hasEvenDigits, value);
-    }
-
     public bool Wraps
     {
         get => wraps;
@@ -82,7 +76,15 @@ public sealed class Label : Graphic
     public Align Align { get; set; } = Align.Center;
 
     /// <summary>The dark line behind letters that stand over the fight or on buttons; invisible by default.</summary>
-    public Color Edge { get; set; } = Color.Clear;
+    public Color Edge
+    {
+        get => edge;
+        set
+        {
+            isShaped &= edge.A > 0 == value.A > 0;
+            edge = value;
+        }
+    }
 
     /// <summary>How many letters are shown: a text that types itself counts it up. Marks don't count.</summary>
     public int VisibleCount { get; set; } = int.MaxValue;
@@ -107,13 +109,14 @@ public sealed class Label : Graphic
     {
         if (text.Length == 0) return;
         Arrange();
-        if (Edge.A > 0) Draw(list, isEdge: true);
+        if (!isShaped) layout.Shape(scale, edge.A > 0 ? EdgeShare : 0, Scenery.Glyphs);
+        isShaped = true;
+        if (edge.A > 0) Draw(list, isEdge: true);
         Draw(list, isEdge: false);
     }
 
     void Draw(DrawList list, bool isEdge)
     {
-        var glyphs = Scenery.Glyphs;
         var place = Object.World;
         var area = Rect.Local;
         var letters = layout.Letters;
@@ -135,16 +138,8 @@ public sealed class Label : Graphic
                 }
                 else
                 {
-                    var style = new FontStyle(letter.Size * scale, letter.Weight);
-                    var glyph = isEdge ? glyphs.GetEdge(letter.Rune, style, style.Size * EdgeShare) : glyphs.Get(letter.Rune, style);
-                    if (glyph.Picture is { } shape)
-                    {
-                        float pen = x;
-                        if (hasEvenDigits && letter.Rune is >= '0' and <= '9') pen += (letter.Advance * scale - glyph.Advance) / 2;
-                        var from = new Vector2(pen, y) + glyph.Offset;
-                        var color = isEdge ? Edge.WithAlpha(Edge.A * Alpha) : letter.Color is { } own ? own.WithAlpha(own.A * Alpha) : Color;
-                        list.Draw(shape, place, from, from + shape.Size, PaintOf(color));
-                    }
+                    var color = isEdge ? edge.WithAlpha(edge.A * Alpha) : letter.Color is { } own ? own.WithAlpha(own.A * Alpha) : Color;
+                    list.DrawLetter(isEdge ? letter.Edge : letter.Face, place, new Vector2(x, y), PaintOf(color));
                 }
                 x += letter.Advance * scale;
             }
@@ -182,6 +177,7 @@ public sealed class Label : Graphic
 
     bool Break(float width, float at, bool wraps)
     {
+        isShaped = false;
         // Whole and half sizes only, or letters would be drawn anew for each length of text.
         scale = at >= 1 ? 1 : MathF.Max(1, MathF.Floor(fontSize * at * 2)) / 2 / fontSize;
         return layout.Break(width, scale, wraps, Font, lineSpacing, Scenery.Glyphs);
@@ -192,10 +188,10 @@ public sealed class Label : Graphic
         if (isReadCurrent) return;
         isReadCurrent = true;
         brokenFor = new Vector2(-1);
-        layout.Read(text, Font, hasMarkup, hasEvenDigits, Scenery);
+        layout.Read(text, Font, hasMarkup, Scenery);
     }
 
-    private protected override float Overhang => Edge.A > 0 ? fontSize * EdgeShare / 2 : 0;
+    private protected override float Overhang => edge.A > 0 ? fontSize * EdgeShare / 2 : 0;
 
     private protected override float Measure(int axis, Rect within)
     {

@@ -9,6 +9,7 @@ record struct Letter(int Rune, float Size, FontWeight Weight, Color? Color)
 {
     public Picture? Picture;
     public float Advance;
+    public Glyph Face, Edge;
 }
 
 /// <summary>

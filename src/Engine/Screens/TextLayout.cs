@@ -6,9 +6,6 @@ namespace Thornvale.Engine.Screens;
 /// <summary>Letters of one text, broken into lines. Its memory is kept when the text changes.</summary>
 sealed class TextLayout
 {
-    /// <summary>Letters of this kit stand a little closer than their font says.</summary>
-    const float Tightness = -.01f;
-
     /// <summary>A picture in the text is this much taller than its letters' size and hangs below the line by the other share.</summary>
     const float PictureHeight = 1.2f, PictureDepth = .25f;
 
@@ -26,7 +23,7 @@ sealed class TextLayout
     public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
     public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
 
-    public void Read(string text, FontStyle font, bool hasMarks, bool hasEvenDigits, Scenery scenery)
+    public void Read(string text, FontStyle font, bool hasMarks, Scenery scenery)
     {
         Markup.Read(text, font, hasMarks, scenery.Pictures, letters);
         var glyphs = scenery.Glyphs;
@@ -36,7 +33,8 @@ sealed class TextLayout
             ref var letter = ref span[i];
             var style = new FontStyle(letter.Size, letter.Weight);
             if (letter.Picture is { } picture) letter.Advance = picture.Size.X / picture.Size.Y * letter.Size * PictureHeight;
-            else if (letter.Rune != '\n') letter.Advance = AdvanceOf(glyphs, letter.Rune, style, hasEvenDigits) + letter.Size * Tightness;
+            else if (letter.Rune != '\n') letter.Advance = glyphs.Get(letter.Rune, style).Advance;
+            if (i > 0 && letter.Picture is null && span[i - 1].Picture is null) span[i - 1].Advance += glyphs.Kern(span[i - 1].Rune, letter.Rune, style);
         }
     }
 
@@ -111,12 +109,22 @@ sealed class TextLayout
         Size = size;
     }
 
+    /// <summary>Looks the letters up in the size that was chosen, so that drawing needn't.</summary>
+    /// <param name="edge">Width of their edges as a share of the size, 0 for none.</param>
+    public void Shape(float scale, float edge, IGlyphSource glyphs)
+    {
+        foreach (ref var letter in CollectionsMarshal.AsSpan(letters))
+        {
+            if (letter.Picture is not null || letter.Rune == '\n') continue;
+            var style = new FontStyle(letter.Size * scale, letter.Weight);
+            letter.Face = glyphs.Get(letter.Rune, style);
+            letter.Edge = edge > 0 ? glyphs.GetEdge(letter.Rune, style, style.Size * edge) : default;
+        }
+    }
+
     public static (float Width, float Height, float Depth) PictureSize(in Letter letter, float scale)
     {
         float height = letter.Size * scale * PictureHeight;
         return (letter.Advance * scale, height, height * PictureDepth);
     }
-
-    static float AdvanceOf(IGlyphSource glyphs, int rune, FontStyle style, bool hasEvenDigits) =>
-        glyphs.Get(hasEvenDigits && rune is >= '0' and <= '9' ? '0' : rune, style).Advance;
 }

@@ -33,13 +33,13 @@ static class Members
 
     /// <summary>
     /// The settable property or field that an attribute names, whatever the case of its first letter. "repeating" may stand for
-    /// IsRepeating, "markup" for HasMarkup, "click" for Clicked. Classes of the game may have private fields set, engine classes not.
+    /// IsRepeating, "markup" for HasMarkup, "click" for Clicked, "font" for FontSize. Classes of the game may have private fields set, engine classes not.
     /// </summary>
     public static MemberInfo? Find(Type type, string attribute)
     {
         if (Known.TryGetValue((type, attribute), out var known)) return known;
         string name = char.ToUpperInvariant(attribute[0]) + attribute[1..];
-        string[] forms = [name, "Is" + name, "Has" + name, name + "ed", name + "d"];
+        string[] forms = [name, "Is" + name, "Has" + name, name + "ed", name + "d", name + "Size"];
         MemberInfo? found = null;
         foreach (string form in forms)
         {

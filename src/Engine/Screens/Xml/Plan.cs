@@ -188,7 +188,8 @@ sealed class Plan
             }
             return;
         }
-        complain(scope is null ? $"nobody listens: this template has no class for {name}" : $"{scope.Type.Name} has no method {value}");
+        // A piece alone has nobody to call yet; it is checked where it is used.
+        if (scope is not null) complain($"{scope.Type.Name} has no method {value}");
     }
 
     void Check(Scope scope)

@@ -87,9 +87,10 @@ sealed class Reader(ContentFolder content)
         {
             string value = Fill(attribute.Value, parameters);
             // A parameter that nobody gave says nothing.
-            if (value.Length > 0 || attribute.Value.Length == 0 || attribute.Name == "if") said[attribute.Name.LocalName] = value;
+            if (value.Length > 0 || attribute.Value.Length == 0 || attribute.Name.LocalName is "if" or "unless") said[attribute.Name.LocalName] = value;
         }
-        if (said.Remove("if", out string? condition) && condition is "" or "0" or "false" or "False") return [];
+        if (said.Remove("if", out string? condition) && IsNothing(condition)) return [];
+        if (said.Remove("unless", out condition) && !IsNothing(condition)) return [];
         if (!said.Remove("repeat", out string? times)) return ReadOne(element, file, said, parameters, slot) is { } node ? [node] : [];
 
         if (!int.TryParse(times, CultureInfo.InvariantCulture, out int count) || count < 0) Complain(file, element, $"repeat=\"{times}\" must be a whole number");
@@ -170,6 +171,8 @@ sealed class Reader(ContentFolder content)
         foreach (var (name, value) in parameters) text = text.Replace($"{{{name}}}", value, StringComparison.Ordinal);
         return text;
     }
+
+    static bool IsNothing(string condition) => condition is "" or "0" or "false";
 
     void Complain(string file, XElement element, string text) => Problems.Add(new Problem(file, LineOf(element), text));
 
