@@ -18,7 +18,7 @@ public sealed class Studio : IDisposable
         if (!Window.IsWindowReady()) throw new InvalidOperationException("No window can be opened: is there a display?");
         film = Window.LoadRenderTexture(width, height);
         Rlgl.EnableFramebuffer(film.Id);
-        screen = new Screen(loop);
+        screen = new Screen(loop, isPatient: true);
         screen.Fit(width, height);
     }
 

@@ -82,6 +82,7 @@ public sealed class Loop : IDisposable
 
     public Scene Scene { get; } = new();
     public GameTime Time { get; } = new();
+    public AppNotices App { get; } = new();
     public WaitQueue Waits { get; } = new();
     public RoutineQueue Routines { get; } = new();
     public TweenEngine Tweening { get; } = new();

@@ -1,47 +1,131 @@
+using System.Collections.Concurrent;
+
 namespace Thornvale.Engine.Raylib.Drawing;
 
-/// <summary>Keeps each picture in the sizes in which it is shown.</summary>
-sealed class Atlas(ContentFolder content, Pages pages) : PictureBook(content)
+/// <summary>
+/// Keeps each picture in the sizes in which it is shown. One that comes into view without any is fetched before the frame is shown;
+/// one that is merely shown in another size than before keeps its old pixels until the new ones are ready.
+/// </summary>
+sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : PictureBook(content)
 {
-    /// <summary>Pixels of the window per unit of the view: pictures shown in their own size are drawn exactly for it.</summary>
+    /// <summary>Uploads of one frame in bytes; more would be felt as a jerk.</summary>
+    const int UploadsPerFrame = 4 << 20;
+
+    readonly List<(AtlasPicture Picture, float Density)> missing = [];
+    readonly ConcurrentQueue<(AtlasPicture Picture, float Density, Pixels? Pixels)> ready = new();
+
+    /// <summary>Pixels of the window per unit of the view: pictures shown in their own size are drawn for it.</summary>
     public float Scale { get; set; } = 1;
 
-    protected override Picture Make(string name, DrawingFile file, Vector2 pivot) =>
-        new AtlasPicture(this, name, file) { Pivot = pivot, Slice = file.Slice };
+    /// <summary>Waits for the best size of everything, for pictures of a single frame.</summary>
+    public bool IsPatient { get; init; }
 
-    internal Raster Load(AtlasPicture picture, float density)
+    protected override Picture Make(string name, DrawingFile file, Vector2 pivot) =>
+        new AtlasPicture(this, name, file.Size) { Pivot = pivot, Slice = file.Slice };
+
+    protected override Picture MakePlaceholder(string name) => new AtlasPicture(this, Placeholder, new Vector2(100));
+
+    /// <summary>Brings what was asked for since the last call.</summary>
+    /// <returns>False if something of it could not be shown at all.</returns>
+    public bool TryFetch()
     {
-        string path = FileOf(picture.Name, out string? group);
-        var pixels = Painter.Paint(Content.ReadText(path), group, picture.File, density);
-        return pixels is null ? Empty : pages.Add(pixels);
+        for (int bytes = 0; bytes < UploadsPerFrame && ready.TryDequeue(out var next); bytes += next.Pixels?.Bytes.Length ?? 0)
+            next.Picture.Add(next.Density, Upload(next.Pixels));
+        if (missing.Count == 0) return true;
+
+        var loaded = new Pixels?[missing.Count];
+        Parallel.For(0, missing.Count, i => loaded[i] = Load(missing[i].Picture, missing[i].Density));
+        for (int i = 0; i < loaded.Length; i++) missing[i].Picture.Add(missing[i].Density, Upload(loaded[i]));
+        missing.Clear();
+        return false;
     }
 
-    static readonly Raster Empty = new() { Part = default };
+    internal void Ask(AtlasPicture picture, float density, bool hasOther)
+    {
+        if (!hasOther || IsPatient)
+        {
+            missing.Add((picture, density));
+            return;
+        }
+        float scale = Scale;
+        ThreadPool.QueueUserWorkItem(_ => ready.Enqueue((picture, density, Load(picture, density, scale))));
+    }
+
+    Pixels? Load(AtlasPicture picture, float density) => Load(picture, density, Scale);
+
+    Pixels? Load(AtlasPicture picture, float density, float scale)
+    {
+        try
+        {
+            return picture.Name == Placeholder ? Painter.Paint(PlaceholderDrawing, null, PlaceholderFile, density) : painted.Get(picture.Name, scale, density);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Picture {Content.PathOf(FileOf(picture.Name, out _))} can't be drawn: {error.Message}");
+            return Painter.Paint(PlaceholderDrawing, null, PlaceholderFile, density);
+        }
+    }
+
+    Raster Upload(Pixels? pixels) => pixels is null ? Raster.Empty : pages.Add(pixels);
+
+    const string Placeholder = "?";
+
+    const string PlaceholderDrawing = """
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
+          <rect x="6" y="6" width="88" height="88" rx="20" fill="#FBECCB" stroke="#6F4022" stroke-width="5" stroke-dasharray="14 9"/>
+          <path d="M36 40C36 22 66 22 66 40C66 52 51 50 51 63" fill="none" stroke="#6F4022" stroke-width="9" stroke-linecap="round"/>
+          <circle cx="51" cy="77" r="5.5" fill="#6F4022"/>
+        </svg>
+        """;
+
+    static readonly DrawingFile PlaceholderFile = DrawingFile.Read(new MemoryStream(System.Text.Encoding.UTF8.GetBytes(PlaceholderDrawing)));
 }
 
-sealed class AtlasPicture(Atlas atlas, string name, DrawingFile file) : Picture(name, file.Size)
+sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name, size)
 {
     /// <summary>A picture may be shown this much larger than it is kept before it is drawn anew.</summary>
     const float Tolerance = 1.15f;
 
-    readonly List<(float Density, Raster Raster)> sizes = [];
+    readonly List<(float Density, Raster? Raster)> sizes = [];
     Raster? current;
     float lowest, highest;
 
-    public DrawingFile File { get; } = file;
-
     protected override Raster At(float pixelsPerUnit)
     {
-        if (current is not null && pixelsPerUnit > lowest && pixelsPerUnit <= highest) return current;
+        if (current is { IsGone: false } && pixelsPerUnit > lowest && pixelsPerUnit <= highest) return current;
 
         // Halves and doubles of the size at which one unit is one unit of the view.
         float density = atlas.Scale * MathF.Pow(2, Math.Clamp(MathF.Ceiling(MathF.Log2(pixelsPerUnit / atlas.Scale / Tolerance)), -6, 2));
-        highest = density * Tolerance;
-        lowest = highest / 2;
-        foreach (var size in sizes)
-            if (size.Density == density) return current = size.Raster;
-        current = atlas.Load(this, density);
-        sizes.Add((density, current));
-        return current;
+        Raster? other = null;
+        bool isAsked = false;
+        for (int i = sizes.Count - 1; i >= 0; i--)
+        {
+            var (known, raster) = sizes[i];
+            if (raster is { IsGone: true })
+            {
+                sizes.RemoveAt(i);
+                continue;
+            }
+            if (known == density)
+            {
+                isAsked = true;
+                if (raster is null) continue;
+                (highest, lowest) = (density * Tolerance, density * Tolerance / 2);
+                return current = raster;
+            }
+            if (raster is not null && (other is null || known > pixelsPerUnit)) other = raster;
+        }
+        if (!isAsked)
+        {
+            sizes.Add((density, null));
+            atlas.Ask(this, density, other is not null);
+        }
+        return other ?? Raster.Empty;
+    }
+
+    internal void Add(float density, Raster raster)
+    {
+        int index = sizes.FindIndex(size => size.Density == density);
+        if (index >= 0) sizes[index] = (density, raster);
     }
 }

@@ -1,13 +1,5 @@
 namespace Thornvale.Engine.Raylib.Drawing;
 
-/// <summary>Pixels of one picture, multiplied with their opacity, four bytes each, with an edge of one pixel around them.</summary>
-/// <param name="Width">Without the edge.</param>
-/// <param name="Part">Which share of the picture they show: left, bottom, right, top.</param>
-sealed record Pixels(int Width, int Height, byte[] Bytes, Vector4 Part)
-{
-    public const int Edge = 1;
-}
-
 /// <summary>Textures that many pictures share, so that few draw calls are needed.</summary>
 sealed class Pages : IDisposable
 {
@@ -27,8 +19,12 @@ sealed class Pages : IDisposable
 
     public uint TextureOf(int page) => pages[page].Texture;
 
-    /// <param name="density">Given for letters, with the place of their corner as seen from the pen.</param>
-    public unsafe Raster Add(Pixels pixels, float density = 0, Vector2 fromPen = default)
+    public Raster Add(Pixels pixels) => Add(pixels, 0, default, pixels.Part);
+
+    /// <param name="density">Of letters: for how many pixels per unit they were drawn.</param>
+    /// <param name="fromPen">Of letters: the place of their corner as seen from the pen.</param>
+    /// <param name="part">Which share of the picture the pixels cover.</param>
+    public unsafe Raster Add(Pixels pixels, float density, Vector2 fromPen, Vector4 part)
     {
         int width = pixels.Width + 2 * Pixels.Edge, height = pixels.Height + 2 * Pixels.Edge;
         var (page, left, top) = FindPlace(width, height);
@@ -42,7 +38,7 @@ sealed class Pages : IDisposable
         {
             Page = page,
             Uv = new Vector4(left, top, left + pixels.Width, top + pixels.Height) / scale,
-            Part = pixels.Part,
+            Part = part,
             Pixels = new Vector2(pixels.Width, pixels.Height),
             FromPen = fromPen,
             Density = density,

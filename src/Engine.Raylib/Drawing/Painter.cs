@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using SkiaSharp;
@@ -8,11 +9,14 @@ namespace Thornvale.Engine.Raylib.Drawing;
 /// <summary>Turns drawings into pixels. Works on any thread.</summary>
 static partial class Painter
 {
+    /// <summary>To be raised when the same drawing comes out differently, so that what older versions kept is not used.</summary>
+    public const int Version = 1;
+
     /// <summary>Longest side in pixels: what every graphics card of the last ten years takes.</summary>
     const int Longest = 4096 - 2 * Pixels.Edge;
 
     /// <param name="drawing">The text of the SVG.</param>
-    /// <param name="group">Null for all but the hidden groups.</param>
+    /// <param name="group">Null for everything that isn't hidden.</param>
     /// <param name="density">Pixels per unit.</param>
     /// <returns>Null where nothing is to be seen.</returns>
     public static Pixels? Paint(string drawing, string? group, DrawingFile file, float density)
@@ -27,7 +31,6 @@ static partial class Painter
         using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using (var canvas = new SKCanvas(bitmap))
         {
-            // The picture has the file's outer size; its inner coordinates are already fitted into it.
             var shown = svg.Picture.CullRect;
             canvas.Scale(width / shown.Width, height / shown.Height);
             canvas.Translate(-shown.Left, -shown.Top);
@@ -36,28 +39,39 @@ static partial class Painter
         return Trim(bitmap);
     }
 
-    public static Pixels? Trim(SKBitmap bitmap)
+    /// <summary>A square picture as the system's lists want it: colours not multiplied with their opacity.</summary>
+    public static byte[] PaintIcon(string drawing, int side)
     {
-        int width = bitmap.Width, height = bitmap.Height;
-        if (FindBounds(bitmap) is not var (left, top, right, bottom)) return null;
-
-        // Where empty pixels were cut off one stays, so that the edge is soft when the picture is turned.
-        left = Math.Max(0, left - 1);
-        top = Math.Max(0, top - 1);
-        right = Math.Min(width, right + 1);
-        bottom = Math.Min(height, bottom + 1);
-        var part = new Vector4((float)left / width, 1 - (float)bottom / height, (float)right / width, 1 - (float)top / height);
-        return new Pixels(right - left, bottom - top, CutOut(bitmap, left, top, right - left, bottom - top), part);
+        using var svg = new SKSvg();
+        svg.FromSvg(drawing);
+        using var surface = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(side / svg.Picture!.CullRect.Width);
+        surface.Canvas.DrawPicture(svg.Picture);
+        using var icon = new SKBitmap(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        surface.ReadPixels(icon.Info, icon.GetPixels(), icon.RowBytes, 0, 0);
+        return icon.Bytes;
     }
 
-    /// <summary>Copies a rectangle and repeats its outermost pixels around it, so that tiles join without a seam.</summary>
-    public static byte[] CutOut(SKBitmap bitmap, int left, int top, int width, int height)
+    static Pixels? Trim(SKBitmap bitmap)
+    {
+        if (FindBounds(bitmap) is not var (left, top, right, bottom)) return null;
+
+        // Where empty pixels are cut off one stays, so that the edge is soft when the picture is turned.
+        left = Math.Max(0, left - 1);
+        top = Math.Max(0, top - 1);
+        right = Math.Min(bitmap.Width, right + 1);
+        bottom = Math.Min(bitmap.Height, bottom + 1);
+        return CutOut(bitmap, left, top, right - left, bottom - top);
+    }
+
+    /// <summary>Copies a rectangle and repeats its outermost pixels around it.</summary>
+    public static Pixels CutOut(SKBitmap bitmap, int left, int top, int width, int height)
     {
         const int edge = Pixels.Edge;
         int wide = width + 2 * edge;
         var cut = new byte[wide * (height + 2 * edge) * 4];
-        var source = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
-        var target = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(cut.AsSpan());
+        var source = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        var target = MemoryMarshal.Cast<byte, uint>(cut.AsSpan());
         int stride = bitmap.RowBytes / 4;
         for (int row = -edge; row < height + edge; row++)
         {
@@ -67,12 +81,12 @@ static partial class Painter
             to[..edge].Fill(from[0]);
             to[^edge..].Fill(from[^1]);
         }
-        return cut;
+        return new Pixels(left, top, width, height, new Vector2(bitmap.Width, bitmap.Height), cut);
     }
 
     static (int Left, int Top, int Right, int Bottom)? FindBounds(SKBitmap bitmap)
     {
-        var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
         int stride = bitmap.RowBytes / 4;
         int left = bitmap.Width, top = -1, right = 0, bottom = 0;
         for (int y = 0; y < bitmap.Height; y++)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Thornvale.Engine.Raylib.Letters;
 
 namespace Thornvale.Engine.Raylib.Drawing;
@@ -19,20 +20,33 @@ readonly record struct ViewPlace(int Left, int Bottom, int Width, int Height)
 /// <summary>Shows what the cameras see, in the window or on a picture of its own.</summary>
 sealed class Screen : IScreen, IDisposable
 {
+    /// <summary>A window may have any size, but drawings are kept in few; the next larger one is as sharp.</summary>
+    const int ScaleSteps = 8;
+
+    /// <summary>A window that is being drawn larger passes many sizes.</summary>
+    static readonly TimeSpan Settling = TimeSpan.FromSeconds(.4);
+
+    readonly ContentFolder content;
+    readonly PaintedFiles painted;
     readonly Pages pages = new();
     readonly Renderer renderer = new();
     readonly Atlas atlas;
-    ViewPlace view;
+    long resized;
 
-    public Screen(Loop loop)
+    /// <param name="isPatient">Each frame is shown with the best pictures, however long that takes.</param>
+    public Screen(Loop loop, bool isPatient = false)
     {
-        atlas = new Atlas(loop.Content, pages);
+        content = loop.Content;
+        painted = new PaintedFiles(content, Path.Combine(UserFolders.Cache, "art"));
+        atlas = new Atlas(content, painted, pages) { IsPatient = isPatient };
         loop.Scenery.Pictures = atlas;
-        loop.Scenery.Glyphs = new LetterBook(pages, () => atlas.Scale);
+        loop.Scenery.Glyphs = new LetterBook(pages, () => View.Scale);
         loop.Scenery.Screen = this;
     }
 
-    public Vector2 ViewPixels => new(view.Width, view.Height);
+    public ViewPlace View { get; private set; }
+
+    public Vector2 ViewPixels => new(View.Width, View.Height);
 
     /// <summary>What is left free beside the view.</summary>
     public Color Margin { get; set; } = Color.Parse("#0E1138");
@@ -41,17 +55,30 @@ sealed class Screen : IScreen, IDisposable
 
     public void Fit(int width, int height)
     {
-        view = ViewPlace.Inside(width, height);
-        atlas.Scale = view.Scale;
+        bool isFirst = View.Width == 0;
+        View = ViewPlace.Inside(width, height);
+        resized = Stopwatch.GetTimestamp();
+        if (isFirst) atlas.Scale = StepOf(View.Scale);
     }
 
-    public void Show(IReadOnlyList<Camera> cameras)
+    /// <summary>Paints what the cache folder lacks for this size of the window.</summary>
+    public Preparation Prepare(int threads) => new(content, painted, atlas.Scale, threads);
+
+    public bool TryShow(IReadOnlyList<Camera> cameras)
     {
-        renderer.StartFrame();
-        Rlgl.ClearColor(Color.Byte(Margin.R), Color.Byte(Margin.G), Color.Byte(Margin.B), 255);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.Viewport(view.Left, view.Bottom, view.Width, view.Height);
-        foreach (var camera in cameras) renderer.Draw(camera.List, pages, view);
+        FollowSize();
+        if (!atlas.TryFetch()) return false;
+        Clear();
+        foreach (var camera in cameras) renderer.Draw(camera.List, pages, View);
+        return true;
+    }
+
+    public void Show(PreparationView view, float share)
+    {
+        var list = view.Draw(atlas, share);
+        if (!atlas.TryFetch()) list = view.Draw(atlas, share);
+        Clear();
+        if (list is not null) renderer.Draw(list, pages, View);
     }
 
     public void Dispose()
@@ -59,4 +86,22 @@ sealed class Screen : IScreen, IDisposable
         renderer.Dispose();
         pages.Dispose();
     }
+
+    void Clear()
+    {
+        renderer.StartFrame();
+        Rlgl.ClearColor(Color.Byte(Margin.R), Color.Byte(Margin.G), Color.Byte(Margin.B), 255);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.Viewport(View.Left, View.Bottom, View.Width, View.Height);
+    }
+
+    void FollowSize()
+    {
+        float scale = StepOf(View.Scale);
+        if (scale == atlas.Scale || Stopwatch.GetElapsedTime(resized) < Settling) return;
+        atlas.Scale = scale;
+        Prepare(threads: 1);
+    }
+
+    static float StepOf(float scale) => MathF.Ceiling(scale * ScaleSteps - .01f) / ScaleSteps;
 }

@@ -174,9 +174,10 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
 
         protected override Raster At(float pixelsPerUnit)
         {
-            if (current is not null && IsNear(pixelsPerUnit, current.Density)) return current;
+            if (current is { IsGone: false } && IsNear(pixelsPerUnit, current.Density)) return current;
             float density = book.Scale;
             if (!IsNear(pixelsPerUnit, density)) density *= MathF.Pow(1.5f, Math.Clamp(MathF.Ceiling(MathF.Log(pixelsPerUnit / density, 1.5f)), -4, 4));
+            sizes.RemoveAll(static size => size.IsGone);
             foreach (var known in sizes)
                 if (known.Density == density) return current = known;
             sizes.Add(current = book.Paint(outline, height, line, Size, offset, density));
@@ -206,10 +207,9 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
             canvas.DrawPath(outline, paint);
         }
 
-        var corner = new Vector2(left, bottom);
-        var covered = (corner - offset * density) / (size * density);
-        var end = covered + new Vector2(width, tall) / (size * density);
-        var pixels = new Pixels(width, tall, Painter.CutOut(bitmap, 0, 0, width, tall), new Vector4(covered, end.X, end.Y));
-        return pages.Add(pixels, density, corner);
+        // The outline begins and ends between pixels.
+        Vector2 corner = new(left, bottom), start = (corner - offset * density) / (size * density);
+        var end = start + new Vector2(width, tall) / (size * density);
+        return pages.Add(Painter.CutOut(bitmap, 0, 0, width, tall), density, corner, new Vector4(start, end.X, end.Y));
     }
 }

@@ -33,6 +33,9 @@ public sealed class Raster
 {
     public static readonly Raster Blank = new();
 
+    /// <summary>Nothing at all.</summary>
+    public static readonly Raster Empty = new() { Part = default };
+
     public int Page { get; init; }
 
     /// <summary>The place on the page as shares from its upper left corner: left, top, right, bottom.</summary>
@@ -49,6 +52,9 @@ public sealed class Raster
 
     /// <summary>Of letters: pixels per unit for which they were drawn.</summary>
     public float Density { get; init; }
+
+    /// <summary>Its place on the page was given away.</summary>
+    public bool IsGone { get; set; }
 }
 
 /// <summary>Gives pictures by name. What is missing or broken is logged once and answered by a placeholder.</summary>

@@ -9,7 +9,8 @@ public interface IScreen
     Vector2 ViewPixels { get; }
 
     /// <summary>Draws the cameras' lists in this order.</summary>
-    void Show(IReadOnlyList<Camera> cameras);
+    /// <returns>False if pictures were missing; they are there now, and the lists must be filled again.</returns>
+    bool TryShow(IReadOnlyList<Camera> cameras);
 }
 
 /// <summary>Everything that can be seen, and who looks at it.</summary>
@@ -67,8 +68,12 @@ public sealed class Scenery
         foreach (var camera in cameras)
             if (camera.IsOn) drawing.Add(camera);
         drawing.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
-        foreach (var camera in drawing) Draw(camera);
-        Screen.Show(drawing);
+        // What comes into view for the first time may bring further pictures with it.
+        for (int tries = 0; tries < 4; tries++)
+        {
+            foreach (var camera in drawing) Draw(camera);
+            if (Screen.TryShow(drawing)) return;
+        }
     }
 
     void Draw(Camera camera)

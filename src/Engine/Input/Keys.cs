@@ -2,6 +2,17 @@ namespace Thornvale.Engine.Input;
 
 public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Copy, Paste, SelectAll, Space }
 
+/// <summary>What was copied last, in this program or another.</summary>
+public interface IClipboard
+{
+    string Text { get; set; }
+}
+
+sealed class OwnClipboard : IClipboard
+{
+    public string Text { get; set; } = "";
+}
+
 /// <summary>Keys and committed text of this frame.</summary>
 public sealed class KeyState
 {
@@ -10,6 +21,8 @@ public sealed class KeyState
     string incomingText = "";
 
     public IReadOnlyList<Key> Pressed => pressed;
+
+    public IClipboard Clipboard { get; set; } = new OwnClipboard();
 
     /// <summary>Letters as the system commits them, so that composed scripts arrive whole.</summary>
     public string Typed { get; private set; } = "";

@@ -12,6 +12,9 @@ public sealed class GameTime
         set => scale = MathF.Max(0, value);
     }
 
+    /// <summary>Frames a second that the window plays: 60, or 30 to save power.</summary>
+    public int Rate { get; set; } = Loop.FramesPerSecond;
+
     public int Frame { get; private set; }
     public float RealDelta { get; private set; }
     public double RealTotal { get; private set; }

@@ -1,0 +1,51 @@
+using System.Runtime.InteropServices;
+
+namespace Thornvale.Engine.Raylib.Drawing;
+
+/// <summary>
+/// The pixels of one picture without its empty margins: red, green, blue and opacity, multiplied with the opacity. An edge of one
+/// more pixel lies around them, so that neighbours on a page never show and tiles join without a seam.
+/// </summary>
+/// <param name="Left">Where they begin in the whole picture, in pixels; so does <paramref name="Top"/>.</param>
+/// <param name="Width">Without the edge.</param>
+/// <param name="Whole">The size of the whole picture in pixels.</param>
+sealed record Pixels(int Left, int Top, int Width, int Height, Vector2 Whole, byte[] Bytes)
+{
+    public const int Edge = 1;
+
+    /// <summary>Left, bottom, right and top as shares of the whole picture.</summary>
+    public Vector4 Part => new(Left / Whole.X, 1 - (Top + Height) / Whole.Y, (Left + Width) / Whole.X, 1 - Top / Whole.Y);
+
+    /// <summary>Half as large in both directions. Each pixel is the mean of the four that it replaces.</summary>
+    public Pixels Halve()
+    {
+        int left = Left / 2, top = Top / 2;
+        int width = (Left + Width + 1) / 2 - left, height = (Top + Height + 1) / 2 - top;
+        int oldStride = Width + 2 * Edge, stride = width + 2 * Edge;
+        var bytes = new byte[stride * (height + 2 * Edge) * 4];
+        var from = MemoryMarshal.Cast<byte, uint>(Bytes.AsSpan());
+        var to = MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
+        for (int y = -Edge; y < height + Edge; y++)
+        {
+            var upper = from.Slice(OldRow(y * 2), oldStride);
+            var lower = from.Slice(OldRow(y * 2 + 1), oldStride);
+            for (int x = -Edge; x < width + Edge; x++)
+            {
+                int first = OldColumn(x * 2), second = OldColumn(x * 2 + 1);
+                to[(y + Edge) * stride + x + Edge] = Mean(upper[first], upper[second], lower[first], lower[second]);
+            }
+        }
+        return new Pixels(left, top, width, height, Whole / 2, bytes);
+
+        int OldRow(int y) => Math.Clamp(y + top * 2 - Top + Edge, 0, Height + 2 * Edge - 1) * oldStride;
+        int OldColumn(int x) => Math.Clamp(x + left * 2 - Left + Edge, 0, oldStride - 1);
+    }
+
+    /// <summary>Of all four parts at once: two bits of each are kept apart, so that nothing is lost by the division.</summary>
+    static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        const uint high = 0xFCFCFCFC, low = 0x03030303;
+        uint rest = (a & low) + (b & low) + (c & low) + (d & low) + 0x02020202;
+        return ((a & high) >> 2) + ((b & high) >> 2) + ((c & high) >> 2) + ((d & high) >> 2) + ((rest >> 2) & low);
+    }
+}

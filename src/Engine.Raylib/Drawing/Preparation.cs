@@ -1,0 +1,85 @@
+using System.Diagnostics;
+
+namespace Thornvale.Engine.Raylib.Drawing;
+
+/// <summary>Paints all drawings that the cache folder lacks in the size that the window needs. Takes some seconds once, then nothing.</summary>
+sealed class Preparation
+{
+    readonly Task work;
+    int total, done;
+
+    /// <param name="threads">How many drawings are painted at a time.</param>
+    public Preparation(ContentFolder content, PaintedFiles painted, float scale, int threads)
+    {
+        var options = new ParallelOptions { MaxDegreeOfParallelism = threads };
+        work = Task.Run(() =>
+        {
+            var missing = new List<string>();
+            string[] drawings = [.. content.List("art", ".svg"), .. content.List("figures", ".svg")];
+            Parallel.ForEach(drawings, options, drawing => Try(drawing, () =>
+            {
+                if (painted.Has(drawing, scale)) return;
+                lock (missing) missing.Add(drawing);
+            }));
+            // The largest first, or the last one would keep all others waiting.
+            missing.Sort((a, b) => new FileInfo(content.PathOf(b)).Length.CompareTo(new FileInfo(content.PathOf(a)).Length));
+            total = missing.Count;
+            Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(missing, loadBalance: true), options, drawing =>
+            {
+                Try(drawing, () => painted.Prepare(drawing, scale));
+                Interlocked.Increment(ref done);
+            });
+        });
+    }
+
+    public bool IsDone => work.IsCompleted;
+
+    /// <summary>From 0 to 1; 0 while it is still unknown how much there is to do.</summary>
+    public float Share => total == 0 ? 0 : (float)done / total;
+
+    static void Try(string drawing, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception error)
+        {
+            // The picture says so again, with its placeholder, if it is ever shown.
+            Log.Warn($"{drawing} can't be painted: {error.Message}");
+        }
+    }
+}
+
+/// <summary>What is seen while the art is painted for the first time: the fox and a bar, in no language.</summary>
+sealed class PreparationView
+{
+    static readonly TimeSpan Hidden = TimeSpan.FromSeconds(.3);
+
+    readonly DrawList list = new() { Projection = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Scenery.ViewSize.X, 0, Scenery.ViewSize.Y, -1, 1) };
+    readonly long start = Stopwatch.GetTimestamp();
+    float shown;
+
+    /// <summary>Nothing for the first moment, since most often there is nothing to wait for.</summary>
+    public DrawList? Draw(IPictureSource pictures, float share)
+    {
+        if (Stopwatch.GetElapsedTime(start) < Hidden) return null;
+        shown = MathF.Max(shown, shown + (share - shown) * .2f);
+        list.Clear();
+        var middle = Scenery.ViewSize / 2;
+        Show("interface/pieces/portrait_frame", middle + new Vector2(0, 90), 176, 176);
+        Show("interface/pieces/portrait_fox", middle + new Vector2(0, 90), 176, 176);
+        Show("interface/pieces/bar_track", middle - new Vector2(0, 60), 380, 32);
+        var bar = pictures.Get("interface/pieces/bar_experience");
+        float full = 372, width = MathF.Max(full * shown, bar.Slice.Left + bar.Slice.Right);
+        Show("interface/pieces/bar_experience", middle - new Vector2((full - width) / 2, 60), width, 22);
+        list.Close();
+        return list;
+
+        void Show(string name, Vector2 at, float wide, float tall)
+        {
+            var half = new Vector2(wide, tall) / 2;
+            list.DrawSliced(pictures.Get(name), Matrix4x4.Identity, at - half, at + half, Paint.Plain);
+        }
+    }
+}

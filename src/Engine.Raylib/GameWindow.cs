@@ -1,0 +1,133 @@
+using System.Diagnostics;
+using Thornvale.Engine.Raylib.Drawing;
+using Thornvale.Engine.Timing;
+
+namespace Thornvale.Engine.Raylib;
+
+/// <summary>The window in which a loop is seen, heard and touched.</summary>
+public sealed class GameWindow : IDisposable
+{
+    /// <summary>A new window leaves this share of the monitor's height free.</summary>
+    const float Free = .12f;
+
+    /// <summary>Seconds between two looks at whether a sleeping window is wanted again.</summary>
+    const double Nap = .05;
+
+    const int IconSide = 64;
+
+    readonly Loop loop;
+    readonly Screen screen;
+    readonly InputReader input;
+    readonly Pace pace = new();
+    (int Width, int Height) size;
+
+    /// <param name="icon">The picture that stands for the program in the system's lists.</param>
+    public GameWindow(Loop loop, string title, string? icon = null)
+    {
+        this.loop = loop;
+        SystemLog.Connect();
+        Window.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
+        Window.InitWindow((int)Scenery.ViewSize.X / 2, (int)Scenery.ViewSize.Y / 2, title);
+        if (!Window.IsWindowReady()) throw new InvalidOperationException("No window can be opened: is there a display?");
+        Window.SetExitKey(KeyboardKey.Null); // Escape means back
+        Place();
+
+        screen = new Screen(loop);
+        input = new InputReader(loop);
+        loop.Keys.Clipboard = new SystemClipboard();
+        Fit();
+        if (icon is not null) SetIcon(Painter.PaintIcon(loop.Content.ReadText(PictureBook.FileOf(icon, out _)), IconSide));
+    }
+
+    /// <summary>Pictures shown so far.</summary>
+    public int Pictures { get; private set; }
+
+    public int DrawCalls => screen.DrawCalls;
+
+    /// <summary>Paints the art for this window if that was never done, and shows how far it is.</summary>
+    public void PrepareArt()
+    {
+        var preparation = screen.Prepare(threads: Math.Max(1, Environment.ProcessorCount - 1));
+        var view = new PreparationView();
+        while (!preparation.IsDone && !Window.WindowShouldClose())
+        {
+            screen.Show(view, preparation.Share);
+            Window.SwapScreenBuffer();
+            Window.PollInputEvents();
+            Window.WaitTime(1.0 / Loop.FramesPerSecond);
+        }
+    }
+
+    /// <summary>Plays until the program quits.</summary>
+    public void Run()
+    {
+        long last = Stopwatch.GetTimestamp();
+        while (!(loop.App.IsQuitting && loop.App.IsAsleep))
+        {
+            WatchWindow();
+            if (loop.App.IsAsleep)
+            {
+                Window.WaitTime(Nap);
+                Window.PollInputEvents();
+                last = Stopwatch.GetTimestamp();
+                continue;
+            }
+
+            long now = Stopwatch.GetTimestamp();
+            int frames = pace.Next(Stopwatch.GetElapsedTime(last, now).TotalSeconds, loop.Time.Rate);
+            last = now;
+            if (frames == 0) Window.WaitTime(pace.Wait(loop.Time.Rate));
+            else Play(frames);
+        }
+    }
+
+    /// <summary>Plays frames of which only the last is shown.</summary>
+    public void Play(int frames = 1)
+    {
+        input.Read(screen.View);
+        for (int left = frames; left > 0; left--) loop.Step(1f / loop.Time.Rate, draw: left == 1 && !loop.App.IsPaused);
+        Window.SwapScreenBuffer();
+        Window.PollInputEvents();
+        Pictures++;
+    }
+
+    public void Dispose()
+    {
+        screen.Dispose();
+        Window.CloseWindow();
+    }
+
+    void WatchWindow()
+    {
+        if (Window.WindowShouldClose()) loop.App.Quit();
+        if (Window.IsWindowMinimized()) loop.App.Pause();
+        else loop.App.Resume();
+        if (size != (Window.GetRenderWidth(), Window.GetRenderHeight())) Fit();
+    }
+
+    void Fit()
+    {
+        size = (Window.GetRenderWidth(), Window.GetRenderHeight());
+        screen.Fit(size.Width, size.Height);
+    }
+
+    /// <summary>As large as the monitor comfortably allows, in its middle.</summary>
+    static void Place()
+    {
+        int monitor = Window.GetCurrentMonitor();
+        float room = Window.GetMonitorHeight(monitor) * (1 - Free);
+        if (room <= 0) return;
+        int height = (int)room, width = (int)MathF.Round(height * Scenery.ViewSize.X / Scenery.ViewSize.Y);
+        Window.SetWindowSize(width, height);
+        var corner = Window.GetMonitorPosition(monitor);
+        Window.SetWindowPosition((int)corner.X + (Window.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (Window.GetMonitorHeight(monitor) - height) / 2);
+    }
+
+    static unsafe void SetIcon(byte[] icon)
+    {
+        fixed (byte* pixels = icon)
+        {
+            Window.SetWindowIcon(new Image { Data = pixels, Width = IconSide, Height = IconSide, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+        }
+    }
+}

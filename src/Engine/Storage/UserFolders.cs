@@ -1,0 +1,23 @@
+namespace Thornvale.Engine.Storage;
+
+/// <summary>Where this computer wants a program's files to lie.</summary>
+public static class UserFolders
+{
+    const string Name = "thornvale-crest";
+
+    /// <summary>Saves and preferences.</summary>
+    public static string Data => Under("XDG_DATA_HOME", Environment.SpecialFolder.LocalApplicationData);
+
+    /// <summary>What can be made again at any time.</summary>
+    public static string Cache => OperatingSystem.IsWindows() ? Path.Combine(Data, "cache")
+        : OperatingSystem.IsMacOS() ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), "Library", "Caches", Name)
+        : Under("XDG_CACHE_HOME", Environment.SpecialFolder.UserProfile, ".cache");
+
+    static string Under(string variable, Environment.SpecialFolder fallback, string below = "")
+    {
+        string? chosen = Environment.GetEnvironmentVariable(variable);
+        // An empty home, as some containers have, must not become the root folder.
+        string top = Environment.GetFolderPath(fallback, Environment.SpecialFolderOption.DoNotVerify);
+        return Path.Combine(!string.IsNullOrEmpty(chosen) ? chosen : top.Length > 0 ? Path.Combine(top, below) : Path.GetTempPath(), Name);
+    }
+}
