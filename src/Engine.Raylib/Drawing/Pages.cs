@@ -55,7 +55,7 @@ sealed class Pages : IDisposable
     {
         if (width > Side || height > Side - WhiteStrip)
         {
-            pages.Add(new Page(width, height + WhiteStrip));
+            pages.Add(new Page(width, height + WhiteStrip) { IsFull = true });
             return (pages.Count - 1, 0, WhiteStrip);
         }
         for (int i = 0; i < pages.Count; i++)
@@ -89,10 +89,13 @@ sealed class Pages : IDisposable
         public int Width { get; }
         public int Height { get; }
 
+        /// <summary>Made for one large picture alone.</summary>
+        public bool IsFull { get; init; }
+
         public bool TryPlace(int width, int height, out int left, out int top)
         {
             (left, top) = (0, 0);
-            if (width > Width) return false;
+            if (IsFull) return false;
             foreach (var shelf in shelves)
             {
                 bool fits = height <= shelf.Height && height * 4 >= shelf.Height * 3 && shelf.Used + width <= Width;

@@ -8,6 +8,8 @@ sealed unsafe class Renderer : IDisposable
     const int QuadsPerBuffer = 16384; // their corners are numbered by 16 bits
     const int Buffers = 8; // the card may still read those of the last frames
 
+    const int One = 1, OneMinusSecondColour = 0x88FA, Add = 0x8006;
+
     readonly uint shader = LoadShader("quads.vertex", "quads.fragment");
     readonly (uint Array, uint Vertices)[] buffers = new (uint, uint)[Buffers];
     int buffer;
@@ -33,7 +35,8 @@ sealed unsafe class Renderer : IDisposable
         if (list.QuadCount == 0) return;
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.SetBlendFactors(One, OneMinusSecondColour, Add);
+        Rlgl.SetBlendMode(BlendMode.Custom);
         Rlgl.EnableShader(shader);
         Rlgl.ActiveTextureSlot(0);
 

@@ -39,7 +39,7 @@ public abstract class Visual : Component
     protected internal abstract void Draw(DrawList list, Camera camera);
 }
 
-/// <summary>A picture standing in the world, one unit of the drawing as long as <see cref="UnitSize"/> says.</summary>
+/// <summary>A picture in the world, one unit of the drawing as long as <see cref="UnitSize"/> says.</summary>
 public sealed class Sprite : Visual
 {
     public Picture? Picture { get; set; }
@@ -48,8 +48,13 @@ public sealed class Sprite : Visual
     /// <summary>World units per unit of the drawing.</summary>
     public float UnitSize { get; set; } = Scenery.UnitSize;
 
+    /// <summary>Turns its face to every camera, as paper that stands on the ground; otherwise it lies as its object does.</summary>
+    public bool FacesCamera { get; set; }
+
     protected internal override void Draw(DrawList list, Camera camera)
     {
-        if (Picture is not null) list.Draw(Picture, Matrix4x4.CreateScale(UnitSize) * Object.World, Paint);
+        if (Picture is null) return;
+        var world = FacesCamera ? Figures.Facing.Turn(Object.World, camera) : Object.World;
+        list.Draw(Picture, Matrix4x4.CreateScale(UnitSize) * world, Paint);
     }
 }

@@ -15,7 +15,7 @@ void main()
 {
     gl_Position = position;
     place = uv;
-    cover = vec4(tint.rgb * tint.a, tint.a * (1.0 - look.y));
+    cover = vec4(tint.rgb * tint.a, tint.a);
     flashed = flash;
-    looks = vec2(look.x, tint.a);
+    looks = look.xy;
 }
