@@ -1,4 +1,5 @@
 using Thornvale.Balance;
+using Thornvale.Balance.Play;
 using Thornvale.GameData.Tables;
 using Thornvale.GameData.Tests.Rules;
 
@@ -27,5 +28,13 @@ public class ContentTests
         EventRules.Check(data, faults);
 
         Assert.True(faults.None, faults.ToString());
+    }
+
+    [Fact]
+    public void Two_players_find_something_new_for_half_a_year()
+    {
+        var diary = new StringWriter();
+
+        Assert.True(Journey.Run(new World(SpecTables.Read(TableFolder.Join(Content.Folder))), diary), diary.ToString());
     }
 }

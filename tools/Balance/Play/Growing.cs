@@ -1,0 +1,110 @@
+using Thornvale.GameData.Tables;
+
+namespace Thornvale.Balance.Play;
+
+/// <summary>One trained stat: price and value of every level, from its bands.</summary>
+sealed class Training
+{
+    readonly List<double> paid = [0], value = [0];
+
+    public Training(World world, eStat stat, eContentUnlockKey? key = null)
+    {
+        Key = key;
+        double price = 0;
+        foreach (var band in world.Data.SpecTrain.All.Where(band => band.theme == eGameTheme.NORMAL && band.stat_type == stat))
+        {
+            price += band.material_item_base_count;
+            for (int level = band.level_start; level <= band.level_end; level++)
+            {
+                paid.Add(paid[^1] + price);
+                value.Add(value[^1] + band.stat_enchant_value);
+                price += band.material_item_up_count;
+            }
+        }
+    }
+
+    public eContentUnlockKey? Key { get; }
+    public int Level { get; set; }
+    public bool IsDone => Level == paid.Count - 1;
+    public double Value => value[Level];
+
+    public double Price(int level) => paid[level] - paid[Level];
+
+    /// <summary>The level that the gold pays for, at least the next one, at most 200 more.</summary>
+    public int Reach(double gold)
+    {
+        int low = Math.Min(Level + 1, paid.Count - 1), high = Math.Min(Level + 200, paid.Count - 1);
+        while (low < high)
+        {
+            int middle = (low + high + 1) / 2;
+            if (Price(middle) <= gold) low = middle;
+            else high = middle - 1;
+        }
+        return low;
+    }
+}
+
+/// <summary>Items of one kind by grade: copies raise the level, five copies of a grown one make the next grade.</summary>
+sealed class Line(int grades, IReadOnlyList<int> copies, Func<int, int, double> worn, Func<int, int, double> owned)
+{
+    const double Found = .7;
+    const int CopiesToMerge = 5;
+
+    readonly double[] have = new double[grades], seen = new double[grades];
+    readonly int[] level = new int[grades];
+
+    public int Best { get; private set; } = -1;
+
+    /// <summary>Expected copies by grade.</summary>
+    public void Draw(double count, IReadOnlyList<double> odds)
+    {
+        for (int grade = 0; grade < grades; grade++) Add(grade, count * odds[grade]);
+        Grow();
+    }
+
+    void Add(int grade, double count)
+    {
+        have[grade] += count;
+        seen[grade] += count;
+    }
+
+    void Grow()
+    {
+        for (int grade = 0; grade < grades; grade++)
+        {
+            if (level[grade] == 0 && seen[grade] < Found) continue;
+            (level[grade], Best) = (Math.Max(1, level[grade]), Math.Max(grade, Best));
+            while (level[grade] <= copies.Count && have[grade] >= copies[level[grade] - 1]) have[grade] -= copies[level[grade]++ - 1];
+            if (level[grade] <= copies.Count || grade + 1 == grades) continue;
+
+            int merges = (int)(have[grade] / CopiesToMerge);
+            have[grade] -= merges * CopiesToMerge;
+            Add(grade + 1, merges);
+        }
+    }
+
+    public IEnumerable<int> Levels => level;
+
+    public double Worn(int grade) => grade >= 0 && level[grade] > 0 ? worn(grade, level[grade]) / 1e4 : 0;
+
+    public double WornBest => Worn(Best);
+
+    public IEnumerable<double> BestWorn(int count) => Enumerable.Range(0, grades).Select(Worn).OrderDescending().Take(count);
+
+    public double Owned => Enumerable.Range(0, grades).Where(grade => level[grade] > 0).Sum(grade => owned(grade, level[grade])) / 1e4;
+}
+
+/// <summary>Things paid from one purse, the lowest raised first; the level is their mean.</summary>
+sealed class Track(int things, IReadOnlyList<double> prices)
+{
+    double purse;
+    int bought;
+
+    public double Level => (double)bought / things;
+
+    public void Pay(double amount)
+    {
+        purse += amount;
+        while (bought < things * prices.Count && purse >= prices[bought / things]) purse -= prices[bought++ / things];
+    }
+}
