@@ -34,6 +34,8 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.Listen(IPAddress.Loopback, settings.Port, endpoint => endpoint.Protocols = HttpProtocols.Http2);
         });
 
+        // What the framework can say of a call is told by the gate and the last word.
+        builder.Logging.AddFilter("Grpc", LogLevel.None);
         if (settings.Log is { } log) builder.Logging.AddProvider(log);
         else builder.Logging.SetMinimumLevel(LogLevel.Warning).AddSimpleConsole();
 
@@ -47,6 +49,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddServer(settings);
 
         var web = builder.Build();
+        web.UseMiddleware<LastWord>();
         web.UseRouting();
         web.MapGrpcService<PlatformEndpoint>();
         web.MapGrpcService<GuildEndpoint>();

@@ -55,7 +55,7 @@ public class JourneyTests : ServerTest
         return Convert.ToBase64String(packed.ToArray());
     }
 
-    static string Unpack(string data)
+    internal static string Unpack(string data)
     {
         using var gzip = new GZipStream(new MemoryStream(Convert.FromBase64String(data)), CompressionMode.Decompress);
         return new StreamReader(gzip).ReadToEnd();

@@ -207,6 +207,17 @@ public class MethodTests : ServerTest
         Assert.Empty(wrong);
     }
 
+    [Theory]
+    [InlineData("UserDataSave", 7)]
+    [InlineData("UserDataSave", 20_000_000)]
+    [InlineData("Nothing", 0)]
+    public async Task What_no_method_can_read_is_refused_like_anything_else(string method, int length)
+    {
+        using var client = await Login();
+        var reply = UserDataSaveResponse.Parser.ParseFrom(await client.Send("com.quillfen.thornvalecrest.GameService", method, [.. Enumerable.Repeat((byte)0xFF, length)]));
+        Assert.Equal((int)InvalidSituation, reply.CommonResponseData.StatusCode);
+    }
+
     /// <summary>Two of the guilds that are there from the beginning.</summary>
     const int Guild = 1, GuildByInvitation = 4;
 

@@ -13,14 +13,21 @@ public abstract class ServerTest : IAsyncLifetime, ILoggerProvider, ILogger
 
     private protected string DataFolder => Path.Combine(folder, "data");
 
-    private protected string ContentFolder => Path.Combine(folder, "content");
+    private protected string ContentFolder { get; private set; } = "";
 
     private protected Uri Address => server!.Address;
 
     public async Task InitializeAsync()
     {
-        TestContent.Write(ContentFolder);
+        ContentFolder = PrepareContent(Path.Combine(folder, "content"));
         await Start();
+    }
+
+    /// <returns>The folder to use, which may be another than the one offered.</returns>
+    private protected virtual string PrepareContent(string folder)
+    {
+        TestContent.Write(folder);
+        return folder;
     }
 
     private protected async Task Start() => server = await GameServer.Start(new ServerSettings { DataFolder = DataFolder, ContentFolder = ContentFolder, Clock = Clock, Log = this });

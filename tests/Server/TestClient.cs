@@ -35,6 +35,9 @@ sealed class TestClient : IDisposable
         return reply;
     }
 
+    /// <summary>Goes on where a client left off when its line broke.</summary>
+    public void Resume(string token, int uid) => (Token, envelope.Uid) = (token, uid);
+
     /// <param name="method">Needed only where several take such a request.</param>
     public async Task<T> Ask<T>(IMessage request, string? method = null) where T : IMessage
     {
@@ -55,10 +58,16 @@ sealed class TestClient : IDisposable
     public async Task<(int Status, IMessage Reply)> Call(MethodDescriptor method, IMessage request, CommonRequestParam? named = null)
     {
         if (request.Descriptor.FindFieldByNumber(1) is { FieldType: FieldType.Message } field) field.Accessor.SetValue(request, named ?? envelope);
-        var wire = new Method<IMessage, IMessage>(MethodType.Unary, method.Service.FullName, method.Name, Marshallers.Create(message => message.ToByteArray(), _ => request), Marshallers.Create<IMessage>(_ => [], method.OutputType.Parser.ParseFrom));
-        var headers = Token is null ? new Metadata() : new Metadata { { "access-token", Token } };
-        var reply = await channel.CreateCallInvoker().AsyncUnaryCall(wire, null, new CallOptions(headers, TimeProvider.System.GetUtcNow().UtcDateTime.AddSeconds(10)), request);
+        var reply = method.OutputType.Parser.ParseFrom(await Send(method.Service.FullName, method.Name, request.ToByteArray()));
         return (((CommonResponseData)reply.Descriptor.FindFieldByNumber(1).Accessor.GetValue(reply)).StatusCode, reply);
+    }
+
+    public async Task<byte[]> Send(string service, string method, byte[] request)
+    {
+        var bytes = Marshallers.Create(message => message, message => message);
+        var headers = Token is null ? new Metadata() : new Metadata { { "access-token", Token } };
+        var options = new CallOptions(headers, TimeProvider.System.GetUtcNow().UtcDateTime.AddSeconds(10));
+        return await channel.CreateCallInvoker().AsyncUnaryCall(new Method<byte[], byte[]>(MethodType.Unary, service, method, bytes, bytes), null, options, request);
     }
 
     public static IEnumerable<MethodDescriptor> Methods => UniversalService.Descriptor.Methods.Concat(GuildService.Descriptor.Methods).Concat(GameService.Descriptor.Methods);

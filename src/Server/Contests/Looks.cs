@@ -15,9 +15,11 @@ sealed class Looks(Content content, Portraits portraits, Nicknames nicknames)
     static readonly eWeaponType[] kinds = [.. Enum.GetValues<eWeaponType>().Where(kind => kind != eWeaponType.NONE)];
 
     /// <summary>Order of the last main stage.</summary>
-    public int LastStage => Math.Max(1, MainStages[^1].stage_order);
+    public int LastStage => content.Tables.SpecStage.Rows(static row => row.stage_type, eStageType.NORMAL)[^1].stage_order;
 
-    IReadOnlyList<SpecStage> MainStages => content.Tables.SpecStage.Rows(static row => row.stage_type, eStageType.NORMAL);
+    /// <summary>Each kind of gear, from the plainest piece to the finest.</summary>
+    Dictionary<(eItemMainType, int), SpecItem[]> Gear => content.Tables.SpecItem.Once(static items =>
+        items.GroupBy(item => (item.main_type, item.sub_type)).ToDictionary(kind => kind.Key, kind => kind.OrderBy(item => item.rarity).ThenBy(item => item.sub_rarity).ToArray()));
 
     public Look Of(int uid)
     {
@@ -25,23 +27,21 @@ sealed class Looks(Content content, Portraits portraits, Nicknames nicknames)
         return new Look(uid, nicknames.Of(uid), portrait.Stage, portrait.Level, Read<int[]>(portrait.Weapons) ?? [], Read<Dictionary<string, string>>(portrait.Costumes) ?? []);
     }
 
+    public int StageOf(Neighbour neighbour, DateTimeOffset time) => Math.Min(neighbour.StageAt(time), LastStage);
+
     public Look Of(Neighbour neighbour, DateTimeOffset time)
     {
-        int stage = Math.Min(neighbour.StageAt(time), LastStage);
+        int stage = StageOf(neighbour, time);
         var taste = neighbour.LuckIn(0);
         var worn = kinds.OrderBy(_ => taste.Next()).Take(WeaponSlots).ToArray();
         double wealth = Math.Sqrt((double)stage / LastStage);
         return new Look(neighbour.Uid, neighbour.Name, stage, 1 + (int)(3.5 * Math.Pow(stage, .55)),
-            [.. worn.Select(kind => Gear(eItemMainType.WEAPON, kind, wealth))],
-            worn.ToDictionary(kind => kind.ToString(), kind => Gear(eItemMainType.COSTUME, kind, wealth * taste.NextDouble()).ToString()));
+            [.. worn.Select(kind => Piece(eItemMainType.WEAPON, kind, wealth))],
+            worn.ToDictionary(kind => kind.ToString(), kind => Piece(eItemMainType.COSTUME, kind, wealth * taste.NextDouble()).ToString()));
     }
 
-    /// <summary>From the plainest piece of a kind for no wealth to the finest for all of it.</summary>
-    int Gear(eItemMainType type, eWeaponType kind, double wealth)
-    {
-        var pieces = content.Tables.SpecItem.Rows(static item => (item.main_type, item.sub_type), (type, (int)kind));
-        return pieces.Count == 0 ? 0 : pieces.OrderBy(item => item.rarity).ThenBy(item => item.sub_rarity).ElementAt((int)(Math.Clamp(wealth, 0, 1) * (pieces.Count - 1))).id;
-    }
+    int Piece(eItemMainType type, eWeaponType kind, double wealth) =>
+        Gear.TryGetValue((type, (int)kind), out var pieces) ? pieces[(int)(Math.Clamp(wealth, 0, 1) * (pieces.Length - 1))].id : 0;
 
     static T? Read<T>(string? json) where T : class
     {

@@ -17,23 +17,29 @@ sealed class GuildLife(Database database, GuildBook book, GuildRules rules, Cont
 
     static readonly TimeSpan answerTime = TimeSpan.FromMinutes(3), arrivalTime = TimeSpan.FromHours(2);
 
-    static readonly (string Name, int Minimum, GuildJoinType Type)[] founded =
-    [
-        ("Amber Lanterns", 100, GuildJoinType.Auto), ("Hedgehog Society", 100, GuildJoinType.Auto), ("The Early Larks", 100, GuildJoinType.Auto), ("Bramble Court", 100, GuildJoinType.Invite),
-        ("Moss & Marrow", 200, GuildJoinType.Auto), ("Night Ferry", 200, GuildJoinType.Auto), ("Seven Kettles", 200, GuildJoinType.Invite), ("Old Ford Watch", 300, GuildJoinType.Auto),
-        ("Silver Thistle", 300, GuildJoinType.Auto), ("Paper Cranes", 400, GuildJoinType.Auto), ("Ember Choir", 500, GuildJoinType.Auto), ("The Long Table", 500, GuildJoinType.Invite),
-        ("Saltmarsh Rangers", 700, GuildJoinType.Auto), ("Crow Parliament", 1000, GuildJoinType.Auto), ("Hollow Crown", 1500, GuildJoinType.Invite), ("Last Light", 2000, GuildJoinType.Auto),
-    ];
+    /// <summary>Under the stage that each guild asks for. Every fourth wants to choose its members.</summary>
+    static readonly Dictionary<int, string[]> founded = new()
+    {
+        [100] = ["Amber Lanterns", "Hedgehog Society", "The Early Larks", "Bramble Court", "Teapot Brigade", "Mossy Boots", "Acorn Post", "Two Left Mittens"],
+        [200] = ["Night Ferry", "Seven Kettles", "Moss & Marrow", "Puddle Navy", "The Quiet Corner", "Lantern Street"],
+        [300] = ["Old Ford Watch", "Silver Thistle", "Cartwheel Guild", "Sparrow Hill", "Honey & Iron"],
+        [500] = ["Ember Choir", "Paper Cranes", "The Long Table", "Fogbound", "Bell & Briar"],
+        [800] = ["Saltmarsh Rangers", "Copper Weather", "Nine Bridges", "The Patient Foxes"],
+        [1200] = ["Crow Parliament", "Winter Orchard", "Ash & Anchor", "Deepwell"],
+        [1800] = ["Hollow Crown", "The Last Caravan", "Storm Almanac"],
+        [2500] = ["Last Light", "House of Echoes", "Thornwardens"],
+    };
 
     /// <summary>The guilds that are there before any player comes.</summary>
     public void Begin()
     {
         if (database.Find<int>("SELECT count(*) FROM guilds") > 0) return;
 
-        int most = content.Option(eOption.MAX_GUILD_MEMBER_COUNT);
-        foreach (var (name, minimum, type) in founded)
+        int most = content.Option(eOption.MAX_GUILD_MEMBER_COUNT), count = 0;
+        foreach (var (minimum, name) in founded.SelectMany(group => group.Value, (group, name) => (group.Key, name)))
         {
             var luck = new Random(minimum + name.Length);
+            var type = ++count % 4 == 0 ? GuildJoinType.Invite : GuildJoinType.Auto;
             long began = Neighbour.BeganFor(minimum * 2, calendar.Now).ToUnixTimeSeconds();
             int guild = database.Find<int>(
                 "INSERT INTO guilds (server, name, logo, description, join_type, max_members, minimum, metadata, since) VALUES (0, @name, @logo, '', @type, @most, @minimum, '', @began) RETURNING id",

@@ -103,7 +103,7 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
         if (calendar.Elapsed(season) < luck.NextDouble() * .5) return new Fighter(member, 0, 0);
 
         var tiers = content.Tables.SpecDungeonGuildRaid.All;
-        double road = (double)looks.Of(neighbour, calendar.Latest(season)).Stage / looks.LastStage;
+        double road = (double)looks.StageOf(neighbour, calendar.Latest(season)) / looks.LastStage;
         int level = tiers[(int)(road * (.8 + .2 * luck.NextDouble()) * (tiers.Count - 1))].id;
         return new Fighter(member, level, PointsFor(level));
     }

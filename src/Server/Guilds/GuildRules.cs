@@ -91,6 +91,21 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
         database.Run("DELETE FROM members WHERE guild = @guild; DELETE FROM applications WHERE guild = @guild; DELETE FROM guilds WHERE id = @guild", new { guild });
     }
 
+    /// <summary>Leaves in whatever way is open: the oldest member takes over, and a guild without members ends.</summary>
+    public void Forget(int uid)
+    {
+        database.Run("DELETE FROM applications WHERE uid = @uid", new { uid });
+        if (book.MemberOf(uid) is not { } member) return;
+
+        if (member.Role == GuildMemberRole.Master && book.MembersOf(member.Guild).Count == 1)
+        {
+            Dissolve(uid);
+            return;
+        }
+        if (member.Role == GuildMemberRole.Master) HandOver(uid, AssignMasterMethod.OldestFirst, 0);
+        Leave(uid);
+    }
+
     public void HandOver(int uid, AssignMasterMethod method, int target)
     {
         var master = RequireMaster(uid);

@@ -11,7 +11,7 @@ namespace Thornvale.Server.Hosting;
 /// <summary>The game service, one file a topic. Here: money.</summary>
 sealed partial class GameEndpoint(
     Accounts accounts, Saves saves, Portraits portraits, Nicknames nicknames, Wallet wallet, Posts posts, Shop shop, Passes passes, Quests quests, Gifts gifts, Coupons coupons,
-    Growth growth, Stages stages, SummerEvent summer, Summons summons, Boxes boxes, Necklaces necklaces, Rivals rivals, BossRaid bossRaid, League league, GuildRaid guildRaid, GuildCoins guildCoins, GuildBook guilds)
+    Growth growth, Stages stages, SummerEvent summer, Summons summons, Boxes boxes, Necklaces necklaces, Rivals rivals, BossRaid bossRaid, League league, GuildRaid guildRaid, GuildCoins guildCoins, GuildBook guilds, GuildRules guildRules)
     : GameService.GameServiceBase
 {
     /// <summary>More at once is no reward that the game gives.</summary>

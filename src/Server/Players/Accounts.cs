@@ -67,9 +67,13 @@ sealed class Accounts(Database database, Calendar calendar, Replies replies)
     /// <summary>The account that a sign-in of any platform opens; 0 for none.</summary>
     public int OwnerOf(string authId) => database.Find<int>("SELECT uid FROM logins WHERE auth_id = @authId", new { authId });
 
-    /// <summary>The sign-ins are free again, and open a new account the next time.</summary>
-    public void Unregister(int uid) =>
-        database.Run("UPDATE accounts SET gone = @now, nickname = NULL WHERE uid = @uid; DELETE FROM logins WHERE uid = @uid", new { uid, now = calendar.Seconds });
+    /// <summary>Forgets all about a player but that there was one. His sign-ins are free again, and open a new account the next time.</summary>
+    public void Unregister(int uid)
+    {
+        foreach (string table in (string[])["logins", "saves", "portraits", "replies", "balances", "claims", "posts", "scores", "league"])
+            database.Run($"DELETE FROM {table} WHERE uid = @uid", new { uid });
+        database.Run("UPDATE accounts SET gone = @now, nickname = NULL, country = NULL WHERE uid = @uid", new { uid, now = calendar.Seconds });
+    }
 
     int OwnerOf(PlatformAuthInfo login) =>
         database.Find<int>("SELECT uid FROM logins WHERE platform = @platform AND auth_id = @id", new { platform = login.AuthPlatform, id = login.AuthId });

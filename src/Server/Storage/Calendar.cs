@@ -13,8 +13,8 @@ sealed class Calendar(TimeProvider clock, Installation installation)
 
     public int Week => WeekOf(Now);
 
-    /// <summary>From 1, the one that runs when the server is installed.</summary>
-    public int Season => Week - WeekOf(installation.Since) + 1;
+    /// <summary>From 1, the one that runs when the server is installed. A clock that was put back changes nothing about that.</summary>
+    public int Season => Math.Max(1, Week - WeekOf(installation.Since) + 1);
 
     public DateTimeOffset StartOf(int season) => firstMonday.AddDays(7 * (WeekOf(installation.Since) + season - 1));
 

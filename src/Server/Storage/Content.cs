@@ -14,7 +14,7 @@ sealed class Content
 
     public Content(ServerSettings settings)
     {
-        string tables = TableFolder.Join(Path.Combine(settings.ContentFolder, "tables"));
+        string tables = EventYears.Renew(TableFolder.Join(Path.Combine(settings.ContentFolder, "tables")), settings.Clock.GetUtcNow().UtcDateTime);
         string localization = TextFolder.Join(Path.Combine(settings.ContentFolder, "texts"));
         Tables = SpecTables.Read(tables);
         GameData = new Download(tables);

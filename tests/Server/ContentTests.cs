@@ -1,0 +1,55 @@
+using Thornvale.GameData.Tables;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>The server with the game's own content.</summary>
+public class ContentTests : ServerTest
+{
+    private protected override string PrepareContent(string folder)
+    {
+        var top = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(top!.FullName, "ThornvaleCrest.slnx"))) top = top.Parent;
+        return Path.Combine(top.FullName, "content");
+    }
+
+    [Fact]
+    public async Task Every_draw_has_a_box_and_every_contest_an_opponent()
+    {
+        var tables = SpecTables.Read(TableFolder.Join(Path.Combine(ContentFolder, "tables")));
+        using var client = await Login();
+
+        foreach (var cost in tables.SpecSummonCost.All.Where(row => row.consume_item_id is 0 or (int)eCurrencyType.GEM or (int)eCurrencyType.DREAM_SUMMON_COIN))
+        {
+            await client.Earn((int)cost.consume_item_count);
+            var drawn = (await client.Ask<SummonResponse>(new SummonRequest { Id = cost.id, SummonData = JourneyTests.Pack("{}") })).Items;
+            Assert.Equal(cost.draw_count, drawn.Count);
+            Assert.All(drawn, item => Assert.NotNull(tables.SpecItem.Get(item)));
+        }
+        foreach (var season in tables.SpecSeasonPass.All) Assert.Single((await client.Ask<SummonBoxResponse>(new SummonBoxRequest { Id = season.id, Type = 2 })).Items);
+        foreach (var level in tables.SpecDispatchLevel.All) await client.Ask<SummonBoxResponse>(new SummonBoxCountRequest { Id = level.id, Count = 1 });
+        foreach (int level in tables.SpecNecklaceReward.All.Select(row => row.level).Distinct())
+            Assert.NotEmpty((await client.Ask<ClearDungeonNecklaceResponse>(new ClearDungeonNecklaceRequest { Level = level, SweepCount = 1 })).Rewards);
+
+        await client.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto });
+        Assert.NotNull(tables.SpecBossRaidBoss.Get((await client.Ask<BossRaidInfoResponse>(new BossRaidInfoRequest())).RaidInfo.RaidBossId));
+        Assert.NotNull(tables.SpecGuildRaidBoss.Get((await client.Ask<GuildRaidInfoResponse>(new GuildRaidInfoRequest())).RaidInfo.RaidBossId));
+        var league = (await client.Ask<LeagueInfoResponse>(new LeagueInfoRequest())).LeagueInfo;
+        Assert.NotNull(tables.SpecMartialArtsShopSeason.Get(league.LeagueId));
+        Assert.NotNull(tables.SpecMartialArtsTier.Get(league.LeagueType));
+    }
+
+    [Fact]
+    public async Task Events_go_on_when_the_calendar_is_over()
+    {
+        await Stop();
+        Clock.Now = new DateTimeOffset(2041, 3, 5, 12, 0, 0, TimeSpan.Zero);
+        await Start();
+        using var client = new TestClient(Address);
+
+        var tables = SpecTables.Read(JourneyTests.Unpack((await client.Ask<SpecDataResponse>(new SpecDataRequest(), "GetSpecData")).Data));
+
+        var now = Clock.Now.UtcDateTime;
+        var running = tables.SpecEventSchedule.All.Where(row => row.startDateTimeToUTCDateTime <= now && now <= row.finalEndDateTimeToUTCDateTime).Select(row => row.type);
+        Assert.Equal([eGameEventType.SEASON_PASS, eGameEventType.DREAM], running.Where(type => type != eGameEventType.SEASON_EVENT_SUMMER));
+    }
+}

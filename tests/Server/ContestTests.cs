@@ -1,0 +1,90 @@
+namespace Thornvale.Server.Tests;
+
+public class ContestTests : ServerTest
+{
+    [Fact]
+    public async Task A_league_season_ends_with_one_reward_and_leads_to_the_next()
+    {
+        using var client = await Login();
+        var info = await League(client);
+        Assert.False(info.Joined);
+        Assert.Equal(2, info.LeagueType); // The lowest tier.
+        Assert.Equal(4.5 * 24 * 3600, info.RemainSec); // Until Monday.
+
+        await client.Ask<LeagueJoinResponse>(new LeagueJoinRequest());
+        await Fight(client, isWon: true);
+        await client.Ask<LeagueBattleEndResponse>(new LeagueBattleEndRequest { Id = 1, Type = BattleEndType.BattleEndWin }); // Without a start it pays nothing.
+        Assert.Equal(20, (await client.Balances()).MartialArtsCoin);
+
+        info = await League(client);
+        Assert.True(info.Joined);
+        Assert.Equal(Enumerable.Range(1, 10), info.RankLists.Select(row => row.Rank));
+        Assert.Equal(100, info.RankLists.Single(row => row.Uid == client.Uid).Score);
+
+        await Rest(client, days: 7);
+        Assert.False((await League(client)).Joined);
+        Assert.Equal((int)GameErrorCodes.RewardsToBeEarned, await client.StatusOf(new LeagueJoinRequest()));
+        var result = (await client.Ask<LeagueResultResponse>(new LeagueResultRequest())).ResultData;
+        Assert.Equal((-1, 2, 1), (result.Updown, result.PrevLeagueType, result.ResultLeagueType));
+        Assert.Equal(1000, (await client.Balances()).Jewel);
+
+        Assert.False((await client.Ask<LeagueCheckResultResponse>(new LeagueCheckResultRequest())).Rewardable);
+        await client.Ask<LeagueJoinResponse>(new LeagueJoinRequest());
+        Assert.Equal(1, (await League(client)).LeagueType);
+    }
+
+    [Fact]
+    public async Task A_boss_raid_pays_by_score_and_keeps_the_best()
+    {
+        using var client = await Login();
+        var season = (await client.Ask<BossRaidInfoResponse>(new BossRaidInfoRequest())).RaidInfo;
+        Assert.Equal((1, 1), (season.RaidId, season.RaidBossId));
+
+        Assert.Equal(1600, await Raid(client, wounds: 10000, timeLeft: 5000));
+        Assert.Equal(1010, await Raid(client, wounds: 100, timeLeft: 0));
+        Assert.Equal(20 + 5, (await client.Balances()).RaidCoin);
+
+        var ranking = (await client.Ask<BossRaidRankListResponse>(new BossRaidRankListRequest { Type = 1 })).RankInfo;
+        Assert.Equal(1600, ranking.MyRank.Score);
+        Assert.Equal(ranking.RankLists.OrderByDescending(row => row.Score), ranking.RankLists);
+        Assert.Contains(ranking.RankLists, row => row.Uid == client.Uid && row.Rank == ranking.MyRank.Rank);
+
+        await Rest(client, days: 7);
+        season = (await client.Ask<BossRaidInfoResponse>(new BossRaidInfoRequest())).RaidInfo;
+        Assert.Equal((2, 2), (season.RaidId, season.RaidBossId));
+        Assert.True((await client.Ask<BossRaidRankRewardCheckResponse>(new BossRaidRankRewardCheckRequest())).Rewardable);
+        Assert.Equal(77, (await client.Ask<BossRaidRankRewardResponse>(new BossRaidRankRewardRequest())).RewardRaidCoin);
+        Assert.False((await client.Ask<BossRaidRankRewardCheckResponse>(new BossRaidRankRewardCheckRequest())).Rewardable);
+    }
+
+    [Fact]
+    public async Task Neighbours_get_on_while_a_player_rests()
+    {
+        using var client = await Login();
+        await client.Ask<UserDataSaveResponse>(new UserDataSaveRequest { UserDataInfos = { new UserDataInfo { Category = "Stage", Data = JourneyTests.Pack("""{"BestStage":90}""") } } });
+        var before = await client.Ask<RankListResponse>(new RankListRequest { Type = "stage", Limit = 99 });
+        await Rest(client, days: 30);
+        var after = await client.Ask<RankListResponse>(new RankListRequest { Type = "stage", Limit = 99 });
+
+        Assert.InRange(before.MyRank.Rank, 2, 60);
+        Assert.True(after.MyRank.Rank > before.MyRank.Rank);
+    }
+
+    async Task Rest(TestClient client, int days)
+    {
+        Clock.Now = Clock.Now.AddDays(days);
+        Assert.Equal((int)GameErrorCodes.GetUserinfoFailed, await client.StatusOf(new UserCurrencyRequest())); // Logins last a day.
+        await client.Login();
+    }
+
+    static async Task<LeagueInfo> League(TestClient client) => (await client.Ask<LeagueInfoResponse>(new LeagueInfoRequest())).LeagueInfo;
+
+    static async Task Fight(TestClient client, bool isWon)
+    {
+        await client.Ask<LeagueBattleStartResponse>(new LeagueBattleStartRequest { Id = 1, Type = BattleStartType.BattleStartBasic });
+        await client.Ask<LeagueBattleEndResponse>(new LeagueBattleEndRequest { Id = 1, Type = isWon ? BattleEndType.BattleEndWin : BattleEndType.BattleEndLose });
+    }
+
+    static async Task<int> Raid(TestClient client, int wounds, int timeLeft) =>
+        (await client.Ask<BossRaidBattleEndResponse>(new BossRaidBattleEndRequest { Difficulty = 1, Strength = wounds, Time = timeLeft })).MyRank.Score;
+}

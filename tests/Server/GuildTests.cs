@@ -1,0 +1,64 @@
+namespace Thornvale.Server.Tests;
+
+public class GuildTests : ServerTest
+{
+    [Fact]
+    public async Task A_player_joins_at_once_and_fights_for_the_guild()
+    {
+        using var client = await Login();
+        var offers = (await client.Ask<GuildListResponse>(new GuildListRequest { GuildListOptions = GuildListOptions.RandomJoinableWithoutApply, Count = 20, Value = 150 })).Guilds;
+        Assert.NotEmpty(offers);
+        Assert.All(offers, guild => Assert.True(guild.JoinType == GuildJoinType.Auto && guild.MinimumRequiredValue <= 150 && guild.MemberCount < guild.MaxMemberCount));
+
+        Assert.Equal(GuildJoinStatus.Accepted, (await client.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = offers[0].GuildId, MemberMetadata = "{}" })).Status);
+        var own = (await Own(client)).GuildInfo;
+        Assert.Equal(own.Guild.MemberCount, own.GuildMembers.Count);
+        Assert.Contains(own.GuildMembers, member => member.Uid == client.Uid && member.Role == GuildMemberRole.Member);
+
+        await client.Ask<GuildRaidBattleEndResponse>(new GuildRaidBattleEndRequest { BossLevel = 3 });
+        await client.Ask<GuildRaidRewardResponse>(new GuildRaidRewardRequest { Levels = { 1, 3 } });
+        await client.Ask<GuildRaidRewardResponse>(new GuildRaidRewardRequest { Levels = { 1, 3 } });
+        var raid = (await client.Ask<GuildRaidInfoResponse>(new GuildRaidInfoRequest())).RaidInfo;
+        Assert.Equal((3, 30), raid.RankLists.Where(row => row.Uid == client.Uid).Select(row => (row.BossLevel, row.Score)).Single());
+        Assert.Equal([1, 3], raid.RewardedLevels);
+        Assert.Equal(20, (await client.Balances()).Jewel);
+    }
+
+    [Fact]
+    public async Task Whoever_is_sent_away_learns_it_until_he_has_a_guild_again()
+    {
+        using var master = await Login();
+        using var member = await Login();
+        int guild = (await master.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Invite })).GuildInfo.Guild.GuildId;
+        Assert.Equal(GuildJoinStatus.Pending, (await member.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = guild })).Status);
+        var application = (await master.Ask<GuildApplicationResponse>(new GuildApplicationRequest())).GuildApplications.Single(one => one.Uid == member.Uid);
+        await master.Ask<GuildAcceptJoinResponse>(new GuildAcceptJoinRequest { ApplicationId = application.ApplicationId });
+
+        Assert.Equal((int)GuildErrorCode.CommonPermissionDenied, await member.StatusOf(new GuildKickRequest { TargetUid = master.Uid }));
+        await master.Ask<GuildKickResponse>(new GuildKickRequest { TargetUid = member.Uid });
+        var news = await Own(member);
+        Assert.Null(news.GuildInfo);
+        Assert.Equal((GuildLeaveStatus.Kick, guild), news.GuildLeaveInfos.Select(leave => (leave.Status, leave.GuildId)).Single());
+
+        await member.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = 1 });
+        Assert.Empty((await Own(member)).GuildLeaveInfos);
+    }
+
+    [Fact]
+    public async Task Neighbours_answer_an_application_and_come_to_a_new_guild()
+    {
+        using var applicant = await Login();
+        using var founder = await Login();
+        await applicant.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = 4 });
+        await founder.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto });
+
+        Assert.Null((await Own(applicant)).GuildInfo);
+        int first = (await Own(founder)).GuildInfo.Guild.MemberCount;
+        Clock.Now = Clock.Now.AddHours(6);
+
+        Assert.Equal(4, (await Own(applicant)).GuildInfo.Guild.GuildId);
+        Assert.Equal(first + 3, (await Own(founder)).GuildInfo.Guild.MemberCount);
+    }
+
+    static Task<GuildInfoByUidResponse> Own(TestClient client) => client.Ask<GuildInfoByUidResponse>(new GuildInfoByUidRequest());
+}
