@@ -4,7 +4,7 @@ import cmath
 import math
 
 from paper import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
-from parts import INK, billow, clouds, grain, grass, lamp, lamplight, publish, shadow, strata, sunlight, sunnet, wood
+from parts import INK, billow, clouds, grain, grass, lamp, lamplight, oats, publish, shadow, strata, sunlight, sunnet, wood
 
 # from dark to light: (face, rim)
 PALM = [(('#1f6f6b', '#12474e'), ('#3c9a84', '#155059', '#0d3640')), (('#3d9a7b', '#1c6a68'), ('#8fd08f', '#2b8274', '#144f55')),
@@ -865,27 +865,6 @@ def shells():
     dune(d, ((50, 211, 30), (130, 217, 26), (268, 217, 26), (372, 211, 34)))
     d.stand(200, 219, 310)
     return d
-
-
-def oats(d, foot, tip, lift, wide, stalk, grain_, lit):
-    """A stalk of sea oats that bows under its grains."""
-    top = (foot + tip) / 2 - 1j * lift
-
-    def along(t):
-        return foot * (1 - t) ** 2 + top * 2 * t * (1 - t) + tip * t * t
-    d.add(limb([along(i / 6) for i in range(7)], [wide * (1 - i / 8) for i in range(7)]), stalk)
-    dark, light_ = [], []
-    for i in range(9):
-        t = .52 + .48 * i / 9
-        p, unit = along(t), along(min(1, t + .03)) - along(t - .03)
-        unit /= abs(unit)
-        for side in (-1, 1):
-            end = p + (unit * 1j * side * .8 + unit * .5 + .5j) * wide * (5.2 - 2.2 * i / 9)
-            (dark if side * unit.real > 0 else light_).append(leaf(p, end, wide * 1.5, side * .12))
-    light_.append(leaf(along(.98), tip + (tip - along(.92)) * .8, wide * 1.5))
-    d.add([p.moved(2, 4) for p in dark + light_], SHADE, .22)
-    d.add(dark, grain_)
-    d.add(light_, lit)
 
 
 def sea_oats():

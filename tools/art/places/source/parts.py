@@ -87,6 +87,27 @@ def frond(d, foot, tip, lift, width, count):
     return upper, lower, limb([along(i / 6) for i in range(7)], [width * .09 * (1 - i / 7.5) for i in range(7)])
 
 
+def oats(d, foot, tip, lift, wide, stalk, dark_, lit, shade='#0f3f49'):
+    """A stalk of grass that bows under its grains."""
+    top = (foot + tip) / 2 - 1j * lift
+
+    def along(t):
+        return foot * (1 - t) ** 2 + top * 2 * t * (1 - t) + tip * t * t
+    d.add(limb([along(i / 6) for i in range(7)], [wide * (1 - i / 8) for i in range(7)]), stalk)
+    dark, light_ = [], []
+    for i in range(9):
+        t = .52 + .48 * i / 9
+        p, unit = along(t), along(min(1, t + .03)) - along(t - .03)
+        unit /= abs(unit)
+        for side in (-1, 1):
+            end = p + (unit * 1j * side * .8 + unit * .5 + .5j) * wide * (5.2 - 2.2 * i / 9)
+            (dark if side * unit.real > 0 else light_).append(leaf(p, end, wide * 1.5, side * .12))
+    light_.append(leaf(along(.98), tip + (tip - along(.92)) * .8, wide * 1.5))
+    d.add([p.moved(2, 4) for p in dark + light_], shade, .22)
+    d.add(dark, dark_)
+    d.add(light_, lit)
+
+
 # ==================================================================== light
 
 def sunlight(sun=('#ffe48c', '#ffd06a', '#ffc45c', '#ffbc50'), shafts=('#ffe9a0', '#ffdb84', '#ffd070'), strong=1.):
@@ -189,4 +210,28 @@ def sunnet(d, top, low, wide, tall):
                 if d.rng.random() < .86:
                     a = knot(r, c)
                     out.append(leaf(a, end, d.rng.uniform(3, 6.5), d.rng.uniform(-.13, .13)))
+    return out
+
+
+def bands(outline, rows, sag=6., pull=.1):
+    """Coloured layers of a rock: for each (top, low) what lies between two rows of the outline."""
+    line = sampled(smooth(outline, pull=pull), 10)
+    line.append(line[0])
+
+    def sides(y):
+        xs = [a.real + (b.real - a.real) * (y - a.imag) / (b.imag - a.imag) for a, b in zip(line, line[1:]) if (a.imag <= y) != (b.imag <= y)]
+        return (min(xs) + 1.5, max(xs) - 1.5) if len(xs) > 1 else None
+    out = []
+    for top, low in rows:
+        ends = [(top + (low - top) * i / 4, sides(top + (low - top) * i / 4)) for i in range(5)]
+        ends = [(y, *side) for y, side in ends if side]
+        if len(ends) < 2:
+            continue
+        (y0, a, b), (y1, c, e) = ends[0], ends[-1]
+        path = Path([('M', at(a, y0)), ('C', at(a + (b - a) * .3, y0 + sag), at(a + (b - a) * .7, y0 - sag * .4), at(b, y0))])
+        path += [('L', at(right, y)) for y, _, right in ends[1:]]
+        path.append(('C', at(c + (e - c) * .7, y1 + sag * .3), at(c + (e - c) * .3, y1 + sag * 1.2), at(c, y1)))
+        path += [('L', at(left, y)) for y, left, _ in ends[-2:0:-1]]
+        path.append(('Z',))
+        out.append(path)
     return out
