@@ -8,7 +8,7 @@ CREAM, GOLD, WOOD, IRON, PINK, IRIS = '#fff0d0', '#f0b545', '#b4703f', '#8a7fa8'
 W = 3.2
 
 
-def around(cx, cy, rx, ry, a0, a1, n=6):
+def around(cx, cy, rx, ry, a0, a1, n=4):
     return [(cx + rx * math.cos(math.radians(a0 + (a1 - a0) * i / n)), cy + ry * math.sin(math.radians(a0 + (a1 - a0) * i / n))) for i in range(n + 1)]
 
 
@@ -109,6 +109,12 @@ def build(path=None, **kw):
         q.line(curve(around(*C, OUT[0] - 12, OUT[1] - 12, -115, -38), False), GOLD, 9)
     plate(p, C, (OUT[0] + 14, OUT[1] + 12), (IN[0] - 10, IN[1] - 12), -111, -40, SHELL, shoulder)
 
+    p = f.piece('form_up', 'torso', (96, -250))   # what he took yesterday
+    p.line(oval(96, -222, 30), ink(GOLD), 11)
+    p.line(oval(96, -222, 30), GOLD, 6)
+    for x, y, a in ((70, -196, 100), (96, -186, 88), (122, -198, 72)):
+        p.form(curve(put([(0, -6), (44, -6, 0), (44, -17, 0), (56, -17, 0), (56, -6, 0), (68, -6, 0), (68, 6, 0), (0, 6)], x, y, 1, a)), GOLD, w=2.8, depth=4, rim=2)
+
     p = f.piece('ear_back', 'head', (226, -560))
     p.form(curve([(200, -560), (214, -650), (252, -716), (284, -726), (296, -680), (284, -610), (250, -550)]), darker(SKIN, .05), depth=10)
     p.fill(curve([(222, -566), (236, -646), (260, -694), (277, -702), (282, -670), (270, -610), (244, -560)]), darker(EAR, .08))
@@ -168,7 +174,7 @@ def build(path=None, **kw):
     p.forms([ribbon([(128, -176), (160, -192), (184, -194)], [18, 19, 17]), ribbon([(132, -160), (166, -168), (194, -166)], [18, 19, 17]), ribbon([(130, -142), (162, -142), (190, -136)], [18, 19, 17]),
              ribbon([(118, -124), (146, -118), (170, -110)], [18, 18, 16]), curve([(84, -196), (124, -206), (156, -184), (156, -136), (126, -108), (92, -116)])], SKIN, depth=9, rim=3)
     # ---- rolled up, he is his own wheel
-    p = f.piece('ball', '', (0, -250), hidden=True)
+    p = f.piece('form_ball', '', (0, -250), hidden=True)
     R = (0, -250)
     p.form(oval(0, -250, 246), SHELL, depth=26)
     for i in range(9):
