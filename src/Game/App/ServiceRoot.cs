@@ -12,6 +12,7 @@ public static class ServiceRoot
         root.Add<FXManager>();
         root.Add<UIFxManager>();
         root.Add<SpecDataManager>();
+        root.Add<PDManager>();
         root.Add<TimeManager>();
         root.SetActive(true);
         return root;

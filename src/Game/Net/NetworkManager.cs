@@ -7,4 +7,7 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     public static long LastResponseTimeStamp => 0;
 
     public static GameTask<bool> RequestCheckGameVersion(bool isStartUp) => new(false);
+
+    /// <summary>Whether the login still holds; it is renewed if not.</summary>
+    public static GameTask<bool> RequestCheckState() => new(false);
 }

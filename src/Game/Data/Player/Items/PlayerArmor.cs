@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>Helmets, shirts, necklaces and rings.</summary>
+public sealed partial class PlayerArmor : IPlayerDataBase
+{
+}

@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>The guardians and their blessings.</summary>
+public sealed partial class PlayerGuardian : IPlayerDataBase
+{
+}

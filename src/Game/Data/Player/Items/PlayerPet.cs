@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>The pets.</summary>
+public sealed partial class PlayerPet : IPlayerDataBase
+{
+}

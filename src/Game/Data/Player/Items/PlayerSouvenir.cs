@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>The souvenirs of the dream.</summary>
+public sealed partial class PlayerSouvenir : IPlayerDataBase
+{
+}

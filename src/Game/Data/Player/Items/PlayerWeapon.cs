@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>The weapons.</summary>
+public sealed partial class PlayerWeapon : IPlayerDataBase
+{
+}

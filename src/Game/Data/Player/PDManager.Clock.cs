@@ -1,0 +1,14 @@
+namespace Thornvale.Game.Data.Player;
+
+/// <content>What the game's clock reads of the player.</content>
+public sealed partial class PDManager : ITimedPlayer
+{
+    bool ITimedPlayer.IsInitialized => _isInitialized;
+    bool ITimedPlayer.IsPrevPauseState => _isPrevPauseState;
+    PlayerProfile ITimedPlayer.Profile => Data.Profile;
+    PlayerProfile ITimedPlayer.NormalThemeProfile => playerData.Profile;
+
+    void ITimedPlayer.TidyPurchaseData() { }
+
+    GameTask ITimedPlayer.SaveImmediatelyAll(SaveType type) => SaveImmediatelyAll(type);
+}

@@ -1,0 +1,102 @@
+using Newtonsoft.Json;
+
+namespace Thornvale.Game.Data.Player;
+
+/// <content>The start: the records come from the server, and the game's systems are built on them.</content>
+public sealed partial class PDManager
+{
+    /// <summary>Each reads what the ones before it have set up.</summary>
+    static readonly Action[] SystemStarts =
+    [
+        HeroEffectSystem.Init,
+        MeditationSystem.Init,
+        DungeonSystem.Init,
+        GuideMissionSystem.Init,
+        QuestSystem.Init,
+        EventScheduleSystem.Init,
+        ContentUnlockSystem.Init,
+        ContentResetSystem.Init,
+        FoxGradeSystem.Init,
+        AutoSpeechSystem.Init,
+        CloverBuffSystem.Init,
+        TraitSystem.Init,
+        MasterySystem.Init,
+        PowerSaveSystem.Init,
+        ProductUnlockSystem.Init,
+        DispatchSystem.Init,
+        SeasonPassSystem.Init,
+        DreamSystem.Init,
+        GuildChatSystem.Init,
+        NewbieSpecialMissionSystem.Init,
+        BossRaidSystem.Init,
+    ];
+
+    static readonly Action[] SystemEnds =
+    [
+        MeditationSystem.Clear,
+        GuideMissionSystem.Clear,
+        QuestSystem.Clear,
+        EventScheduleSystem.Clear,
+        ProductUnlockSystem.Clear,
+        DispatchSystem.Clear,
+        SeasonPassSystem.Clear,
+    ];
+
+    bool _isInitialized;
+
+    /// <summary>The account was made in this run.</summary>
+    public static bool IsNewUser { get; private set; }
+
+    /// <summary>To be set before anything is loaded or saved.</summary>
+    public ISaveServer? Server { get; set; }
+
+    /// <summary>Loads and prepares all records. False when they could not be read; nothing is saved then.</summary>
+    public async GameTask<bool> SetPlayerData()
+    {
+        if (!await LoadUserDataAll()) return false;
+
+        if (IsNewUser) playerData.CreatePlayerData();
+        playerData.CheckData();
+        playerData.InitializeData();
+        _isInitialized = true;
+        return true;
+    }
+
+    /// <summary>Stops at the first system that fails, which the log names.</summary>
+    public static bool InitSystems() => Array.TrueForAll(SystemStarts, static start => Guard.Run(start));
+
+    public static void ClearSystem()
+    {
+        foreach (var end in SystemEnds) Guard.Run(end);
+    }
+
+    static void RestartSystems()
+    {
+        ClearSystem();
+        InitSystems();
+    }
+
+    async GameTask<bool> LoadUserDataAll()
+    {
+        if (Server is not { } server) return false;
+        IsNewUser = server.IsNew;
+        if (IsNewUser) return true;
+
+        return await server.RequestLoadPlayerData([.. Enum.GetValues<eUserData>()]) is { } response
+            && Guard.Run("Reading the player's data", () =>
+            {
+                foreach (var info in response.UserDataInfos) Read(info);
+            });
+    }
+
+    /// <summary>A category without a document keeps its empty record, which its check then completes.</summary>
+    void Read(UserDataInfo info)
+    {
+        if (info.Data is "" or "null") return;
+
+        var category = Enum.Parse<eUserData>(info.Category);
+        string json = StringCompressionHelper.Decompress(info.Data);
+        var record = JsonConvert.DeserializeObject(json, playerData.Dic[category].GetType()) as IPlayerDataBase;
+        playerData.Replace(category, record ?? throw new InvalidDataException($"The save of {category} is empty."));
+    }
+}

@@ -1,0 +1,178 @@
+using Newtonsoft.Json;
+
+namespace Thornvale.Game.Data.Player;
+
+/// <content>
+/// Saving. Who changes a record asks for its category; a timer collects the wishes. What the server has confirmed is saved at
+/// once, and now and then everything.
+/// </content>
+public sealed partial class PDManager
+{
+    const string SyncEvery = "userdata_sync_iterator", Interval = "user_data_save_interval", IdlingInterval = "user_data_idling_save_interval";
+
+    /// <summary>What waits for the timer, in the order of the wishes.</summary>
+    static readonly List<eUserData> LIST_SAVE_REQUEST = [];
+
+    readonly CancellationTokenSource _cts = new();
+    readonly List<UserDataInfo> underWay = [];
+    int _saveCount;
+    bool _isPrevPauseState;
+
+    /// <summary>Nothing leaves the device: while the game starts, and when the player leaves his account.</summary>
+    public static bool SAVE_LOCK { get; set; }
+
+    /// <summary>The next save is one of everything.</summary>
+    public static bool IsNeedSyncSave { get; private set; }
+
+    /// <summary>The game was in the background and is not quite back.</summary>
+    public static bool IsPrevPauseState => Instance is { _isPrevPauseState: true };
+
+    /// <summary>Saves these categories soon.</summary>
+    public static void RequestSave(params ReadOnlySpan<eUserData> listTypes)
+    {
+        foreach (var category in listTypes) AddOnce(LIST_SAVE_REQUEST, category);
+    }
+
+    public static void RequestSaveAll() => RequestSave(Enum.GetValues<eUserData>());
+
+    /// <summary>Saves these categories now, and with them what waits for the timer.</summary>
+    public static GameTask SaveImmediately(params ReadOnlySpan<eUserData> listTypes)
+    {
+        foreach (var category in listTypes) AddOnce(LIST_SAVE_REQUEST, category);
+        return SaveUserData(TakeRequests(), SaveType.Normal, true);
+    }
+
+    /// <param name="type">A save of all is a synchronisation only if it is called so.</param>
+    public static GameTask SaveImmediatelyAll(SaveType type)
+    {
+        if (type == SaveType.Sync) IsNeedSyncSave = true;
+        return SaveImmediately(Enum.GetValues<eUserData>());
+    }
+
+    /// <summary>To be called when the window loses the player or is about to close, and when he is back.</summary>
+    public async GameTask OnApplicationPause(bool pause)
+    {
+        if (!_isInitialized) return;
+        if (pause)
+        {
+            _isPrevPauseState = true;
+            ReportFirstBackground();
+            await SaveImmediatelyAll(SaveType.Sync);
+        }
+        else if (_isPrevPauseState)
+        {
+            if (await NetworkManager.RequestCheckGameVersion(false)) await NetworkManager.RequestCheckState();
+            await SaveImmediatelyAll(SaveType.Sync);
+            _isPrevPauseState = false;
+            TimeManager.SetServerTime(NetworkManager.LastResponseTimeStamp);
+        }
+    }
+
+    static async GameTask SaveUserData(List<eUserData> listType, SaveType saveType, bool isImmediately)
+    {
+        if (SAVE_LOCK || Instance is not { _isInitialized: true, Server: { } server } manager) return;
+
+        AddOnce(listType, eUserData.AlwaysSave);
+        if (IsNeedSyncSave || manager.IsSyncDue(server))
+        {
+            foreach (var category in Enum.GetValues<eUserData>()) AddOnce(listType, category);
+            saveType = SaveType.Sync;
+        }
+        else if (InGameManager.Theme == eGameTheme.DREAM) LeaveOutThrowAways(listType);
+        if (listType.Count == 0) return;
+
+        if (saveType == SaveType.Sync) IsNeedSyncSave = false;
+        await Guard.Run("Saving", () => manager.Send(server, listType, saveType, isImmediately));
+    }
+
+    /// <summary>In the dream only its own progress and the money count.</summary>
+    static void LeaveOutThrowAways(List<eUserData> listType)
+    {
+        bool hasDreamChanged = listType.Exists(static category => IsDreamCategorySlot(category) == eDreamDataSlotChangeType.CHANGE);
+        listType.RemoveAll(static category => IsDreamCategorySlot(category) != eDreamDataSlotChangeType.LET_IT_BE);
+        if (hasDreamChanged) listType.Add(eUserData.Dream);
+    }
+
+    static List<eUserData> TakeRequests()
+    {
+        List<eUserData> requests = [.. LIST_SAVE_REQUEST];
+        LIST_SAVE_REQUEST.Clear();
+        return requests;
+    }
+
+    static void AddOnce(List<eUserData> list, eUserData category)
+    {
+        if (!list.Contains(category)) list.Add(category);
+    }
+
+    static void ReportFirstBackground()
+    {
+        const string firstBackground = "FirstBackground";
+        if (!InGameManager.IsInitialized || Preferences.GetInt(firstBackground) != 0) return;
+        Preferences.Set(firstBackground, 1);
+        LogManager.FIRST_BACKGROUND(NormalThemeData.GuideMission.Id);
+    }
+
+    bool IsSyncDue(ISaveServer server) =>
+        server.ConfigParams.TryGetValue(SyncEvery, out string? text) && int.TryParse(text, out int every)
+        && (every == 0 ? _saveCount : _saveCount % every) == 0;
+
+    async GameTask Send(ISaveServer server, List<eUserData> categories, SaveType saveType, bool isImmediately)
+    {
+        var infos = Write(categories);
+        underWay.AddRange(infos);
+        try
+        {
+            await (isImmediately ? server.RequestSavePlayerDataImmediately(infos, saveType) : server.RequestSavePlayerData(infos, saveType));
+            _saveCount++;
+        }
+        finally
+        {
+            underWay.RemoveAll(infos.Contains);
+        }
+    }
+
+    /// <summary>Always from the normal data, which hold the dream's progress too. A record that can't be written stays behind alone.</summary>
+    List<UserDataInfo> Write(List<eUserData> categories)
+    {
+        var infos = new List<UserDataInfo>(categories.Count);
+        foreach (var category in categories)
+        {
+            Guard.Run($"Writing the save of {category}", () =>
+            {
+                var info = new UserDataInfo
+                {
+                    Category = category.ToEnumString(), Data = StringCompressionHelper.Compress(JsonConvert.SerializeObject(playerData.Dic[category])),
+                };
+                // The queue may send a save that waits after this one: it must not bring back what was.
+                foreach (var waiting in underWay)
+                    if (waiting.Category == info.Category) waiting.Data = info.Data;
+                infos.Add(info);
+            });
+        }
+        return infos;
+    }
+
+    async GameTask CheckSaveTimer()
+    {
+        while (true)
+        {
+            int seconds = 1;
+            Guard.Run("The timer of saves", () =>
+            {
+                if (LIST_SAVE_REQUEST.Count > 0 && TimeManager.IsNetworkFine) _ = SaveUserData(TakeRequests(), SaveType.Normal, false);
+                seconds = SecondsBetweenSaves();
+            });
+            await Wait.RealSeconds(seconds, _cts.Token);
+        }
+    }
+
+    int SecondsBetweenSaves()
+    {
+        bool isIdling = PopupManager.IsOpened(ePopupType.POWER_SAVE);
+        return (isIdling ? Seconds(IdlingInterval) : null) ?? Seconds(Interval) ?? 1;
+
+        int? Seconds(string key) =>
+            Server?.ConfigParams.GetValueOrDefault(key) is not { } text ? null : int.TryParse(text, out int seconds) ? Math.Max(1, seconds) : 1;
+    }
+}

@@ -1,0 +1,88 @@
+namespace Thornvale.Game.Data.Player;
+
+/// <summary>Holds the player's data for the whole run: the normal ones, and beside them the dream's while it is played.</summary>
+public sealed partial class PDManager : GameObjectSingleton<PDManager>
+{
+    readonly PlayerData playerData = new();
+    PlayerData? dreamData;
+
+    static PDManager() => StaticState.ResetBy(Reset);
+
+    /// <summary>The player's data of the theme that is played.</summary>
+    public static PlayerData Data
+    {
+        get
+        {
+            var own = Own;
+            return InGameManager.Theme == eGameTheme.DREAM && own.dreamData is { } dream ? dream : own.playerData;
+        }
+    }
+
+    /// <summary>Those of the normal world, whatever is played: who he is, what he bought, what is open to him.</summary>
+    public static PlayerData NormalThemeData => Own.playerData;
+
+    /// <summary>The player's data are loaded and ready.</summary>
+    public static bool IsInitialized => Instance is { _isInitialized: true };
+
+    static PDManager Own => Instance ?? throw new InvalidOperationException("There are no player data: the services have not been made.");
+
+    public static PlayerDataDream GetDreamData() => NormalThemeData.Dream;
+
+    /// <summary>
+    /// Enters the dream with a full set of records: his own progress there, the money of both worlds, and for everything else
+    /// records of a new player that are never saved. To be called when the theme is the dream already.
+    /// </summary>
+    /// <param name="needReset">A new season has begun.</param>
+    public static void MakeDreamData(bool needReset)
+    {
+        var normal = NormalThemeData;
+        // From here on the records that prepare themselves must find each other in the copy.
+        var copy = Own.dreamData = new PlayerData();
+        copy.CreatePlayerData();
+        if (needReset) normal.Dream.ResetDataAll();
+
+        copy.Replace(eUserData.Currency, normal.Currency);
+        foreach (var (category, record) in normal.Dream.Records) copy.Replace(category, record);
+        copy.CheckData();
+        copy.InitializeData();
+        copy.Profile.Nickname = normal.Profile.Nickname;
+        // Without it the clock would take every visit for a new day.
+        copy.Profile.LastLoginTimeSecond = normal.Profile.LastLoginTimeSecond;
+        RestartSystems();
+    }
+
+    public static void DeleteDreamData(bool isNeedResetSystem)
+    {
+        Own.dreamData = null;
+        if (isNeedResetSystem) RestartSystems();
+    }
+
+    /// <summary>What becomes of a category in the dream: its own record there, a throw-away one, or the normal one.</summary>
+    public static eDreamDataSlotChangeType IsDreamCategorySlot(eUserData type) => type switch
+    {
+        eUserData.Currency => eDreamDataSlotChangeType.LET_IT_BE,
+        eUserData.Stage or eUserData.GuideMission or eUserData.Summon or eUserData.Train or eUserData.Weapon or eUserData.Costume
+            or eUserData.Relic or eUserData.DungeonPreset => eDreamDataSlotChangeType.CHANGE,
+        _ => eDreamDataSlotChangeType.DELETE,
+    };
+
+    protected override void Created()
+    {
+        base.Created();
+        TimeManager.Player = this;
+    }
+
+    protected override void Start() => _ = CheckSaveTimer();
+
+    protected override void Destroyed()
+    {
+        _cts.Cancel();
+        base.Destroyed();
+    }
+
+    static void Reset()
+    {
+        IsNewUser = SAVE_LOCK = IsNeedSyncSave = false;
+        LIST_SAVE_REQUEST.Clear();
+    }
+}

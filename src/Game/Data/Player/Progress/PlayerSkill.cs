@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>The levels of the skills.</summary>
+public sealed partial class PlayerSkill : IPlayerDataBase
+{
+}

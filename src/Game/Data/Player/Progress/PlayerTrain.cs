@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>The levels of the training.</summary>
+public sealed partial class PlayerTrain : IPlayerDataBase
+{
+}

@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>The tree of traits.</summary>
+public sealed partial class PlayerTrait : IPlayerDataBase
+{
+}

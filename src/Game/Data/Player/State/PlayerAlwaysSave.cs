@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>What travels with every save.</summary>
+public sealed partial class PlayerAlwaysSave : IPlayerDataBase
+{
+}

@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>The subscription of daily gems.</summary>
+public sealed partial class PlayerDailyJewel : IPlayerDataBase
+{
+}

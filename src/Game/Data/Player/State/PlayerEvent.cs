@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>How far the events have come.</summary>
+public sealed partial class PlayerEvent : IPlayerDataBase
+{
+}

@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>What was bought for money.</summary>
+public sealed partial class PlayerPurchase : IPlayerDataBase
+{
+}

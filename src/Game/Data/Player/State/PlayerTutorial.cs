@@ -1,0 +1,6 @@
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>Which lessons are done.</summary>
+public sealed partial class PlayerTutorial : IPlayerDataBase
+{
+}

@@ -1,0 +1,9 @@
+namespace Thornvale.Game.Systems;
+
+/// <summary>The mission that leads the player on. There is none yet.</summary>
+public static partial class GuideMissionSystem
+{
+    public static void Init() { }
+
+    public static void Clear() { }
+}

@@ -1,0 +1,9 @@
+namespace Thornvale.Game.Systems;
+
+/// <summary>Follows the season of the pass. There is none yet.</summary>
+public static partial class SeasonPassSystem
+{
+    public static void Init() { }
+
+    public static void Clear() { }
+}
