@@ -6,9 +6,13 @@ public abstract class LoopTest : IDisposable
     readonly List<LogLine> errors = [];
     string? expected;
 
-    protected LoopTest() => Log.Written += Watch;
+    protected LoopTest(LoopSettings? settings = null)
+    {
+        Log.Written += Watch;
+        Loop = new Loop(settings);
+    }
 
-    protected Loop Loop { get; } = new();
+    protected Loop Loop { get; }
 
     /// <summary>Announces that at least one error containing this text will be logged.</summary>
     protected void ExpectError(string text) => expected = text;
