@@ -11,6 +11,9 @@ public sealed partial class LogManager : GameObjectSingleton<LogManager>
     /// <summary>An error that the game got over.</summary>
     public static void CrashReportLogException(Exception e) => Log.Warn(e.ToString());
 
+    /// <summary>A line that goes with the next report of a crash.</summary>
+    public static void CrashlyticsLog(string msg) => Log.Info(msg);
+
     /// <param name="parameters">In the order in which they are sent.</param>
     static void Report(string eventName, params ReadOnlySpan<(string Name, object? Value)> parameters) { }
 

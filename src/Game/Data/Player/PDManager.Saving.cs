@@ -49,25 +49,6 @@ public sealed partial class PDManager
         return SaveImmediately(Enum.GetValues<eUserData>());
     }
 
-    /// <summary>To be called when the window loses the player or is about to close, and when he is back.</summary>
-    public async GameTask OnApplicationPause(bool pause)
-    {
-        if (!_isInitialized) return;
-        if (pause)
-        {
-            _isPrevPauseState = true;
-            ReportFirstBackground();
-            await SaveImmediatelyAll(SaveType.Sync);
-        }
-        else if (_isPrevPauseState)
-        {
-            if (await NetworkManager.RequestCheckGameVersion(false)) await NetworkManager.RequestCheckState();
-            await SaveImmediatelyAll(SaveType.Sync);
-            _isPrevPauseState = false;
-            TimeManager.SetServerTime(NetworkManager.LastResponseTimeStamp);
-        }
-    }
-
     static async GameTask SaveUserData(List<eUserData> listType, SaveType saveType, bool isImmediately)
     {
         if (SAVE_LOCK || Instance is not { _isInitialized: true, Server: { } server } manager) return;
@@ -103,6 +84,30 @@ public sealed partial class PDManager
     static void AddOnce(List<eUserData> list, eUserData category)
     {
         if (!list.Contains(category)) list.Add(category);
+    }
+
+    void ListenToApplication(AppNotices notices)
+    {
+        notices.Paused.Add(() => _ = GoToBackground());
+        notices.Resumed.Add(() => _ = ComeBack());
+        notices.StayAwakeWhile(() => underWay.Count > 0);
+    }
+
+    async GameTask GoToBackground()
+    {
+        if (!_isInitialized) return;
+        _isPrevPauseState = true;
+        ReportFirstBackground();
+        await SaveImmediatelyAll(SaveType.Sync);
+    }
+
+    async GameTask ComeBack()
+    {
+        if (!_isPrevPauseState) return;
+        if (await NetworkManager.RequestCheckGameVersion(false)) await NetworkManager.RequestCheckState();
+        await SaveImmediatelyAll(SaveType.Sync);
+        _isPrevPauseState = false;
+        TimeManager.SetServerTime(NetworkManager.LastResponseTimeStamp);
     }
 
     static void ReportFirstBackground()

@@ -70,6 +70,7 @@ public sealed partial class PDManager : GameObjectSingleton<PDManager>
     {
         base.Created();
         TimeManager.Player = this;
+        ListenToApplication(Loop.Current.App);
     }
 
     protected override void Start() => _ = CheckSaveTimer();

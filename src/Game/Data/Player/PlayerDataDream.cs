@@ -16,7 +16,7 @@ public sealed class PlayerDataDream : IPlayerDataBase
     public PlayerDungeonPreset DungeonPreset = new();
 
     [JsonIgnore]
-    internal IEnumerable<(eUserData Category, IPlayerDataBase Record)> Records =>
+    public IEnumerable<(eUserData Category, IPlayerDataBase Record)> Records =>
     [
         (eUserData.Stage, Stage),
         (eUserData.GuideMission, GuideMission),

@@ -1,0 +1,90 @@
+namespace Thornvale.Game.Tests.Data.Player;
+
+public class SavingTests : GameTest
+{
+    const int All = 40;
+
+    [Fact]
+    public void Wishes_are_collected_into_one_save()
+    {
+        TestPlayer.New();
+        Loop.Run(.5f);
+
+        PDManager.RequestSave(eUserData.Stage);
+        PDManager.RequestSave(eUserData.Pet, eUserData.Stage);
+        Loop.Run(1);
+
+        Assert.Equal([nameof(eUserData.Stage), nameof(eUserData.Pet), nameof(eUserData.AlwaysSave)], Assert.Single(TestPlayer.Server.Saves).Categories);
+    }
+
+    [Theory]
+    [InlineData("3", new[] { true, false, false, true })]
+    [InlineData("0", new[] { true, false, false, false })]
+    [InlineData("-1", new[] { true, true, true, true })]
+    [InlineData("often", new[] { false, false, false, false })]
+    public void Now_and_then_everything_is_saved(string every, bool[] isSync)
+    {
+        TestPlayer.New();
+        TestPlayer.Server.ConfigParams["userdata_sync_iterator"] = every;
+
+        for (int save = 0; save < isSync.Length; save++) _ = PDManager.SaveImmediately(eUserData.Stage);
+
+        Assert.Equal(isSync, TestPlayer.Server.Saves.Select(save => save.Type == SaveType.Sync));
+        Assert.Equal(isSync, TestPlayer.Server.Saves.Select(save => save.Categories.Length == All));
+    }
+
+    [Theory]
+    [InlineData(new[] { eUserData.Stage }, "Dream")]
+    [InlineData(new[] { eUserData.Profile }, null)]
+    [InlineData(new[] { eUserData.Stage, eUserData.Currency }, "Currency Dream")]
+    public void From_the_dream_only_its_progress_and_the_money_are_saved(eUserData[] wishes, string? sent)
+    {
+        TestPlayer.New();
+        InGameManager.Theme = eGameTheme.DREAM;
+
+        _ = PDManager.SaveImmediately(wishes);
+
+        Assert.Equal(sent, TestPlayer.Server.Saves.Select(save => string.Join(' ', save.Categories)).SingleOrDefault());
+    }
+
+    [Fact]
+    public void A_locked_save_is_made_up_for_by_a_full_one()
+    {
+        TestPlayer.New();
+        PDManager.SAVE_LOCK = true;
+        _ = PDManager.SaveImmediatelyAll(SaveType.Sync);
+        Assert.Empty(TestPlayer.Server.Saves);
+
+        PDManager.SAVE_LOCK = false;
+        _ = PDManager.SaveImmediately(eUserData.Stage);
+        Assert.Equal(All, Assert.Single(TestPlayer.Server.Saves).Categories.Length);
+    }
+
+    [Fact]
+    public void A_save_that_waited_does_not_bring_back_what_was()
+    {
+        var player = TestPlayer.New();
+        TestPlayer.Server.IsSlow = true;
+        player.AlwaysSave.TotalMonsterKillCount = 1;
+        PDManager.RequestSave(eUserData.AlwaysSave);
+        Loop.Run(1.1f);
+
+        player.AlwaysSave.TotalMonsterKillCount = 2;
+        _ = PDManager.SaveImmediately(eUserData.AlwaysSave);
+        TestPlayer.Server.Answer();
+        Loop.Run(.1f);
+
+        Assert.Equal(2, TestPlayer.Server.Saves.Count);
+        Assert.Equal(2, TestPlayer.Load().AlwaysSave.TotalMonsterKillCount);
+    }
+
+    [Fact]
+    public void Leaving_the_window_saves_everything()
+    {
+        TestPlayer.New();
+
+        Loop.App.Pause();
+
+        Assert.Equal(SaveType.Sync, Assert.Single(TestPlayer.Server.Saves).Type);
+    }
+}

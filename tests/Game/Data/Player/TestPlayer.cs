@@ -1,0 +1,49 @@
+using Thornvale.GameData.Tables;
+
+namespace Thornvale.Game.Tests.Data.Player;
+
+/// <summary>Players for a <see cref="GameTest"/>, on a small set of game data that holds something of every kind.</summary>
+public static class TestPlayer
+{
+    /// <summary>The stand-in for the game server behind the player last made.</summary>
+    public static TestSaveServer Server => (TestSaveServer)PDManager.Instance!.Server!;
+
+    /// <summary>A new player, ready to play.</summary>
+    /// <param name="fill">Adds to the game data or changes them.</param>
+    public static PlayerData New(Action<InnerDatas>? fill = null)
+    {
+        LoadGameData(fill);
+        return Start(new TestSaveServer());
+    }
+
+    /// <summary>The player starts the game anew; what was not saved is lost.</summary>
+    /// <param name="fill">As for a new player: another version of the game data.</param>
+    public static PlayerData Load(Action<InnerDatas>? fill = null)
+    {
+        var server = Server;
+        server.IsNew = false;
+        server.Saves.Clear();
+        var services = PDManager.Instance!.Object;
+        services.Get<PDManager>()!.Destroy();
+        services.Add<PDManager>();
+        if (fill is not null) LoadGameData(fill);
+        return Start(server);
+    }
+
+    /// <summary>Saves everything; the documents are then in <see cref="Server"/>.</summary>
+    public static void Save() => _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
+
+    static PlayerData Start(TestSaveServer server)
+    {
+        PDManager.Instance!.Server = server;
+        var start = PDManager.Instance.SetPlayerData();
+        Assert.True(start.IsDone && PDManager.IsInitialized, "The player's data could not be prepared.");
+        return PDManager.Data;
+    }
+
+    static void LoadGameData(Action<InnerDatas>? fill) => TestData.Load(data =>
+    {
+        SmallGameData.Fill(data);
+        fill?.Invoke(data);
+    });
+}
