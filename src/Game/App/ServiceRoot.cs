@@ -11,6 +11,7 @@ public static class ServiceRoot
         root.Add<UniTaskManager>();
         root.Add<FXManager>();
         root.Add<UIFxManager>();
+        root.Add<LocalDataManager>();
         root.Add<SpecDataManager>();
         root.Add<PDManager>();
         root.Add<TimeManager>();

@@ -30,7 +30,7 @@ public enum SystemLanguage
     Vietnamese,
 }
 
-static partial class SystemLanguages
+public static partial class SystemLanguages
 {
     /// <summary>From a name like "ko_KR.UTF-8" or "zh-Hant-TW".</summary>
     public static SystemLanguage Parse(string locale)

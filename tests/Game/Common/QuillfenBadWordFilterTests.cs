@@ -10,13 +10,17 @@ public sealed class QuillfenBadWordFilterTests : GameTest
     [InlineData("Die Nachtwächter sind nett", "Die Nachtwächter sind nett")]
     [InlineData("解体新書を読む", "解体新書を読む")]
     [InlineData(null, "")]
-    public async Task All_languages_together(string? text, string expected)
+    public void All_languages_together(string? text, string expected)
     {
         QuillfenBadWordFilter.SetLanguage(QuillfenBadWordFilter.AllSupportedLanguages);
         Assert.Equal(expected, QuillfenBadWordFilter.Filter(text));
-        var other = QuillfenBadWordFilter.AsyncFilter(text);
-        while (!other.IsCompleted) Loop.Step();
-        Assert.Equal(expected, await other);
+
+        string? other = null;
+        _ = Ask();
+        while (other is null) Loop.Step();
+        Assert.Equal(expected, other);
+
+        async GameTask Ask() => other = await QuillfenBadWordFilter.AsyncFilter(text);
     }
 
     [Fact]

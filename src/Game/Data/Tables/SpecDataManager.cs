@@ -10,7 +10,7 @@ public sealed partial class SpecDataManager : GameObjectSingleton<SpecDataManage
     Dictionary<string, int> optionData = [];
     bool isInitialized;
 
-    static SpecDataManager() => StaticState.ResetBy(() => CurCashedSpecVersion = 0);
+    static SpecDataManager() => StaticState.ResetBy(() => CurCashedSpecVersion = CurCashedLocalizeVersion = 0);
 
     /// <summary>The version of the data now loaded, 0 before.</summary>
     public static int CurCashedSpecVersion { get; private set; }
@@ -47,6 +47,7 @@ public sealed partial class SpecDataManager : GameObjectSingleton<SpecDataManage
     public bool Init()
     {
         optionData = SpecContentsOption.All.ToDictionary(option => option.key!, option => option.value);
+        CreateLocalizeDic();
         isInitialized = true;
         return true;
     }

@@ -1,0 +1,77 @@
+using Newtonsoft.Json;
+
+namespace Thornvale.Game.Data.Tables;
+
+/// <content>All texts, from the server or from the copy of the same version that is kept on the device.</content>
+public sealed partial class SpecDataManager
+{
+    public const string SPEC_LOCALIZE_DATA_CACHING_PATH = "spec_localize.dat";
+    public const string SPEC_LOCALIZE_VERSION_CACHING_PATH = "spec_localize_version.dat";
+
+    IReadOnlyList<SpecLocalize> localize = [];
+    OrderedDictionary<string, SpecLocalize> _dicLocalize = [];
+
+    /// <summary>The version of the texts now loaded, 0 before.</summary>
+    public static int CurCashedLocalizeVersion { get; private set; }
+
+    static QuillfenLocalData Cache => LocalDataManager.Instance!.LocalData;
+
+    public async GameTask<bool> LoadLocalizeData() => LoadLocalizeDataFromCache() || await LoadLocalizeDataFromServer();
+
+    public async GameTask<bool> LoadLocalizeDataFromServer()
+    {
+        string? json = await Source!.GetLocalizationDataAsync();
+        if (string.IsNullOrEmpty(json)) return false;
+
+        localize = Read(json) ?? throw new JsonSerializationException("The server's texts are no list.");
+        CurCashedLocalizeVersion = Source.LocalizationVersion;
+        // The version last: whoever is interrupted between the two downloads again.
+        Cache.Save(json, SPEC_LOCALIZE_DATA_CACHING_PATH);
+        Cache.Save(CurCashedLocalizeVersion, SPEC_LOCALIZE_VERSION_CACHING_PATH);
+        return true;
+    }
+
+    /// <summary>The first of several rows with the same key counts; a row without one is left out.</summary>
+    public void CreateLocalizeDic()
+    {
+        _dicLocalize = new OrderedDictionary<string, SpecLocalize>(localize.Count);
+        foreach (var row in localize)
+            if (row.key is { } key) _dicLocalize.TryAdd(key, row);
+    }
+
+    public bool HasLocalizeKey(string? localKey) => localKey is not null && _dicLocalize.ContainsKey(localKey);
+
+    /// <summary>In the language of the moment; empty if there is none.</summary>
+    public string GetLocalizeText(string? localKey) =>
+        localKey is not null && _dicLocalize.TryGetValue(localKey, out var row) ? LanguageManager.ChooseLocalizeSpecLanguage(row) : "";
+
+    /// <summary>The texts of all keys that contain this one; a single empty one if there are none.</summary>
+    public IReadOnlyList<string> GetLocalizeTextInclude(string includeKey)
+    {
+        List<string> texts = [];
+        foreach (var (key, row) in _dicLocalize)
+            if (key.Contains(includeKey, StringComparison.Ordinal)) texts.Add(LanguageManager.ChooseLocalizeSpecLanguage(row));
+        return texts.Count > 0 ? texts : [""];
+    }
+
+    bool LoadLocalizeDataFromCache()
+    {
+        try
+        {
+            _ = int.TryParse(Cache.Load<string>(SPEC_LOCALIZE_VERSION_CACHING_PATH), out int version);
+            if (version == 0 || version != Source!.LocalizationVersion) return false;
+            if (Read(Cache.Load<string>(SPEC_LOCALIZE_DATA_CACHING_PATH) ?? "") is not { } rows) return false;
+
+            localize = rows;
+            CurCashedLocalizeVersion = version;
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"The texts kept on this device can't be read and are downloaded again: {error.Message}");
+            return false;
+        }
+    }
+
+    static List<SpecLocalize>? Read(string json) => JsonConvert.DeserializeObject<List<SpecLocalize>>(json);
+}
