@@ -5,7 +5,8 @@ namespace Com.Quillfen.Thornvalecrest;
 /// <summary>What the player holds of each currency. A currency has the number of its item; the numbers of the stored fields are others.</summary>
 public sealed partial class PlayerCurrency : IPlayerDataBase
 {
-    static readonly (eCurrencyType Type, IFieldAccessor Field)[] fields =
+    // Made at first use: the schema's own set-up touches this class before its descriptor is there.
+    static (eCurrencyType Type, IFieldAccessor Field)[] Fields => field ??=
     [
         Field(eCurrencyType.GEM, GemFieldNumber),
         Field(eCurrencyType.GOLD, GoldFieldNumber),
@@ -84,7 +85,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
 
     public void CheckData()
     {
-        foreach (var (type, field) in fields)
+        foreach (var (type, field) in Fields)
         {
             if (field.GetValue(this) is ItemDataCurrency held && held.Id == (int)type) continue;
             var item = new ItemDataCurrency((int)type, 0);
@@ -93,7 +94,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
         }
     }
 
-    public void InitData() => _currencyDic = fields.ToDictionary(static field => field.Type, Entry);
+    public void InitData() => _currencyDic = Fields.ToDictionary(static entry => entry.Type, Entry);
 
     /// <summary>Whoever adds also saves and reports; see <see cref="ItemSystem"/>.</summary>
     public bool Add(eCurrencyType currencyType, long amount)
@@ -178,7 +179,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
 
     void RaiseTo(eCurrencyType type, long amount)
     {
-        var item = Entry(Array.Find(fields, field => field.Type == type));
+        var item = Entry(Array.Find(Fields, entry => entry.Type == type));
         if (item.Amount < amount) item.Increase(amount - item.Amount);
     }
 
