@@ -58,7 +58,6 @@ public sealed class Loop : IDisposable
         On(Phase.Input, Pointers.Step);
         On(Phase.Input, Keys.Step);
         On(Phase.Input, Touches.Step);
-        On(Phase.Update, () => content?.ReportChanges());
         On(Phase.Update, Scene.Update);
         On(Phase.Waits, Context.Drain);
         On(Phase.Waits, () => Waits.Resume(endOfFrame: false));
@@ -114,7 +113,8 @@ public sealed class Loop : IDisposable
         for (var phase = Phase.Input; phase <= Phase.Destruction; phase++)
         {
             if (phase == Phase.Draw && !draw) continue;
-            foreach (var step in steps[(int)phase]) Guard.Run(step);
+            var parts = steps[(int)phase];
+            for (int i = 0; i < parts.Count; i++) Guard.Run(parts[i]);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Thornvale.Engine.Raylib.Art;
 
 namespace Thornvale.Engine.Raylib.Drawing;
 
@@ -40,6 +41,14 @@ sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : P
         return false;
     }
 
+    /// <summary>Shows a drawing anew after its file was changed.</summary>
+    public void Renew(string file)
+    {
+        painted.Forget(file);
+        foreach (var picture in Known.OfType<AtlasPicture>())
+            if (FileOf(picture.Name, out _) == file) picture.Forget();
+    }
+
     internal void Ask(AtlasPicture picture, float density, bool hasOther)
     {
         if (!hasOther || IsPatient)
@@ -57,12 +66,12 @@ sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : P
     {
         try
         {
-            return picture.Name == Placeholder ? Painter.Paint(PlaceholderDrawing, null, PlaceholderFile, density) : painted.Get(picture.Name, scale, density);
+            return picture.Name == Placeholder ? Painter.Paint(Artwork.Read(PlaceholderDrawing), null, PlaceholderFile, density) : painted.Get(picture.Name, scale, density);
         }
         catch (Exception error)
         {
             Log.Error($"Picture {Content.PathOf(FileOf(picture.Name, out _))} can't be drawn: {error.Message}");
-            return Painter.Paint(PlaceholderDrawing, null, PlaceholderFile, density);
+            return Painter.Paint(Artwork.Read(PlaceholderDrawing), null, PlaceholderFile, density);
         }
     }
 
@@ -121,6 +130,12 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
             atlas.Ask(this, density, other is not null);
         }
         return other ?? Raster.Empty;
+    }
+
+    internal void Forget()
+    {
+        current = null;
+        sizes.Clear();
     }
 
     internal void Add(float density, Raster raster)

@@ -3,6 +3,7 @@ using System.Globalization;
 using System.IO.Compression;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
+using Thornvale.Engine.Raylib.Art;
 
 namespace Thornvale.Engine.Raylib.Drawing;
 
@@ -28,7 +29,7 @@ sealed class PaintedFiles(ContentFolder content, string folder)
         float painted = MathF.Max(density, scale * SourceOf(path).Detail);
         // A single drawing of a file with pieces is rare: it is painted when it is asked for.
         var pixels = group is null && SourceOf(path).Pieces.Count > 0
-            ? Painter.Paint(SourceOf(path).Text, null, SourceOf(path).File, painted)
+            ? Painter.Paint(SourceOf(path).Art, null, SourceOf(path).File, painted)
             : SheetOf(path, painted).Get(group ?? "");
         for (float size = painted; pixels is not null && size > density * 1.01f; size /= 2) pixels = pixels.Halve();
         return pixels;
@@ -77,7 +78,7 @@ sealed class PaintedFiles(ContentFolder content, string folder)
     {
         string?[] groups = source.Pieces.Count > 0 ? [.. source.Pieces] : [null];
         var pictures = new (string Name, Pixels? Pixels)[groups.Length];
-        Parallel.For(0, groups.Length, i => pictures[i] = (groups[i] ?? "", Painter.Paint(source.Text, groups[i], source.File, density)));
+        Parallel.For(0, groups.Length, i => pictures[i] = (groups[i] ?? "", Painter.Paint(source.Art, groups[i], source.File, density)));
         byte[] bytes = Sheet.Write(pictures);
 
         string file = FileOf(path, source, density);
@@ -93,19 +94,21 @@ sealed class PaintedFiles(ContentFolder content, string folder)
 
     sealed class Source
     {
+        readonly Lazy<Artwork> art;
+
         public Source(string text)
         {
-            Text = text;
+            art = new Lazy<Artwork>(() => Artwork.Read(text));
             using var stream = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(text));
             File = DrawingFile.Read(stream);
             // Pieces of a puppet have a joint; other groups are only the artist's order.
             Pieces = [.. File.Groups.Where(group => group.Pivot is not null || group.Data.ContainsKey("fixed")).Select(group => group.Id)];
             float size = float.TryParse(File.Data.GetValueOrDefault("scale"), CultureInfo.InvariantCulture, out float value) ? value : 1;
-            Detail = Pieces.Count == 0 ? 1 : FigureDetail * MathF.Pow(2, MathF.Round(MathF.Log2(MathF.Max(1, size))));
+            Detail = Pieces.Count == 0 ? 1 : FigureDetail * MathF.Pow(2, MathF.Floor(MathF.Log2(MathF.Max(1, size))));
             Hash = Convert.ToHexString(SHA256.HashData([.. stream.ToArray(), Painter.Version]))[..16];
         }
 
-        public string Text { get; }
+        public Artwork Art => art.Value;
         public DrawingFile File { get; }
         public List<string> Pieces { get; }
 

@@ -1,55 +1,46 @@
 using System.Runtime.InteropServices;
-using System.Text.RegularExpressions;
-using System.Xml.Linq;
 using SkiaSharp;
-using Svg.Skia;
+using Thornvale.Engine.Raylib.Art;
 
 namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>Turns drawings into pixels. Works on any thread.</summary>
-static partial class Painter
+static class Painter
 {
     /// <summary>To be raised when the same drawing comes out differently, so that what older versions kept is not used.</summary>
-    public const int Version = 1;
+    public const int Version = 2;
 
     /// <summary>Longest side in pixels: what every graphics card of the last ten years takes.</summary>
     const int Longest = 4096 - 2 * Pixels.Edge;
 
-    /// <param name="drawing">The text of the SVG.</param>
     /// <param name="group">Null for everything that isn't hidden.</param>
     /// <param name="density">Pixels per unit.</param>
     /// <returns>Null where nothing is to be seen.</returns>
-    public static Pixels? Paint(string drawing, string? group, DrawingFile file, float density)
+    public static Pixels? Paint(Artwork art, string? group, DrawingFile file, float density)
     {
         density = MathF.Min(density, Longest / MathF.Max(file.Size.X, file.Size.Y));
         int width = Math.Max(1, (int)MathF.Round(file.Size.X * density)), height = Math.Max(1, (int)MathF.Round(file.Size.Y * density));
-
-        using var svg = new SKSvg();
-        svg.FromSvg(group is null ? drawing : Extract(drawing, group));
-        if (svg.Picture is null) throw new FormatException("it holds nothing that can be drawn");
-
         using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            var shown = svg.Picture.CullRect;
-            canvas.Scale(width / shown.Width, height / shown.Height);
-            canvas.Translate(-shown.Left, -shown.Top);
-            canvas.DrawPicture(svg.Picture);
-        }
+        using (var canvas = new SKCanvas(bitmap)) Draw(canvas, art, group, file, width, height);
         return Trim(bitmap);
     }
 
     /// <summary>A square picture as the system's lists want it: colours not multiplied with their opacity.</summary>
     public static byte[] PaintIcon(string drawing, int side)
     {
-        using var svg = new SKSvg();
-        svg.FromSvg(drawing);
         using var surface = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Scale(side / svg.Picture!.CullRect.Width);
-        surface.Canvas.DrawPicture(svg.Picture);
+        using var text = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(drawing));
+        Draw(surface.Canvas, Artwork.Read(drawing), null, DrawingFile.Read(text, withGroups: false), side, side);
         using var icon = new SKBitmap(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         surface.ReadPixels(icon.Info, icon.GetPixels(), icon.RowBytes, 0, 0);
         return icon.Bytes;
+    }
+
+    static void Draw(SKCanvas canvas, Artwork art, string? group, DrawingFile file, int width, int height)
+    {
+        canvas.Scale(width / file.Extent.X, height / file.Extent.Y);
+        canvas.Translate(-file.Origin.X, -file.Origin.Y);
+        art.Draw(canvas, group);
     }
 
     static Pixels? Trim(SKBitmap bitmap)
@@ -101,32 +92,4 @@ static partial class Painter
         }
         return top < 0 ? null : (left, top, right, bottom);
     }
-
-    /// <summary>The same drawing with one group alone, and with only those definitions that it needs.</summary>
-    static string Extract(string drawing, string id)
-    {
-        var root = XElement.Parse(drawing);
-        var group = root.Elements().First(element => (string?)element.Attribute("id") == id);
-        group.SetAttributeValue("display", null);
-
-        var definitions = root.Descendants().Where(element => element.Parent?.Name.LocalName == "defs" && element.Attribute("id") is not null)
-            .ToDictionary(element => element.Attribute("id")!.Value);
-        var needed = new HashSet<XElement>();
-        Collect(group);
-        var alone = new XElement(root.Name, root.Attributes(), new XElement(root.Name.Namespace + "defs", needed), group);
-        return alone.ToString(SaveOptions.DisableFormatting);
-
-        void Collect(XElement user)
-        {
-            foreach (var attribute in user.DescendantsAndSelf().Attributes())
-            {
-                if (!attribute.Value.Contains('#')) continue;
-                foreach (Match match in Reference().Matches(attribute.Value))
-                    if (definitions.TryGetValue(match.Groups[1].Value, out var definition) && needed.Add(definition)) Collect(definition);
-            }
-        }
-    }
-
-    [GeneratedRegex(@"#([\w-]+)")]
-    private static partial Regex Reference();
 }

@@ -39,6 +39,7 @@ sealed class Screen : IScreen, IDisposable
         content = loop.Content;
         painted = new PaintedFiles(content, Path.Combine(UserFolders.Cache, "art"));
         atlas = new Atlas(content, painted, pages) { IsPatient = isPatient };
+        content.Changed += atlas.Renew;
         loop.Scenery.Pictures = atlas;
         loop.Scenery.Glyphs = new LetterBook(pages, () => View.Scale);
         loop.Scenery.Screen = this;
@@ -83,6 +84,7 @@ sealed class Screen : IScreen, IDisposable
 
     public void Dispose()
     {
+        content.Changed -= atlas.Renew;
         renderer.Dispose();
         pages.Dispose();
     }

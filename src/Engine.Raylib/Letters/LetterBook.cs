@@ -169,19 +169,22 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
         /// <summary>Text that grows or shrinks for a moment needs no new letters.</summary>
         const float Tolerance = 1.2f;
 
-        readonly List<Raster> sizes = [];
-        Raster? current;
+        readonly List<(int Quarters, Raster Raster)> sizes = [];
+        readonly Raster?[] current = new Raster?[4];
 
-        protected override Raster At(float pixelsPerUnit)
+        protected override Raster At(float pixelsPerUnit) => At(pixelsPerUnit, 0);
+
+        protected override Raster At(float pixelsPerUnit, int quarters)
         {
-            if (current is { IsGone: false } && IsNear(pixelsPerUnit, current.Density)) return current;
+            if (current[quarters] is { IsGone: false } last && IsNear(pixelsPerUnit, last.Density)) return last;
             float density = book.Scale;
             if (!IsNear(pixelsPerUnit, density)) density *= MathF.Pow(1.5f, Math.Clamp(MathF.Ceiling(MathF.Log(pixelsPerUnit / density, 1.5f)), -4, 4));
-            sizes.RemoveAll(static size => size.IsGone);
+            sizes.RemoveAll(static size => size.Raster.IsGone);
             foreach (var known in sizes)
-                if (known.Density == density) return current = known;
-            sizes.Add(current = book.Paint(outline, height, line, Size, offset, density));
-            return current;
+                if (known.Quarters == quarters && known.Raster.Density == density) return current[quarters] = known.Raster;
+            var painted = book.Paint(outline, height, line, Size, offset, density, quarters / 4f);
+            sizes.Add((quarters, painted));
+            return current[quarters] = painted;
         }
 
         static bool IsNear(float wanted, float given) => wanted < given * Tolerance && wanted * Tolerance > given;
@@ -189,10 +192,10 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
 
     float Scale => scale();
 
-    Raster Paint(SKPath outline, float height, float line, Vector2 size, Vector2 offset, float density)
+    Raster Paint(SKPath outline, float height, float line, Vector2 size, Vector2 offset, float density, float shift)
     {
-        int left = (int)MathF.Floor(offset.X * density), bottom = (int)MathF.Floor(offset.Y * density);
-        int width = (int)MathF.Ceiling((offset.X + size.X) * density) - left, tall = (int)MathF.Ceiling((offset.Y + size.Y) * density) - bottom;
+        int left = (int)MathF.Floor(offset.X * density + shift), bottom = (int)MathF.Floor(offset.Y * density);
+        int width = (int)MathF.Ceiling((offset.X + size.X) * density + shift) - left, tall = (int)MathF.Ceiling((offset.Y + size.Y) * density) - bottom;
         using var bitmap = new SKBitmap(width, tall, SKColorType.Rgba8888, SKAlphaType.Premul);
         using (var canvas = new SKCanvas(bitmap))
         using (var paint = new SKPaint())
@@ -202,7 +205,7 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
             paint.Style = SKPaintStyle.StrokeAndFill;
             paint.StrokeJoin = SKStrokeJoin.Round;
             paint.StrokeWidth = line / height;
-            canvas.Translate(-left, tall + bottom);
+            canvas.Translate(shift - left, tall + bottom);
             canvas.Scale(height * density);
             canvas.DrawPath(outline, paint);
         }

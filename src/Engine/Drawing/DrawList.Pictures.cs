@@ -137,10 +137,12 @@ public sealed partial class DrawList
         var raster = picture.At(density);
         if (sheet.IsUpright && MathF.Abs(density - raster.Density) < .01f * density)
         {
-            // Between the screen's pixels it would be blurred, so the pen moves to the next one, the same way for the whole line.
+            // Between the screen's rows it would be blurred, so the pen moves to the next one, the same way for the whole line.
             var view = Pixels / 2;
             var at = Vector4.Transform(new Vector3(pen, 0), place * Projection);
-            var corner = new Vector2(MathF.Round((at.X + 1) * view.X), MathF.Round((at.Y + 1) * view.Y)) + raster.FromPen;
+            int quarters = (int)MathF.Round((at.X + 1) * view.X * 4);
+            raster = picture.At(density, quarters & 3);
+            var corner = new Vector2(quarters >> 2, MathF.Round((at.Y + 1) * view.Y)) + raster.FromPen;
             Vector2 from = corner / view - Vector2.One, to = (corner + raster.Pixels) / view - Vector2.One;
             Add(raster.Page,
                 new Vector4(from, at.Z, 1), new Vector2(raster.Uv.X, raster.Uv.W), new Vector4(to.X, from.Y, at.Z, 1), new Vector2(raster.Uv.Z, raster.Uv.W),

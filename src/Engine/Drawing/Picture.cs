@@ -25,6 +25,9 @@ public class Picture(string name, Vector2 size)
     /// <summary>The pixels to show it with, best for so many of them per unit of the drawing.</summary>
     protected internal virtual Raster At(float pixelsPerUnit) => Raster.Blank;
 
+    /// <summary>Of letters: the same, drawn so many quarters of a pixel further to the right, so that words keep their spacing.</summary>
+    protected internal virtual Raster At(float pixelsPerUnit, int quarters) => At(pixelsPerUnit);
+
     public override string ToString() => Name;
 }
 

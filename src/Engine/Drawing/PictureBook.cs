@@ -29,6 +29,8 @@ public class PictureBook(ContentFolder? content = null) : IPictureSource
         return file.StartsWith(FigureFolder, StringComparison.Ordinal) ? file : ArtFolder + file;
     }
 
+    protected IEnumerable<Picture> Known => known.Values;
+
     protected virtual Picture Make(string name, DrawingFile file, Vector2 pivot) =>
         new(name, file.Size) { Pivot = pivot, Slice = file.Slice };
 

@@ -48,11 +48,12 @@ public sealed class ContentFolder(string path) : IDisposable
         watcher.Created += (_, change) => changes.Enqueue(NameOf(change.FullPath));
         watcher.Renamed += (_, change) => changes.Enqueue(NameOf(change.FullPath));
         watcher.EnableRaisingEvents = true;
+        Loop.Current.On(Phase.Input, ReportChanges);
     }
 
     public void Dispose() => watcher?.Dispose();
 
-    internal void ReportChanges()
+    void ReportChanges()
     {
         if (changes.IsEmpty) return;
         // Editors write a file in several steps.

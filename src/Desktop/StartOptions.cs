@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace Thornvale.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+sealed record StartOptions
+{
+    const string Usage = """
+        usage: play [--data FOLDER] [--seconds N] [--watch]
+          --data FOLDER   keeps saves and preferences there instead of in the user's own folder
+          --seconds N     quits by itself after N seconds, with code 2 if an error was logged; needs no display
+          --watch         shows changed drawings and screens at once
+        """;
+
+    public string DataFolder { get; private set; } = UserFolders.Data;
+
+    /// <summary>0 to play until the window is closed.</summary>
+    public float Seconds { get; private set; }
+
+    public bool WatchesContent { get; private set; }
+
+    /// <returns>Null after the usage was shown.</returns>
+    public static StartOptions? Read(string[] words)
+    {
+        var options = new StartOptions();
+        for (int i = 0; i < words.Length; i++)
+        {
+            string? value = i + 1 < words.Length ? words[i + 1] : null;
+            switch (words[i])
+            {
+                case "--data" when value is not null:
+                    options.DataFolder = Path.GetFullPath(value);
+                    i++;
+                    break;
+                case "--seconds" when float.TryParse(value, CultureInfo.InvariantCulture, out float seconds):
+                    options.Seconds = seconds;
+                    i++;
+                    break;
+                case "--watch":
+                    options.WatchesContent = true;
+                    break;
+                default:
+                    Console.Error.WriteLine(Usage);
+                    return null;
+            }
+        }
+        return options;
+    }
+}
