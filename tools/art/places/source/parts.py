@@ -123,11 +123,11 @@ def sunlight(sun=('#ffe48c', '#ffd06a', '#ffc45c', '#ffbc50'), shafts=('#ffe9a0'
     return d
 
 
-def lamplight():
+def lamplight(near='#ffc368', middle='#ffa850', far='#ff9440'):
     """A pool of warm light for the ground below a lamp."""
     d = Drawing(1, 600, 386)
     d.group('glow')
-    d.add(d.blob(300, 193, 298, 191, 12, 0), d.glow((0, '#ffc368', .24), (.45, '#ffa850', .12), (1, '#ff9440', 0)))
+    d.add(d.blob(300, 193, 298, 191, 12, 0), d.glow((0, near, .24), (.45, middle, .12), (1, far, 0)))
     return d
 
 
