@@ -1,4 +1,5 @@
 using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Effects;
 using Thornvale.Engine.Figures;
 using Thornvale.Engine.Input;
 using Thornvale.Engine.Objects;
@@ -67,6 +68,7 @@ public sealed class Loop : IDisposable
         On(Phase.Figures, Figures.Step);
         On(Phase.Late, Scene.LateUpdate);
         On(Phase.Late, World.Step);
+        On(Phase.Late, Effects.Sort);
         On(Phase.Layout, Layouts.Flush);
         On(Phase.Draw, Scenery.Draw);
         On(Phase.EndOfFrame, () => Waits.Resume(endOfFrame: true));
@@ -90,6 +92,7 @@ public sealed class Loop : IDisposable
     public KeyState Keys { get; } = new();
     public PoolBook Pools { get; } = new();
     public FigureStage Figures { get; } = new();
+    public EffectStage Effects { get; } = new();
     public Scenery Scenery { get; }
     public TouchScreen Touches { get; } = new();
     public LayoutQueue Layouts { get; } = new();

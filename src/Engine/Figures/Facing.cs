@@ -1,4 +1,5 @@
 using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Effects;
 
 namespace Thornvale.Engine.Figures;
 
@@ -14,6 +15,22 @@ public static class Facing
         world *= turn;
         world.Translation = foot;
         return world;
+    }
+
+    /// <summary>
+    /// The plane before a camera in which an effect points where its object's x axis points on the ground. It is mirrored rather than
+    /// turned upside down, and shorter the more it points into the picture.
+    /// </summary>
+    internal static EffectSpace Along(in Matrix4x4 world, Camera camera, float size)
+    {
+        var eye = camera.Object.World;
+        Vector3 right = new(eye.M11, eye.M12, eye.M13), up = new(eye.M21, eye.M22, eye.M23), look = new(eye.M31, eye.M32, eye.M33);
+        var axis = new Vector3(world.M11, world.M12, world.M13);
+        var ahead = new Vector2(Vector3.Dot(axis, right), Vector3.Dot(axis, up));
+        var across = ahead.LengthSquared() < 1e-8f ? Vector2.UnitY : Vector2.Normalize(new Vector2(-ahead.Y, ahead.X));
+        if (across.Y < 0) across = -across;
+        across *= new Vector3(world.M21, world.M22, world.M23).Length();
+        return new EffectSpace(world.Translation, (right * ahead.X + up * ahead.Y) * size, (right * across.X + up * across.Y) * size, look);
     }
 
     /// <summary>The drawing order of what stands at this depth.</summary>

@@ -1,0 +1,89 @@
+using Thornvale.Engine.Drawing;
+
+namespace Thornvale.Engine.Effects;
+
+/// <summary>
+/// A band bent round a middle: a slash whose head runs ahead of its tail, or a ring that widens. The picture runs along the band
+/// from tail to head, its upper edge outside.
+/// </summary>
+sealed record ArcData : PartData
+{
+    /// <summary>Degrees counter-clockwise from straight ahead, from the tail's first to the head's last place.</summary>
+    public Range Angles { get; init; } = new(0, 360);
+
+    /// <summary>Width of the band as a share of the radius, over its life.</summary>
+    public Ramp Band { get; init; } = Ramp.One;
+
+    /// <summary>Share of its life in which the head gets to its last place; 0 when it is there from the start.</summary>
+    public float Sweep { get; init; }
+
+    /// <summary>Height as a share of the width: flat bows look swung towards the eye.</summary>
+    public float Flat { get; init; } = 1;
+
+    /// <summary>Degrees by which the flattened bow is tilted.</summary>
+    public Range Tilt { get; init; }
+
+    public override Part Start() => new Arc(this);
+}
+
+sealed class Arc(ArcData data) : Part
+{
+    const float DegreesInAQuad = 12;
+
+    Picture? picture;
+    float age;
+    float life;
+    float size;
+    float tilt;
+    bool isShown;
+
+    public override bool IsAlive => isShown;
+
+    /// <summary>Replaces the angles of the file; areas of a skill are as wide as the skill says.</summary>
+    public Vector2? Sector { get; set; }
+
+    public override void Clear() => isShown = false;
+
+    public override void Step(in EffectClock clock, in EffectSpace space, ref Chance chance)
+    {
+        age += clock.Seconds;
+        if (isShown && age >= life) isShown = false;
+        if (clock.CountOf(data.Delay) == 0) return;
+        isShown = true;
+        age = 0;
+        life = data.Life.Pick(ref chance);
+        size = data.Size.Pick(ref chance);
+        tilt = data.Tilt.Pick(ref chance) * MathF.PI / 180;
+    }
+
+    public override void Draw(DrawList list, in EffectSpace space, in Paint paint)
+    {
+        if (!isShown) return;
+        picture ??= Loop.Current.Scenery.Pictures.Get(data.Picture);
+        float share = age / life, outer = size * data.Grow.At(share), band = data.Band.At(share);
+        var (from, to) = Sector is { } sector ? (sector.X, sector.Y) : (data.Angles.From, data.Angles.To);
+        if (data.Sweep > 0)
+        {
+            // The head leaves quickly, the tail comes after it.
+            float head = MathF.Min(1, share / data.Sweep), tail = Math.Clamp((share - data.Sweep * .35f) / (1 - data.Sweep * .35f), 0, 1);
+            head = 1 - (1 - head) * (1 - head);
+            (from, to) = (from + (to - from) * tail * tail * .9f, from + (to - from) * head);
+        }
+
+        var lit = Lit(paint, data.Colors.At(share), data.Glow);
+        int quads = Math.Max(1, (int)MathF.Ceiling(MathF.Abs(to - from) / DegreesInAQuad));
+        var (tiltSin, tiltCos) = MathF.SinCos(tilt);
+        Vector3 lastInner = default, lastOuter = default;
+        for (int i = 0; i <= quads; i++)
+        {
+            var (sin, cos) = MathF.SinCos((from + (to - from) * i / quads) * MathF.PI / 180);
+            sin *= data.Flat;
+            var way = new Vector2(cos * tiltCos - sin * tiltSin, cos * tiltSin + sin * tiltCos);
+            // A swung band is a sickle: thin where it begins, thickest before its head.
+            float width = data.Sweep > 0 ? band * MathF.Sin(MathF.PI * MathF.Pow(i / (float)quads, 1.5f)) : band;
+            Vector3 nextInner = space.At(data.At + way * (outer * (1 - width))), nextOuter = space.At(data.At + way * outer);
+            if (i > 0) list.DrawQuad(picture, lastInner, nextInner, nextOuter, lastOuter, new Vector4((i - 1f) / quads, 0, (float)i / quads, 1), lit);
+            (lastInner, lastOuter) = (nextInner, nextOuter);
+        }
+    }
+}

@@ -1,0 +1,192 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Figures;
+
+namespace Thornvale.Engine.Effects;
+
+/// <summary>
+/// Plays what an effect file shows: light, smoke, slashes, trails. It starts whenever it is enabled. An effect consists of several
+/// objects with one of these each; what is said to an upper one holds for those below it too.
+/// </summary>
+public sealed class Effect : Visual
+{
+    /// <summary>Lies on the ground, under everybody's feet.</summary>
+    public const int GroundLayer = -1;
+
+    const float LongestStep = 1f / 30, MostMissed = .5f;
+
+    // Effects stand a little before what they hit.
+    const float Nearness = .3f;
+
+    readonly List<Effect> family = [];
+    Part[] parts = [];
+    Effect? above;
+    Chance chance;
+    float longestLife;
+    float age;
+    double played;
+    double stopped = double.MaxValue;
+    bool isOnGround;
+
+    /// <summary>Seconds for which it emits in one turn.</summary>
+    public float Length { get; set; } = .1f;
+
+    public bool Loops { get; set; }
+
+    /// <summary>Multiplies all sizes and distances around each object's own place.</summary>
+    public float Size { get; set; } = 1;
+
+    public Color Tint { get; set; } = Color.White;
+
+    public float Alpha
+    {
+        get => Tint.A;
+        set => Tint = Tint.WithAlpha(value);
+    }
+
+    /// <summary>1 is as written, 2 twice as fast.</summary>
+    public float Pace { get; set; } = 1;
+
+    public bool UsesRealTime { get; set; }
+
+    public bool SortsByDepth { get; set; } = true;
+
+    /// <summary>Replaces the angles of its rings and bows, in degrees counter-clockwise from straight ahead.</summary>
+    public Vector2? Sector
+    {
+        get => field;
+        set
+        {
+            field = value;
+            foreach (var part in parts)
+                if (part is Arc arc) arc.Sector = value;
+        }
+    }
+
+    /// <summary>Emits, or has shown something that isn't gone yet.</summary>
+    public bool IsPlaying
+    {
+        get
+        {
+            double end = Loops ? stopped : Math.Min(stopped, played + Length / Pace);
+            return IsRunning && Now < end + longestLife / Pace;
+        }
+    }
+
+    double Now => UsesRealTime ? Object.Loop.Time.RealTotal : Object.Loop.Time.Total;
+
+    /// <summary>From the start; what is still in the air vanishes.</summary>
+    public void Play()
+    {
+        foreach (var each in Family()) each.Restart();
+    }
+
+    /// <summary>Emits nothing more; what is in the air finishes.</summary>
+    public void StopEmitting()
+    {
+        foreach (var each in Family()) each.stopped = Math.Min(each.stopped, each.Now);
+    }
+
+    /// <summary>Everything is gone at once.</summary>
+    public void Stop()
+    {
+        foreach (var each in Family())
+        {
+            each.stopped = double.MinValue;
+            each.Clear();
+        }
+    }
+
+    /// <param name="node">What it shows itself; null for the one above all nodes.</param>
+    internal void SetUp(EffectData data, EffectNode? node)
+    {
+        var shown = node is null ? data.Nodes.SelectMany(static each => each.Parts) : node.Parts;
+        longestLife = shown.Select(static part => part.Life.To + part.Delay).DefaultIfEmpty().Max();
+        (Length, Loops) = (data.Seconds, data.Loops);
+        if (node is null) return;
+
+        parts = [.. node.Parts.Select(static part => part.Start()).OfType<Part>()];
+        isOnGround = node.IsOnGround;
+        if (isOnGround) SortingLayer = GroundLayer;
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        above = Object.Parent?.GetInParents<Effect>();
+        Object.Loop.Effects.Add(this);
+        Restart();
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Object.Loop.Effects.Remove(this);
+        Clear();
+    }
+
+    internal void Sort()
+    {
+        if (SortsByDepth) Order = Facing.OrderOf(Object.WorldPosition.Z - Nearness);
+    }
+
+    protected internal override void Draw(DrawList list, Camera camera)
+    {
+        if (parts.Length == 0) return;
+        float size = 1, pace = 1;
+        var tint = Color.White;
+        for (var each = this; each is not null; each = each.above)
+        {
+            size *= each.Size;
+            pace *= each.Pace;
+            tint *= each.Tint;
+        }
+        var space = isOnGround ? OnGround(Object.World, size) : Facing.Along(Object.World, camera, size);
+        Advance(space, pace);
+        var paint = new Paint(tint);
+        foreach (var part in parts) part.Draw(list, space, paint);
+    }
+
+    void Restart()
+    {
+        Clear();
+        age = 0;
+        played = Now - 1.0 / Loop.FramesPerSecond; // the first picture already shows something
+        stopped = double.MaxValue;
+        chance = new Chance((uint)Storage.Dice.Looks.Next(int.MaxValue));
+    }
+
+    void Clear()
+    {
+        foreach (var part in parts) part.Clear();
+    }
+
+    /// <summary>Catches up with the game's time; nobody needs what nobody sees.</summary>
+    void Advance(in EffectSpace space, float pace)
+    {
+        float missed = (float)(Now - played) * pace - age;
+        if (missed > MostMissed)
+        {
+            age += missed - MostMissed;
+            missed = MostMissed;
+        }
+        while (missed > 1e-5f)
+        {
+            float step = MathF.Min(missed, LongestStep);
+            missed -= step;
+            bool isEmitting = Now - missed / pace <= stopped && (Loops || age <= Length);
+            var clock = new EffectClock(age, age + step, Length, isEmitting, Loops);
+            age += step;
+            foreach (var part in parts) part.Step(clock, space, ref chance);
+        }
+    }
+
+    static EffectSpace OnGround(in Matrix4x4 world, float size) => new(
+        world.Translation, new Vector3(world.M11, world.M12, world.M13) * size, new Vector3(world.M31, world.M32, world.M33) * size, -Vector3.UnitY);
+
+    List<Effect> Family()
+    {
+        family.Clear();
+        Object.GetAllBelow(family, includeInactive: true);
+        return family;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Thornvale.Engine.Effects;
+
+/// <summary>An effect as its file describes it.</summary>
+/// <param name="Seconds">How long it emits.</param>
+sealed record EffectData(string Name, float Seconds, bool Loops, EffectNode[] Nodes);
+
+/// <summary>Parts that move together; each becomes an object below the effect's own.</summary>
+sealed record EffectNode(string Name, Vector3 Position, bool IsOnGround, PartData[] Parts);
+
+/// <summary>One kind of thing that an effect shows. Lengths are world units; in the effect's space x points forward and y up.</summary>
+abstract record PartData
+{
+    public required string Picture { get; init; }
+    public Vector2 At { get; init; }
+    public float Delay { get; init; }
+    public Range Life { get; init; } = new(.5f, .5f);
+    public Range Size { get; init; } = new(1, 1);
+    public Ramp Grow { get; init; } = Ramp.One;
+    public ColorRamp Colors { get; init; } = ColorRamp.White;
+
+    /// <summary>1 is light, which only adds to what is behind it; 0 is paper.</summary>
+    public float Glow { get; init; }
+
+    /// <summary>Null for what code leads, such as lines between points.</summary>
+    public abstract Part? Start();
+}
+
+readonly record struct Range(float From, float To)
+{
+    public float Pick(ref Chance chance) => From + (To - From) * chance.Next();
+}
+
+/// <summary>Chance for looks, quick and without a lock: one for each effect.</summary>
+struct Chance(uint seed)
+{
+    uint state = seed | 1;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Next()
+    {
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
+        return (state >> 8) / (float)(1 << 24);
+    }
+}
+
+/// <summary>A line whose points code sets; size is its width.</summary>
+sealed record LineData : PartData
+{
+    public float Jitter { get; init; }
+
+    public override Part? Start() => null;
+
+    public void SetUp(LineStrip line)
+    {
+        (line.PictureName, line.Width, line.Jitter, line.Glow) = (Picture, Size.To, Jitter, Glow);
+        (line.Taper, line.Colors) = (Grow, Colors);
+    }
+}

@@ -1,0 +1,171 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Storage;
+
+namespace Thornvale.Engine.Effects;
+
+/// <summary>Reads content/effects/&lt;name&gt;.effect. How such a file is written stands in content/effects/README.md.</summary>
+sealed class EffectReader(ContentFolder content)
+{
+    const string Folder = "effects/", Ending = ".effect", ToneFile = Folder + "tones.txt", KinFile = Folder + "kin.txt", FirstNode = "look", UsualTones = "plain";
+
+    readonly Dictionary<string, Color> tones = [];
+    readonly List<Node> nodes = [new Node(FirstNode, default)];
+    float seconds;
+    bool loops;
+
+    public static bool Has(ContentFolder content, string name) => content.Has(FileOf(name)) || FindKin(content, name) is not null;
+
+    /// <exception cref="FormatException">Names the file and the row.</exception>
+    public static EffectData Read(ContentFolder content, string name)
+    {
+        var reader = new EffectReader(content);
+        reader.Take(name, 1);
+        return reader.Finish(name);
+    }
+
+    static string FileOf(string name) => Folder + name + Ending;
+
+    /// <summary>Most effects are another one in other colours and of another size; one row of the common file tells that.</summary>
+    static SheetRow? FindKin(ContentFolder content, string name) =>
+        content.Has(KinFile) ? Sheet.Read(KinFile, content.ReadText(KinFile)).Find(row => row.Words[0] == name) : null;
+
+    void Take(string name, float size)
+    {
+        if (!content.Has(FileOf(name)) && FindKin(content, name) is { } kin)
+        {
+            if (tones.Count == 0) SetTones(FindTones(kin, kin.Word(2, "the name of the tones")));
+            Take(kin.Word(1, "the effect that it is like"), kin.Words.Length > 3 ? size * kin.Number(3, "how much larger it is") : size);
+            return;
+        }
+
+        PartRow? part = null;
+        var node = nodes[0];
+        foreach (var row in Sheet.Read(FileOf(name), content.ReadText(FileOf(name))))
+        {
+            if (row.IsIndented)
+            {
+                (part ?? throw row.Fault("an indented row must follow a part")).Add(row, 0);
+                continue;
+            }
+            Finish(ref part, node, size);
+            switch (row.Words[0])
+            {
+                case "from":
+                    float factor = row.Words.Length > 2 ? row.Number(2, "how much larger it is") : 1;
+                    Take(row.Word(1, "the name of an effect"), size * factor);
+                    break;
+                case "lasts":
+                    seconds = MathF.Max(seconds, row.Number(1, "seconds"));
+                    break;
+                case "loops":
+                    loops = true;
+                    break;
+                case "tones":
+                    ReadTones(row);
+                    break;
+                case "node":
+                    node = new Node(row.Word(1, "the node's name"), ReadPlace(row) * size);
+                    nodes.Add(node);
+                    break;
+                default:
+                    part = new PartRow(row);
+                    break;
+            }
+        }
+        Finish(ref part, node, size);
+    }
+
+    void Finish(ref PartRow? part, Node node, float size)
+    {
+        if (part is null) return;
+        var made = new PartBuilder(part, size, ReadColor).Build();
+        (part.Has("ground") ? node.Ground : node.Parts).Add(made);
+        part = null;
+    }
+
+    EffectData Finish(string name)
+    {
+        List<EffectNode> made = [];
+        foreach (var node in nodes)
+        {
+            made.Add(new EffectNode(node.Name, node.Place, false, [.. node.Parts]));
+            if (node.Ground.Count > 0) made.Add(new EffectNode(node.Name + "_ground", node.Place, true, [.. node.Ground]));
+        }
+        return new EffectData(name, MathF.Max(seconds, .05f), loops, [.. made]);
+    }
+
+    static Vector3 ReadPlace(SheetRow row)
+    {
+        if (row.Words.Length < 3) return default;
+        var point = row.Point(2, "the node's place");
+        return new Vector3(point, 0);
+    }
+
+    /// <summary>"tones fire" takes a set from the common file, "tones #FFF #FA0 #A30" names light, main and dark itself. The first to speak wins.</summary>
+    void ReadTones(SheetRow row)
+    {
+        if (tones.Count > 0) return;
+        SetTones(row.Words.Length > 2 ? row : FindTones(row, row.Word(1, "the name of the tones")));
+    }
+
+    SheetRow FindTones(SheetRow asking, string set) =>
+        Sheet.Read(ToneFile, content.ReadText(ToneFile)).Find(tone => tone.Words[0] == set) ?? throw asking.Fault($"{ToneFile} has no tones '{set}'");
+
+    void SetTones(SheetRow row)
+    {
+        tones["light"] = ReadColor(row, row.Word(1, "a light colour"));
+        tones["main"] = ReadColor(row, row.Word(2, "a main colour"));
+        tones["dark"] = ReadColor(row, row.Word(3, "a dark colour"));
+    }
+
+    /// <summary>"#FFB731", "main" or "white", each also with its alpha: "main:.5".</summary>
+    Color ReadColor(SheetRow row, string word)
+    {
+        int mark = word.IndexOf(':');
+        string name = mark < 0 ? word : word[..mark];
+        if (tones.Count == 0 && name is "light" or "main" or "dark") SetTones(FindTones(row, UsualTones));
+        if (!tones.TryGetValue(name, out var color) && !(name == "white" || Color.TryParse(name, out color)))
+            throw row.Fault($"'{name}' is no colour; write #FFB731, white, or light, main and dark after 'tones'");
+        if (name == "white") color = Color.White;
+        return mark < 0 ? color : color.WithAlpha(row.Number(word.AsSpan(mark + 1), "the alpha"));
+    }
+
+    sealed record Node(string Name, Vector3 Place)
+    {
+        public List<PartData> Parts { get; } = [];
+        public List<PartData> Ground { get; } = [];
+    }
+}
+
+/// <summary>A part's own row and the indented ones below it, as words with what follows each.</summary>
+sealed class PartRow
+{
+    readonly Dictionary<string, (SheetRow Row, List<string> Values)> words = [];
+
+    public PartRow(SheetRow row)
+    {
+        Row = row;
+        // Pictures may have the names of keys.
+        int head = Math.Min(row.Words.Length, row.Words[0] is "burst" or "stream" ? 3 : 2);
+        Head.AddRange(row.Words.AsSpan(1, head - 1));
+        Add(row, head);
+    }
+
+    public SheetRow Row { get; }
+    public string Kind => Row.Words[0];
+    public List<string> Head { get; } = [];
+
+    public void Add(SheetRow row, int from)
+    {
+        var values = Head;
+        foreach (string word in row.Words.AsSpan(from))
+        {
+            if (PartBuilder.Keys.Contains(word)) words[word] = (row, values = []);
+            else values.Add(word);
+        }
+    }
+
+    public bool Has(string word) => words.ContainsKey(word);
+
+    public (SheetRow Row, List<string> Values)? Find(string word) => words.TryGetValue(word, out var found) ? found : null;
+}

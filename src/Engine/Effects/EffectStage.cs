@@ -1,0 +1,58 @@
+using Thornvale.Engine.Objects;
+using Thornvale.Engine.Storage;
+
+namespace Thornvale.Engine.Effects;
+
+/// <summary>Makes effects from their files, content/effects/&lt;name&gt;.effect.</summary>
+public sealed class EffectStage
+{
+    readonly Dictionary<string, EffectData> known = [];
+    readonly List<Effect> effects = [];
+
+    internal EffectStage() { }
+
+    public bool Has(string name) => known.ContainsKey(name) || EffectReader.Has(Loop.Current.Content, name);
+
+    /// <summary>
+    /// A template for pools: an object with its nodes as children, the first of which shows what the file begins with. A missing or
+    /// broken file is logged once; the effect then shows nothing, but lives and ends like any other.
+    /// </summary>
+    public SceneObject Make(string name)
+    {
+        var data = Get(name);
+        var made = new SceneObject(name);
+        made.SetActive(false);
+        made.Add<Effect>().SetUp(data, null);
+        foreach (var node in data.Nodes)
+        {
+            var child = new SceneObject(node.Name, made) { Position = node.Position };
+            child.Add<Effect>().SetUp(data, node);
+            foreach (var line in node.Parts.OfType<LineData>()) line.SetUp(child.Add<LineStrip>());
+        }
+        made.SetActive(true);
+        return made;
+    }
+
+    internal void Add(Effect effect) => effects.Add(effect);
+    internal void Remove(Effect effect) => effects.Remove(effect);
+
+    internal void Sort()
+    {
+        foreach (var effect in effects) effect.Sort();
+    }
+
+    EffectData Get(string name)
+    {
+        if (known.TryGetValue(name, out var data)) return data;
+        try
+        {
+            data = EffectReader.Read(Loop.Current.Content, name);
+        }
+        catch (Exception error) when (error is FormatException or IOException)
+        {
+            Log.Error($"Effect {name}: {error.Message}");
+            data = new EffectData(name, 0, false, [new EffectNode("look", default, false, [])]);
+        }
+        return known[name] = data;
+    }
+}

@@ -1,0 +1,147 @@
+using Thornvale.Engine.Drawing;
+
+namespace Thornvale.Engine.Effects;
+
+enum SprayShape { Point, Disc, Ring, Box }
+
+/// <summary>Many small pictures, or a single one.</summary>
+sealed record SprayData : PartData
+{
+    /// <summary>At once.</summary>
+    public int Burst { get; init; }
+
+    /// <summary>A second, while the effect emits.</summary>
+    public float Rate { get; init; }
+
+    public SprayShape Shape { get; init; }
+    public Vector2 Spread { get; init; }
+    public Range Speed { get; init; }
+
+    /// <summary>Degrees from straight ahead, counter-clockwise; away from the middle when there is none.</summary>
+    public Range? Toward { get; init; }
+
+    /// <summary>Share of the speed lost a second.</summary>
+    public float Drag { get; init; }
+
+    /// <summary>Units a second by which they fall faster each second.</summary>
+    public float Fall { get; init; }
+
+    public Range Turn { get; init; }
+    public Range Spin { get; init; }
+
+    /// <summary>They point where they fly, and are so much longer for each unit of speed.</summary>
+    public float? Stretch { get; init; }
+
+    /// <summary>Width as a share of the picture's own.</summary>
+    public float Wide { get; init; } = 1;
+
+    /// <summary>They stay in the world when the effect moves on.</summary>
+    public bool Stays { get; init; }
+
+    /// <summary>The most that can live at once.</summary>
+    public int Most => Math.Max(1, Burst * 2 + (int)MathF.Ceiling(Rate * Life.To * 1.5f) + 1);
+
+    public override Part Start() => new Spray(this);
+}
+
+sealed class Spray(SprayData data) : Part
+{
+    Speck[] specks = new Speck[data.Most];
+    int count;
+    float owed;
+    Picture? picture;
+
+    public override bool IsAlive => count > 0;
+
+    public override void Clear()
+    {
+        count = 0;
+        owed = 0;
+    }
+
+    public override void Step(in EffectClock clock, in EffectSpace space, ref Chance chance)
+    {
+        Move(clock.Seconds);
+        for (int bursts = data.Burst > 0 ? clock.CountOf(data.Delay) : 0; bursts > 0; bursts--)
+            for (int i = 0; i < data.Burst; i++) Emit(space, ref chance);
+
+        if (!clock.IsEmitting || data.Rate <= 0 || clock.To < data.Delay) return;
+        for (owed += data.Rate * clock.Seconds; owed >= 1; owed--) Emit(space, ref chance);
+    }
+
+    void Move(float seconds)
+    {
+        float kept = MathF.Exp(-data.Drag * seconds);
+        int alive = 0;
+        for (int i = 0; i < count; i++)
+        {
+            ref var speck = ref specks[i];
+            speck.Age += seconds;
+            if (speck.Age >= speck.Life) continue;
+            speck.Speed *= kept;
+            speck.Speed.Y -= data.Fall * seconds;
+            speck.Position += speck.Speed * seconds;
+            speck.Turn += speck.Spin * seconds;
+            specks[alive++] = speck;
+        }
+        count = alive;
+    }
+
+    void Emit(in EffectSpace space, ref Chance chance)
+    {
+        if (count == specks.Length) return;
+        var (sin, cos) = MathF.SinCos(chance.Next() * MathF.Tau);
+        var place = data.Shape switch
+        {
+            SprayShape.Disc => new Vector2(cos, sin) * MathF.Sqrt(chance.Next()) * data.Spread,
+            SprayShape.Ring => new Vector2(cos, sin) * data.Spread,
+            SprayShape.Box => new Vector2(chance.Next() - .5f, chance.Next() - .5f) * data.Spread,
+            _ => Vector2.Zero,
+        };
+        var way = new Vector2(cos, sin);
+        if (data.Toward is { } toward)
+        {
+            (sin, cos) = MathF.SinCos(toward.Pick(ref chance) * MathF.PI / 180);
+            way = new Vector2(cos, sin);
+        }
+        specks[count++] = new Speck
+        {
+            Origin = space.Origin,
+            Position = data.At + place,
+            Speed = way * data.Speed.Pick(ref chance),
+            Life = data.Life.Pick(ref chance),
+            Size = data.Size.Pick(ref chance),
+            Turn = data.Turn.Pick(ref chance) * MathF.PI / 180,
+            Spin = data.Spin.Pick(ref chance) * MathF.PI / 180,
+        };
+    }
+
+    public override void Draw(DrawList list, in EffectSpace space, in Paint paint)
+    {
+        picture ??= Loop.Current.Scenery.Pictures.Get(data.Picture);
+        float shape = picture.Size.X / picture.Size.Y * data.Wide;
+        var half = new Vector2(.5f);
+        for (int i = 0; i < count; i++)
+        {
+            ref readonly var speck = ref specks[i];
+            float share = speck.Age / speck.Life, high = speck.Size * data.Grow.At(share), wide = high * shape, turn = speck.Turn;
+            if (data.Stretch is { } stretch)
+            {
+                turn = MathF.Atan2(speck.Speed.Y, speck.Speed.X);
+                wide *= 1 + stretch * speck.Speed.Length();
+            }
+            var (sin, cos) = MathF.SinCos(turn);
+            Vector3 x = (space.Ahead * cos + space.Up * sin) * wide, y = (space.Up * cos - space.Ahead * sin) * high;
+            var at = (data.Stays ? speck.Origin : space.Origin) + space.Ahead * speck.Position.X + space.Up * speck.Position.Y;
+            var place = new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, 0, 0, 1, 0, at.X, at.Y, at.Z, 1);
+            list.Draw(picture, place, -half, half, Lit(paint, data.Colors.At(share), data.Glow));
+        }
+    }
+
+    struct Speck
+    {
+        public Vector3 Origin;
+        public Vector2 Position, Speed;
+        public float Age, Life, Size, Turn, Spin;
+    }
+}

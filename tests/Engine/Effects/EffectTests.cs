@@ -1,0 +1,149 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Effects;
+
+namespace Thornvale.Engine.Tests.Effects;
+
+public sealed class EffectTests : LoopTest, IDisposable
+{
+    readonly Counter screen = new();
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly Loop loop;
+
+    public EffectTests()
+    {
+        Directory.CreateDirectory(folder + "/effects");
+        Directory.CreateDirectory(folder + "/art/effects");
+        foreach (string picture in new[] { "spark", "smoke", "light", "blade", "rim", "tail" })
+            File.WriteAllText($"{folder}/art/effects/{picture}.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 10 10"/>""");
+        Write("tones", "plain #FFF #CCC #888\nfire #FFF #FA0 #A30", "txt");
+        loop = new Loop(new LoopSettings { Content = new ContentFolder(folder) });
+        loop.Scenery.Screen = screen;
+        var eye = new SceneObject("eye") { Position = new Vector3(0, 0, -20) };
+        eye.Add<Camera>().FieldOfView = 50;
+    }
+
+    public new void Dispose()
+    {
+        loop.Dispose();
+        Directory.Delete(folder, recursive: true);
+        base.Dispose();
+    }
+
+    void Write(string name, string text, string ending = "effect") => File.WriteAllText($"{folder}/effects/{name}.{ending}", text);
+
+    Effect Make(string text)
+    {
+        Write("FX", text);
+        return loop.Effects.Make("FX").Get<Effect>()!;
+    }
+
+    [Fact]
+    public void What_it_throws_at_once_lives_and_dies_and_comes_again_when_it_is_switched_on_again()
+    {
+        var effect = Make("burst 5 spark life .3 speed 1");
+        loop.Step();
+        Assert.Equal(5, screen.Quads);
+        loop.Run(.5f);
+        Assert.Equal(0, screen.Quads);
+        Assert.False(effect.IsPlaying);
+
+        effect.Object.SetActive(false);
+        effect.Object.SetActive(true);
+        loop.Step();
+        Assert.Equal(5, screen.Quads);
+    }
+
+    [Fact]
+    public void When_it_stops_emitting_the_live_ones_finish()
+    {
+        var effect = Make("loops\nstream 60 smoke life .5");
+        loop.Run(1);
+        int usual = screen.Quads;
+        Assert.InRange(usual, 25, 35);
+
+        effect.StopEmitting();
+        loop.Run(.25f);
+        Assert.InRange(screen.Quads, usual / 3, usual * 2 / 3);
+        Assert.True(effect.IsPlaying);
+        loop.Run(.3f);
+        Assert.Equal(0, screen.Quads);
+        Assert.False(effect.IsPlaying);
+    }
+
+    [Fact]
+    public void It_stands_still_with_the_games_time_and_vanishes_on_stop()
+    {
+        var effect = Make("burst 5 spark life .3");
+        loop.Step();
+        loop.Time.Scale = 0;
+        loop.Run(1);
+        Assert.Equal(5, screen.Quads);
+        effect.Stop();
+        loop.Step();
+        Assert.Equal(0, screen.Quads);
+    }
+
+    [Fact]
+    public void Its_first_child_shows_it_and_can_be_led_alone()
+    {
+        var effect = Make("burst 3 spark life 1\nnode other 1,0\nburst 4 spark life 1");
+        loop.Step();
+        Assert.Equal(7, screen.Quads);
+        effect.Object.Children[0].Get<Effect>()!.Stop();
+        loop.Step();
+        Assert.Equal(4, screen.Quads);
+        effect.Alpha = 0;
+        loop.Step();
+        Assert.Equal(0, screen.Quads);
+    }
+
+    [Fact]
+    public void Many_may_be_made_of_one_in_other_colours()
+    {
+        Write("hit", "burst 2 spark life 1 colour main\none light colour light:.5 dark:0");
+        Make("tones fire\nfrom hit 2\none smoke");
+        loop.Step();
+        Assert.Equal(4, screen.Quads);
+    }
+
+    [Theory]
+    [InlineData("burst many spark", "FX.effect:1: 'many' should be how many")]
+    [InlineData("one spark\n  colour mian", "FX.effect:2: 'mian' is no colour")]
+    [InlineData("bang", "FX.effect:1: 'bang' is no part")]
+    public void A_mistake_is_told_with_its_row(string text, string message)
+    {
+        ExpectError(message);
+        Make(text);
+        loop.Step();
+        Assert.Equal(0, screen.Quads);
+    }
+
+    [Fact]
+    public void Steady_frames_allocate_nothing()
+    {
+        Make("loops\nlasts .4\nstream 80 smoke life .3 speed 1\nburst 9 spark life .2\nslash blade life .3\nhoop rim\ntrail tail life .3");
+        var moving = loop.Scene.Find<Effect>()!.Object;
+        void Frame()
+        {
+            moving.Position += new Vector3(.01f, 0, 0);
+            loop.Step();
+        }
+        for (int i = 0; i < 100; i++) Frame();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
+
+/// <summary>Counts what the cameras were given.</summary>
+sealed class Counter : IScreen
+{
+    public int Quads { get; private set; }
+    public Vector2 ViewPixels => Scenery.ViewSize;
+
+    public void Show(IReadOnlyList<Camera> cameras)
+    {
+        Quads = 0;
+        for (int i = 0; i < cameras.Count; i++) Quads += cameras[i].List.QuadCount;
+    }
+}

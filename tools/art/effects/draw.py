@@ -1,0 +1,234 @@
+#!/usr/bin/env python3
+"""Draws the small pictures of which effects are made: python3 draw.py [FOLDER]
+
+All are white and grey, because effects give them their colours. Light comes from the upper left, as on everything.
+Strips for bows, trails and beams run from left (tail) to right (head), their sharp edge is the upper one.
+"""
+import math, os, random, sys
+
+OUT = sys.argv[1] if len(sys.argv) > 1 else os.path.join(os.path.dirname(__file__), '../../../content/art/effects')
+
+
+def f(value): return ('%.1f' % value).rstrip('0').rstrip('.')
+
+
+def smooth(points, tension=.5):
+    """a closed curve through the points"""
+    n, out = len(points), 'M%s %s' % tuple(map(f, points[0]))
+    for i in range(n):
+        p0, p1, p2, p3 = (points[(i + k) % n] for k in (-1, 0, 1, 2))
+        a = (p1[0] + (p2[0]-p0[0])*tension/3, p1[1] + (p2[1]-p0[1])*tension/3)
+        b = (p2[0] - (p3[0]-p1[0])*tension/3, p2[1] - (p3[1]-p1[1])*tension/3)
+        out += 'C%s %s %s %s %s %s' % tuple(map(f, (*a, *b, *p2)))
+    return out + 'Z'
+
+
+def corners(points): return 'M' + 'L'.join('%s %s' % (f(x), f(y)) for x, y in points) + 'Z'
+
+
+def path(d, fill='#fff', opacity=1, more=''):
+    return '<path d="%s" fill="%s"%s%s/>' % (d, fill, '' if opacity == 1 else ' opacity="%s"' % (('%.3f' % opacity).rstrip('0')), more)
+
+
+def save(name, wide, high, body, defs=''):
+    text = '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 %d %d">' % (wide, high)
+    if defs: text += '<defs>%s</defs>' % defs
+    with open(os.path.join(OUT, name + '.svg'), 'w') as file: file.write(text + body + '</svg>\n')
+
+
+def radial(name, stops, extra=''):
+    return '<radialGradient id="%s"%s>%s</radialGradient>' % (name, extra, steps(stops))
+
+
+def linear(name, stops, extra=''):
+    return '<linearGradient id="%s"%s>%s</linearGradient>' % (name, extra, steps(stops))
+
+
+def steps(stops):
+    return ''.join('<stop offset="%g" stop-color="%s" stop-opacity="%g"/>' % (at, color, alpha) for at, color, alpha in stops)
+
+
+# light -------------------------------------------------------------------------------------------------------------
+
+def light():
+    fall = [(0, '#fff', 1), (.12, '#fff', .86), (.28, '#fff', .5), (.5, '#fff', .19), (.75, '#fff', .05), (1, '#fff', 0)]
+    save('light', 128, 128, '<circle cx="64" cy="64" r="64" fill="url(#l)"/>', radial('l', fall))
+    # a hard core, for flashes
+    core = [(0, '#fff', 1), (.42, '#fff', 1), (.5, '#fff', .5), (.72, '#fff', .14), (1, '#fff', 0)]
+    save('core', 128, 128, '<circle cx="64" cy="64" r="64" fill="url(#l)"/>', radial('l', core))
+
+
+def ray(cx, cy, angle, length, width):
+    """a thin leaf-shaped ray"""
+    s, c = math.sin(angle), math.cos(angle)
+    at = lambda along, across: (cx + c*along - s*across, cy + s*along + c*across)
+    a, b, t1, t2 = at(0, width/2), at(0, -width/2), at(length*.22, width*.16), at(length*.22, -width*.16)
+    tip = at(length, 0)
+    return 'M%s %sQ%s %s %s %sQ%s %s %s %sZ' % tuple(map(f, (*a, *t1, *tip, *t2, *b)))
+
+
+def flare():
+    d = ''.join(ray(128, 128, math.radians(a), l, 30) for a, l in ((0, 126), (90, 112), (180, 126), (270, 120)))
+    d2 = ''.join(ray(128, 128, math.radians(a), l, 22) for a, l in ((42, 66), (137, 58), (222, 70), (318, 60)))
+    glow = [(0, '#fff', .95), (.25, '#fff', .4), (.6, '#fff', .08), (1, '#fff', 0)]
+    save('flare', 256, 256, '<circle cx="128" cy="128" r="74" fill="url(#l)"/>' + path(d) + path(d2, opacity=.8), radial('l', glow))
+
+
+def burst():
+    """a torn star of paper, the classic hit"""
+    rng = random.Random(4)
+    points = []
+    for i in range(22):
+        angle = math.tau*i/22 + rng.uniform(-.05, .05)
+        radius = (rng.uniform(96, 126) if i % 4 == 0 else rng.uniform(70, 96)) if i % 2 == 0 else rng.uniform(34, 44)
+        points.append((128 + math.cos(angle)*radius, 128 + math.sin(angle)*radius))
+    inner = [(128 + (x-128)*.62, 128 + (y-128)*.62) for x, y in points]
+    save('burst', 256, 256, path(corners(points), opacity=.55) + path(corners([(128+(x-128)*.86, 128+(y-128)*.86) for x, y in points]), opacity=.75) + path(corners(inner)))
+
+
+def spark():
+    save('spark', 128, 24, path('M0 12Q70 2 128 12Q70 22 0 12Z', 'url(#s)') + path('M60 12Q100 7 126 12Q100 17 60 12Z'),
+         linear('s', [(0, '#fff', 0), (.5, '#fff', .6), (1, '#fff', 1)]))
+    save('ember', 48, 48, path('M24 2Q30 18 46 24Q30 30 24 46Q18 30 2 24Q18 18 24 2Z', opacity=.55) + path('M24 10Q28 20 38 24Q28 28 24 38Q20 28 10 24Q20 20 24 10Z'))
+
+
+def star():
+    points = []
+    for i in range(10):
+        a, r = -math.pi/2 + math.tau*i/10, 58 if i % 2 == 0 else 29
+        points.append((64 + math.cos(a)*r, 66 + math.sin(a)*r))
+    d = smooth(points, .35)
+    save('star', 128, 128, path(d, 'url(#g)', more=' stroke="#9a9a9a" stroke-width="4" stroke-linejoin="round"') + path('M64 20L72 46L98 48L64 60Z', opacity=.8),
+         linear('g', [(0, '#fff', 1), (1, '#cfcfcf', 1)], ' x2="1" y2="1"'))
+
+
+# strips ------------------------------------------------------------------------------------------------------------
+
+def strip(name, profile, along, wide=256, high=64, levels=20):
+    """sheets laid one on the other; the profile says how dense each height gets"""
+    body, below, heights = '', 0, [i/200 for i in range(201)]
+    for k in range(1, levels + 1):
+        level = (k - .5)/levels
+        inside = [v for v in heights if profile(v) >= level]
+        if not inside: break
+        top, bottom = inside[0]*high, inside[-1]*high
+        body += '<rect y="%s" width="%d" height="%s" rx="0" fill="url(#a)" opacity="%.3f"/>' % (f(top), wide, f(max(.5, bottom-top)), 1 - (1 - min(.98, k/levels))/(1 - below))
+        below = min(.98, k/levels)
+    save(name, wide, high, body, linear('a', along))
+
+
+def strips():
+    swing = [(0, '#fff', 0), (.35, '#fff', .25), (.8, '#fff', .9), (.97, '#fff', 1), (1, '#fff', .6)]
+    # v runs from the outer edge down to the inner one
+    strip('blade', lambda v: 1 if .05 < v < .2 else (v/.05 if v <= .05 else max(0, 1-(v-.2)/.8)**2*.62), swing)
+    strip('sweep', lambda v: math.sin(min(1, v/.25)*math.pi/2)*max(0, 1-max(0, v-.25)/.75)**1.4, swing)
+    even = [(0, '#fff', 1), (1, '#fff', 1)]
+    strip('rim', lambda v: 1 if .06 < v < .26 else (v/.06 if v <= .06 else max(0, 1-(v-.26)/.74)**2*.5), even, 64)
+    strip('haze', lambda v: math.sin(v*math.pi)**2, even, 64)
+    strip('beam', lambda v: min(1, math.exp(-((v-.5)/.09)**2) + .42*math.exp(-((v-.5)/.24)**2)), even, 64)
+    strip('tail', lambda v: math.exp(-((v-.5)/.2)**2), [(0, '#fff', 0), (.6, '#fff', .5), (1, '#fff', 1)])
+
+
+# smoke -------------------------------------------------------------------------------------------------------------
+
+def balls(circles, dx=0, dy=0, grow=0, scale=1):
+    return ''.join('M%s %sa%s %s 0 1 0 %s 0a%s %s 0 1 0 %s 0' % tuple(map(f, (x+dx-(r*scale+grow), y+dy, r*scale+grow, r*scale+grow, 2*(r*scale+grow), r*scale+grow, r*scale+grow, -2*(r*scale+grow))))
+                   for x, y, r in circles if r*scale + grow > 0)
+
+
+def smoke():
+    """clouds as a child cuts them: round lobes, lit above left"""
+    for name, seed, lobes, reach in (('smoke', 3, 8, 40), ('puff', 12, 6, 34), ('dust', 23, 9, 48)):
+        rng = random.Random(seed)
+        circles = [(96, 96, 46)]
+        for i in range(lobes):
+            angle = math.tau*i/lobes + rng.uniform(-.2, .2)
+            circles.append((96 + math.cos(angle)*reach, 96 + math.sin(angle)*reach*.86, rng.uniform(20, 32)))
+        body = ''.join(path(balls(circles, grow=10-k*2), '#e4e4e4', .07 + k*.03) for k in range(5))
+        body += path(balls(circles), '#c4c4c4') + path(balls(circles, -3, -4, -4), '#e6e6e6') + path(balls(circles, -7, -9, -10), '#fff')
+        body += path(balls([c for c in circles[1:] if c[0] > 92 and c[1] > 84], 2, 3, -9, .8), '#dadada', .8)
+        save(name, 192, 192, body)
+
+
+def swirl():
+    save('swirl', 160, 96, '<path d="M4 78Q70 88 112 66Q150 44 130 22Q112 6 96 22Q86 38 104 44" fill="none" stroke="#fff" stroke-width="9" stroke-linecap="round" opacity=".9"/>'
+         '<path d="M30 92Q86 94 124 76" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round" opacity=".6"/>')
+
+
+# things of paper ---------------------------------------------------------------------------------------------------
+
+EDGE = ' stroke="#8d8d8d" stroke-width="4" stroke-linejoin="round"'
+SHADE = linear('g', [(0, '#fff', 1), (.5, '#e6e6e6', 1), (1, '#b4b4b4', 1)], ' x2=".7" y2="1"')
+
+
+def things():
+    save('leaf', 96, 64, path('M4 36Q30 2 92 20Q84 58 40 58Q16 58 4 36Z', 'url(#g)', more=EDGE)
+         + '<path d="M6 37Q44 40 88 22M34 39L44 22M48 37L52 54M60 33L70 20" fill="none" stroke="#a8a8a8" stroke-width="3" stroke-linecap="round"/>', SHADE)
+    save('petal', 72, 72, path('M36 66Q2 44 14 18Q24 2 36 16Q48 2 58 18Q70 44 36 66Z', 'url(#g)', more=EDGE) + path('M22 20Q14 34 24 48Q18 34 28 18Z', opacity=.9), SHADE)
+    save('feather', 112, 48, path('M2 40Q30 8 108 6Q96 34 58 40L50 34L48 42Q24 48 2 40Z', 'url(#g)', more=EDGE)
+         + '<path d="M4 40Q50 30 100 10" fill="none" stroke="#a8a8a8" stroke-width="3"/>', SHADE)
+    save('shard', 64, 112, path('M32 3L58 40L46 104L22 108L6 46Z', '#dcdcdc', more=EDGE) + path('M32 3L36 44L46 104L58 40Z', '#b9b9b9') + path('M32 3L6 46L36 44Z', '#fff')
+         + path('M14 50L32 48L28 92Z', '#fff', .7))
+    save('rock', 96, 80, path('M8 52L20 18L52 6L86 24L90 56L64 76L24 72Z', '#d2d2d2', more=EDGE) + path('M20 18L52 6L86 24L56 32Z', '#fff') + path('M56 32L86 24L90 56L64 76Z', '#a6a6a6'))
+    save('drop', 56, 80, path('M28 4Q52 40 50 54Q46 76 28 76Q10 76 6 54Q4 40 28 4Z', 'url(#g)', more=EDGE) + path('M18 44Q12 60 24 66Q18 54 24 40Z', opacity=.95), SHADE)
+    save('plus', 96, 96, path('M36 8Q48 2 60 8L60 36L88 36Q94 48 88 60L60 60L60 88Q48 94 36 88L36 60L8 60Q2 48 8 36L36 36Z', 'url(#g)', more=EDGE) + path('M40 14L54 12L42 40L14 42L40 38Z', opacity=.9), SHADE)
+    save('chevron', 112, 88, path('M56 6L106 50L90 76L56 46L22 76L6 50Z', 'url(#g)', more=EDGE) + path('M56 14L94 48L56 22L18 48Z', opacity=.9), SHADE)
+    save('flake', 96, 96, ''.join('<path d="M48 48V6M48 20L36 10M48 20L60 10M48 34L40 27M48 34L56 27" transform="rotate(%d 48 48)" fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round"/>' % a for a in range(0, 360, 60)))
+    save('shot', 96, 64, path('M4 32Q34 6 64 8Q92 12 92 32Q92 52 64 56Q34 58 4 32Z', 'url(#g)', more=EDGE) + path('M40 20Q62 12 80 24Q62 20 44 28Z', opacity=.9), SHADE)
+    # soles of the hero, for speed and level-ups
+    pads = ''.join('<ellipse cx="%d" cy="%d" rx="%d" ry="%d" transform="rotate(%d %d %d)" fill="url(#g)"%s/>' % (x, y, rx, ry, r, x, y, EDGE)
+                   for x, y, rx, ry, r in ((18, 44, 11, 15, -24), (40, 22, 12, 16, -8), (68, 22, 12, 16, 8), (90, 44, 11, 15, 24)))
+    save('paw', 108, 104, pads + path('M54 46Q78 48 84 72Q86 96 66 94Q54 88 42 94Q22 96 24 72Q30 48 54 46Z', 'url(#g)', more=EDGE), SHADE)
+
+
+def flame():
+    save('flame', 96, 144, path('M48 4Q58 34 78 56Q100 92 74 122Q60 140 48 140Q30 140 18 122Q-2 92 22 66Q30 78 36 72Q46 40 48 4Z', 'url(#g)')
+         + path('M50 58Q54 80 66 92Q76 112 62 126Q50 136 38 126Q24 110 36 94Q44 98 50 58Z', opacity=.85),
+         linear('g', [(0, '#fff', .15), (.35, '#fff', .75), (1, '#fff', .95)], ' x2="0" y2="1"'))
+
+
+def bolt():
+    save('bolt', 96, 256, path('M52 2L18 104L44 98L22 176L46 170L34 254L84 138L58 146L78 78L54 86L74 6Z', opacity=.5)
+         + path('M54 14L28 96L52 90L32 166L54 160L44 222L74 146L50 152L68 86L46 92L66 16Z'))
+
+
+# on the ground -----------------------------------------------------------------------------------------------------
+
+def circle():
+    """a summoning circle in the style of the game's brass ornaments"""
+    line = lambda d, w, o=1: '<path d="%s" fill="none" stroke="#fff" stroke-width="%g" stroke-linecap="round" stroke-linejoin="round" opacity="%g"/>' % (d, w, o)
+    ring = lambda r, w, o=1: '<circle cx="256" cy="256" r="%g" fill="none" stroke="#fff" stroke-width="%g" opacity="%g"/>' % (r, w, o)
+    body = '<circle cx="256" cy="256" r="252" fill="url(#l)"/>' + ring(238, 7) + ring(222, 2.5, .8) + ring(170, 4) + ring(92, 3, .8)
+    for i in range(12):
+        leaf = 'M256 62Q272 44 256 24Q240 44 256 62Z' if i % 2 == 0 else 'M256 56L262 44L256 32L250 44Z'
+        body += '<path d="%s" fill="#fff" transform="rotate(%d 256 256)"/>' % (leaf, i*30)
+    points = [(256 + math.cos(math.tau*i/6 - math.pi/2)*170, 256 + math.sin(math.tau*i/6 - math.pi/2)*170) for i in range(6)]
+    for start in (0, 1): body += line(corners([points[start], points[start+2], points[start+4]]), 4, .9)
+    for i in range(6):
+        body += '<g transform="rotate(%d 256 256)">%s</g>' % (i*60, line('M256 108Q232 128 256 150Q280 128 256 108M244 146Q256 160 268 146', 4, .9))
+    body += '<g transform="translate(202 206) scale(1)" fill="#fff"><ellipse cx="18" cy="44" rx="10" ry="14" transform="rotate(-24 18 44)"/><ellipse cx="40" cy="22" rx="11" ry="15"/><ellipse cx="68" cy="22" rx="11" ry="15"/><ellipse cx="90" cy="44" rx="10" ry="14" transform="rotate(24 90 44)"/><path d="M54 46Q78 48 84 72Q86 96 66 94Q54 88 42 94Q22 96 24 72Q30 48 54 46Z"/></g>'
+    save('circle', 512, 512, body, radial('l', [(0, '#fff', .3), (.6, '#fff', .12), (.92, '#fff', .3), (1, '#fff', 0)]))
+
+
+def crack():
+    rng = random.Random(8)
+    body = ''
+    for i in range(9):
+        angle, length = math.tau*i/9 + rng.uniform(-.2, .2), rng.uniform(150, 240)
+        spine, side = [], []
+        for k in range(6):
+            at = length*k/5
+            wobble = rng.uniform(-14, 14) if 0 < k < 5 else 0
+            width = 15*(1-k/5)**1.2
+            c, s = math.cos(angle), math.sin(angle)
+            spine.append((256 + c*at - s*(wobble+width), 256 + s*at + c*(wobble+width)))
+            side.append((256 + c*at - s*(wobble-width), 256 + s*at + c*(wobble-width)))
+        body += path(corners(spine + side[::-1]))
+        c, s = math.cos(angle + .5), math.sin(angle + .5)
+        x, y = 256 + math.cos(angle)*length*.45, 256 + math.sin(angle)*length*.45
+        body += path(corners([(x, y), (x + c*60 - s*3, y + s*60 + c*3), (x + c*8 + s*8, y + s*8 - c*8)]))
+    save('crack', 512, 512, body)
+    save('scorch', 256, 256, '<circle cx="128" cy="128" r="128" fill="url(#l)"/>', radial('l', [(0, '#fff', .85), (.5, '#fff', .6), (.8, '#fff', .2), (1, '#fff', 0)]))
+
+
+for draw in (light, flare, burst, spark, star, strips, smoke, swirl, things, flame, bolt, circle, crack): draw()
