@@ -2,6 +2,8 @@ global using System.Numerics;
 global using Com.Quillfen.Tech;
 global using Com.Quillfen.Thornvalecrest;
 global using Thornvale.Engine.Drawing;
+global using Thornvale.Engine.Effects;
+global using Thornvale.Engine.Figures;
 global using Thornvale.Engine.Objects;
 global using Thornvale.Engine.Screens;
 global using Thornvale.Engine.Space;

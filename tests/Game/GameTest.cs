@@ -8,9 +8,9 @@ public abstract class GameTest : LoopTest
     protected GameTest()
     {
         StaticState.Reset();
+        Services = ServiceRoot.Create();
         FXManager.GetPool().AddTemplates(static name => new SceneObject(name));
         Pools.Of("UI").AddTemplates(static name => new SceneObject(name));
-        Services = ServiceRoot.Create();
     }
 
     protected SceneObject Services { get; }

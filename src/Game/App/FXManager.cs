@@ -27,5 +27,7 @@ public sealed class FXManager : GameObjectSingleton<FXManager>
     /// <summary>Takes away all effects up to this layer: DEEP takes every one.</summary>
     public static void Flush(eFXLayerLevel layerLevel) => Instance?.Effects.Flush(layerLevel);
 
+    protected override void OnAttached() => GetPool().AddTemplates(Loop.Current.Effects.Make);
+
     protected override void Update() => Effects.ReturnDue();
 }
