@@ -141,9 +141,10 @@ sealed class Counter : IScreen
     public int Quads { get; private set; }
     public Vector2 ViewPixels => Scenery.ViewSize;
 
-    public void Show(IReadOnlyList<Camera> cameras)
+    public bool TryShow(IReadOnlyList<Camera> cameras)
     {
         Quads = 0;
         for (int i = 0; i < cameras.Count; i++) Quads += cameras[i].List.QuadCount;
+        return true;
     }
 }
