@@ -27,6 +27,9 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     /// <summary>Ends the battle, fades out, enters the mode and fades in.</summary>
     public static void ChangeBattleMode(eBattleMode mode) { }
 
+    /// <summary>Charges the hero's guardian, if there is a hero and he has one.</summary>
+    public static void AddGuardianGauge(float addGauge) { }
+
     /// <summary>Opens a bottom tab after the next change of the mode.</summary>
     public static void AddReservedTabQueue(eTabMenuType tabType) { }
 

@@ -3,6 +3,12 @@ namespace Thornvale.Game.Data.Player;
 /// <summary>Holds the player's data for the whole run: the normal ones, and beside them the dream's while it is played.</summary>
 public sealed partial class PDManager : GameObjectSingleton<PDManager>
 {
+    /// <summary>Loadouts that each record keeps of its own. They only seed the first of the hero's.</summary>
+    public const int PRESET_AMOUNT = 3;
+
+    /// <summary>Loadouts that every player can save.</summary>
+    public const int DEFAULT_PRESET_AMOUNT = 3;
+
     readonly PlayerData playerData = new();
     PlayerData? dreamData;
 

@@ -1,8 +1,6 @@
-using Newtonsoft.Json;
-
 namespace Com.Quillfen.Thornvalecrest;
 
-public sealed partial class ItemDataCurrency : CountedItem, IItemData, IQuantityHandler, ICounted
+public sealed partial class ItemDataCurrency : PlainItem, IItemData, IQuantityHandler, ICounted
 {
     public ItemDataCurrency(int itemID, long amount)
     {
@@ -11,20 +9,11 @@ public sealed partial class ItemDataCurrency : CountedItem, IItemData, IQuantity
     }
 
     public eItemMainType MainType => eItemMainType.CURRENCY;
-    public int MaxLevel => 1;
-
-    [JsonIgnore]
-    public bool Unlocked => true;
-
-    [JsonIgnore]
-    public int Level => 1;
 
     /// <summary>Takes the server's balance; only for what the server owns.</summary>
-    public void UpdateValue(long val)
+    public override void UpdateValue(long val)
     {
-        if (!Utils.CheckHardCurrency(Id)) return;
-        Amount = val;
-        OnUpdateProperty.Raise();
+        if (Utils.CheckHardCurrency(Id)) base.UpdateValue(val);
     }
 
     public void Reset()

@@ -2,11 +2,15 @@ using Newtonsoft.Json;
 
 namespace Thornvale.Game.Data.Player.Items;
 
-/// <summary>Any item, to be shown. Kinds without levels stand at level 1, kinds without an unlock are unlocked.</summary>
-public interface IItemData
+/// <summary>An entry of a record that holds one for each row of a table.</summary>
+public interface IEntry
 {
     int Id { get; }
+}
 
+/// <summary>Any item, to be shown. Kinds without levels stand at level 1, kinds without an unlock are unlocked.</summary>
+public interface IItemData : IEntry
+{
     /// <summary>Its row of the item table.</summary>
     [JsonIgnore]
     SpecItem SpecItem { get; }

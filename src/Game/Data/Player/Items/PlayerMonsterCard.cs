@@ -1,6 +1,162 @@
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The album of monster cards, each with an id and options of its own.</summary>
+/// <summary>The monster cards. Five of them can be worn, one of each type.</summary>
 public sealed partial class PlayerMonsterCard : IPlayerDataBase
 {
+    /// <summary>From here on no more cards are drawn; what is won all the same is kept.</summary>
+    public const int INVENTORY_LIMIT = 200;
+
+    const int Slots = 5, FirstCid = 1000;
+
+    readonly List<ItemDataMonsterCard?> listEquippedItem = [];
+    Dictionary<long, ItemDataMonsterCard> dicItems = [];
+
+    [JsonIgnore] public Callbacks OnEquippedItemUpdated { get; } = new();
+    [JsonIgnore] public Callbacks OnInventoryUpdated { get; } = new();
+
+    /// <summary>By the cards' own ids.</summary>
+    [JsonIgnore] public IReadOnlyDictionary<long, ItemDataMonsterCard> DicItems => dicItems;
+
+    /// <summary>None for an empty slot.</summary>
+    [JsonIgnore] public IReadOnlyList<ItemDataMonsterCard?> ListEquippedItem
+    {
+        get
+        {
+            if (listEquippedItem.Count == 0) UpdateEquippedData();
+            return listEquippedItem;
+        }
+    }
+
+    [JsonIgnore] public List<long> ListEquippedCid => [.. PDManager.Data.DungeonPreset.CurDefaultPreset.monsterCardPreset.EquippedCids];
+
+    public void CheckData()
+    {
+        Presets.Fill(PDManager.PRESET_AMOUNT, static () => new Types.Preset());
+        foreach (var preset in Presets) preset.CheckData();
+        CheckCids();
+        dicItems = Items.Where(static card => card.IsKnown).ToDictionary(static card => card.Cid);
+    }
+
+    public void InitData()
+    {
+        listEquippedItem.Clear();
+        foreach (var card in dicItems.Values) card.Init();
+    }
+
+    public long AddAndPublishCid() => ++LastPublishedCid;
+
+    public bool HasCID(long cid) => dicItems.ContainsKey(cid);
+
+    public ItemDataMonsterCard? GetPlayerMonsterCard(long cid) => dicItems.GetValueOrDefault(cid);
+
+    public bool IsInventoryFull() => Items.Count >= INVENTORY_LIMIT;
+
+    /// <summary>Adds one card; false for an item that is none.</summary>
+    public bool AddItem(int id)
+    {
+        if (id == 0 || SpecCall.GetMonsterCard(id) is null) return false;
+
+        var card = new ItemDataMonsterCard(id);
+        Items.Add(card);
+        dicItems.Add(card.Cid, card);
+        MonsterCardSystem.AddNewCid(card.Cid);
+        Items.SortBy(static held => held.IsKnown ? -held.SpecItem.rarity : 0);
+        AnnounceInventory();
+        LogManager.MONSTER_CARD_EARNED(card);
+        return true;
+    }
+
+    /// <summary>Doesn't ask whether the card is protected or worn.</summary>
+    public bool RemoveItem(long cid)
+    {
+        if (!dicItems.Remove(cid)) return false;
+
+        foreach (var preset in Presets) preset.TryEraseData(cid);
+        Items.Set(Items.Where(card => card.Cid != cid));
+        MonsterCardSystem.RemoveNewCid(cid);
+        UpdateEquippedData();
+        PDManager.Data.DungeonPreset.RemoveMonsterCardInPreset(cid);
+        AnnounceInventory();
+        return true;
+    }
+
+    /// <summary>No card worn is of this one's type, and neither is it worn itself.</summary>
+    public bool HasNoSameTypeEquipped(ItemDataMonsterCard item) => HasCID(item.Cid) && WornOfType(item) is null;
+
+    /// <summary>A card can only take the place of the one of its type, if there is one; else any place.</summary>
+    public bool EquipItem(long cid, int idx)
+    {
+        if (GetPlayerMonsterCard(cid) is not { } card || ListEquippedItem.Contains(card)) return false;
+        if (WornOfType(card) is { } rival && ListEquippedItem[idx] != rival) return false;
+        Wear(cid, idx);
+        return true;
+    }
+
+    public bool UnEquipItem(int idx)
+    {
+        Wear(0, idx);
+        return true;
+    }
+
+    /// <summary>After any change of what the hero wears.</summary>
+    public void SetPresetChanged()
+    {
+        UpdateEquippedData();
+        HeroEffectSystem.UpdateMonsterCard();
+        OnEquippedItemUpdated.Raise();
+    }
+
+    public void UpdateEquippedData()
+    {
+        listEquippedItem.Clear();
+        foreach (long cid in ListEquippedCid) listEquippedItem.Add(GetPlayerMonsterCard(cid));
+    }
+
+    ItemDataMonsterCard? WornOfType(ItemDataMonsterCard card) =>
+        ListEquippedItem.FirstOrDefault(worn => worn is not null && worn.SpecItem.sub_type == card.SpecItem.sub_type);
+
+    void Wear(long cid, int idx)
+    {
+        PDManager.Data.DungeonPreset.UpdateCurDefaultPresetMonsterCard(cid, idx);
+        SetPresetChanged();
+    }
+
+    void AnnounceInventory()
+    {
+        OnInventoryUpdated.Raise();
+        PDManager.RequestSave(eUserData.MonsterCard);
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.MONSTER_CARD);
+    }
+
+    /// <summary>Cards are found by their ids, so each must have one of its own.</summary>
+    void CheckCids()
+    {
+        LastPublishedCid = Math.Max(LastPublishedCid, Items.Select(static card => card.Cid).Append(FirstCid).Max());
+        var taken = new HashSet<long> { 0 };
+        foreach (var card in Items)
+            if (!taken.Add(card.Cid)) card.Cid = AddAndPublishCid();
+    }
+
+    public static partial class Types
+    {
+        /// <summary>The card of each slot, 0 for none.</summary>
+        public sealed partial class Preset
+        {
+            public void CheckData() => EquippedCids.Fill(Slots);
+
+            public bool TryEraseData(long cid)
+            {
+                bool isErased = false;
+                for (int i = 0; i < EquippedCids.Count; i++)
+                {
+                    if (EquippedCids[i] != cid) continue;
+                    EquippedCids[i] = 0;
+                    isErased = true;
+                }
+                return isErased;
+            }
+        }
+    }
 }

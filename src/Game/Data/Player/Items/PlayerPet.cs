@@ -1,6 +1,82 @@
+using Google.Protobuf.Collections;
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The pets.</summary>
-public sealed partial class PlayerPet : IPlayerDataBase
+/// <summary>The pets. Up to three follow the hero.</summary>
+public sealed partial class PlayerPet : Inventory<ItemDataPet>, IPlayerDataBase
 {
+    public const int Slots = 3;
+
+    readonly List<ItemDataPet?> listEquippedItem = [];
+
+    /// <summary>None for an empty slot.</summary>
+    [JsonIgnore] public IReadOnlyList<ItemDataPet?> ListEquippedItem
+    {
+        get
+        {
+            if (listEquippedItem.Count == 0) UpdateEquippedData();
+            return listEquippedItem;
+        }
+    }
+
+    [JsonIgnore] public List<int> ListEquippedId => [.. Worn];
+
+    private protected override RepeatedField<ItemDataPet> Entries => Items;
+    private protected override eItemMainType Kind => eItemMainType.PET;
+
+    static RepeatedField<int> Worn => PDManager.Data.DungeonPreset.CurDefaultPreset.petPreset.EquippedIds;
+
+    public void CheckData()
+    {
+        Presets.Fill(PDManager.PRESET_AMOUNT, static () => new Types.Preset());
+        foreach (var preset in Presets) preset.CheckData();
+        InitInventory();
+    }
+
+    public void InitData()
+    {
+        listEquippedItem.Clear();
+        foreach (var pet in DicItems.Values) pet.InitSkillData();
+    }
+
+    public ItemDataPet? GetPetData(int id) => Find(id);
+
+    public bool EquipItem(int id, int idx)
+    {
+        if (GetPetData(id) is not { Unlocked: true }) return false;
+        Wear(ePresetCategory.PET, id, idx);
+        MissionConditionSystem.UpdateMission();
+        HeroRemark.OnEquip("PET");
+        return true;
+    }
+
+    public bool UnEquipItem(int idx)
+    {
+        Wear(ePresetCategory.PET, 0, idx);
+        return true;
+    }
+
+    public override void UpdateEquippedData()
+    {
+        listEquippedItem.Clear();
+        foreach (int id in Worn) listEquippedItem.Add(Find(id));
+    }
+
+    private protected override void UpdateEquippedEffects()
+    {
+        HeroEffectSystem.UpdatePetStateData(0);
+        HeroEffectSystem.UpdateEquippedPet();
+    }
+
+    private protected override ItemDataPet NewEntry(int id) => new(id, 0);
+
+    public static partial class Types
+    {
+        /// <summary>The pet of each slot, 0 for none.</summary>
+        public sealed partial class Preset
+        {
+            public void CheckData() => EquippedIds.Fill(Slots);
+        }
+    }
 }

@@ -1,6 +1,67 @@
+using Google.Protobuf.Collections;
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The relics, and which ones are worn.</summary>
-public sealed partial class PlayerRelic : IPlayerDataBase
+/// <summary>The relics. The hero wears one of each group.</summary>
+public sealed partial class PlayerRelic : EntryCollection<ItemDataRelic>, IPlayerDataBase
 {
+    [JsonIgnore] public Callbacks OnChangeEquipped { get; } = new();
+
+    [JsonIgnore] public IEnumerable<ItemDataRelic> EnumEquippedRelic => DicItems.Values.Where(static relic => Worn.Contains(relic.Id));
+
+    /// <summary>Groups count from 1.</summary>
+    internal static int GroupCount => SpecCall.GetRelicAll().Select(static relic => relic.group_id).DefaultIfEmpty().Max();
+
+    private protected override RepeatedField<ItemDataRelic> Entries => Items;
+    private protected override IEnumerable<int> KnownIds => SpecCall.GetRelicAll().Select(static relic => relic.id);
+
+    static RepeatedField<int> Worn => PDManager.Data.DungeonPreset.CurDefaultPreset.EquippedRelicIds;
+
+    public void CheckData()
+    {
+        InitInventory(isSorted: false);
+        EquippedIds.Fill(GroupCount);
+        for (int i = 0; i < EquippedIds.Count; i++)
+            if (Find(EquippedIds[i]) is null) EquippedIds[i] = 0;
+    }
+
+    public ItemDataRelic? GetRelicData(int id) => Find(id);
+
+    public bool IsEquipped(int itemId) => Worn.Contains(itemId);
+
+    public ItemDataRelic? GetEquipped(int groupId) => groupId <= Worn.Count ? Find(Worn[groupId - 1]) : null;
+
+    public void EquipRelic(int groupId, int itemId)
+    {
+        PDManager.Data.DungeonPreset.UpdateCurDefaultPreset(ePresetCategory.RELIC, itemId, groupId - 1);
+        SetPresetChanged();
+    }
+
+    public void UnEquipRelic(int groupId) => EquipRelic(groupId, 0);
+
+    /// <summary>After any change of what the hero wears.</summary>
+    public void SetPresetChanged()
+    {
+        OnChangeEquipped.Raise();
+        HeroEffectSystem.UpdateEquippedRelic();
+    }
+
+    /// <summary>A relic that is granted comes at a level. False for an unknown one.</summary>
+    public bool SetLevelForce(int itemId, long level)
+    {
+        Find(itemId)?.SetLevelForce(level, true);
+        return Find(itemId) is not null;
+    }
+
+    /// <summary>Takes levels away. False, and nothing happens, when the relic has fewer.</summary>
+    public bool RemoveItem(int itemId, long amount)
+    {
+        if (Find(itemId) is not { } relic || relic.Level < amount) return false;
+        relic.Level -= (int)amount;
+        PDManager.RequestSave(eUserData.Relic);
+        return true;
+    }
+
+    private protected override ItemDataRelic NewEntry(int id) => new(id);
 }

@@ -1,6 +1,135 @@
+using Google.Protobuf.Collections;
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The weapons.</summary>
-public sealed partial class PlayerWeapon : IPlayerDataBase
+/// <summary>The weapons. The hero carries three of them, one for each pair of families, and fights with one at a time.</summary>
+public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDataBase
 {
+    public const int Slots = 3;
+
+    const int StartingWeapon = 10101;
+
+    readonly List<ItemDataWeapon?> listEquippedItem = [];
+
+    /// <summary>None for an empty slot.</summary>
+    [JsonIgnore] public IReadOnlyList<ItemDataWeapon?> ListEquippedItem
+    {
+        get
+        {
+            if (listEquippedItem.Count == 0) UpdateEquippedData();
+            return listEquippedItem;
+        }
+    }
+
+    /// <summary>What counts now: the prologue and some battles have loadouts of their own.</summary>
+    [JsonIgnore] public Types.Preset CurAppliedPreset => PDManager.Data.DungeonPreset.Applied(
+        static own => own.weaponPreset, static battle => battle.weaponPreset, static () => new Types.Preset { EquippedIds = { StartingWeapon, 11601, 12101 } });
+
+    [JsonIgnore] public List<int> ListEquippedId => [.. CurAppliedPreset.EquippedIds];
+
+    /// <summary>The one in his hands.</summary>
+    [JsonIgnore] public ItemDataWeapon? CurUsed => EquippedItem(SelectedIdx);
+
+    private protected override RepeatedField<ItemDataWeapon> Entries => Items;
+    private protected override eItemMainType Kind => eItemMainType.WEAPON;
+
+    public static IReadOnlyList<eWeaponType> GetEquippableTypeBySlot(int slotIdx) => slotIdx switch
+    {
+        0 => [eWeaponType.RAPIER, eWeaponType.HAMMER],
+        1 => [eWeaponType.GATLING, eWeaponType.SPEAR],
+        2 => [eWeaponType.CROSSBOW, eWeaponType.SHAN],
+        _ => [],
+    };
+
+    public void CheckData()
+    {
+        Presets.Fill(PDManager.PRESET_AMOUNT, static () => new Types.Preset());
+        foreach (var preset in Presets) preset.CheckData();
+        InitInventory();
+    }
+
+    public void InitData()
+    {
+        SelectedIdx = 0;
+        listEquippedItem.Clear();
+        foreach (var weapon in DicItems.Values)
+        {
+            weapon.Init();
+            weapon.SetStatValue();
+            weapon.SetBasicStatValue();
+        }
+        if (GetWeaponData(StartingWeapon) is not { Unlocked: false } first) return;
+        first.Increase(1);
+        EquipItem(StartingWeapon, 0);
+    }
+
+    public ItemDataWeapon? GetWeaponData(int id) => Find(id);
+
+    public ItemDataWeapon? EquippedItem(int idx) => CurAppliedPreset.EquippedIds is var ids && idx < ids.Count ? Find(ids[idx]) : null;
+
+    /// <summary>The best one that the player has of a family.</summary>
+    public IItemData? GetHighestRarityWeapon(eWeaponType weaponType) =>
+        DicItems.Values.Where(weapon => weapon.Unlocked && weapon.WeaponType == weaponType).MaxBy(static weapon => weapon.SpecItem.TotalRarity);
+
+    public bool EquipItem(int id, int idx)
+    {
+        if (GetWeaponData(id) is not { Unlocked: true } weapon || !GetEquippableTypeBySlot(idx).Contains(weapon.WeaponType)) return false;
+        Wear(ePresetCategory.WEAPON, id, idx);
+        return true;
+    }
+
+    public bool UnEquipItem(int idx)
+    {
+        Wear(ePresetCategory.WEAPON, 0, idx);
+        return true;
+    }
+
+    /// <summary>Takes another weapon into his hands, or the next one after an empty slot.</summary>
+    public void SetSelectedIdx(int idx)
+    {
+        HeroStatModule.SkipShowingTotalPowerInThisFrame();
+        var ids = CurAppliedPreset.EquippedIds;
+        for (int tries = 0; tries < Slots && ids[idx] == 0; tries++) idx = (idx + 1) % Slots;
+
+        if (SelectedIdx != idx)
+        {
+            SelectedIdx = idx;
+            OnEquippedItemUpdated.Raise();
+            PDManager.Data.Costume.OnEquippedItemUpdated.Raise();
+            ChargeGuardian();
+        }
+        HeroEffectSystem.UpdateWeaponStateData(0);
+        HeroEffectSystem.UpdateEquippedCostume();
+    }
+
+    public override void UpdateEquippedData()
+    {
+        listEquippedItem.Clear();
+        foreach (int id in CurAppliedPreset.EquippedIds) listEquippedItem.Add(Find(id));
+    }
+
+    private protected override void UpdateEquippedEffects() => HeroEffectSystem.UpdateWeaponStateData(0);
+
+    private protected override ItemDataWeapon NewEntry(int id) => new(id, 0);
+
+    static void ChargeGuardian()
+    {
+        if (!InGameManager.IsInitialized) return;
+        double bonus = HeroEffectSystem.ValueRate(eHeroEffect.WEAPON_SWITCH_GUARDIAN_CHARGE_RATE_UP) * SpecCall.Option(eOption.MAX_GUARDIAN_GUAGE_POINT);
+        InGameManager.AddGuardianGauge(SpecCall.Option(eOption.SWITCH_AP_ADD) + (int)bonus);
+    }
+
+    public static partial class Types
+    {
+        /// <summary>The weapon of each slot, 0 for none.</summary>
+        public sealed partial class Preset
+        {
+            public void CheckData()
+            {
+                EquippedIds.Fill(Slots);
+                if (EquippedIds[0] == 0) EquippedIds[0] = StartingWeapon;
+            }
+        }
+    }
 }

@@ -1,0 +1,14 @@
+namespace Thornvale.Game.Battle.Skills;
+
+/// <summary>What the levels of a skill have added up to, in ten-thousandths.</summary>
+public sealed class SkillLevelEffect(eSkillLevelEffect type, double value)
+{
+    public eSkillLevelEffect EffectType { get; } = type;
+    public double Value { get; private set; } = value;
+
+    public void AddValue(double more) => Value += more;
+
+    public string GetValueForDisplay() => GetValueForDisplay(EffectType, Value);
+
+    public static string GetValueForDisplay(eSkillLevelEffect type, double value) => (value / 100).ToString("#.##");
+}

@@ -1,0 +1,52 @@
+using Newtonsoft.Json;
+
+namespace Thornvale.Game.Data.Player.Items;
+
+/// <summary>
+/// All items of one kind that the hero wears. What he wears of them stands in the loadouts (<see cref="PlayerDungeonPreset"/>);
+/// here it is only looked up.
+/// </summary>
+public abstract class Inventory<T> : EntryCollection<T> where T : OwnedItem, IItemData
+{
+    /// <summary>The hero wears something else, or may do so.</summary>
+    [JsonIgnore] public Callbacks OnEquippedItemUpdated { get; } = new();
+
+    private protected abstract eItemMainType Kind { get; }
+
+    private protected override IEnumerable<int> KnownIds => SpecCall.GetAllItemByType(Kind).Select(static row => row.id);
+
+    /// <summary>False for an item that isn't of this kind.</summary>
+    public bool AddItem(int id, long amount)
+    {
+        if (Find(id) is not { } item) return false;
+        item.Increase(amount);
+        return true;
+    }
+
+    /// <summary>False, and nothing happens, when there is less than that.</summary>
+    public bool RemoveItem(int id, long amount) => Find(id) is { } item && item.Decrease(amount);
+
+    public long GetAmount(int id) => Find(id)?.Amount ?? 0;
+
+    public bool IsUnlock(int id) => Find(id) is { Unlocked: true };
+
+    /// <summary>Looks up anew what the hero wears.</summary>
+    public abstract void UpdateEquippedData();
+
+    /// <summary>After any change of what he wears.</summary>
+    public void SetPresetChanged()
+    {
+        UpdateEquippedData();
+        UpdateEquippedEffects();
+        OnEquippedItemUpdated.Raise();
+    }
+
+    private protected abstract void UpdateEquippedEffects();
+
+    /// <summary>Changes what the hero wears in one place; 0 empties it.</summary>
+    private protected void Wear(ePresetCategory category, int id, int place)
+    {
+        PDManager.Data.DungeonPreset.UpdateCurDefaultPreset(category, id, place);
+        SetPresetChanged();
+    }
+}

@@ -1,0 +1,29 @@
+using Newtonsoft.Json;
+
+namespace Com.Quillfen.Thornvalecrest;
+
+public sealed partial class ItemDataArmor : EquipmentItem, IItemData, IQuantityHandler, IItemLevelUpHandler, IItemSmeltHandler, IEquipment
+{
+    public ItemDataArmor(int itemID, long amount)
+    {
+        Begin(itemID, amount);
+        Init();
+    }
+
+    public eItemMainType MainType => eItemMainType.ARMOR;
+
+    [JsonIgnore] public eArmorType ArmorType => (eArmorType)SpecItem.sub_type;
+
+    [JsonIgnore] public override bool IsSmeltableType => ArmorType is not (eArmorType.NECKLACE or eArmorType.RING);
+
+    private protected override eUserData Category => eUserData.Armor;
+
+    private protected override (eStatLayerOrder, eStatLayerOrder) Layers => ArmorType switch
+    {
+        eArmorType.NECKLACE => (eStatLayerOrder.NECKLACE_EQUIPPED, eStatLayerOrder.NECKLACE_BASIC),
+        eArmorType.RING => (eStatLayerOrder.RING_EQUIPPED, eStatLayerOrder.RING_BASIC),
+        _ => (eStatLayerOrder.EQUIPMENT_EQUIPPED, eStatLayerOrder.EQUIPMENT_BASIC),
+    };
+
+    public bool AddLevel() => AddLevel(eMissionType.EQUIP_LEVELUP);
+}

@@ -1,0 +1,65 @@
+using Newtonsoft.Json;
+
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <content>The first payment unlocks a relic, each further one raises it. All are made in the currency of its group.</content>
+public sealed partial class ItemDataRelic : ItemRecord, IItemData, IItemLevelUpHandler
+{
+    SpecRelic? relic;
+
+    public ItemDataRelic(int id)
+    {
+        Id = id;
+        Level = 1;
+    }
+
+    public eItemMainType MainType => eItemMainType.RELIC;
+    public int MaxLevel => SpecCall.Option(eOption.RELIC_MAX_LEVEL);
+    public long Amount => 0;
+
+    [JsonIgnore] public SpecRelic SpecRelic => relic ??= SpecCall.GetRelicById(Id)!;
+
+    eCurrencyType Currency => ItemSystem.GetCostumePrestigeType(SpecRelic.group_id);
+
+    public long GetNeedAmount() => Unlocked ? SpecRelic.level_up_base_cost + SpecRelic.level_up_up_cost * (Level - 1) : SpecRelic.unlock_cost;
+
+    public bool CanLevelUp() => Level < MaxLevel && ItemSystem.GetAmount((int)Currency) >= GetNeedAmount();
+
+    public bool CanMerge() => false;
+
+    public bool AddLevel()
+    {
+        long cost = GetNeedAmount();
+        if (!CanLevelUp() || !ItemSystem.UseItem((int)Currency, cost, "relic", "relic_level_up")) return false;
+
+        if (Unlocked) Level++;
+        else LogManager.RELICS_EARNED(Id, Currency.ToEnumString(), (int)cost, SpecRelic.group_name ?? "");
+        Unlocked = true;
+        Announce();
+        return true;
+    }
+
+    /// <param name="isPDRoot">It is the player's, not one that is only shown.</param>
+    public void AddLevelForce(long amount, bool isPDRoot) => SetLevelForce(Level + amount, isPDRoot);
+
+    /// <inheritdoc cref="AddLevelForce"/>
+    public void SetLevelForce(long level, bool isPDRoot)
+    {
+        Level = (int)Math.Min(level, MaxLevel);
+        Unlocked = true;
+        if (isPDRoot) Announce();
+    }
+
+    public long GetEquipValue() => SpecRelic.equip_base_value + SpecRelic.equip_up_value * (Level - 1);
+
+    public long GetBasicValue1() => SpecRelic.basic_base_value_1 + SpecRelic.basic_up_value_1 * (Level - 1);
+
+    /// <summary>Comes a level later than the others.</summary>
+    public long GetBasicValue2() => SpecRelic.basic_base_value_2 + SpecRelic.basic_up_value_2 * (Level - 2);
+
+    void Announce()
+    {
+        HeroEffectSystem.UpdateRelic(this);
+        PDManager.RequestSave(eUserData.Relic);
+    }
+}

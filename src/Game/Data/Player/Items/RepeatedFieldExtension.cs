@@ -1,0 +1,34 @@
+using Google.Protobuf.Collections;
+
+namespace Thornvale.Game.Data.Player.Items;
+
+/// <summary>Repairs of stored lists.</summary>
+static class RepeatedFieldExtension
+{
+    /// <summary>Adds until there are so many; what is there stays, also when it is more.</summary>
+    public static void Fill<T>(this RepeatedField<T> list, int count, Func<T> create)
+    {
+        while (list.Count < count) list.Add(create());
+    }
+
+    public static void Fill<T>(this RepeatedField<T> list, int count, T value = default) where T : struct
+    {
+        while (list.Count < count) list.Add(value);
+    }
+
+    /// <summary>Equal ones keep their order.</summary>
+    public static void SortBy<T, TKey>(this RepeatedField<T> list, Func<T, TKey> key)
+    {
+        T[] sorted = [.. list.OrderBy(key)];
+        list.Clear();
+        list.AddRange(sorted);
+    }
+
+    /// <summary>Puts other values into the place of all old ones.</summary>
+    public static void Set<T>(this RepeatedField<T> list, IEnumerable<T> values)
+    {
+        T[] copy = [.. values];
+        list.Clear();
+        list.AddRange(copy);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Thornvale.Game.Data.Player.Progress;
+
+/// <summary>What the hero wears in a battle that has a loadout of its own, in the form that his equipment reads.</summary>
+public sealed class DungeonPresetBundle
+{
+    public DungeonPresetBundle(DungeonPreset preset)
+    {
+        weaponPreset.CheckData();
+        for (int slot = 0; slot < preset.EquipedWeaponIds.Count; slot++) weaponPreset.EquippedIds[slot] = preset.EquipedWeaponIds[slot];
+        costumePreset.CheckData();
+        foreach (int id in preset.EquipedCostumeIds)
+            if (id != 0 && SpecCall.GetItemById(id) is { } costume) costumePreset.DicEquippedId[costume.sub_type] = id;
+        guardianPerset.EquippedId = preset.SelectedGuardianId;
+    }
+
+    public PlayerWeapon.Types.Preset weaponPreset { get; } = new();
+    public PlayerCostume.Types.Preset costumePreset { get; } = new();
+    public PlayerGuardian.Types.Preset guardianPerset { get; } = new();
+}

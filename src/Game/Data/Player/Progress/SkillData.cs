@@ -1,0 +1,102 @@
+using Newtonsoft.Json;
+
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>An active skill at its level: of a weapon, where it is stored, or of a costume, pet or guardian, which keep it at their own level.</summary>
+public sealed partial class SkillData
+{
+    const int SkillScroll = (int)eCurrencyType.SKILL_SCROLL_ALL;
+
+    readonly List<SkillLevelEffect> levelEffects = [];
+    SpecSkill? spec;
+    int _maxLevel;
+
+    /// <param name="weaponType">NONE for skills of pets and guardians.</param>
+    public SkillData(int id, int weaponType)
+    {
+        WeaponType = weaponType;
+        Id = id;
+        Level = 1;
+        Init();
+    }
+
+    [JsonIgnore] public Callbacks OnPropertyChanged { get; } = new();
+    [JsonIgnore] public SpecSkill? SpecSkill => spec ??= SpecCall.GetSkill(Id);
+
+    /// <summary>The row of the current level, which also tells what the next one costs.</summary>
+    [JsonIgnore] public SpecSkillLevel? SpecCurSkillLevel { get; private set; }
+
+    [JsonIgnore] public IReadOnlyList<SkillLevelEffect> LevelEffects => levelEffects;
+
+    /// <summary>Takes the game data's rows for the stored level.</summary>
+    public void Init()
+    {
+        _maxLevel = SpecCall.GetSkillLevel(Id) is { Count: > 0 } rows ? rows.Max(static row => row.level) : 1;
+        SetLevelForce(Level);
+    }
+
+    /// <summary>Without a price, a save or a mission.</summary>
+    public void SetLevelForce(int level)
+    {
+        Level = level;
+        var rows = SpecCall.GetSkillLevel(Id);
+        SpecCurSkillLevel = rows.FirstOrDefault(row => row.level == Level) ?? rows.FirstOrDefault(row => row.level == _maxLevel);
+        UpdateLevelEffect(rows);
+    }
+
+    public bool IsMaxLevel() => Level >= _maxLevel;
+
+    public int GetMaxLevel() => _maxLevel;
+
+    /// <summary>The materials are there; the top is not asked for.</summary>
+    public bool CanLevelUp() => Materials().All(static material => ItemSystem.GetAmount(material.Id) >= material.Count);
+
+    /// <summary>Pays for the next level, or takes nothing.</summary>
+    public bool UseMaterials()
+    {
+        if (!CanLevelUp()) return false;
+        foreach (var (id, count) in Materials())
+        {
+            ItemSystem.UseItem(id, count, "skill", "skill_level_up");
+            if (id == SkillScroll) PDManager.Data.Skill.TotalUsedSkillScroll += count;
+        }
+        return true;
+    }
+
+    public bool AddLevel()
+    {
+        if (IsMaxLevel()) return false;
+        SetLevelForce(Level + 1);
+        MissionConditionSystem.ReportMission(eMissionType.SKILL_LEVELUP, 1);
+        PDManager.RequestSave(eUserData.Skill);
+        return true;
+    }
+
+    public double GetEffectValue(eSkillLevelEffect effectType)
+    {
+        foreach (var effect in levelEffects)
+            if (effect.EffectType == effectType) return effect.Value;
+        return 0;
+    }
+
+    public double GetEffectValueRate(eSkillLevelEffect effectType) => StatModifier.ToRate(GetEffectValue(effectType));
+
+    void UpdateLevelEffect(IReadOnlyList<SpecSkillLevel> rows)
+    {
+        levelEffects.Clear();
+        foreach (var row in rows)
+        {
+            if (row.level > Level || row.add_key == eSkillLevelEffect.NONE) continue;
+            if (levelEffects.Find(effect => effect.EffectType == row.add_key) is { } reached) reached.AddValue(row.add_value);
+            else levelEffects.Add(new SkillLevelEffect(row.add_key, row.add_value));
+        }
+        OnPropertyChanged.Raise();
+    }
+
+    IEnumerable<(int Id, int Count)> Materials()
+    {
+        if (SpecCurSkillLevel is not { } row) yield break;
+        if (row.level_up_item_id_1 != 0) yield return (row.level_up_item_id_1, row.level_up_item_count_1);
+        if (row.level_up_item_id_2 != 0) yield return (row.level_up_item_id_2, row.level_up_item_count_2);
+    }
+}
