@@ -8,6 +8,8 @@ public class PlayerDataTests : GameTest
     /// <summary>What is written beside the generated fields.</summary>
     static readonly Dictionary<string, string[]> MoreMembers = new()
     {
+        [nameof(ItemDataRelic)] = [nameof(ItemDataRelic.Amount)],
+        [nameof(MonsterCardOption)] = [nameof(MonsterCardOption.EffectType)],
     };
 
     [Fact]

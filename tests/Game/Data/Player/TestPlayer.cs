@@ -38,7 +38,16 @@ public static class TestPlayer
         PDManager.Instance!.Server = server;
         var start = PDManager.Instance.SetPlayerData();
         Assert.True(start.IsDone && PDManager.IsInitialized, "The player's data could not be prepared.");
+        ForgetWishes();
         return PDManager.Data;
+    }
+
+    /// <summary>What the preparation wants saved belongs to the full save that ends a real start.</summary>
+    static void ForgetWishes()
+    {
+        PDManager.SAVE_LOCK = true;
+        _ = PDManager.SaveImmediately();
+        PDManager.SAVE_LOCK = false;
     }
 
     static void LoadGameData(Action<InnerDatas>? fill) => TestData.Load(data =>
