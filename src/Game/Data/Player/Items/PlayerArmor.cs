@@ -27,8 +27,7 @@ public sealed partial class PlayerArmor : Inventory<ItemDataArmor>, IPlayerDataB
 
     public void CheckData()
     {
-        Presets.Fill(PDManager.PRESET_AMOUNT, static () => new Types.Preset());
-        foreach (var preset in Presets) preset.CheckData();
+        Presets.CheckPresets();
         InitInventory();
     }
 
@@ -71,7 +70,7 @@ public sealed partial class PlayerArmor : Inventory<ItemDataArmor>, IPlayerDataB
     public static partial class Types
     {
         /// <summary>The piece of each type, 0 for none.</summary>
-        public sealed partial class Preset
+        public sealed partial class Preset : IPlayerDataBase
         {
             public void CheckData()
             {

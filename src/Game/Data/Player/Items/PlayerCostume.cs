@@ -42,8 +42,7 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
 
     public void CheckData()
     {
-        Presets.Fill(PDManager.PRESET_AMOUNT, static () => new Types.Preset());
-        foreach (var preset in Presets) preset.CheckData();
+        Presets.CheckPresets();
         InitInventory();
         for (int grade = LowestGrade; grade <= HighestGrade; grade++) InitBreakLevelSumDic(grade);
         CheckAndResetTranscendence();
@@ -133,7 +132,7 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
     public static partial class Types
     {
         /// <summary>The costume for each family of weapons, 0 for none.</summary>
-        public sealed partial class Preset
+        public sealed partial class Preset : IPlayerDataBase
         {
             public void CheckData()
             {

@@ -24,7 +24,7 @@ public sealed partial class PlayerGuardian : EntryCollection<GuardianData>, IPla
 
     public void CheckData()
     {
-        Presets.Fill(PDManager.PRESET_AMOUNT, static () => new Types.Preset());
+        Presets.CheckPresets();
         InitInventory();
         foreach (var guardian in Guardians)
         {
@@ -85,5 +85,10 @@ public sealed partial class PlayerGuardian : EntryCollection<GuardianData>, IPla
     {
         PDManager.Data.DungeonPreset.UpdateCurDefaultPreset(ePresetCategory.GUARDIAN, id, 0);
         SetPresetChanged();
+    }
+
+    public static partial class Types
+    {
+        public sealed partial class Preset : IPlayerDataBase;
     }
 }

@@ -33,8 +33,7 @@ public sealed partial class PlayerMonsterCard : IPlayerDataBase
 
     public void CheckData()
     {
-        Presets.Fill(PDManager.PRESET_AMOUNT, static () => new Types.Preset());
-        foreach (var preset in Presets) preset.CheckData();
+        Presets.CheckPresets();
         CheckCids();
         dicItems = Items.Where(static card => card.IsKnown).ToDictionary(static card => card.Cid);
     }
@@ -142,7 +141,7 @@ public sealed partial class PlayerMonsterCard : IPlayerDataBase
     public static partial class Types
     {
         /// <summary>The card of each slot, 0 for none.</summary>
-        public sealed partial class Preset
+        public sealed partial class Preset : IPlayerDataBase
         {
             public void CheckData() => EquippedCids.Fill(Slots);
 

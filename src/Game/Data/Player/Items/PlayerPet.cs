@@ -29,8 +29,7 @@ public sealed partial class PlayerPet : Inventory<ItemDataPet>, IPlayerDataBase
 
     public void CheckData()
     {
-        Presets.Fill(PDManager.PRESET_AMOUNT, static () => new Types.Preset());
-        foreach (var preset in Presets) preset.CheckData();
+        Presets.CheckPresets();
         InitInventory();
     }
 
@@ -74,7 +73,7 @@ public sealed partial class PlayerPet : Inventory<ItemDataPet>, IPlayerDataBase
     public static partial class Types
     {
         /// <summary>The pet of each slot, 0 for none.</summary>
-        public sealed partial class Preset
+        public sealed partial class Preset : IPlayerDataBase
         {
             public void CheckData() => EquippedIds.Fill(Slots);
         }

@@ -44,8 +44,7 @@ public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDat
 
     public void CheckData()
     {
-        Presets.Fill(PDManager.PRESET_AMOUNT, static () => new Types.Preset());
-        foreach (var preset in Presets) preset.CheckData();
+        Presets.CheckPresets();
         InitInventory();
     }
 
@@ -123,7 +122,7 @@ public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDat
     public static partial class Types
     {
         /// <summary>The weapon of each slot, 0 for none.</summary>
-        public sealed partial class Preset
+        public sealed partial class Preset : IPlayerDataBase
         {
             public void CheckData()
             {

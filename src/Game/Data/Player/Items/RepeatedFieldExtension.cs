@@ -16,6 +16,13 @@ static class RepeatedFieldExtension
         while (list.Count < count) list.Add(value);
     }
 
+    /// <summary>Brings the loadouts that a record keeps of its own to their number and size.</summary>
+    public static void CheckPresets<T>(this RepeatedField<T> presets) where T : IPlayerDataBase, new()
+    {
+        presets.Fill(PDManager.PRESET_AMOUNT, static () => new T());
+        foreach (var preset in presets) preset.CheckData();
+    }
+
     /// <summary>Equal ones keep their order.</summary>
     public static void SortBy<T, TKey>(this RepeatedField<T> list, Func<T, TKey> key)
     {

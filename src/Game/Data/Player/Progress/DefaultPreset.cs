@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>All that the hero wears at one time. Each kind of equipment reads its share in a form of its own, which follows the stored fields.</summary>
-public sealed partial class DefaultPreset
+public sealed partial class DefaultPreset : IPlayerDataBase
 {
     [JsonIgnore] public PlayerGuardian.Types.Preset guardianPerset { get; } = new();
     [JsonIgnore] public PlayerWeapon.Types.Preset weaponPreset { get; } = new();

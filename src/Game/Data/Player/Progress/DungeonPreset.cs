@@ -1,7 +1,7 @@
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>What the hero takes into one stage of a dungeon: a weapon and its costume in each slot, and a guardian.</summary>
-public sealed partial class DungeonPreset
+public sealed partial class DungeonPreset : IPlayerDataBase
 {
     public void CheckData()
     {
