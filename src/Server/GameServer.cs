@@ -25,7 +25,10 @@ public sealed class GameServer : IAsyncDisposable
 
     public Uri Address => new(web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single());
 
-    public static async Task<GameServer> Start(ServerSettings settings)
+    /// <summary>Works aside, so that a game may start it from its own loop.</summary>
+    public static Task<GameServer> Start(ServerSettings settings) => Task.Run(() => Open(settings));
+
+    static async Task<GameServer> Open(ServerSettings settings)
     {
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>

@@ -14,9 +14,14 @@ sealed class Content
 
     public Content(ServerSettings settings)
     {
-        string tables = EventYears.Renew(TableFolder.Join(Path.Combine(settings.ContentFolder, "tables")), settings.Clock.GetUtcNow().UtcDateTime);
+        string tables = TableFolder.Join(Path.Combine(settings.ContentFolder, "tables"));
         string localization = TextFolder.Join(Path.Combine(settings.ContentFolder, "texts"));
         Tables = SpecTables.Read(tables);
+        if (EventYears.AreOver(Tables, settings.Clock.GetUtcNow()))
+        {
+            tables = EventYears.Renew(tables, settings.Clock.GetUtcNow());
+            Tables = SpecTables.Read(tables);
+        }
         GameData = new Download(tables);
         Localization = new Download(localization);
         texts = new(() => JArray.Parse(localization).Cast<JObject>().ToDictionary(row => (string)row["key"]!));

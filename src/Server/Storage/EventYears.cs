@@ -1,19 +1,22 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Thornvale.GameData.Tables;
 
 namespace Thornvale.Server.Storage;
 
 /// <summary>The game data has events for some years. When they are over, they begin again.</summary>
 static partial class EventYears
 {
-    public static string Renew(string tables, DateTime now)
+    public static bool AreOver(SpecTables tables, DateTimeOffset now) =>
+        tables.SpecEventSchedule.All.Count > 0 && tables.SpecEventSchedule.All.Max(row => row.finalEndDateTimeToUTCDateTime) < now.UtcDateTime;
+
+    /// <summary>The same tables with all their dates moved on, until the last lies ahead.</summary>
+    public static string Renew(string tables, DateTimeOffset now)
     {
         var dates = Dates().Matches(tables).Select(date => Read(date.Value)).ToList();
-        if (dates.Count == 0 || now <= dates.Max()) return tables;
-
         // Whole weeks keep events on their weekday.
         int lap = (int)Math.Ceiling((dates.Max() - dates.Min()).TotalDays / 7) * 7;
-        int days = lap * (int)Math.Ceiling((now - dates.Max()).TotalDays / lap);
+        int days = lap * (int)Math.Ceiling((now.UtcDateTime - dates.Max()).TotalDays / lap);
         return Dates().Replace(tables, date => Read(date.Value).AddDays(days).ToString(Form, CultureInfo.InvariantCulture));
     }
 
