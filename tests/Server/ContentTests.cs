@@ -18,17 +18,24 @@ public class ContentTests : ServerTest
         var tables = SpecTables.Read(TableFolder.Join(Path.Combine(ContentFolder, "tables")));
         using var client = await Login();
 
-        foreach (var cost in tables.SpecSummonCost.All.Where(row => row.consume_item_id is 0 or (int)eCurrencyType.GEM or (int)eCurrencyType.DREAM_SUMMON_COIN))
+        // Card stones and raid coins take longer to earn.
+        foreach (var cost in tables.SpecSummonCost.All.Where(row => row.type is not (eSummonType.MONSTER_CARD or eSummonType.RING)))
         {
             await client.Earn((int)cost.consume_item_count);
+            await client.Ask<UserCostumeTicketEarnedResponse>(new UserCostumeTicketEarnedRequest { ItemAmount = 10 });
             var drawn = (await client.Ask<SummonResponse>(new SummonRequest { Id = cost.id, SummonData = JourneyTests.Pack("{}") })).Items;
             Assert.Equal(cost.draw_count, drawn.Count);
             Assert.All(drawn, item => Assert.NotNull(tables.SpecItem.Get(item)));
         }
-        foreach (var season in tables.SpecSeasonPass.All) Assert.Single((await client.Ask<SummonBoxResponse>(new SummonBoxRequest { Id = season.id, Type = 2 })).Items);
-        foreach (var level in tables.SpecDispatchLevel.All) await client.Ask<SummonBoxResponse>(new SummonBoxCountRequest { Id = level.id, Count = 1 });
+        foreach (var season in tables.SpecSeasonPass.All)
+            Assert.Single((await client.Ask<SummonBoxResponse>(new SummonBoxRequest { Id = season.id, Type = 2 })).Items);
+        foreach (var level in tables.SpecDispatchLevel.All)
+            await client.Ask<SummonBoxResponse>(new SummonBoxCountRequest { Id = level.id, Count = 1 });
         foreach (int level in tables.SpecNecklaceReward.All.Select(row => row.level).Distinct())
-            Assert.NotEmpty((await client.Ask<ClearDungeonNecklaceResponse>(new ClearDungeonNecklaceRequest { Level = level, SweepCount = 1 })).Rewards);
+        {
+            var drawn = await client.Ask<ClearDungeonNecklaceResponse>(new ClearDungeonNecklaceRequest { Level = level, SweepCount = 1 });
+            Assert.NotEmpty(drawn.Rewards);
+        }
 
         await client.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto });
         Assert.NotNull(tables.SpecBossRaidBoss.Get((await client.Ask<BossRaidInfoResponse>(new BossRaidInfoRequest())).RaidInfo.RaidBossId));
@@ -36,6 +43,19 @@ public class ContentTests : ServerTest
         var league = (await client.Ask<LeagueInfoResponse>(new LeagueInfoRequest())).LeagueInfo;
         Assert.NotNull(tables.SpecMartialArtsShopSeason.Get(league.LeagueId));
         Assert.NotNull(tables.SpecMartialArtsTier.Get(league.LeagueType));
+    }
+
+    [Fact]
+    public async Task The_first_costumes_are_chosen()
+    {
+        var tables = SpecTables.Read(TableFolder.Join(Path.Combine(ContentFolder, "tables")));
+        int cost = tables.SpecSummonCost.All.First(row => row.type == eSummonType.COSTUME_NORMAL && row.draw_count == 10).id;
+        using var client = await Login();
+        await client.Ask<UserCostumeTicketEarnedResponse>(new UserCostumeTicketEarnedRequest { ItemAmount = 10 });
+
+        var drawn = (await client.Ask<SummonResponse>(new SummonRequest { Id = cost, SummonData = JourneyTests.Pack("{}") })).Items;
+
+        Assert.Equal([54501, 54101, 54401, 54601, 54201, 54301], drawn.Take(6));
     }
 
     [Fact]
@@ -49,7 +69,8 @@ public class ContentTests : ServerTest
         var tables = SpecTables.Read(JourneyTests.Unpack((await client.Ask<SpecDataResponse>(new SpecDataRequest(), "GetSpecData")).Data));
 
         var now = Clock.Now.UtcDateTime;
-        var running = tables.SpecEventSchedule.All.Where(row => row.startDateTimeToUTCDateTime <= now && now <= row.finalEndDateTimeToUTCDateTime).Select(row => row.type);
+        var running = tables.SpecEventSchedule.All.Where(row => row.startDateTimeToUTCDateTime <= now && now <= row.finalEndDateTimeToUTCDateTime)
+            .Select(row => row.type);
         Assert.Equal([eGameEventType.SEASON_PASS, eGameEventType.DREAM], running.Where(type => type != eGameEventType.SEASON_EVENT_SUMMER));
     }
 }

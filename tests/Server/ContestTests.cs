@@ -13,7 +13,8 @@ public class ContestTests : ServerTest
 
         await client.Ask<LeagueJoinResponse>(new LeagueJoinRequest());
         await Fight(client, isWon: true);
-        await client.Ask<LeagueBattleEndResponse>(new LeagueBattleEndRequest { Id = 1, Type = BattleEndType.BattleEndWin }); // Without a start it pays nothing.
+        // Without a start it pays nothing.
+        await client.Ask<LeagueBattleEndResponse>(new LeagueBattleEndRequest { Id = 1, Type = BattleEndType.BattleEndWin });
         Assert.Equal(20, (await client.Balances()).MartialArtsCoin);
 
         info = await League(client);
@@ -61,7 +62,7 @@ public class ContestTests : ServerTest
     public async Task Neighbours_get_on_while_a_player_rests()
     {
         using var client = await Login();
-        await client.Ask<UserDataSaveResponse>(new UserDataSaveRequest { UserDataInfos = { new UserDataInfo { Category = "Stage", Data = JourneyTests.Pack("""{"BestStage":90}""") } } });
+        await client.Save("Stage", JourneyTests.Pack("""{"BestStage":90}"""));
         var before = await client.Ask<RankListResponse>(new RankListRequest { Type = "stage", Limit = 99 });
         await Rest(client, days: 30);
         var after = await client.Ask<RankListResponse>(new RankListRequest { Type = "stage", Limit = 99 });
@@ -82,9 +83,11 @@ public class ContestTests : ServerTest
     static async Task Fight(TestClient client, bool isWon)
     {
         await client.Ask<LeagueBattleStartResponse>(new LeagueBattleStartRequest { Id = 1, Type = BattleStartType.BattleStartBasic });
-        await client.Ask<LeagueBattleEndResponse>(new LeagueBattleEndRequest { Id = 1, Type = isWon ? BattleEndType.BattleEndWin : BattleEndType.BattleEndLose });
+        var end = isWon ? BattleEndType.BattleEndWin : BattleEndType.BattleEndLose;
+        await client.Ask<LeagueBattleEndResponse>(new LeagueBattleEndRequest { Id = 1, Type = end });
     }
 
     static async Task<int> Raid(TestClient client, int wounds, int timeLeft) =>
-        (await client.Ask<BossRaidBattleEndResponse>(new BossRaidBattleEndRequest { Difficulty = 1, Strength = wounds, Time = timeLeft })).MyRank.Score;
+        (await client.Ask<BossRaidBattleEndResponse>(
+            new BossRaidBattleEndRequest { Difficulty = 1, Strength = wounds, Time = timeLeft })).MyRank.Score;
 }

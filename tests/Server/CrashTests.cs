@@ -52,7 +52,8 @@ public class CrashTests : ServerTest
 
     Process StartProcess(out Uri address)
     {
-        var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(CrashTests).Assembly.Location, Path.Combine(DataFolder, "..", "crash"), ContentFolder]) { RedirectStandardOutput = true })!;
+        string[] arguments = [typeof(CrashTests).Assembly.Location, Path.Combine(DataFolder, "..", "crash"), ContentFolder];
+        var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         address = new Uri(process.StandardOutput.ReadLine()!);
         return process;
     }

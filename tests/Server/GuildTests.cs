@@ -6,11 +6,14 @@ public class GuildTests : ServerTest
     public async Task A_player_joins_at_once_and_fights_for_the_guild()
     {
         using var client = await Login();
-        var offers = (await client.Ask<GuildListResponse>(new GuildListRequest { GuildListOptions = GuildListOptions.RandomJoinableWithoutApply, Count = 20, Value = 150 })).Guilds;
+        var wish = new GuildListRequest { GuildListOptions = GuildListOptions.RandomJoinableWithoutApply, Count = 20, Value = 150 };
+        var offers = (await client.Ask<GuildListResponse>(wish)).Guilds;
         Assert.NotEmpty(offers);
-        Assert.All(offers, guild => Assert.True(guild.JoinType == GuildJoinType.Auto && guild.MinimumRequiredValue <= 150 && guild.MemberCount < guild.MaxMemberCount));
+        Assert.All(offers, guild => Assert.Equal(GuildJoinType.Auto, guild.JoinType));
+        Assert.All(offers, guild => Assert.True(guild.MinimumRequiredValue <= 150 && guild.MemberCount < guild.MaxMemberCount));
 
-        Assert.Equal(GuildJoinStatus.Accepted, (await client.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = offers[0].GuildId, MemberMetadata = "{}" })).Status);
+        Assert.Equal(GuildJoinStatus.Accepted,
+            (await client.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = offers[0].GuildId, MemberMetadata = "{}" })).Status);
         var own = (await Own(client)).GuildInfo;
         Assert.Equal(own.Guild.MemberCount, own.GuildMembers.Count);
         Assert.Contains(own.GuildMembers, member => member.Uid == client.Uid && member.Role == GuildMemberRole.Member);
@@ -29,9 +32,11 @@ public class GuildTests : ServerTest
     {
         using var master = await Login();
         using var member = await Login();
-        int guild = (await master.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Invite })).GuildInfo.Guild.GuildId;
+        int guild = (await master.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Invite }))
+            .GuildInfo.Guild.GuildId;
         Assert.Equal(GuildJoinStatus.Pending, (await member.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = guild })).Status);
-        var application = (await master.Ask<GuildApplicationResponse>(new GuildApplicationRequest())).GuildApplications.Single(one => one.Uid == member.Uid);
+        var application = (await master.Ask<GuildApplicationResponse>(new GuildApplicationRequest())).GuildApplications
+            .Single(one => one.Uid == member.Uid);
         await master.Ask<GuildAcceptJoinResponse>(new GuildAcceptJoinRequest { ApplicationId = application.ApplicationId });
 
         Assert.Equal((int)GuildErrorCode.CommonPermissionDenied, await member.StatusOf(new GuildKickRequest { TargetUid = master.Uid }));

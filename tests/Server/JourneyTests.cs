@@ -11,16 +11,18 @@ public class JourneyTests : ServerTest
         using var client = new TestClient(Address, "somebody");
         var version = await client.Ask<CheckVersionResponse>(new CheckVersionRequest());
         Assert.Equal(CheckVersionResponse.Types.UpdateStatus.Needless, version.RequireUpdate);
-        Assert.Contains("SpecStage", Unpack((await client.Ask<SpecDataResponse>(new SpecDataRequest { RequireVersion = version.SpecVersion }, "GetSpecData")).Data));
+        Assert.Contains("SpecStage",
+            Unpack((await client.Ask<SpecDataResponse>(new SpecDataRequest { RequireVersion = version.SpecVersion }, "GetSpecData")).Data));
 
         Assert.True((await client.Login()).IsNew);
         Assert.True((await client.Login()).IsNew); // He left before anything was saved.
         string save = Pack("""{"BestStage":6}""");
-        await client.Ask<UserDataSaveResponse>(new UserDataSaveRequest { UserDataInfos = { new UserDataInfo { Category = "Stage", Data = save } } });
+        await client.Save("Stage", save);
         await client.Ask<UserNicknameResponse>(new UserNicknameRequest { NickName = "Fox" });
         await client.Earn(200);
         await client.Ask<ClearStageResponse>(new ClearStageRequest { Id = 5 });
-        var drawn = await client.Ask<SummonResponse>(new SummonRequest { Id = 1, SummonData = Pack("""{"Summons":[{"Type":"EQUIPMENT","Level":2}]}""") });
+        string record = Pack("""{"Summons":[{"Type":"EQUIPMENT","Level":2}]}""");
+        var drawn = await client.Ask<SummonResponse>(new SummonRequest { Id = 1, SummonData = record });
         Assert.Equal(Enumerable.Repeat(10102, 10), drawn.Items);
 
         await Stop();
@@ -29,7 +31,8 @@ public class JourneyTests : ServerTest
 
         Assert.False((await again.Login()).IsNew);
         Assert.Equal(client.Uid, again.Uid);
-        Assert.Equal(save, (await again.Ask<UserDataLoadResponse>(new UserDataLoadRequest { Categories = { "Profile", "Stage" } })).UserDataInfos.Single().Data);
+        Assert.Equal(save,
+            (await again.Ask<UserDataLoadResponse>(new UserDataLoadRequest { Categories = { "Profile", "Stage" } })).UserDataInfos.Single().Data);
         Assert.Equal("Fox", (await again.Ask<GetUserNicknameResponse>(new GetUserNicknameRequest())).NicknameInfo.NickName);
         Assert.Equal(200 + 30 - 150, (await again.Balances()).Jewel);
     }
@@ -41,7 +44,7 @@ public class JourneyTests : ServerTest
         {
             using var client = await Login();
             await client.Earn(number);
-            await client.Ask<UserDataSaveResponse>(new UserDataSaveRequest { UserDataInfos = { new UserDataInfo { Category = "Stage", Data = Pack("{}") } } });
+            await client.Save("Stage", Pack("{}"));
             await client.Ask<RankListResponse>(new RankListRequest { Type = "stage", Limit = 99 });
             await client.Ask<ClearStageResponse>(new ClearStageRequest { Id = 5 });
             Assert.Equal(number + 30, (await client.Balances()).Jewel);

@@ -13,7 +13,8 @@ public class MethodTests : ServerTest
     /// <param name="Bad">None where a call can't be wrong, except for the caller.</param>
     sealed record Case(string Method, Func<TestClient, Task<IMessage>> Good, int First, int Again, IMessage? Bad, int Refusal);
 
-    static Case Takes(string method, IMessage good, Enum? again = null, IMessage? bad = null, Enum? refusal = null, Func<TestClient, Task>? after = null) => Takes(method, async client =>
+    static Case Takes(string method, IMessage good, Enum? again = null, IMessage? bad = null, Enum? refusal = null,
+        Func<TestClient, Task>? after = null) => Takes(method, async client =>
     {
         if (after is not null) await after(client);
         return good;
@@ -22,9 +23,13 @@ public class MethodTests : ServerTest
     static Case Takes(string method, Func<TestClient, Task<IMessage>> good, Enum? again = null, IMessage? bad = null, Enum? refusal = null) =>
         new(method, good, Ok, again is null ? Ok : Convert.ToInt32(again), bad, Convert.ToInt32(refusal));
 
-    static Case Refuses(string method, IMessage request, Enum refusal) => new(method, _ => Task.FromResult(request), Convert.ToInt32(refusal), Convert.ToInt32(refusal), null, 0);
+    static Case Refuses(string method, IMessage request, Enum refusal) =>
+        new(method, _ => Task.FromResult(request), Convert.ToInt32(refusal), Convert.ToInt32(refusal), null, 0);
 
-    static readonly string[] open = ["CheckAuthState", "CheckVersion", "GenerateUuid", "GetLocalizationData", "GetSpecData", "Login", "CheckRegistration"];
+    static readonly string[] open =
+    [
+        "CheckAuthState", "CheckVersion", "GenerateUuid", "GetLocalizationData", "GetSpecData", "Login", "CheckRegistration",
+    ];
     static readonly string record = JourneyTests.Pack("""{"Summons":[],"SpecialCostumeMileage":0}""");
 
     static readonly Case[] cases =
@@ -46,10 +51,12 @@ public class MethodTests : ServerTest
         Takes("CheckRegistration", new CheckRegistrationRequest()),
         Takes("UserDataSave", Save("Stage", JourneyTests.Pack("{}")), null, Save("Stage", "{}"), SetUserdataFailed),
         Takes("UserDataLoad", new UserDataLoadRequest { Categories = { "Stage", "Nonsense" } }),
-        Takes("UserNicknameSet", new UserNicknameRequest { NickName = "Somebody" }, null, new UserNicknameRequest { NickName = "\n" }, InvalidSituation),
+        Takes("UserNicknameSet", new UserNicknameRequest { NickName = "Somebody" }, null, new UserNicknameRequest { NickName = "\n" },
+            InvalidSituation),
         Takes("UserNicknameGet", new GetUserNicknameRequest()),
         Takes("NicknameGet", new GetNicknameRequest { NickName = "Nobody" }),
-        Takes("UserCountrySet", new UserCountrySetRequest { Country = "KR" }, null, new UserCountrySetRequest { Country = new string('K', 1000) }, InvalidSituation),
+        Takes("UserCountrySet", new UserCountrySetRequest { Country = "KR" }, null, new UserCountrySetRequest { Country = new string('K', 1000) },
+            InvalidSituation),
         Takes("CompareAuthId", new CompareAuthIdRequest { AuthId = "g" }),
         Takes("Unregister", new UnregisterRequest(), GetUserinfoFailed),
 
@@ -57,54 +64,77 @@ public class MethodTests : ServerTest
         Takes("GetUserCurrency", new UserCurrencyRequest()),
         Takes("UserGemEarned", new UserGemEarnedRequest { ItemAmount = 5 }, null, new UserGemEarnedRequest { ItemAmount = -5 }, InvalidSituation),
         Takes("UserGemSpent", new UserGemSpentReqeust { ItemAmount = 5 }, null, new UserGemSpentReqeust { ItemAmount = 5000 }, NotEnoughJewel),
-        Takes("UserTicketCostumeEarned", new UserCostumeTicketEarnedRequest { ItemAmount = 5 }, null, new UserCostumeTicketEarnedRequest { ItemAmount = int.MaxValue }, InvalidSituation),
-        Takes("UserTicketCostumeSpent", new UserCostumeTicketSpentRequest { ItemAmount = 5 }, null, new UserCostumeTicketSpentRequest { ItemAmount = 5000 }, NotEnoughTicketCostume),
-        Takes("ShopPackageReward", new ShopPackageRequest { OrderId = "qvex_pack_jewel_1.a" }, null, new ShopPackageRequest { OrderId = "nothing.a" }, NoRewardablePayment),
-        Takes("ShopPackageFreeCoinReward", new ShopPackageFreeCoinRequest { Id = 1 }, null, new ShopPackageFreeCoinRequest { Id = 2 }, InvalidSituation),
-        Takes("ShopPackageMartialCoinReward", new ShopPackageMartialCoinRequest { Id = 1, Type = 1 }, null, new ShopPackageMartialCoinRequest { Id = 2, Type = 0 }, NotMartailArtsPackage),
+        Takes("UserTicketCostumeEarned", new UserCostumeTicketEarnedRequest { ItemAmount = 5 }, null,
+            new UserCostumeTicketEarnedRequest { ItemAmount = int.MaxValue }, InvalidSituation),
+        Takes("UserTicketCostumeSpent", new UserCostumeTicketSpentRequest { ItemAmount = 5 }, null,
+            new UserCostumeTicketSpentRequest { ItemAmount = 5000 }, NotEnoughTicketCostume),
+        Takes("ShopPackageReward", new ShopPackageRequest { OrderId = "qvex_pack_jewel_1.a" }, null, new ShopPackageRequest { OrderId = "nothing.a" },
+            NoRewardablePayment),
+        Takes("ShopPackageFreeCoinReward", new ShopPackageFreeCoinRequest { Id = 1 }, null, new ShopPackageFreeCoinRequest { Id = 2 },
+            InvalidSituation),
+        Takes("ShopPackageMartialCoinReward", new ShopPackageMartialCoinRequest { Id = 1, Type = 1 }, null,
+            new ShopPackageMartialCoinRequest { Id = 2, Type = 0 }, NotMartailArtsPackage),
         Refuses("ShopPackageRaidCoinReward", new ShopPackageRaidCoinRequest(), NotRaidCoinPackage),
         Refuses("shopPackageRewardEditor", new ShopPackageEditorRequest(), NoRewardablePayment),
-        Takes("ShopPassReward", new ShopPassRequest { PassId = 1, GroupId = 1, Level = 1, Flag = SPRType.Basic }, null, new ShopPassRequest { PassId = 1, GroupId = 9, Level = 1, Flag = SPRType.Basic }, InvalidSituation),
-        Takes("PassDaily", new ShopPassDailyRequest { PassId = 1, GroupId = 1, Level = 1, Flag = SPRType.Paid }, null, new ShopPassDailyRequest { PassId = 1, GroupId = 1, Level = 1 }, InvalidSituation),
-        Takes("PassReward", new ShopPassRepeatRequest { PassInfos = { new PassInfos { PassId = 1, GroupId = 1, Level = 1, Flag = SPRType.Basic } } }, null, new ShopPassRepeatRequest { PassInfos = { new PassInfos() } }, InvalidSituation),
-        Takes("PassDailyRepeat", new ShopPassDailyRepeatRequest(), null, new ShopPassDailyRepeatRequest { PassInfos = { new PassInfos() } }, InvalidSituation),
+        Takes("ShopPassReward", new ShopPassRequest { PassId = 1, GroupId = 1, Level = 1, Flag = SPRType.Basic }, null,
+            new ShopPassRequest { PassId = 1, GroupId = 9, Level = 1, Flag = SPRType.Basic }, InvalidSituation),
+        Takes("PassDaily", new ShopPassDailyRequest { PassId = 1, GroupId = 1, Level = 1, Flag = SPRType.Paid }, null,
+            new ShopPassDailyRequest { PassId = 1, GroupId = 1, Level = 1 }, InvalidSituation),
+        Takes("PassReward", new ShopPassRepeatRequest { PassInfos = { new PassInfos { PassId = 1, GroupId = 1, Level = 1, Flag = SPRType.Basic } } },
+            null, new ShopPassRepeatRequest { PassInfos = { new PassInfos() } }, InvalidSituation),
+        Takes("PassDailyRepeat", new ShopPassDailyRepeatRequest(), null, new ShopPassDailyRepeatRequest { PassInfos = { new PassInfos() } },
+            InvalidSituation),
         Takes("Summon", new SummonRequest { Id = 1, SummonData = record }, null, new SummonRequest { Id = 2, SummonData = record }, UnknownCostId),
-        Takes("SummonDream", new SummonDreamRequest { Id = 1, SummonData = record }, null, new SummonDreamRequest { Id = 1, SummonData = "x" }, InvalidSituation),
+        Takes("SummonDream", new SummonDreamRequest { Id = 1, SummonData = record }, null, new SummonDreamRequest { Id = 1, SummonData = "x" },
+            InvalidSituation),
         Takes("SummonBox", new SummonBoxRequest { Id = 2, Type = 2 }, null, new SummonBoxRequest { Id = 2, Type = 1 }, InvalidSituation),
-        Takes("SummonBoxCount", new SummonBoxCountRequest { Id = 1, Type = 1, Count = 3 }, null, new SummonBoxCountRequest { Id = 1, Type = 1, Count = int.MaxValue }, InvalidSituation),
+        Takes("SummonBoxCount", new SummonBoxCountRequest { Id = 1, Type = 1, Count = 3 }, null,
+            new SummonBoxCountRequest { Id = 1, Type = 1, Count = int.MaxValue }, InvalidSituation),
 
         // Gifts
         Takes("UserPostChecker", new UserPostCheckerRequest()),
         Takes("UserPostList", new UserPostListRequest { Country = "DE" }),
-        Takes("UserPostRead", new UserPostReadRequest { Id = 1 }, null, new UserPostReadRequest { Id = 99 }, SetUserpostFailed, client => client.Ask<CouponRewardResponse>(new CouponRewardRequest { Code = "fox" })),
+        Takes("UserPostRead", new UserPostReadRequest { Id = 1 }, null, new UserPostReadRequest { Id = 99 }, SetUserpostFailed,
+            client => client.Ask<CouponRewardResponse>(new CouponRewardRequest { Code = "fox" })),
         Takes("UserPostReadRepeat", new UserPostReadRepeatRequest(), null, new UserPostReadRepeatRequest { Ids = { 1 } }, SetUserpostFailed),
         Takes("UserGuideMission", new UserGuideMissionRequest { Step = 1 }, null, new UserGuideMissionRequest { Step = 99 }, InvalidSituation),
         Takes("Attendance", new AttendanceRequest { Id = 1 }, null, new AttendanceRequest { Id = 2 }, AlreadyAttended),
         Takes("FreeJewel", new FreeJewelRequest { Flag = 1 }, null, new FreeJewelRequest { Flag = 1, AddCount = 50 }, ExceedCountFreeJewel),
         Takes("FirstPurchaseBonus", new FirstPurchaseBonusRequest()),
         Takes("PlatformRewardChecker", new PlatformRewardCheckerRequest()),
-        Takes("PlatformReward", new PlatformRewardRequest(), after: client => client.Ask<AuthResponse>(Link(AuthPlatform.Google, "h"), "AddAuthInfo")),
+        Takes("PlatformReward", new PlatformRewardRequest(),
+            after: client => client.Ask<AuthResponse>(Link(AuthPlatform.Google, "h"), "AddAuthInfo")),
         Takes("CouponCheckType", new CouponCheckTypeRequest { Code = "FOX" }, null, new CouponCheckTypeRequest { Code = "OLD" }, InvalidCouponDate),
-        Takes("CouponReward", new CouponRewardRequest { Code = "FOX" }, AlreadyCouponRewarded, new CouponRewardRequest { Code = "CAT" }, InvalidCoupon),
-        Takes("KWYCouponReward", new KWYCouponRewardRequest { Code = "OWL" }, AlreadyCouponRewarded, new KWYCouponRewardRequest { Code = "FOX" }, InvalidCoupon),
-        Takes("QuestDaily", new QuestDailyRequest { Ids = { 10101, 10102 } }, null, new QuestDailyRequest { Ids = { 10101, 99901 } }, InvalidSituation),
-        Takes("QuestDailyProgress", new QuestDailyProgressRequest { Ids = { 10101 } }, null, new QuestDailyProgressRequest { Ids = { 1 } }, InvalidSituation),
-        Takes("QuestRepeat", new QuestRepeatRequest { Ids = { 40101 }, Point = 25 }, null, new QuestRepeatRequest { Ids = { 10101 }, Point = 25 }, InvalidSituation),
-        Takes("QuestRepeatV2", new QuestRepeatV2Request { Ids = { 40101 }, Points = { 25 } }, null, new QuestRepeatV2Request { Ids = { 40101 } }, InvalidSituation),
+        Takes("CouponReward", new CouponRewardRequest { Code = "FOX" }, AlreadyCouponRewarded, new CouponRewardRequest { Code = "CAT" },
+            InvalidCoupon),
+        Takes("KWYCouponReward", new KWYCouponRewardRequest { Code = "OWL" }, AlreadyCouponRewarded, new KWYCouponRewardRequest { Code = "FOX" },
+            InvalidCoupon),
+        Takes("QuestDaily", new QuestDailyRequest { Ids = { 10101, 10102 } }, null, new QuestDailyRequest { Ids = { 10101, 99901 } },
+            InvalidSituation),
+        Takes("QuestDailyProgress", new QuestDailyProgressRequest { Ids = { 10101 } }, null, new QuestDailyProgressRequest { Ids = { 1 } },
+            InvalidSituation),
+        Takes("QuestRepeat", new QuestRepeatRequest { Ids = { 40101 }, Point = 25 }, null, new QuestRepeatRequest { Ids = { 10101 }, Point = 25 },
+            InvalidSituation),
+        Takes("QuestRepeatV2", new QuestRepeatV2Request { Ids = { 40101 }, Points = { 25 } }, null, new QuestRepeatV2Request { Ids = { 40101 } },
+            InvalidSituation),
 
         // Progress
         Takes("ClearStage", new ClearStageRequest { Id = 5 }, null, new ClearStageRequest { Id = -5 }, InvalidSituation),
         Takes("ClearStageDaily", new ClearStageDailyRequest { Id = 1 }, null, new ClearStageDailyRequest { Id = 0 }, InvalidSituation),
-        Takes("ClearDungeon", new ClearDungeonRequest { Id = 1, SweepCount = 3 }, null, new ClearDungeonRequest { Id = 1, SweepCount = 1000 }, OutOfSweepCount),
+        Takes("ClearDungeon", new ClearDungeonRequest { Id = 1, SweepCount = 3 }, null, new ClearDungeonRequest { Id = 1, SweepCount = 1000 },
+            OutOfSweepCount),
         Takes("ClearTower", new ClearTowerRequest { Id = 8001 }, null, new ClearTowerRequest { Id = 1 }, InvalidSituation),
         Takes("ClearStageCheck", new ClearStageCheckRequest { StageType = "DUNGEON_TRIAL_TOWER" }),
-        Takes("ClearDungeonNecklace", new ClearDungeonNecklaceRequest { Level = 1, SweepCount = 1 }, null, new ClearDungeonNecklaceRequest { Level = 9, SweepCount = 1 }, InvalidSituation),
+        Takes("ClearDungeonNecklace", new ClearDungeonNecklaceRequest { Level = 1, SweepCount = 1 }, null,
+            new ClearDungeonNecklaceRequest { Level = 9, SweepCount = 1 }, InvalidSituation),
         Takes("SkillReset", new SkillResetRequest()),
         Takes("ResetStatus", new ResetStatusRequest { Flag = 1 }, null, new ResetStatusRequest { Flag = 3 }, InvalidSituation),
         Takes("TrainReduce", new TrainReduceRequest { Sec = 61 }, null, new TrainReduceRequest { Sec = 1_000_000 }, NotEnoughJewel),
         Takes("MeditationReward", new MeditationRewardRequest { Count = 2 }, null, new MeditationRewardRequest { Count = -2 }, InvalidSituation),
-        Takes("CardDecompose", new CardDecomposeRequest { Items = { new ComposeItems { Cid = 1, Id = 60001, Level = 3 } } }, null, new CardDecomposeRequest { Items = { new ComposeItems { Id = 60001, Level = 999 } } }, InvalidSituation),
-        Takes("AchieveFoxGrade", new AchieveFoxGradeRequest { Id = 1 }, AlreadyFoxGradeRewarded, new AchieveFoxGradeRequest { Id = 9 }, InvalidSituation),
+        Takes("CardDecompose", new CardDecomposeRequest { Items = { new ComposeItems { Cid = 1, Id = 60001, Level = 3 } } }, null,
+            new CardDecomposeRequest { Items = { new ComposeItems { Id = 60001, Level = 999 } } }, InvalidSituation),
+        Takes("AchieveFoxGrade", new AchieveFoxGradeRequest { Id = 1 }, AlreadyFoxGradeRewarded, new AchieveFoxGradeRequest { Id = 9 },
+            InvalidSituation),
         Refuses("EnhanceItem", new EnhanceItemRequest(), NotEnoughEnhanceMaterial),
         Takes("EVTSummerMinigame", new EVTSummerMinigameRequest { Id = 1 }, null, new EVTSummerMinigameRequest { Id = 9 }, InvalidSituation),
         Takes("EVTSummerExchange", new EVTSummerExchangeRequest { Id = 1 }, null, new EVTSummerExchangeRequest { Id = 9 }, InvalidSituation),
@@ -115,7 +145,9 @@ public class MethodTests : ServerTest
         Takes("BossRaidInfo", new BossRaidInfoRequest()),
         Takes("BossRaidRank", new BossRaidRankListRequest { Type = 2 }),
         Takes("BossRaidBattleEnd", Raid(5000), null, Raid(10001), InvalidSituation),
-        Takes("BossRaidBattleEndSweep", new BossRaidBattleEndSweepRequest { Point = 1500, SweepCount = 2 }, null, new BossRaidBattleEndSweepRequest { Point = 1501, SweepCount = 2 }, InvalidSituation, client => client.Ask<BossRaidBattleEndResponse>(Raid(5000))),
+        Takes("BossRaidBattleEndSweep", new BossRaidBattleEndSweepRequest { Point = 1500, SweepCount = 2 }, null,
+            new BossRaidBattleEndSweepRequest { Point = 1501, SweepCount = 2 }, InvalidSituation,
+            client => client.Ask<BossRaidBattleEndResponse>(Raid(5000))),
         Takes("BossRaidRankRewardCheck", new BossRaidRankRewardCheckRequest()),
         Refuses("BossRaidRankReward", new BossRaidRankRewardRequest(), BossRaidRankNoRewardToReceive),
         Takes("BossRaidShop", new BossRaidShopRequest { Id = 1 }, InvalidSituation, new BossRaidShopRequest { Id = 9 }, InvalidSituation),
@@ -124,7 +156,8 @@ public class MethodTests : ServerTest
         Refuses("LeagueResult", new LeagueResultRequest(), NoLeagueHistory),
         Takes("LeagueJoin", new LeagueJoinRequest()),
         Takes("LeagueBattleStart", new LeagueBattleStartRequest { Id = 1, Type = BattleStartType.BattleStartPaid }, null, after: Join),
-        Takes("LeagueBattleEnd", new LeagueBattleEndRequest { Id = 1, Type = BattleEndType.BattleEndWin }, null, new LeagueBattleEndRequest { Id = 99 }, InvalidSituation, Join),
+        Takes("LeagueBattleEnd", new LeagueBattleEndRequest { Id = 1, Type = BattleEndType.BattleEndWin }, null,
+            new LeagueBattleEndRequest { Id = 99 }, InvalidSituation, Join),
         Takes("LeagueShopReset", new LeagueShopResetRequest { Count = 0 }, null, new LeagueShopResetRequest { Count = -1 }, InvalidSituation),
 
         // Guilds: the game service
@@ -133,8 +166,10 @@ public class MethodTests : ServerTest
         Takes("GuildAttendanceList", new GuildAttendanceListRequest()),
         Takes("GuildShop", new GuildShopRequest { Id = 1 }, null, new GuildShopRequest { Id = 1 }, InvalidSituation),
         Takes("GuildRaidInfo", new GuildRaidInfoRequest(), after: Found),
-        Takes("GuildRaidBattleEnd", new GuildRaidBattleEndRequest { BossLevel = 3 }, null, new GuildRaidBattleEndRequest { BossLevel = 99 }, InvalidSituation, Found),
-        Takes("GuildRaidReward", new GuildRaidRewardRequest { Levels = { 1, 2 } }, null, new GuildRaidRewardRequest { Levels = { 4 } }, GuildRankNoRewardLackScore, async client =>
+        Takes("GuildRaidBattleEnd", new GuildRaidBattleEndRequest { BossLevel = 3 }, null, new GuildRaidBattleEndRequest { BossLevel = 99 },
+            InvalidSituation, Found),
+        Takes("GuildRaidReward", new GuildRaidRewardRequest { Levels = { 1, 2 } }, null, new GuildRaidRewardRequest { Levels = { 4 } },
+            GuildRankNoRewardLackScore, async client =>
         {
             await Found(client);
             await client.Ask<GuildRaidBattleEndResponse>(new GuildRaidBattleEndRequest { BossLevel = 3 });
@@ -153,7 +188,8 @@ public class MethodTests : ServerTest
         Takes("SearchGuild", new GuildSearchRequest { GuildId = 0, GuildName = "night ferry" }),
         Takes("GetApplicationList", new GuildApplicationRequest(), after: Found),
         Takes("GetMemberApplicationList", new GuildGetMemberApplicationRequest()),
-        Takes("GetMemberMetadata", async client => new GuildGetMemberMetadataRequest { TargetUid = await Neighbour(client) }, null, new GuildGetMemberMetadataRequest { TargetUid = 5 }, CommonNotGuildMember),
+        Takes("GetMemberMetadata", async client => new GuildGetMemberMetadataRequest { TargetUid = await Neighbour(client) }, null,
+            new GuildGetMemberMetadataRequest { TargetUid = 5 }, CommonNotGuildMember),
         Takes("RequestJoin", new GuildJoinRequest { GuildId = Guild }, UpdateAlreadyHaveGuild),
         Takes("AcceptJoin", async client => new GuildAcceptJoinRequest { ApplicationId = await Application(client) }, ReadNotExistPendingApplication),
         Takes("RejectJoin", async client => new GuildRejectJoinRequest { ApplicationId = await Application(client) }, ReadNotExistPendingApplication),
@@ -163,13 +199,21 @@ public class MethodTests : ServerTest
             var own = await client.Ask<GuildGetMemberApplicationResponse>(new GuildGetMemberApplicationRequest());
             return new GuildCancelApplicationRequest { ApplicationId = own.GuildApplicationInfos.Single().GuildApplication.ApplicationId };
         }, ReadNotExistCancellingApplication),
-        Takes("ChangeMaster", async client => new GuildChangeMasterRequest { AssignMasterMethod = AssignMasterMethod.SpecificUser, TargetUid = await Neighbour(client) }, CommonPermissionDenied),
-        Takes("ElevateUser", async client => new GuildElevateUserRequest { TargetUid = await Neighbour(client), TargetRole = GuildMemberRole.Admin }, null, new GuildElevateUserRequest { TargetUid = 5 }, UpdateNotExistUser),
-        Takes("RelegateUser", async client => new GuildRelegateMasterRequest { TargetUid = await Neighbour(client), TargetRole = GuildMemberRole.Member }, null, new GuildRelegateMasterRequest { TargetUid = 5 }, UpdateNotExistUser),
-        Takes("UpdateGuildInfo", new GuildUpdateRequest { Guild = new Guild { Name = "Renamed", JoinType = GuildJoinType.Auto } }, null, new GuildUpdateRequest { Guild = new Guild { Name = "Night Ferry", JoinType = GuildJoinType.Auto } }, UpdateAlreadyExistName, Found),
-        Takes("UpdateMemberMetadata", new GuildUpdateMemberMetadataRequest { MemberMetadata = "{}" }, null, new GuildUpdateMemberMetadataRequest { MemberMetadata = new string('x', 5000) }, CommonInvalidArgument, Found),
+        Takes("ChangeMaster", async client =>
+            new GuildChangeMasterRequest { AssignMasterMethod = AssignMasterMethod.SpecificUser, TargetUid = await Neighbour(client) },
+            CommonPermissionDenied),
+        Takes("ElevateUser", async client => new GuildElevateUserRequest { TargetUid = await Neighbour(client), TargetRole = GuildMemberRole.Admin },
+            null, new GuildElevateUserRequest { TargetUid = 5 }, UpdateNotExistUser),
+        Takes("RelegateUser", async client =>
+            new GuildRelegateMasterRequest { TargetUid = await Neighbour(client), TargetRole = GuildMemberRole.Member },
+            null, new GuildRelegateMasterRequest { TargetUid = 5 }, UpdateNotExistUser),
+        Takes("UpdateGuildInfo", new GuildUpdateRequest { Guild = new Guild { Name = "Renamed", JoinType = GuildJoinType.Auto } }, null,
+            new GuildUpdateRequest { Guild = new Guild { Name = "Night Ferry", JoinType = GuildJoinType.Auto } }, UpdateAlreadyExistName, Found),
+        Takes("UpdateMemberMetadata", new GuildUpdateMemberMetadataRequest { MemberMetadata = "{}" }, null,
+            new GuildUpdateMemberMetadataRequest { MemberMetadata = new string('x', 5000) }, CommonInvalidArgument, Found),
         Takes("KickUser", async client => new GuildKickRequest { TargetUid = await Neighbour(client) }, UpdateNotExistUser),
-        Takes("LeaveGuild", new GuildLeaveRequest(), CommonNotGuildMember, after: client => client.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = Guild })),
+        Takes("LeaveGuild", new GuildLeaveRequest(), CommonNotGuildMember,
+            after: client => client.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = Guild })),
         Takes("DeleteGuild", new GuildDeleteRequest(), CommonNotGuildMember, after: Found),
     ];
 
@@ -214,16 +258,19 @@ public class MethodTests : ServerTest
     public async Task What_no_method_can_read_is_refused_like_anything_else(string method, int length)
     {
         using var client = await Login();
-        var reply = UserDataSaveResponse.Parser.ParseFrom(await client.Send("com.quillfen.thornvalecrest.GameService", method, [.. Enumerable.Repeat((byte)0xFF, length)]));
+        var reply = UserDataSaveResponse.Parser.ParseFrom(await client.Send("com.quillfen.thornvalecrest.GameService", method,
+            [.. Enumerable.Repeat((byte)0xFF, length)]));
         Assert.Equal((int)InvalidSituation, reply.CommonResponseData.StatusCode);
     }
 
     /// <summary>Two of the guilds that are there from the beginning.</summary>
     const int Guild = 1, GuildByInvitation = 4;
 
-    static AuthRequest Link(AuthPlatform platform, string id) => new() { PlatformAuthInfo = new PlatformAuthInfo { AuthPlatform = platform, AuthId = id } };
+    static AuthRequest Link(AuthPlatform platform, string id) =>
+        new() { PlatformAuthInfo = new PlatformAuthInfo { AuthPlatform = platform, AuthId = id } };
 
-    static UserDataSaveRequest Save(string category, string data) => new() { UserDataInfos = { new UserDataInfo { Category = category, Data = data } } };
+    static UserDataSaveRequest Save(string category, string data) =>
+        new() { UserDataInfos = { new UserDataInfo { Category = category, Data = data } } };
 
     static BossRaidBattleEndRequest Raid(int wounds) => new() { Difficulty = 1, Strength = wounds, Time = 0 };
 
@@ -237,7 +284,8 @@ public class MethodTests : ServerTest
     static async Task<int> Neighbour(TestClient client)
     {
         await Found(client);
-        return (await client.Ask<GuildInfoByUidResponse>(new GuildInfoByUidRequest())).GuildInfo.GuildMembers.First(member => member.Uid != client.Uid).Uid;
+        return (await client.Ask<GuildInfoByUidResponse>(new GuildInfoByUidRequest())).GuildInfo.GuildMembers
+            .First(member => member.Uid != client.Uid).Uid;
     }
 
     /// <summary>Somebody who asks to.</summary>

@@ -14,7 +14,11 @@ sealed class TestClient : IDisposable
     public TestClient(Uri address, string? login = null)
     {
         channel = GrpcChannel.ForAddress(address);
-        envelope = new CommonRequestParam { Uid = 0, DeviceId = "test", Store = Store.GooglePlay, Version = 1, PlatformAuthInfos = { new PlatformAuthInfo { AuthPlatform = AuthPlatform.Guest, AuthId = login ?? Guid.NewGuid().ToString() } } };
+        envelope = new CommonRequestParam
+        {
+            DeviceId = "test", Store = Store.GooglePlay, Version = 1,
+            PlatformAuthInfos = { new PlatformAuthInfo { AuthPlatform = AuthPlatform.Guest, AuthId = login ?? Guid.NewGuid().ToString() } },
+        };
     }
 
     public int Uid => envelope.Uid;
@@ -52,7 +56,11 @@ sealed class TestClient : IDisposable
 
     public async Task Earn(int gems) => await Ask<UserGemEarnedResponse>(new UserGemEarnedRequest { ItemAmount = gems });
 
-    public Task GetRich() => Ask<QuestDailyResponse>(new QuestDailyRequest { Ids = { TestContent.Currencies.Select((_, number) => (301 + number) * 100 + 1) } });
+    public Task Save(string category, string data) =>
+        Ask<UserDataSaveResponse>(new UserDataSaveRequest { UserDataInfos = { new UserDataInfo { Category = category, Data = data } } });
+
+    public Task GetRich() =>
+        Ask<QuestDailyResponse>(new QuestDailyRequest { Ids = { TestContent.Currencies.Select((_, number) => (301 + number) * 100 + 1) } });
 
     /// <summary>As a client that gives up after a while.</summary>
     public async Task<(int Status, IMessage Reply)> Call(MethodDescriptor method, IMessage request, CommonRequestParam? named = null)
@@ -67,12 +75,15 @@ sealed class TestClient : IDisposable
         var bytes = Marshallers.Create(message => message, message => message);
         var headers = Token is null ? new Metadata() : new Metadata { { "access-token", Token } };
         var options = new CallOptions(headers, TimeProvider.System.GetUtcNow().UtcDateTime.AddSeconds(10));
-        return await channel.CreateCallInvoker().AsyncUnaryCall(new Method<byte[], byte[]>(MethodType.Unary, service, method, bytes, bytes), null, options, request);
+        return await channel.CreateCallInvoker()
+            .AsyncUnaryCall(new Method<byte[], byte[]>(MethodType.Unary, service, method, bytes, bytes), null, options, request);
     }
 
-    public static IEnumerable<MethodDescriptor> Methods => UniversalService.Descriptor.Methods.Concat(GuildService.Descriptor.Methods).Concat(GameService.Descriptor.Methods);
+    public static IEnumerable<MethodDescriptor> Methods =>
+        UniversalService.Descriptor.Methods.Concat(GuildService.Descriptor.Methods).Concat(GameService.Descriptor.Methods);
 
-    static MethodDescriptor MethodOf(IMessage request, string? name) => Methods.First(method => method.InputType == request.Descriptor && (name is null || method.Name == name));
+    static MethodDescriptor MethodOf(IMessage request, string? name) =>
+        Methods.First(method => method.InputType == request.Descriptor && (name is null || method.Name == name));
 
     public void Dispose() => channel.Dispose();
 }

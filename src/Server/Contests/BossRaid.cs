@@ -48,7 +48,8 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks
 
     /// <summary>The season whose reward waits; 0 for none.</summary>
     public int UnpaidSeason(int uid) =>
-        scores.LastSeason(Contest.BossRaid, calendar.Season, uid) is not 0 and var season && claims.Count(uid, Claimed.RaidSeason, season) == 0 ? season : 0;
+        scores.LastSeason(Contest.BossRaid, calendar.Season, uid) is not 0 and var season && claims.Count(uid, Claimed.RaidSeason, season) == 0
+            ? season : 0;
 
     public (Ranking Ranking, int Coins) ClaimSeason(int uid)
     {
@@ -65,7 +66,8 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks
     public void Buy(int uid, int offer)
     {
         var row = content.Tables.SpecBossRaidShop.Require(offer);
-        if (row.weekly_count > 0 && !claims.TryTake(uid, Claimed.RaidShop, offer, calendar.Season, row.weekly_count)) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (row.weekly_count > 0 && !claims.TryTake(uid, Claimed.RaidShop, offer, calendar.Season, row.weekly_count))
+            throw new Refusal(GameErrorCodes.InvalidSituation);
         wallet.Pay(uid, row.consume_item_id, row.consume_item_count);
         wallet.Add(uid, row.reward_item_id, row.reward_item_count);
     }
@@ -84,7 +86,8 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks
     /// <summary>The first places have rewards of their own, the others by the share of players that they beat.</summary>
     List<(int Item, long Count)> RewardsFor(Ranking ranking)
     {
-        var place = content.Tables.SpecBossRaidIntegerRanking.All.FirstOrDefault(row => row.rank_min <= ranking.Own.Rank && ranking.Own.Rank <= row.rank_max);
+        var place = content.Tables.SpecBossRaidIntegerRanking.All
+            .FirstOrDefault(row => row.rank_min <= ranking.Own.Rank && ranking.Own.Rank <= row.rank_max);
         if (place is not null) return [(place.reward_item_id_1, place.reward_item_count_1), (place.reward_item_id_2, place.reward_item_count_2)];
 
         var share = content.Tables.SpecBossRaidRatioRanking.All.FirstOrDefault(row => row.rank_min <= ranking.Share && ranking.Share <= row.rank_max);
@@ -94,7 +97,8 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks
     Ranking RankingOf(int season, int uid)
     {
         var players = scores.Best(Contest.BossRaid, season, 100).Append(scores.Of(Contest.BossRaid, season, uid)).DistinctBy(score => score.Uid);
-        return new Ranking(players.Select(score => (looks.Of((int)score.Uid), (int)score.Points)).Concat(rivals.NeighboursOf(uid).Select(neighbour => Fight(neighbour, season))), uid);
+        return new Ranking(players.Select(score => (looks.Of((int)score.Uid), (int)score.Points))
+            .Concat(rivals.NeighboursOf(uid).Select(neighbour => Fight(neighbour, season))), uid);
     }
 
     /// <summary>A neighbour starts on one of the first days and does better towards the end of the season.</summary>
@@ -105,7 +109,8 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks
         double elapsed = calendar.Elapsed(season);
         if (elapsed < luck.NextDouble() * .3) return (look, 0);
 
-        var difficulty = content.Tables.SpecBossRaidDifficulty.All.TakeWhile(row => row.stage_order < look.Stage).LastOrDefault() ?? content.Tables.SpecBossRaidDifficulty.All[0];
+        var difficulty = content.Tables.SpecBossRaidDifficulty.All.TakeWhile(row => row.stage_order < look.Stage).LastOrDefault()
+            ?? content.Tables.SpecBossRaidDifficulty.All[0];
         int wounds = (int)(Whole * Math.Min(1, .2 + luck.NextDouble() + elapsed * .2));
         return (look, ScoreOf(difficulty.id, wounds, wounds == Whole ? luck.Next(Whole / 2) : 0));
     }

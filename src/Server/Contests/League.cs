@@ -43,7 +43,8 @@ sealed class League(Content content, Database database, Rivals rivals, Looks loo
         if (type == BattleStartType.BattleStartPaid)
         {
             int before = claims.Count(uid, Claimed.LeagueEntry, period: calendar.Day);
-            wallet.Pay(uid, eCurrencyType.GEM, content.Option(eOption.MARTIAL_ARTS_ENTER_GEM_BASE_COST) + (long)before * content.Option(eOption.MARTIAL_ARTS_ENTER_GEM_UP_COST));
+            wallet.Pay(uid, eCurrencyType.GEM, content.Option(eOption.MARTIAL_ARTS_ENTER_GEM_BASE_COST)
+                + (long)before * content.Option(eOption.MARTIAL_ARTS_ENTER_GEM_UP_COST));
             claims.TryTake(uid, Claimed.LeagueEntry, 0, calendar.Day, int.MaxValue);
         }
         database.Run("UPDATE league SET fighting = 1 WHERE uid = @uid AND season = @Season", new { uid, calendar.Season });
@@ -61,7 +62,8 @@ sealed class League(Content content, Database database, Rivals rivals, Looks loo
     public void ResetShop(int uid, int before)
     {
         if (before < 0) throw new Refusal(GameErrorCodes.InvalidSituation);
-        wallet.Pay(uid, eCurrencyType.GEM, content.Option(eOption.MARTIAL_ARTS_SHOP_RESET_BASE_COST) + (long)before * content.Option(eOption.MARTIAL_ARTS_SHOP_RESET_UP_COST));
+        wallet.Pay(uid, eCurrencyType.GEM, content.Option(eOption.MARTIAL_ARTS_SHOP_RESET_BASE_COST)
+            + (long)before * content.Option(eOption.MARTIAL_ARTS_SHOP_RESET_UP_COST));
     }
 
     public bool HasResult(int uid) => Unsettled(uid) is not null;
@@ -73,7 +75,11 @@ sealed class League(Content content, Database database, Rivals rivals, Looks loo
 
         int rank = RoomOf(uid, entry).Rows.First(row => row.Uid == uid).Rank;
         var reward = content.Tables.SpecMartialArtsSeasonReward.Rows(static row => (row.tier, row.rank), ((int)entry.Tier, rank)).FirstOrDefault();
-        var items = new[] { (Id: reward?.item_id_1 ?? 0, Count: reward?.item_count_1 ?? 0), (Id: reward?.item_id_2 ?? 0, Count: reward?.item_count_2 ?? 0) };
+        var items = new[]
+        {
+            (Id: reward?.item_id_1 ?? 0, Count: reward?.item_count_1 ?? 0),
+            (Id: reward?.item_id_2 ?? 0, Count: reward?.item_count_2 ?? 0),
+        };
         foreach (var (id, count) in items) wallet.Add(uid, id, count);
 
         int move = Move((int)entry.Tier, rank);
@@ -91,9 +97,12 @@ sealed class League(Content content, Database database, Rivals rivals, Looks loo
     /// <summary>Players begin in the lowest tier, and after a season stand where it left them.</summary>
     int TierOf(int uid)
     {
-        var last = database.Find<Entry>("SELECT season, tier, score, fighting, settled FROM league WHERE uid = @uid ORDER BY season DESC", new { uid });
+        var last = database.Find<Entry>("SELECT season, tier, score, fighting, settled FROM league WHERE uid = @uid ORDER BY season DESC",
+            new { uid });
         if (last is null) return content.Tables.SpecMartialArtsTier.All.Max(tier => tier.id);
-        return last.Season == calendar.Season ? (int)last.Tier : (int)last.Tier + Move((int)last.Tier, RoomOf(uid, last).Rows.First(row => row.Uid == uid).Rank);
+        return last.Season == calendar.Season
+            ? (int)last.Tier
+            : (int)last.Tier + Move((int)last.Tier, RoomOf(uid, last).Rows.First(row => row.Uid == uid).Rank);
     }
 
     /// <summary>-1 up, 1 down, towards tiers that exist.</summary>
@@ -108,13 +117,18 @@ sealed class League(Content content, Database database, Rivals rivals, Looks loo
         database.Find<Entry>("SELECT season, tier, score, fighting, settled FROM league WHERE uid = @uid AND season = @season", new { uid, season });
 
     Entry? Unsettled(int uid) =>
-        database.Find<Entry>("SELECT season, tier, score, fighting, settled FROM league WHERE uid = @uid AND season < @Season AND settled = 0 ORDER BY season DESC", new { uid, calendar.Season });
+        database.Find<Entry>(
+            """
+            SELECT season, tier, score, fighting, settled FROM league
+            WHERE uid = @uid AND season < @Season AND settled = 0 ORDER BY season DESC
+            """, new { uid, calendar.Season });
 
     Ranking RoomOf(int uid, Entry entry)
     {
         int season = (int)entry.Season;
         var room = rivals.NeighboursOf(uid).OrderBy(neighbour => neighbour.LuckIn(season).Next()).Take(RoomSize - 1);
-        return new Ranking(room.Select(neighbour => (looks.Of(neighbour, calendar.Latest(season)), Fight(neighbour, season))).Append((looks.Of(uid), (int)entry.Score)), uid);
+        return new Ranking(room.Select(neighbour => (looks.Of(neighbour, calendar.Latest(season)), Fight(neighbour, season)))
+            .Append((looks.Of(uid), (int)entry.Score)), uid);
     }
 
     /// <summary>The bouts that a neighbour has fought by now, each won as often as he is good.</summary>

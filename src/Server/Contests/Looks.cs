@@ -19,12 +19,14 @@ sealed class Looks(Content content, Portraits portraits, Nicknames nicknames)
 
     /// <summary>Each kind of gear, from the plainest piece to the finest.</summary>
     Dictionary<(eItemMainType, int), SpecItem[]> Gear => content.Tables.SpecItem.Once(static items =>
-        items.GroupBy(item => (item.main_type, item.sub_type)).ToDictionary(kind => kind.Key, kind => kind.OrderBy(item => item.rarity).ThenBy(item => item.sub_rarity).ToArray()));
+        items.GroupBy(item => (item.main_type, item.sub_type))
+            .ToDictionary(kind => kind.Key, kind => kind.OrderBy(item => item.rarity).ThenBy(item => item.sub_rarity).ToArray()));
 
     public Look Of(int uid)
     {
         var portrait = portraits.Of(uid);
-        return new Look(uid, nicknames.Of(uid), portrait.Stage, portrait.Level, Read<int[]>(portrait.Weapons) ?? [], Read<Dictionary<string, string>>(portrait.Costumes) ?? []);
+        return new Look(uid, nicknames.Of(uid), portrait.Stage, portrait.Level,
+            Read<int[]>(portrait.Weapons) ?? [], Read<Dictionary<string, string>>(portrait.Costumes) ?? []);
     }
 
     public int StageOf(Neighbour neighbour, DateTimeOffset time) => Math.Min(neighbour.StageAt(time), LastStage);

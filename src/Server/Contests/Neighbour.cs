@@ -9,8 +9,17 @@ sealed class Neighbour
     /// <summary>Accounts of players lie far below.</summary>
     public const int FirstUid = 1_000_000_000;
 
-    static readonly string[] first = ["Amber", "Ash", "Bramble", "Briar", "Cinder", "Clover", "Copper", "Dusk", "Ember", "Fern", "Flint", "Frost", "Gale", "Hazel", "Honey", "Iris", "Ivy", "Juniper", "Lark", "Maple", "Mist", "Moss", "Night", "Oak", "Pepper", "Quill", "Rain", "Reed", "Rowan", "Rust", "Sable", "Sage", "Silver", "Sky", "Snow", "Sorrel", "Storm", "Thistle", "Umber", "Willow"];
-    static readonly string[] second = ["", "badger", "bell", "blade", "bloom", "crow", "dancer", "fang", "finch", "fox", "hare", "hawk", "heart", "lantern", "lynx", "moth", "otter", "owl", "paw", "piper", "runner", "song", "spark", "sparrow", "star", "tail", "thorn", "walker", "whisker", "wren"];
+    static readonly string[] first =
+    [
+        "Amber", "Ash", "Bramble", "Briar", "Cinder", "Clover", "Copper", "Dusk", "Ember", "Fern", "Flint", "Frost", "Gale", "Hazel", "Honey",
+        "Iris", "Ivy", "Juniper", "Lark", "Maple", "Mist", "Moss", "Night", "Oak", "Pepper", "Quill", "Rain", "Reed", "Rowan", "Rust", "Sable",
+        "Sage", "Silver", "Sky", "Snow", "Sorrel", "Storm", "Thistle", "Umber", "Willow",
+    ];
+    static readonly string[] second =
+    [
+        "", "badger", "bell", "blade", "bloom", "crow", "dancer", "fang", "finch", "fox", "hare", "hawk", "heart", "lantern", "lynx", "moth",
+        "otter", "owl", "paw", "piper", "runner", "song", "spark", "sparrow", "star", "tail", "thorn", "walker", "whisker", "wren",
+    ];
 
     readonly DateTimeOffset began;
     readonly double diligence;
@@ -25,7 +34,8 @@ sealed class Neighbour
     }
 
     /// <summary>Nobody when there is no day on which he began: then somebody plays him.</summary>
-    public static Neighbour? From(int uid, long? began) => began is { } seconds ? new Neighbour(uid, DateTimeOffset.FromUnixTimeSeconds(seconds)) : null;
+    public static Neighbour? From(int uid, long? began) =>
+        began is { } seconds ? new Neighbour(uid, DateTimeOffset.FromUnixTimeSeconds(seconds)) : null;
 
     public int Uid { get; }
 

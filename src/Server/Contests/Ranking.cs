@@ -8,7 +8,8 @@ sealed class Ranking
 
     public Ranking(IEnumerable<(Look Look, int Score)> entries, int uid)
     {
-        Rows = [.. entries.OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Look.Uid != uid).Select((entry, place) => Row(entry.Look, entry.Score, place + 1))];
+        Rows = [.. entries.OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Look.Uid != uid)
+            .Select((entry, place) => Row(entry.Look, entry.Score, place + 1))];
         var own = Rows.First(row => row.Uid == uid);
         // Who has no score has no rank.
         Own = new MyRankInfo { Rank = own.Score > 0 ? own.Rank : 0, Score = own.Score };

@@ -16,7 +16,11 @@ sealed class Rivals(Database database, Accounts accounts, Looks looks, Calendar 
 
     public Ranking ByStage(int uid)
     {
-        var players = database.List<int>("SELECT uid FROM portraits JOIN accounts USING (uid) WHERE gone IS NULL AND uid <> @uid AND stage > 0 ORDER BY stage DESC LIMIT @MostPlayers", new { uid, MostPlayers });
+        var players = database.List<int>(
+            """
+            SELECT uid FROM portraits JOIN accounts USING (uid)
+            WHERE gone IS NULL AND uid <> @uid AND stage > 0 ORDER BY stage DESC LIMIT @MostPlayers
+            """, new { uid, MostPlayers });
         var all = players.Append(uid).Select(looks.Of).Concat(NeighboursOf(uid).Select(neighbour => looks.Of(neighbour, calendar.Now)));
         return new Ranking(all.Select(look => (look, look.Stage)), uid);
     }

@@ -7,6 +7,7 @@ enum Claimed
 {
     Stage, DailyStage, TowerFloor, Quest, GuideMission, PassStep, FoxGrade, Attendance, FreeGift, FirstPurchase, PlatformLogin, Coupon, DailyJewels,
     GuildPrice, GuildAttendance, GuildShop, GuildRaidLevel, GuildSeason, RaidShop, RaidSeason, LeagueEntry,
+    ChosenCostume,
 }
 
 /// <summary>What a player has already taken, for good or in a day, week or season.</summary>
@@ -19,14 +20,19 @@ sealed class Claims(Database database)
     public bool TryTake(int uid, Claimed kind, int id, int period, int limit)
     {
         if (Count(uid, kind, id, period) >= limit) return false;
-        database.Run("INSERT INTO claims (uid, kind, id, period, count) VALUES (@uid, @kind, @id, @period, 1) ON CONFLICT DO UPDATE SET count = count + 1",
-            new { uid, kind = kind.ToString(), id, period });
+        database.Run(
+            """
+            INSERT INTO claims (uid, kind, id, period, count) VALUES (@uid, @kind, @id, @period, 1)
+            ON CONFLICT DO UPDATE SET count = count + 1
+            """, new { uid, kind = kind.ToString(), id, period });
         return true;
     }
 
     public int Count(int uid, Claimed kind, int id = 0, int period = 0) =>
-        database.Find<int>("SELECT count FROM claims WHERE uid = @uid AND kind = @kind AND id = @id AND period = @period", new { uid, kind = kind.ToString(), id, period });
+        database.Find<int>("SELECT count FROM claims WHERE uid = @uid AND kind = @kind AND id = @id AND period = @period",
+            new { uid, kind = kind.ToString(), id, period });
 
     public List<int> Taken(int uid, Claimed kind, int period = 0) =>
-        database.List<int>("SELECT id FROM claims WHERE uid = @uid AND kind = @kind AND period = @period", new { uid, kind = kind.ToString(), period });
+        database.List<int>("SELECT id FROM claims WHERE uid = @uid AND kind = @kind AND period = @period",
+            new { uid, kind = kind.ToString(), period });
 }

@@ -30,7 +30,8 @@ sealed class Coupons(ServerSettings settings, Claims claims, Posts posts, Calend
 
     Coupon Find(string code)
     {
-        var coupon = all.Value.FirstOrDefault(coupon => coupon.Code.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase)) ?? throw new Refusal(GameErrorCodes.InvalidCoupon);
+        var coupon = all.Value.FirstOrDefault(coupon => coupon.Code.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase))
+            ?? throw new Refusal(GameErrorCodes.InvalidCoupon);
         var now = calendar.Now.UtcDateTime;
         return coupon.From <= now && now < coupon.Until ? coupon : throw new Refusal(GameErrorCodes.InvalidCouponDate);
     }

@@ -9,6 +9,8 @@ sealed class Events(Content content, Calendar calendar)
     public int Running(eGameEventType type)
     {
         var now = calendar.Now.UtcDateTime;
-        return content.Tables.SpecEventSchedule.All.FirstOrDefault(row => row.type == type && row.startDateTimeToUTCDateTime <= now && now <= row.finalEndDateTimeToUTCDateTime)?.event_id ?? 0;
+        return content.Tables.SpecEventSchedule.All
+            .FirstOrDefault(row => row.type == type && row.startDateTimeToUTCDateTime <= now && now <= row.finalEndDateTimeToUTCDateTime)
+            ?.event_id ?? 0;
     }
 }

@@ -52,6 +52,7 @@ sealed class Gifts(Content content, Wallet wallet, Claims claims, Posts posts, F
     public void SendPlatformReward(int uid)
     {
         if (accounts.LoginsOf(uid).All(login => login.AuthPlatform == AuthPlatform.Guest)) throw new Refusal(GameErrorCodes.InvalidSituation);
-        if (claims.Once(uid, Claimed.PlatformLogin)) posts.Send(uid, "Post_PlatformLogin", new PostItem((int)eCurrencyType.GEM, content.Option(eOption.PLATFORM_LOGIN_GEM_REWARD)));
+        if (claims.Once(uid, Claimed.PlatformLogin))
+            posts.Send(uid, "Post_PlatformLogin", new PostItem((int)eCurrencyType.GEM, content.Option(eOption.PLATFORM_LOGIN_GEM_REWARD)));
     }
 }

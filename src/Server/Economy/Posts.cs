@@ -6,7 +6,8 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Economy;
 
 /// <summary>One thing in a post, in the form that clients read.</summary>
-sealed record PostItem([property: JsonProperty("type")] int Type, [property: JsonProperty("count")] long Count, [property: JsonProperty("idx")] int Idx = 0);
+sealed record PostItem([property: JsonProperty("type")] int Type, [property: JsonProperty("count")] long Count,
+    [property: JsonProperty("idx")] int Idx = 0);
 
 /// <summary>The mailbox. Currencies of the server are paid when a post is read, everything else is taken out by the client.</summary>
 sealed class Posts(Database database, Wallet wallet, Content content, Claims claims, Portraits portraits, Calendar calendar)
@@ -17,7 +18,8 @@ sealed class Posts(Database database, Wallet wallet, Content content, Claims cla
 
     /// <param name="title">Key of a text, told to each reader in his language.</param>
     public void Send(int uid, string title, params PostItem[] items) =>
-        database.Run("INSERT INTO posts (uid, type, title, items) VALUES (@uid, @type, @title, @items)", new { uid, type = Ordinary, title, items = JsonConvert.SerializeObject(items) });
+        database.Run("INSERT INTO posts (uid, type, title, items) VALUES (@uid, @type, @title, @items)",
+            new { uid, type = Ordinary, title, items = JsonConvert.SerializeObject(items) });
 
     public int Unread(int uid)
     {
@@ -38,7 +40,8 @@ sealed class Posts(Database database, Wallet wallet, Content content, Claims cla
     {
         foreach (int id in posts.Distinct())
         {
-            string items = database.Find<string>("SELECT items FROM posts WHERE id = @id AND uid = @uid", new { id, uid }) ?? throw new Refusal(GameErrorCodes.SetUserpostFailed);
+            string items = database.Find<string>("SELECT items FROM posts WHERE id = @id AND uid = @uid", new { id, uid })
+                ?? throw new Refusal(GameErrorCodes.SetUserpostFailed);
             if (database.Run("UPDATE posts SET read = 1 WHERE id = @id AND read = 0", new { id }) == 0) continue;
             foreach (var item in JsonConvert.DeserializeObject<PostItem[]>(items)!) wallet.Add(uid, item.Type, item.Count);
         }
@@ -50,7 +53,8 @@ sealed class Posts(Database database, Wallet wallet, Content content, Claims cla
         var portrait = portraits.Of(uid);
         if (portrait.JewelsUntil < calendar.Now.Ticks / TimeSpan.TicksPerDay || !claims.Once(uid, Claimed.DailyJewels, period: calendar.Day)) return;
 
-        var amount = portrait.JewelsProduct == nameof(eProductID.qvex_daily_jewel_30days) ? eOption.DAILY_JEWEL_30DAY_JEWEL_COUNT : eOption.DAILY_JEWEL_7DAY_JEWEL_COUNT;
+        var amount = portrait.JewelsProduct == nameof(eProductID.qvex_daily_jewel_30days)
+            ? eOption.DAILY_JEWEL_30DAY_JEWEL_COUNT : eOption.DAILY_JEWEL_7DAY_JEWEL_COUNT;
         Send(uid, "Post_DailyJewel", new PostItem((int)eCurrencyType.GEM, content.Option(amount)));
     }
 }

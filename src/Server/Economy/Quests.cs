@@ -15,7 +15,8 @@ sealed class Quests(Content content, Wallet wallet, Claims claims, FoxBonuses bo
             var quest = content.Tables.SpecQuest.Require(reward / 100);
             if (!claims.Once(uid, Claimed.Quest, reward, PeriodOf(quest.category))) continue;
 
-            var (item, amount) = reward % 100 == Advertisement ? (quest.ad_reward_id, quest.ad_reward_count) : (quest.normal_reward_id, quest.normal_reward_count);
+            var (item, amount) = reward % 100 == Advertisement
+                ? (quest.ad_reward_id, quest.ad_reward_count) : (quest.normal_reward_id, quest.normal_reward_count);
             wallet.Add(uid, item, bonuses.Raise(amount, eFoxGradeEffect.DAILY_QUEST_REWARD_BONUS, bonus));
         }
     }

@@ -3,7 +3,9 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>The nine currencies that the server keeps. Every other item is the client's own business: paying with it or winning it does nothing here.</summary>
+/// <summary>
+/// The nine currencies that the server keeps. Every other item is the client's own business: paying with it or winning it does nothing here.
+/// </summary>
 sealed class Wallet(Database database)
 {
     static readonly Dictionary<eCurrencyType, GameErrorCodes> kept = new()
@@ -25,8 +27,11 @@ sealed class Wallet(Database database)
     {
         if (!Keeps(item) || amount <= 0) return;
         // Balances travel as 32-bit numbers.
-        database.Run("INSERT INTO balances (uid, item, amount) VALUES (@uid, @item, @amount) ON CONFLICT (uid, item) DO UPDATE SET amount = min(amount + @amount, 2147483647)",
-            new { uid, item, amount = Math.Min(amount, int.MaxValue) });
+        database.Run(
+            """
+            INSERT INTO balances (uid, item, amount) VALUES (@uid, @item, @amount)
+            ON CONFLICT DO UPDATE SET amount = min(amount + @amount, 2147483647)
+            """, new { uid, item, amount = Math.Min(amount, int.MaxValue) });
     }
 
     public void Add(int uid, eCurrencyType item, long amount) => Add(uid, (int)item, amount);
@@ -34,7 +39,8 @@ sealed class Wallet(Database database)
     public void Pay(int uid, int item, long amount)
     {
         if (!Keeps(item) || amount <= 0) return;
-        if (database.Run("UPDATE balances SET amount = amount - @amount WHERE uid = @uid AND item = @item AND amount >= @amount", new { uid, item, amount }) == 0)
+        if (database.Run("UPDATE balances SET amount = amount - @amount WHERE uid = @uid AND item = @item AND amount >= @amount",
+            new { uid, item, amount }) == 0)
             throw new Refusal(kept[(eCurrencyType)item]);
     }
 
@@ -44,7 +50,8 @@ sealed class Wallet(Database database)
 
     public HardCurrency Of(int uid)
     {
-        var amounts = database.List<(int Item, int Amount)>("SELECT item, amount FROM balances WHERE uid = @uid", new { uid }).ToDictionary(row => (eCurrencyType)row.Item, row => row.Amount);
+        var amounts = database.List<(int Item, int Amount)>("SELECT item, amount FROM balances WHERE uid = @uid", new { uid })
+            .ToDictionary(row => (eCurrencyType)row.Item, row => row.Amount);
         return new HardCurrency
         {
             Jewel = amounts.GetValueOrDefault(eCurrencyType.GEM),

@@ -21,24 +21,30 @@ sealed class MemberRow
 /// <summary>The guilds as they are written down, and as clients read them.</summary>
 sealed class GuildBook(Database database, Looks looks, Calendar calendar)
 {
-    const string Columns = "SELECT id AS guild_id, server AS server_id, name, logo, description, (SELECT count(*) FROM members WHERE guild = id) AS member_count, max_members AS max_member_count, join_type, minimum AS minimum_required_value, metadata AS guild_metadata FROM guilds ";
+    const string Columns =
+        """
+        SELECT id AS guild_id, server AS server_id, name, logo, description, join_type, minimum AS minimum_required_value,
+            (SELECT count(*) FROM members WHERE guild = id) AS member_count, max_members AS max_member_count, metadata AS guild_metadata
+        FROM guilds
+        """;
 
-    public Guild? Find(int guild) => database.Find<Guild>(Columns + "WHERE id = @guild", new { guild });
+    public Guild? Find(int guild) => database.Find<Guild>(Columns + " WHERE id = @guild", new { guild });
 
     public Guild Require(int guild) => Find(guild) ?? throw new Refusal(GuildErrorCode.ReadNotExist);
 
-    public Guild? Find(string name) => database.Find<Guild>(Columns + "WHERE name = @name", new { name });
+    public Guild? Find(string name) => database.Find<Guild>(Columns + " WHERE name = @name", new { name });
 
     public List<Guild> All() => database.List<Guild>(Columns);
 
     /// <summary>Guilds with a free place that take a player of this stage, in any order.</summary>
     public List<Guild> Joinable(int stage, bool isAtOnce, int count) => database.List<Guild>(
-        Columns + "WHERE minimum <= @stage AND member_count < max_members AND (join_type = @auto OR NOT @isAtOnce) ORDER BY random() LIMIT @count",
+        Columns + " WHERE minimum <= @stage AND member_count < max_members AND (join_type = @auto OR NOT @isAtOnce) ORDER BY random() LIMIT @count",
         new { stage, isAtOnce, count, auto = GuildJoinType.Auto });
 
     public MemberRow? MemberOf(int uid) => database.Find<MemberRow>("SELECT * FROM members WHERE uid = @uid", new { uid });
 
-    public List<MemberRow> MembersOf(int guild) => database.List<MemberRow>("SELECT * FROM members WHERE guild = @guild ORDER BY role DESC, joined, uid", new { guild });
+    public List<MemberRow> MembersOf(int guild) =>
+        database.List<MemberRow>("SELECT * FROM members WHERE guild = @guild ORDER BY role DESC, joined, uid", new { guild });
 
     public GuildInfo Describe(Guild guild) => new() { Guild = guild, GuildMembers = { Describe(MembersOf(guild.GuildId)) } };
 

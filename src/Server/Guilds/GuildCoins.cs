@@ -22,12 +22,16 @@ sealed class GuildCoins(Content content, GuildBook book, Database database, Wall
     }
 
     public List<int> AttendingToday(int uid) => database.List<int>(
-        "SELECT uid FROM claims JOIN members USING (uid) WHERE kind = @kind AND period = @Day AND guild = (SELECT guild FROM members WHERE uid = @uid)", new { uid, kind = nameof(Claimed.GuildAttendance), calendar.Day });
+        """
+        SELECT uid FROM claims JOIN members USING (uid)
+        WHERE kind = @kind AND period = @Day AND guild = (SELECT guild FROM members WHERE uid = @uid)
+        """, new { uid, kind = nameof(Claimed.GuildAttendance), calendar.Day });
 
     public void Buy(int uid, int offer)
     {
         var row = content.Tables.SpecGuildShop.Require(offer);
-        if (row.weekly_count > 0 && !claims.TryTake(uid, Claimed.GuildShop, offer, calendar.Week, row.weekly_count)) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (row.weekly_count > 0 && !claims.TryTake(uid, Claimed.GuildShop, offer, calendar.Week, row.weekly_count))
+            throw new Refusal(GameErrorCodes.InvalidSituation);
         wallet.Pay(uid, row.consume_item_id, row.consume_item_count);
         wallet.Add(uid, row.reward_item_id, row.reward_item_count);
     }

@@ -20,7 +20,8 @@ sealed class GuildLife(Database database, GuildBook book, GuildRules rules, Cont
     /// <summary>Under the stage that each guild asks for. Every fourth wants to choose its members.</summary>
     static readonly Dictionary<int, string[]> founded = new()
     {
-        [100] = ["Amber Lanterns", "Hedgehog Society", "The Early Larks", "Bramble Court", "Teapot Brigade", "Mossy Boots", "Acorn Post", "Two Left Mittens"],
+        [100] = ["Amber Lanterns", "Hedgehog Society", "The Early Larks", "Bramble Court", "Teapot Brigade", "Mossy Boots", "Acorn Post",
+            "Two Left Mittens"],
         [200] = ["Night Ferry", "Seven Kettles", "Moss & Marrow", "Puddle Navy", "The Quiet Corner", "Lantern Street"],
         [300] = ["Old Ford Watch", "Silver Thistle", "Cartwheel Guild", "Sparrow Hill", "Honey & Iron"],
         [500] = ["Ember Choir", "Paper Cranes", "The Long Table", "Fogbound", "Bell & Briar"],
@@ -42,8 +43,10 @@ sealed class GuildLife(Database database, GuildBook book, GuildRules rules, Cont
             var type = ++count % 4 == 0 ? GuildJoinType.Invite : GuildJoinType.Auto;
             long began = Neighbour.BeganFor(minimum * 2, calendar.Now).ToUnixTimeSeconds();
             int guild = database.Find<int>(
-                "INSERT INTO guilds (server, name, logo, description, join_type, max_members, minimum, metadata, since) VALUES (0, @name, @logo, '', @type, @most, @minimum, '', @began) RETURNING id",
-                new { name, logo = Logo(luck), type, most, minimum, began });
+                """
+                INSERT INTO guilds (server, name, logo, description, join_type, max_members, minimum, metadata, since)
+                VALUES (0, @name, @logo, '', @type, @most, @minimum, '', @began) RETURNING id
+                """, new { name, logo = Logo(luck), type, most, minimum, began });
 
             int size = luck.Next(most / 2, most - FreePlaces);
             for (int number = 0; number < size; number++)
@@ -75,20 +78,23 @@ sealed class GuildLife(Database database, GuildBook book, GuildRules rules, Cont
         int coming = Math.Min(Math.Min(due, UidsAGuild) - came, free);
         if (coming <= 0) return;
 
-        int stage = members.Where(member => member.Neighbour is null).Select(member => looks.Of(member.Uid).Stage).Append(guild.MinimumRequiredValue).Append(1).Max();
+        int stage = members.Where(member => member.Neighbour is null).Select(member => looks.Of(member.Uid).Stage)
+            .Append(guild.MinimumRequiredValue).Append(1).Max();
         long began = Neighbour.BeganFor(stage, calendar.Now).ToUnixTimeSeconds();
         for (int number = came; number < came + coming; number++)
         {
             int uid = UidOf(guild.GuildId, number);
             if (guild.JoinType == GuildJoinType.Auto) rules.Admit(uid, guild.GuildId, GuildMemberRole.Member, null, began);
-            else database.Run("INSERT INTO applications (guild, uid, at, began) VALUES (@GuildId, @uid, @now, @began)", new { guild.GuildId, uid, began, now = calendar.Seconds });
+            else database.Run("INSERT INTO applications (guild, uid, at, began) VALUES (@GuildId, @uid, @now, @began)",
+                new { guild.GuildId, uid, began, now = calendar.Seconds });
         }
         database.Run("UPDATE guilds SET visitors = visitors + @coming WHERE id = @GuildId", new { guild.GuildId, coming });
     }
 
     string Logo(Random luck)
     {
-        return JsonConvert.SerializeObject(new { bg = Piece(eGuildEmblemType.Bg), main = Piece(eGuildEmblemType.Main), sub = Piece(eGuildEmblemType.Sub) });
+        return JsonConvert.SerializeObject(
+            new { bg = Piece(eGuildEmblemType.Bg), main = Piece(eGuildEmblemType.Main), sub = Piece(eGuildEmblemType.Sub) });
 
         int Piece(eGuildEmblemType layer)
         {

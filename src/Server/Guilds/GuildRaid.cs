@@ -20,7 +20,8 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
             RemainSec = calendar.SecondsLeft,
             RewardedLevels = { claims.Taken(uid, Claimed.GuildRaidLevel, calendar.Season) },
         };
-        foreach (var (fighter, place) in Fighters(GuildOf(uid), calendar.Season).Where(fighter => fighter.Level > 0).Select((fighter, place) => (fighter, place)))
+        foreach (var (fighter, place) in Fighters(GuildOf(uid), calendar.Season).Where(fighter => fighter.Level > 0)
+            .Select((fighter, place) => (fighter, place)))
             info.RankLists.Add(Row(fighter, place + 1));
         return info;
     }
@@ -30,7 +31,11 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
         int guild = GuildOf(uid);
         if (level < 1 || content.Tables.SpecDungeonGuildRaid.Get(level) is null) throw new Refusal(GameErrorCodes.InvalidSituation);
         scores.Raise(Contest.GuildRaid, calendar.Season, uid, PointsFor(level), level);
-        return new MyRankInfo { Rank = Fighters(guild, calendar.Season).FindIndex(fighter => fighter.Member.Uid == uid) + 1, Score = scores.Of(Contest.GuildRaid, calendar.Season, uid) is var best ? (int)best.Points : 0 };
+        return new MyRankInfo
+        {
+            Rank = Fighters(guild, calendar.Season).FindIndex(fighter => fighter.Member.Uid == uid) + 1,
+            Score = (int)scores.Of(Contest.GuildRaid, calendar.Season, uid).Points,
+        };
     }
 
     public void ClaimLevels(int uid, IEnumerable<int> levels)
@@ -48,9 +53,14 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
     {
         int season = calendar.Season - (isLast ? 1 : 0), own = GuildOf(uid);
         var info = new GuildRankInfo { RaidId = season, MyRank = new MyRankInfo() };
-        foreach (var (guild, points) in book.All().Select(guild => (guild, Points: PointsOf(guild.GuildId, season))).OrderByDescending(entry => entry.Points))
+        foreach (var (guild, points) in book.All().Select(guild => (guild, Points: PointsOf(guild.GuildId, season)))
+            .OrderByDescending(entry => entry.Points))
         {
-            var row = new GuildRankList { Rank = info.RankLists.Count + 1, GuildId = guild.GuildId, Score = points, Name = guild.Name, Logo = guild.Logo, MemberCount = guild.MemberCount };
+            var row = new GuildRankList
+            {
+                Rank = info.RankLists.Count + 1, GuildId = guild.GuildId, Score = points,
+                Name = guild.Name, Logo = guild.Logo, MemberCount = guild.MemberCount,
+            };
             info.RankLists.Add(row);
             if (guild.GuildId == own) info.MyRank = new MyRankInfo { Rank = points > 0 ? row.Rank : 0, Score = points };
         }
@@ -58,7 +68,8 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
     }
 
     public IEnumerable<RankInfo> PointsOfMembers(int guild) =>
-        Fighters(guild, calendar.Season).Select((fighter, place) => new RankInfo { Rank = place + 1, Score = fighter.Points, Member = fighter.Member.Uid });
+        Fighters(guild, calendar.Season)
+            .Select((fighter, place) => new RankInfo { Rank = place + 1, Score = fighter.Points, Member = fighter.Member.Uid });
 
     /// <summary>Members who were there before the last season ended share in its reward.</summary>
     public bool HasSeasonReward(int uid)
@@ -88,7 +99,8 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
 
     /// <summary>The best first.</summary>
     List<Fighter> Fighters(int guild, int season) =>
-        [.. book.MembersOf(guild).Select(member => member.Neighbour is { } neighbour ? Fight(member, neighbour, season) : Recorded(member, season)).OrderByDescending(fighter => fighter.Points)];
+        [.. book.MembersOf(guild).Select(member => member.Neighbour is { } neighbour ? Fight(member, neighbour, season) : Recorded(member, season))
+            .OrderByDescending(fighter => fighter.Points)];
 
     Fighter Recorded(MemberRow member, int season)
     {
@@ -108,11 +120,16 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
         return new Fighter(member, level, PointsFor(level));
     }
 
-    int PointsFor(int level) => (int)content.Tables.SpecDungeonGuildRaid.All.Where(tier => tier.id <= level).Sum(tier => tier.reward_guild_ranking_point);
+    int PointsFor(int level) =>
+        (int)content.Tables.SpecDungeonGuildRaid.All.Where(tier => tier.id <= level).Sum(tier => tier.reward_guild_ranking_point);
 
     GuildRankListInfo Row(Fighter fighter, int rank)
     {
         var look = fighter.Member.Neighbour is { } neighbour ? looks.Of(neighbour, calendar.Now) : looks.Of(fighter.Member.Uid);
-        return new GuildRankListInfo { Rank = rank, Uid = look.Uid, Score = fighter.Points, NickName = look.Name, Stage = look.Stage, Level = look.Level, BossLevel = fighter.Level };
+        return new GuildRankListInfo
+        {
+            Rank = rank, Uid = look.Uid, NickName = look.Name, Stage = look.Stage, Level = look.Level,
+            Score = fighter.Points, BossLevel = fighter.Level,
+        };
     }
 }

@@ -20,10 +20,13 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
 
         int most = content.Option(eOption.MAX_GUILD_MEMBER_COUNT);
         int guild = database.Find<int>(
-            "INSERT INTO guilds (server, name, logo, description, join_type, max_members, minimum, metadata, since) VALUES (@ServerId, @name, @logo, @description, @type, @most, @MinimumRequiredValue, @metadata, @now) RETURNING id",
-            new
+            """
+            INSERT INTO guilds (server, name, logo, description, join_type, max_members, minimum, metadata, since)
+            VALUES (@ServerId, @name, @logo, @description, @type, @most, @MinimumRequiredValue, @metadata, @now) RETURNING id
+            """, new
             {
-                wish.ServerId, name = Checked(wish.Name, LongestName), logo = Checked(wish.Logo), description = Checked(wish.Description), type = Checked(wish.JoinType),
+                wish.ServerId, name = Checked(wish.Name, LongestName), logo = Checked(wish.Logo), description = Checked(wish.Description),
+                type = Checked(wish.JoinType),
                 most = Math.Clamp(wish.HasMaxMemberCount ? wish.MaxMemberCount : most, SmallestGuild, Math.Max(SmallestGuild, most)),
                 wish.MinimumRequiredValue, metadata = Checked(wish.GuildMetadata), now = calendar.Seconds,
             });
@@ -42,18 +45,21 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
             Admit(uid, guild, GuildMemberRole.Member, Checked(metadata), null);
             return GuildJoinStatus.Accepted;
         }
-        database.Run("INSERT INTO applications (guild, uid, metadata, at) VALUES (@guild, @uid, @metadata, @now)", new { guild, uid, metadata = Checked(metadata), now = calendar.Seconds });
+        database.Run("INSERT INTO applications (guild, uid, metadata, at) VALUES (@guild, @uid, @metadata, @now)",
+            new { guild, uid, metadata = Checked(metadata), now = calendar.Seconds });
         return GuildJoinStatus.Pending;
     }
 
-    public List<ApplicationRow> ApplicationsTo(int guild) => database.List<ApplicationRow>("SELECT * FROM applications WHERE guild = @guild ORDER BY id", new { guild });
+    public List<ApplicationRow> ApplicationsTo(int guild) =>
+        database.List<ApplicationRow>("SELECT * FROM applications WHERE guild = @guild ORDER BY id", new { guild });
 
     public ApplicationRow? ApplicationOf(int uid) => database.Find<ApplicationRow>("SELECT * FROM applications WHERE uid = @uid", new { uid });
 
     public void Decide(int uid, int application, bool isAccepted)
     {
         int guild = RequireMaster(uid).Guild;
-        var row = database.Find<ApplicationRow>("SELECT * FROM applications WHERE id = @application AND guild = @guild", new { application, guild }) ?? throw new Refusal(GuildErrorCode.ReadNotExistPendingApplication);
+        var row = database.Find<ApplicationRow>("SELECT * FROM applications WHERE id = @application AND guild = @guild", new { application, guild })
+            ?? throw new Refusal(GuildErrorCode.ReadNotExistPendingApplication);
         if (isAccepted) Accept(row);
         else database.Run("DELETE FROM applications WHERE id = @application", new { application });
     }
@@ -66,7 +72,8 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
 
     public void Cancel(int uid, int application)
     {
-        if (database.Run("DELETE FROM applications WHERE id = @application AND uid = @uid", new { application, uid }) == 0) throw new Refusal(GuildErrorCode.ReadNotExistCancellingApplication);
+        if (database.Run("DELETE FROM applications WHERE id = @application AND uid = @uid", new { application, uid }) == 0)
+            throw new Refusal(GuildErrorCode.ReadNotExistCancellingApplication);
     }
 
     /// <summary>A master first hands the guild over, or ends it.</summary>
@@ -88,7 +95,8 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
     {
         int guild = RequireMaster(uid).Guild;
         if (book.MembersOf(guild).Count > 1) throw new Refusal(GuildErrorCode.DeleteInternalError);
-        database.Run("DELETE FROM members WHERE guild = @guild; DELETE FROM applications WHERE guild = @guild; DELETE FROM guilds WHERE id = @guild", new { guild });
+        database.Run("DELETE FROM members WHERE guild = @guild; DELETE FROM applications WHERE guild = @guild; DELETE FROM guilds WHERE id = @guild",
+            new { guild });
     }
 
     /// <summary>Leaves in whatever way is open: the oldest member takes over, and a guild without members ends.</summary>
@@ -125,7 +133,8 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
     public void Rank(int uid, int target, GuildMemberRole role)
     {
         var member = RequireFellow(RequireMaster(uid), target);
-        if (target == uid || role is not (GuildMemberRole.Member or GuildMemberRole.Admin or GuildMemberRole.Submaster)) throw new Refusal(GuildErrorCode.CommonInvalidArgument);
+        if (target == uid || role is not (GuildMemberRole.Member or GuildMemberRole.Admin or GuildMemberRole.Submaster))
+            throw new Refusal(GuildErrorCode.CommonInvalidArgument);
         SetRole(member.Uid, role);
     }
 
@@ -135,10 +144,15 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
         var guild = book.Require(RequireMaster(uid).Guild);
         if (wish.Name.Trim().Length == 0) throw new Refusal(GuildErrorCode.CommonInvalidArgument);
         if (book.Find(wish.Name) is { } other && other.GuildId != guild.GuildId) throw new Refusal(GuildErrorCode.UpdateAlreadyExistName);
-        if (wish.JoinType == GuildJoinType.Auto && ApplicationsTo(guild.GuildId).Count > 0) throw new Refusal(GuildErrorCode.DeletePendingApplications);
+        if (wish.JoinType == GuildJoinType.Auto && ApplicationsTo(guild.GuildId).Count > 0)
+            throw new Refusal(GuildErrorCode.DeletePendingApplications);
 
-        database.Run("UPDATE guilds SET name = @name, logo = @logo, description = @description, join_type = @type, minimum = @MinimumRequiredValue WHERE id = @GuildId",
-            new { name = Checked(wish.Name, LongestName), logo = Checked(wish.Logo), description = Checked(wish.Description), type = Checked(wish.JoinType), wish.MinimumRequiredValue, guild.GuildId });
+        database.Run(
+            """
+            UPDATE guilds SET name = @name, logo = @logo, description = @description, join_type = @type, minimum = @MinimumRequiredValue
+            WHERE id = @GuildId
+            """, new { name = Checked(wish.Name, LongestName), logo = Checked(wish.Logo), description = Checked(wish.Description),
+                type = Checked(wish.JoinType), wish.MinimumRequiredValue, guild.GuildId });
         return book.Require(guild.GuildId);
     }
 
@@ -149,33 +163,51 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
     }
 
     /// <summary>Told only while the player has no guild: a client takes an old kick for a new one.</summary>
-    public IEnumerable<GuildLeaveInfo> Departures(int uid) => database.List<DepartureRow>("SELECT * FROM departures WHERE uid = @uid ORDER BY id", new { uid })
-        .Select(row => new GuildLeaveInfo { HistoryId = row.Id, GuildId = row.Guild, Uid = row.Uid, Status = row.Status, LeftBy = row.LeftBy, LeavedAt = (int)row.At });
+    public IEnumerable<GuildLeaveInfo> Departures(int uid) =>
+        database.List<DepartureRow>("SELECT * FROM departures WHERE uid = @uid ORDER BY id", new { uid })
+            .Select(row => new GuildLeaveInfo
+            {
+                HistoryId = row.Id, GuildId = row.Guild, Uid = row.Uid, Status = row.Status, LeftBy = row.LeftBy, LeavedAt = (int)row.At,
+            });
 
     public MemberRow RequireMember(int uid) => book.MemberOf(uid) ?? throw new Refusal(GuildErrorCode.CommonNotGuildMember);
 
-    MemberRow RequireMaster(int uid) => RequireMember(uid) is { Role: GuildMemberRole.Master } master ? master : throw new Refusal(GuildErrorCode.CommonPermissionDenied);
+    MemberRow RequireMaster(int uid) =>
+        RequireMember(uid) is { Role: GuildMemberRole.Master } master ? master : throw new Refusal(GuildErrorCode.CommonPermissionDenied);
 
-    MemberRow RequireFellow(MemberRow member, int uid) => book.MemberOf(uid) is { } fellow && fellow.Guild == member.Guild ? fellow : throw new Refusal(GuildErrorCode.UpdateNotExistUser);
+    MemberRow RequireFellow(MemberRow member, int uid) =>
+        book.MemberOf(uid) is { } fellow && fellow.Guild == member.Guild ? fellow : throw new Refusal(GuildErrorCode.UpdateNotExistUser);
 
-    Guild RequirePlace(int guild) => book.Require(guild) is var row && row.MemberCount < row.MaxMemberCount ? row : throw new Refusal(GuildErrorCode.UpdateFullMember);
+    Guild RequirePlace(int guild) =>
+        book.Require(guild) is var row && row.MemberCount < row.MaxMemberCount ? row : throw new Refusal(GuildErrorCode.UpdateFullMember);
 
     /// <param name="order">One of the texts above, never one from outside.</param>
-    int HeirOf(MemberRow master, string order) => database.Find<int>("SELECT uid FROM members WHERE guild = @Guild AND uid <> @Uid" + order, master) is not 0 and var heir ? heir : throw new Refusal(GuildErrorCode.UpdateOnlyOneMember);
+    int HeirOf(MemberRow master, string order) =>
+        database.Find<int>("SELECT uid FROM members WHERE guild = @Guild AND uid <> @Uid" + order, master) is not 0 and var heir
+            ? heir : throw new Refusal(GuildErrorCode.UpdateOnlyOneMember);
 
     void SetRole(int uid, GuildMemberRole role) => database.Run("UPDATE members SET role = @role WHERE uid = @uid", new { uid, role });
 
     public void Admit(int uid, int guild, GuildMemberRole role, string? metadata, long? began) =>
-        database.Run("INSERT INTO members (uid, guild, role, metadata, joined, began) VALUES (@uid, @guild, @role, @metadata, @now, @began); DELETE FROM applications WHERE uid = @uid; DELETE FROM departures WHERE uid = @uid",
-            new { uid, guild, role, metadata, began, now = calendar.Seconds });
+        database.Run(
+            """
+            INSERT INTO members (uid, guild, role, metadata, joined, began) VALUES (@uid, @guild, @role, @metadata, @now, @began);
+            DELETE FROM applications WHERE uid = @uid;
+            DELETE FROM departures WHERE uid = @uid
+            """, new { uid, guild, role, metadata, began, now = calendar.Seconds });
 
     void Part(MemberRow member, GuildLeaveStatus status, int by) =>
-        database.Run("DELETE FROM members WHERE uid = @Uid; INSERT INTO departures (guild, uid, status, left_by, at) VALUES (@Guild, @Uid, @status, @by, @now)",
-            new { member.Uid, member.Guild, status, by, now = calendar.Seconds });
+        database.Run(
+            """
+            DELETE FROM members WHERE uid = @Uid;
+            INSERT INTO departures (guild, uid, status, left_by, at) VALUES (@Guild, @Uid, @status, @by, @now)
+            """, new { member.Uid, member.Guild, status, by, now = calendar.Seconds });
 
-    static string Checked(string text, int longest = LongestText) => text.Length <= longest ? text : throw new Refusal(GuildErrorCode.CommonInvalidArgument);
+    static string Checked(string text, int longest = LongestText) =>
+        text.Length <= longest ? text : throw new Refusal(GuildErrorCode.CommonInvalidArgument);
 
-    static GuildJoinType Checked(GuildJoinType type) => type is GuildJoinType.Auto or GuildJoinType.Invite ? type : throw new Refusal(GuildErrorCode.CommonInvalidArgument);
+    static GuildJoinType Checked(GuildJoinType type) =>
+        type is GuildJoinType.Auto or GuildJoinType.Invite ? type : throw new Refusal(GuildErrorCode.CommonInvalidArgument);
 }
 
 sealed class ApplicationRow

@@ -19,10 +19,12 @@ sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Repli
     static readonly HashSet<string> open =
     [
         nameof(PlatformEndpoint.CheckVersion), nameof(PlatformEndpoint.GenerateUuid), nameof(PlatformEndpoint.GetLocalizationData),
-        nameof(PlatformEndpoint.GetSpecData), nameof(PlatformEndpoint.Login), nameof(PlatformEndpoint.CheckAuthState), nameof(GameEndpoint.CheckRegistration),
+        nameof(PlatformEndpoint.GetSpecData), nameof(PlatformEndpoint.Login), nameof(PlatformEndpoint.CheckAuthState),
+        nameof(GameEndpoint.CheckRegistration),
     ];
 
-    public override async Task<TResponse> UnaryServerHandler<TRequest, TResponse>(TRequest request, ServerCallContext context, UnaryServerMethod<TRequest, TResponse> continuation)
+    public override async Task<TResponse> UnaryServerHandler<TRequest, TResponse>(TRequest request, ServerCallContext context,
+        UnaryServerMethod<TRequest, TResponse> continuation)
     {
         bool forGuild = context.Method.Contains(nameof(GuildService));
         TResponse reply;
@@ -39,7 +41,8 @@ sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Repli
         catch (Exception error)
         {
             log.LogError(error, "{Method} failed", context.Method);
-            (reply, status) = (Activator.CreateInstance<TResponse>(), forGuild ? (int)GuildErrorCode.CommonInternalError : (int)GameErrorCodes.InvalidSituation);
+            reply = Activator.CreateInstance<TResponse>();
+            status = forGuild ? (int)GuildErrorCode.CommonInternalError : (int)GameErrorCodes.InvalidSituation;
         }
 
         var message = (IMessage)reply;

@@ -61,11 +61,15 @@ sealed partial class GameEndpoint
         Answer(new GetUserNicknameResponse { NicknameInfo = new Nickname { NickName = nicknames.Of(context.Uid()) } });
 
     public override Task<GetUserNicknameResponse> NicknameGet(GetNicknameRequest request, ServerCallContext context) =>
-        Answer(new GetUserNicknameResponse { NicknameInfo = new Nickname { NickName = request.NickName, IsDup = nicknames.IsTaken(context.Uid(), request.NickName) } });
+        Answer(new GetUserNicknameResponse
+        {
+            NicknameInfo = new Nickname { NickName = request.NickName, IsDup = nicknames.IsTaken(context.Uid(), request.NickName) },
+        });
 
     public override Task<UserNicknameResponse> UserNicknameSet(UserNicknameRequest request, ServerCallContext context)
     {
         bool isSet = nicknames.TrySet(context.Uid(), request.NickName);
-        return Answer(new UserNicknameResponse { NicknameInfo = new Nickname { NickName = request.NickName, IsDup = !isSet }, HardCurrency = wallet.Of(context.Uid()) });
+        return Answer(new UserNicknameResponse { NicknameInfo = new Nickname { NickName = request.NickName, IsDup = !isSet },
+            HardCurrency = wallet.Of(context.Uid()) });
     }
 }

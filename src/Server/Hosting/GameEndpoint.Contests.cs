@@ -33,13 +33,15 @@ sealed partial class GameEndpoint
         return Answer(new BossRaidBattleEndSweepResponse { MyRank = rank, HardCurrency = wallet.Of(context.Uid()) });
     }
 
-    public override Task<BossRaidRankRewardCheckResponse> BossRaidRankRewardCheck(BossRaidRankRewardCheckRequest request, ServerCallContext context) =>
+    public override Task<BossRaidRankRewardCheckResponse> BossRaidRankRewardCheck(BossRaidRankRewardCheckRequest request,
+        ServerCallContext context) =>
         Answer(new BossRaidRankRewardCheckResponse { MyRank = new MyRankInfo(), Rewardable = bossRaid.UnpaidSeason(context.Uid()) != 0 });
 
     public override Task<BossRaidRankRewardResponse> BossRaidRankReward(BossRaidRankRewardRequest request, ServerCallContext context)
     {
         var (ranking, coins) = bossRaid.ClaimSeason(context.Uid());
-        return Answer(new BossRaidRankRewardResponse { MyRank = ranking.Own, RankRatio = ranking.Share, RewardRaidCoin = coins, HardCurrency = wallet.Of(context.Uid()) });
+        return Answer(new BossRaidRankRewardResponse { MyRank = ranking.Own, RankRatio = ranking.Share, RewardRaidCoin = coins,
+            HardCurrency = wallet.Of(context.Uid()) });
     }
 
     public override Task<BossRaidShopResponse> BossRaidShop(BossRaidShopRequest request, ServerCallContext context) =>
@@ -67,7 +69,8 @@ sealed partial class GameEndpoint
         Answer(new LeagueBattleStartResponse { HardCurrency = After(context, uid => league.StartBattle(uid, request.Type)) });
 
     public override Task<LeagueBattleEndResponse> LeagueBattleEnd(LeagueBattleEndRequest request, ServerCallContext context) =>
-        Answer(new LeagueBattleEndResponse { BattleResult = new BattleResult(), HardCurrency = After(context, uid => league.EndBattle(uid, request.Id, request.Type == BattleEndType.BattleEndWin)) });
+        Answer(new LeagueBattleEndResponse { BattleResult = new BattleResult(),
+            HardCurrency = After(context, uid => league.EndBattle(uid, request.Id, request.Type == BattleEndType.BattleEndWin)) });
 
     public override Task<LeagueShopResetResponse> LeagueShopReset(LeagueShopResetRequest request, ServerCallContext context) =>
         Answer(new LeagueShopResetResponse { HardCurrency = After(context, uid => league.ResetShop(uid, request.Count)) });

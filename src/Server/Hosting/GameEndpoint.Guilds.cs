@@ -21,7 +21,8 @@ sealed partial class GameEndpoint
         Answer(new GuildRaidInfoResponse { RaidInfo = guildRaid.Info(context.Uid()) });
 
     public override Task<GuildRaidBattleEndResponse> GuildRaidBattleEnd(GuildRaidBattleEndRequest request, ServerCallContext context) =>
-        Answer(new GuildRaidBattleEndResponse { MyRank = guildRaid.EndBattle(context.Uid(), request.BossLevel), HardCurrency = wallet.Of(context.Uid()) });
+        Answer(new GuildRaidBattleEndResponse { MyRank = guildRaid.EndBattle(context.Uid(), request.BossLevel),
+            HardCurrency = wallet.Of(context.Uid()) });
 
     public override Task<GuildRaidRewardResponse> GuildRaidReward(GuildRaidRewardRequest request, ServerCallContext context) =>
         Answer(new GuildRaidRewardResponse { HardCurrency = After(context, uid => guildRaid.ClaimLevels(uid, request.Levels)) });
@@ -40,10 +41,12 @@ sealed partial class GameEndpoint
         int wanted = request.GuildId > 0 ? request.GuildId : guilds.Find(request.GuildName)?.GuildId ?? 0;
         var ranking = guildRaid.Ranking(context.Uid(), isLast: false);
         var found = ranking.RankLists.Where(row => row.GuildId == wanted);
-        return Answer(new GuildRankSearchResponse { RankInfo = new GuildRankInfo { RaidId = ranking.RaidId, RankLists = { found }, MyRank = ranking.MyRank } });
+        var answer = new GuildRankInfo { RaidId = ranking.RaidId, RankLists = { found }, MyRank = ranking.MyRank };
+        return Answer(new GuildRankSearchResponse { RankInfo = answer });
     }
 
-    public override Task<GuildRaidRankRewardCheckResponse> GuildRaidRankRewardCheck(GuildRaidRankRewardCheckRequest request, ServerCallContext context) =>
+    public override Task<GuildRaidRankRewardCheckResponse> GuildRaidRankRewardCheck(GuildRaidRankRewardCheckRequest request,
+        ServerCallContext context) =>
         Answer(new GuildRaidRankRewardCheckResponse { MyRank = new MyRankInfo(), Rewardable = guildRaid.HasSeasonReward(context.Uid()) });
 
     public override Task<GuildRaidRankRewardResponse> GuildRaidRankReward(GuildRaidRankRewardRequest request, ServerCallContext context)

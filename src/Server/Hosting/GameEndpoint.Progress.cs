@@ -18,10 +18,14 @@ sealed partial class GameEndpoint
         Answer(new ClearTowerResponse { HardCurrency = After(context, uid => stages.ClearFloor(uid, request.Id)) });
 
     public override Task<ClearStageCheckResponse> ClearStageCheck(ClearStageCheckRequest request, ServerCallContext context) =>
-        Answer(new ClearStageCheckResponse { Level = request.StageType == nameof(eStageType.DUNGEON_TRIAL_TOWER) ? stages.HighestFloor(context.Uid()) : 0 });
+        Answer(new ClearStageCheckResponse
+        {
+            Level = request.StageType == nameof(eStageType.DUNGEON_TRIAL_TOWER) ? stages.HighestFloor(context.Uid()) : 0,
+        });
 
     public override Task<ClearDungeonNecklaceResponse> ClearDungeonNecklace(ClearDungeonNecklaceRequest request, ServerCallContext context) =>
-        Answer(new ClearDungeonNecklaceResponse { Rewards = { necklaces.Draw(request.Level, request.SweepCount) }, HardCurrency = wallet.Of(context.Uid()) });
+        Answer(new ClearDungeonNecklaceResponse { Rewards = { necklaces.Draw(request.Level, request.SweepCount) },
+            HardCurrency = wallet.Of(context.Uid()) });
 
     public override Task<SkillResetResponse> SkillReset(SkillResetRequest request, ServerCallContext context) =>
         Answer(new SkillResetResponse { HardCurrency = After(context, growth.ResetSkills) });
@@ -36,13 +40,15 @@ sealed partial class GameEndpoint
         Answer(new MeditationRewardResponse { HardCurrency = After(context, uid => growth.PayMeditationBlocks(uid, request.Count)) });
 
     public override Task<CardDecomposeResponse> CardDecompose(CardDecomposeRequest request, ServerCallContext context) =>
-        Answer(new CardDecomposeResponse { Composed = { request.Items.Select(card => card.Cid) }, HardCurrency = After(context, uid => growth.BreakCards(uid, request.Items, request.AddRate)) });
+        Answer(new CardDecomposeResponse { Composed = { request.Items.Select(card => card.Cid) },
+            HardCurrency = After(context, uid => growth.BreakCards(uid, request.Items, request.AddRate)) });
 
     public override Task<AchieveFoxGradeResponse> AchieveFoxGrade(AchieveFoxGradeRequest request, ServerCallContext context) =>
         Answer(new AchieveFoxGradeResponse { HardCurrency = After(context, uid => growth.ClaimFoxGrade(uid, request.Id)) });
 
     /// <summary>Equipment grows on the client, by its own materials.</summary>
-    public override Task<EnhanceItemResponse> EnhanceItem(EnhanceItemRequest request, ServerCallContext context) => throw new Refusal(GameErrorCodes.NotEnoughEnhanceMaterial);
+    public override Task<EnhanceItemResponse> EnhanceItem(EnhanceItemRequest request, ServerCallContext context) =>
+        throw new Refusal(GameErrorCodes.NotEnoughEnhanceMaterial);
 
     public override Task<EVTSummerMinigameResponse> EVTSummerMinigame(EVTSummerMinigameRequest request, ServerCallContext context) =>
         Answer(new EVTSummerMinigameResponse { HardCurrency = After(context, uid => summer.BreakIce(uid, request.Id)) });

@@ -24,16 +24,24 @@ sealed partial class GameEndpoint
         });
 
     /// <summary>The raid shop has a call of its own.</summary>
-    public override Task<ShopPackageResponse> ShopPackageRaidCoinReward(ShopPackageRaidCoinRequest request, ServerCallContext context) => throw new Refusal(GameErrorCodes.NotRaidCoinPackage);
+    public override Task<ShopPackageResponse> ShopPackageRaidCoinReward(ShopPackageRaidCoinRequest request, ServerCallContext context) =>
+        throw new Refusal(GameErrorCodes.NotRaidCoinPackage);
 
     /// <summary>Nothing is given away for a product's name.</summary>
-    public override Task<ShopPackageResponse> shopPackageRewardEditor(ShopPackageEditorRequest request, ServerCallContext context) => throw new Refusal(GameErrorCodes.NoRewardablePayment);
+    public override Task<ShopPackageResponse> shopPackageRewardEditor(ShopPackageEditorRequest request, ServerCallContext context) =>
+        throw new Refusal(GameErrorCodes.NoRewardablePayment);
 
     public override Task<ShopPassResponse> ShopPassReward(ShopPassRequest request, ServerCallContext context) =>
-        Answer(new ShopPassResponse { HardCurrency = After(context, uid => passes.Claim(uid, request.PassId, request.GroupId, request.Level, request.Flag)) });
+        Answer(new ShopPassResponse
+        {
+            HardCurrency = After(context, uid => passes.Claim(uid, request.PassId, request.GroupId, request.Level, request.Flag)),
+        });
 
     public override Task<ShopPassDailyResponse> PassDaily(ShopPassDailyRequest request, ServerCallContext context) =>
-        Answer(new ShopPassDailyResponse { HardCurrency = After(context, uid => passes.Claim(uid, request.PassId, request.GroupId, request.Level, request.Flag)) });
+        Answer(new ShopPassDailyResponse
+        {
+            HardCurrency = After(context, uid => passes.Claim(uid, request.PassId, request.GroupId, request.Level, request.Flag)),
+        });
 
     public override Task<ShopPassRepeatResponse> PassReward(ShopPassRepeatRequest request, ServerCallContext context) =>
         Answer(new ShopPassRepeatResponse { HardCurrency = After(context, uid => passes.Claim(uid, request.PassInfos)) });
@@ -43,7 +51,8 @@ sealed partial class GameEndpoint
 
     public override Task<SummonResponse> Summon(SummonRequest request, ServerCallContext context) => Draw(context, request.Id, request.SummonData);
 
-    public override Task<SummonResponse> SummonDream(SummonDreamRequest request, ServerCallContext context) => Draw(context, request.Id, request.SummonData);
+    public override Task<SummonResponse> SummonDream(SummonDreamRequest request, ServerCallContext context) =>
+        Draw(context, request.Id, request.SummonData);
 
     public override Task<SummonBoxResponse> SummonBox(SummonBoxRequest request, ServerCallContext context)
     {

@@ -10,8 +10,11 @@ namespace Thornvale.Server.Hosting;
 
 /// <summary>The game service, one file a topic. Here: money.</summary>
 sealed partial class GameEndpoint(
-    Accounts accounts, Saves saves, Portraits portraits, Nicknames nicknames, Wallet wallet, Posts posts, Shop shop, Passes passes, Quests quests, Gifts gifts, Coupons coupons,
-    Growth growth, Stages stages, SummerEvent summer, Summons summons, Boxes boxes, Necklaces necklaces, Rivals rivals, BossRaid bossRaid, League league, GuildRaid guildRaid, GuildCoins guildCoins, GuildBook guilds, GuildRules guildRules)
+    Accounts accounts, Saves saves, Portraits portraits, Nicknames nicknames,
+    Wallet wallet, Posts posts, Shop shop, Passes passes, Quests quests, Gifts gifts, Coupons coupons,
+    Growth growth, Stages stages, SummerEvent summer, Summons summons, Boxes boxes, Necklaces necklaces,
+    Rivals rivals, BossRaid bossRaid, League league,
+    GuildRaid guildRaid, GuildCoins guildCoins, GuildBook guilds, GuildRules guildRules)
     : GameService.GameServiceBase
 {
     /// <summary>More at once is no reward that the game gives.</summary>
@@ -26,11 +29,18 @@ sealed partial class GameEndpoint(
     public override Task<UserGemSpentResponse> UserGemSpent(UserGemSpentReqeust request, ServerCallContext context) =>
         Answer(new UserGemSpentResponse { HardCurrency = After(context, uid => wallet.Pay(uid, eCurrencyType.GEM, Checked(request.ItemAmount))) });
 
-    public override Task<UserCostumeTicketEarnedResponse> UserTicketCostumeEarned(UserCostumeTicketEarnedRequest request, ServerCallContext context) =>
-        Answer(new UserCostumeTicketEarnedResponse { HardCurrency = After(context, uid => wallet.Add(uid, eCurrencyType.COSTUME_SUMMON_TICKET, Checked(request.ItemAmount))) });
+    public override Task<UserCostumeTicketEarnedResponse> UserTicketCostumeEarned(UserCostumeTicketEarnedRequest request,
+        ServerCallContext context) =>
+        Answer(new UserCostumeTicketEarnedResponse
+        {
+            HardCurrency = After(context, uid => wallet.Add(uid, eCurrencyType.COSTUME_SUMMON_TICKET, Checked(request.ItemAmount))),
+        });
 
     public override Task<UserCostumeTicketSpentResponse> UserTicketCostumeSpent(UserCostumeTicketSpentRequest request, ServerCallContext context) =>
-        Answer(new UserCostumeTicketSpentResponse { HardCurrency = After(context, uid => wallet.Pay(uid, eCurrencyType.COSTUME_SUMMON_TICKET, Checked(request.ItemAmount))) });
+        Answer(new UserCostumeTicketSpentResponse
+        {
+            HardCurrency = After(context, uid => wallet.Pay(uid, eCurrencyType.COSTUME_SUMMON_TICKET, Checked(request.ItemAmount))),
+        });
 
     /// <summary>The balances once the rules have done their work.</summary>
     HardCurrency After(ServerCallContext context, Action<int> work)

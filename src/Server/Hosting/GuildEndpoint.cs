@@ -15,7 +15,8 @@ sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : G
     public override Task<GuildListResponse> GetGuildList(GuildListRequest request, ServerCallContext context)
     {
         bool isAtOnce = request.GuildListOptions == GuildListOptions.RandomJoinableWithoutApply;
-        return Answer(new GuildListResponse { Guilds = { book.Joinable(request.HasValue ? request.Value : int.MaxValue, isAtOnce, Math.Clamp(request.Count, 1, MostListed)) } });
+        var guilds = book.Joinable(request.HasValue ? request.Value : int.MaxValue, isAtOnce, Math.Clamp(request.Count, 1, MostListed));
+        return Answer(new GuildListResponse { Guilds = { guilds } });
     }
 
     public override Task<GuildInfoResponse> GetGuildInfo(GuildInfoRequest request, ServerCallContext context) =>
@@ -40,11 +41,15 @@ sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : G
         return Answer(new GuildApplicationResponse { GuildApplications = { rules.ApplicationsTo(guild).Select(Describe) } });
     }
 
-    public override Task<GuildGetMemberApplicationResponse> GetMemberApplicationList(GuildGetMemberApplicationRequest request, ServerCallContext context)
+    public override Task<GuildGetMemberApplicationResponse> GetMemberApplicationList(GuildGetMemberApplicationRequest request,
+        ServerCallContext context)
     {
         var reply = new GuildGetMemberApplicationResponse();
-        if (rules.ApplicationOf(context.Uid()) is { } application)
-            reply.GuildApplicationInfos.Add(new GuildApplicationInfo { Guild = book.Require(application.Guild), GuildApplication = Describe(application) });
+        if (rules.ApplicationOf(context.Uid()) is { } row)
+        {
+            var info = new GuildApplicationInfo { Guild = book.Require(row.Guild), GuildApplication = Describe(row) };
+            reply.GuildApplicationInfos.Add(info);
+        }
         return Answer(reply);
     }
 

@@ -25,7 +25,11 @@ sealed class LastWord(RequestDelegate next, TimeProvider clock, ILogger<LastWord
         response.Headers.Remove(Message);
 
         // All responses begin alike, so one stands for each of them.
-        byte[] answer = new UserDataSaveResponse { CommonResponseData = new CommonResponseData { StatusCode = (int)GameErrorCodes.InvalidSituation, Timestamp = (int)clock.GetUtcNow().ToUnixTimeSeconds() } }.ToByteArray();
+        var envelope = new CommonResponseData
+        {
+            StatusCode = (int)GameErrorCodes.InvalidSituation, Timestamp = (int)clock.GetUtcNow().ToUnixTimeSeconds(),
+        };
+        byte[] answer = new UserDataSaveResponse { CommonResponseData = envelope }.ToByteArray();
         byte[] prefix = new byte[5];
         BinaryPrimitives.WriteInt32BigEndian(prefix.AsSpan(1), answer.Length);
         await response.Body.WriteAsync((byte[])[.. prefix, .. answer]);

@@ -15,7 +15,8 @@ static class Parts
     [
         typeof(Database), typeof(Installation), typeof(Calendar), typeof(Content), typeof(Replies), typeof(CallGate),
         typeof(Accounts), typeof(Tokens), typeof(Saves), typeof(Portraits), typeof(Nicknames),
-        typeof(Wallet), typeof(Claims), typeof(FoxBonuses), typeof(Events), typeof(Posts), typeof(Shop), typeof(Passes), typeof(Quests), typeof(Gifts), typeof(Coupons), typeof(Growth), typeof(Stages), typeof(SummerEvent),
+        typeof(Wallet), typeof(Claims), typeof(FoxBonuses), typeof(Events), typeof(Posts), typeof(Shop), typeof(Passes),
+        typeof(Quests), typeof(Gifts), typeof(Coupons), typeof(Growth), typeof(Stages), typeof(SummerEvent),
         typeof(Boxes), typeof(Summons), typeof(Necklaces),
         typeof(Looks), typeof(Rivals), typeof(Scores), typeof(BossRaid), typeof(League),
         typeof(GuildBook), typeof(GuildRules), typeof(GuildLife), typeof(GuildRaid), typeof(GuildCoins),

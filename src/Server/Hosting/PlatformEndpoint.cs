@@ -25,12 +25,15 @@ sealed class PlatformEndpoint(Accounts accounts, Tokens tokens, Saves saves, Con
 
     public override Task<SpecDataResponse> GetSpecData(SpecDataRequest request, ServerCallContext context) => Answer(Describe(content.GameData));
 
-    public override Task<SpecDataResponse> GetLocalizationData(SpecDataRequest request, ServerCallContext context) => Answer(Describe(content.Localization));
+    public override Task<SpecDataResponse> GetLocalizationData(SpecDataRequest request, ServerCallContext context) =>
+        Answer(Describe(content.Localization));
 
-    public override Task<UuidResponse> GenerateUuid(UuidRequest request, ServerCallContext context) => Answer(new UuidResponse { Uuid = Guid.NewGuid().ToString() });
+    public override Task<UuidResponse> GenerateUuid(UuidRequest request, ServerCallContext context) =>
+        Answer(new UuidResponse { Uuid = Guid.NewGuid().ToString() });
 
     /// <summary>Asked with a token that has run out, before a new login.</summary>
-    public override Task<CheckAuthStateResponse> CheckAuthState(CheckAuthStateRequest request, ServerCallContext context) => Answer(new CheckAuthStateResponse());
+    public override Task<CheckAuthStateResponse> CheckAuthState(CheckAuthStateRequest request, ServerCallContext context) =>
+        Answer(new CheckAuthStateResponse());
 
     /// <summary>A player is new until something of him is saved: he may have left before.</summary>
     public override Task<LoginResponse> Login(LoginRequest request, ServerCallContext context)

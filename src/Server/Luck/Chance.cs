@@ -15,5 +15,7 @@ static class Chance
 
     /// <summary>A number from 0 up to, but without, the limit.</summary>
     static long Below(long limit) =>
-        limit <= int.MaxValue ? RandomNumberGenerator.GetInt32((int)Math.Max(1, limit)) : (long)(BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(8)) % (ulong)limit);
+        limit <= int.MaxValue
+            ? RandomNumberGenerator.GetInt32((int)Math.Max(1, limit))
+            : (long)(BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(8)) % (ulong)limit);
 }

@@ -10,9 +10,11 @@ sealed class Necklaces(Content content)
     public IEnumerable<RewardNecklace> Draw(int level, int runs)
     {
         var rarities = content.Tables.SpecNecklaceReward.Rows(static row => row.level, level);
-        if (rarities.Count == 0 || runs < 1 || runs > Math.Max(1, content.Option(eOption.SWEEP_MAX_COUNT_ONCE))) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (rarities.Count == 0 || runs < 1 || runs > Math.Max(1, content.Option(eOption.SWEEP_MAX_COUNT_ONCE)))
+            throw new Refusal(GameErrorCodes.InvalidSituation);
 
-        var existing = content.Tables.SpecItem.Rows(static item => (item.main_type, item.sub_type), (eItemMainType.ARMOR, (int)eArmorType.NECKLACE)).ToLookup(item => item.rarity);
+        var existing = content.Tables.SpecItem.Rows(static item => (item.main_type, item.sub_type), (eItemMainType.ARMOR, (int)eArmorType.NECKLACE))
+            .ToLookup(item => item.rarity);
         return Enumerable.Range(0, rarities[0].count * runs)
             .Select(_ => Chance.Pick(rarities, static row => row.prob).rarity)
             .Select(rarity => (Rarity: rarity, Step: StepOf(existing[rarity])))
@@ -24,6 +26,7 @@ sealed class Necklaces(Content content)
     int StepOf(IEnumerable<SpecItem> necklaces)
     {
         var steps = necklaces.Select(item => item.sub_rarity).ToHashSet();
-        return Chance.Pick(content.Tables.SpecNecklaceSubRarity.All.Where(row => steps.Contains(row.sub_rarity)).ToList(), static row => row.prob).sub_rarity;
+        var rows = content.Tables.SpecNecklaceSubRarity.All.Where(row => steps.Contains(row.sub_rarity)).ToList();
+        return Chance.Pick(rows, static row => row.prob).sub_rarity;
     }
 }

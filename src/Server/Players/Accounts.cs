@@ -35,9 +35,11 @@ sealed class Accounts(Database database, Calendar calendar, Replies replies)
 
     public bool IsActive(int uid) => StateOf(uid) == ACCOUNT_STATE.Registered;
 
-    public DateTimeOffset Since(int uid) => DateTimeOffset.FromUnixTimeSeconds(database.Find<long>("SELECT since FROM accounts WHERE uid = @uid", new { uid }));
+    public DateTimeOffset Since(int uid) =>
+        DateTimeOffset.FromUnixTimeSeconds(database.Find<long>("SELECT since FROM accounts WHERE uid = @uid", new { uid }));
 
-    public DateTimeOffset LastSeen(int uid) => DateTimeOffset.FromUnixTimeSeconds(database.Find<long>("SELECT seen FROM accounts WHERE uid = @uid", new { uid }));
+    public DateTimeOffset LastSeen(int uid) =>
+        DateTimeOffset.FromUnixTimeSeconds(database.Find<long>("SELECT seen FROM accounts WHERE uid = @uid", new { uid }));
 
     public void SetCountry(int uid, string country)
     {
@@ -51,7 +53,8 @@ sealed class Accounts(Database database, Calendar calendar, Replies replies)
     /// <summary>Gives the account this sign-in, in place of the one that it has on the same platform.</summary>
     public void SetLogin(int uid, PlatformAuthInfo? login)
     {
-        if (login is null || !IsValid(login) || OwnerOf(login) is var owner && owner != 0 && owner != uid) throw new Refusal(GameErrorCodes.InvalidCompareAuthId);
+        if (login is null || !IsValid(login) || OwnerOf(login) is var owner && owner != 0 && owner != uid)
+            throw new Refusal(GameErrorCodes.InvalidCompareAuthId);
 
         database.Run("DELETE FROM logins WHERE uid = @uid AND platform = @platform", new { uid, platform = login.AuthPlatform });
         Link(uid, login);
@@ -76,10 +79,12 @@ sealed class Accounts(Database database, Calendar calendar, Replies replies)
     }
 
     int OwnerOf(PlatformAuthInfo login) =>
-        database.Find<int>("SELECT uid FROM logins WHERE platform = @platform AND auth_id = @id", new { platform = login.AuthPlatform, id = login.AuthId });
+        database.Find<int>("SELECT uid FROM logins WHERE platform = @platform AND auth_id = @id",
+            new { platform = login.AuthPlatform, id = login.AuthId });
 
     void Link(int uid, PlatformAuthInfo login) =>
-        database.Run("INSERT OR IGNORE INTO logins (platform, auth_id, uid) VALUES (@platform, @id, @uid)", new { uid, platform = login.AuthPlatform, id = login.AuthId });
+        database.Run("INSERT OR IGNORE INTO logins (platform, auth_id, uid) VALUES (@platform, @id, @uid)",
+            new { uid, platform = login.AuthPlatform, id = login.AuthId });
 
     static bool IsValid(PlatformAuthInfo login) =>
         Enum.IsDefined(login.AuthPlatform) && login.AuthPlatform != AuthPlatform.Unspecified && login.AuthId.Length is > 0 and <= LongestId;

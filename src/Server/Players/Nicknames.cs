@@ -12,7 +12,8 @@ sealed class Nicknames(Database database, Wallet wallet, Content content)
     /// <summary>Empty until the player has chosen one.</summary>
     public string Of(int uid) => database.Find<string>("SELECT nickname FROM accounts WHERE uid = @uid", new { uid }) ?? "";
 
-    public bool IsTaken(int uid, string name) => database.Find<int>("SELECT uid FROM accounts WHERE nickname = @name", new { name }) is not 0 and var owner && owner != uid;
+    public bool IsTaken(int uid, string name) =>
+        database.Find<int>("SELECT uid FROM accounts WHERE nickname = @name", new { name }) is not 0 and var owner && owner != uid;
 
     /// <summary>False when another player has the name.</summary>
     public bool TrySet(int uid, string name)

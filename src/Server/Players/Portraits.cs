@@ -35,7 +35,8 @@ sealed class Portraits(Database database)
 
     /// <param name="column">One of the names above, never a text from outside.</param>
     void Set(int uid, string column, object? value) =>
-        database.Run($"INSERT INTO portraits (uid, {column}) VALUES (@uid, @value) ON CONFLICT (uid) DO UPDATE SET {column} = @value", new { uid, value });
+        database.Run($"INSERT INTO portraits (uid, {column}) VALUES (@uid, @value) ON CONFLICT (uid) DO UPDATE SET {column} = @value",
+            new { uid, value });
 }
 
 sealed class Portrait

@@ -23,7 +23,8 @@ sealed class Saves(Database database, Portraits portraits)
     }
 
     public IEnumerable<UserDataInfo> Load(int uid, ICollection<string> categories) =>
-        database.List<UserDataInfo>("SELECT category, data FROM saves WHERE uid = @uid", new { uid }).Where(part => categories.Contains(part.Category));
+        database.List<UserDataInfo>("SELECT category, data FROM saves WHERE uid = @uid", new { uid })
+            .Where(part => categories.Contains(part.Category));
 
     public bool HasAny(int uid) => database.Find<bool>("SELECT EXISTS (SELECT 1 FROM saves WHERE uid = @uid)", new { uid });
 

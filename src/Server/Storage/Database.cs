@@ -17,7 +17,8 @@ sealed class Database : IDisposable
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(settings.DataFolder);
         else Directory.CreateDirectory(settings.DataFolder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
 
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = Path.Combine(settings.DataFolder, "server.db"), Pooling = false }.ToString());
+        var file = new SqliteConnectionStringBuilder { DataSource = Path.Combine(settings.DataFolder, "server.db"), Pooling = false };
+        connection = new SqliteConnection(file.ToString());
         connection.Open();
         // FULL: what was confirmed survives a power cut too.
         connection.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");

@@ -11,28 +11,61 @@ static class Schema
         """
         CREATE TABLE installation (key BLOB NOT NULL, since INTEGER NOT NULL);
 
-        CREATE TABLE accounts (uid INTEGER PRIMARY KEY AUTOINCREMENT, since INTEGER NOT NULL, seen INTEGER NOT NULL, gone INTEGER, nickname TEXT COLLATE NOCASE UNIQUE, country TEXT);
+        CREATE TABLE accounts (
+            uid INTEGER PRIMARY KEY AUTOINCREMENT, since INTEGER NOT NULL, seen INTEGER NOT NULL, gone INTEGER,
+            nickname TEXT COLLATE NOCASE UNIQUE, country TEXT
+        );
         INSERT INTO sqlite_sequence (name, seq) VALUES ('accounts', 10000);
         CREATE TABLE logins (platform INTEGER, auth_id TEXT, uid INTEGER NOT NULL, PRIMARY KEY (platform, auth_id)) WITHOUT ROWID;
         CREATE INDEX logins_of ON logins (uid);
         CREATE TABLE saves (uid INTEGER, category TEXT, data TEXT NOT NULL, PRIMARY KEY (uid, category)) WITHOUT ROWID;
-        CREATE TABLE portraits (uid INTEGER PRIMARY KEY, stage INTEGER NOT NULL DEFAULT 0, level INTEGER NOT NULL DEFAULT 0, tower INTEGER NOT NULL DEFAULT 0, weapons TEXT, costumes TEXT, jewels_until INTEGER NOT NULL DEFAULT 0, jewels_product TEXT);
-        CREATE TABLE replies (uid INTEGER, method TEXT, request BLOB NOT NULL, reply BLOB NOT NULL, at INTEGER NOT NULL, PRIMARY KEY (uid, method)) WITHOUT ROWID;
+        CREATE TABLE portraits (
+            uid INTEGER PRIMARY KEY, stage INTEGER NOT NULL DEFAULT 0, level INTEGER NOT NULL DEFAULT 0,
+            tower INTEGER NOT NULL DEFAULT 0, weapons TEXT, costumes TEXT, jewels_until INTEGER NOT NULL DEFAULT 0,
+            jewels_product TEXT
+        );
+        CREATE TABLE replies (
+            uid INTEGER, method TEXT, request BLOB NOT NULL, reply BLOB NOT NULL, at INTEGER NOT NULL, PRIMARY KEY (uid, method)
+        ) WITHOUT ROWID;
 
         CREATE TABLE balances (uid INTEGER, item INTEGER, amount INTEGER NOT NULL, PRIMARY KEY (uid, item)) WITHOUT ROWID;
-        CREATE TABLE claims (uid INTEGER, kind TEXT, id INTEGER, period INTEGER, count INTEGER NOT NULL, PRIMARY KEY (uid, kind, id, period)) WITHOUT ROWID;
+        CREATE TABLE claims (
+            uid INTEGER, kind TEXT, id INTEGER, period INTEGER, count INTEGER NOT NULL, PRIMARY KEY (uid, kind, id, period)
+        ) WITHOUT ROWID;
         CREATE TABLE orders (id TEXT PRIMARY KEY, uid INTEGER NOT NULL, at INTEGER NOT NULL) WITHOUT ROWID;
-        CREATE TABLE posts (id INTEGER PRIMARY KEY AUTOINCREMENT, uid INTEGER NOT NULL, type TEXT NOT NULL, title TEXT NOT NULL, items TEXT NOT NULL, read INTEGER NOT NULL DEFAULT 0);
+        CREATE TABLE posts (
+            id INTEGER PRIMARY KEY AUTOINCREMENT, uid INTEGER NOT NULL, type TEXT NOT NULL, title TEXT NOT NULL,
+            items TEXT NOT NULL, read INTEGER NOT NULL DEFAULT 0
+        );
         CREATE INDEX posts_of ON posts (uid, read);
 
-        CREATE TABLE scores (contest TEXT, season INTEGER, uid INTEGER, score INTEGER NOT NULL, level INTEGER NOT NULL, PRIMARY KEY (contest, season, uid)) WITHOUT ROWID;
-        CREATE TABLE league (season INTEGER, uid INTEGER, tier INTEGER NOT NULL, score INTEGER NOT NULL DEFAULT 0, fighting INTEGER NOT NULL DEFAULT 0, settled INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (uid, season)) WITHOUT ROWID;
+        CREATE TABLE scores (
+            contest TEXT, season INTEGER, uid INTEGER, score INTEGER NOT NULL, level INTEGER NOT NULL,
+            PRIMARY KEY (contest, season, uid)
+        ) WITHOUT ROWID;
+        CREATE TABLE league (
+            season INTEGER, uid INTEGER, tier INTEGER NOT NULL, score INTEGER NOT NULL DEFAULT 0,
+            fighting INTEGER NOT NULL DEFAULT 0, settled INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (uid, season)
+        ) WITHOUT ROWID;
 
-        CREATE TABLE guilds (id INTEGER PRIMARY KEY AUTOINCREMENT, server INTEGER NOT NULL, name TEXT COLLATE NOCASE UNIQUE NOT NULL, logo TEXT NOT NULL, description TEXT NOT NULL, join_type INTEGER NOT NULL, max_members INTEGER NOT NULL, minimum INTEGER NOT NULL, metadata TEXT NOT NULL, since INTEGER NOT NULL, visitors INTEGER NOT NULL DEFAULT 0);
-        CREATE TABLE members (uid INTEGER PRIMARY KEY, guild INTEGER NOT NULL, role INTEGER NOT NULL, metadata TEXT, joined INTEGER NOT NULL, began INTEGER);
+        CREATE TABLE guilds (
+            id INTEGER PRIMARY KEY AUTOINCREMENT, server INTEGER NOT NULL, name TEXT COLLATE NOCASE UNIQUE NOT NULL,
+            logo TEXT NOT NULL, description TEXT NOT NULL, join_type INTEGER NOT NULL, max_members INTEGER NOT NULL,
+            minimum INTEGER NOT NULL, metadata TEXT NOT NULL, since INTEGER NOT NULL, visitors INTEGER NOT NULL DEFAULT 0
+        );
+        CREATE TABLE members (
+            uid INTEGER PRIMARY KEY, guild INTEGER NOT NULL, role INTEGER NOT NULL, metadata TEXT, joined INTEGER NOT NULL,
+            began INTEGER
+        );
         CREATE INDEX members_of ON members (guild);
-        CREATE TABLE applications (id INTEGER PRIMARY KEY AUTOINCREMENT, guild INTEGER NOT NULL, uid INTEGER UNIQUE NOT NULL, metadata TEXT, at INTEGER NOT NULL, began INTEGER);
-        CREATE TABLE departures (id INTEGER PRIMARY KEY AUTOINCREMENT, guild INTEGER NOT NULL, uid INTEGER NOT NULL, status INTEGER NOT NULL, left_by INTEGER NOT NULL, at INTEGER NOT NULL);
+        CREATE TABLE applications (
+            id INTEGER PRIMARY KEY AUTOINCREMENT, guild INTEGER NOT NULL, uid INTEGER UNIQUE NOT NULL, metadata TEXT,
+            at INTEGER NOT NULL, began INTEGER
+        );
+        CREATE TABLE departures (
+            id INTEGER PRIMARY KEY AUTOINCREMENT, guild INTEGER NOT NULL, uid INTEGER NOT NULL, status INTEGER NOT NULL,
+            left_by INTEGER NOT NULL, at INTEGER NOT NULL
+        );
         CREATE INDEX departures_of ON departures (uid);
         """,
     ];
