@@ -113,7 +113,7 @@ public static class ShopTables
         from offer in Offers
         select new SpecItem
         {
-            id = FirstItem + offer.Id, name = offer.Product, name_key = "Shop_Product_" + NameOf(offer.Product), rarity = 5, main_type = eItemMainType.SHOP, icon = "UI_Shop_" + NameOf(offer.Product),
+            id = FirstItem + offer.Id, name = offer.Product, name_key = "qvex_" + offer.Product, rarity = 5, main_type = eItemMainType.SHOP, icon = "UI_Shop_" + NameOf(offer.Product),
         };
 
     public static IEnumerable<SpecShop> Shop() =>
