@@ -115,7 +115,7 @@ public static class SpawnTables
     /// <summary>Story battles: the waves and their sizes are part of the scripts.</summary>
     static IEnumerable<(int, int, int, int, bool)> Story()
     {
-        Cast forest = new(1, 1), swamp = new(5, 1);
+        Cast forest = new(1, 1), coast = new(2, 1), desert = new(3, 1), snow = new(4, 1), swamp = new(5, 1);
         int prologue = StoryGroup(0);
         yield return (prologue, 1, forest.Monster(Near), 12, false);
         yield return (prologue, 2, forest.Monster(Quick), 24, false);
@@ -124,10 +124,12 @@ public static class SpawnTables
         yield return (prologue, 5, swamp.Boss(), 1, true);
         yield return (StoryGroup(1), 1, forest.Monster(Near), 6, false);
         yield return (StoryGroup(1), 2, forest.Monster(Quick), 6, false);
-        yield return (StoryGroup(1), 3, swamp.Boss(), 1, true);
-        for (int order = 2; order <= 5; order++)
-            yield return (StoryGroup(order), 1, new Cast(order, 1).Monster(order % 2 == 0 ? Near : Quick), 6, false);
-        yield return (StoryGroup(5), 2, new Cast(4, 1).Boss(), 1, true);
+        yield return (StoryGroup(1), 3, forest.Boss(), 1, true);
+        yield return (StoryGroup(2), 1, coast.Monster(Near), 6, false);
+        yield return (StoryGroup(3), 1, desert.Monster(Quick), 6, false);
+        yield return (StoryGroup(4), 1, snow.Monster(Near), 6, false);
+        yield return (StoryGroup(5), 1, snow.Monster(Quick), 6, false);
+        yield return (StoryGroup(5), 2, snow.Boss(), 1, true);
     }
 
     /// <summary>Dreams borrow the beasts of the volcano, the snow and the swamp; up to three dream beasts wait together.</summary>
