@@ -31,6 +31,17 @@ public class ContentTests
     }
 
     [Fact]
+    public void Everything_has_a_name_in_English_and_Korean()
+    {
+        var data = SpecTables.Read(TableFolder.Join(Content.Folder));
+
+        var faults = new Faults();
+        TextRules.Check(data, Path.Combine(Content.Folder, "..", ".."), faults);
+
+        Assert.True(faults.None, faults.ToString());
+    }
+
+    [Fact]
     public void Two_players_find_something_new_for_half_a_year()
     {
         var diary = new StringWriter();

@@ -1,0 +1,148 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using Thornvale.GameData.Tables;
+
+namespace Thornvale.GameData.Tests.Rules;
+
+/// <summary>Everything that has a name in the game has it in English and Korean, with the same places for numbers.</summary>
+static partial class TextRules
+{
+    static readonly string[] written = ["en", "kr"];
+
+    public static void Check(SpecTables data, string root, Faults faults)
+    {
+        var texts = Read(Path.Combine(root, "content", "texts"), faults);
+
+        foreach (var (key, owner) in Rows(data).Concat(Kinds()).Concat(Groups(data)))
+            if (!texts.Contains(key)) faults.Add($"content/texts lacks {key} ({owner})");
+        Asked(texts, root, faults);
+    }
+
+    static HashSet<string> Read(string folder, Faults faults)
+    {
+        HashSet<string> keys = [];
+        foreach (string file in Directory.GetFiles(folder, "*.json"))
+        {
+            using var texts = JsonDocument.Parse(File.ReadAllBytes(file));
+            foreach (var text in texts.RootElement.EnumerateObject())
+            {
+                keys.Add(text.Name);
+                var languages = text.Value.EnumerateObject().ToDictionary(entry => entry.Name, entry => entry.Value.GetString()!);
+                foreach (string language in written.Where(language => !languages.ContainsKey(language)))
+                    faults.Add($"{Path.GetFileName(file)}, {text.Name}: no text in '{language}'");
+                if (languages.Values.Select(Places).Distinct().Count() > 1)
+                    faults.Add($"{Path.GetFileName(file)}, {text.Name}: the languages have different places for numbers");
+            }
+        }
+        return keys;
+    }
+
+    static string Places(string text) => string.Concat(Place().Matches(text).Select(place => place.Value[1]).Distinct().Order());
+
+    [GeneratedRegex(@"\{\d[^}]*\}")]
+    private static partial Regex Place();
+
+    /// <summary>Names that a row gives.</summary>
+    static IEnumerable<(string Key, string Owner)> Rows(SpecTables data)
+    {
+        return
+        [
+            .. Of(data.SpecItem.All, row => [row.name_key]),
+            .. Of(data.SpecAlbum.All, row => ["PopupAlbum_Title_" + row.name_key]),
+            .. Of(data.SpecCostume.All, row => ["CostumeName_" + row.name_key, "Costume_Reward_Quote_" + row.name_key]),
+            .. Of(data.SpecSkill.All.Where(row => row.desc is not (null or "NONE")), row => ["Skill_Name_" + row.desc, "Skill_Desc_" + row.desc]),
+            .. Of(data.SpecPassiveSkill.All, row => ["Skill_Name_" + row.name_key]),
+            .. Of(data.SpecGuardianSkill.All, row => ["Guardian_Name_" + row.name]),
+            .. Of(data.SpecMonster.All.Where(row => row.name_key is not null), row => ["BossName_" + row.name_key, "BossSubName_" + row.name_key]),
+            .. Of(data.SpecQuest.All, row => ["Mission_Title_" + row.name_key]),
+            .. Of(data.SpecShop.All, row => [row.product_id, "Product_Desc_" + row.product_id]),
+            .. Of(data.SpecFoxGrade.All, row => [row.name_key]),
+            .. Of(data.SpecFoxOrb.All, row => [row.name_key, row.desc_key]),
+            .. Of(data.SpecDreamTree.All, row => [row.name_key]),
+            .. Of(data.SpecMasteryTree.All, row => [row.group_name]),
+            .. Of(data.SpecTraitTree.All, row => [row.group_name]),
+            .. Of(data.SpecMeditationTree.All, row => [row.group_name]),
+            .. Of(data.SpecMeditationQuote.All, row => [row.quote]),
+            .. Of(data.SpecNotification.All, row => [row.title_key, row.desc_key]),
+            .. Of(data.SpecStage.All, row => ["MapName_" + row.bg_resource]),
+            .. Of(data.SpecDispatch.All, row => ["Dispatch_Region_Name_Key_" + row.key]),
+            .. Of(data.SpecBossRaidDifficulty.All, row => ["BossRaid_Difficulty_" + row.id]),
+            .. Of(data.SpecScenario.All.Where(row => row.main_type is eScenarioMainType.DIALOGUE or eScenarioMainType.SPEECH_BUBBLE), row => ["Dialogue_" + row.action_key]),
+        ];
+
+        static IEnumerable<(string, string)> Of<T>(IEnumerable<T> rows, Func<T, string?[]> names) where T : SpecRow =>
+            from row in rows
+            from name in names(row)
+            select (name ?? "a name", $"{typeof(T).Name}.json, {row.id}");
+    }
+
+    /// <summary>Names that the code makes of a value's name.</summary>
+    static IEnumerable<(string Key, string Owner)> Kinds() =>
+    [
+        .. Of<eHeroEffect>("HeroEffect_", "HeroEffect_JustName_", "HeroEffect_JustValue_"),
+        .. Of<eStat>("ShowValue_", "ShowJustName_", "ShowJustValue_"),
+        .. Of<eFoxGradeEffect>("FoxGradeEffect_"),
+        .. Of<eMissionType>("Mission_Condition_"),
+        .. Of<eContentUnlockType>("ContentUnlock_Condition_"),
+        .. Of<eContentUnlockKey>("ContentUnlock_Opened_"),
+        .. Of<eStageEnterConditionType>("StageEnterCondition_"),
+        .. Of<eStagePenalty>("Penalty_Desc_"),
+        .. Of<eStageType>("StageType_"),
+        .. Of<eScenarioActor>("ActorName_"),
+        .. Of<eWeaponType>("Weapon_Type_"),
+        .. Of<eCloverBuffType>("CloverBuff_"),
+    ];
+
+    static IEnumerable<(string, string)> Of<T>(params string[] beginnings) where T : struct, Enum =>
+        from value in Enum.GetValues<T>()
+        where value.ToString() is not ("NONE" or "None")
+        from beginning in beginnings
+        select (beginning + value, typeof(T).Name);
+
+    /// <summary>Names of numbered groups.</summary>
+    static IEnumerable<(string Key, string Owner)> Groups(SpecTables data) =>
+    [
+        .. from stage in data.SpecStage.All.Where(stage => stage.stage_type == eStageType.DUNGEON_ATTRIBUTE) select ($"AttributeDungeon_LevelTitle_{stage.stage_order}", "the attribute dungeon's levels"),
+        .. from stage in data.SpecStage.All.Where(stage => stage.stage_type == eStageType.DUNGEON_SCENARIO && stage.stage_order > 0)
+           from key in new[] { "ScenarioDungeon_Title_", "ScenarioDungeon_Description_" }
+           select (key + stage.stage_order, "the story's chapters"),
+        .. from set in data.SpecMonsterCardSet.All select ($"MonsterCard_Set_Name_{set.groupId}", "SpecMonsterCardSet.json"),
+        .. from boss in data.SpecGuildRaidBoss.All
+           from key in new[] { $"PopupGuildRaid_Attribute_Desc_Weak_{boss.weak_attribute}", $"PopupGuildRaid_Attribute_Desc_Reg_{boss.reg_attribute}" }
+           select (key, "SpecGuildRaidBoss.json"),
+        .. from cast in Enumerable.Range(1, 3)
+           from key in new[] { 2, 5, 7, 10 }.Select(wave => $"Wave_{wave}_Move").Concat(Enumerable.Range(1, 5).Select(boss => $"Wave_Boss_{boss}"))
+           select ($"MonsterCardDungeon_Type_{cast}_{key}", "the arena's talk"),
+    ];
+
+    /// <summary>Texts that code and screens ask for by their full names, or by words of which some text's name must consist.</summary>
+    static void Asked(HashSet<string> texts, string root, Faults faults)
+    {
+        foreach (string file in Directory.GetFiles(Path.Combine(root, "src", "Game"), "*.cs", SearchOption.AllDirectories))
+        {
+            string code = File.ReadAllText(file);
+            foreach (string key in AskedByCode().Matches(code).Select(ask => ask.Groups["key"].Value))
+                if (!texts.Contains(key)) faults.Add($"content/texts lacks {key} ({Path.GetFileName(file)})");
+            foreach (string words in AskedByLuck().Matches(code).Select(ask => ask.Groups["key"].Value))
+                if (!texts.Any(key => key.Contains(words))) faults.Add($"content/texts lacks a line for {words} ({Path.GetFileName(file)})");
+        }
+        foreach (string file in Directory.GetFiles(Path.Combine(root, "content", "screens"), "*.xml", SearchOption.AllDirectories))
+            foreach (string key in AskedByScreen().Matches(File.ReadAllText(file)).Select(ask => ask.Groups["key"].Value))
+                if (!texts.Contains(key)) faults.Add($"content/texts lacks {key} ({Path.GetFileName(file)})");
+    }
+
+    [GeneratedRegex("""
+        "(?<key>[^"{}]+)"\.Localize\(|TextLocalize\((\w+, )?"(?<key>[^"{}]+)"[,)]
+        """)]
+    private static partial Regex AskedByCode();
+
+    [GeneratedRegex("""
+        GetRandomLocalize\("(?<key>[^"]+)"\)
+        """)]
+    private static partial Regex AskedByLuck();
+
+    [GeneratedRegex("""
+        "@(?<key>[^"]+)"
+        """)]
+    private static partial Regex AskedByScreen();
+}
