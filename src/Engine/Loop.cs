@@ -6,6 +6,7 @@ using Thornvale.Engine.Objects;
 using Thornvale.Engine.Screens;
 using Thornvale.Engine.Space;
 using Thornvale.Engine.Storage;
+using Thornvale.Engine.Timelines;
 using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine;
@@ -65,6 +66,7 @@ public sealed class Loop : IDisposable
         On(Phase.Routines, () => Routines.Step(endOfFrame: false));
         On(Phase.Tweens, Tweening.Step);
         On(Phase.Tweens, Pools.ReturnDue);
+        On(Phase.Timelines, Timelines.Step);
         On(Phase.Figures, Figures.Step);
         On(Phase.Late, Scene.LateUpdate);
         On(Phase.Late, World.Step);
@@ -91,6 +93,7 @@ public sealed class Loop : IDisposable
     public PointerState Pointers { get; } = new();
     public KeyState Keys { get; } = new();
     public PoolBook Pools { get; } = new();
+    public TimelineStage Timelines { get; } = new();
     public FigureStage Figures { get; } = new();
     public EffectStage Effects { get; } = new();
     public Scenery Scenery { get; }

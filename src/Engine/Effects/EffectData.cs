@@ -2,7 +2,8 @@ namespace Thornvale.Engine.Effects;
 
 /// <summary>An effect as its file describes it.</summary>
 /// <param name="Seconds">How long it emits.</param>
-sealed record EffectData(string Name, float Seconds, bool Loops, EffectNode[] Nodes);
+/// <param name="Classes">Components of the game that lead it; their fields take the nodes of the same name.</param>
+sealed record EffectData(string Name, float Seconds, bool Loops, EffectNode[] Nodes, string[] Classes);
 
 /// <summary>Parts that move together; each becomes an object below the effect's own.</summary>
 sealed record EffectNode(string Name, Vector3 Position, bool IsOnGround, PartData[] Parts);

@@ -9,6 +9,7 @@ sealed class EffectReader(ContentFolder content)
     const string Folder = "effects/", Ending = ".effect", ToneFile = Folder + "tones.txt", KinFile = Folder + "kin.txt", FirstNode = "look", UsualTones = "plain";
 
     readonly Dictionary<string, Color> tones = [];
+    readonly List<string> classes = [];
     readonly List<Node> nodes = [new Node(FirstNode, default)];
     float seconds;
     bool loops;
@@ -60,6 +61,9 @@ sealed class EffectReader(ContentFolder content)
                 case "loops":
                     loops = true;
                     break;
+                case "with":
+                    classes.Add(row.Word(1, "the class of a component"));
+                    break;
                 case "tones":
                     ReadTones(row);
                     break;
@@ -91,7 +95,7 @@ sealed class EffectReader(ContentFolder content)
             made.Add(new EffectNode(node.Name, node.Place, false, [.. node.Parts]));
             if (node.Ground.Count > 0) made.Add(new EffectNode(node.Name + "_ground", node.Place, true, [.. node.Ground]));
         }
-        return new EffectData(name, MathF.Max(seconds, .05f), loops, [.. made]);
+        return new EffectData(name, MathF.Max(seconds, .05f), loops, [.. made], [.. classes]);
     }
 
     static Vector3 ReadPlace(SheetRow row)

@@ -1,4 +1,5 @@
 using Thornvale.Engine.Objects;
+using Thornvale.Engine.Screens.Xml;
 using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Effects;
@@ -29,8 +30,26 @@ public sealed class EffectStage
             child.Add<Effect>().SetUp(data, node);
             foreach (var line in node.Parts.OfType<LineData>()) line.SetUp(child.Add<LineStrip>());
         }
+        foreach (string each in data.Classes) AddLeader(made, each);
         made.SetActive(true);
         return made;
+    }
+
+    static void AddLeader(SceneObject made, string name)
+    {
+        if (Members.FindClass(name) is not { } type)
+        {
+            Log.Warn($"Effect {made.Name}: there is no component '{name}' to lead it.");
+            return;
+        }
+        var leader = made.Add(type);
+        foreach (var child in made.Children)
+        {
+            if (Members.Find(type, child.Name) is not { } member) continue;
+            var wanted = Members.TypeOf(member);
+            object? value = wanted == typeof(SceneObject) ? child : child.Components.FirstOrDefault(wanted.IsInstanceOfType);
+            if (value is not null) Members.Set(member, leader, value);
+        }
     }
 
     internal void Add(Effect effect) => effects.Add(effect);
@@ -51,7 +70,7 @@ public sealed class EffectStage
         catch (Exception error) when (error is FormatException or IOException)
         {
             Log.Error($"Effect {name}: {error.Message}");
-            data = new EffectData(name, 0, false, [new EffectNode("look", default, false, [])]);
+            data = new EffectData(name, 0, false, [new EffectNode("look", default, false, [])], []);
         }
         return known[name] = data;
     }

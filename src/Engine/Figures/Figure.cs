@@ -75,6 +75,10 @@ public sealed class Figure : Visual
     /// <summary>Where a bone or a named place is, in the object's space, as a camera that looks straight ahead sees it.</summary>
     public Vector3 PointOf(string name) => new(Puppet.PointOf(name) * Unit, 0);
 
+    /// <inheritdoc cref="Puppet.Steer"/>
+    /// <param name="at">In the object's space.</param>
+    public void Steer(string bone, Vector2? at) => Puppet.Steer(bone, at / Unit);
+
     /// <summary>The world's point at which the figure shows a bone or a named place to this camera.</summary>
     public Vector3 WorldPointOf(string name, Camera camera) => Vector3.Transform(PointOf(name), Facing.Turn(Object.World, camera));
 

@@ -115,7 +115,8 @@ sealed record Lag(int Joint, float Toward, float Rate, float Share);
 /// <summary>Changes that come and go in their own time under every motion.</summary>
 sealed record Breath(float Seconds, Change[] Changes);
 
-/// <summary>A bone that code may point at something: these joints share the turn.</summary>
+/// <summary>A point at which code may let the figure aim: these joints share the turn.</summary>
+/// <param name="Rest">Where it is while nobody aims, y up.</param>
 sealed record Aim((int Joint, float Share)[] Joints, Vector2 Rest);
 
 /// <summary>A named place on a joint, from its pivot, y down.</summary>

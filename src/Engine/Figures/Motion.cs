@@ -18,6 +18,9 @@ public sealed class Motion
 
     public IReadOnlyList<MotionEvent> Events { get; internal init; } = [];
 
+    /// <summary>Its end meets its start.</summary>
+    public bool IsCycle { get; internal init; }
+
     /// <summary>Keeps its last pose, also when it is played as a loop.</summary>
     public bool Holds { get; internal init; }
 

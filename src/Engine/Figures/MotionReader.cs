@@ -32,6 +32,7 @@ sealed class MotionReader(ChangeReader sheet, FigureReader figure)
             Events = [.. events.Select(e => e with { Time = MathF.Min(e.Time, length * .999f) })],
             Faces = [.. faces],
             Curves = [.. curves.Select(curve => (curve.Key, Join(curve.Key, curve.Value, length)))],
+            IsCycle = isCycle,
             Holds = holds,
             IsStill = isStill,
             Mix = mix,

@@ -8,6 +8,7 @@ public sealed partial class Puppet
     const float Degree = MathF.PI / 180;
     const float BlinkLength = .11f;
 
+    readonly Dictionary<string, Vector2> steered = [];
     float[] pose = [];
     float[] poseBefore = [];
     Matrix3x2[] places = [];
@@ -24,16 +25,16 @@ public sealed partial class Puppet
     /// <summary>How far the figure went since it was last posed, in units of the drawing, y down; loose pieces stay behind.</summary>
     internal void Drift(Vector2 way) => drift += Vector2.Clamp(way, new Vector2(-60), new Vector2(60));
 
-    /// <summary>A bone that code points at something. The point lies in the figure's space, y up; null lets go.</summary>
+    /// <summary>
+    /// Turns the figure toward a point that it can aim at, or moves a bone there. Units of the drawing from the feet, y up; null lets go.
+    /// </summary>
     public void Steer(string bone, Vector2? at)
     {
-        if (!Data.Aims.ContainsKey(bone)) return;
+        if (!Data.Aims.ContainsKey(bone) && Data.IndexOf(bone) < 0) return;
         if (at is { } point) steered[bone] = point;
         else steered.Remove(bone);
         isPosed = false;
     }
-
-    readonly Dictionary<string, Vector2> steered = [];
 
     /// <summary>Where a bone, a named place or a steered point is, in units of the drawing from the feet, y up.</summary>
     public Vector2 PointOf(string name)
@@ -156,12 +157,12 @@ public sealed partial class Puppet
 
     void TakeAim()
     {
-        if (steered.Count == 0) return;
         foreach (var (bone, at) in steered)
         {
+            if (!Data.Aims.TryGetValue(bone, out var aim)) continue;
             // Pointing up turns against the clock.
             float turn = Math.Clamp(-MathF.Atan2(at.Y, MathF.Max(at.X, .01f)) / Degree, -80, 80);
-            foreach (var (joint, share) in Data.Aims[bone].Joints) pose[Pose.Slot(joint, Channel.Turn)] += turn * share;
+            foreach (var (joint, share) in aim.Joints) pose[Pose.Slot(joint, Channel.Turn)] += turn * share;
         }
     }
 
@@ -180,6 +181,7 @@ public sealed partial class Puppet
             float wide = at[(int)Channel.Wide], high = at[(int)Channel.High];
             var own = new Matrix3x2(cos * wide, sin * wide, -sin * high, cos * high, joint.Offset.X + at[(int)Channel.X], joint.Offset.Y + at[(int)Channel.Y]);
             places[i] = own * above;
+            if (steered.Count > 0 && steered.TryGetValue(joint.Name, out var held)) places[i].Translation = held with { Y = -held.Y };
         }
     }
 

@@ -97,6 +97,20 @@ public sealed class EffectTests : LoopTest, IDisposable
         Assert.Equal(0, screen.Quads);
     }
 
+    sealed class Leader : Component
+    {
+        public Effect FxSpear { get; set; } = null!;
+        public SceneObject TrSpear { get; set; } = null!;
+    }
+
+    [Fact]
+    public void A_component_that_leads_it_gets_the_nodes_by_its_fields()
+    {
+        var leader = Make("with Leader\nnode trSpear 0,1\none spark\nnode fxSpear\none light").Get<Leader>()!;
+        Assert.Equal("fxSpear", leader.FxSpear.Object.Name);
+        Assert.Equal(1, leader.TrSpear.Position.Y);
+    }
+
     [Fact]
     public void Many_may_be_made_of_one_in_other_colours()
     {

@@ -126,9 +126,9 @@ public sealed class PuppetTests : LoopTest
     {
         figure.Show("hero/rapier");
         float rest = figure.PointOf("tip").Y;
-        figure.Puppet.Steer("Aim", new Vector2(1, 1));
+        figure.Steer("Aim", new Vector2(1, 1));
         Assert.True(figure.PointOf("tip").Y > rest + .5f);
-        figure.Puppet.Steer("Aim", null);
+        figure.Steer("Aim", null);
         Assert.Equal(rest, figure.PointOf("tip").Y, .05f);
     }
 

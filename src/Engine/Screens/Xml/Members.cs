@@ -10,11 +10,14 @@ static class Members
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly Dictionary<(Type, string), MemberInfo?> Known = [];
-    static readonly Dictionary<string, Type?> Classes = [];
+    static readonly Dictionary<(string, Type), Type?> Classes = [];
     static int assemblies;
 
     /// <summary>A component class by its name, among all that is loaded.</summary>
-    public static Type? FindClass(string name)
+    public static Type? FindClass(string name) => FindClass(name, typeof(Component));
+
+    /// <summary>A class by its name that derives from another one and can be made without arguments.</summary>
+    public static Type? FindClass(string name, Type kind)
     {
         var loaded = AppDomain.CurrentDomain.GetAssemblies();
         if (loaded.Length != assemblies)
@@ -22,13 +25,13 @@ static class Members
             assemblies = loaded.Length;
             Classes.Clear();
         }
-        if (Classes.TryGetValue(name, out var known)) return known;
+        if (Classes.TryGetValue((name, kind), out var known)) return known;
 
         string engine = typeof(Component).Assembly.GetName().Name!;
         var users = loaded.Where(a => !a.IsDynamic && (a == typeof(Component).Assembly || a.GetReferencedAssemblies().Any(r => r.Name == engine)));
-        return Classes[name] = users
+        return Classes[(name, kind)] = users
             .SelectMany(static a => a.GetTypes())
-            .FirstOrDefault(type => type.Name == name && typeof(Component).IsAssignableFrom(type) && !type.IsAbstract && type.GetConstructor([]) is not null);
+            .FirstOrDefault(type => type.Name == name && kind.IsAssignableFrom(type) && !type.IsAbstract && type.GetConstructor([]) is not null);
     }
 
     /// <summary>

@@ -1,0 +1,71 @@
+using Thornvale.Engine.Objects;
+
+namespace Thornvale.Engine.Figures;
+
+/// <summary>
+/// Plays a figure's motions as states that triggers start. What a motion names as its events are methods of the components here:
+/// OnStartEvent at the start, OnCompleteEvent at the end, the event's own name in between, or else OnEvent with that name.
+/// </summary>
+public sealed class TriggerController : Component
+{
+    const string StartCall = "OnStartEvent", CompleteCall = "OnCompleteEvent", EventCall = "OnEvent";
+
+    Figure? figure;
+
+    public float Speed
+    {
+        get => field;
+        set
+        {
+            field = value;
+            if (figure is not null) figure.Speed = value;
+        }
+    } = 1;
+
+    /// <summary>Played whenever the object is switched on.</summary>
+    public string Entry { get; set; } = "Idle";
+
+    /// <summary>All motions of the figure; each is a trigger.</summary>
+    public IEnumerable<string> Triggers => figure?.Puppet.Data.Motions.Select(static motion => motion.Name) ?? [];
+
+    public bool Has(string trigger) => figure?.Puppet.Has(trigger) == true;
+
+    /// <summary>Starts the motion of that name. Unknown triggers, and those for an inactive object, are lost.</summary>
+    public void SetTrigger(string trigger)
+    {
+        if (IsRunning && Has(trigger)) Play(trigger);
+    }
+
+    protected override void Enabled()
+    {
+        figure = Object.GetBelow<Figure>(includeInactive: true);
+        if (figure is null) return;
+        figure.Started += Begin;
+        figure.Completed += Complete;
+        figure.Fired += Happen;
+        Play(Entry);
+    }
+
+    protected override void Disabled()
+    {
+        if (figure is null) return;
+        figure.Started -= Begin;
+        figure.Completed -= Complete;
+        figure.Fired -= Happen;
+    }
+
+    void Play(string motion) => figure!.Play(motion, figure.Puppet.Data.Find(motion).IsCycle, Speed);
+
+    void Begin() => NamedCalls.TryCall(Object, StartCall);
+
+    void Complete()
+    {
+        NamedCalls.TryCall(Object, CompleteCall);
+        if (figure!.Playing is { } motion && figure.Puppet.Data.Find(motion).Next is { } next) Play(next);
+    }
+
+    void Happen(string call)
+    {
+        if (!NamedCalls.TryCall(Object, call)) NamedCalls.TryCall(Object, $"{EventCall}({call})");
+    }
+}

@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Reflection;
+using Thornvale.Engine.Storage;
+
+namespace Thornvale.Engine.Objects;
+
+/// <summary>Calls methods that content names: "ShadowOff", "ShakeCam(2)". They belong to components and take at most one value.</summary>
+public static class NamedCalls
+{
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly ConcurrentDictionary<(Type, string), MethodInfo?> Known = [];
+
+    /// <returns>False if no component of the object has such a method.</returns>
+    public static bool TryCall(SceneObject target, string call)
+    {
+        int open = call.IndexOf('(');
+        string name = open < 0 ? call : call[..open];
+        string? argument = open < 0 ? null : call[(open + 1)..].TrimEnd(')');
+        foreach (var component in target.Components.ToArray())
+        {
+            if (Known.GetOrAdd((component.GetType(), name), static key => Find(key.Item1, key.Item2)) is not { } method) continue;
+            Run(component, method, call, argument);
+            return true;
+        }
+        return false;
+    }
+
+    static MethodInfo? Find(Type type, string name)
+    {
+        for (var owner = type; owner is not null && owner != typeof(Component); owner = owner.BaseType)
+            foreach (var method in owner.GetMethods(Own))
+                if (method.Name == name && method.GetParameters().Length <= 1) return method;
+        return null;
+    }
+
+    static void Run(Component component, MethodInfo method, string call, string? argument)
+    {
+        try
+        {
+            method.Invoke(component, method.GetParameters() is [var parameter] ? [Read(parameter, argument)] : []);
+        }
+        catch (TargetInvocationException error)
+        {
+            Log.Error($"{component}.{call}", error.InnerException);
+        }
+        catch (FormatException error)
+        {
+            Log.Error($"{component}.{call}: {error.Message}");
+        }
+    }
+
+    static object? Read(ParameterInfo parameter, string? text)
+    {
+        if (text is null) return parameter.HasDefaultValue ? parameter.DefaultValue : throw new FormatException($"the value for '{parameter.Name}' is missing");
+        return parameter.ParameterType.IsEnum ? Enum.Parse(parameter.ParameterType, text)
+            : Convert.ChangeType(text, parameter.ParameterType, CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,115 @@
+using Thornvale.Engine.Objects;
+using Thornvale.Engine.Storage;
+
+namespace Thornvale.Engine.Timelines;
+
+/// <summary>
+/// Plays a timeline on the game's time, between the frame's tweens and its figures. Names in the timeline mean objects below this
+/// one, or else anywhere in the scene.
+/// </summary>
+public sealed class TimelinePlayer : Component
+{
+    // A long frame must not jump over a clip.
+    const float LongestStep = 1f / 30;
+
+    readonly Dictionary<string, SceneObject> found = [];
+    TimelineMixer[] mixers = [];
+    string?[] bound = [];
+    float time;
+    bool isNew;
+
+    public Timeline? Timeline { get; private set; }
+    public bool IsPlaying { get; private set; }
+    public float Speed { get; set; } = 1;
+    public float Time => time;
+
+    /// <summary>Plays another timeline from its start.</summary>
+    public void Play(Timeline timeline)
+    {
+        Stop();
+        Timeline = timeline;
+        Play();
+    }
+
+    /// <summary>Goes on where it was paused, or from the start after a stop.</summary>
+    public void Play()
+    {
+        if (Timeline is null || IsPlaying) return;
+        IsPlaying = true;
+        if (mixers.Length > 0 || time > 0) return;
+
+        isNew = true;
+        mixers = [.. Timeline.Tracks.Select(Start)];
+        bound = [.. Timeline.Tracks.Select(static track => track.Bound)];
+    }
+
+    /// <summary>The frame in which this is called is played to its end; then nothing happens until <see cref="Play()"/>.</summary>
+    public void Pause() => IsPlaying = false;
+
+    /// <summary>Ends the play and forgets what its tracks remembered.</summary>
+    public void Stop()
+    {
+        IsPlaying = false;
+        mixers = [];
+        time = 0;
+        found.Clear();
+    }
+
+    /// <summary>An object by the name that a timeline calls it; also an inactive one.</summary>
+    public SceneObject? Find(string name)
+    {
+        if (found.TryGetValue(name, out var known) && known != null) return known;
+        var target = Object.Name == name ? Object : Object.FindBelow(name) ?? Object.Loop.Scene.Root.FindBelow(name);
+        if (target is not null) found[name] = target;
+        return target;
+    }
+
+    /// <summary>From now on a name means this object.</summary>
+    public void Bind(string name, SceneObject target) => found[name] = target;
+
+    protected override void Enabled() => Object.Loop.Timelines.Add(this);
+
+    protected override void Disabled()
+    {
+        Object.Loop.Timelines.Remove(this);
+        Stop();
+    }
+
+    internal void Step(float seconds)
+    {
+        if (!IsPlaying || Timeline is not { } timeline) return;
+        float before = time;
+        if (isNew) before = -1;
+        else time = MathF.Min(time + MathF.Min(seconds * Speed, LongestStep), timeline.Length);
+        isNew = false;
+
+        // Clips may pause or stop this player or start another timeline: this frame still belongs to the one that began it.
+        var playing = mixers;
+        for (int i = 0; i < playing.Length; i++)
+        {
+            var mixer = playing[i];
+            mixer.Target = bound[i] is { } name ? Find(name) : null;
+            foreach (var input in mixer.Inputs) input.MoveTo(time);
+            Guard.Run(static each => each.Evaluate(), mixer);
+        }
+        float now = time;
+        foreach (var signal in timeline.Signals)
+            if (signal.Time > before && signal.Time <= now) Send(signal);
+
+        if (ReferenceEquals(mixers, playing) && IsPlaying && time >= timeline.Length) Stop();
+    }
+
+    TimelineMixer Start(TrackRows rows)
+    {
+        var mixer = rows.Track.CreateMixer();
+        mixer.Player = this;
+        mixer.Inputs = [.. rows.Clips.Select(row => new TimelineInput(row.Clip.Start(this), row.Start, row.Length))];
+        return mixer;
+    }
+
+    void Send(Signal signal)
+    {
+        if (Find(signal.Target) is not { } target) Log.Error($"{Timeline}: at {signal.Time} s there is no '{signal.Target}' to call {signal.Call} on.");
+        else if (!NamedCalls.TryCall(target, signal.Call)) Log.Error($"{Timeline}: at {signal.Time} s {target} has no method for {signal.Call}.");
+    }
+}
