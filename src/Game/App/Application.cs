@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Thornvale.Game.App;
 
-/// <summary>The program around the game: what it knows of the machine, and what passes between it and its window.</summary>
+/// <summary>What the game knows of the machine that it runs on.</summary>
 public static class Application
 {
     const string DeviceIdKey = "DeviceId";
@@ -25,21 +25,10 @@ public static class Application
         }
     }
 
-    /// <summary>Frames a second that the window shows; fewer while it saves power.</summary>
-    public static int TargetFrameRate { get; set; } = Loop.FramesPerSecond;
-
-    /// <summary>True when the game goes to the background, which a closing window does too, and false when it comes back.</summary>
-    public static Callbacks<bool> Paused { get; set; } = new();
-
-    /// <summary>The game asks the program to end. The window saves first.</summary>
-    public static bool WantsToQuit { get; private set; }
-
     /// <summary>Opens addresses; set by tests.</summary>
     public static Action<Uri> Browser { get; set; } = OpenInBrowser;
 
     static string OwnVersion => typeof(Application).Assembly.GetName().Version!.ToString(3);
-
-    public static void Quit() => WantsToQuit = true;
 
     /// <summary>Opens pages of the web only: anything else could start a program.</summary>
     public static void OpenURL(string address)
@@ -55,8 +44,5 @@ public static class Application
     {
         Version = OwnVersion;
         SystemLanguage = SystemLanguage.English;
-        TargetFrameRate = Loop.FramesPerSecond;
-        WantsToQuit = false;
-        Paused.Clear();
     }
 }

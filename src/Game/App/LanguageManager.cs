@@ -5,6 +5,8 @@ public static partial class LanguageManager
 {
     const string LANGUAGE_KEY = "Language";
 
+    static readonly List<TextLocalizer> enabledTexts = [];
+
     static LanguageManager() => StaticState.ResetBy(Reset);
 
     public static eLanguage language { get; private set; } = eLanguage.en;
@@ -30,8 +32,13 @@ public static partial class LanguageManager
         if (Preferences.GetText(LANGUAGE_KEY) == languageToChange.ToEnumString()) return;
         Preferences.Set(LANGUAGE_KEY, languageToChange.ToEnumString());
         InitLanguage();
+        foreach (var text in enabledTexts.ToArray()) text.UpdateText();
         OnLanguageChanged.Raise();
     }
+
+    internal static void Add(TextLocalizer text) => enabledTexts.Add(text);
+
+    internal static void Remove(TextLocalizer text) => enabledTexts.Remove(text);
 
     /// <summary>Portuguese is only spoken to those who choose it themselves.</summary>
     public static eLanguage ChooseBySystemLanguage() => Application.SystemLanguage switch

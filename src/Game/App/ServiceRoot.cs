@@ -5,6 +5,7 @@ public static class ServiceRoot
 {
     public static SceneObject Create()
     {
+        Templates.TextByKey = static (label, key) => label.TextLocalize(key);
         var root = new SceneObject("Services");
         root.SetActive(false); // so that all of them are there when the first one is created and asks for another
         root.Add<DontDestroyObject>();

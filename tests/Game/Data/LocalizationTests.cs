@@ -67,6 +67,38 @@ public sealed class LocalizationTests : GameTest
         Assert.Equal("Hello\nfox", "Greeting".Localize());
     }
 
+    [Fact]
+    public void Labels_wait_for_the_texts_and_follow_the_language()
+    {
+        Label greeting = NewLabel(), count = NewLabel(), name = NewLabel();
+        greeting.TextLocalize("Greeting");
+        count.TextLocalize("Count", 3);
+        name.TextLocalize("Greeting");
+        Assert.Equal("Greeting", greeting.Text);
+
+        Load();
+        TestData.Load();
+        Loop.Run(.1f);
+        name.Text = "Mia";
+        Assert.Equal(("Hello\nfox", "3 foxes"), (greeting.Text, count.Text));
+
+        greeting.Object.SetActive(false);
+        LanguageManager.ChangeLanguage(eLanguage.kr);
+        greeting.Object.SetActive(true);
+        Assert.Equal(("안녕", "Count", "Mia"), (greeting.Text, count.Text, name.Text));
+
+        greeting.TextLocalize("");
+        LanguageManager.ChangeLanguage(eLanguage.en);
+        Assert.Equal("", greeting.Text);
+    }
+
+    Label NewLabel()
+    {
+        var thing = New();
+        thing.Add<Rect>();
+        return thing.Add<Label>();
+    }
+
     void Load()
     {
         Assert.True(Run(spec.LoadLocalizeData()));

@@ -12,4 +12,16 @@ public static class LocalizeExtention
     /// <inheritdoc cref="Localize(string)"/>
     /// <param name="args">Take the places {0}, {1}, ...</param>
     public static string Localize(this string key, params object?[] args) => string.Format(key.Localize(), args);
+
+    /// <summary>Gives a label the text of a key, also after the language has changed. No key empties it.</summary>
+    public static void TextLocalize(this Label? txt, string? key, params object?[] args)
+    {
+        if (txt == null) return;
+        if (!string.IsNullOrEmpty(key)) txt.Object.GetOrAdd<TextLocalizer>().Show(key, args);
+        else
+        {
+            txt.Get<TextLocalizer>()?.Destroy();
+            txt.Text = "";
+        }
+    }
 }
