@@ -44,5 +44,6 @@ public static class Application
     {
         Version = OwnVersion;
         SystemLanguage = SystemLanguage.English;
+        Browser = OpenInBrowser;
     }
 }

@@ -6,6 +6,7 @@ public static class ServiceRoot
     public static SceneObject Create()
     {
         Templates.TextByKey = static (label, key) => label.TextLocalize(key);
+        Pools.Of(ePoolType.UI.ToEnumString()).AddTemplates(static name => Templates.Build(name));
         var root = new SceneObject("Services");
         root.SetActive(false); // so that all of them are there when the first one is created and asks for another
         root.Add<DontDestroyObject>();

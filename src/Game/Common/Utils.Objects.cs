@@ -2,7 +2,7 @@ namespace Thornvale.Game.Common;
 
 public static partial class Utils
 {
-    const string BounceTween = "BounceObject";
+    const string BounceTween = "BounceObject", TextTween = "TextTween";
 
     /// <summary>Aborts a delayed call, if there is one, and forgets it.</summary>
     public static void ClearRun(ref Run? run)
@@ -22,6 +22,32 @@ public static partial class Utils
             .Tween.Id(id).RealTime();
     }
 
+    /// <summary>Counts from one number to the other in real time, each followed by the text.</summary>
+    public static void TweenTextValue(Label text, long cur, long goal, string endString, float tweenTime)
+    {
+        var id = new TweenId(TextTween, text.Object.Id);
+        Tweens.Kill(id);
+        Tweens.Count(text, cur, goal, tweenTime, (label, value) => label.Text = $"{(long)value}{endString}").Id(id).RealTime();
+    }
+
+    /// <summary>The layout is final when this returns.</summary>
+    public static void ForceLayoutRebuild(Rect? rect)
+    {
+        if (rect is { IsRunning: true }) rect.Rebuild();
+    }
+
+    /// <summary>Makes a list of cells as long as asked for; they come from the pool and go back there.</summary>
+    public static void SetCellListSize<T>(List<T> list, int amount, SceneObject root, ePoolUIType uiType) where T : Component
+    {
+        var pool = Pools.Of(ePoolType.UI.ToEnumString());
+        while (list.Count > amount)
+        {
+            pool.Return(list[^1].Object);
+            list.RemoveAt(list.Count - 1);
+        }
+        while (list.Count < amount) list.Add(pool.Spawn<T>(uiType.ToEnumString(), root));
+    }
+
     static void SetScale(SceneObject target, float scale) => target.Scale = new Vector3(scale);
 
     /// <summary>Ids whose balance the server keeps.</summary>
@@ -29,4 +55,8 @@ public static partial class Utils
         eCurrencyType.GEM or eCurrencyType.COSTUME_SUMMON_TICKET or eCurrencyType.FREE_COIN or eCurrencyType.CARD_STONE
         or eCurrencyType.MARTIALARTS_COIN or eCurrencyType.GUILD_COIN or eCurrencyType.RAID_COIN
         or eCurrencyType.EVENT_CURRENCY_1 or eCurrencyType.EVENT_CURRENCY_2;
+
+    /// <summary>Notices for everybody, and those for the platform of the player's login.</summary>
+    public static bool CheckNotificationValidPlatform(eNotificationPlatformType platform) =>
+        platform == eNotificationPlatformType.GLOBAL || platform.ToEnumString() == LogInManager.GetCachedAuthPlatform();
 }

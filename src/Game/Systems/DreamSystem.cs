@@ -3,5 +3,12 @@ namespace Thornvale.Game.Systems;
 /// <summary>Follows the seasons of the dream. It is closed yet.</summary>
 public static partial class DreamSystem
 {
+    public static bool IsOpened => false;
+
     public static void Init() { }
+
+    public static eDreamTheme GetTheme() => eDreamTheme.FIRE;
+
+    /// <summary>The stages of the season's theme.</summary>
+    public static eStageType GetStageType() => eStageType.DUNGEON_DREAM_1;
 }

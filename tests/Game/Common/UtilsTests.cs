@@ -73,4 +73,56 @@ public sealed class UtilsTests : GameTest
         Loop.Run(.1f);
         Assert.Equal(Vector3.One, target.Scale);
     }
+
+    [Fact]
+    public void Texts_count_from_number_to_number_while_the_game_stands_still()
+    {
+        var thing = New();
+        thing.Add<Rect>();
+        var label = thing.Add<Label>();
+        Time.Scale = 0;
+        Utils.TweenTextValue(label, 100, 200, " gems", 1);
+        Loop.Run(.5f);
+        Assert.InRange(int.Parse(label.Text.Split(' ')[0]), 101, 199);
+        Loop.Run(1);
+        Assert.Equal("200 gems", label.Text);
+    }
+
+    sealed class Cell : Component;
+
+    [Fact]
+    public void Lists_of_cells_grow_and_shrink()
+    {
+        Pools.Of("UI").AddTemplates(static name =>
+        {
+            var cell = new SceneObject(name);
+            cell.Add<Cell>();
+            return cell;
+        });
+        var root = New("List");
+        List<Cell> cells = [];
+        Utils.SetCellListSize(cells, 3, root, ePoolUIType.CellBuff);
+        var last = cells[2];
+        Utils.SetCellListSize(cells, 2, root, ePoolUIType.CellBuff);
+        Assert.Equal(2, root.Children.Count);
+        Utils.SetCellListSize(cells, 3, root, ePoolUIType.CellBuff);
+        Assert.Same(last, cells[2]);
+    }
+
+    [Fact]
+    public void Only_pages_of_the_web_are_opened()
+    {
+        List<string> opened = [];
+        Application.Browser = page => opened.Add(page.AbsoluteUri);
+        foreach (string address in (string[])["https://example.com/a b", "file:///bin/sh", "calc.exe", ""]) Application.OpenURL(address);
+        Assert.Equal(["https://example.com/a%20b"], opened);
+    }
+
+    [Fact]
+    public void Version_is_read_as_a_number()
+    {
+        Application.Version = "1.4.12";
+        Assert.Equal(1412, Utils.GetGameVersion());
+        Assert.Equal([1412, 2345, 0], new[] { "1.4.12", "2.3.456", "1.2" }.Select(Utils.GetVersionAsNumber));
+    }
 }

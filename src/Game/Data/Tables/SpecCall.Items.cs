@@ -36,7 +36,7 @@ public static partial class SpecCall
 
     /// <summary>With <paramref name="isShowingOnly"/> only those that this login may see at the time when the result is walked.</summary>
     public static IEnumerable<SpecNotification> GetNotificationAll(bool isShowingOnly) =>
-        isShowingOnly ? Spec.SpecNotification.All.Where(notice => notice.isShow == 1 && SpecPlayer.Sees(notice.platform)) : Spec.SpecNotification.All;
+        isShowingOnly ? Spec.SpecNotification.All.Where(notice => notice.isShow == 1 && Utils.CheckNotificationValidPlatform(notice.platform)) : Spec.SpecNotification.All;
 
     public static SpecItemEnchant? GetItemEnchantByLevel(int itemId, int level, int type) =>
         Spec.SpecItemEnchant.Row(static step => (step.item_id, step.level, step.type), (itemId, level, type));

@@ -14,14 +14,12 @@ public static class SpecPlayer
     public static Func<int> BestStage { get; set; }
     public static Func<int> FoxGradeLevel { get; set; }
     public static Func<SpecBossRaidBoss?> RaidBoss { get; set; }
-    public static Func<eNotificationPlatformType, bool> Sees { get; set; }
 
-    [MemberNotNull(nameof(BestStage), nameof(FoxGradeLevel), nameof(RaidBoss), nameof(Sees))]
+    [MemberNotNull(nameof(BestStage), nameof(FoxGradeLevel), nameof(RaidBoss))]
     static void BeNew()
     {
         BestStage = () => 1;
         FoxGradeLevel = () => 0;
         RaidBoss = () => null;
-        Sees = platform => platform == eNotificationPlatformType.GLOBAL;
     }
 }

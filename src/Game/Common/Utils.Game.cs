@@ -1,0 +1,61 @@
+namespace Thornvale.Game.Common;
+
+/// <content>What needs the game's data.</content>
+public static partial class Utils
+{
+    /// <summary>Large for what piles up, whole for what is counted.</summary>
+    public static string GetAmountTextForDisplay(SpecItem item, long amount)
+    {
+        bool pilesUp = item.main_type == eItemMainType.POINT || item.main_type == eItemMainType.CURRENCY && (eCurrencyType)item.id is
+            eCurrencyType.GOLD or eCurrencyType.SMELT_STONE or eCurrencyType.DREAM_GOLD or (>= eCurrencyType.COSTUME_SEND_PRESTIGE_1 and <= eCurrencyType.COSTUME_SEND_PRESTIGE_6);
+        return pilesUp ? GetAlphabetText(amount) : GetThousandCommaText(amount);
+    }
+
+    /// <summary>Items whose picture changes with the event that is open.</summary>
+    public static bool CheckEventItemIcon(int index) => index is 801 or 802 or 81035;
+
+    public static string GetEventItemIcon(int index) => index switch
+    {
+        801 when SummerEventSystem.IsOpened => "UI_Currency_Icon_EventSummer_01",
+        802 when SummerEventSystem.IsOpened => "UI_Currency_Icon_EventSummer_02",
+        81035 => DreamSystem.GetTheme() switch
+        {
+            eDreamTheme.FIRE => "UI_Dream_Pass_Icon_F",
+            eDreamTheme.ICE => "UI_Dream_Pass_Icon_I",
+            _ => "UI_Dream_Pass_Icon_L",
+        },
+        _ => "bugSprite",
+    };
+
+    /// <summary>The product that opens the paid side of a pass. Passes of events are bought elsewhere: NONE.</summary>
+    public static eProductID GetProductIdForPass(SpecPass pass)
+    {
+        string? kind = pass.pass_type switch
+        {
+            ePassType.STAGE_CLEAR => $"stage_{pass.group_id}",
+            ePassType.LEVEL => $"level_{pass.group_id}",
+            ePassType.SUMMON => $"summon_{pass.group_id}",
+            ePassType.HUNT => "hunt",
+            _ => null,
+        };
+        return Enum.TryParse($"qvex_pass_{kind}", out eProductID product) ? product : eProductID.NONE;
+    }
+
+    /// <summary>The number of a stage within its chapter.</summary>
+    public static int GetStageForDisplay(int stageOrder)
+    {
+        var stages = SpecCall.GetStageByType(InGameManager.Theme == eGameTheme.NORMAL ? eStageType.NORMAL : DreamSystem.GetStageType());
+        int? chapter = null;
+        foreach (var stage in stages)
+            if (stage.stage_order == stageOrder) chapter = stage.chapter_order;
+
+        int before = 0;
+        foreach (var stage in stages)
+            if (stage.chapter_order == chapter - 1) before = Math.Max(before, stage.stage_order);
+        return stageOrder - before;
+    }
+
+    /// <summary>Modifiers that add these values for ever.</summary>
+    public static Dictionary<eStat, StatModifier> CreateStatModifierDicStat(IReadOnlyDictionary<eStat, double> dicStat, eStatLayerOrder order) =>
+        dicStat.ToDictionary(static stat => stat.Key, stat => new StatModifier(stat.Value, eStatMode.FLAT, order, -1));
+}

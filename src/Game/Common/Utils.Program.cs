@@ -1,0 +1,45 @@
+using System.Diagnostics;
+
+namespace Thornvale.Game.Common;
+
+/// <content>The program and the web around it.</content>
+public static partial class Utils
+{
+    static readonly Stopwatch stopwatch = new();
+
+    /// <summary>The version without its dots: 1.4.12 is 1412. So all versions need the same number of digits.</summary>
+    public static int GetGameVersion() => int.Parse(Application.Version.Replace(".", ""));
+
+    /// <summary>For 2.3.45, 2345; 0 unless there are three parts.</summary>
+    public static int GetVersionAsNumber(string version) =>
+        version.Split('.') is [var a, var b, var c] ? int.Parse(a) * 1000 + int.Parse(b) * 100 + int.Parse(c.Length > 2 ? c[..2] : c) : 0;
+
+    /// <summary>Ends the program when everything has been saved.</summary>
+    public static void ExitGame() => Loop.Current.App.Quit();
+
+    public static void GoToStore() => Application.OpenURL(Links.Instance.Store);
+    public static void GoToDiscord() => Application.OpenURL(Links.Instance.Community);
+    public static void GoToFaceBookForTW() => Application.OpenURL(Links.Instance.SocialPageTaiwan);
+    public static void GoToProbLink(eProbLinkType type) => Application.OpenURL(Links.Instance.Probabilities.GetValueOrDefault(type, ""));
+
+    /// <summary>For moments when nobody sees a frame that comes late.</summary>
+    public static void CleanUpMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+
+    /// <summary>One watch for the whole program.</summary>
+    public static void StartTimer() => stopwatch.Restart();
+
+    /// <summary>Whole milliseconds since <see cref="StartTimer"/>.</summary>
+    public static float StopTimer()
+    {
+        stopwatch.Stop();
+        return stopwatch.ElapsedMilliseconds;
+    }
+
+    /// <summary>Its interfaces, then its ancestors from the nearest up to but without the base of all components.</summary>
+    public static IEnumerable<Type> GetParentTypes(Type type)
+    {
+        foreach (var contract in type.GetInterfaces()) yield return contract;
+        for (var ancestor = type.BaseType; ancestor is not null && ancestor != typeof(Component) && ancestor != typeof(object); ancestor = ancestor.BaseType)
+            yield return ancestor;
+    }
+}
