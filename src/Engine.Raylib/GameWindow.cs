@@ -18,6 +18,7 @@ public sealed class GameWindow : IDisposable
     readonly Loop loop;
     readonly Screen screen;
     readonly InputReader input;
+    readonly Loudspeaker loudspeaker;
     readonly Pace pace = new();
     (int Width, int Height) size;
 
@@ -34,6 +35,7 @@ public sealed class GameWindow : IDisposable
 
         screen = new Screen(loop);
         input = new InputReader(loop);
+        loudspeaker = new Loudspeaker(loop.Sounds);
         loop.Keys.Clipboard = new SystemClipboard();
         Fit();
         if (icon is not null) SetIcon(Painter.PaintIcon(loop.Content.ReadText(PictureBook.FileOf(icon, out _)), IconSide));
@@ -93,6 +95,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        loudspeaker.Dispose();
         screen.Dispose();
         Window.CloseWindow();
     }

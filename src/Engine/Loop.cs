@@ -4,6 +4,7 @@ using Thornvale.Engine.Figures;
 using Thornvale.Engine.Input;
 using Thornvale.Engine.Objects;
 using Thornvale.Engine.Screens;
+using Thornvale.Engine.Sounds;
 using Thornvale.Engine.Space;
 using Thornvale.Engine.Storage;
 using Thornvale.Engine.Timelines;
@@ -53,6 +54,7 @@ public sealed class Loop : IDisposable
         Clock = settings.Clock;
         content = settings.Content;
         Scenery = new Scenery(content);
+        Sounds = new SoundDesk(() => Content, Time);
         Context = new LoopContext();
         SynchronizationContext.SetSynchronizationContext(Context);
         steps = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
@@ -71,6 +73,7 @@ public sealed class Loop : IDisposable
         On(Phase.Late, Scene.LateUpdate);
         On(Phase.Late, World.Step);
         On(Phase.Late, Effects.Sort);
+        On(Phase.Late, Sounds.Step);
         On(Phase.Layout, Layouts.Flush);
         On(Phase.Draw, Scenery.Draw);
         On(Phase.EndOfFrame, () => Waits.Resume(endOfFrame: true));
@@ -100,6 +103,7 @@ public sealed class Loop : IDisposable
     public TouchScreen Touches { get; } = new();
     public LayoutQueue Layouts { get; } = new();
     public TemplateBook Templates { get; } = new();
+    public SoundDesk Sounds { get; }
     public TimeProvider Clock { get; set; }
     public IFileStore Files { get; }
     public PreferenceStore Preferences { get; }

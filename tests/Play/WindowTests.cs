@@ -20,8 +20,14 @@ public sealed class WindowTests : IDisposable
 
     async Task<(int Code, string Said)> Play(params string[] words)
     {
+        // A loudspeaker that swallows everything, so that the sound's own thread runs too.
+        string device = Path.Combine(folder, "sound.conf");
+        await File.WriteAllTextAsync(device, "pcm.!default { type null }\nctl.!default { type null }\n");
         string program = Path.Combine(AppContext.BaseDirectory, "Thornvale.Desktop.dll");
-        using var game = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", folder, .. words]) { RedirectStandardError = true })!;
+        using var game = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", folder, .. words]) 
+        {
+            RedirectStandardError = true, Environment = { ["ALSA_CONFIG_PATH"] = device },
+        })!;
         string said = await game.StandardError.ReadToEndAsync();
         await game.WaitForExitAsync();
         return (game.ExitCode, said);

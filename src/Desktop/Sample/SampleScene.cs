@@ -18,6 +18,7 @@ sealed class SampleScene : Component
         hero = new SceneObject("hero", Object);
         hero.Add<Figure>().Show("hero/rapier").Play("Walk", loop: true);
         Follow();
+        Loop.Current.Sounds.PlayMusic("bgm_bg1");
         new SceneObject("forest", Object).Add<Backdrop>().Show("places/forest", camera);
     }
 

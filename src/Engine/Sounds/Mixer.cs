@@ -1,0 +1,54 @@
+using Thornvale.Engine.Sounds.Synth;
+
+namespace Thornvale.Engine.Sounds;
+
+/// <summary>Adds up all voices for the loudspeaker, on the loudspeaker's own thread.</summary>
+public sealed class Mixer
+{
+    /// <summary>Samples a second, for each ear.</summary>
+    public const int Rate = Recording.Rate;
+
+    const float Ceiling = .95f;
+
+    readonly Voice[] voices;
+    float[] muffled = [];
+    Filter left, right;
+    float cutoff = SoundDesk.Open, volume = 1;
+
+    internal Mixer(Voice[] voices) => this.voices = voices;
+
+    internal float Volume { get; set; } = 1;
+    internal float LowPass { get; set; } = SoundDesk.Open;
+    internal bool IsHeard { get; set; }
+
+    /// <param name="sound">Left and right by turns.</param>
+    public void Fill(Span<float> sound)
+    {
+        if (muffled.Length < sound.Length) muffled = new float[sound.Length];
+        var behind = muffled.AsSpan(0, sound.Length);
+        sound.Clear();
+        behind.Clear();
+        foreach (var voice in voices) voice.AddTo(voice.IsClear ? sound : behind);
+
+        // The filter's place is set anew only with each piece, which is short enough to glide.
+        cutoff += (LowPass - cutoff) * .5f;
+        bool isOpen = cutoff > SoundDesk.Open * .8f;
+        left.Set(cutoff, 0);
+        right.Set(cutoff, 0);
+        for (int i = 0; i < sound.Length; i += 2)
+        {
+            volume += (Volume - volume) * .002f;
+            float lowLeft = left.Run(behind[i], FilterKind.Low), lowRight = right.Run(behind[i + 1], FilterKind.Low);
+            sound[i] = Limit((sound[i] + (isOpen ? behind[i] : lowLeft)) * volume);
+            sound[i + 1] = Limit((sound[i + 1] + (isOpen ? behind[i + 1] : lowRight)) * volume);
+        }
+    }
+
+    /// <summary>When everything happens at once it gets dense instead of distorted.</summary>
+    static float Limit(float value)
+    {
+        const float knee = .5f;
+        float size = MathF.Abs(value);
+        return size <= knee ? value : MathF.CopySign(knee + (Ceiling - knee) * MathF.Tanh((size - knee) / (Ceiling - knee)), value);
+    }
+}

@@ -1,0 +1,156 @@
+using Thornvale.Engine.Sounds.Synth;
+using Thornvale.Engine.Storage;
+
+namespace Thornvale.Engine.Sounds;
+
+/// <summary>Reads the files of content/sounds: instruments, sounds and tunes. Their README tells how they are written.</summary>
+sealed class SoundReader
+{
+    readonly Dictionary<string, Instrument> instruments = [];
+    readonly Dictionary<string, SoundItem> items = [];
+
+    public IReadOnlyDictionary<string, SoundItem> Items => items;
+
+    /// <summary>Instruments first, since all files may use all of them. A block with a fault is reported and left out.</summary>
+    public void Read(IReadOnlyList<(string File, string Text)> files)
+    {
+        var blocks = files.SelectMany(file => Split(Sheet.Read(file.File, file.Text))).ToList();
+        foreach (string kind in (string[])["instrument", "sound", "music"])
+            foreach (var block in blocks.Where(block => block[0].Words[0] == kind)) Try(block);
+        foreach (var block in blocks.Where(block => block[0].Words[0] is not ("instrument" or "sound" or "music")))
+            Log.Error(block[0].Fault($"'{block[0].Words[0]}' isn't understood; a block begins with instrument, sound or music").Message);
+    }
+
+    static IEnumerable<List<SheetRow>> Split(List<SheetRow> rows)
+    {
+        List<SheetRow>? block = null;
+        foreach (var row in rows)
+        {
+            if (!row.IsIndented || block is null)
+            {
+                if (block is not null) yield return block;
+                block = [];
+            }
+            block.Add(row);
+        }
+        if (block is not null) yield return block;
+    }
+
+    void Try(List<SheetRow> block)
+    {
+        try
+        {
+            string name = block[0].Word(1, "a name");
+            if (block[0].Words[0] == "instrument") ReadInstrument(name, block);
+            else if (!items.TryAdd(name, ReadItem(name, block))) throw block[0].Fault($"there is another sound '{name}'");
+        }
+        catch (FormatException error)
+        {
+            Log.Error(error.Message);
+        }
+    }
+
+    void ReadInstrument(string name, List<SheetRow> block)
+    {
+        var instrument = new Instrument(name);
+        foreach (var row in block.Skip(1))
+        {
+            if (row.Words[0] == "like") instrument.Layers.AddRange(Find(row.Word(1, "an instrument"), row).Layers);
+            else if (Layer.IsSource(row.Words[0])) instrument.Layers.Add(Layer.Read(row));
+            else throw row.Fault($"'{row.Words[0]}' is no source of sound; there are sine tri saw square noise string, and like");
+        }
+        instruments[name] = instrument;
+    }
+
+    SoundItem ReadItem(string name, List<SheetRow> block)
+    {
+        var item = new SoundItem { Id = name };
+        var score = block[0].Words[0] == "music" ? new Score(Find) : null;
+        if (score is not null) item = item with { Category = "BGM", Most = 1 };
+        var own = new Instrument(name);
+        var notes = new List<Note>();
+        float pitch = 261.6f, length = .2f, room = 0, loop = 0;
+
+        foreach (var row in block)
+        {
+            int first = ReferenceEquals(row, block[0]) ? 2 : 0;
+            if (first == 0 && score is not null && score.TryRead(row)) continue;
+            if (first == 0 && Layer.IsSource(row.Words[0]))
+            {
+                own.Layers.Add(Layer.Read(row));
+                continue;
+            }
+            if (first == 0 && SheetRow.TryNumber(row.Words[0], out float at))
+            {
+                notes.Add(ReadNote(row, at, 1));
+                continue;
+            }
+            if (first == 0 && row.Words[0] == "some")
+            {
+                notes.AddRange(Scatter(row));
+                continue;
+            }
+
+            // Settings stand in the first row or in rows of their own.
+            for (int i = first; i < row.Words.Length; i += 2)
+            {
+                string word = row.Words[i];
+                string value = row.Word(i + 1, $"a value after '{word}'");
+                float Number() => row.Number(value, $"a number after '{word}'");
+                switch (word)
+                {
+                    case "like":
+                        if (!items.TryGetValue(value, out var model)) throw row.Fault($"there is no sound '{value}' above");
+                        (item, room, loop) = (model with { Id = name }, model.Recipe.Room, model.Recipe.Loop);
+                        notes.AddRange(model.Recipe.Notes);
+                        break;
+                    case "in": item = item with { Category = value }; break;
+                    case "volume": item = item with { Volume = Number() }; break;
+                    case "vary": item = item with { Vary = Number() }; break;
+                    case "shift": item = item with { Pitch = Number() }; break;
+                    case "gap": item = item with { Gap = Number() }; break;
+                    case "most": item = item with { Most = (int)Number() }; break;
+                    case "room": room = Number(); break;
+                    case "loop": loop = Number(); break;
+                    case "pitch": pitch = Pitch.Read(value, row); break;
+                    case "long": length = Number(); break;
+                    default: throw row.Fault($"'{word}' isn't understood; there are like in volume vary shift gap most room loop pitch long");
+                }
+            }
+        }
+
+        if (own.Layers.Count > 0) notes.Add(new Note(0, own, pitch, length, 1));
+        if (score is not null)
+        {
+            notes.AddRange(score.Notes(out float end));
+            loop = end;
+        }
+        if (notes.Count == 0) throw block[0].Fault($"'{name}' is silent: it has no notes and no sources");
+        // What only sounds higher or elsewhere shares its samples with the original.
+        bool isSame = item.Recipe is { } other && other.Notes.Count == notes.Count && other.Room == room && other.Loop == loop;
+        return isSame ? item : item with { Recipe = new Recipe(notes, room, loop) };
+    }
+
+    /// <summary>"0.1 bell a5 .3 .8": time, instrument, pitch, length, strength.</summary>
+    Note ReadNote(SheetRow row, float at, int first) => new(
+        at, Find(row.Word(first, "an instrument"), row), Pitch.Read(row.Word(first + 1, "a pitch"), row),
+        row.Words.Length > first + 2 ? row.Number(first + 2, "a length") : .2f, row.Words.Length > first + 3 ? row.Number(first + 3, "a strength") : 1);
+
+    /// <summary>"some 12 0 2.5 bird d6,f#6,a6 .1": how many, from when to when, and then like a note with several pitches.</summary>
+    IEnumerable<Note> Scatter(SheetRow row)
+    {
+        int count = (int)row.Number(1, "how many");
+        float from = row.Number(2, "the time of the first"), to = row.Number(3, "the time of the last");
+        string[] pitches = row.Word(5, "pitches").Split(',');
+        var dice = new Dice(count * 7919 + row.Text.Length);
+        for (int i = 0; i < count; i++)
+        {
+            yield return new Note(
+                dice.Next(from, to), Find(row.Word(4, "an instrument"), row), Pitch.Read(dice.Pick(pitches), row),
+                row.Words.Length > 6 ? row.Number(6, "a length") : .2f, (row.Words.Length > 7 ? row.Number(7, "a strength") : 1) * dice.Next(.5f, 1f));
+        }
+    }
+
+    Instrument Find(string name, SheetRow row) =>
+        instruments.GetValueOrDefault(name) ?? throw row.Fault($"there is no instrument '{name}'; there are {string.Join(' ', instruments.Keys)}");
+}

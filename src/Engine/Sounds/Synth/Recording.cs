@@ -1,0 +1,126 @@
+namespace Thornvale.Engine.Sounds.Synth;
+
+/// <summary>Sound in the making: left and right, in numbers that may still be louder than a loudspeaker can be.</summary>
+sealed class Recording
+{
+    public const int Rate = 44100;
+
+    readonly float[] left, right;
+
+    /// <param name="wraps">What goes beyond the end comes back at the start, so that a loop's last notes ring on into its first.</param>
+    public Recording(int length, bool wraps = false)
+    {
+        Length = length;
+        Wraps = wraps;
+        (left, right) = (new float[length], new float[length]);
+    }
+
+    public int Length { get; }
+    public bool Wraps { get; }
+
+    public void Add(int at, float toLeft, float toRight)
+    {
+        if ((uint)at >= (uint)Length)
+        {
+            if (!Wraps || at < 0) return;
+            at %= Length;
+        }
+        left[at] += toLeft;
+        right[at] += toRight;
+    }
+
+    public void Add(Recording other, int at, float level)
+    {
+        for (int i = 0; i < other.Length; i++) Add(at + i, other.left[i] * level, other.right[i] * level);
+    }
+
+    /// <summary>Lets it sound in a room: many faint repetitions that lie too close to be told apart.</summary>
+    public void PutInRoom(float strength)
+    {
+        if (strength <= 0) return;
+        // A loop is already in the room when it begins.
+        int turns = Wraps ? 2 : 1;
+        Room far = new(0), near = new(23);
+        for (int turn = 0; turn < turns; turn++)
+        {
+            bool isHeard = turn == turns - 1;
+            for (int i = isHeard ? 0 : Math.Max(0, Length - 3 * Rate); i < Length; i++)
+            {
+                float both = left[i] + right[i], one = far.Run(both), other = near.Run(both);
+                if (!isHeard) continue;
+                left[i] += one * strength;
+                right[i] += other * strength;
+            }
+        }
+    }
+
+    /// <summary>Brings its loudest moment to the same loudness as that of every other sound, and rounds off peaks.</summary>
+    public short[] Finish()
+    {
+        const float loudness = .2f, ceiling = .89f;
+        const int window = Rate / 20;
+        float loudest = 1e-6f;
+        for (int start = 0; start < Length; start += window)
+        {
+            float sum = 0;
+            int end = Math.Min(start + window, Length);
+            for (int i = start; i < end; i++) sum += left[i] * left[i] + right[i] * right[i];
+            loudest = MathF.Max(loudest, sum / window / 2);
+        }
+
+        float gain = loudness / MathF.Sqrt(loudest);
+        var samples = new short[Length * 2];
+        for (int i = 0; i < Length; i++)
+        {
+            samples[2 * i] = ToSample(left[i] * gain);
+            samples[2 * i + 1] = ToSample(right[i] * gain);
+        }
+        return samples;
+
+        static short ToSample(float value)
+        {
+            const float knee = .6f;
+            float size = MathF.Abs(value);
+            if (size > knee) size = knee + (ceiling - knee) * MathF.Tanh((size - knee) / (ceiling - knee));
+            return (short)(MathF.CopySign(size, value) * short.MaxValue);
+        }
+    }
+
+    sealed class Room(int spread)
+    {
+        readonly Echo[] echoes = [.. new[] { 1557, 1617, 1491, 1422, 1277, 1356 }.Select(length => new Echo(length + spread))];
+        readonly Echo[] blurs = [new(225 + spread), new(556 + spread), new(341 + spread)];
+
+        public float Run(float input)
+        {
+            float sum = 0;
+            foreach (var echo in echoes) sum += echo.Repeat(input * .12f, .8f, .3f);
+            foreach (var blur in blurs) sum = blur.Blur(sum);
+            return sum;
+        }
+    }
+
+    sealed class Echo(int length)
+    {
+        readonly float[] line = new float[length];
+        int at;
+        float dull;
+
+        public float Repeat(float input, float again, float dullness)
+        {
+            float output = line[at];
+            dull = output + (dull - output) * dullness;
+            line[at] = input + dull * again;
+            if (++at == line.Length) at = 0;
+            return output;
+        }
+
+        public float Blur(float input)
+        {
+            float held = line[at], output = held - input * .5f;
+            line[at] = input + held * .5f;
+            if (++at == line.Length) at = 0;
+            return output;
+        }
+    }
+}

@@ -1,0 +1,170 @@
+namespace Thornvale.Engine.Sounds;
+
+/// <summary>
+/// One sound that is heard. The game's thread fills it in and asks for changes, the loudspeaker's thread plays it; neither ever waits for
+/// the other. Voices are used again; their life number tells an old handle from a new one.
+/// </summary>
+sealed class Voice
+{
+    volatile bool isOn, isPaused, isEnding;
+    volatile short[]? samples;
+    float gain, step = 1;
+    double place;
+    float heard; // what the gain has reached
+
+    public int Life { get; private set; }
+    public SoundItem Item { get; private set; } = null!;
+
+    /// <summary>Of this one sound, beside those of its item and its category.</summary>
+    public float Volume { get; set; } = 1;
+
+    public float Pitch { get; set; } = 1;
+
+    /// <summary>Grows with each equal sound that was swallowed into this one.</summary>
+    public float Crowd { get; set; } = 1;
+
+    /// <summary>The low-pass filter leaves it alone.</summary>
+    public bool IsClear { get; set; }
+
+    public double StartedAt { get; private set; }
+    public bool IsOn => isOn;
+    public bool IsWaiting => samples is null;
+    public bool IsEnding => isEnding;
+
+    public bool IsPaused
+    {
+        get => isPaused;
+        set => isPaused = value;
+    }
+
+    /// <summary>Seconds from the start of the recording.</summary>
+    public float Position => (float)(place / Synth.Recording.Rate);
+
+    public void Start(SoundItem item, double now, float at)
+    {
+        Life++;
+        (Item, StartedAt) = (item, now);
+        (Volume, Pitch, Crowd) = (1, 1, 1);
+        samples = null;
+        place = at * Synth.Recording.Rate;
+        // What begins in the middle would crack without a moment of rising.
+        heard = at > 0 ? 0 : -1;
+        isPaused = isEnding = false;
+        isOn = true;
+    }
+
+    public void Give(short[] recording) => samples = recording;
+
+    public void Set(float newGain, float newStep) => (gain, step) = (newGain, newStep);
+
+    public void End() => isEnding = true;
+
+    public void Drop() => isOn = false;
+
+    /// <summary>Lets time pass for a sound that nobody hears.</summary>
+    public void Skip(float seconds)
+    {
+        if (!isOn || isPaused) return;
+        place += seconds * Synth.Recording.Rate * step;
+        double length = Item.Recipe.Seconds * Synth.Recording.Rate;
+        if (isEnding || (place >= length && !Item.Loops)) isOn = false;
+        else if (place >= length) place %= length;
+    }
+
+    /// <summary>Adds the next moment to what is heard: left and right by turns.</summary>
+    public void AddTo(Span<float> sound)
+    {
+        var recording = samples;
+        if (!isOn || recording is null) return;
+
+        // Volumes glide, or each change would be heard as a crack; tunes take a little longer than effects.
+        float glide = 1f / (isEnding && Item.Loops ? 5000 : 220);
+        float target = isPaused || isEnding ? 0 : gain, pace = step;
+        if (heard < 0) heard = target;
+        if (heard == 0 && target == 0)
+        {
+            if (isEnding) isOn = false;
+            if (isPaused || isEnding) return;
+        }
+
+        int length = recording.Length / 2;
+        bool loops = Item.Loops;
+        for (int i = 0; i < sound.Length; i += 2)
+        {
+            int at = (int)place;
+            if (at >= length)
+            {
+                if (!loops)
+                {
+                    isOn = false;
+                    return;
+                }
+                place -= length;
+                at = (int)place;
+            }
+            int next = at + 1 < length ? at + 1 : loops ? 0 : at;
+            float between = (float)(place - at) / short.MaxValue, rest = 1f / short.MaxValue - between;
+            heard += Math.Clamp(target - heard, -glide, glide);
+            sound[i] += heard * (recording[2 * at] * rest + recording[2 * next] * between);
+            sound[i + 1] += heard * (recording[2 * at + 1] * rest + recording[2 * next + 1] * between);
+            place += pace;
+        }
+    }
+}
+
+/// <summary>A handle on one sound. When it has ended, or was never started, everything does nothing.</summary>
+public readonly struct Sound
+{
+    readonly Voice? voice;
+    readonly int life;
+
+    internal Sound(Voice voice)
+    {
+        this.voice = voice;
+        life = voice.Life;
+    }
+
+    internal bool Is(Voice other) => ReferenceEquals(Alive, other);
+
+    Voice? Alive => voice is { IsOn: true } && voice.Life == life ? voice : null;
+
+    public string? Id => Alive?.Item.Id;
+
+    /// <summary>Paused ones exist too.</summary>
+    public bool Exists => Alive is not null;
+
+    public bool IsPlaying => Alive is { IsPaused: false, IsEnding: false };
+
+    public float Position => Alive?.Position ?? 0;
+
+    public float Volume
+    {
+        get => Alive?.Volume ?? 0;
+        set
+        {
+            if (Alive is { } sound) sound.Volume = value;
+        }
+    }
+
+    /// <summary>1 is as written, 2 an octave higher and twice as fast.</summary>
+    public float Pitch
+    {
+        get => Alive?.Pitch ?? 1;
+        set
+        {
+            if (Alive is { } sound) sound.Pitch = value;
+        }
+    }
+
+    public void Pause()
+    {
+        if (Alive is { } sound) sound.IsPaused = true;
+    }
+
+    public void Resume()
+    {
+        if (Alive is { } sound) sound.IsPaused = false;
+    }
+
+    public void Stop() => Alive?.End();
+}

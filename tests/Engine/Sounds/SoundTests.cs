@@ -1,0 +1,112 @@
+using Thornvale.Engine.Sounds;
+
+namespace Thornvale.Engine.Tests.Sounds;
+
+public sealed class SoundTests : LoopTest
+{
+    const string Click = "sfx_click", Coin = "sfx_coin_get", Tune = "bgm_bg1";
+
+    readonly float[] heard = new float[2 * Mixer.Rate / 10];
+
+    SoundDesk Sounds => Loop.Sounds;
+
+    [Fact]
+    public void Sounds_end_by_themselves_and_music_goes_on()
+    {
+        var click = Sounds.Play(Click);
+        var music = Sounds.PlayMusic(Tune, at: 5);
+        Assert.True(click.IsPlaying && Sounds.IsPlaying(Click));
+        Loop.Run(seconds: 2);
+        Assert.False(click.Exists);
+        Assert.Equal(7, music.Position, .1f);
+        Loop.Run(seconds: 80);
+        Assert.True(music.IsPlaying);
+    }
+
+    [Fact]
+    public void Equal_sounds_at_once_are_one()
+    {
+        var first = Sounds.Play(Coin);
+        for (int i = 0; i < 100; i++) Assert.Equal(first, Sounds.Play(Coin));
+        Loop.Run(seconds: .1f);
+        Assert.NotEqual(first, Sounds.Play(Coin));
+    }
+
+    [Fact]
+    public void Categories_pause_resume_and_stop_their_own_sounds()
+    {
+        var music = Sounds.PlayMusic(Tune);
+        var coin = Sounds.Play(Coin);
+        Sounds["BGM"].Pause();
+        Loop.Run(seconds: .2f);
+        Assert.False(Sounds.IsPlaying(Tune));
+        Assert.True(music.Exists && coin.IsPlaying);
+        Assert.Equal(0, music.Position, .05f);
+        Sounds["BGM"].Resume();
+        Assert.True(music.IsPlaying);
+        Sounds["SFX_UI"].Stop();
+        Assert.False(coin.IsPlaying);
+        Assert.True(music.IsPlaying);
+        Assert.Equal("BGM", Sounds.CategoryOf(Tune));
+        Assert.Null(Sounds.CategoryOf("nothing"));
+    }
+
+    [Fact]
+    public void A_handle_of_an_ended_sound_never_touches_the_next_one()
+    {
+        var old = Sounds.Play(Click);
+        Loop.Run(seconds: 2);
+        var next = Sounds.Play(Click);
+        old.Stop();
+        old.Pitch = 3;
+        Assert.True(next.IsPlaying);
+        Assert.InRange(next.Pitch, .9f, 1.1f);
+    }
+
+    [Fact]
+    public void Muffling_takes_the_high_tones_of_the_fight_but_not_of_screens()
+    {
+        Sounds.Connect();
+        float open = Loudness("sfx_common_slash_1"), click = Loudness(Click);
+        Sounds.LowPass = 500;
+        Settle();
+        Assert.InRange(Loudness("sfx_common_slash_1"), 0, open / 2);
+        Assert.InRange(Loudness(Click), click * .95f, click * 1.05f);
+    }
+
+    void Settle()
+    {
+        for (int i = 0; i < 10; i++) Sounds.Mixer.Fill(heard);
+    }
+
+    [Fact]
+    public void All_sounds_can_be_made_and_loops_join()
+    {
+        foreach (string id in Sounds.Ids.ToList())
+        {
+            short[] sound = Sounds.Record(id)!;
+            Assert.InRange(sound.Max(value => Math.Abs((int)value)), short.MaxValue / 10, short.MaxValue * 9 / 10);
+            // A fault in a recipe would otherwise show only as a crack at the end of each round.
+            if (id.StartsWith("bgm", StringComparison.Ordinal)) Assert.InRange(Math.Abs(sound[^2] - sound[0]), 0, short.MaxValue / 20);
+        }
+    }
+
+    float Loudness(string id)
+    {
+        // Made on another thread.
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Sounds.Stop(id);
+            Loop.Step();
+            Sounds.Mixer.Fill(heard);
+            Loop.Run(seconds: .1f);
+            Sounds.Play(id);
+            Sounds.Mixer.Fill(heard);
+            return heard.Any(value => value != 0);
+        }, TimeSpan.FromSeconds(20)));
+        float sum = heard.Sum(value => value * value);
+        Sounds.Stop(id);
+        Settle();
+        return sum;
+    }
+}
