@@ -1,0 +1,261 @@
+using Thornvale.Engine.Objects;
+using Thornvale.Engine.Timing;
+
+namespace Thornvale.Engine.Screens;
+
+/// <summary>What a <see cref="CellList"/> shows. One source may serve several lists.</summary>
+public interface ICellSource
+{
+    int CountCells(CellList list);
+
+    /// <summary>Length of a cell along the list.</summary>
+    float SizeOf(CellList list, int index);
+
+    /// <summary>Takes a cell from the list (<see cref="CellList.Take{T}(T)"/>), fills it and hands it over.</summary>
+    Component CellOf(CellList list, int index);
+}
+
+/// <summary>A cell in view.</summary>
+public readonly record struct LiveCell(int Index, SceneObject Object);
+
+/// <summary>
+/// Rows without end on a handful of cells: only those in view exist, and the source is asked for each one just when it comes into
+/// view. What leaves the view is switched off and used again. Sits beside a <see cref="ScrollView"/>, whose content it fills.
+/// Everything is in its place when a call returns.
+/// </summary>
+public sealed class CellList : Component
+{
+    readonly List<LiveCell> live = [];
+    readonly List<(float Start, float Length)> places = [];
+    readonly Dictionary<int, SceneObject> templates = []; // by cell
+    readonly Dictionary<int, Stack<SceneObject>> resting = []; // by template
+    readonly List<SceneObject> lifted = [];
+    ICellSource? source;
+    ScrollView? scroll;
+    float filledFor;
+    bool isFilling;
+
+    /// <summary>Setting it shows the new source from its start; without one the list is empty.</summary>
+    public ICellSource? Source
+    {
+        get => source;
+        set
+        {
+            source = value;
+            Reload();
+        }
+    }
+
+    public float Spacing { get; set; }
+
+    /// <summary>Free length before the first cell and behind the last one.</summary>
+    public float Padding { get; set; }
+
+    /// <summary>Few cells stand at the end instead of the start, and a list that shows its end keeps showing it when cells are added: for chats.</summary>
+    public bool SticksToEnd { get; set; }
+
+    public ScrollView Scroll => scroll ??= Get<ScrollView>() ?? throw new InvalidOperationException($"{this} needs a ScrollView beside it.");
+
+    public int Count => places.Count;
+    public IReadOnlyList<LiveCell> LiveCells => live;
+
+    /// <summary>How far the list has been scrolled, in units from its start.</summary>
+    public float Position
+    {
+        get => Scroll.Position[Axis];
+        set => Scroll.Position = Along(Math.Clamp(value, 0, ScrollSize));
+    }
+
+    /// <summary>The greatest position.</summary>
+    public float ScrollSize => Scroll.Range[Axis];
+
+    public bool IsAtEnd => Position >= ScrollSize - 1;
+
+    /// <param name="share">Where to stand: 0 for the start, 1 for the end.</param>
+    public void Reload(float share = 0)
+    {
+        Scroll.Stop();
+        Measure();
+        Refill(share * MeasuredRange);
+    }
+
+    /// <summary>Asks for everything anew and stays where it is.</summary>
+    public void ReloadInPlace()
+    {
+        float before = Position;
+        bool isAtEnd = IsAtEnd;
+        Measure();
+        Refill(SticksToEnd && isAtEnd ? MeasuredRange : before);
+    }
+
+    /// <summary>Asks anew only for the cells in view; their number and lengths must be the same.</summary>
+    public void Refresh() => Refill(Position);
+
+    public SceneObject? Find(int index)
+    {
+        foreach (var cell in live)
+            if (cell.Index == index) return cell.Object;
+        return null;
+    }
+
+    /// <summary>Brings a cell to a place of the view, at once or in some time. An index past the last cell means the end.</summary>
+    /// <param name="viewShare">Which point of the view, 0 for its start, .5 for the middle.</param>
+    /// <param name="cellShare">Which point of the cell comes there.</param>
+    public Tween JumpTo(int index, float viewShare = 0, float cellShare = 0, float seconds = 0, Ease ease = Ease.OutCubic)
+    {
+        float target = ScrollSize;
+        if (index < Count)
+        {
+            var (start, length) = places[Math.Max(0, index)];
+            target = Math.Clamp(start + length * cellShare - ViewLength * viewShare, 0, ScrollSize);
+        }
+        if (seconds > 0) return Scroll.GlideTo(Along(target), seconds, ease);
+        Scroll.Stop();
+        Position = target;
+        return default;
+    }
+
+    /// <summary>For the source: a cell like this one, used before or new, already active.</summary>
+    public T Take<T>(T template) where T : Component
+    {
+        var original = template.Object;
+        if (!Resting(original.Id).TryPop(out var cell))
+        {
+            cell = Templates.Copy(original, Scroll.Content.Object, isActive: false);
+            templates[cell.Id] = original;
+        }
+        cell.SetActive(true);
+        return (T)Xml.Building.ComponentOf(cell, template.GetType())!;
+    }
+
+    protected override void Created() => Scroll.Moved.Add(Fill);
+
+    protected override void LateUpdate()
+    {
+        TakeBackLifted();
+        if (filledFor != ViewLength) Refill(Position);
+    }
+
+    int Axis => Scroll.IsVertical ? 1 : 0;
+    float ViewLength => Scroll.ViewSize[Axis];
+    float Length => Count == 0 ? 0 : places[^1].Start + places[^1].Length + Padding;
+    float MeasuredRange => MathF.Max(0, Length - ViewLength);
+
+    Vector2 Along(float position) => Axis == 1 ? new Vector2(Scroll.Position.X, position) : new Vector2(position, Scroll.Position.Y);
+
+    void Measure()
+    {
+        // The view's own length may still wait for its layout.
+        Object.Rect!.Rebuild();
+        places.Clear();
+        int count = source?.CountCells(this) ?? 0;
+        float at = Padding;
+        for (int i = 0; i < count; i++)
+        {
+            float length = source!.SizeOf(this, i);
+            places.Add((at, length));
+            at += length + Spacing;
+        }
+    }
+
+    void Refill(float position)
+    {
+        filledFor = ViewLength;
+        for (int i = live.Count - 1; i >= 0; i--) Rest(i);
+
+        var content = Scroll.Content;
+        float length = SticksToEnd ? MathF.Max(Length, ViewLength) : Length;
+        var size = content.Size;
+        size[Axis] = length;
+        isFilling = true;
+        content.Size = size;
+        Scroll.Position = Along(Math.Clamp(position, 0, MathF.Max(0, length - ViewLength)));
+        isFilling = false;
+        Fill();
+    }
+
+    /// <summary>Makes exactly the cells that are in view.</summary>
+    void Fill()
+    {
+        if (isFilling || source is null || Count == 0) return;
+        isFilling = true;
+        float from = Scroll.Position[Axis] - Shift, to = from + ViewLength;
+        int first = FirstFrom(from);
+        int last = first;
+        while (last + 1 < Count && places[last + 1].Start < to) last++;
+
+        for (int i = live.Count - 1; i >= 0; i--)
+            if (live[i].Index < first || live[i].Index > last) Rest(i);
+        for (int index = first; index <= last; index++)
+            if (Find(index) is null) Show(index);
+        isFilling = false;
+    }
+
+    /// <summary>Few cells that stick to the end leave the start free.</summary>
+    float Shift => SticksToEnd ? MathF.Max(0, ViewLength - Length) : 0;
+
+    void Show(int index)
+    {
+        var cell = source!.CellOf(this, index).Object;
+        live.Add(new LiveCell(index, cell));
+        var content = Scroll.Content.Local;
+        var rect = cell.Rect!;
+        var (start, length) = places[index];
+        start += Shift;
+        if (Axis == 1)
+        {
+            rect.Take(1, content.Max.Y - start - length, length);
+            rect.Take(0, content.Min.X, content.Size.X);
+        }
+        else
+        {
+            rect.Take(0, content.Min.X + start, length);
+            rect.Take(1, content.Min.Y, content.Size.Y);
+        }
+    }
+
+    void Rest(int at)
+    {
+        var cell = live[at].Object;
+        live.RemoveAt(at);
+        if (cell == null) return;
+        if (!ReferenceEquals(cell.Parent, Scroll.Content.Object)) lifted.Add(cell);
+        else Rest(cell);
+    }
+
+    void Rest(SceneObject cell)
+    {
+        cell.SetActive(false);
+        if (templates.TryGetValue(cell.Id, out var template)) Resting(template.Id).Push(cell);
+    }
+
+    /// <summary>A cell may hang on another canvas while its row leaves the view; once it is back it is free.</summary>
+    void TakeBackLifted()
+    {
+        for (int i = lifted.Count - 1; i >= 0; i--)
+        {
+            if (lifted[i] != null && !ReferenceEquals(lifted[i].Parent, Scroll.Content.Object)) continue;
+            if (lifted[i] != null) Rest(lifted[i]);
+            lifted.RemoveAt(i);
+        }
+    }
+
+    Stack<SceneObject> Resting(int template)
+    {
+        if (!resting.TryGetValue(template, out var cells)) resting[template] = cells = new Stack<SceneObject>();
+        return cells;
+    }
+
+    /// <summary>The first cell that ends behind a position.</summary>
+    int FirstFrom(float position)
+    {
+        int low = 0, high = Count - 1;
+        while (low < high)
+        {
+            int middle = (low + high) / 2;
+            if (places[middle].Start + places[middle].Length > position) high = middle;
+            else low = middle + 1;
+        }
+        return low;
+    }
+}
