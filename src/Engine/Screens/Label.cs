@@ -102,6 +102,28 @@ public sealed class Label : Graphic
         }
     }
 
+    /// <summary>Where the pen stands before a letter, on its base line, seen from the object's position; line ends count as letters.</summary>
+    public Vector2 PenAt(int letter)
+    {
+        Arrange();
+        var area = Rect.Local;
+        float top = area.Max.Y - (area.Size.Y - layout.Size.Y * scale) * ((int)Align / 3) / 2f;
+        var pen = new Vector2(area.At(new Vector2((int)Align % 3 / 2f, 0)).X, top - Scenery.Glyphs.LineOf(Font).Above * scale);
+        foreach (var line in layout.Lines)
+        {
+            pen = new Vector2(LeftOf(line, area), top - line.Above * scale);
+            int end = Math.Min(letter, line.First + line.Count);
+            for (int i = line.First; i < end; i++) pen.X += layout.Letters[i].Advance * scale;
+            // A blank at the end of the text isn't part of the line, but the pen has passed it.
+            for (int i = line.First + line.Count; i < letter && i < layout.Letters.Length && LineBreaks.IsSpace(layout.Letters[i].Rune); i++) pen.X += layout.Letters[i].Advance * scale;
+            if (letter <= line.First + line.Count) return pen;
+            top -= line.Height * scale;
+        }
+        return pen;
+    }
+
+    float LeftOf(in TextLayout.Line line, in Area area) => area.Min.X + (area.Size.X - line.Width * scale) * ((int)Align % 3) / 2f;
+
     Scenery Scenery => Object.Loop.Scenery;
     FontStyle Font => new(fontSize, weight);
 
@@ -125,7 +147,7 @@ public sealed class Label : Graphic
         int left = VisibleCount;
         foreach (var line in layout.Lines)
         {
-            float x = area.Min.X + (area.Size.X - line.Width * scale) * ((int)Align % 3) / 2f;
+            float x = LeftOf(line, area);
             float y = top - line.Above * scale;
             for (int i = line.First; i < line.First + line.Count; i++)
             {

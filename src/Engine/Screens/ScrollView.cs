@@ -83,11 +83,16 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     }
 
     /// <summary>Where it must stand so that an element of the content is in the middle, as far as the ends allow.</summary>
-    public Vector2 PositionOf(Rect element)
+    public Vector2 PositionOf(Rect element) => Vector2.Clamp(CenterOn(element), Low, High);
+
+    internal Vector2 CenterOn(Rect element)
     {
         var target = element.In(View.Object).Center - View.Local.Center;
-        return Vector2.Clamp(Position + new Vector2(IsHorizontal ? target.X : 0, IsVertical ? -target.Y : 0), Vector2.Zero, Range);
+        return Position + new Vector2(IsHorizontal ? target.X : 0, IsVertical ? -target.Y : 0);
     }
+
+    /// <summary>Somebody else moves it when no finger does, between these positions.</summary>
+    internal (Vector2 Low, Vector2 High)? Guide { get; set; }
 
     public void Stop()
     {
@@ -104,6 +109,8 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     }
 
     Rect View => Content.Parent!;
+    Vector2 Low => Guide?.Low ?? Vector2.Zero;
+    Vector2 High => Guide?.High ?? Range;
 
     /// <summary>The content as the view sees it.</summary>
     Area InView => Content.Local.Through(Content.Object.Local);
@@ -132,9 +139,10 @@ public sealed class ScrollView : Component, IDragged, IWheeled
             speed *= MathF.Exp(-Time.RealDelta * 10);
             return;
         }
+        if (Guide is not null) return;
         var before = Position;
         var position = before;
-        var end = Vector2.Clamp(before, Vector2.Zero, Range);
+        var end = Vector2.Clamp(before, Low, High);
         float seconds = Time.RealDelta;
         if (goal is { } target)
         {
@@ -188,7 +196,8 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     bool IDragged.WantsDrag(Touch touch)
     {
         bool isSideways = MathF.Abs(touch.Way.X) > MathF.Abs(touch.Way.Y);
-        return isSideways ? IsHorizontal && Range.X > 0 : IsVertical && Range.Y > 0;
+        var room = High - Low;
+        return isSideways ? IsHorizontal && room.X > 0 : IsVertical && room.Y > 0;
     }
 
     void IDragged.StartDrag(Touch touch)
@@ -213,7 +222,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     bool IWheeled.Wheel(float notches, Vector2 position)
     {
         int axis = IsVertical ? 1 : 0;
-        if (Range[axis] <= 0) return false;
+        if (Guide is not null || Range[axis] <= 0) return false;
         var target = goal ?? Position;
         Stop();
         target[axis] = Math.Clamp(target[axis] - notches * WheelStep, 0, Range[axis]);
@@ -231,10 +240,10 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     /// <summary>From where the finger would have it to where it gives way to.</summary>
     Vector2 Bound(Vector2 position)
     {
-        Vector2 range = Range, view = View.Size;
+        Vector2 low = Low, high = High, view = View.Size;
         for (int axis = 0; axis < 2; axis++)
         {
-            float end = Math.Clamp(position[axis], 0, range[axis]), beyond = position[axis] - end;
+            float end = Math.Clamp(position[axis], low[axis], high[axis]), beyond = position[axis] - end;
             if (beyond == 0) continue;
             float pulled = (1 - 1 / (MathF.Abs(beyond) * Stiffness / view[axis] + 1)) * view[axis];
             position[axis] = IsElastic ? end + MathF.CopySign(pulled, beyond) : end;
@@ -245,10 +254,10 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     /// <summary>The way back, so that a list caught while it returns doesn't jump.</summary>
     Vector2 Unbound(Vector2 position)
     {
-        Vector2 range = Range, view = View.Size;
+        Vector2 low = Low, high = High, view = View.Size;
         for (int axis = 0; axis < 2; axis++)
         {
-            float end = Math.Clamp(position[axis], 0, range[axis]), beyond = position[axis] - end;
+            float end = Math.Clamp(position[axis], low[axis], high[axis]), beyond = position[axis] - end;
             if (beyond == 0) continue;
             float share = MathF.Min(MathF.Abs(beyond) / view[axis], .99f);
             position[axis] = end + MathF.CopySign((1 / (1 - share) - 1) / Stiffness * view[axis], beyond);

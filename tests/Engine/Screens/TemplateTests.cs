@@ -69,6 +69,37 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void An_animator_plays_states_by_trigger_and_calls_the_screen()
+    {
+        Write("ShopPopup", Whole.Replace("<Column>", """
+            <Animator>
+              <State name="Open" time=".5"><Change of="txtTitle" x="-100 0" alpha="0 1@.1"/></State>
+              <State name="Close" on="Shut" time=".2"><Change scale="1 .5" ease="Linear"/><Event at=".1" call="OnClickSlot(7)"/></State>
+            </Animator>
+            <Column>
+            """));
+        var popup = Templates.Build<ShopPopup>(NewLoop());
+        var title = popup.txtTitle.Object.Rect!;
+        var animator = popup.Get<Animator>()!;
+        Assert.Equal((-100f, 0f), (title.AnchoredPosition.X, popup.txtTitle.Alpha));
+        loop!.Run(.5f);
+        Assert.Equal((0f, 1f, true), (title.AnchoredPosition.X, popup.txtTitle.Alpha, animator.IsDone));
+
+        animator.Fire("Shut");
+        loop.Time.Scale = 0;
+        loop.Run(.1f);
+        Assert.Equal(("Close", .2f), (animator.State, animator.StateLength));
+        Assert.Equal(.75f, popup.Object.Scale.X, 1);
+        loop.Run(.1f);
+        Assert.Equal(["slot 7"], popup.Calls);
+
+        popup.Object.SetActive(false);
+        animator.Fire("Shut");
+        popup.Object.SetActive(true);
+        Assert.Equal("Open", animator.State);
+    }
+
+    [Fact]
     public void A_copy_of_a_cell_is_whole_and_still_calls_its_screen()
     {
         Write("ShopPopup", Whole.Replace("<Image name=\"imgItem\"", "<Button click=\"OnClickClose\" name=\"go\"/><Image name=\"imgItem\""));

@@ -34,6 +34,14 @@ sealed class Building
         return null;
     }
 
+    /// <summary>The component that a scope stands for. A copy of a single cell still reports to the screen that it hangs in.</summary>
+    public Component? OwnerOf(Scope scope, SceneObject from)
+    {
+        for (var node = Find(scope.Part) ?? from; node is not null; node = node.Parent)
+            if (ComponentOf(node, scope.Type) is { } owner) return owner;
+        return null;
+    }
+
     SceneObject Make(Part part, SceneObject? parent)
     {
         var node = new SceneObject(part.Name, parent);

@@ -77,27 +77,26 @@ sealed class EventSetting(Type component, MemberInfo member, Scope scope, Method
 
     public override void Apply(Component target, Building building)
     {
-        // A copy of a single cell still reports to the screen that it hangs in.
-        Component? owner = null;
-        for (var node = building.Find(scope.Part) ?? target.Object; node is not null && owner is null; node = node.Parent)
-            owner = Building.ComponentOf(node, scope.Type);
-        if (owner is null) return;
-
+        if (building.OwnerOf(scope, target.Object) is not { } owner) return;
         var listeners = ((PropertyInfo)member).GetValue(target)!;
-        if (listeners is Callbacks plain) plain.Add(Listener(owner));
+        if (listeners is Callbacks plain) plain.Add(Listener.Of(owner, method, argument));
         else Adder.MakeGenericMethod(listeners.GetType().GetGenericArguments()[0]).Invoke(null, [listeners, owner, method]);
-    }
-
-    Action Listener(Component owner)
-    {
-        if (method.GetParameters().Length == 0 && method.ReturnType == typeof(void)) return method.CreateDelegate<Action>(owner);
-        object?[] arguments = method.GetParameters().Length == 0 ? [] : [argument];
-        return () => method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 
     static void AddTyped<T>(Callbacks<T> listeners, Component owner, MethodInfo method)
     {
         if (method.ReturnType == typeof(void) && method.GetParameters().Length == 1) listeners.Add(method.CreateDelegate<Action<T>>(owner));
         else listeners.Add(value => method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, method.GetParameters().Length == 0 ? [] : [value], null));
+    }
+}
+
+static class Listener
+{
+    /// <summary>Calls a method, with its one constant if it wants one. A task that it starts runs on by itself.</summary>
+    public static Action Of(Component owner, MethodInfo method, object? argument)
+    {
+        if (method.GetParameters().Length == 0 && method.ReturnType == typeof(void)) return method.CreateDelegate<Action>(owner);
+        object?[] arguments = method.GetParameters().Length == 0 ? [] : [argument];
+        return () => method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 }

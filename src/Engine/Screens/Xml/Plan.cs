@@ -41,7 +41,7 @@ sealed class Plan
     Part Compile(Node node, Scope? scope, bool isArranged)
     {
         reader.ApplyStyle(node);
-        void Complain(string text) => Problems.Add(new Problem(node.File, node.Line, text));
+        void Say(string text) => Complain(node, text);
 
         string[] names = (node["name"] ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         bool isFree = node["free"] is "true";
@@ -50,7 +50,7 @@ sealed class Plan
             Name = names.FirstOrDefault() ?? node.Classes.FirstOrDefault()?.Name ?? node.Tag,
             IsActive = node["active"] is not "false",
             IsArranged = isArranged && !isFree,
-            Placement = new Placement(node, Complain),
+            Placement = new Placement(node, Say),
         };
         parts.Add(part);
         foreach (string name in names)
@@ -60,17 +60,21 @@ sealed class Plan
                 if (taker.Take(name, part)) break;
         }
 
-        AddComponents(part, node, Complain);
+        AddComponents(part, node, Say);
         foreach (var type in part.Components.Where(static type => type.Assembly != typeof(Component).Assembly))
         {
             scope = new Scope(type, part.Index, scope);
             scopes.Add(scope);
             part.Scopes.Add(scope);
         }
-        foreach (var (attribute, value) in node.Attributes) Read(part, attribute, value, scope, Complain);
+        foreach (var (attribute, value) in node.Attributes) Read(part, attribute, value, scope, Say);
 
         bool arranges = part.Components.Exists(static type => typeof(LayoutGroup).IsAssignableFrom(type));
-        foreach (var child in node.Children) part.Children.Add(Compile(child, scope, arranges));
+        foreach (var child in node.Children)
+        {
+            if (child.Tag == nameof(Animator)) AddAnimator(part, child, scope);
+            else part.Children.Add(Compile(child, scope, arranges));
+        }
         part.End = parts.Count;
         return part;
     }
@@ -165,31 +169,50 @@ sealed class Plan
         }
     }
 
-    /// <summary>"OnClose", or "OnChoose(2)" with one constant.</summary>
+    /// <summary>An animator is written inside the element that it belongs to and holds states, not elements.</summary>
+    void AddAnimator(Part part, Node node, Scope? scope)
+    {
+        part.Components.Add(typeof(Animator));
+        foreach (var (attribute, value) in node.Attributes)
+            if (Members.Find(typeof(Animator), attribute) is { } member) Set(part, typeof(Animator), member, attribute, value, scope, text => Complain(node, text));
+        later.Add(() => part.Settings.Add(new AnimatorReader(
+            node,
+            name => named.TryGetValue(name, out var other) ? other.Index : null,
+            call => FindMethod(call, scope, 0, text => Complain(node, text)),
+            Complain).Read(part.Index)));
+    }
+
+    void Complain(Node node, string text) => Problems.Add(new Problem(node.File, node.Line, text));
+
     void SetEvent(Part part, Type component, MemberInfo member, string value, Scope? scope, Action<string> complain)
     {
-        int open = value.IndexOf('(');
-        string name = open < 0 ? value : value[..open];
-        string? given = open < 0 ? null : value[(open + 1)..].TrimEnd(')');
-        var type = Members.TypeOf(member);
-        int raised = type.IsGenericType ? 1 : 0;
+        int raised = Members.TypeOf(member).IsGenericType ? 1 : 0;
+        if (FindMethod(value, scope, raised, complain) is { } found) part.Settings.Add(new EventSetting(component, member, found.Scope, found.Method, found.Argument));
+        // A piece alone has nobody to call yet; it is checked where it is used.
+        else if (scope is not null) complain($"{scope.Type.Name} has no method {value}");
+    }
+
+    /// <summary>"OnClose", or "OnChoose(2)" with one constant, in the nearest class that has it.</summary>
+    static (Scope Scope, MethodInfo Method, object? Argument)? FindMethod(string call, Scope? scope, int raised, Action<string> complain)
+    {
+        int open = call.IndexOf('(');
+        string name = open < 0 ? call : call[..open];
+        string? given = open < 0 ? null : call[(open + 1)..].TrimEnd(')');
         for (var listener = scope; listener is not null; listener = listener.Outer)
         {
             var method = given is not null ? listener.FindMethod(name, 1) : listener.FindMethod(name, raised) ?? listener.FindMethod(name, 0);
             if (method is null) continue;
             try
             {
-                object? argument = given is null ? null : Values.Read(method.GetParameters()[0].ParameterType, given);
-                part.Settings.Add(new EventSetting(component, member, listener, method, argument));
+                return (listener, method, given is null ? null : Values.Read(method.GetParameters()[0].ParameterType, given));
             }
             catch (FormatException error)
             {
                 complain($"{name} wants {error.Message}, not '{given}'");
+                return (listener, method, null);
             }
-            return;
         }
-        // A piece alone has nobody to call yet; it is checked where it is used.
-        if (scope is not null) complain($"{scope.Type.Name} has no method {value}");
+        return null;
     }
 
     void Check(Scope scope)

@@ -108,7 +108,7 @@ sealed class Reader(ContentFolder content)
     Node? ReadOne(XElement element, string file, Dictionary<string, string> said, Dictionary<string, string> parameters, Slot slot)
     {
         string tag = element.Name.LocalName;
-        Placement.Spell(said);
+        if (!AnimatorReader.Owns(tag)) Placement.Spell(said);
         var inner = new List<Node>();
         foreach (var child in element.Elements()) inner.AddRange(Read(child, file, parameters, slot));
         if (files.ContainsKey(tag) && RootOf(tag) is { } piece) return Expand(tag, piece, element, said, inner, file);

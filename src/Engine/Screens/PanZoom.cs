@@ -1,0 +1,110 @@
+using Thornvale.Engine.Objects;
+
+namespace Thornvale.Engine.Screens;
+
+/// <summary>
+/// A map behind a frame: one finger moves it, two (or the wheel) zoom it. It never shows anything beyond the map's edges.
+/// Sits on the frame. Code may move it at any time, also past its limits, which then hold.
+/// </summary>
+public class PanZoom : Component, IDragged, IWheeled
+{
+    const float WheelZoom = .12f;
+
+    readonly List<Touch> fingers = [];
+    Vector2 lastA, lastB;
+    bool isNew; // another finger has landed: the two have no way behind them yet
+
+    /// <summary>What is moved and scaled; by default the first child. Its anchors and pivot must be in the middle.</summary>
+    public Rect? Map { get; set; }
+
+    public float Closest { get; set; } = 2.5f;
+    public float Farthest { get; set; } = 1;
+
+    /// <summary>Half of this band of the map stays hidden above the frame.</summary>
+    public float TopPadding { get; set; } = 200;
+
+    public float ZoomSpeed { get; set; } = 1.5f;
+
+    public float Zoom
+    {
+        get => MapRect.Object.Scale.X;
+        set
+        {
+            MapRect.Object.Scale = new Vector3(Clamp(value, Farthest, Closest));
+            Position = Position;
+        }
+    }
+
+    /// <summary>The map's middle, seen from the frame's.</summary>
+    public Vector2 Position
+    {
+        get => MapRect.AnchoredPosition;
+        set
+        {
+            var free = (MapRect.Size * Zoom - Object.Rect!.Size) / 2;
+            MapRect.AnchoredPosition = new Vector2(Clamp(value.X, -free.X, free.X), Clamp(value.Y, TopPadding / 2 - free.Y, free.Y));
+        }
+    }
+
+    /// <summary>While true fingers do nothing.</summary>
+    protected virtual bool IsBlocked => false;
+
+    Rect MapRect => Map ??= Object.ChildList[0].Rect!;
+
+    protected override void Disabled() => fingers.Clear();
+
+    protected override void Update()
+    {
+        fingers.RemoveAll(static touch => !touch.IsDown);
+        if (fingers.Count != 2 || IsBlocked) return;
+
+        Touch a = fingers[0], b = fingers[1];
+        Vector2 half = Drawing.Scenery.ViewSize / 2, stepA = a.Position - lastA, stepB = b.Position - lastB;
+        (lastA, lastB) = (a.Position, b.Position);
+        if (isNew)
+        {
+            isNew = false;
+            return;
+        }
+        float now = Vector2.Distance(a.Position / half, b.Position / half);
+        float before = Vector2.Distance((a.Position - stepA) / half, (b.Position - stepB) / half);
+        ZoomBy(ZoomSpeed * (now - before) * Zoom, (a.Position + b.Position) / 2);
+        Position += (stepA + stepB) / 2;
+    }
+
+    void ZoomBy(float change, Vector2 around)
+    {
+        float wanted = Zoom + change;
+        var focus = around - Drawing.Scenery.ViewSize / 2 - Position;
+        Zoom = wanted;
+        if (wanted >= Farthest && wanted <= Closest) Position -= change * focus / wanted;
+    }
+
+    void IDragged.Catch(Touch touch)
+    {
+        fingers.Add(touch);
+        isNew = true;
+    }
+
+    void IDragged.Drag(Touch touch)
+    {
+        if (fingers.Count == 1 && !IsBlocked) Position += touch.Step;
+    }
+
+    bool IWheeled.Wheel(float notches, Vector2 position)
+    {
+        if (!IsBlocked) ZoomBy(notches * WheelZoom * Zoom, position);
+        return true;
+    }
+
+    /// <summary>A map smaller than its frame has ends that cross, which Math.Clamp refuses.</summary>
+    static float Clamp(float value, float least, float most) => value < least ? least : value > most ? most : value;
+
+    internal override void Attach(SceneObject owner)
+    {
+        base.Attach(owner);
+        if (owner.Rect is not { } rect) return;
+        rect.TakesTouches = true;
+        owner.GetOrAdd<Group>().Clips = true;
+    }
+}

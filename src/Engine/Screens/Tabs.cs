@@ -1,0 +1,116 @@
+using Thornvale.Engine.Objects;
+using Thornvale.Engine.Timing;
+
+namespace Thornvale.Engine.Screens;
+
+/// <summary>One of several choices. A tap chooses it and tells its number.</summary>
+public class Tab : Component, IPressed
+{
+    public int Number { get; set; }
+
+    /// <summary>Shown while it is chosen.</summary>
+    public SceneObject? Chosen { get; set; }
+
+    /// <summary>Shown while it is not.</summary>
+    public SceneObject? Other { get; set; }
+
+    /// <summary>A tap on the chosen tab does nothing; otherwise it is told too, and looks no longer chosen.</summary>
+    public bool IgnoresSecondTap { get; set; } = true;
+
+    public bool IsChosen { get; private set; }
+
+    public Callbacks<int> Tapped { get; set; } = new();
+
+    public void Choose(bool isChosen)
+    {
+        IsChosen = isChosen;
+        if (Chosen != null) Chosen.SetActive(isChosen);
+        if (Other != null) Other.SetActive(!isChosen);
+    }
+
+    void IPressed.Click(Touch touch)
+    {
+        if (IsChosen && IgnoresSecondTap) return;
+        Choose(!IsChosen);
+        Tapped.Raise(Number);
+    }
+
+    internal override void Attach(SceneObject owner)
+    {
+        base.Attach(owner);
+        if (owner.Rect is { } rect) rect.TakesTouches = true;
+    }
+}
+
+/// <summary>Keeps one of its tabs chosen, and a marker that glides to it.</summary>
+public class TabGroup : Component
+{
+    const float MarkerTime = .15f;
+
+    Glide glide;
+
+    /// <summary>By default all tabs below it.</summary>
+    public List<Tab> Tabs { get; set; } = [];
+
+    public Rect? Marker { get; set; }
+
+    /// <summary>The marker moves up and down instead of sideways.</summary>
+    public bool IsVertical { get; set; }
+
+    /// <summary>The chosen tab's number, -1 before the first choice.</summary>
+    public int Current { get; private set; } = -1;
+
+    public Callbacks<int> Selected { get; set; } = new();
+
+    /// <summary>Like a tap: listeners are told even if the tab was chosen before. An unknown number does nothing.</summary>
+    public virtual void Select(int number)
+    {
+        if (Find(number) is null) return;
+        SelectQuietly(number);
+        Selected.Raise(number);
+    }
+
+    /// <summary>Changes the looks and tells nobody.</summary>
+    public void SelectQuietly(int number)
+    {
+        if (Current == number) return;
+        Current = number;
+        foreach (var tab in Tabs) tab.Choose(tab.Number == number);
+    }
+
+    /// <summary>No tab looks chosen any more; the number stays.</summary>
+    public void Reset()
+    {
+        foreach (var tab in Tabs) tab.Choose(false);
+    }
+
+    /// <summary>Sends the marker to a tab without choosing it.</summary>
+    public void PointTo(int number) => Current = number;
+
+    public Tab? Find(int number)
+    {
+        foreach (var tab in Tabs)
+            if (tab.Number == number) return tab;
+        return null;
+    }
+
+    protected override void Created()
+    {
+        if (Tabs.Count == 0) Object.GetAllBelow(Tabs, includeInactive: true);
+        foreach (var tab in Tabs) tab.Tapped.Add(Select);
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (var tab in Tabs) tab.Tapped.Remove(Select);
+    }
+
+    protected override void Update()
+    {
+        if (Marker == null || Current < 0 || Find(Current) is not { } tab) return;
+        int axis = IsVertical ? 1 : 0;
+        var place = Marker.AnchoredPosition;
+        place[axis] = glide.Next(place[axis], tab.Object.Rect!.AnchoredPosition[axis], MarkerTime, Time.RealDelta);
+        Marker.AnchoredPosition = place;
+    }
+}

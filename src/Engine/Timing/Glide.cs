@@ -1,0 +1,20 @@
+namespace Thornvale.Engine.Timing;
+
+/// <summary>Runs after a goal that may move, fast at first and without passing it. Holds the speed between frames.</summary>
+public struct Glide
+{
+    /// <summary>Units a second.</summary>
+    public float Speed { get; private set; }
+
+    /// <param name="time">About how long the way takes.</param>
+    /// <param name="seconds">Of this frame; 0 changes nothing.</param>
+    public float Next(float from, float to, float time, float seconds)
+    {
+        if (seconds <= 0) return from;
+        float pull = 2 / MathF.Max(time, 1e-4f), way = from - to;
+        float kept = MathF.Exp(-pull * seconds);
+        float push = (Speed + pull * way) * seconds;
+        Speed = (Speed - pull * push) * kept;
+        return to + (way + push) * kept;
+    }
+}
