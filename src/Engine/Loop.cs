@@ -137,6 +137,7 @@ public sealed class Loop : IDisposable
 
     public void Dispose()
     {
+        Templates.Close();
         Scene.Clear();
         Preferences.Flush();
         if (current == this) current = loopBefore;

@@ -1,6 +1,6 @@
 namespace Thornvale.Engine.Input;
 
-public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Copy, Paste, SelectAll, Space }
+public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Copy, Paste, SelectAll, Space, Inspect }
 
 /// <summary>What was copied last, in this program or another.</summary>
 public interface IClipboard

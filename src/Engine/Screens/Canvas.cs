@@ -146,6 +146,17 @@ public sealed class Canvas : Visual
         list.PushClip(new Vector4(from.X, from.Y, to.X, to.Y));
     }
 
+    /// <summary>The uppermost element that shows something at a point of the sheet, touchable or not.</summary>
+    internal SceneObject? FindSeen(Vector2 point) => FindSeen(Object, point);
+
+    static SceneObject? FindSeen(SceneObject node, Vector2 point)
+    {
+        if (node.Rect is { } rect && (rect.Group is { IsRunning: true, Alpha: <= 0 } || rect.Clips && !rect.Contains(point))) return null;
+        for (int i = node.ChildList.Count - 1; i >= 0; i--)
+            if (node.ChildList[i] is { IsActive: true, Rect: not { Canvas: not null } } child && FindSeen(child, point) is { } found) return found;
+        return node.Rect is { Content: Graphic { IsRunning: true, Alpha: > 0 } } own && own.Contains(point) ? node : null;
+    }
+
     /// <summary>The uppermost element that takes touches at a point of the sheet.</summary>
     /// <param name="isGenerous">Counts the space around small controls as well.</param>
     internal SceneObject? Find(Vector2 point, bool isGenerous) => Find(Object, point, isGenerous);

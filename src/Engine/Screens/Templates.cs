@@ -1,6 +1,7 @@
 using Thornvale.Engine.Objects;
 using Thornvale.Engine.Screens.Xml;
 using Thornvale.Engine.Storage;
+using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens;
 
@@ -34,6 +35,12 @@ public static class Templates
     public static T Copy<T>(T original, SceneObject? parent = null, bool isActive = true) where T : Component =>
         (T)Building.ComponentOf(Copy(original.Object, parent, isActive), original.GetType())!;
 
+    /// <summary>
+    /// Raised with the topmost object of each screen that was built anew because its file has changed. Its class is the same, its
+    /// elements are new, and its hooks have run as if it had been switched off and on.
+    /// </summary>
+    public static Callbacks<SceneObject> Reloaded { get => Book.Reloaded; set => Book.Reloaded = value; }
+
     /// <summary>Everything that is wrong with the templates, for the test over all content.</summary>
     public static IReadOnlyList<string> CheckAll() => Book.CheckAll();
 }
@@ -44,9 +51,25 @@ public sealed class TemplateBook
     readonly Dictionary<string, Plan> plans = [];
     Reader? reader;
 
-    Reader Reader => reader ??= new Reader(Loop.Current.Content);
+    public Callbacks<SceneObject> Reloaded { get; set; } = new();
+
+    Reader Reader
+    {
+        get
+        {
+            if (reader is not null) return reader;
+            Loop.Current.Content.Changed.Add(Reload);
+            return reader = new Reader(Loop.Current.Content);
+        }
+    }
 
     internal bool Has(string name) => Reader.Has(name);
+
+    /// <summary>The content folder outlives the loop.</summary>
+    internal void Close()
+    {
+        if (reader is not null) Loop.Current.Content.Changed.Remove(Reload);
+    }
 
     internal SceneObject Build(string name, SceneObject? parent, bool isActive, Type? type)
     {
@@ -54,6 +77,32 @@ public sealed class TemplateBook
     }
 
     internal IReadOnlyList<string> CheckAll() => [.. Reader.Names.SelectMany(name => new Plan(name, Reader, null).Problems).Select(static problem => problem.ToString()).Distinct()];
+
+    void Reload(string file)
+    {
+        if (!file.StartsWith(Reader.Folder, StringComparison.Ordinal)) return;
+        reader = null;
+        var old = plans.Values.Where(plan => plan.Files.Contains(file) || plan.Files.Count == 0).ToHashSet();
+        foreach (var plan in old) plans.Remove(plan.Name);
+
+        var built = new List<SceneObject>();
+        Collect(Loop.Current.Scene.Root, old, built);
+        foreach (var root in built)
+        {
+            var part = root.Rect!.Source!;
+            Building.Rebuild(PlanOf(part.Plan.Name, part.Plan.Type).Root, root);
+            Reloaded.Raise(root);
+        }
+        Log.Info($"{file} has changed: {built.Count} screens were built anew.");
+    }
+
+    /// <summary>Topmost objects of these templates; what is inside of one comes with it.</summary>
+    static void Collect(SceneObject node, HashSet<Plan> plans, List<SceneObject> into)
+    {
+        if (node.Rect?.Source is { Index: 0 } part && plans.Contains(part.Plan)) into.Add(node);
+        else
+            foreach (var child in node.Children) Collect(child, plans, into);
+    }
 
     Plan PlanOf(string name, Type? type)
     {

@@ -48,6 +48,15 @@ public sealed class TouchScreen
         return near is not null && Handler<IPressed>(near) is not null ? near : exact;
     }
 
+    /// <summary>The uppermost element that shows something at a place of the view.</summary>
+    internal SceneObject? FindSeen(Vector2 position, Canvas? ignored = null)
+    {
+        CollectCanvases();
+        for (int i = canvases.Count - 1; i >= 0; i--)
+            if (!ReferenceEquals(canvases[i], ignored) && canvases[i].FindSeen(OnSheet(canvases[i], position)) is { } found) return found;
+        return null;
+    }
+
     internal void Step()
     {
         foreach (var next in Loop.Current.Pointers.Events)

@@ -100,6 +100,22 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_changed_file_shows_at_once_on_screens_that_are_open()
+    {
+        Write("Plate", "<Label name=\"txtTitle\" text=\"old\"/>");
+        Write("ShopPopup", Whole.Replace("<Label name=\"txtTitle\" text=\"Shop\"/>", "<Plate/>"));
+        var popup = Templates.Build<ShopPopup>(NewLoop());
+        var told = new List<SceneObject>();
+        Templates.Reloaded.Add(told.Add);
+
+        Write("Plate", "<Label name=\"txtTitle\" text=\"new\"/>");
+        loop!.Content.Changed.Raise("screens/Plate.xml");
+
+        Assert.Equal(("new", 2), (popup.txtTitle.Text, popup.WakeCount));
+        Assert.Equal([popup.Object], told);
+    }
+
+    [Fact]
     public void A_copy_of_a_cell_is_whole_and_still_calls_its_screen()
     {
         Write("ShopPopup", Whole.Replace("<Image name=\"imgItem\"", "<Button click=\"OnClickClose\" name=\"go\"/><Image name=\"imgItem\""));

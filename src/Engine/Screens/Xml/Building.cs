@@ -24,6 +24,19 @@ sealed class Building
         return top;
     }
 
+    /// <summary>Gives an object that already lives the look of a newer template.</summary>
+    public static void Rebuild(Part root, SceneObject top)
+    {
+        bool wasActive = top.IsActiveSelf;
+        top.SetActive(false);
+        while (top.ChildList.Count > 0) top.ChildList[^1].DestroyNow();
+        var building = new Building(root);
+        building.Dress(root, top);
+        building.Connect(root);
+        building.FillFields(root);
+        if (wasActive) top.SetActive(true);
+    }
+
     /// <summary>The object of another element by its index; null if it lies outside of what is built.</summary>
     public SceneObject? Find(int index) => index >= offset && index - offset < made.Length ? made[index - offset] : null;
 
@@ -47,15 +60,20 @@ sealed class Building
         var node = new SceneObject(part.Name, parent);
         // No hook runs before everything stands.
         if (part.Index == offset || !part.IsActive) node.SetActive(false);
+        Dress(part, node);
+        return node;
+    }
+
+    void Dress(Part part, SceneObject node)
+    {
         made[part.Index - offset] = node;
-        var rect = node.Add<Rect>();
+        var rect = node.GetOrAdd<Rect>();
         rect.Source = part;
         foreach (var type in part.Components)
             if (ComponentOf(node, type) is null) node.Add(type); // some bring others along
         Apply(part, node, isLate: false);
         part.Placement.Apply(rect, part.IsArranged);
         foreach (var child in part.Children) Make(child, node);
-        return node;
     }
 
     void Connect(Part part)

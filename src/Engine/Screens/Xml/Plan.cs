@@ -19,6 +19,7 @@ sealed class Plan
     {
         this.reader = reader;
         Name = name;
+        Type = type;
         int known = reader.Problems.Count;
         var root = reader.Read(name) ?? new Node(PlainTag, reader.FileOf(name), 0);
         if (type is not null && !root.Classes.Contains(type)) root.Classes.Add(type);
@@ -30,6 +31,10 @@ sealed class Plan
     }
 
     public string Name { get; }
+
+    /// <summary>The class that was asked for, if the template alone doesn't tell.</summary>
+    public Type? Type { get; }
+
     public Part Root { get; }
     public List<Problem> Problems { get; } = [];
 
