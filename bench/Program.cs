@@ -1,1 +1,3 @@
-Console.WriteLine("Nothing to do yet.");
+using Thornvale.Bench;
+
+InventoryBench.Run();

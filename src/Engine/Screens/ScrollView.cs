@@ -153,6 +153,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         {
             for (int axis = 0; axis < 2; axis++)
             {
+                if (!(axis == 0 ? IsHorizontal : IsVertical)) continue;
                 if (before[axis] != end[axis])
                 {
                     // Outside of its ends the way back replaces what is left of the throw.

@@ -51,6 +51,9 @@ public sealed class TemplateBook
     readonly Dictionary<string, Plan> plans = [];
     Reader? reader;
 
+    /// <summary>By the short names that templates use.</summary>
+    internal Dictionary<string, Drawing.Picture> Pictures { get; } = [];
+
     public Callbacks<SceneObject> Reloaded { get; set; } = new();
 
     Reader Reader

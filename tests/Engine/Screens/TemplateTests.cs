@@ -40,6 +40,18 @@ public sealed class TemplateTests : IDisposable
         public Label? txtTitle = null;
     }
 
+    sealed class TabBar : Component
+    {
+        public List<TabButton> listTabButton = null!;
+    }
+
+    sealed class TabButton
+    {
+        public Kind type = Kind.Plain;
+        public SceneObject trRoot = null!;
+        public Image? goOff = null;
+    }
+
     const string Whole = """
         <Box kind="Fancy">
           <Label name="txtTitle" text="Shop"/>
@@ -113,6 +125,22 @@ public sealed class TemplateTests : IDisposable
 
         Assert.Equal(("new", 2), (popup.txtTitle.Text, popup.WakeCount));
         Assert.Equal([popup.Object], told);
+    }
+
+    [Fact]
+    public void Lists_of_records_take_their_own_elements_and_values()
+    {
+        Write("TabBar", """
+            <Row>
+              <Box name="listTabButton trRoot" type="Fancy"><Image name="goOff" size="5 5"/></Box>
+              <Box name="listTabButton trRoot"/>
+            </Row>
+            """);
+        var bar = Templates.Build<TabBar>(NewLoop());
+        Assert.Equal([Kind.Fancy, Kind.Plain], bar.listTabButton.Select(static tab => tab.type));
+        Assert.Equal(bar.Object.Children, bar.listTabButton.Select(static tab => tab.trRoot));
+        Assert.Same(bar.Object.Children[0], bar.listTabButton[0].goOff!.Object.Parent);
+        Assert.Empty(log);
     }
 
     [Fact]

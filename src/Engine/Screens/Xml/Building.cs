@@ -7,6 +7,7 @@ sealed class Building
 {
     readonly SceneObject?[] made;
     readonly int offset;
+    readonly Dictionary<(int Part, Type Type), object> records = [];
 
     Building(Part root)
     {
@@ -88,15 +89,18 @@ sealed class Building
             if (setting.IsLate == isLate) setting.Apply(ComponentOf(node, setting.Component)!, this);
     }
 
+    public object? RecordOf(Part part, Type type) => records.GetValueOrDefault((part.Index, type));
+
+    /// <summary>From the inside out, since records go into the fields of what is around them.</summary>
     void FillFields(Part part)
     {
+        foreach (var child in part.Children) FillFields(child);
         foreach (var scope in part.Scopes)
         {
-            var owner = ComponentOf(Find(part.Index)!, scope.Type)!;
+            object owner = scope.IsRecord ? records[(part.Index, scope.Type)] = scope.MakeRecord() : ComponentOf(Find(part.Index)!, scope.Type)!;
             foreach (var slot in scope.Slots)
                 if (slot.Parts.Count > 0) slot.Fill(owner, this);
-            if (part.Plan.Missing.Count > 0) PlainLooks.Add(owner, scope, part.Plan.Missing);
+            if (part.Plan.Missing.Count > 0 && owner is Component component) PlainLooks.Add(component, scope, part.Plan.Missing);
         }
-        foreach (var child in part.Children) FillFields(child);
     }
 }

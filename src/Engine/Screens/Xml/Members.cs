@@ -11,7 +11,11 @@ static class Members
 
     static readonly Dictionary<(Type, string), MemberInfo?> Known = [];
     static readonly Dictionary<(string, Type), Type?> Classes = [];
-    static int assemblies;
+
+    // Programs load their parts when they first need them.
+    static Members() => AppDomain.CurrentDomain.AssemblyLoad += static (_, _) => isOutdated = true;
+
+    static volatile bool isOutdated;
 
     /// <summary>A component class by its name, among all that is loaded.</summary>
     public static Type? FindClass(string name) => FindClass(name, typeof(Component));
@@ -19,16 +23,15 @@ static class Members
     /// <summary>A class by its name that derives from another one and can be made without arguments.</summary>
     public static Type? FindClass(string name, Type kind)
     {
-        var loaded = AppDomain.CurrentDomain.GetAssemblies();
-        if (loaded.Length != assemblies)
+        if (isOutdated)
         {
-            assemblies = loaded.Length;
+            isOutdated = false;
             Classes.Clear();
         }
         if (Classes.TryGetValue((name, kind), out var known)) return known;
 
         string engine = typeof(Component).Assembly.GetName().Name!;
-        var users = loaded.Where(a => !a.IsDynamic && (a == typeof(Component).Assembly || a.GetReferencedAssemblies().Any(r => r.Name == engine)));
+        var users = AppDomain.CurrentDomain.GetAssemblies().Where(a => !a.IsDynamic && (a == typeof(Component).Assembly || a.GetReferencedAssemblies().Any(r => r.Name == engine)));
         return Classes[(name, kind)] = users
             .SelectMany(static a => a.GetTypes())
             .FirstOrDefault(type => type.Name == name && kind.IsAssignableFrom(type) && !type.IsAbstract && type.GetConstructor([]) is not null);

@@ -21,7 +21,7 @@ static class PlainLooks
     {
         SceneObject? tray = null;
         foreach (var (of, slot) in missing)
-            if (of == scope) slot.Put(owner, Make(slot, tray ??= MakeTray(owner.Object)));
+            if (of == scope) slot.Put(owner, slot.HoldsRecords ? owner.Object : Make(slot, tray ??= MakeTray(owner.Object)));
     }
 
     static SceneObject MakeTray(SceneObject owner)

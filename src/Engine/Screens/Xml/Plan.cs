@@ -58,20 +58,18 @@ sealed class Plan
             Placement = new Placement(node, Say),
         };
         parts.Add(part);
+        AddComponents(part, node, Say);
+        var (outer, unclaimed) = (scope, new List<string>());
         foreach (string name in names)
         {
             named.TryAdd(name, part);
-            for (var taker = scope; taker is not null; taker = taker.Outer)
-                if (taker.Take(name, part)) break;
+            if (GiveName(name, part, outer) is not { } slot) unclaimed.Add(name);
+            else if (slot.HoldsRecords) scope = Open(slot.Wanted, part, scope);
         }
-
-        AddComponents(part, node, Say);
-        foreach (var type in part.Components.Where(static type => type.Assembly != typeof(Component).Assembly))
-        {
-            scope = new Scope(type, part.Index, scope);
-            scopes.Add(scope);
-            part.Scopes.Add(scope);
-        }
+        foreach (var type in part.Components.Where(static type => type.Assembly != typeof(Component).Assembly)) scope = Open(type, part, scope);
+        // What nobody outside asks for may be a field of the element's own class.
+        foreach (string name in unclaimed)
+            if (!ReferenceEquals(scope, outer)) GiveName(name, part, scope);
         foreach (var (attribute, value) in node.Attributes) Read(part, attribute, value, scope, Say);
 
         bool arranges = part.Components.Exists(static type => typeof(LayoutGroup).IsAssignableFrom(type));
@@ -82,6 +80,21 @@ sealed class Plan
         }
         part.End = parts.Count;
         return part;
+    }
+
+    static Slot? GiveName(string name, Part part, Scope? scope)
+    {
+        for (var taker = scope; taker is not null; taker = taker.Outer)
+            if (taker.Take(name, part) is { } slot) return slot;
+        return null;
+    }
+
+    Scope Open(Type type, Part part, Scope? outer)
+    {
+        var scope = new Scope(type, part.Index, outer);
+        scopes.Add(scope);
+        part.Scopes.Add(scope);
+        return scope;
     }
 
     static void AddComponents(Part part, Node node, Action<string> complain)
@@ -117,6 +130,12 @@ sealed class Plan
             types = types.FindAll(type => type.Name == attribute[..dot]);
             member = attribute[(dot + 1)..];
         }
+        foreach (var record in part.Scopes)
+        {
+            if (!record.IsRecord || Members.Find(record.Type, member) is not { } own) continue;
+            if (Read(Members.TypeOf(own), attribute, value, complain) is { } read) record.Values.Add((own, read));
+            return;
+        }
         // The game's own classes come first: what they call by a name means that name.
         foreach (var type in types.OrderBy(static type => type.Assembly == typeof(Component).Assembly))
         {
@@ -124,9 +143,9 @@ sealed class Plan
             Set(part, type, found, attribute, value, scope, complain);
             return;
         }
-        if (Members.Find(typeof(Rect), RectName(member)) is { } own)
+        if (Members.Find(typeof(Rect), RectName(member)) is { } shape)
         {
-            Set(part, typeof(Rect), own, attribute, value, scope, complain);
+            Set(part, typeof(Rect), shape, attribute, value, scope, complain);
             return;
         }
         complain($"<{part.Source.Tag}> knows no '{attribute}'; it knows {string.Join(", ", types.Append(typeof(Rect)).SelectMany(Members.NamesOf).Order().Distinct())}");
@@ -147,7 +166,7 @@ sealed class Plan
         {
             SetEvent(part, component, member, value, scope, complain);
         }
-        else if (Slot.CanHold(type) && Values.ItemOf(type) is null)
+        else if (Slot.IsElement(type))
         {
             later.Add(() =>
             {
@@ -162,15 +181,21 @@ sealed class Plan
         }
         else
         {
-            try
-            {
-                object read = Values.Read(type, value);
-                part.Settings.Add(Values.ItemOf(type) is null ? new ValueSetting(component, member, read) : new ListSetting(component, member, value));
-            }
-            catch (FormatException error)
-            {
-                complain($"{attribute}=\"{value}\" must be {error.Message}");
-            }
+            if (Read(type, attribute, value, complain) is not { } read) return;
+            part.Settings.Add(Values.ItemOf(type) is null ? new ValueSetting(component, member, read) : new ListSetting(component, member, value));
+        }
+    }
+
+    static object? Read(Type type, string attribute, string value, Action<string> complain)
+    {
+        try
+        {
+            return Values.Read(type, value);
+        }
+        catch (FormatException error)
+        {
+            complain($"{attribute}=\"{value}\" must be {error.Message}");
+            return null;
         }
     }
 

@@ -4,7 +4,7 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Screens.Xml;
 
-/// <summary>One component of a template whose fields take elements by their names.</summary>
+/// <summary>One component of a template, or one record in a list of such, whose fields take elements by their names.</summary>
 sealed class Scope(Type type, int part, Scope? outer)
 {
     readonly List<Slot> slots = FieldsOf(type).ConvertAll(static field => new Slot(field));
@@ -16,16 +16,24 @@ sealed class Scope(Type type, int part, Scope? outer)
 
     public Scope? Outer { get; } = outer;
     public IReadOnlyList<Slot> Slots => slots;
+    public bool IsRecord => !typeof(Component).IsAssignableFrom(Type);
 
-    public bool Take(string name, Part part)
+    /// <summary>What attributes say about a record; those of components are settings of their element.</summary>
+    public List<(MemberInfo Member, object Value)> Values { get; } = [];
+
+    /// <returns>The field that has this name and now holds the element, if there is one.</returns>
+    public Slot? Take(string name, Part part)
     {
-        foreach (var slot in slots)
-        {
-            if (slot.Name != name) continue;
-            slot.Parts.Add(part);
-            return true;
-        }
-        return false;
+        var slot = slots.Find(slot => slot.Name == name);
+        slot?.Parts.Add(part);
+        return slot;
+    }
+
+    public object MakeRecord()
+    {
+        object record = Activator.CreateInstance(Type)!;
+        foreach (var (member, value) in Values) Members.Set(member, record, value);
+        return record;
     }
 
     public MethodInfo? FindMethod(string name, int arguments)
@@ -73,16 +81,26 @@ sealed class Slot
     public bool IsNeeded(object probe) =>
         Nullability.Create(field).ReadState == NullabilityState.NotNull && field.GetValue(probe) is null;
 
+    /// <summary>Elements, components, and plain classes whose own fields hold some.</summary>
     public static bool CanHold(Type type)
     {
         type = Values.ItemOf(type) ?? type;
-        return type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
+        return IsElement(type) || IsRecord(type);
     }
+
+    public static bool IsElement(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
+
+    public bool HoldsRecords => !IsElement(wanted);
+
+    static bool IsRecord(Type type) =>
+        type is { IsClass: true, IsAbstract: false, IsGenericType: false } && type.Assembly != typeof(object).Assembly && type.GetConstructor([]) is not null
+        && type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Any(static field => IsElement(Values.ItemOf(field.FieldType) ?? field.FieldType));
 
     /// <summary>What is wrong with the elements found, or null.</summary>
     public string? Check()
     {
         if (!isList && Parts.Count > 1) return $"{Parts.Count} elements are named {Name}, but the field holds one {wanted.Name}";
+        if (HoldsRecords) return null;
         foreach (var part in Parts)
             if (!part.Carries(wanted) && !(isList && part.Children.Exists(child => child.Carries(wanted)))) return $"{Name} must be a {wanted.Name}, but is <{part.Source.Tag}>";
         return null;
@@ -92,17 +110,17 @@ sealed class Slot
     {
         if (!isList)
         {
-            if (Find(building.Find(Parts[0].Index)!) is { } found) field.SetValue(owner, found);
+            if (ItemOf(Parts[0], building) is { } found) field.SetValue(owner, found);
             return;
         }
 
         var items = new List<object>();
         foreach (var part in Parts)
         {
-            if (part.Carries(wanted) && Find(building.Find(part.Index)!) is { } own) items.Add(own);
+            if (ItemOf(part, building) is { } own) items.Add(own);
             else
                 foreach (var child in part.Children)
-                    if (Find(building.Find(child.Index)!) is { } item) items.Add(item);
+                    if (ItemOf(child, building) is { } item) items.Add(item);
         }
         var list = Values.MakeList(field.FieldType, wanted, items.Count);
         for (int i = 0; i < items.Count; i++)
@@ -118,6 +136,8 @@ sealed class Slot
         if (isList) field.SetValue(owner, Values.MakeList(field.FieldType, wanted, 0));
         else field.SetValue(owner, Find(stand));
     }
+
+    object? ItemOf(Part part, Building building) => HoldsRecords ? building.RecordOf(part, wanted) : Find(building.Find(part.Index)!);
 
     object? Find(SceneObject made) => wanted == typeof(SceneObject) ? made : Building.ComponentOf(made, wanted);
 

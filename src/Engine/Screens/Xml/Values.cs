@@ -76,8 +76,10 @@ static class Values
     static Picture ReadPicture(string text)
     {
         var pictures = Loop.Current.Scenery.Pictures;
+        var known = Loop.Current.Templates.Pictures;
+        if (known.TryGetValue(text, out var picture)) return picture;
         foreach (string folder in PictureFolders)
-            if (pictures.Has(folder + text)) return pictures.Get(folder + text);
+            if (pictures.Has(folder + text)) return known[text] = pictures.Get(folder + text);
         throw new FormatException("the name of a drawing below content/art");
     }
 

@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using Thornvale.Engine;
+using Thornvale.Engine.Raylib;
+using Thornvale.Engine.Screens;
+
+namespace Thornvale.Bench;
+
+/// <summary>Scrolls a bag of 300 cells with some 50 elements each in the real window.</summary>
+static class InventoryBench
+{
+    const string Screen = "SampleInventory";
+    const int WarmUp = 120, Frames = 600;
+    const float Step = 9;
+
+    public static void Run()
+    {
+        using var display = VirtualDisplay.StartIfNone();
+        using var loop = new Loop();
+        using var window = new GameWindow(loop, "Bench");
+        window.PrepareArt();
+        Canvas.MakeCamera();
+        var sheet = Canvas.Make("Sheet").Object;
+        long before = Stopwatch.GetTimestamp();
+        var screen = Templates.Build(Screen, sheet);
+        double reading = Stopwatch.GetElapsedTime(before).TotalMilliseconds;
+        screen.DestroyNow();
+        before = Stopwatch.GetTimestamp();
+        screen = Templates.Build(Screen, sheet);
+        double building = Stopwatch.GetElapsedTime(before).TotalMilliseconds;
+        var scroll = screen.GetBelow<ScrollView>()!;
+        for (int i = 0; i < WarmUp; i++) Play();
+
+        long allocated = GC.GetAllocatedBytesForCurrentThread();
+        before = Stopwatch.GetTimestamp();
+        for (int i = 0; i < Frames; i++) Play();
+        double frame = Stopwatch.GetElapsedTime(before).TotalMilliseconds / Frames;
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+
+        Console.WriteLine($"inventory: read in {reading:F0} ms, built again in {building:F0} ms; scrolls at {1000 / frame:F0} frames a second ({frame:F2} ms, {window.DrawCalls} draw calls), {allocated / Frames} bytes a frame");
+
+        void Play()
+        {
+            scroll.Position += new System.Numerics.Vector2(0, scroll.Position.Y + Step > scroll.Range.Y ? -scroll.Range.Y : Step);
+            window.Play();
+        }
+    }
+}
