@@ -72,7 +72,7 @@ static class Markup
                     string name = value.ToString();
                     if (int.TryParse(name, CultureInfo.InvariantCulture, out int index))
                         name = index >= 0 && index < Label.Sprites.Count ? Label.Sprites[index] : name;
-                    letters.Add(new Letter(' ', size, weight, color) { Picture = pictures.Get(name) });
+                    letters.Add(new Letter(' ', size, weight, color) { Picture = Loop.Current.Templates.FindPicture(name) ?? pictures.Get(name) });
                     return true;
                 default:
                     return false;

@@ -1,3 +1,4 @@
+using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Objects;
 using Thornvale.Engine.Screens.Xml;
 using Thornvale.Engine.Storage;
@@ -48,11 +49,12 @@ public static class Templates
 /// <summary>The templates of one loop, each read once.</summary>
 public sealed class TemplateBook
 {
+    /// <summary>Pictures from here need no folder in their names.</summary>
+    static readonly string[] PictureFolders = ["", "interface/pieces/", "interface/icons/"];
+
+    readonly Dictionary<string, Picture> pictures = [];
     readonly Dictionary<string, Plan> plans = [];
     Reader? reader;
-
-    /// <summary>By the short names that templates use.</summary>
-    internal Dictionary<string, Drawing.Picture> Pictures { get; } = [];
 
     public Callbacks<SceneObject> Reloaded { get; set; } = new();
 
@@ -67,6 +69,16 @@ public sealed class TemplateBook
     }
 
     internal bool Has(string name) => Reader.Has(name);
+
+    /// <summary>A picture by its name, or by its short name if it belongs to the interface.</summary>
+    internal Picture? FindPicture(string name)
+    {
+        if (pictures.TryGetValue(name, out var picture)) return picture;
+        var source = Loop.Current.Scenery.Pictures;
+        foreach (string folder in PictureFolders)
+            if (source.Has(folder + name)) return pictures[name] = source.Get(folder + name);
+        return null;
+    }
 
     /// <summary>The content folder outlives the loop.</summary>
     internal void Close()

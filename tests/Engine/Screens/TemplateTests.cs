@@ -128,6 +128,15 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void Each_copy_of_a_piece_refers_to_its_own_elements()
+    {
+        Write("Switch", "<Box with=\"Toggle\" Toggle.on=\"yes\"><Box name=\"yes\"/></Box>");
+        Write("Pair", "<Box><Switch repeat=\"2\"/></Box>");
+        NewLoop();
+        foreach (var copy in Templates.Build("Pair").Children) Assert.Same(copy.Children[0], copy.Get<Toggle>()!.On);
+    }
+
+    [Fact]
     public void Lists_of_records_take_their_own_elements_and_values()
     {
         Write("TabBar", """

@@ -14,6 +14,7 @@ sealed class Part(Plan plan, Node source, int index)
     public int Index { get; } = index;
 
     public int End { get; set; }
+    public Part? Parent { get; init; }
     public string Name { get; init; } = "";
     public List<Type> Components { get; } = [];
     public List<Setting> Settings { get; } = [];

@@ -11,7 +11,7 @@ sealed class Plan
 
     readonly List<Part> parts = [];
     readonly List<Scope> scopes = [];
-    readonly Dictionary<string, Part> named = [];
+    readonly Dictionary<string, List<Part>> named = [];
     readonly List<Action> later = [];
     readonly Reader reader;
 
@@ -23,7 +23,7 @@ sealed class Plan
         int known = reader.Problems.Count;
         var root = reader.Read(name) ?? new Node(PlainTag, reader.FileOf(name), 0);
         if (type is not null && !root.Classes.Contains(type)) root.Classes.Add(type);
-        Root = Compile(root, null, isArranged: false);
+        Root = Compile(root, null, null, isArranged: false);
         foreach (var step in later) step();
         foreach (var scope in scopes) Check(scope);
         Problems.AddRange(reader.Problems.Skip(known));
@@ -43,7 +43,7 @@ sealed class Plan
 
     public HashSet<string> Files { get; }
 
-    Part Compile(Node node, Scope? scope, bool isArranged)
+    Part Compile(Node node, Part? parent, Scope? scope, bool isArranged)
     {
         reader.ApplyStyle(node);
         void Say(string text) => Complain(node, text);
@@ -52,6 +52,7 @@ sealed class Plan
         bool isFree = node["free"] is "true";
         var part = new Part(this, node, parts.Count)
         {
+            Parent = parent,
             Name = names.FirstOrDefault() ?? node.Classes.FirstOrDefault()?.Name ?? node.Tag,
             IsActive = node["active"] is not "false",
             IsArranged = isArranged && !isFree,
@@ -62,7 +63,8 @@ sealed class Plan
         var (outer, unclaimed) = (scope, new List<string>());
         foreach (string name in names)
         {
-            named.TryAdd(name, part);
+            if (!named.TryGetValue(name, out var bearers)) named[name] = bearers = [];
+            bearers.Add(part);
             if (GiveName(name, part, outer) is not { } slot) unclaimed.Add(name);
             else if (slot.HoldsRecords) scope = Open(slot.Wanted, part, scope);
         }
@@ -76,10 +78,20 @@ sealed class Plan
         foreach (var child in node.Children)
         {
             if (child.Tag == nameof(Animator)) AddAnimator(part, child, scope);
-            else part.Children.Add(Compile(child, scope, arranges));
+            else part.Children.Add(Compile(child, part, scope, arranges));
         }
         part.End = parts.Count;
         return part;
+    }
+
+    /// <summary>The nearest element of a name: inside first, then farther and farther out, so that each copy of a piece finds its own.</summary>
+    Part? FindNamed(string name, Part from)
+    {
+        if (!named.TryGetValue(name, out var bearers)) return null;
+        for (var around = from; around is not null; around = around.Parent)
+            foreach (var bearer in bearers)
+                if (bearer.Index >= around.Index && bearer.Index < around.End) return bearer;
+        return null;
     }
 
     static Slot? GiveName(string name, Part part, Scope? scope)
@@ -170,7 +182,7 @@ sealed class Plan
         {
             later.Add(() =>
             {
-                if (!named.TryGetValue(value, out var other)) complain($"{attribute}=\"{value}\": no element has that name");
+                if (FindNamed(value, part) is not { } other) complain($"{attribute}=\"{value}\": no element has that name");
                 else if (!other.Carries(type)) complain($"{attribute}=\"{value}\" must name a {type.Name}, not a <{other.Source.Tag}>");
                 else part.Settings.Add(new ElementSetting(component, member, other.Index));
             });
@@ -207,7 +219,7 @@ sealed class Plan
             if (Members.Find(typeof(Animator), attribute) is { } member) Set(part, typeof(Animator), member, attribute, value, scope, text => Complain(node, text));
         later.Add(() => part.Settings.Add(new AnimatorReader(
             node,
-            name => named.TryGetValue(name, out var other) ? other.Index : null,
+            name => FindNamed(name, part)?.Index,
             call => FindMethod(call, scope, 0, text => Complain(node, text)),
             Complain).Read(part.Index)));
     }

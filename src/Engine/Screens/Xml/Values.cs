@@ -8,8 +8,6 @@ namespace Thornvale.Engine.Screens.Xml;
 /// <summary>Turns what a template says into what a property wants.</summary>
 static class Values
 {
-    static readonly string[] PictureFolders = ["", "interface/pieces/", "interface/icons/"];
-
     /// <exception cref="FormatException">Says what was expected instead.</exception>
     public static object Read(Type type, string text)
     {
@@ -20,7 +18,7 @@ static class Values
         if (type == typeof(Vector3)) return ReadNumbers(text, 3, 3) is var w ? new Vector3(w[0], w[1], w[2]) : default;
         if (type == typeof(Borders)) return ReadBorders(text);
         if (type == typeof(Color)) return Color.TryParse(text, out var color) ? color : throw new FormatException("a colour like #FFB731");
-        if (type == typeof(Picture)) return ReadPicture(text);
+        if (type == typeof(Picture)) return Loop.Current.Templates.FindPicture(text) ?? throw new FormatException("the name of a drawing below content/art");
         if (type.IsEnum) return Enum.TryParse(type, text, ignoreCase: true, out object? value) ? value : throw new FormatException($"one of {string.Join(", ", Enum.GetNames(type))}");
         if (ItemOf(type) is { } item) return ReadList(type, item, text);
         if (typeof(IConvertible).IsAssignableFrom(type)) return ReadNumber(type, text);
@@ -71,16 +69,6 @@ static class Values
             4 => new Borders(n[0], n[1], n[2], n[3]),
             _ => throw new FormatException("one, two (sides, ends) or four (left, top, right, bottom) numbers"),
         };
-    }
-
-    static Picture ReadPicture(string text)
-    {
-        var pictures = Loop.Current.Scenery.Pictures;
-        var known = Loop.Current.Templates.Pictures;
-        if (known.TryGetValue(text, out var picture)) return picture;
-        foreach (string folder in PictureFolders)
-            if (pictures.Has(folder + text)) return known[text] = pictures.Get(folder + text);
-        throw new FormatException("the name of a drawing below content/art");
     }
 
     /// <summary>Items stand between semicolons, or between commas where there are none.</summary>
