@@ -9,7 +9,7 @@ namespace Thornvale.Engine.Screens.Xml;
 /// Reads the states inside an Animator element:
 /// <code>&lt;State name="Open" time=".25"&gt;&lt;Change of="panel" scale=".6 1" ease="OutBack"/&gt;&lt;Event at=".25" call="OnOpened"/&gt;&lt;/State&gt;</code>
 /// </summary>
-sealed class AnimatorReader(Node animator, Func<string, int?> findElement, Func<string, (Scope, MethodInfo, object?)?> findMethod, Action<Node, string> complain)
+sealed class AnimatorReader(Node animator, Func<string, int?> findElement, Func<string, (Scope, MethodInfo, object?)?> findMethod, Action<Node, string> complain, Action<Node, string> complainOfOutside)
 {
     const string StateTag = "State", ChangeTag = "Change", EventTag = "Event";
 
@@ -56,7 +56,7 @@ sealed class AnimatorReader(Node animator, Func<string, int?> findElement, Func<
         if (node["of"] is { } name)
         {
             if (findElement(name) is { } found) target = found;
-            else complain(node, $"of=\"{name}\": no element has that name");
+            else complainOfOutside(node, $"of=\"{name}\": no element has that name");
         }
         if (!targets.Contains(target)) targets.Add(target);
 
@@ -105,7 +105,7 @@ sealed class AnimatorReader(Node animator, Func<string, int?> findElement, Func<
     {
         if (node["call"] is not { } call || findMethod(call) is not { } listener)
         {
-            complain(node, $"call=\"{node["call"]}\": no class around has such a method");
+            complainOfOutside(node, $"call=\"{node["call"]}\": no class around has such a method");
             return;
         }
         events.Add(new AnimatorEvent(Number(node, "at") ?? 0, listeners.Count));

@@ -14,6 +14,7 @@ sealed class Plan
     readonly Dictionary<string, List<Part>> named = [];
     readonly List<Action> later = [];
     readonly Reader reader;
+    readonly bool isPiece;
 
     public Plan(string name, Reader reader, Type? type)
     {
@@ -22,6 +23,13 @@ sealed class Plan
         Type = type;
         int known = reader.Problems.Count;
         var root = reader.Read(name) ?? new Node(PlainTag, reader.FileOf(name), 0);
+        if (root.Tag == nameof(Animator))
+        {
+            var bearer = new Node(PlainTag, root.File, root.Line);
+            bearer.Children.Add(root);
+            root = bearer;
+        }
+        isPiece = reader.IsPiece(name);
         if (type is not null && !root.Classes.Contains(type)) root.Classes.Add(type);
         Root = Compile(root, null, null, isArranged: false);
         foreach (var step in later) step();
@@ -182,7 +190,7 @@ sealed class Plan
         {
             later.Add(() =>
             {
-                if (FindNamed(value, part) is not { } other) complain($"{attribute}=\"{value}\": no element has that name");
+                if (FindNamed(value, part) is not { } other) ComplainOfOutside(part.Source, $"{attribute}=\"{value}\": no element has that name");
                 else if (!other.Carries(type)) complain($"{attribute}=\"{value}\" must name a {type.Name}, not a <{other.Source.Tag}>");
                 else part.Settings.Add(new ElementSetting(component, member, other.Index));
             });
@@ -221,7 +229,13 @@ sealed class Plan
             node,
             name => FindNamed(name, part)?.Index,
             call => FindMethod(call, scope, 0, text => Complain(node, text)),
-            Complain).Read(part.Index)));
+            Complain, ComplainOfOutside).Read(part.Index)));
+    }
+
+    /// <summary>For what is missing around an element: a piece alone has nothing around it and is checked where it is used.</summary>
+    void ComplainOfOutside(Node node, string text)
+    {
+        if (!isPiece) Complain(node, text);
     }
 
     void Complain(Node node, string text) => Problems.Add(new Problem(node.File, node.Line, text));
@@ -230,7 +244,6 @@ sealed class Plan
     {
         int raised = Members.TypeOf(member).IsGenericType ? 1 : 0;
         if (FindMethod(value, scope, raised, complain) is { } found) part.Settings.Add(new EventSetting(component, member, found.Scope, found.Method, found.Argument));
-        // A piece alone has nobody to call yet; it is checked where it is used.
         else if (scope is not null) complain($"{scope.Type.Name} has no method {value}");
     }
 

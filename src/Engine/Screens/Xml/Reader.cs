@@ -28,6 +28,9 @@ sealed class Reader(ContentFolder content)
 
     public bool Has(string name) => files.ContainsKey(name);
 
+    /// <summary>Made to be used by others, which may bring what it refers to.</summary>
+    public bool IsPiece(string name) => RootOf(name)?.Name.LocalName == PieceTag;
+
     public string FileOf(string name) => files.GetValueOrDefault(name, $"{Folder}/{name}{Ending}");
 
     /// <summary>A template by the name of its file, or null if there is no such file or it can't be read.</summary>
