@@ -20,6 +20,7 @@ global using Thornvale.Game.Battle.Units;
 global using Thornvale.Game.Common;
 global using Thornvale.Game.Data.Player.Items;
 global using Thornvale.Game.Data.Player.Progress;
+global using Thornvale.Game.Data.Player.State;
 global using Thornvale.Game.Data.Player;
 global using Thornvale.Game.Data.Tables;
 global using Thornvale.Game.Net.Protocol;

@@ -10,4 +10,7 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
 
     /// <summary>Whether the login still holds; it is renewed if not.</summary>
     public static GameTask<bool> RequestCheckState() => new(false);
+
+    /// <summary>How many letters wait in the player's mailbox.</summary>
+    public static GameTask<int> RequestPostChecker(bool isBlock) => new(0);
 }

@@ -6,4 +6,7 @@ public static partial class SeasonPassSystem
     public static void Init() { }
 
     public static void Clear() { }
+
+    /// <summary>A new season has quests of its own.</summary>
+    public static void ResetSeasonQuest() { }
 }

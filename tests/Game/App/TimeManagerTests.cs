@@ -7,7 +7,7 @@ public sealed class TimeManagerTests : GameTest
     const long Hour = 3600, Day = 24 * Hour;
     static readonly DateTimeOffset Noon = new(2030, 5, 10, 12, 0, 0, TimeSpan.Zero);
 
-    readonly FakeClock clock = new() { Now = Noon };
+    readonly TestClock clock = new(Noon);
     readonly FakePlayer player = new();
     int ticks, hours, days;
 
@@ -115,15 +115,9 @@ public sealed class TimeManagerTests : GameTest
     {
         for (int i = 0; i < seconds; i++)
         {
-            clock.Now += TimeSpan.FromSeconds(1);
+            clock.Pass(1);
             Loop.Run(1);
         }
-    }
-
-    sealed class FakeClock : TimeProvider
-    {
-        public DateTimeOffset Now { get; set; }
-        public override DateTimeOffset GetUtcNow() => Now;
     }
 
     sealed class FakePlayer : ITimedPlayer

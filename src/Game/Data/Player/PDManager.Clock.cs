@@ -8,7 +8,7 @@ public sealed partial class PDManager : ITimedPlayer
     PlayerProfile ITimedPlayer.Profile => Data.Profile;
     PlayerProfile ITimedPlayer.NormalThemeProfile => playerData.Profile;
 
-    void ITimedPlayer.TidyPurchaseData() { }
+    void ITimedPlayer.TidyPurchaseData() => playerData.Purchase.TidyPurchaseData();
 
     GameTask ITimedPlayer.SaveImmediatelyAll(SaveType type) => SaveImmediatelyAll(type);
 }

@@ -31,6 +31,7 @@ public sealed partial class PDManager
     public static void RequestSave(params ReadOnlySpan<eUserData> listTypes)
     {
         foreach (var category in listTypes) AddOnce(LIST_SAVE_REQUEST, category);
+        if (Instance is { } manager) manager._needLocalSave = true;
     }
 
     public static void RequestSaveAll() => RequestSave(Enum.GetValues<eUserData>());
@@ -39,6 +40,7 @@ public sealed partial class PDManager
     public static GameTask SaveImmediately(params ReadOnlySpan<eUserData> listTypes)
     {
         foreach (var category in listTypes) AddOnce(LIST_SAVE_REQUEST, category);
+        Instance?.SavePlayerDataLocal();
         return SaveUserData(TakeRequests(), SaveType.Normal, true);
     }
 

@@ -10,6 +10,11 @@ public class PlayerDataTests : GameTest
     {
         [nameof(ItemDataRelic)] = [nameof(ItemDataRelic.Amount)],
         [nameof(MonsterCardOption)] = [nameof(MonsterCardOption.EffectType)],
+        [nameof(PlayerContentUnlock)] =
+        [
+            nameof(PlayerContentUnlock.FirstAccessToTrialTowerKey), nameof(PlayerContentUnlock.FirstAccessToNecklaceDungeonKey),
+            nameof(PlayerContentUnlock.FirstAccessToMartialArtsKey), nameof(PlayerContentUnlock.FirstAccessToDreamKey), nameof(PlayerContentUnlock.FirstAccessToGuildKey),
+        ],
     };
 
     [Fact]

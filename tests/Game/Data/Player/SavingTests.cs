@@ -87,4 +87,19 @@ public class SavingTests : GameTest
 
         Assert.Equal(SaveType.Sync, Assert.Single(TestPlayer.Server.Saves).Type);
     }
+
+    [Fact]
+    public void The_device_keeps_a_copy_of_the_kill_count_and_a_damaged_one_does_not_stop_the_start()
+    {
+        const string file = "user_data_local_save.dat";
+        TestPlayer.New().AlwaysSave.AddEnemyKillCount();
+        PDManager.RequestSave(eUserData.Stage);
+        Loop.Step();
+        Assert.Equal(1, LocalDataManager.Instance!.LocalData.Load<int>(file));
+
+        ExpectError("kill count");
+        Loop.Files.Write(file, [1, 2, 3]);
+        PDManager.Instance!.CompareServerAndLocalPlayerData();
+        Assert.False(Loop.Files.Exists(file));
+    }
 }

@@ -17,6 +17,8 @@ static class SmallGameData
     public const int Relic = 60101, OtherRelic = 60102, RelicOfTwo = 60201;
     public const int Souvenir = 70101, SouvenirOfTwo = 70201;
 
+    public const int SeasonEvent = 201, SummerEvent = 301;
+
     const int EquipmentStats = 1, GuardianSkill = 7101, CostumeSkill = 1211, PetSkill = 8001, Blow = 1111;
 
     public static void Fill(InnerDatas data)
@@ -30,6 +32,10 @@ static class SmallGameData
         AddCards(data);
         AddRelics(data);
         AddSouvenirs(data);
+        AddClover(data);
+        AddShops(data);
+        AddPasses(data);
+        AddSummer(data);
         data.Set(eOption.MEDITATION_COUNT, 10);
         data.Set(eOption.SWITCH_AP_ADD, 10);
         data.Set(eOption.MAX_GUARDIAN_GUAGE_POINT, 1000);
@@ -198,6 +204,66 @@ static class SmallGameData
                 });
             }
         }
+    }
+
+    /// <summary>Three uses a level, up to the second.</summary>
+    static void AddClover(InnerDatas data)
+    {
+        data.Set(eOption.CLOVER_BUFF_INIT_TIME, 60);
+        for (var buff = eCloverBuffType.ATK_POWER_RATE_UP; buff <= eCloverBuffType.TIME_SCALE; buff++)
+        for (int level = 1; level <= 2; level++)
+            data.SpecCloverBuff.Add(new SpecCloverBuff { id = (int)buff * 10 + level, buff_type = buff, level = level, req_value = 3, buff_value = 100 * level });
+    }
+
+    static void AddShops(InnerDatas data)
+    {
+        AddOffer(eProductID.qvex_pack_summon_stone_sale_1, ePurchasePeriodType.NONE, limit: 5);
+        AddOffer(eProductID.qvex_pack_summon_stone_sale_2, ePurchasePeriodType.NONE, limit: 5);
+        AddOffer(eProductID.qvex_pack_daily_summon_stone, ePurchasePeriodType.DAILY, limit: 1);
+        AddOffer(eProductID.qvex_pack_weekly_summon_stone, ePurchasePeriodType.WEEKLY, limit: 1);
+        for (int id = 1; id <= 2; id++)
+        {
+            data.SpecGuildShop.Add(new SpecGuildShop { id = id });
+            data.SpecBossRaidShop.Add(new SpecBossRaidShop { id = id });
+        }
+        for (int slot = 1; slot <= 8; slot++)
+            data.SpecMartialArtsShop.Add(new SpecMartialArtsShop { id = slot, group_id = slot, item_id = (int)eCurrencyType.GOLD, item_count = 1, cost = 10 * slot });
+
+        void AddOffer(eProductID product, ePurchasePeriodType period, int limit) => data.SpecShop.Add(new SpecShop
+        {
+            id = (int)product, product_id = product.ToString(), period_type = period, puchase_count = limit, fox_grade_exp = 10,
+        });
+    }
+
+    /// <summary>Three steps of each kind, at 10, 20 and 30; the seasons' passes have three levels of 100 each.</summary>
+    static void AddPasses(InnerDatas data)
+    {
+        data.Set(eOption.SEASON_PASS_GIFT_POINT, 1000);
+        for (var type = ePassType.STAGE_CLEAR; type <= ePassType.DREAM; type++)
+        for (int level = 1; level <= 3; level++)
+            data.SpecPass.Add(new SpecPass { id = (int)type * 10 + level, pass_type = type, group_id = 2, level = level, value = level * 10 });
+        for (int level = 1; level <= 3; level++)
+        {
+            data.SpecSeasonPassLevel.Add(new SpecSeasonPassLevel { id = level, exp = 100 });
+            data.SpecDreamPassLevel.Add(new SpecDreamPassLevel { id = level, exp = 100 });
+            data.SpecSummerPassLevel.Add(new SpecSummerPassLevel { id = level, exp = 100 });
+        }
+        data.SpecSeasonPass.Add(new SpecSeasonPass
+        {
+            id = SeasonEvent, season_number = 2, basic_product_id = eProductID.qvex_pass_season_1_basic,
+            master_product_id = eProductID.qvex_pass_season_1_master, basic_master_product_id = eProductID.qvex_pass_season_1_basic_master,
+        });
+        data.SpecEventSchedule.Add(new SpecEventSchedule { id = 1, event_id = SeasonEvent, type = eGameEventType.SEASON_PASS, start_date = "2024-06-01 00:00:00", end_date = "2024-07-01 00:00:00" });
+    }
+
+    /// <summary>A board with one prize and blanks.</summary>
+    static void AddSummer(InnerDatas data)
+    {
+        data.SpecEventSchedule.Add(new SpecEventSchedule { id = 2, event_id = SummerEvent, type = eGameEventType.SEASON_EVENT_SUMMER });
+        data.SpecSummerEventInfo.Add(new SpecSummerEventInfo { id = 1, event_id = SummerEvent, pass_group_id = 2, exchange_group_id = 1 });
+        data.SpecSummerMiniGameReward.Add(new SpecSummerMiniGameReward { id = 1, event_id = SummerEvent, block_count = 60 });
+        data.SpecSummerMiniGameReward.Add(new SpecSummerMiniGameReward { id = 2, event_id = SummerEvent, block_count = 1, reward_id = (int)eCurrencyType.GOLD });
+        data.SpecSummerExchange.Add(new SpecSummerExchange { id = 5, group_id = 1 });
     }
 
     static void AddDungeons(InnerDatas data)

@@ -1,6 +1,81 @@
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>Which contents are open.</summary>
+/// <summary>
+/// Which contents are open, and whether the player still has to be shown around in them. Those marks live in the preferences and
+/// travel with the save, so that another device knows them too.
+/// </summary>
 public sealed partial class PlayerContentUnlock : IPlayerDataBase
 {
+    public bool FirstAccessToTrialTowerKey
+    {
+        get => IsMarked("FirstAccessTrailTower");
+        set => Mark("FirstAccessTrailTower", value);
+    }
+
+    public bool FirstAccessToNecklaceDungeonKey
+    {
+        get => IsMarked("FirstAccessToNecklaceDungeon");
+        set => Mark("FirstAccessToNecklaceDungeon", value);
+    }
+
+    public bool FirstAccessToMartialArtsKey
+    {
+        get => IsMarked("FirstAccessToMartialArts");
+        set => Mark("FirstAccessToMartialArts", value);
+    }
+
+    public bool FirstAccessToDreamKey
+    {
+        get => IsMarked("FirstAccessToDream");
+        set => Mark("FirstAccessToDream", value);
+    }
+
+    public bool FirstAccessToGuildKey
+    {
+        get => IsMarked("FirstAccessToGuild");
+        set => Mark("FirstAccessToGuild", value);
+    }
+
+    /// <param name="key">The name of an <see cref="eContentUnlockKey"/>.</param>
+    public void AddUnlocked(string key)
+    {
+        if (UnlockedIds.Contains(key)) return;
+        UnlockedIds.Add(key);
+        PDManager.RequestSave(eUserData.ContentUnlock);
+        Welcome(Enum.Parse<eContentUnlockKey>(key));
+    }
+
+    void Welcome(eContentUnlockKey key)
+    {
+        switch (key)
+        {
+            case eContentUnlockKey.ATTENDANCE:
+                TimeManager.CheckAttendance();
+                break;
+            case eContentUnlockKey.DUNGEON_TRIAL_TOWER:
+                FirstAccessToTrialTowerKey = true;
+                RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.DUNGEON);
+                break;
+            case eContentUnlockKey.DUNGEON_NECKLACE:
+                FirstAccessToNecklaceDungeonKey = true;
+                RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.DUNGEON);
+                break;
+            case eContentUnlockKey.MARTIALARTS:
+                FirstAccessToMartialArtsKey = true;
+                RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.MARTIAL_ARTS);
+                break;
+            case eContentUnlockKey.DREAM:
+                FirstAccessToDreamKey = true;
+                RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.DREAM_PASS);
+                break;
+            case eContentUnlockKey.GUILD:
+                FirstAccessToGuildKey = true;
+                GuildSystem.TryInitialize();
+                break;
+        }
+    }
+
+    static bool IsMarked(string preference) => Preferences.GetInt(preference) == 1;
+
+    static void Mark(string preference, bool isMarked) => Preferences.Set(preference, isMarked ? 1 : 0);
 }

@@ -1,6 +1,47 @@
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>How far the events have come.</summary>
+/// <summary>How far the events of the calendar have come for the player, and his summer event.</summary>
 public sealed partial class PlayerEvent : IPlayerDataBase
 {
+    readonly Dictionary<int, EventInfoData> dicEventInfo = [];
+
+    [JsonIgnore] public IReadOnlyDictionary<int, EventInfoData> DicEventInfo => dicEventInfo;
+
+    public void CheckData() => InitDic();
+
+    /// <summary>Events that have left the calendar are forgotten.</summary>
+    public void InitDic()
+    {
+        dicEventInfo.Clear();
+        Infos.Set(Infos.Where(info => info.Spec is not null && dicEventInfo.TryAdd(info.EventId, info)));
+    }
+
+    /// <summary>True when the event wasn't open before.</summary>
+    public bool AddEventInfo(int eventId, eEventInfoState state)
+    {
+        if (!dicEventInfo.TryGetValue(eventId, out var info))
+        {
+            info = new EventInfoData(eventId, state);
+            Infos.Add(info);
+            dicEventInfo.Add(eventId, info);
+            return true;
+        }
+        var before = info.EventState;
+        info.SetEventState(state);
+        return before is not (eEventInfoState.IN_PROGRESS or eEventInfoState.AFTER_PROGRESS);
+    }
+}
+
+public sealed partial class EventInfoData
+{
+    SpecEventSchedule? spec;
+
+    public EventInfoData(int eventId, eEventInfoState state) => (EventId, State) = (eventId, (int)state);
+
+    [JsonIgnore] public eEventInfoState EventState => (eEventInfoState)State;
+    [JsonIgnore] public SpecEventSchedule? Spec => spec ??= SpecCall.GetEventSchedule(EventId);
+
+    public void SetEventState(eEventInfoState state) => State = (int)state;
 }

@@ -1,6 +1,50 @@
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>Membership, and the shop of the guild.</summary>
+/// <summary>The player's membership of guilds, and what he bought in their shop this week.</summary>
 public sealed partial class PlayerGuild : IPlayerDataBase
 {
+    public void CheckData()
+    {
+        Profile ??= new GuildProfile();
+        Shop ??= new GuildShopInfo();
+        Shop.Init();
+    }
+
+    /// <summary>Whoever left a guild waits before he joins or founds one.</summary>
+    /// <param name="seconds">When he left.</param>
+    public void SetGuildKickedSecond(long seconds)
+    {
+        Profile.KickedSecond = seconds + SpecCall.Option(eOption.GUILD_REJOIN_TIME);
+        _ = PDManager.SaveImmediately(eUserData.Guild);
+    }
+
+    /// <summary>False while he has to wait, which a toast tells him.</summary>
+    public bool CheckGuildReJoin(bool isCreate)
+    {
+        long left = Profile.KickedSecond - TimeManager.Seconds;
+        if (left <= 0) return true;
+        PopupManager.ShowToast((isCreate ? "PopupGuild_Toast_Recreate_Time" : "PopupGuild_Toast_Rejoin_Time").Localize(Utils.GetClockTime(left)));
+        return false;
+    }
+}
+
+public sealed partial class GuildShopInfo
+{
+    /// <summary>Brings the counts in line with the shop's offers.</summary>
+    public void Init()
+    {
+        var offers = SpecCall.GetGuildShopAll().Select(static row => row.id).ToList();
+        Data.Set(Data.Where(bought => offers.Contains(bought.Id)));
+        foreach (int id in offers.Except(Data.Select(static bought => bought.Id)).ToList()) Data.Add(new GuildShopData(id));
+    }
+
+    public void ResetBuyCountAll()
+    {
+        foreach (var bought in Data) bought.BuyCount = 0;
+    }
+}
+
+public sealed partial class GuildShopData
+{
+    public GuildShopData(int id) => Id = id;
 }

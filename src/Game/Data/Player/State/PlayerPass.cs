@@ -1,6 +1,72 @@
+using Google.Protobuf.Collections;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The steps of the passes that open by progress.</summary>
+/// <summary>The steps of the passes that open by lasting progress. Questions about the steps of all kinds of passes are answered here.</summary>
 public sealed partial class PlayerPass : IPlayerDataBase
 {
+    public void CheckData()
+    {
+        StagePass.CheckPass(ePassType.STAGE_CLEAR);
+        LevelPass.CheckPass(ePassType.LEVEL);
+        HuntPass.CheckPass(ePassType.HUNT);
+        SummonPass.CheckPass(ePassType.SUMMON);
+    }
+
+    /// <summary>In the order of their levels.</summary>
+    public List<PassData> GetPassList(ePassType type, int group) =>
+        [.. StepsOf(type).Where(step => step.GroupId == group && step.Spec is not null).OrderBy(static step => step.Level)];
+
+    /// <summary>The last step reached before the first one that isn't.</summary>
+    public PassData? GetPrevPass(ePassType type, int group) => GetPassList(type, group).TakeWhile(step => step.StageOrder <= ProgressOf(type)).LastOrDefault();
+
+    /// <summary>The next step to reach.</summary>
+    public PassData? GetCurrPass(ePassType type, int group) => GetPassList(type, group).Find(step => step.StageOrder > ProgressOf(type));
+
+    public PassData? GetPass(SpecPass spec) => StepsOf(spec.pass_type).FirstOrDefault(step => step.GroupId == spec.group_id && step.Level == spec.level);
+
+    public bool IsClearPass(PassData passData) => passData.Spec is { } row && ProgressOf(row.pass_type) >= row.value;
+
+    public bool IsCurrPass(PassData passData) => passData.Spec is { } row && GetCurrPass(row.pass_type, passData.GroupId)?.StageOrder == row.value;
+
+    public void AddHuntPoint(int value)
+    {
+        HuntCount += value;
+        PDManager.RequestSave(eUserData.Pass);
+    }
+
+    /// <summary>The hunt begins anew each day.</summary>
+    public void OnDailyReset()
+    {
+        HuntCount = 0;
+        foreach (var step in HuntPass) step.Reset();
+    }
+
+    IReadOnlyList<PassData> StepsOf(ePassType type) => type switch
+    {
+        ePassType.STAGE_CLEAR => StagePass,
+        ePassType.LEVEL => LevelPass,
+        ePassType.HUNT => HuntPass,
+        ePassType.SUMMON => SummonPass,
+        ePassType.SEASON => PDManager.Data.SeasonPass.CurSeasonPass,
+        ePassType.EVENT_SUMMER => Summer?.Data ?? [],
+        ePassType.DREAM => Dream?.Data ?? [],
+        _ => new RepeatedField<PassData>(),
+    };
+
+    long ProgressOf(ePassType type) => type switch
+    {
+        ePassType.STAGE_CLEAR => PDManager.Data.Stage.BestStage - 1,
+        ePassType.LEVEL => PDManager.Data.Level.Level,
+        ePassType.HUNT => HuntCount,
+        ePassType.SUMMON => PDManager.Data.Summon.GetSummonByJewelTotalCount(),
+        ePassType.SEASON => PDManager.Data.SeasonPass.Level,
+        ePassType.EVENT_SUMMER => Summer?.Level ?? -1,
+        ePassType.DREAM => Dream?.Level ?? -1,
+        _ => -1,
+    };
+
+    static SeasonEventSummerPass? Summer => PDManager.NormalThemeData.Event.SeasonEventSummer?.Pass;
+
+    static DreamPass? Dream => PDManager.GetDreamData().Info.Pass;
 }

@@ -1,6 +1,50 @@
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The running timers.</summary>
+/// <summary>The running timers: one of each group and id.</summary>
 public sealed partial class PlayerPeriodic : IPlayerDataBase
 {
+    public void InitData()
+    {
+        foreach (var timer in PeriodicItems) timer.InitData();
+    }
+
+    public bool TryGetPeriodicData(ePeriodicKey groupKey, int id, out PeriodicData? periodicData) => (periodicData = GetData(groupKey, id)) is not null;
+
+    public bool HasData(ePeriodicKey groupKey, int id) => GetData(groupKey, id) is not null;
+
+    public PeriodicData? GetData(ePeriodicKey groupKey, int id) => PeriodicItems.FirstOrDefault(timer => timer.Id == id && timer.GroupKey == groupKey.ToEnumString());
+
+    public List<PeriodicData> GetData(ePeriodicKey groupKey) => [.. PeriodicItems.Where(timer => timer.GroupKey == groupKey.ToEnumString())];
+
+    /// <summary>False, and nothing happens, when there is one of that group and id.</summary>
+    public bool AddData(PeriodicData data)
+    {
+        if (HasData(data.PeriodicGroupKey, data.Id))
+        {
+            data.Clear();
+            return false;
+        }
+        PeriodicItems.Add(data);
+        Announce(data.PeriodicGroupKey);
+        return true;
+    }
+
+    public bool RemoveData(ePeriodicKey groupKey, int id) => GetData(groupKey, id) is { } timer && RemoveData(timer);
+
+    public bool RemoveData(PeriodicData data)
+    {
+        data.Clear();
+        // By identity: another one may have the same values.
+        int at = PeriodicItems.ToList().FindIndex(timer => ReferenceEquals(timer, data));
+        if (at < 0) return false;
+        PeriodicItems.RemoveAt(at);
+        Announce(data.PeriodicGroupKey);
+        return true;
+    }
+
+    static void Announce(ePeriodicKey groupKey)
+    {
+        RedDotManager.CheckAndAddRedDotRequestByPeriodicUpdate(groupKey);
+        PDManager.RequestSave(eUserData.Periodic);
+    }
 }

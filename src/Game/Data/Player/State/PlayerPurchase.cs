@@ -1,6 +1,134 @@
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>What was bought for money.</summary>
+/// <summary>What was bought for money or free coins. Limits count by the day, the week from Monday and the month of the game's clock.</summary>
 public sealed partial class PlayerPurchase : IPlayerDataBase
 {
+    const int Cents = 100;
+
+    /// <summary>Packs bought before it make up for a mistake: they lower the limits of two sale packs.</summary>
+    static readonly DateTime sorryUntil = new(2023, 6, 30, 16, 0, 0);
+
+    [JsonIgnore] public Callbacks OnUpdatePurchase { get; } = new();
+
+    [JsonIgnore] public DateTime NextDays => Today.AddDays(1);
+    [JsonIgnore] public DateTime NextWeekDays => Monday.AddDays(7);
+    [JsonIgnore] public DateTime NextMonthDays => FirstOfMonth.AddMonths(1);
+
+    static DateTime Today => TimeManager.Now.Date;
+    static DateTime Monday => Today.AddDays(-(((int)Today.DayOfWeek + 6) % 7));
+    static DateTime FirstOfMonth => Today.AddDays(1 - Today.Day);
+
+    public void InitData() => InitSorryData();
+
+    /// <summary>Makes up for fox grade experience that a purchase has not brought yet.</summary>
+    public void TidyPurchaseData()
+    {
+        foreach (var purchase in Purchases) CheckAndAddFoxGradeExp(purchase);
+    }
+
+    public PurchaseData AddRecord(eProductID productID, string receipt) => AddRecord(productID.ToEnumString(), receipt);
+
+    /// <summary>The same receipt again is the same purchase. The caller saves.</summary>
+    public PurchaseData AddRecord(string productId, string receipt)
+    {
+        if (GetSpecificRecord(productId, receipt) is { } known) return known;
+
+        var purchase = new PurchaseData(productId, receipt);
+        Purchases.Add(purchase);
+        CheckAndAddFoxGradeExp(purchase);
+        OnUpdatePurchase.Raise();
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.SHOP);
+        return purchase;
+    }
+
+    public bool HasRecord(eProductID productID) => Of(productID).Any();
+
+    /// <summary>The player owns it.</summary>
+    public bool HasValidRecord(eProductID productID) => Of(productID).Any(static purchase => purchase.IsValid);
+
+    /// <summary>Neither end counts.</summary>
+    public bool HasValidRecordInDate(eProductID productID, DateTime start, DateTime end) =>
+        Of(productID).Any(purchase => purchase.IsValid && purchase.GetTime() > start && purchase.GetTime() < end);
+
+    public bool HasRecordToday(eProductID productID) => GetRecordTodayCount(productID) > 0;
+    public bool HasRecordInWeek(eProductID productID) => GetRecordInWeekCount(productID) > 0;
+    public bool HasRecordInMonthly(eProductID productID) => GetRecordInMonthCount(productID) > 0;
+
+    public int GetRecordCount(eProductID productID) => Of(productID).Count();
+    public int GetRecordTodayCount(eProductID productID) => Of(productID).Count(static purchase => purchase.GetTime().Date == Today);
+    public int GetRecordInWeekCount(eProductID productID) => Of(productID).Count(static purchase => purchase.GetTime() >= Monday);
+    public int GetRecordInMonthCount(eProductID productID) => Of(productID).Count(static purchase => purchase.GetTime() >= FirstOfMonth);
+
+    public PurchaseData? GetSpecificRecord(string productId, string receipt) =>
+        Purchases.FirstOrDefault(purchase => purchase.ProductId == productId && purchase.Receipt == receipt);
+
+    /// <summary>One whose goods are still to be delivered.</summary>
+    public PurchaseData? GetNotValidRecord(eProductID productID) =>
+        Of(productID).FirstOrDefault(static purchase => purchase.GetValidityType() == ePurchaseValidityType.NOT_VALID);
+
+    /// <summary>The limit of the shop allows one more. Only without a period a limit of 0 means none.</summary>
+    public bool CanPurchase(eProductID productID)
+    {
+        if (!HasRecord(productID) || SpecCall.GetSpecShopByProductId(productID.ToEnumString()) is not { } offer) return true;
+        int? bought = offer.period_type switch
+        {
+            ePurchasePeriodType.DAILY => GetRecordTodayCount(productID),
+            ePurchasePeriodType.WEEKLY => GetRecordInWeekCount(productID),
+            ePurchasePeriodType.MONTHLY => GetRecordInMonthCount(productID),
+            _ when offer.puchase_count == 0 => null,
+            _ => GetRecordCount(productID),
+        };
+        return bought is null || offer.puchase_count > bought;
+    }
+
+    public void AddTotalPurchasePrice(float priceDollar) => TotalPurchasePrice += (int)Math.Round(Math.Round((double)priceDollar, 2) * Cents);
+
+    /// <summary>In dollars.</summary>
+    public double GetTotalPurchasePrice() => Math.Round((double)TotalPurchasePrice / Cents, 2);
+
+    public void AddPurchaseCount() => TotalPurchaseCount++;
+
+    public void ReceiveFirstPurchaseBonus()
+    {
+        FirstPurchaseBonusRewarded = true;
+        PDManager.RequestSave(eUserData.Purchase);
+    }
+
+    /// <summary>How far a chain of offers has been bought.</summary>
+    public StepUpPackageData GetStepUpData(eStepUpPackageType type)
+    {
+        if (StepUpDatas.FirstOrDefault(chain => chain.Type == type.ToEnumString()) is { } known) return known;
+        var added = new StepUpPackageData(type.ToEnumString());
+        StepUpDatas.Add(added);
+        return added;
+    }
+
+    /// <summary>Sets the limits of the two sale packs, once in the life of an account.</summary>
+    public void InitSorryData()
+    {
+        var profile = PDManager.Data.Profile;
+        if (profile.PackSummonStoneSorryLimitInitialized) return;
+        profile.PackSummonStoneSorryLimitCount1 = Left(eProductID.qvex_pack_summon_stone_sale_1, eProductID.qvex_pack_daily_summon_stone);
+        profile.PackSummonStoneSorryLimitCount2 = Left(eProductID.qvex_pack_summon_stone_sale_2, eProductID.qvex_pack_weekly_summon_stone);
+        profile.PackSummonStoneSorryLimitInitialized = true;
+
+        int Left(eProductID sale, eProductID pack) =>
+            Math.Max(0, SpecCall.GetSpecShopByProductId(sale.ToEnumString())!.puchase_count - Of(pack).Count(static purchase => purchase.GetTime() < sorryUntil));
+    }
+
+    static void CheckAndAddFoxGradeExp(PurchaseData purchase)
+    {
+        if (purchase.ReceivedFoxGradeExp || SpecCall.GetSpecShopByProductId(purchase.ProductId) is not { } offer) return;
+        // Before it is granted, which saves: a game that ends in between must not grant it again.
+        purchase.ReceivedFoxGradeExp = true;
+        PDManager.Data.FoxGrade.AddExp(offer.fox_grade_exp);
+    }
+
+    IEnumerable<PurchaseData> Of(eProductID productID)
+    {
+        string name = productID.ToEnumString();
+        return Purchases.Where(purchase => purchase.ProductId == name);
+    }
 }

@@ -1,0 +1,34 @@
+using Newtonsoft.Json;
+
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>The pass of a season of the dream. Its level is the number of dream chapters cleared.</summary>
+public sealed partial class DreamPass : PassTrack, ITrack
+{
+    /// <summary>The row of the next level.</summary>
+    [JsonIgnore] public SpecDreamPassLevel? CurrPassLevelSepc => SpecCall.GetDreamPassLevel(Level + 1);
+
+    private protected override eUserData Category => eUserData.Dream;
+
+    static SpecDreamInfo? Season => PDManager.GetDreamData().Info.SpecDreamInfo;
+
+    /// <summary>For a season that is open.</summary>
+    public void Init()
+    {
+        if (Season is { } season) Data.CheckPass(ePassType.DREAM, season.pass_group_id);
+        InitVip();
+    }
+
+    public void SetLevel(int level)
+    {
+        if (IsMaxLevel()) return;
+        Level = level;
+        Exp = 0;
+        OnLevelChanged.Raise();
+        PDManager.RequestSave(eUserData.Dream);
+    }
+
+    public override void InitVip() => CountPurchases(Season?.id ?? 0, eProductID.qvex_pass_dream_basic);
+
+    private protected override int? ExpTo(int level) => SpecCall.GetDreamPassLevel(level)?.exp;
+}

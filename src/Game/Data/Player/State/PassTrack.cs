@@ -1,0 +1,76 @@
+using Google.Protobuf.Collections;
+using Newtonsoft.Json;
+
+namespace Thornvale.Game.Data.Player.State;
+
+/// <summary>The stored fields of a pass with levels of its own.</summary>
+interface ITrack
+{
+    int Level { get; set; }
+    int Exp { get; set; }
+}
+
+/// <summary>A pass for a time, with experience and levels of its own. Its paid rewards are open to whoever bought it within that time.</summary>
+public abstract class PassTrack
+{
+    int purchases;
+
+    [JsonIgnore] public Callbacks OnLevelChanged { get; } = new();
+    [JsonIgnore] public Callbacks OnExpChanged { get; } = new();
+
+    ITrack Fields => (ITrack)this;
+
+    private protected abstract eUserData Category { get; }
+
+    /// <summary>What is gained at the top isn't lost.</summary>
+    private protected virtual bool CollectsAtTop => false;
+
+    /// <summary>The top is the last level that costs something.</summary>
+    public bool IsMaxLevel() => Fields.Level != 0 && (ExpTo(Fields.Level) is null || ExpTo(Fields.Level + 1) is null or 0);
+
+    /// <summary>The next level is the top.</summary>
+    public bool IsMaxLevelNext() => Fields.Level != 0 && (ExpTo(Fields.Level + 1) is null || ExpTo(Fields.Level) is null or 0);
+
+    public bool CanLevelUp() => !IsMaxLevel() && ExpTo(Fields.Level + 1) is { } price && Fields.Exp >= price;
+
+    public void AddLevel()
+    {
+        if (IsMaxLevel() || ExpTo(Fields.Level + 1) is not { } price) return;
+        Fields.Exp -= price;
+        Fields.Level++;
+    }
+
+    public void AddExp(int exp)
+    {
+        if (IsMaxLevel() && !CollectsAtTop) return;
+        Fields.Exp += exp;
+        if (CanLevelUp())
+        {
+            while (CanLevelUp()) AddLevel();
+            if (IsMaxLevel()) Fields.Exp = 0;
+            OnLevelChanged.Raise();
+        }
+        else OnExpChanged.Raise();
+        PDManager.RequestSave(Category);
+    }
+
+    /// <summary>Paid for.</summary>
+    public bool IsVip() => purchases > 0;
+
+    /// <summary>Counts the purchases anew: at the start, and after each.</summary>
+    public abstract void InitVip();
+
+    /// <summary>The price of a level from the one below; none when there is no such level.</summary>
+    private protected abstract int? ExpTo(int level);
+
+    private protected void CountPurchases(int eventId, params eProductID[] products) => purchases = PurchasesOf(eventId, products);
+
+    /// <summary>An event that has left the calendar has no time in which it could have been bought.</summary>
+    private protected static int PurchasesOf(int eventId, params eProductID[] products)
+    {
+        if (SpecCall.GetEventSchedule(eventId) is not { } schedule) return 0;
+        var names = products.Select(static product => product.ToEnumString()).ToHashSet();
+        return PDManager.NormalThemeData.Purchase.Purchases.Count(purchase =>
+            names.Contains(purchase.ProductId) && purchase.GetTime() is var time && time >= schedule.startDateTimeToUTCDateTime && time < schedule.finalEndDateTimeToUTCDateTime);
+    }
+}

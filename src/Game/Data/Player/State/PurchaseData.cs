@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>One purchase. Its goods may still be on their way.</summary>
+public sealed partial class PurchaseData
+{
+    const string TimeFormat = "MM/dd/yyyy HH:mm:ss";
+
+    DateTime? time;
+
+    public PurchaseData(string productId, string receipt)
+    {
+        ProductId = productId;
+        Receipt = receipt;
+        Time = TimeManager.Now.ToString(TimeFormat, CultureInfo.InvariantCulture);
+        SetValidityType(ePurchaseValidityType.NOT_VALID);
+    }
+
+    /// <summary>Delivered. Purchases from before this was noted count as such.</summary>
+    internal bool IsValid => GetValidityType() is ePurchaseValidityType.ALWAYS_VALID or ePurchaseValidityType.VALID;
+
+    public ePurchaseValidityType GetValidityType() => (ePurchaseValidityType)ValidityType;
+
+    public void SetValidityType(ePurchaseValidityType type) => ValidityType = (int)type;
+
+    /// <summary>The beginning of all time when it can't be read: then it counts for no period.</summary>
+    public DateTime GetTime()
+    {
+        if (time is { } known) return known;
+        if (!DateTime.TryParse(Time, CultureInfo.InvariantCulture, out var read)) LogManager.CrashlyticsLog($"The time of a purchase can't be read: {Time}");
+        return (time = read).Value;
+    }
+}
+
+public sealed partial class StepUpPackageData
+{
+    public StepUpPackageData(string type) => Type = type;
+}

@@ -1,0 +1,8 @@
+namespace Thornvale.Game.Systems;
+
+/// <summary>The martial-arts league. It is closed yet.</summary>
+public sealed partial class MartialArtsManager
+{
+    /// <summary>Of the player's league; 0 while none is known.</summary>
+    public static int LeagueId => 0;
+}
