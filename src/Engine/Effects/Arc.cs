@@ -51,7 +51,7 @@ sealed class Arc(ArcData data) : Part
         if (clock.CountOf(data.Delay) == 0) return;
         isShown = true;
         age = 0;
-        life = data.Life.Pick(ref chance);
+        life = clock.Life > 0 ? clock.Life : data.Life.Pick(ref chance);
         size = data.Size.Pick(ref chance);
         tilt = data.Tilt.Pick(ref chance) * MathF.PI / 180;
     }

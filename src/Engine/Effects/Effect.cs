@@ -32,6 +32,9 @@ public sealed class Effect : Visual
 
     public bool Loops { get; set; }
 
+    /// <summary>How long everything that it emits lives; 0 leaves that to its file.</summary>
+    public float Life { get; set; }
+
     /// <summary>Multiplies all sizes and distances around each object's own place.</summary>
     public float Size { get; set; } = 1;
 
@@ -68,7 +71,7 @@ public sealed class Effect : Visual
         get
         {
             double end = Loops ? stopped : Math.Min(stopped, played + Length / Pace);
-            return IsRunning && Now < end + longestLife / Pace;
+            return IsRunning && Now < end + MathF.Max(Life, longestLife) / Pace;
         }
     }
 
@@ -174,7 +177,7 @@ public sealed class Effect : Visual
             float step = MathF.Min(missed, LongestStep);
             missed -= step;
             bool isEmitting = Now - missed / pace <= stopped && (Loops || age <= Length);
-            var clock = new EffectClock(age, age + step, Length, isEmitting, Loops);
+            var clock = new EffectClock(age, age + step, Length, isEmitting, Loops) { Life = Life };
             age += step;
             foreach (var part in parts) part.Step(clock, space, ref chance);
         }

@@ -1,12 +1,17 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Objects;
+
 namespace Thornvale.Engine.Effects;
 
 /// <summary>An effect as its file describes it.</summary>
 /// <param name="Seconds">How long it emits.</param>
-/// <param name="Classes">Components of the game that lead it; their fields take the nodes of the same name.</param>
-sealed record EffectData(string Name, float Seconds, bool Loops, EffectNode[] Nodes, string[] Classes);
+sealed record EffectData(string Name, float Seconds, bool Loops, EffectNode[] Nodes, EffectLeader[] Leaders);
 
-/// <summary>Parts that move together; each becomes an object below the effect's own.</summary>
-sealed record EffectNode(string Name, Vector3 Position, bool IsOnGround, PartData[] Parts);
+/// <summary>Parts that move together; each becomes an object below the effect's own, or below another node.</summary>
+sealed record EffectNode(string Name, string? Parent, Vector3 Position, bool IsOnGround, PartData[] Parts);
+
+/// <summary>A component of the game on the effect or on one of its nodes. Its fields take the nodes of the same name.</summary>
+sealed record EffectLeader(string? Node, string Class, (string Name, string Value)[] Settings);
 
 /// <summary>One kind of thing that an effect shows. Lengths are world units; in the effect's space x points forward and y up.</summary>
 abstract record PartData
@@ -57,5 +62,24 @@ sealed record LineData : PartData
     {
         (line.PictureName, line.Width, line.Jitter, line.Glow) = (Picture, Size.To, Jitter, Glow);
         (line.Taper, line.Colors) = (Grow, Colors);
+    }
+}
+
+/// <summary>A single picture that code stretches and colours, lying on the ground or standing; size is its height.</summary>
+sealed record SheetData : PartData
+{
+    public bool IsFlat { get; init; }
+
+    public override Part? Start() => null;
+
+    public void SetUp(SceneObject node)
+    {
+        var sprite = node.Add<Sprite>();
+        sprite.Picture = Loop.Current.Scenery.Pictures.Get(Picture);
+        sprite.UnitSize = Size.To / sprite.Picture.Size.Y;
+        sprite.Paint = new Paint(Colors.At(0)) { Glow = Glow };
+        if (!IsFlat) return;
+        node.Angles = new Vector3(90, 0, 0);
+        sprite.SortingLayer = Effect.GroundLayer;
     }
 }

@@ -9,8 +9,8 @@ sealed class EffectReader(ContentFolder content)
     const string Folder = "effects/", Ending = ".effect", ToneFile = Folder + "tones.txt", KinFile = Folder + "kin.txt", FirstNode = "look", UsualTones = "plain";
 
     readonly Dictionary<string, Color> tones = [];
-    readonly List<string> classes = [];
-    readonly List<Node> nodes = [new Node(FirstNode, default)];
+    readonly List<EffectLeader> leaders = [];
+    readonly List<Node> nodes = [new Node(FirstNode, null, default)];
     float seconds;
     bool loops;
 
@@ -62,13 +62,13 @@ sealed class EffectReader(ContentFolder content)
                     loops = true;
                     break;
                 case "with":
-                    classes.Add(row.Word(1, "the class of a component"));
+                    leaders.Add(ReadLeader(row, node == nodes[0] ? null : node.Name));
                     break;
                 case "tones":
                     ReadTones(row);
                     break;
                 case "node":
-                    node = new Node(row.Word(1, "the node's name"), ReadPlace(row) * size);
+                    node = ReadNode(row, size);
                     nodes.Add(node);
                     break;
                 default:
@@ -92,17 +92,28 @@ sealed class EffectReader(ContentFolder content)
         List<EffectNode> made = [];
         foreach (var node in nodes)
         {
-            made.Add(new EffectNode(node.Name, node.Place, false, [.. node.Parts]));
-            if (node.Ground.Count > 0) made.Add(new EffectNode(node.Name + "_ground", node.Place, true, [.. node.Ground]));
+            made.Add(new EffectNode(node.Name, node.Parent, node.Place, false, [.. node.Parts]));
+            if (node.Ground.Count > 0) made.Add(new EffectNode(node.Name + "_ground", node.Name, default, true, [.. node.Ground]));
         }
-        return new EffectData(name, MathF.Max(seconds, .05f), loops, [.. made], [.. classes]);
+        return new EffectData(name, MathF.Max(seconds, .05f), loops, [.. made], [.. leaders]);
     }
 
-    static Vector3 ReadPlace(SheetRow row)
+    /// <summary>"node fxSpear 0,1 in trSpear"</summary>
+    static Node ReadNode(SheetRow row, float size)
     {
-        if (row.Words.Length < 3) return default;
-        var point = row.Point(2, "the node's place");
-        return new Vector3(point, 0);
+        string name = row.Word(1, "the node's name");
+        int within = Array.IndexOf(row.Words, "in");
+        string? parent = within < 0 ? null : row.Word(within + 1, "the node that it is in");
+        var place = row.Words.Length > 2 && within != 2 ? row.Point(2, "the node's place") * size : default;
+        return new Node(name, parent, new Vector3(place, 0));
+    }
+
+    /// <summary>"with Spear power 3 boom FX_Hit"</summary>
+    static EffectLeader ReadLeader(SheetRow row, string? node)
+    {
+        var settings = new List<(string, string)>();
+        for (int i = 2; i < row.Words.Length; i += 2) settings.Add((row.Words[i], row.Word(i + 1, $"the value of '{row.Words[i]}'")));
+        return new EffectLeader(node, row.Word(1, "the class of a component"), [.. settings]);
     }
 
     /// <summary>"tones fire" takes a set from the common file, "tones #FFF #FA0 #A30" names light, main and dark itself. The first to speak wins.</summary>
@@ -134,7 +145,7 @@ sealed class EffectReader(ContentFolder content)
         return mark < 0 ? color : color.WithAlpha(row.Number(word.AsSpan(mark + 1), "the alpha"));
     }
 
-    sealed record Node(string Name, Vector3 Place)
+    sealed record Node(string Name, string? Parent, Vector3 Place)
     {
         public List<PartData> Parts { get; } = [];
         public List<PartData> Ground { get; } = [];

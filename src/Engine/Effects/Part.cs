@@ -24,6 +24,9 @@ abstract class Part
 /// <param name="Length">How long the effect emits in one turn.</param>
 readonly record struct EffectClock(float From, float To, float Length, bool IsEmitting, bool Loops)
 {
+    /// <summary>How long everything lives, whatever the file says; 0 leaves it to the file.</summary>
+    public float Life { get; init; }
+
     public float Seconds => To - From;
 
     /// <summary>How often a moment of the effect's own time came by in this step: loops have it in every turn.</summary>

@@ -11,7 +11,7 @@ sealed class PartBuilder(PartRow part, float scale, Func<SheetRow, string, Color
     public static readonly HashSet<string> Keys =
     [
         "at", "delay", "life", "size", "grow", "colour", "glow", "disc", "ring", "box", "speed", "toward", "drag", "fall", "turn", "spin",
-        "stretch", "wide", "stays", "ground", "angles", "band", "sweep", "flat", "tilt", "jitter",
+        "stretch", "wide", "slim", "stays", "ground", "angles", "band", "sweep", "flat", "tilt", "jitter",
     ];
 
     public PartData Build()
@@ -32,6 +32,8 @@ sealed class PartBuilder(PartRow part, float scale, Func<SheetRow, string, Color
                 return Common(new TrailData { Picture = PictureAt(0) });
             case "line":
                 return Common(new LineData { Picture = PictureAt(0), Jitter = One("jitter", 0) * scale });
+            case "sheet":
+                return Common(new SheetData { Picture = PictureAt(0), IsFlat = part.Has("flat") });
             default:
                 throw part.Row.Fault($"'{part.Kind}' is no part of an effect");
         }
@@ -58,6 +60,7 @@ sealed class PartBuilder(PartRow part, float scale, Func<SheetRow, string, Color
             Spin = Span("spin", default),
             Stretch = part.Has("stretch") ? One("stretch", 0) / scale : null,
             Wide = One("wide", 1),
+            IsSlim = part.Has("slim"),
             Stays = part.Has("stays"),
         });
     }
@@ -83,7 +86,12 @@ sealed class PartBuilder(PartRow part, float scale, Func<SheetRow, string, Color
         Glow = One("glow", 0),
     };
 
-    string PictureAt(int index) => PictureFolder + (index < part.Head.Count ? part.Head[index] : throw part.Row.Fault("the picture's name is missing"));
+    /// <summary>"spark" is one of the effects' own, "interface/icons/coin" any drawing.</summary>
+    string PictureAt(int index)
+    {
+        string name = index < part.Head.Count ? part.Head[index] : throw part.Row.Fault("the picture's name is missing");
+        return name.Contains('/', StringComparison.Ordinal) ? name : PictureFolder + name;
+    }
 
     float Count() => part.Head.Count > 0 ? part.Row.Number(part.Head[0], "how many") : throw part.Row.Fault("how many is missing");
 

@@ -35,6 +35,9 @@ sealed record SprayData : PartData
     /// <summary>Width as a share of the picture's own.</summary>
     public float Wide { get; init; } = 1;
 
+    /// <summary>They grow only across, as rays do.</summary>
+    public bool IsSlim { get; init; }
+
     /// <summary>They stay in the world when the effect moves on.</summary>
     public bool Stays { get; init; }
 
@@ -63,10 +66,10 @@ sealed class Spray(SprayData data) : Part
     {
         Move(clock.Seconds);
         for (int bursts = data.Burst > 0 ? clock.CountOf(data.Delay) : 0; bursts > 0; bursts--)
-            for (int i = 0; i < data.Burst; i++) Emit(space, ref chance);
+            for (int i = 0; i < data.Burst; i++) Emit(space, clock.Life, ref chance);
 
         if (!clock.IsEmitting || data.Rate <= 0 || clock.To < data.Delay) return;
-        for (owed += data.Rate * clock.Seconds; owed >= 1; owed--) Emit(space, ref chance);
+        for (owed += data.Rate * clock.Seconds; owed >= 1; owed--) Emit(space, clock.Life, ref chance);
     }
 
     void Move(float seconds)
@@ -87,7 +90,7 @@ sealed class Spray(SprayData data) : Part
         count = alive;
     }
 
-    void Emit(in EffectSpace space, ref Chance chance)
+    void Emit(in EffectSpace space, float life, ref Chance chance)
     {
         if (count == specks.Length) return;
         var (sin, cos) = MathF.SinCos(chance.Next() * MathF.Tau);
@@ -109,7 +112,7 @@ sealed class Spray(SprayData data) : Part
             Origin = space.Origin,
             Position = data.At + place,
             Speed = way * data.Speed.Pick(ref chance),
-            Life = data.Life.Pick(ref chance),
+            Life = life > 0 ? life : data.Life.Pick(ref chance),
             Size = data.Size.Pick(ref chance),
             Turn = data.Turn.Pick(ref chance) * MathF.PI / 180,
             Spin = data.Spin.Pick(ref chance) * MathF.PI / 180,
@@ -124,7 +127,8 @@ sealed class Spray(SprayData data) : Part
         for (int i = 0; i < count; i++)
         {
             ref readonly var speck = ref specks[i];
-            float share = speck.Age / speck.Life, high = speck.Size * data.Grow.At(share), wide = high * shape, turn = speck.Turn;
+            float share = speck.Age / speck.Life, high = speck.Size * data.Grow.At(share), turn = speck.Turn;
+            float wide = (data.IsSlim ? speck.Size : high) * shape;
             if (data.Stretch is { } stretch)
             {
                 turn = MathF.Atan2(speck.Speed.Y, speck.Speed.X);

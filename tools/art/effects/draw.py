@@ -126,6 +126,8 @@ def strips():
     strip('rim', lambda v: 1 if .06 < v < .26 else (v/.06 if v <= .06 else max(0, 1-(v-.26)/.74)**2*.5), even, 64)
     strip('haze', lambda v: math.sin(v*math.pi)**2, even, 64)
     strip('beam', lambda v: min(1, math.exp(-((v-.5)/.09)**2) + .42*math.exp(-((v-.5)/.24)**2)), even, 64)
+    # rises from its foot, or leaves a barrel
+    strip('column', lambda v: min(1, math.exp(-((v-.5)/.1)**2) + .45*math.exp(-((v-.5)/.26)**2)), [(0, '#fff', .7), (.06, '#fff', 1), (.45, '#fff', .7), (1, '#fff', 0)], 256, 96)
     strip('tail', lambda v: math.exp(-((v-.5)/.2)**2), [(0, '#fff', 0), (.6, '#fff', .5), (1, '#fff', 1)])
 
 
@@ -181,6 +183,32 @@ def things():
     save('paw', 108, 104, pads + path('M54 46Q78 48 84 72Q86 96 66 94Q54 88 42 94Q22 96 24 72Q30 48 54 46Z', 'url(#g)', more=EDGE), SHADE)
 
 
+def flask():
+    """a potion that should not be dropped"""
+    body = path('M40 30L40 12L64 12L64 30Q98 46 98 80Q98 116 52 116Q6 116 6 80Q6 46 40 30Z', '#e4e4e4', .9, EDGE)
+    body += path('M12 74Q34 62 54 74Q76 86 92 72Q96 112 52 110Q10 110 12 74Z', '#fff') + path('M36 6H68V18H36Z', '#9a9a9a', more=EDGE)
+    body += path('M20 60Q24 46 38 42Q26 54 26 66Z', '#fff') + '<circle cx="44" cy="92" r="6" fill="#cfcfcf"/><circle cx="64" cy="84" r="4" fill="#cfcfcf"/>'
+    save('flask', 104, 122, body)
+
+
+def thorn():
+    """a briar that shoots up"""
+    body = path('M26 176Q8 120 34 78Q54 44 46 4Q84 40 74 92Q66 134 78 176Z', 'url(#g)', more=EDGE)
+    body += path('M34 170Q22 122 46 80Q60 52 56 26Q70 56 58 92Q44 132 50 172Z', opacity=.6)
+    for x, y, r in ((30, 104, -150), (76, 78, -30), (22, 142, 170), (76, 128, 10)):
+        body += '<g transform="translate(%d %d) rotate(%d)">%s</g>' % (x, y, r, path('M-4 -8Q10 -6 24 2Q8 6 -4 8Z', '#e9e9e9', more=EDGE))
+    save('thorn', 100, 180, body, SHADE)
+
+
+def crest():
+    """a wave as on an old map"""
+    body = path('M2 126Q20 62 74 34Q128 8 156 40Q174 64 156 84Q140 98 124 84Q114 72 126 62Q118 52 104 62Q84 82 104 126Z', 'url(#g)', more=EDGE)
+    body += path('M14 120Q36 70 82 48Q64 76 68 122Z', '#fff', .55)
+    foam = ((70, 34, 13), (90, 24, 14), (112, 18, 15), (134, 24, 14), (152, 38, 12), (160, 56, 10), (54, 44, 10))
+    body += path(balls(foam), '#d8d8d8') + path(balls(foam, -2, -3, -3))
+    save('crest', 180, 128, body, SHADE)
+
+
 def flame():
     save('flame', 96, 144, path('M48 4Q58 34 78 56Q100 92 74 122Q60 140 48 140Q30 140 18 122Q-2 92 22 66Q30 78 36 72Q46 40 48 4Z', 'url(#g)')
          + path('M50 58Q54 80 66 92Q76 112 62 126Q50 136 38 126Q24 110 36 94Q44 98 50 58Z', opacity=.85),
@@ -188,8 +216,29 @@ def flame():
 
 
 def bolt():
-    save('bolt', 96, 256, path('M52 2L18 104L44 98L22 176L46 170L34 254L84 138L58 146L78 78L54 86L74 6Z', opacity=.5)
-         + path('M54 14L28 96L52 90L32 166L54 160L44 222L74 146L50 152L68 86L46 92L66 16Z'))
+    """a forked bolt; light round it and a white heart"""
+    rng = random.Random(21)
+
+    def fork(x, y, angle, length, width, depth):
+        spine = [(x, y)]
+        for k in range(1, 7):
+            bend = angle + rng.uniform(-.75, .75)
+            x, y = x + math.sin(bend)*length/6, y + math.cos(bend)*length/6
+            spine.append((x, y))
+            if depth and k in (2, 4): yield from fork(x, y, angle + rng.choice((-.8, .8)), length*.42, width*.5, depth-1)
+        yield spine, width
+
+    limbs = list(fork(64, 4, 0, 246, 13, 1))
+    body = ''
+    for grow, opacity in ((2.6, .12), (1.8, .22), (1.1, .5), (.55, 1)):
+        for spine, width in limbs:
+            left, right = [], []
+            for k, (x, y) in enumerate(spine):
+                half = width*grow/2*(1 - .8*k/(len(spine)-1))
+                left.append((x-half, y))
+                right.append((x+half, y))
+            body += path(corners(left + right[::-1]), opacity=opacity)
+    save('bolt', 128, 256, body)
 
 
 # on the ground -----------------------------------------------------------------------------------------------------
@@ -228,7 +277,8 @@ def crack():
         x, y = 256 + math.cos(angle)*length*.45, 256 + math.sin(angle)*length*.45
         body += path(corners([(x, y), (x + c*60 - s*3, y + s*60 + c*3), (x + c*8 + s*8, y + s*8 - c*8)]))
     save('crack', 512, 512, body)
+    save('fill', 32, 32, '<path d="M0 0H32V32H0Z" fill="#fff"/>')
     save('scorch', 256, 256, '<circle cx="128" cy="128" r="128" fill="url(#l)"/>', radial('l', [(0, '#fff', .85), (.5, '#fff', .6), (.8, '#fff', .2), (1, '#fff', 0)]))
 
 
-for draw in (light, flare, burst, spark, star, strips, smoke, swirl, things, flame, bolt, circle, crack): draw()
+for draw in (light, flare, burst, spark, star, strips, smoke, swirl, things, flask, thorn, crest, flame, bolt, circle, crack): draw()
