@@ -1,17 +1,39 @@
+using System.Text.Json;
 using Thornvale.Engine.Screens;
 
 namespace Thornvale.Gallery;
 
-/// <summary>A template from content/screens, as it looks before anyone fills it.</summary>
+/// <summary>
+/// A template from content/screens with its texts in any language. Its class stays switched off, so it is seen as it lies in the
+/// file.
+/// </summary>
 public sealed class ScreenExhibit : Exhibit
 {
     public override IEnumerable<string> Items(ContentFolder content) =>
         content.List("screens", ".xml").Select(static name => Path.GetFileNameWithoutExtension(name));
 
+    public override IReadOnlyList<float> Moments => [.5f];
+
     public override void Show(Loop loop, Wish wish)
     {
+        var texts = ReadTexts(loop.Content, wish.Language);
+        Templates.TextByKey = (label, key) => label.Text = texts.GetValueOrDefault(key, key);
         Canvas.MakeCamera();
-        var sheet = Canvas.Make("Sheet");
-        Templates.Build(wish.Item, sheet.Object);
+        var screen = Templates.Build(wish.Item, Canvas.Make("Sheet").Object, isActive: false);
+        foreach (var component in screen.GetAllBelow<Component>(includeInactive: true))
+            if (component.GetType().Assembly != typeof(Loop).Assembly) component.IsEnabled = false;
+        screen.SetActive(true);
+    }
+
+    static Dictionary<string, string> ReadTexts(ContentFolder content, string language)
+    {
+        var texts = new Dictionary<string, string>();
+        foreach (string file in content.List("texts", ".json"))
+        {
+            using var document = JsonDocument.Parse(content.ReadText(file));
+            foreach (var entry in document.RootElement.EnumerateObject())
+                if (entry.Value.TryGetProperty(language, out var text) || entry.Value.TryGetProperty("en", out text)) texts[entry.Name] = text.GetString()!;
+        }
+        return texts;
     }
 }

@@ -177,23 +177,28 @@ public sealed class Label : Graphic
         if (room == brokenFor) return;
         brokenFor = room;
 
-        bool fitsWidth = (Rect.Fit & Fit.Width) != 0, fitsHeight = (Rect.Fit & Fit.Height) != 0;
-        Break(room.X, 1, wraps: fitsWidth && Rect.MaxWidth > 0);
-        if (fitsWidth || layout.Size.X <= room.X + .01f && (fitsHeight || layout.Size.Y <= room.Y + .01f || layout.Lines.Length == 1)) return;
-
-        if (!wraps || !fitsHeight)
+        var fit = Rect.Fit;
+        if (fit != Fit.None)
         {
-            float share = MathF.Min(room.X / layout.Size.X, layout.Lines.Length == 1 ? 1 : room.Y / layout.Size.Y);
-            if (!wraps || share >= SmallestLine)
-            {
-                Break(room.X, MathF.Max(share, .01f), wraps: false);
-                return;
-            }
+            // The rectangle follows the text, so nothing has to give way.
+            bool hasOwnWidth = (fit & Fit.Width) != 0;
+            Break(hasOwnWidth ? Rect.MaxWidth : room.X, 1, wraps && (!hasOwnWidth || Rect.MaxWidth > 0));
+            return;
+        }
+
+        Break(room.X, 1, wraps: false);
+        bool hasOneLine = layout.Lines.Length == 1;
+        float share = MathF.Min(room.X / layout.Size.X, hasOneLine ? 1 : room.Y / layout.Size.Y);
+        if (share >= 1) return;
+        if (!wraps || share >= SmallestLine)
+        {
+            Break(room.X, MathF.Max(share, .01f), wraps: false);
+            return;
         }
         for (float next = 1; ; next -= ShrinkStep)
         {
             bool hasWholeWords = Break(room.X, next, wraps: true);
-            if (next <= SmallestBlock || hasWholeWords && (fitsHeight || layout.Size.Y * next <= room.Y + .01f)) return;
+            if (next <= SmallestBlock || hasWholeWords && layout.Size.Y * next <= room.Y + .01f) return;
         }
     }
 
@@ -224,7 +229,7 @@ public sealed class Label : Graphic
             return layout.Size.X;
         }
         bool isOwnWidth = (within.Fit & Fit.Width) != 0;
-        Break(isOwnWidth ? within.MaxWidth : within.Size.X, 1, wraps: wraps && (!isOwnWidth || within.MaxWidth > 0));
+        Break(isOwnWidth ? within.MaxWidth : within.Size.X, 1, wraps && (!isOwnWidth || within.MaxWidth > 0));
         brokenFor = within.Size with { Y = -1 };
         return layout.Size.Y;
     }

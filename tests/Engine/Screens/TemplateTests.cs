@@ -172,6 +172,7 @@ public sealed class TemplateTests : IDisposable
                 <Label name="{label}" text="{title}" top="10"/>
                 <Box fill="20"><Content/></Box>
                 <Label text="only with a label" if="{label}"/>
+                <Label text="only for Market" if="{title}=Market"/>
               </Image>
             </Piece>
             """);
@@ -182,7 +183,7 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal("Market", popup.txtTitle.Text);
         Assert.Equal(new Vector2(260, 160), popup.Object.FindBelow("inside")!.Rect!.Size);
         var plates = popup.Object.Children.Where(static child => child.Name == "Image").ToArray();
-        Assert.Equal((3, 2), (plates[0].Children.Count, plates[1].Children.Count));
+        Assert.Equal((4, 2), (plates[0].Children.Count, plates[1].Children.Count));
         Assert.Equal(new Vector2(5, 7), plates[0].Rect!.OffsetMin);
     }
 

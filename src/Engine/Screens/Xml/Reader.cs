@@ -85,15 +85,15 @@ sealed class Reader(ContentFolder content)
     {
         if (element.Name.LocalName == SlotTag) return slot.Take();
 
+        if (element.Attribute("if") is { } wanted && !Holds(wanted.Value, parameters)) return [];
+        if (element.Attribute("unless") is { } unwanted && Holds(unwanted.Value, parameters)) return [];
         var said = new Dictionary<string, string>();
         foreach (var attribute in element.Attributes())
         {
             string value = Fill(attribute.Value, parameters);
             // A parameter that nobody gave says nothing.
-            if (value.Length > 0 || attribute.Value.Length == 0 || attribute.Name.LocalName is "if" or "unless") said[attribute.Name.LocalName] = value;
+            if (attribute.Name.LocalName is not ("if" or "unless") && (value.Length > 0 || attribute.Value.Length == 0)) said[attribute.Name.LocalName] = value;
         }
-        if (said.Remove("if", out string? condition) && IsNothing(condition)) return [];
-        if (said.Remove("unless", out condition) && !IsNothing(condition)) return [];
         if (!said.Remove("repeat", out string? times)) return ReadOne(element, file, said, parameters, slot) is { } node ? [node] : [];
 
         if (!int.TryParse(times, CultureInfo.InvariantCulture, out int count) || count < 0) Complain(file, element, $"repeat=\"{times}\" must be a whole number");
@@ -175,7 +175,14 @@ sealed class Reader(ContentFolder content)
         return text;
     }
 
-    static bool IsNothing(string condition) => condition is "" or "0" or "false";
+    /// <summary>"{icon}" holds unless it is empty, 0 or false; "{grade}=sss" compares.</summary>
+    static bool Holds(string condition, Dictionary<string, string> parameters)
+    {
+        int equals = condition.IndexOf('=');
+        return equals < 0
+            ? Fill(condition, parameters) is not ("" or "0" or "false")
+            : Fill(condition[..equals], parameters) == Fill(condition[(equals + 1)..], parameters);
+    }
 
     void Complain(string file, XElement element, string text) => Problems.Add(new Problem(file, LineOf(element), text));
 

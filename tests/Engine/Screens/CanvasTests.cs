@@ -1,0 +1,81 @@
+namespace Thornvale.Engine.Tests.Screens;
+
+public sealed class CanvasTests : ScreenTest, IScreen
+{
+    readonly List<(Camera Camera, int Quads)> seen = [];
+    byte[] alphas = [];
+
+    public CanvasTests() => Loop.Scenery.Screen = this;
+
+    Vector2 IScreen.ViewPixels => Scenery.ViewSize;
+
+    bool IScreen.TryShow(IReadOnlyList<Camera> cameras)
+    {
+        seen.Clear();
+        foreach (var camera in cameras) seen.Add((camera, camera.List.QuadCount));
+        alphas = [.. cameras.SelectMany(static camera => camera.List.Vertices.ToArray()).Select(static vertex => (byte)(vertex.Tint >> 24)).Distinct()];
+        return true;
+    }
+
+    [Fact]
+    public void A_canvas_is_drawn_by_its_own_camera_or_by_none_but_only_once()
+    {
+        Add(0, 0, 10, 10).Object.Add<Image>();
+        var popup = Canvas.Make("Popup");
+        Add(0, 0, 10, 10, popup.Object.Rect).Object.Add<Image>();
+        popup.Camera = Canvas.MakeCamera("Popup camera");
+        var saver = Canvas.Make("Power saving");
+        Add(0, 0, 10, 10, saver.Object.Rect).Object.Add<Image>();
+        saver.IsOnTop = true;
+        Loop.Step();
+        Assert.Equal([1, 1, 1], seen.Select(static camera => camera.Quads));
+
+        foreach (var (camera, _) in seen.Take(2)) camera.IsOn = false;
+        Loop.Step();
+        Assert.Equal(1, Assert.Single(seen).Quads);
+    }
+
+    [Fact]
+    public void Groups_fade_together_and_what_is_invisible_costs_nothing()
+    {
+        var panel = Add(0, 0, 100, 100);
+        var group = panel.Object.Add<Group>();
+        var inner = Add(0, 0, 50, 50, panel);
+        inner.Object.Add<Group>().Alpha = .5f;
+        inner.Object.Add<Image>();
+        group.Alpha = .5f;
+        Loop.Step();
+        Assert.Equal([64], alphas);
+
+        group.Alpha = 0;
+        Add(800, 0, 50, 50).Object.Add<Image>(); // outside of the view
+        Add(0, 0, 50, 50).Object.Add<Image>().IsEnabled = false;
+        Loop.Step();
+        Assert.Equal(0, seen[0].Quads);
+    }
+
+    sealed class Spark : Visual
+    {
+        protected override void Draw(DrawList list, Camera camera) => list.Fill(Object.World, Vector2.Zero, Vector2.One, Paint.Plain);
+    }
+
+    [Fact]
+    public void Things_of_the_world_are_drawn_by_the_canvas_that_they_move_onto()
+    {
+        var view = Add(0, 0, 100, 100);
+        view.Object.Add<Group>().Clips = true;
+        var spark = New("spark");
+        spark.Add<Spark>();
+        Loop.Step();
+        Assert.Equal(0, seen[0].Quads); // no camera sees the world
+
+        spark.SetParent(view.Object);
+        Loop.Step();
+        Assert.Equal(1, seen[0].Quads);
+        Assert.Equal(100, seen[0].Camera.List.Batches[0].Clip!.Value.Z, 2);
+
+        spark.SetParent(null);
+        Loop.Step();
+        Assert.Equal(0, seen[0].Quads);
+    }
+}

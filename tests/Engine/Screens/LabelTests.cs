@@ -1,0 +1,68 @@
+namespace Thornvale.Engine.Tests.Screens;
+
+/// <summary>Blank letters are .55 of their size wide, Chinese, Japanese and Korean ones as wide as high; a line is 1.2 high.</summary>
+public sealed class LabelTests : ScreenTest
+{
+    [Theory]
+    [InlineData("one two three", 20, 90, "one two |three")]
+    [InlineData("unbreakable", 20, 60, "unbre|akabl|e")]
+    [InlineData("東京、大阪。", 20, 60, "東京、|大阪。")] // marks never begin a line
+    [InlineData("森の「宝」", 20, 60, "森の|「宝」")] // nor does a bracket end one
+    [InlineData("여우가 보물을", 20, 70, "여우가 |보물을")] // Korean breaks between words
+    [InlineData("<color=#FF0000>red</color> <size=10>small</size>", 20, 50, "red |small")]
+    public void Lines_end_where_readers_expect_it(string text, float size, float width, string expected)
+    {
+        var label = Make(text, size, width, 1000);
+        label.Object.Rect!.Fit = Fit.Height; // so that nothing shrinks
+        label.Object.Rect!.Rebuild();
+        Assert.Equal(expected, Lines(label));
+    }
+
+    [Fact]
+    public void A_line_that_is_a_little_too_long_shrinks_and_a_longer_one_wraps()
+    {
+        var label = Make("ten letter", 20, 100, 60); // 110 wide
+        Assert.Equal("ten letter", Lines(label));
+        Assert.True(label.PenAt(10).X - label.PenAt(0).X <= 100);
+
+        label.Text = "more than ten letters";
+        Assert.Equal("more than |ten letters", Lines(label));
+    }
+
+    [Fact]
+    public void Players_texts_are_shown_as_they_are_written()
+    {
+        var label = Make("<b>hi</b>", 20, 500, 100);
+        Assert.Equal(2, label.Count);
+        label.HasMarkup = false;
+        Assert.Equal(9, label.Count);
+        label.Text = "<3 🦊";
+        label.HasMarkup = true;
+        Assert.Equal(4, label.Count);
+    }
+
+    Label Make(string text, float size, float width, float height)
+    {
+        var label = Add(0, 0, width, height).Object.Add<Label>();
+        label.FontSize = size;
+        label.Text = text;
+        return label;
+    }
+
+    /// <summary>The letters with a stroke wherever the pen goes down.</summary>
+    static string Lines(Label label)
+    {
+        string plain = System.Text.RegularExpressions.Regex.Replace(label.Text, "<[^>]*>", "");
+        string lines = "";
+        float last = float.MinValue;
+        for (int i = 0; i < plain.Length; i++)
+        {
+            // Behind a blank the pen may already stand in the next line.
+            float line = label.PenAt(plain[i] == ' ' ? i : i + 1).Y;
+            if (line < last) lines += "|";
+            lines += plain[i];
+            last = line;
+        }
+        return lines;
+    }
+}
