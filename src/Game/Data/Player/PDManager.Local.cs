@@ -6,7 +6,11 @@ public sealed partial class PDManager
     const string USER_DATA_LOCAL_SAVE_PATH = "user_data_local_save.dat";
     const int LongestText = 100;
 
+    /// <summary>Writing waits for the disk, and almost every kill wants a save: the fight must not falter for it.</summary>
+    const double SecondsBetweenCopies = 30;
+
     bool _needLocalSave;
+    double nextCopy;
     int? savedKillCount;
 
     public void CompareServerAndLocalPlayerData()
@@ -27,8 +31,9 @@ public sealed partial class PDManager
 
     protected override void Update()
     {
-        if (!_needLocalSave) return;
+        if (!_needLocalSave || Time.RealTotal < nextCopy) return;
         _needLocalSave = false;
+        nextCopy = Time.RealTotal + SecondsBetweenCopies;
         SavePlayerDataLocal();
     }
 

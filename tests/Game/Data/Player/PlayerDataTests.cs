@@ -57,7 +57,7 @@ public class PlayerDataTests : GameTest
 
         var player = TestPlayer.New(data => data.SpecDungeonCondition.Clear());
 
-        Assert.Equal(-1, player.Dream.Info.Season);
+        Assert.True(player.Weapon.CurUsed!.Unlocked); // prepared after it
     }
 
     [Fact]

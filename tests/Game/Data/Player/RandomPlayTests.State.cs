@@ -1,5 +1,3 @@
-using static Thornvale.Game.Tests.Data.Player.SmallGameData;
-
 namespace Thornvale.Game.Tests.Data.Player;
 
 public sealed partial class RandomPlayTests
@@ -45,8 +43,8 @@ public sealed partial class RandomPlayTests
             player.SeasonPass.Init();
         },
 
-        player => player.Event.AddEventInfo(Coin() ? SeasonEvent : SummerEvent, Any<eEventInfoState>()),
-        player => player.Event.SeasonEventSummer ??= new SeasonEventSummerData(SummerEvent),
+        player => player.Event.AddEventInfo(Any(SpecCall.GetEventScheduleAll()).event_id, Any<eEventInfoState>()),
+        player => player.Event.SeasonEventSummer ??= new SeasonEventSummerData(Any(SpecCall.GetEventScheduleAll().Where(row => row.type == eGameEventType.SEASON_EVENT_SUMMER)).event_id),
         player => player.Event.SeasonEventSummer?.Pass.AddExp(dice.Next(100)),
         _ => PDManager.GetDreamData().Info.Pass.AddExp(dice.Next(100)),
         player => player.LeagueShop.OnDailyReset(),

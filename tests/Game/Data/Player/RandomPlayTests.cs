@@ -14,12 +14,15 @@ public sealed partial class RandomPlayTests : GameTest
     readonly TestClock clock = new("2024-06-12 12:00:00");
     readonly Dice dice = new(seed: 7);
 
-    [Fact]
-    public void Records_stay_sound_whatever_the_player_does()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Records_stay_sound_whatever_the_player_does(bool isRealData)
     {
         Loop.Clock = clock;
         Dice.Rules = new Dice(seed: 7);
-        TestPlayer.New();
+        if (isRealData) TestPlayer.NewOnRealData();
+        else TestPlayer.New();
         Action<PlayerData>[] moves = [.. ItemMoves(), .. StateMoves()];
 
         for (int move = 1; move <= Moves; move++)

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Thornvale.Game.Tests.Data.Player;
 
 public class SavingTests : GameTest
@@ -101,5 +103,51 @@ public class SavingTests : GameTest
         Loop.Files.Write(file, [1, 2, 3]);
         PDManager.Instance!.CompareServerAndLocalPlayerData();
         Assert.False(Loop.Files.Exists(file));
+    }
+
+    [Fact]
+    public void A_record_that_can_not_be_written_stays_behind_alone()
+    {
+        ExpectError("the save of Pet");
+        TestPlayer.New();
+        JsonConvert.DefaultSettings = () => new JsonSerializerSettings { Converters = { new BrokenPet() } };
+        try
+        {
+            TestPlayer.Save();
+        }
+        finally
+        {
+            JsonConvert.DefaultSettings = null;
+        }
+
+        var sent = Assert.Single(TestPlayer.Server.Saves).Categories;
+        Assert.Equal((All - 1, false), (sent.Length, sent.Contains(nameof(eUserData.Pet))));
+    }
+
+    [Fact]
+    public void A_save_that_can_not_be_read_stops_the_start_and_is_never_written_over()
+    {
+        ExpectError("Reading the player's data");
+        TestPlayer.New();
+        var server = TestPlayer.Server;
+        server.Put(eUserData.Stage, "[1");
+        server.IsNew = false;
+        PDManager.Instance!.Destroy();
+        var manager = Services.Add<PDManager>();
+        manager.Server = server;
+
+        _ = manager.SetPlayerData();
+        _ = PDManager.SaveImmediatelyAll(SaveType.Sync);
+
+        Assert.False(PDManager.IsInitialized);
+        Assert.Empty(server.Saves);
+    }
+
+    sealed class BrokenPet : JsonConverter<PlayerPet>
+    {
+        public override void WriteJson(JsonWriter writer, PlayerPet? value, JsonSerializer serializer) => throw new InvalidOperationException("Broken.");
+
+        public override PlayerPet ReadJson(JsonReader reader, Type type, PlayerPet? existing, bool hasExisting, JsonSerializer serializer) =>
+            throw new InvalidOperationException("Broken.");
     }
 }

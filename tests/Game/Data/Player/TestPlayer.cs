@@ -16,6 +16,16 @@ public static class TestPlayer
         return Start(new TestSaveServer());
     }
 
+    /// <summary>A new player on the data that the game is played with.</summary>
+    public static PlayerData NewOnRealData()
+    {
+        var manager = SpecDataManager.Instance!;
+        Assert.True(manager.Load(TableFolder.Join(Loop.Current.Content.PathOf("tables"))));
+        manager.CreateAdditionalData();
+        manager.Init();
+        return Start(new TestSaveServer());
+    }
+
     /// <summary>The player starts the game anew; what was not saved is lost.</summary>
     /// <param name="fill">As for a new player: another version of the game data.</param>
     public static PlayerData Load(Action<InnerDatas>? fill = null)

@@ -106,7 +106,7 @@ public sealed partial class MonsterCardOption
 
     public MonsterCardOption(int id, long value) => (Id, Value) = (id, value);
 
-    [JsonIgnore] public SpecMonsterCardOption? Spec => spec ??= SpecCall.GetMonsterCardOptionById(Id);
+    [JsonIgnore] public SpecMonsterCardOption? Spec => spec ??= Id == 0 ? null : SpecCall.GetMonsterCardOptionById(Id);
 
     /// <summary>Stands in the save too, for whoever reads it without the game data.</summary>
     public eHeroEffect EffectType => Spec?.effect_type ?? eHeroEffect.NONE;
