@@ -48,6 +48,9 @@ public static partial class Utils
         while (list.Count < amount) list.Add(pool.Spawn<T>(uiType.ToEnumString(), root));
     }
 
+    /// <summary>A sum that would pass the end of its range stays there, so riches never turn into debts.</summary>
+    public static long AddUpToMax(long a, long b) => long.CreateSaturating((Int128)a + b);
+
     static void SetScale(SceneObject target, float scale) => target.Scale = new Vector3(scale);
 
     /// <summary>Ids whose balance the server keeps.</summary>

@@ -7,6 +7,9 @@ public static partial class DreamSystem
 
     public static void Init() { }
 
+    /// <summary>The last chapter that is open today.</summary>
+    public static int EnabledMaxChapter => 1;
+
     public static eDreamTheme GetTheme() => eDreamTheme.FIRE;
 
     /// <summary>The stages of the season's theme.</summary>

@@ -5,4 +5,8 @@ public static partial class GuildSystem
 {
     /// <summary>Asks for his guild once the guilds are open to him.</summary>
     public static void TryInitialize() { }
+
+    /// <summary>Tells the guild how far the player has come.</summary>
+    /// <param name="isLoading">Waits for the network if it must, with the loading sign.</param>
+    public static GameTask<bool> UpdateMemberMetadataAsync(bool isLoading) => new(false);
 }

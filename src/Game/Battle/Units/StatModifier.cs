@@ -3,7 +3,7 @@ namespace Thornvale.Game.Battle.Units;
 /// <summary>One thing that changes a stat. Items and the stats of units share the same objects.</summary>
 /// <param name="val">In the stat's own unit; rates in ten-thousandths.</param>
 /// <param name="timer">Seconds until it goes by itself; -1 for ever.</param>
-public sealed class StatModifier(double val, eStatMode type, eStatLayerOrder order, float timer)
+public sealed class StatModifier(double val, eStatMode type, eStatLayerOrder order, float timer) : IModifier
 {
     public double Value { get; private set; } = val;
     public double ValueRate => ToRate(Value);
@@ -14,6 +14,8 @@ public sealed class StatModifier(double val, eStatMode type, eStatLayerOrder ord
     public string? Key { get; private set; }
 
     public float Timer { get; } = timer;
+
+    eStatMode IModifier.Mode => Type;
 
     public void SetKey(string key) => Key = key;
 

@@ -38,7 +38,7 @@ public static partial class SpecCall
     /// <summary>The effects of every grade that the player has reached by now.</summary>
     public static IReadOnlyList<SpecFoxGradeEffect> GetCurrFoxGradeEffects()
     {
-        int level = SpecPlayer.FoxGradeLevel();
+        int level = PDManager.Data.FoxGrade.Level;
         return [.. Spec.SpecFoxGradeEffect.All.Where(effect => effect.id <= level)];
     }
 
@@ -47,10 +47,14 @@ public static partial class SpecCall
     /// <summary>The first band of each training.</summary>
     public static IReadOnlyList<SpecTrain> GetTrainFirstByType(eGameTheme theme) => Spec.SpecTrain.Rows(static band => (band.theme, band.level_start), (theme, 1));
 
+    /// <summary>All bands of one training.</summary>
+    public static IReadOnlyList<SpecTrain> GetTrainBands(eGameTheme theme, int sysType, eStat statType) =>
+        Spec.SpecTrain.Rows(static band => (band.theme, band.sys_type, band.stat_type), (theme, sysType, statType));
+
     /// <summary>The band that holds the level; above all bands the last one.</summary>
     public static SpecTrain? GetTrainByType(eGameTheme theme, int sysType, eStat statType, int curLevel)
     {
-        var bands = Spec.SpecTrain.Rows(static band => (band.theme, band.sys_type, band.stat_type), (theme, sysType, statType));
+        var bands = GetTrainBands(theme, sysType, statType);
         var last = bands[^1];
         return curLevel > last.level_end ? last : bands.FirstOrDefault(band => band.level_start <= curLevel && curLevel <= band.level_end);
     }

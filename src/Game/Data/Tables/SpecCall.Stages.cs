@@ -43,7 +43,7 @@ public static partial class SpecCall
 
     /// <summary>What the theme pays for a minute away, by the player's best stage; a stage without a row pays like the first.</summary>
     public static SpecOfflineReward GetCurrOfflineReward(eGameTheme theme) =>
-        Spec.SpecOfflineReward.Row(static reward => (reward.theme, reward.level), (theme, SpecPlayer.BestStage()))
+        Spec.SpecOfflineReward.Row(static reward => (reward.theme, reward.level), (theme, PDManager.Data.Stage.BestStage))
         ?? Spec.SpecOfflineReward.Rows(static reward => reward.theme, theme)[0];
 
     public static SpecDungeonCondition? GetDungeonCondition(eDungeonType dungeonType) => Spec.SpecDungeonCondition.Row(static dungeon => dungeon.dungeon_type, dungeonType);

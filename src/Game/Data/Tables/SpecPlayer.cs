@@ -11,15 +11,11 @@ public static class SpecPlayer
         StaticState.ResetBy(BeNew);
     }
 
-    public static Func<int> BestStage { get; set; }
-    public static Func<int> FoxGradeLevel { get; set; }
     public static Func<SpecBossRaidBoss?> RaidBoss { get; set; }
 
-    [MemberNotNull(nameof(BestStage), nameof(FoxGradeLevel), nameof(RaidBoss))]
+    [MemberNotNull(nameof(RaidBoss))]
     static void BeNew()
     {
-        BestStage = () => 1;
-        FoxGradeLevel = () => 0;
         RaidBoss = () => null;
     }
 }

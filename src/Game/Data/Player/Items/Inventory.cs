@@ -6,7 +6,7 @@ namespace Thornvale.Game.Data.Player.Items;
 /// All items of one kind that the hero wears. What he wears of them stands in the loadouts (<see cref="PlayerDungeonPreset"/>);
 /// here it is only looked up.
 /// </summary>
-public abstract class Inventory<T> : EntryCollection<T> where T : OwnedItem, IItemData
+public abstract class Inventory<T> : EntryCollection<T>, IInventory where T : OwnedItem, IItemData
 {
     /// <summary>The hero wears something else, or may do so.</summary>
     [JsonIgnore] public Callbacks OnEquippedItemUpdated { get; } = new();
@@ -15,7 +15,6 @@ public abstract class Inventory<T> : EntryCollection<T> where T : OwnedItem, IIt
 
     private protected override IEnumerable<int> KnownIds => SpecCall.GetAllItemByType(Kind).Select(static row => row.id);
 
-    /// <summary>False for an item that isn't of this kind.</summary>
     public bool AddItem(int id, long amount)
     {
         if (Find(id) is not { } item) return false;
@@ -23,10 +22,11 @@ public abstract class Inventory<T> : EntryCollection<T> where T : OwnedItem, IIt
         return true;
     }
 
-    /// <summary>False, and nothing happens, when there is less than that.</summary>
     public bool RemoveItem(int id, long amount) => Find(id) is { } item && item.Decrease(amount);
 
     public long GetAmount(int id) => Find(id)?.Amount ?? 0;
+
+    IItemData? IInventory.GetItem(int id) => Find(id);
 
     public bool IsUnlock(int id) => Find(id) is { Unlocked: true };
 

@@ -111,3 +111,17 @@ public interface IStatHandler
     [JsonIgnore]
     IReadOnlyDictionary<eStat, StatModifier> DicBasicStatModifier { get; }
 }
+
+/// <summary>The record of a kind of which the player collects copies.</summary>
+public interface IInventory
+{
+    /// <summary>False for an item that isn't of this kind.</summary>
+    bool AddItem(int id, long amount);
+
+    /// <summary>False, and nothing happens, when there is less than that.</summary>
+    bool RemoveItem(int id, long amount);
+
+    long GetAmount(int id);
+
+    IItemData? GetItem(int id);
+}

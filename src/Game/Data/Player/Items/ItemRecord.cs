@@ -48,18 +48,16 @@ public abstract class CountedItem : ItemRecord
     {
         if (Fields.Amount < val) return false;
         Fields.Amount -= val;
-        if (this is ICounted totals) totals.AccUse = Sum(totals.AccUse, val);
+        if (this is ICounted totals) totals.AccUse = Utils.AddUpToMax(totals.AccUse, val);
         OnUpdateProperty.Raise();
         return true;
     }
 
     private protected void Add(long val)
     {
-        Fields.Amount = Sum(Fields.Amount, val);
-        if (this is ICounted totals) totals.AccAdd = Sum(totals.AccAdd, val);
+        Fields.Amount = Utils.AddUpToMax(Fields.Amount, val);
+        if (this is ICounted totals) totals.AccAdd = Utils.AddUpToMax(totals.AccAdd, val);
     }
-
-    static long Sum(long a, long b) => long.CreateSaturating((Int128)a + b);
 }
 
 /// <summary>An item that is only counted: it has no levels, and nothing unlocks it.</summary>

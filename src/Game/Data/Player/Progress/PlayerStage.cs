@@ -1,6 +1,85 @@
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>How far the hero has come.</summary>
+/// <summary>How far the hero has come, and the reward that each day brings for it.</summary>
 public sealed partial class PlayerStage : IPlayerDataBase
 {
+    [JsonIgnore] public Callbacks OnStageChanged { get; } = new();
+
+    public void CheckData()
+    {
+        if (BestStage == 0) BestStage = 1;
+        if (CurStage == 0) CurStage = 1;
+        if (DailyStage == 0 && !IsDailyStageRewardState) DailyStage = BestStage;
+        if (HighestClearStage == 0) HighestClearStage = BestStage;
+    }
+
+    /// <summary>After a victory. At the end of the way the last stage is played again.</summary>
+    public void IncreaseCurStage()
+    {
+        CurStage++;
+        StopAtTheEnd();
+        if (CurStage > BestStage)
+        {
+            BestStage = CurStage;
+            _ = GuildSystem.UpdateMemberMetadataAsync(true);
+        }
+        OnStageChanged.Raise();
+        ContentUnlockSystem.CheckCondition(true);
+        MissionConditionSystem.ReportMission(eMissionType.STAGE_CLEAR, 1);
+        PDManager.RequestSave(eUserData.Stage);
+    }
+
+    /// <summary>After a defeat.</summary>
+    public void DecreaseCurStage()
+    {
+        CurStage = Math.Max(1, CurStage - 1);
+        OnStageChanged.Raise();
+        PDManager.RequestSave(eUserData.Stage);
+    }
+
+    /// <summary>Notes a first victory.</summary>
+    public void InitHighestClearStage(int stageOrder)
+    {
+        if (HighestClearStage > stageOrder) return;
+        HighestClearStage = stageOrder;
+        PDManager.RequestSave(eUserData.Stage);
+    }
+
+    /// <summary>There is none on a player's first day. Who turns the day also saves.</summary>
+    public void ResetDailyStageReward()
+    {
+        bool isFirstDay = PDManager.Data.Profile.FirstLoginTimeSecond / 86_400 == TimeManager.NowDays;
+        DailyStage = isFirstDay ? 0 : BestStage;
+        IsDailyStageRewardState = isFirstDay;
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.DAILY_STAGE_REWARD);
+    }
+
+    /// <summary>The server has given it.</summary>
+    public void ClaimDailyStageReward()
+    {
+        IsDailyStageRewardState = true;
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.DAILY_STAGE_REWARD);
+        _ = PDManager.SaveImmediately(eUserData.Stage);
+    }
+
+    public bool CheckIsBestStage() => CurStage >= BestStage;
+
+    /// <summary>The place of the stage on the progress bar, from 1.</summary>
+    public int GetStageStep() => (CurStage - 1) % SpecCall.StagesOfStep + 1;
+
+    public int GetChapterMaxStage(int chapter) => LastStage(eStageType.NORMAL, chapter);
+
+    static int LastStage(eStageType type, int chapter) =>
+        SpecCall.GetStageByType(type).Where(stage => stage.chapter_order == chapter).Max(static stage => stage.stage_order);
+
+    void StopAtTheEnd()
+    {
+        bool isDream = InGameManager.Theme == eGameTheme.DREAM;
+        int last = isDream ? LastStage(DreamSystem.GetStageType(), DreamSystem.EnabledMaxChapter) : SpecCall.GetMaxStage(eStageType.NORMAL).stage_order;
+        if (CurStage <= last) return;
+        CurStage = last;
+        if (isDream) PopupManager.ShowToast("Dream_End".Localize());
+    }
 }

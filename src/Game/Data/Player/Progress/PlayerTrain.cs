@@ -1,6 +1,33 @@
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The levels of the training.</summary>
+/// <summary>The trainings: each raises one stat of the hero for money. The dream has its own.</summary>
 public sealed partial class PlayerTrain : IPlayerDataBase
 {
+    readonly OrderedDictionary<(int SysType, eStat Stat), TrainData> dicItems = [];
+
+    /// <summary>Those of the theme that is played. What the game data don't know (any more) stays stored, but isn't here.</summary>
+    [JsonIgnore] public IReadOnlyDictionary<(int SysType, eStat Stat), TrainData> DicItems => dicItems;
+
+    public void CheckData()
+    {
+        dicItems.Clear();
+        foreach (var band in SpecCall.GetTrainFirstByType(InGameManager.Theme))
+        {
+            var training = Trains.FirstOrDefault(held => held.SysType == band.sys_type && held.StatType == band.stat_type);
+            if (training is null) Trains.Add(training = new TrainData(band.sys_type, band.stat_type.ToEnumString()));
+            dicItems.TryAdd((band.sys_type, band.stat_type), training);
+        }
+    }
+
+    public void InitData() => UpdateUpgradeCosts();
+
+    public TrainData? GetTrain(int sysType, eStat statType) => dicItems.GetValueOrDefault((sysType, statType));
+
+    /// <summary>The rank among the foxes makes training cheaper.</summary>
+    public void UpdateUpgradeCosts()
+    {
+        foreach (var training in dicItems.Values) training.UpdateUpgradeCost();
+    }
 }

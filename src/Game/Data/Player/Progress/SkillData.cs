@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>An active skill at its level: of a weapon, where it is stored, or of a costume, pet or guardian, which keep it at their own level.</summary>
-public sealed partial class SkillData
+public sealed partial class SkillData : IEntry
 {
     const int SkillScroll = (int)eCurrencyType.SKILL_SCROLL_ALL;
 

@@ -1,0 +1,96 @@
+using Newtonsoft.Json;
+
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>
+/// The training of one stat. The game data describe it in bands of levels: a band has a price to enter it, and within it price and stat
+/// grow by the same step with each level.
+/// </summary>
+public sealed partial class TrainData
+{
+    eStat? statType;
+    long _upgradeCost;
+    int _maxLevel;
+
+    public TrainData(int sysType, string statKey)
+    {
+        SysType = sysType;
+        Key = statKey;
+        UpdateUpgradeCost();
+    }
+
+    [JsonIgnore] public Callbacks OnUpdateLevel { get; } = new();
+
+    [JsonIgnore] public eStat StatType => statType ??= Enum.TryParse(Key, out eStat stat) ? stat : eStat.None;
+
+    /// <summary>The band of the current level.</summary>
+    [JsonIgnore] public SpecTrain Spec => SpecCall.GetTrainByType(InGameManager.Theme, SysType, StatType, Math.Max(1, Level))!;
+
+    [JsonIgnore] public int MaxLevel => _maxLevel != 0 ? _maxLevel : _maxLevel = Bands.Max(static band => band.level_end);
+    [JsonIgnore] public bool IsMaxLevel => Level >= MaxLevel;
+    [JsonIgnore] public bool CanUpgrade => !IsMaxLevel && ItemSystem.GetAmount(Spec.material_item_id) >= UpgradeCost;
+
+    /// <summary>Of the next level.</summary>
+    [JsonIgnore] public long UpgradeCost
+    {
+        get
+        {
+            if (_upgradeCost == 0) UpdateUpgradeCost();
+            return _upgradeCost;
+        }
+    }
+
+    IReadOnlyList<SpecTrain> Bands => SpecCall.GetTrainBands(InGameManager.Theme, SysType, StatType);
+
+    public void InitData() => UpdateUpgradeCost();
+
+    public void UpdateUpgradeCost()
+    {
+        long price = Level == 0
+            ? Bands.First(static band => band.level_start == 1).material_item_base_count
+            : Total(static band => band.material_item_base_count, static band => band.material_item_up_count);
+        // In single precision: great prices would come out differently in double.
+        long discount = (long)((float)(price * FoxGradeSystem.GetValue(eFoxGradeEffect.TRAIN_COST)) * 0.00001f);
+        _upgradeCost = price - discount;
+    }
+
+    /// <summary>Buys a level. False, and nothing happens, when it can't be had.</summary>
+    public bool TryUpgrade()
+    {
+        if (!CanUpgrade || !ItemSystem.UseItem(Spec.material_item_id, UpgradeCost, LogManager.Nowhere, LogManager.Nowhere)) return false;
+        Level++;
+        UpdateUpgradeCost();
+        OnUpdateLevel.Raise();
+        return true;
+    }
+
+    /// <summary>What all levels together give to the stat.</summary>
+    public double GetFinalValue() => Total(static _ => 0, static band => band.stat_enchant_value);
+
+    public bool CanUnlock() => GetUnlockKey() is var key && (key == eContentUnlockKey.NONE || ContentUnlockSystem.CheckUnlocked(key));
+
+    public eContentUnlockKey GetUnlockKey() => StatType switch
+    {
+        eStat.critical_rate => eContentUnlockKey.TRAIN_CRITTICAL_RATE,
+        eStat.double_critical_rate => eContentUnlockKey.TRAIN_DOUBLE_CRITICAL_RATE,
+        eStat.atk_power_rate => eContentUnlockKey.TRAIN_ATK_POWER_RATE,
+        eStat.critical_damage_rate => eContentUnlockKey.TRAIN_CRITTICAL_DAMAGE_RATE,
+        eStat.double_critical_damage_rate => eContentUnlockKey.TRAIN_DOUBLE_CRITICAL_DAMAGE_RATE,
+        eStat.enemy_damage_up => eContentUnlockKey.TRAIN_ENEMY_DAMAGE_UP,
+        _ => eContentUnlockKey.NONE,
+    };
+
+    /// <summary>Adds up the bands that have been entered. Levels from a time with more bands count like those of the last one.</summary>
+    long Total(Func<SpecTrain, long> entry, Func<SpecTrain, long> perLevel)
+    {
+        var bands = Bands;
+        long total = 0;
+        foreach (var band in bands)
+        {
+            if (Level < band.level_start) continue;
+            int last = band == bands[^1] ? Level : Math.Min(Level, band.level_end);
+            total += entry(band) + perLevel(band) * (last - band.level_start + 1);
+        }
+        return total;
+    }
+}
