@@ -139,7 +139,12 @@ public static partial class HeroEffectSystem
         foreach (var grade in SpecCall.GetCurrFoxGradeEffects()) source.Add(grade.stat_effect_type, grade.stat_effect_value);
     });
 
+    public static void UpdateCloverBuff() => Rewrite("HERO_CLOVER_BUFF", eStatLayerOrder.CLOVER_BUFF, static (source, player) =>
+    {
+        foreach (var buff in player.Profile.CloverBuffs)
+            if (buff.IsActiveBuff) source.Add(CloverBuffSystem.GetCloverBuffType((eCloverBuffType)buff.BuffType), buff.Spec.buff_value);
+    });
+
     public static void UpdateFoxOrbAll() { }
     public static void UpdateAlbumAll() { }
-    public static void UpdateCloverBuff() { }
 }

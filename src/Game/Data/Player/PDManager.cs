@@ -42,7 +42,9 @@ public sealed partial class PDManager : GameObjectSingleton<PDManager>
     public static void MakeDreamData(bool needReset)
     {
         var normal = NormalThemeData;
-        // From here on the records that prepare themselves must find each other in the copy.
+        // The new records prepare themselves: the hero follows when all of them are there, with the restart of the systems.
+        HeroEffectSystem.UPDATE_LOCK = true;
+        // From here on they must find each other in the copy.
         var copy = Own.dreamData = new PlayerData();
         copy.CreatePlayerData();
         if (needReset) normal.Dream.ResetDataAll();

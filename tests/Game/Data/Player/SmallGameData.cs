@@ -32,14 +32,11 @@ static class SmallGameData
         AddCards(data);
         AddRelics(data);
         AddSouvenirs(data);
-<<<<<<< HEAD
         AddClover(data);
         AddShops(data);
         AddPasses(data);
         AddSummer(data);
-=======
         SmallProgressData.Fill(data);
->>>>>>> 1366b7f (Add the item system, hero effects, stage penalties and the records of stage, level, trees, training and rank)
         data.Set(eOption.MEDITATION_COUNT, 10);
         data.Set(eOption.SWITCH_AP_ADD, 10);
         data.Set(eOption.MAX_GUARDIAN_GUAGE_POINT, 1000);
