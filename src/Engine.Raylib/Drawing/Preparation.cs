@@ -29,6 +29,7 @@ sealed class Preparation
                 Try(drawing, () => painted.Prepare(drawing, scale));
                 Interlocked.Increment(ref done);
             });
+            Try("The cache folder", painted.Sweep);
         });
     }
 
@@ -46,7 +47,7 @@ sealed class Preparation
         catch (Exception error)
         {
             // The picture says so again, with its placeholder, if it is ever shown.
-            Log.Warn($"{drawing} can't be painted: {error.Message}");
+            Log.Warn($"{drawing}: {error.Message}");
         }
     }
 }

@@ -175,7 +175,11 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
 
         protected override Raster At(float pixelsPerUnit, int quarters)
         {
-            if (current[quarters] is { IsGone: false } last && IsNear(pixelsPerUnit, last.Density)) return last;
+            if (current[quarters] is { IsGone: false } last && IsNear(pixelsPerUnit, last.Density))
+            {
+                last.SeenIn = book.Frame;
+                return last;
+            }
             float density = book.Scale;
             if (!IsNear(pixelsPerUnit, density)) density *= MathF.Pow(1.5f, Math.Clamp(MathF.Ceiling(MathF.Log(pixelsPerUnit / density, 1.5f)), -4, 4));
             sizes.RemoveAll(static size => size.Raster.IsGone);
@@ -190,6 +194,7 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
     }
 
     float Scale => scale();
+    int Frame => pages.Frame;
 
     Raster Paint(SKPath outline, float height, float line, Vector2 size, Vector2 offset, float density, float shift)
     {

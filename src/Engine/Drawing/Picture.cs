@@ -56,6 +56,9 @@ public sealed class Raster
     /// <summary>Of letters: pixels per unit for which they were drawn.</summary>
     public float Density { get; init; }
 
+    /// <summary>The frame in which it was drawn last.</summary>
+    public int SeenIn { get; set; }
+
     /// <summary>Its place on the page was given away.</summary>
     public bool IsGone { get; set; }
 }
