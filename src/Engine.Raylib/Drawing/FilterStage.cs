@@ -17,8 +17,8 @@ sealed unsafe class FilterStage : IDisposable
 
     public static bool IsNeeded(IReadOnlyList<Camera> cameras)
     {
-        foreach (var camera in cameras)
-            if (camera.Filters.IsAnyOn) return true;
+        for (int i = 0; i < cameras.Count; i++)
+            if (cameras[i].Filters.IsAnyOn) return true;
         return false;
     }
 

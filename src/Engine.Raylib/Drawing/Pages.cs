@@ -11,6 +11,9 @@ sealed class Pages : IDisposable
 
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
+    /// <summary>Pixels above which a picture counts as large.</summary>
+    const int Large = 300 * 300;
+
     /// <summary>Bytes of pages that are kept without asking whether anybody sees them.</summary>
     const long Comfortable = 96 << 20;
 
@@ -86,10 +89,12 @@ sealed class Pages : IDisposable
     {
         if (width > Side || height > Side - WhiteStrip) return (Put(new Page(width, height + WhiteStrip) { IsFull = true }), 0, WhiteStrip);
 
+        // Figures, letters and parts of screens are drawn by turns, so they keep pages to themselves: every change of page is a draw call.
+        bool isLarge = width * height > Large;
         int left, top;
         for (int i = 0; i < pages.Count; i++)
-            if (pages[i] is { } page && page.TryPlace(width, height, out left, out top)) return (i, left, top);
-        var next = new Page(Side, Side);
+            if (pages[i] is { } page && page.IsForLarge == isLarge && page.TryPlace(width, height, out left, out top)) return (i, left, top);
+        var next = new Page(Side, Side) { IsForLarge = isLarge };
         next.TryPlace(width, height, out left, out top);
         return (Put(next), left, top);
     }
@@ -131,6 +136,8 @@ sealed class Pages : IDisposable
         public long Bytes => 4L * Width * Height;
         public int Width { get; }
         public int Height { get; }
+
+        public bool IsForLarge { get; init; }
 
         /// <summary>Made for one large picture alone.</summary>
         public bool IsFull { get; init; }

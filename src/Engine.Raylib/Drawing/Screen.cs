@@ -76,7 +76,7 @@ sealed class Screen : IScreen, IDisposable
         Clear();
         if (!FilterStage.IsNeeded(cameras))
         {
-            foreach (var camera in cameras) renderer.Draw(camera.List, pages, View);
+            for (int i = 0; i < cameras.Count; i++) renderer.Draw(cameras[i].List, pages, View);
             return true;
         }
 
