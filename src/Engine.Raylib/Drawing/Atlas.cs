@@ -46,9 +46,13 @@ sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : P
     /// <summary>Shows a drawing anew after its file was changed.</summary>
     public void Renew(string file)
     {
-        painted.Forget(file);
         foreach (var picture in Known.OfType<AtlasPicture>())
-            if (FileOf(picture.Name, out _) == file) picture.Forget();
+        {
+            string path = FileOf(picture.Name, out _);
+            if (Mood.FileOf(path) != file) continue;
+            painted.Forget(path);
+            picture.Forget();
+        }
     }
 
     internal void Ask(AtlasPicture picture, float density, bool hasOther)

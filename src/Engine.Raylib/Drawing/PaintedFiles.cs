@@ -68,9 +68,14 @@ sealed class PaintedFiles(ContentFolder content, string folder)
     /// <summary>Lets go of what is kept in memory of the files.</summary>
     public void ForgetAll() => sheets.Clear();
 
-    Artwork ReadArt(string path) => Artwork.Read(content.ReadText(path));
+    Artwork ReadArt(string path)
+    {
+        string text = content.ReadText(Mood.FileOf(path));
+        return Artwork.Read(Mood.Of(content, path)?.Paint(text) ?? text);
+    }
 
-    Source SourceOf(string path) => sources.GetOrAdd(path, key => new Lazy<Source>(() => new Source(content.ReadBytes(key), hasPieces: key.StartsWith("figures/", StringComparison.Ordinal)))).Value;
+    Source SourceOf(string path) => sources.GetOrAdd(path, key => new Lazy<Source>(() =>
+        new Source(content.ReadBytes(Mood.FileOf(key)), Mood.Of(content, key), hasPieces: key.StartsWith("figures/", StringComparison.Ordinal)))).Value;
 
     Sheet SheetOf(string path, float density) => sheets.GetOrAdd((path, density), key => new Lazy<Sheet>(() => Open(key.Path, key.Density))).Value;
 
@@ -128,7 +133,7 @@ sealed class PaintedFiles(ContentFolder content, string folder)
     /// <summary>What must be known of a drawing to find its pixels.</summary>
     sealed class Source
     {
-        public Source(byte[] drawing, bool hasPieces)
+        public Source(byte[] drawing, Mood? mood, bool hasPieces)
         {
             using var stream = new MemoryStream(drawing);
             File = DrawingFile.Read(stream, withGroups: hasPieces);
@@ -136,7 +141,7 @@ sealed class PaintedFiles(ContentFolder content, string folder)
             Pieces = [.. File.Groups.Where(group => group.Pivot is not null || group.Data.ContainsKey("fixed")).Select(group => group.Id)];
             float size = float.TryParse(File.Data.GetValueOrDefault("scale"), CultureInfo.InvariantCulture, out float value) ? value : 1;
             Detail = Pieces.Count == 0 ? 1 : FigureDetail * MathF.Pow(2, MathF.Floor(MathF.Log2(MathF.Max(1, size))));
-            Hash = Convert.ToHexString(SHA256.HashData([.. drawing, Painter.Version]))[..16];
+            Hash = Convert.ToHexString(SHA256.HashData([.. drawing, .. System.Text.Encoding.UTF8.GetBytes(mood?.Settings ?? ""), Painter.Version]))[..16];
         }
 
         public DrawingFile File { get; }
