@@ -10,6 +10,7 @@ Log.Written += line =>
 using var display = VirtualDisplay.StartIfNone();
 Table.Head();
 FightWithoutWindow();
+HeroEffectBench.Run();
 CrowdInWindow(300);
 FullScreen();
 InventoryBench.Run();

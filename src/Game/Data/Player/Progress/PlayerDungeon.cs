@@ -1,4 +1,3 @@
-using System.Numerics;
 using Google.Protobuf.Reflection;
 using Newtonsoft.Json;
 
