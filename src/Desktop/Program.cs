@@ -9,7 +9,7 @@ try
 {
     using var display = options.Seconds > 0 ? VirtualDisplay.StartIfNone() : null;
     using var loop = new Loop(new LoopSettings { Files = new FolderFiles(options.DataFolder) });
-    using var window = new GameWindow(loop, "Thornvale Crest", icon: "interface/pieces/portrait_fox");
+    using var window = new GameWindow(loop, "Thornvale Crest", icon: "splash/icon");
     window.PrepareArt();
     if (options.WatchesContent) loop.Content.Watch();
     if (options.Seconds > 0) Tweens.Call(options.Seconds, loop.App.Quit).RealTime();
