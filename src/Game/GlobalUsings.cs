@@ -15,6 +15,8 @@ global using Thornvale.Game.App;
 global using Thornvale.Game.Battle.Bosses;
 global using Thornvale.Game.Battle.Core;
 global using Thornvale.Game.Battle.Modes;
+global using Thornvale.Game.Battle.Places;
+global using Thornvale.Game.Battle.Signs;
 global using Thornvale.Game.Battle.Skills;
 global using Thornvale.Game.Battle.Units;
 global using Thornvale.Game.Common;

@@ -62,13 +62,12 @@ public sealed partial class SceneObject
             if (ReferenceEquals(node, this)) throw new InvalidOperationException($"{this} cannot move below its own descendant {parent}.");
 
         var world = keepsWorldPlace ? WorldPlace : Place;
-        var edges = keepsWorldPlace ? null : Rect?.Edges;
         bool wasOnScreen = Canvas is not null;
         Parent?.Detach(this);
         AttachTo(parent);
         if (keepsWorldPlace) WorldPlace = world;
         else MarkMoved();
-        Rect?.ParentChanged(edges);
+        Rect?.ParentChanged();
         if (IsActive && wasOnScreen != Canvas is not null)
             foreach (var visual in GetAllBelow<Visual>()) visual.FindViewers();
     }

@@ -21,7 +21,7 @@ public sealed class Label : Graphic
     string text = "";
     float fontSize = 25, lineSpacing = 1;
     FontWeight weight = FontWeight.Bold;
-    bool hasMarkup = true, wraps = true, hasEvenDigits;
+    bool hasMarkup = true, wraps = true;
     Color edge = Color.Clear;
     bool isReadCurrent, isShaped;
     Vector2 brokenFor = new(-1);
@@ -65,13 +65,6 @@ public sealed class Label : Graphic
     {
         get => hasMarkup;
         set => Change(ref hasMarkup, value);
-    }
-
-    /// <summary>For numbers that count: all digits take the same room, so that the text doesn't tremble.</summary>
-    public bool HasEvenDigits
-    {
-        get => hasEvenDigits;
-        set => Change(ref hasEvenDigits, value);
     }
 
     public bool Wraps
@@ -132,7 +125,7 @@ public sealed class Label : Graphic
     float LeftOf(in TextLayout.Line line, in Area area) => area.Min.X + (area.Size.X - line.Width * scale) * ((int)Align % 3) / 2f;
 
     Scenery Scenery => Object.Loop.Scenery;
-    FontStyle Font => new(fontSize, weight, hasEvenDigits);
+    FontStyle Font => new(fontSize, weight);
 
     protected internal override void Draw(DrawList list, Camera camera)
     {

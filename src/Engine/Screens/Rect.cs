@@ -146,7 +146,6 @@ public sealed partial class Rect : Component
 
     void Resize(Vector2 value, bool isLaidOut = false)
     {
-        if (IsHome) value = Drawing.Scenery.ViewSize;
         var before = Local;
         size = value;
         var now = Local;
@@ -176,12 +175,8 @@ public sealed partial class Rect : Component
         Parent?.SpoilReach();
     }
 
-    /// <summary>Distances to the anchors, which an element takes along to a new parent unless it is to stay where it is seen.</summary>
-    internal (Vector2 Min, Vector2 Max)? Edges => (OffsetMin, OffsetMax);
-
-    internal void ParentChanged((Vector2 Min, Vector2 Max)? edges)
+    internal void ParentChanged()
     {
-        if (edges is { } kept) Stretch(anchorMin, anchorMax, kept.Min, kept.Max);
         Parent?.SpoilReach();
         if (IsArranging) WantLayout();
     }

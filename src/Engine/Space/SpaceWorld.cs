@@ -76,14 +76,14 @@ public sealed class SpaceWorld
     internal List<Body> Bodies { get; } = [];
     internal List<SphereTrigger> Triggers { get; } = [];
 
-    /// <summary>The nearest body that a ray of exactly this length meets.</summary>
+    /// <summary>The nearest body that a ray of exactly this length meets. One in which it begins is none: whoever is inside may come out.</summary>
     public bool Cast(Vector3 from, Vector3 along, Layers layers, out RayHit hit)
     {
         hit = default;
         float nearest = float.MaxValue;
         foreach (var body in Bodies)
         {
-            if (!body.Layer.Meets(layers) || body.Meets(from, along) is not { } share || share >= nearest) continue;
+            if (!body.Layer.Meets(layers) || body.Meets(from, along) is not (> 0 and var share) || share >= nearest) continue;
             nearest = share;
             hit = new RayHit(body, from + along * share, share);
         }

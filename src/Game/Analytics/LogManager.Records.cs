@@ -3,6 +3,7 @@ namespace Thornvale.Game.Analytics;
 /// <content>Events that need the player's records. They report nothing yet.</content>
 public sealed partial class LogManager
 {
+    public static void STATE_INFO() { }
     public static void STAGE_CURRENCY_EARNED() { }
     public static void IDLE_CURRENCY_EARNED(IReadOnlyList<RewardData> listReward, bool isAd) { }
     public static void WEAPON_EARNED(IReadOnlyDictionary<int, int> dicAmount, string at, string atDetail) { }
@@ -25,7 +26,5 @@ public sealed partial class LogManager
     public static void GUILD_RAID_REWARD(IReadOnlyList<SpecGuildRaidReward> specs) { }
     public static void GUILD_SUBJUGATION_START(string type, int level) { }
     public static void GUILD_SUBJUGATION_END(string type, int level, long score, long totalScore) { }
-    public static void INITIAL_LAUNCH_FUNNEL(int index) { }
-    public static void PROGRESS(int step) { }
     public static void USER_CHAT(string detail, string type) { }
 }

@@ -35,7 +35,9 @@ public sealed partial class SoundManager : GameObjectSingleton<SoundManager>
 
     public static void StopBGM(BGM bgm) { }
 
-    public static void StopSFX(SFX sfx) { }
+    public static void StopSFX(SFX sfx) => StopSFX(sfx.ToEnumString());
+
+    public static void StopSFX(string sfx) { }
 
     public static void StopEnemySFX() { }
 

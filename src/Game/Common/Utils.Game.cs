@@ -55,6 +55,22 @@ public static partial class Utils
         return stageOrder - before;
     }
 
+    /// <summary>What a skill does, as the game data list it.</summary>
+    public static List<SkillAbilityData> CreateSkillAbilityListFromSkillId(UnitBase owner, int skillId)
+    {
+        var rows = SpecCall.GetSkillAbilityLink(skillId);
+        var abilities = new List<SkillAbilityData>(rows.Count);
+        for (int i = 0; i < rows.Count; i++)
+        {
+            var row = rows[i];
+            abilities.Add(new SkillAbilityData(owner, row.type, row.argument_a, row.argument_b, row.argument_c, row.apply_count, row.apply_interval, row.probability, row.retention_time));
+        }
+        return abilities;
+    }
+
+    /// <summary>The skin of the hero's tail. It is the first one as long as nobody keeps his fox orbs.</summary>
+    public static string GetHeroTailString() => "Tail_01";
+
     /// <summary>Modifiers that add these values for ever.</summary>
     public static Dictionary<eStat, StatModifier> CreateStatModifierDicStat(IReadOnlyDictionary<eStat, double> dicStat, eStatLayerOrder order) =>
         dicStat.ToDictionary(static stat => stat.Key, stat => new StatModifier(stat.Value, eStatMode.FLAT, order, -1));

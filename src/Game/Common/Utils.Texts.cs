@@ -3,18 +3,34 @@ namespace Thornvale.Game.Common;
 /// <summary>Small services that the whole game calls. This part: numbers and times as the interface shows them.</summary>
 public static partial class Utils
 {
+    public const int LongestAlphabetText = 24;
+
     // 1, 1000, ... up to the greatest that a double holds; read from text, because powers that are computed miss some by a hair.
     static readonly double[] Thousands = [.. Enumerable.Range(0, 103).Select(static power => double.Parse($"1e{power * 3}"))];
 
     /// <summary>1.23A is 1,230, B stands for millions, and after Z comes AA. A negative amount has no text.</summary>
     public static string GetAlphabetText(double num)
     {
-        if (num < 0) return "";
-        if (num < 1000) return num.ToString("0");
+        Span<char> text = stackalloc char[LongestAlphabetText];
+        return new string(text[..WriteAlphabetText(num, text)]);
+    }
+
+    /// <summary>For texts that change all the time.</summary>
+    /// <param name="text">At least <see cref="LongestAlphabetText"/> long.</param>
+    /// <returns>How many letters there are.</returns>
+    public static int WriteAlphabetText(double num, Span<char> text)
+    {
+        int length = 0;
+        if (num >= 0 && num < 1000) num.TryFormat(text, out length, "0");
+        if (!(num >= 1000)) return length;
 
         int power = Array.BinarySearch(Thousands, num);
         if (power < 0) power = ~power - 1;
-        return $"{num / Thousands[power]:N2}{Letters(power - 1)}";
+        (num / Thousands[power]).TryFormat(text, out length, "N2");
+        int letter = power - 1;
+        if (letter >= 26) text[length++] = (char)('A' + letter / 26 - 1);
+        text[length++] = (char)('A' + letter % 26);
+        return length;
     }
 
     /// <summary>1,234,567</summary>
@@ -45,7 +61,4 @@ public static partial class Utils
     public static Color GetColor(string hex) => Color.TryParse(hex, out var color) ? color : default;
 
     public static string GenerateGUID() => Guid.NewGuid().ToString("N");
-
-    static string Letters(int index) =>
-        index < 26 ? $"{(char)('A' + index)}" : $"{(char)('A' + index / 26 - 1)}{(char)('A' + index % 26)}";
 }

@@ -11,6 +11,12 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     /// <summary>Whether the login still holds; it is renewed if not.</summary>
     public static GameTask<bool> RequestCheckState() => new(false);
 
+    /// <summary>A stage was won for the first time. The server grants what it keeps itself.</summary>
+    public static GameTask<bool> RequestClearStage(int stageId) => new(false);
+
+    /// <summary>Letters that waited when the server was last asked.</summary>
+    public static int PostCount => 0;
+
     /// <summary>How many letters wait in the player's mailbox.</summary>
     public static GameTask<int> RequestPostChecker(bool isBlock) => new(0);
 }

@@ -3,6 +3,9 @@ namespace Thornvale.Game.RedDots;
 /// <summary>The badges that show where something waits for the player. There are none yet.</summary>
 public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
 {
+    /// <summary>Builds the tree of badges.</summary>
+    public static void InitData() { }
+
     /// <summary>Asks for the checks of these badges in the next pass.</summary>
     public static void AddRequestRedDotUpdate(eRedDotFlag flags) { }
 

@@ -16,7 +16,6 @@ public sealed class QuillfenBadWordFilterTests : GameTest
         Assert.Equal(expected, QuillfenBadWordFilter.Filter(text));
 
         string? other = null;
-        Loop.Step();
         _ = Ask();
         while (other is null) Loop.Step();
         Assert.Equal(expected, other);

@@ -22,8 +22,7 @@ public sealed partial class RandomPlayTests
         player => player.Costume.UnEquipItem((eWeaponType)dice.Next(1, 7)),
         player =>
         {
-            int level = player.Costume.GetCurrTranscendenceLevel(4);
-            if (player.Costume.CanLevelUpTranscendence(4)) player.Costume.AddTranscendenceLevel(4, SpecCall.GetCostumeTranscendenceList(4).First(step => step.level > level).level);
+            if (player.Costume.CanLevelUpTranscendence(4)) player.Costume.AddTranscendenceLevel(4, player.Costume.GetCurrTranscendenceLevel(4) + 2);
         },
 
         player => Any(player.Pet.DicItems.Values).AddLevel(),

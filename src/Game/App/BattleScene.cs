@@ -1,0 +1,52 @@
+namespace Thornvale.Game.App;
+
+/// <summary>Builds the scene in which all battles are fought: cameras, the managers of places, units and signs, and the hero.</summary>
+public static class BattleScene
+{
+    /// <summary>The battle mode is entered in its first frame.</summary>
+    public static SceneObject Create()
+    {
+        var loop = Loop.Current;
+        UnitTemplates.AddTo(loop.Pools);
+        var ui = loop.Pools[ePoolType.UI.ToEnumString()];
+        ui.AddTemplate(ePoolUIType.DroppedItemIngame.ToEnumString(), DroppedItem.Make);
+        ui.AddTemplate(ePoolUIType.DroppedItemUI.ToEnumString(), DroppedItem.Make);
+        ui.AddTemplate(ePoolUIType.ItemIconText.ToEnumString(), ItemIconText.Make);
+
+        var scene = new SceneObject(GameScenes.Game);
+        scene.SetActive(false); // so that all of it is there when the first part looks for another
+        AddCameras(scene);
+        new SceneObject("Places", scene).Add<BGManager>();
+        new SceneObject("Units", scene).Add<UnitSpawner>();
+        new SceneObject("Numbers", scene).Add<DamageTextController>();
+        new SceneObject("Drops", scene).Add<DroppedItemController>();
+        new SceneObject("Leaning", scene).Add<LookAtObjectController>();
+        new SceneObject("Speech", scene).Add<AutoSpeechSystem>();
+
+        var root = new SceneObject("Battle", scene).Add<InGameManager>();
+        root.battleRoot = new SceneObject("Middle", scene);
+        root.hero = UnitTemplates.MakeHero(scene);
+        scene.SetActive(true);
+        return scene;
+    }
+
+    static void AddCameras(SceneObject scene)
+    {
+        var pivot = new SceneObject("Follow point", scene) { Angles = new Vector3(CameraManager.DEFAULT_CAM_ROTATION_X, 0, 0) };
+        var follower = pivot.Add<CameraFollower>();
+        var eye = new SceneObject("Main Camera", pivot) { Position = new Vector3(0, 0, -follower.zDepth) };
+        var main = eye.Add<Camera>();
+        main.FieldOfView = 50;
+        eye.Add<CamVibrator>();
+
+        var manager = new SceneObject("Cameras", scene).Add<CameraManager>();
+        manager.originMainCam = main;
+        manager.uiCam = Canvas.MakeCamera("Interface Camera", scene);
+        manager.objectFollower = new SceneObject("Second follow point", scene).Add<CamObjectFollower>();
+        manager.objectFollower.target = pivot;
+
+        if (UIFxManager.Instance is not { } signs) return;
+        signs.RootCanvas = Canvas.Make("Speech", scene).Object;
+        signs.RootNotCanvas = FlyingSpace.Make(scene);
+    }
+}

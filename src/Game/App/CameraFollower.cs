@@ -1,0 +1,230 @@
+namespace Thornvale.Game.App;
+
+/// <summary>
+/// What the camera looks at: the hero, a little ahead toward his enemy, or the middle of several. It also tells how far away the camera
+/// stands, and keeps the view inside the field.
+/// </summary>
+public sealed class CameraFollower : Component
+{
+    readonly List<SceneObject> listTarget = [];
+    Glide glideX, glideY, glideZ;
+    float _originSmooth;
+    bool _isFollow = true, _isClamp;
+    Vector2 _minClampPos, _maxClampPos;
+    Vector3 offsetAlpha, offset, _prevTargetPosDiff;
+
+    // What the scene sets.
+    public float smoothSpeed { get; set; } = .3f;
+
+    /// <summary>How far behind the camera stands when nothing asks for more.</summary>
+    public float zDepth { get; set; } = 23;
+
+    public float SmoothSpeed => smoothSpeed;
+    public float CurZDepth { get; private set; }
+    public float OffsetRotY { get; private set; }
+
+    public void SetTarget(SceneObject tr)
+    {
+        listTarget.Clear();
+        AddTarget(tr);
+    }
+
+    public void AddTarget(SceneObject tr) => listTarget.Add(tr);
+
+    public Vector3 GetTargetCenterPos()
+    {
+        if (listTarget.Count == 0) return Vector3.Zero;
+        var sum = Vector3.Zero;
+        foreach (var target in listTarget) sum += target.WorldPosition;
+        return sum / listTarget.Count;
+    }
+
+    public bool CheckTargetIsSingleHero() => listTarget is [var only] && InGameManager.Hero is { } hero && ReferenceEquals(only, hero.trUnit);
+
+    /// <summary>Jumps there.</summary>
+    public void SetForceFollow()
+    {
+        Object.WorldPosition = GetTargetCenterPos() + _prevTargetPosDiff;
+        CameraManager.ObjectFollower.ForceSetPosition();
+    }
+
+    public void SetSmooth(float value) => smoothSpeed = value;
+    public void SetSmoothOrigin() => smoothSpeed = _originSmooth;
+    public void SetFollowActive(bool isActive) => _isFollow = isActive;
+    public void SetOffset(Vector3 offset) => this.offset = offset;
+    public void SetOffsetZero() => offset = Vector3.Zero;
+    public void SetOffsetRotationY(float offsetRotY) => OffsetRotY = offsetRotY;
+    public void SetOffsetRotationYZero() => OffsetRotY = 0;
+    public void SetClamp(bool active) => SetClamp(active, Vector2.Zero, Vector2.Zero);
+
+    /// <param name="min">On the ground: x and z.</param>
+    public void SetClamp(bool active, Vector2 min, Vector2 max)
+    {
+        _isClamp = active;
+        (_minClampPos, _maxClampPos) = active ? (min, max) : default;
+    }
+
+    /// <param name="isSmooth">Else it jumps, as cut scenes want it.</param>
+    public void UpdatePos(bool isSmooth)
+    {
+        if (!_isFollow || listTarget.Count == 0) return;
+        bool isFighting = InGameManager.Battle is { State: eBattleState.BATTLE };
+        float range = RangeOfHero();
+        offsetAlpha += (Ahead(range, isFighting) - offsetAlpha) * Math.Clamp(Time.Delta, 0, 1);
+        CurZDepth = zDepth + Farther(range);
+        if (!isFighting || !BattleFeelEffect.HitStop) Move(isSmooth);
+        RestrictCameraMoveFromBounds();
+    }
+
+    /// <summary>Nothing beyond the side walls is shown.</summary>
+    public void RestrictCameraMoveFromBounds()
+    {
+        if (InGameManager.Battle?.CurBG is not { } place || place == null || InGameManager.Hero is not { } hero) return;
+        var eye = CameraManager.MainCam;
+        if (place.boundaryCollLeft is { Object.IsActive: true } left) Hold(left.Bounds.Max.X, 0);
+        if (place.boundaryCollRight is { Object.IsActive: true } right) Hold(right.Bounds.Min.X, 1);
+
+        void Hold(float edge, int side)
+        {
+            var seen = eye.ToViewport(hero.Position with { X = edge });
+            if (side == 0 ? seen.X <= 0 : seen.X >= 1) return;
+            float half = MathF.Abs(WorldX(side) - WorldX(.5f));
+            Object.WorldPosition = Object.WorldPosition with { X = side == 0 ? edge + half : edge - half };
+
+            float WorldX(float share) => eye.FromView(new Vector2(share, seen.Y) * Scenery.ViewSize, seen.Z).X;
+        }
+    }
+
+    protected override void Created() => _originSmooth = smoothSpeed;
+
+    protected override void LateUpdate() => UpdatePos(true);
+
+    void Move(bool isSmooth)
+    {
+        var center = GetTargetCenterPos();
+        if (_isClamp) center = new Vector3(Math.Clamp(center.X, _minClampPos.X, _maxClampPos.X), center.Y, Math.Clamp(center.Z, _minClampPos.Y, _maxClampPos.Y));
+        var goal = center + offsetAlpha + offset;
+        if (!isSmooth)
+        {
+            Object.WorldPosition = goal;
+            _prevTargetPosDiff = goal - center;
+            return;
+        }
+        var here = Object.WorldPosition;
+        here = new Vector3(
+            glideX.Next(here.X, goal.X, smoothSpeed, Time.Delta), glideY.Next(here.Y, goal.Y, smoothSpeed, Time.Delta), glideZ.Next(here.Z, goal.Z, smoothSpeed, Time.Delta));
+        Object.WorldPosition = here;
+        _prevTargetPosDiff = here - center;
+        Object.Angles = new Vector3(CameraManager.RotationX, OffsetRotY, 0);
+    }
+
+    /// <summary>From how far the hero strikes: the farther, the more must be seen.</summary>
+    static float RangeOfHero()
+    {
+        if (InGameManager.Hero is not { Death: false } hero) return 0;
+        if (hero.CurPlayingSkill is { Parameter: { } played }) return played.Range;
+        return hero.Module<HeroWeaponModule>()?.CurSelected?.DicSkill.GetValueOrDefault(eSkillSlotType.NORMAL_ATTACK)?.Parameter?.Range ?? 0;
+    }
+
+    /// <summary>Toward whom he fights.</summary>
+    Vector3 Ahead(float range, bool isFighting)
+    {
+        if (!isFighting || !CheckTargetIsSingleHero() || InGameManager.Hero is not { Death: false, HasTarget: true } hero) return Vector3.Zero;
+        var lead = Ground.Direction(hero.Position, hero.target!.Position) * (range / 2 + (hero.target.UnitType == eUnitType.BOSS ? 1 : 0));
+        return InGameManager.BattleMode switch
+        {
+            eBattleMode.ATTRIBUTE => Vector3.Zero,
+            eBattleMode.GEM when InGameManager.Battle is IEscort { Carriage: { } carriage } => Ground.Direction(hero.Position, carriage.Position) * 5 + lead / 2,
+            _ => lead,
+        };
+    }
+
+    float Farther(float range)
+    {
+        bool isHero = CheckTargetIsSingleHero();
+        float more = !isHero ? 0 : InGameManager.Hero!.Module<HeroGuardianModule>()?.GuardianSkill is { Pending: true } ? 10 : range * .3f;
+        return more + InGameManager.BattleMode switch
+        {
+            eBattleMode.GOLD or eBattleMode.SKILL => 6,
+            eBattleMode.GEM => isHero ? 6 : 0,
+            eBattleMode.ATTRIBUTE when InGameManager.Hero is { } hero => Math.Clamp(2 * Vector3.Distance(hero.Position, GetTargetCenterPos()) - 3, -3, 8),
+            eBattleMode.ORB or eBattleMode.TRIAL_TOWER or eBattleMode.MARTIALARTS or eBattleMode.GUILDRAID or eBattleMode.BOSSRAID => 3,
+            _ => 0,
+        };
+    }
+}
+
+/// <summary>Follows one thing alone; guardians appear there.</summary>
+public sealed class CamObjectFollower : Component
+{
+    Glide glide;
+    Vector3 _prevTargetPosDiff;
+
+    // What the scene sets.
+    public SceneObject target { get; set; } = null!;
+    public float smoothSpeed { get; set; } = .3f;
+
+    public void SetSmooth(float value) => smoothSpeed = value;
+
+    public void ForceSetPosition() => Object.WorldPosition = target.WorldPosition + _prevTargetPosDiff;
+
+    protected override void LateUpdate()
+    {
+        var goal = target.WorldPosition;
+        Object.WorldPosition = goal with { X = glide.Next(Object.WorldPosition.X, goal.X, smoothSpeed, Time.Delta) };
+        Object.WorldRotation = target.WorldRotation;
+        _prevTargetPosDiff = Object.WorldPosition - goal;
+    }
+}
+
+/// <summary>Holds the camera at its distance, and shakes it.</summary>
+public sealed class CamVibrator : Component
+{
+    const float Pull = 10, Slant = .4f;
+
+    int shakes, rests;
+
+    /// <summary>A new shake takes the place of the old one.</summary>
+    /// <param name="factor">How far it is thrown at first.</param>
+    public void VibrateCameraRepeat(float duration, float factor)
+    {
+        if (Object.IsActive) _ = Vibrate(duration, factor);
+    }
+
+    /// <summary>Mostly to one side.</summary>
+    public static Vector3 RandomSphereInPoint(float radius, bool isRight, bool isUp) => new(Throw(radius, isRight), Throw(radius, isUp), 0);
+
+    protected override void Enabled() => _ = Rest();
+
+    protected override void Disabled()
+    {
+        shakes++;
+        rests++;
+    }
+
+    async GameTask Vibrate(float duration, float factor)
+    {
+        int mine = ++shakes;
+        bool isRight = Dice.Looks.Next(2) == 0, isUp = Dice.Looks.Next(2) == 0;
+        for (float left = duration; left >= 0 && mine == shakes; await Wait.EndOfFrame())
+        {
+            (isRight, isUp) = (!isRight, !isUp);
+            left -= Time.RealDelta;
+            Object.WorldPosition += RandomSphereInPoint(factor * MathF.Max(left, 0) / duration, isRight, isUp);
+        }
+    }
+
+    async GameTask Rest()
+    {
+        int mine = ++rests;
+        for (; mine == rests; await Wait.EndOfFrame())
+        {
+            float depth = Object.GetInParents<CameraFollower>()?.CurZDepth ?? 0;
+            if (depth == 0) continue;
+            Object.Position = Vector3.Lerp(Object.Position, new Vector3(0, 0, -depth), Math.Clamp(Time.Delta * Pull, 0, 1));
+            Object.Rotation = Quaternion.Identity;
+        }
+    }
+
+    static float Throw(float radius, bool isAhead) => isAhead ? Dice.Looks.Next(-Slant * radius, radius) : Dice.Looks.Next(-radius, Slant * radius);
+}

@@ -1,0 +1,40 @@
+using Thornvale.GameData.Tables;
+
+namespace Thornvale.Game.App;
+
+/// <summary>Opens the game without a server, to look at it and to measure it: a new player on the data of the content folder. Nothing is kept.</summary>
+public sealed class Practice : ISaveServer, ISpecSource
+{
+    static readonly Dictionary<string, string> NoParams = [];
+
+    Practice() { }
+
+    public bool IsNew => true;
+    public int SpecVersion => 1;
+    public int LocalizationVersion => 1;
+
+    IReadOnlyDictionary<string, string> ISaveServer.ConfigParams => NoParams;
+
+    /// <summary>The services, the game data and a player. The game scene is the caller's affair.</summary>
+    public static PlayerData Start()
+    {
+        if (SpecDataManager.Instance == null) ServiceRoot.Create();
+        var practice = new Practice();
+        var data = SpecDataManager.Instance!;
+        data.Source = practice;
+        bool isReady = Result(data.LoadSpecData()) && Result(data.LoadLocalizeData()) && data.Init();
+        PDManager.Instance!.Server = practice;
+        if (!isReady || !Result(PDManager.Instance.SetPlayerData())) throw new InvalidOperationException("The content folder holds no game data.");
+        PDManager.InitSystems();
+        return PDManager.Data;
+    }
+
+    public Task<string?> GetSpecDataAsync() => Task.FromResult<string?>(TableFolder.Join(Loop.Current.Content.PathOf("tables")));
+    public Task<string?> GetLocalizationDataAsync() => Task.FromResult<string?>(TextFolder.Join(Loop.Current.Content.PathOf("texts")));
+    public GameTask<UserDataLoadResponse?> RequestLoadPlayerData(List<eUserData> categories) => new(new UserDataLoadResponse());
+    public GameTask<UserDataSaveResponse?> RequestSavePlayerData(List<UserDataInfo> infos, SaveType saveType) => new(new UserDataSaveResponse());
+    public GameTask<UserDataSaveResponse?> RequestSavePlayerDataImmediately(List<UserDataInfo> infos, SaveType saveType) => new(new UserDataSaveResponse());
+
+    /// <summary>All that is asked for here is there at once.</summary>
+    static bool Result(GameTask<bool> task) => task.GetAwaiter() is { IsCompleted: true } done && done.GetResult();
+}

@@ -1,0 +1,29 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>Shows the boss's health on the bar of the battle, which all bosses share.</summary>
+public sealed class BossUIModule : UnitUIModule
+{
+    public override void Init(UnitBase unit)
+    {
+        this.unit = unit;
+        hpBar = InGameUI.BossBar;
+        if (!ScenarioBattleController.IsPrologueSetting) hpBar?.Init(unit);
+        InitComplete = true;
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        InGameUI.BossBar?.MoveToClosePos(true);
+    }
+}
+
+/// <summary>For bosses of the dream, who have a bar together.</summary>
+public sealed class DreamBossUIModule : UnitUIModule
+{
+    public override void Init(UnitBase unit)
+    {
+        this.unit = unit;
+        InitComplete = true;
+    }
+}

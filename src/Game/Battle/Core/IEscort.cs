@@ -1,0 +1,7 @@
+namespace Thornvale.Game.Battle.Core;
+
+/// <summary>A battle mode in which the hero has somebody to protect.</summary>
+public interface IEscort
+{
+    GemCarriage? Carriage { get; }
+}

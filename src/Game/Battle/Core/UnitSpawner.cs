@@ -1,0 +1,178 @@
+namespace Thornvale.Game.Battle.Core;
+
+/// <summary>
+/// Brings monsters and bosses into the field and takes them out, and knows who is there. It also spreads the signs of hits over frames:
+/// however many land at once, one flash, one shake and one effect are shown in each.
+/// </summary>
+public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
+{
+    /// <summary>Twelve places on a ring around the middle of the battle.</summary>
+    public static readonly int[] ARR_SPAWN_POSS_X = [0, 5, 8, 10, 8, 5, 0, -5, -8, -10, -8, -5], ARR_SPAWN_POSS_Z = [10, 9, 6, 0, -6, -9, -10, -9, -6, 0, 6, 9];
+
+    static readonly List<UnitBase> Nobody = [];
+
+    readonly List<UnitBase> listSpawnedUnit = [], listAlivedUnit = [];
+    static int spawning;
+
+    static UnitSpawner() => StaticState.ResetBy(static () => spawning = 0);
+
+    /// <summary>Some wave is still coming.</summary>
+    public static bool IsProgressing => spawning > 0;
+
+    /// <summary>All who are in the field, the fallen too until they are gone. Not to be changed.</summary>
+    public static List<UnitBase> ListSpawnedUnit => Inst?.listSpawnedUnit ?? Nobody;
+
+    /// <inheritdoc cref="ListSpawnedUnit"/>
+    public static List<UnitBase> ListAlivedEnemy => Inst?.listAlivedUnit ?? Nobody;
+
+    static Pool Enemies => Pools.Of(ePoolType.ENEMY.ToEnumString());
+    static Pool Bosses => Pools.Of(ePoolType.BOSS.ToEnumString());
+
+    /// <param name="delay">Seconds from one to the next.</param>
+    /// <param name="limitCount">No more than so many, but one at least.</param>
+    /// <returns>Those who have come, also when the token ended it.</returns>
+    public static GameTask<List<UnitBase>> SpawnEnemy(CancellationToken token, IReadOnlyList<SpecSpawn> listSpecSpawn, eUnitSpawnPosType spawnPosType, float delay = 0, int limitCount = int.MaxValue)
+    {
+        uint used = 0;
+        return Spawn(token, listSpecSpawn, delay, limitCount, _ => spawnPosType switch
+        {
+            eUnitSpawnPosType.RANDOM => PlaceOnRing(Dice.Rules.Next(ARR_SPAWN_POSS_X.Length)),
+            eUnitSpawnPosType.UNIFORM => PlaceOnRing(FreeSlot(ref used)),
+            _ => null,
+        });
+    }
+
+    /// <param name="listPos">From the middle of the battle, one for each enemy.</param>
+    /// <inheritdoc cref="SpawnEnemy(CancellationToken, IReadOnlyList{SpecSpawn}, eUnitSpawnPosType, float, int)"/>
+    public static GameTask<List<UnitBase>> SpawnEnemy(CancellationToken token, IReadOnlyList<SpecSpawn> listSpecSpawn, IReadOnlyList<Vector3> listPos, float delay = 0, int limitCount = int.MaxValue) =>
+        Spawn(token, listSpecSpawn, delay, limitCount, index => InGameManager.BattleRootPos + listPos[index]);
+
+    /// <summary>None unless there is exactly one row. Where he stands is his own affair.</summary>
+    /// <param name="isControlBattleEnvironment">He enters with all honours, and his end is the end of the battle.</param>
+    public static Boss? SpawnBoss(IReadOnlyList<SpecSpawn> listSpecSpawn, bool isControlBattleEnvironment) =>
+        listSpecSpawn is [var row] ? BringBoss(row, isControlBattleEnvironment) : null;
+
+    public static List<Boss> SpawnBossMultiple(IReadOnlyList<SpecSpawn> listSpecSpawn, bool isControlBattleEnvironment)
+    {
+        List<Boss> bosses = [];
+        foreach (var row in listSpecSpawn)
+            for (int i = 0; i < row.monster_count; i++) bosses.Add(BringBoss(row, isControlBattleEnvironment));
+        return bosses;
+    }
+
+    /// <summary>The unit has no health left.</summary>
+    public static void SetDeath(UnitBase unit) => Remove(ListAlivedEnemy, unit);
+
+    public static void DespawnEnemy(UnitBase unit)
+    {
+        unit.ClearUnit();
+        Remove(ListSpawnedUnit, unit);
+        Remove(ListAlivedEnemy, unit);
+        if (unit.UnitType == eUnitType.BOSS) Bosses.Return(unit.Object);
+        else if (unit.UnitType == eUnitType.ENEMY) Enemies.Return(unit.Object);
+    }
+
+    public static void Clear()
+    {
+        for (int i = ListSpawnedUnit.Count - 1; i >= 0; i--)
+            if (i < ListSpawnedUnit.Count) DespawnEnemy(ListSpawnedUnit[i]);
+    }
+
+    static async GameTask<List<UnitBase>> Spawn(CancellationToken token, IReadOnlyList<SpecSpawn> rows, float delay, int limitCount, Func<int, Vector3?> placeOf)
+    {
+        List<UnitBase> spawned = [];
+        spawning++;
+        try
+        {
+            foreach (var row in Shuffled(rows))
+            {
+                for (int i = 0; i < row.monster_count; i++)
+                {
+                    if (spawned.Count > 0 && delay > 0 && await Wait.Seconds(delay, token).OrCancel) return spawned;
+                    spawned.Add(BringEnemy(row, placeOf(spawned.Count)));
+                    if (spawned.Count >= limitCount) return spawned;
+                }
+            }
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error("A wave could not come whole", error);
+        }
+        finally
+        {
+            spawning--;
+        }
+        return spawned;
+    }
+
+    static UnitBase BringEnemy(SpecSpawn row, Vector3? place)
+    {
+        var monster = MonsterOf(row);
+        var enemy = Enemies.Spawn<Enemy>($"Enemy_{monster.prefab_key}", Inst!.Object);
+        enemy.SetData(monster);
+        // Before its first motion, so that nobody sees it anywhere else.
+        if (place is { } at) enemy.Object.WorldPosition = at;
+        enemy.Init();
+        Join(enemy);
+        return enemy;
+    }
+
+    static Boss BringBoss(SpecSpawn row, bool isControlBattleEnvironment)
+    {
+        var monster = MonsterOf(row);
+        var boss = Bosses.Spawn<Boss>($"Boss_{monster.prefab_key}", Inst!.Object);
+        boss.SetData(monster);
+        boss.isControlBattleEnvironment = isControlBattleEnvironment;
+        boss.Init();
+        Join(boss);
+        if (boss.UnitType != eUnitType.BOSS) Log.Error("There Summon that is not a boss!");
+        return boss;
+    }
+
+    static void Join(UnitBase unit)
+    {
+        Inst!.listSpawnedUnit.Add(unit);
+        Inst.listAlivedUnit.Add(unit);
+    }
+
+    static SpecMonster MonsterOf(SpecSpawn row) =>
+        SpecCall.GetMonster(row.monster_id) ?? throw new InvalidOperationException($"{row} calls for monster {row.monster_id}, which the game data lack.");
+
+    static Vector3? PlaceOnRing(int slot)
+    {
+        float x = Dice.Rules.Next(-1f, 1f), z = Dice.Rules.Next(-1f, 1f);
+        return InGameManager.BattleRootPos + new Vector3(ARR_SPAWN_POSS_X[slot] + x, 0, ARR_SPAWN_POSS_Z[slot] + z);
+    }
+
+    static int FreeSlot(ref uint used)
+    {
+        const uint all = (1 << 12) - 1;
+        if (used == all) used = 0;
+        int slot;
+        do slot = Dice.Rules.Next(ARR_SPAWN_POSS_X.Length);
+        while ((used & (1u << slot)) != 0);
+        used |= 1u << slot;
+        return slot;
+    }
+
+    static List<SpecSpawn> Shuffled(IReadOnlyList<SpecSpawn> rows)
+    {
+        List<SpecSpawn> mixed = [.. rows];
+        for (int i = 0; i < mixed.Count; i++)
+        {
+            int other = Dice.Rules.Next(i, mixed.Count);
+            (mixed[i], mixed[other]) = (mixed[other], mixed[i]);
+        }
+        return mixed;
+    }
+
+    static void Remove(List<UnitBase> list, UnitBase unit)
+    {
+        for (int i = 0; i < list.Count; i++)
+        {
+            if (!ReferenceEquals(list[i], unit)) continue;
+            list.RemoveAt(i);
+            return;
+        }
+    }
+}

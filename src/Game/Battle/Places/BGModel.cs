@@ -1,0 +1,204 @@
+namespace Thornvale.Game.Battle.Places;
+
+/// <summary>
+/// The place of a fight: strips of land that go on wherever the camera goes, four walls that hold the fighters, a sky that steps back while
+/// the hero walks on. Places live in a pool; what one has changed of itself, <see cref="Init"/> puts back.
+/// </summary>
+public sealed class BGModel : Component
+{
+    public static readonly float SKY_IN_POS_Z = 15.9f;
+
+    /// <summary>What comes lies over what goes, whatever their own orders are.</summary>
+    const int Apart = 5000;
+
+    const float SkyTime = .5f;
+    const string SkyTween = "sky_";
+
+    readonly List<BGScroller> _listBgScroller = [];
+    readonly List<BGObjectRenderer> _listChildRenderes = [];
+    bool _isInitialized;
+    float skyOrigin;
+    Vector3 left, right, up, down;
+
+    // What the template sets.
+    public SceneObject trColliderRoot { get; set; } = null!;
+    public BoxBody boundaryCollLeft { get; set; } = null!;
+    public BoxBody boundaryCollRight { get; set; } = null!;
+    public BoxBody boundaryCollUp { get; set; } = null!;
+    public BoxBody boundaryCollDown { get; set; } = null!;
+    public SceneObject skyRoot { get; set; } = null!;
+
+    /// <summary>Nothing of it is seen left or right of here: the next place begins, or the last one ends.</summary>
+    public Stretch Seen { get; private set; } = Stretch.Everywhere;
+
+    TweenId SkyId => new(SkyTween, Id);
+
+    public void Init()
+    {
+        if (!_isInitialized)
+        {
+            Object.GetAllBelow(_listBgScroller, includeInactive: true);
+            (left, right, up, down) = (boundaryCollLeft.Object.Position, boundaryCollRight.Object.Position, boundaryCollUp.Object.Position, boundaryCollDown.Object.Position);
+            skyOrigin = skyRoot.Position.Z;
+        }
+        Seen = Stretch.Everywhere;
+        foreach (var scroller in _listBgScroller) scroller.Init();
+        foreach (var changer in Object.GetAllBelow<BGOriginSortingOrderChanger>(includeInactive: true)) changer.SetOrder();
+        SetSortingOrderOrigin();
+        SetColliderOriginPos();
+        SetSkyOrigin(false);
+        SetColliderActive(false);
+        _isInitialized = true;
+    }
+
+    /// <summary>Shows it only between two places of the world.</summary>
+    public void SetSeen(float from, float to) => Seen = new Stretch(from, to);
+
+    public float GetMaxTileXSize()
+    {
+        float widest = 0;
+        foreach (var scroller in _listBgScroller) widest = MathF.Max(widest, scroller.TileXSize);
+        return widest;
+    }
+
+    /// <summary>The walls stand about the middle of the battle.</summary>
+    public void SetColliderActive(bool active)
+    {
+        if (active)
+        {
+            var middle = InGameManager.BattleRootPos;
+            boundaryCollLeft.Object.WorldPosition = middle + left;
+            boundaryCollRight.Object.WorldPosition = middle + right;
+            boundaryCollUp.Object.WorldPosition = middle + up;
+            boundaryCollDown.Object.WorldPosition = middle + down;
+        }
+        boundaryCollLeft.Object.SetActive(active);
+        boundaryCollRight.Object.SetActive(active);
+        boundaryCollUp.Object.SetActive(active);
+        boundaryCollDown.Object.SetActive(active);
+    }
+
+    public void SetColliderOriginPos()
+    {
+        boundaryCollLeft.Object.Position = left;
+        boundaryCollRight.Object.Position = right;
+        boundaryCollUp.Object.Position = up;
+        boundaryCollDown.Object.Position = down;
+    }
+
+    public void SetSideActive(bool isActive)
+    {
+        foreach (var scroller in _listBgScroller) scroller.SetSideActive(isActive);
+    }
+
+    public void InitCamFollow()
+    {
+        foreach (var scroller in _listBgScroller) scroller.InitCamFollow();
+    }
+
+    public void StartTileMapRolling()
+    {
+        foreach (var scroller in _listBgScroller) scroller.StartTileMapRolling();
+    }
+
+    public void TileMapRollImmediately()
+    {
+        foreach (var scroller in _listBgScroller) scroller.CheckTilemapImmediately();
+    }
+
+    public void SetSortingOrderHigh() => SetOrders(Apart);
+    public void SetSortingOrderLow() => SetOrders(-Apart);
+    public void SetSortingOrderOrigin() => SetOrders(0);
+
+    public void SetSkyIn() => MoveSky(SKY_IN_POS_Z);
+
+    public void SetSkyOrigin(bool tween)
+    {
+        if (tween)
+        {
+            MoveSky(skyOrigin);
+            return;
+        }
+        Tweens.Kill(SkyId);
+        skyRoot.Position = skyRoot.Position with { Z = skyOrigin };
+    }
+
+    /// <summary>Brings the side walls to the edges of the view.</summary>
+    public void SetColliderCamFit(float padding)
+    {
+        var hero = InGameManager.Hero!.Position;
+        var eye = CameraManager.MainCam;
+        float from = hero.X, to = hero.X;
+        while (eye.ToViewport(hero with { X = from }).X > 0) from--;
+        while (eye.ToViewport(hero with { X = to }).X < 1) to++;
+        SetX(boundaryCollLeft, from - boundaryCollLeft.Size.X / 2 - padding);
+        SetX(boundaryCollRight, to + boundaryCollRight.Size.X / 2 + padding);
+
+        static void SetX(BoxBody wall, float x) => wall.Object.WorldPosition = wall.Object.WorldPosition with { X = x };
+    }
+
+    /// <summary>The nearest place within the walls.</summary>
+    public Vector3 Inside(Vector3 place) => new(
+        Math.Clamp(place.X, boundaryCollLeft.Bounds.Max.X, boundaryCollRight.Bounds.Min.X), place.Y,
+        Math.Clamp(place.Z, boundaryCollDown.Bounds.Max.Z, boundaryCollUp.Bounds.Min.Z));
+
+    /// <summary>The room between the walls.</summary>
+    public Vector2 GetBoundaryXZSize() => new(
+        boundaryCollRight.Bounds.Min.X - boundaryCollLeft.Bounds.Max.X, boundaryCollUp.Bounds.Min.Z - boundaryCollDown.Bounds.Max.Z);
+
+    void MoveSky(float z)
+    {
+        Tweens.Kill(SkyId);
+        Tweens.Number(skyRoot, skyRoot.Position.Z, z, SkyTime, static (sky, depth) => sky.Position = sky.Position with { Z = depth }).Id(SkyId);
+    }
+
+    void SetOrders(int shift)
+    {
+        if (_listChildRenderes.Count == 0)
+        {
+            foreach (var visual in Object.GetAllBelow<Visual>(includeInactive: true))
+                // What stands among the fighters is sorted with them.
+                if (visual.SortingLayer < SortingLayers.Shadow) _listChildRenderes.Add(new BGObjectRenderer(visual, visual.Order));
+        }
+        foreach (var renderer in _listChildRenderes) renderer.Visual.Order = renderer.OriginSortingOrder + shift;
+    }
+
+    readonly record struct BGObjectRenderer(Visual Visual, int OriginSortingOrder);
+}
+
+/// <summary>A part of the world from left to right.</summary>
+public readonly record struct Stretch(float From, float To)
+{
+    /// <summary>So wide one place passes into the next.</summary>
+    public const float Blend = 3;
+
+    public static readonly Stretch Everywhere = new(float.NegativeInfinity, float.PositiveInfinity);
+
+    public bool Has(float x) => x >= From && x <= To;
+}
+
+/// <summary>Raises all that lies below it, once.</summary>
+public sealed class BGOriginSortingOrderChanger : Component
+{
+    bool _isChanged;
+
+    public int adder { get; set; }
+
+    public void SetOrder()
+    {
+        if (_isChanged) return;
+        _isChanged = true;
+        foreach (var visual in Object.GetAllBelow<Visual>(includeInactive: true)) visual.Order += adder;
+    }
+}
+
+/// <summary>Drifts to the right: clouds, leaves.</summary>
+public sealed class BGMover : Component
+{
+    const float LongestStep = 1;
+
+    /// <summary>Units a second.</summary>
+    public float moveSpeed { get; set; }
+
+    protected override void Update() => Object.Position += new Vector3(MathF.Min(moveSpeed * Time.Delta, LongestStep), 0, 0);
+}

@@ -1,0 +1,118 @@
+namespace Thornvale.Game.Battle.Places;
+
+/// <summary>
+/// A strip without ends: three equal tiles, of which the farthest moves to the other side when the camera gets near it. What is far away
+/// also moves along with the camera a little.
+/// </summary>
+public sealed class BGScroller : Component
+{
+    const float CheckInterval = .1f;
+
+    readonly List<SceneObject> _listTileMap = [];
+    readonly Vector3[] _listTileMapOriginLocalPos = new Vector3[3];
+    bool _isInitialized, _isFollowCam;
+    float _originCamXPosDiff;
+    Vector3 _originLocalPos;
+    int rolls;
+
+    // What the template sets.
+
+    /// <summary>Makes a tile about its middle, below an object.</summary>
+    public Action<SceneObject> MakeTile { get; set; } = null!;
+
+    public float TileXSize { get; set; } = 78.4f;
+
+    /// <summary>The share of the camera's way that it goes along: 0 for the ground, nearly 1 for the sky.</summary>
+    public float camFollow { get; set; }
+
+    /// <summary>Holds the tiles of a strip that goes along.</summary>
+    public SceneObject? trFollowSource { get; set; }
+
+    public void Init()
+    {
+        if (!_isInitialized)
+        {
+            CreateSideTiles();
+            _originLocalPos = Object.Position;
+            _isInitialized = true;
+        }
+        else
+        {
+            Object.Position = _originLocalPos;
+            for (int i = 0; i < 3; i++) _listTileMap[i].Position = _listTileMapOriginLocalPos[i];
+        }
+        if (trFollowSource is not null) trFollowSource.Position = Vector3.Zero;
+    }
+
+    /// <summary>The one under the camera, or next to it.</summary>
+    public int CheckMostNearTile()
+    {
+        float eye = CameraManager.Follower.Object.WorldPosition.X;
+        int nearest = 0;
+        for (int i = 1; i < 3; i++)
+            if (MathF.Abs(_listTileMap[i].WorldPosition.X - eye) < MathF.Abs(_listTileMap[nearest].WorldPosition.X - eye)) nearest = i;
+        return nearest;
+    }
+
+    public void CheckTilemapImmediately()
+    {
+        int nearest = CheckMostNearTile();
+        if (nearest != 1)
+        {
+            var (far, near) = (_listTileMap[2 - nearest], _listTileMap[nearest]);
+            far.Position = far.Position with { X = near.Position.X + (nearest == 2 ? TileXSize : -TileXSize) };
+            _listTileMap.Remove(far);
+            _listTileMap.Insert(nearest == 2 ? 2 : 0, far);
+        }
+        CheckCamFollow();
+    }
+
+    public void StartTileMapRolling() => _ = Roll();
+
+    public void InitCamFollow()
+    {
+        _originCamXPosDiff = CameraManager.MainCam.Object.WorldPosition.X - Object.WorldPosition.X;
+        _isFollowCam = true;
+    }
+
+    public void CheckCamFollow()
+    {
+        if (!_isFollowCam || camFollow == 0 || trFollowSource is null) return;
+        trFollowSource.Position = new Vector3((CameraManager.MainCam.Object.WorldPosition.X - Object.WorldPosition.X - _originCamXPosDiff) * camFollow, 0, 0);
+    }
+
+    public void SetSideActive(bool isActive)
+    {
+        _listTileMap[0].SetActive(isActive);
+        _listTileMap[2].SetActive(isActive);
+    }
+
+    protected override void LateUpdate() => CheckCamFollow();
+
+    protected override void Disabled()
+    {
+        rolls++;
+        _isFollowCam = false;
+    }
+
+    void CreateSideTiles()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            var tile = new SceneObject($"Tile {i}", trFollowSource ?? Object);
+            tile.Position = _listTileMapOriginLocalPos[i] = new Vector3((i - 1) * TileXSize, 0, 0);
+            MakeTile(tile);
+            _listTileMap.Add(tile);
+        }
+    }
+
+    async GameTask Roll()
+    {
+        int mine = ++rolls;
+        while (mine == rolls)
+        {
+            Guard.Run(static own => own.CheckTilemapImmediately(), this);
+            await Wait.Seconds(CheckInterval);
+        }
+    }
+}

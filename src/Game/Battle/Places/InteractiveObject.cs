@@ -1,0 +1,90 @@
+namespace Thornvale.Game.Battle.Places;
+
+/// <summary>Something light that shakes when somebody brushes past, and harder when a blow goes through it.</summary>
+public sealed class InteractiveObject : Component
+{
+    const string InteractTween = "Interact_";
+    const float ShakeTime = .6f, SettleTime = .3f;
+
+    Vector3 _originScale;
+    Action? settle, idle;
+
+    TweenId Interact => new(InteractTween, Id);
+    float Upright => Get<ObjectCamLookAt>() is null ? 0 : CameraManager.RotationX;
+
+    public void Idle() => Tweens.Kill(Interact);
+
+    public void InteractLight() => React(30, 5, .2f);
+
+    public void InteractHeavy() => React(60, 10, .3f);
+
+    protected override void Created() => _originScale = Object.Scale;
+
+    protected override void Start() => Idle();
+
+    protected override void Disabled()
+    {
+        Idle();
+        (Object.Scale, Object.Angles) = (_originScale, new Vector3(Upright, 0, 0));
+    }
+
+    protected override void TriggerEntered(Body other)
+    {
+        if (other.Layer.Meets(BattleLayers.AttackArea)) InteractHeavy();
+        else InteractLight();
+    }
+
+    void React(float degrees, int turns, float growth)
+    {
+        Tweens.Kill(Interact);
+        Shake.Start(this, new Vector3(degrees, degrees, 0), turns, ShakeTime, static (own, angles) => own.Object.Angles = angles + new Vector3(own.Upright, 0, 0)).Id(Interact);
+        Shake.Start(this, new Vector3(growth, growth, 0), 10, ShakeTime, static (own, more) => own.Object.Scale = own._originScale * (Vector3.One + more)).Id(Interact)
+            .OnDone(settle ??= Settle);
+    }
+
+    void Settle()
+    {
+        Tweens.Vector(this, Object.Angles, new Vector3(Upright, 0, 0), SettleTime, static (own, angles) => own.Object.Angles = angles).Id(Interact);
+        Tweens.Vector(this, Object.Scale, _originScale, SettleTime, static (own, scale) => own.Object.Scale = scale).Id(Interact).OnDone(idle ??= Idle);
+    }
+}
+
+/// <summary>Leans as the camera looks down, so that its whole face is seen.</summary>
+public sealed class ObjectCamLookAt : Component
+{
+    public void UpdateState() => UpdateRotation();
+
+    public void UpdateRotation() => Object.Angles = Object.Angles with { X = CameraManager.RotationX };
+
+    protected override void Enabled()
+    {
+        UpdateState();
+        LookAtObjectController.AddToList(this);
+    }
+
+    protected override void Disabled() => LookAtObjectController.RemoveFromList(this);
+}
+
+/// <summary>Knows all that lean with the camera.</summary>
+public sealed class LookAtObjectController : GameObjectSingleton<LookAtObjectController>
+{
+    static readonly Dictionary<int, ObjectCamLookAt> Nobody = [];
+
+    readonly Dictionary<int, ObjectCamLookAt> _dicActiveObjects = [];
+
+    public static IReadOnlyDictionary<int, ObjectCamLookAt> DicActiveObjects => Inst?._dicActiveObjects ?? Nobody;
+
+    public static void AddToList(ObjectCamLookAt looker)
+    {
+        if (Instance is { } here) here._dicActiveObjects[looker.Id] = looker;
+    }
+
+    public static void RemoveFromList(ObjectCamLookAt looker) => Inst?._dicActiveObjects.Remove(looker.Id);
+
+    /// <summary>After the camera has turned.</summary>
+    public static void UpdateAll()
+    {
+        if (Inst is not { } here) return;
+        foreach (var looker in here._dicActiveObjects.Values) looker.UpdateState();
+    }
+}

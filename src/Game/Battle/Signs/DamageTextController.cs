@@ -1,0 +1,61 @@
+namespace Thornvale.Game.Battle.Signs;
+
+/// <summary>
+/// Lets the numbers of hits and heals spring up, two in a frame. What has waited beyond the second in which it was asked for is never shown.
+/// </summary>
+public sealed class DamageTextController : GameObjectSingleton<DamageTextController>
+{
+    const int MostInAFrame = 2;
+
+    static readonly Pool?[] Known = new Pool?[Enum.GetValues<eDamageTextType>().Length];
+
+    readonly Queue<DamageTextRequest> requestQueue = [];
+
+    static DamageTextController() => StaticState.ResetBy(static () => Array.Clear(Known));
+
+    public static void CreateDamageText(in DamageData data, Vector3 startPos)
+    {
+        if (Inst is not { } here) return;
+        var type = data.damageTextType switch
+        {
+            eDamageTextType.NONE => GetDamageTextType(data),
+            eDamageTextType.GUARDIAN_PHEONIX_NORMAL or eDamageTextType.GUARDIAN_ICE_DRAGON_NORMAL or eDamageTextType.GUARDIAN_KIRIN_NORMAL when data.isCritical => data.damageTextType + 1,
+            var chosen => chosen,
+        };
+        if (data.damage == 0 && data.owner is { UnitType: eUnitType.HERO or eUnitType.ALLY }) type = eDamageTextType.ENEMY_DAMAGE_ZERO;
+        here.requestQueue.Enqueue(new DamageTextRequest(type, data.damage, data.isForceKill, startPos, TimeManager.Seconds));
+    }
+
+    /// <summary>By whom it comes from.</summary>
+    public static eDamageTextType GetDamageTextType(in DamageData data) => data.owner?.UnitType switch
+    {
+        eUnitType.HERO or eUnitType.ALLY => data.isDebuff ? eDamageTextType.DEBUFF_NORMAL
+            : data.isDoubleCritical ? eDamageTextType.HERO_DOUBLE_CRITICAL
+            : data.isCritical ? eDamageTextType.HERO_CRITICAL : eDamageTextType.HERO_NORMAL,
+        eUnitType.ENEMY or eUnitType.BOSS => data.isDebuff ? eDamageTextType.DEBUFF_NORMAL : data.isCritical ? eDamageTextType.ENEMY_CRITICAL : eDamageTextType.ENEMY_NORMAL,
+        _ => eDamageTextType.HERO_NORMAL,
+    };
+
+    internal static Pool PoolOf(eDamageTextType type)
+    {
+        if (Known[(int)type] is { } known) return known;
+        string name = $"DamageText_{type}";
+        var pool = Pools.Of(name);
+        pool.AddTemplate(name, name => DamageText.Make(name, type));
+        return Known[(int)type] = pool;
+    }
+
+    protected override void Update()
+    {
+        long now = TimeManager.Seconds;
+        for (int shown = 0; shown < MostInAFrame && requestQueue.TryDequeue(out var next);)
+        {
+            if (next.TimeSec < now) continue;
+            var pool = PoolOf(next.Type);
+            pool.Spawn<DamageText>(pool.Name, Object).Init(next.Type, next.Damage, next.IsForceKill, next.StartPos);
+            shown++;
+        }
+    }
+
+    readonly record struct DamageTextRequest(eDamageTextType Type, double Damage, bool IsForceKill, Vector3 StartPos, long TimeSec);
+}

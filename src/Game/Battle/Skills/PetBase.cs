@@ -1,0 +1,81 @@
+namespace Thornvale.Game.Battle.Skills;
+
+/// <summary>A pet beside the hero. It floats about him, and uses its skill by itself as often as it can.</summary>
+public sealed class PetBase : Component
+{
+    const string SwayTween = "PetInitRotScale", DriftTween = "PetMove";
+
+    UnitBase _unit = null!;
+    SkillBase? _skill;
+    Action? drift;
+    int runs;
+
+    public ItemDataPet BindedItem { get; private set; } = null!;
+
+    // What the template sets.
+    public SceneObject trPet { get; set; } = null!;
+    public Sprite spritePet { get; set; } = null!;
+
+    public void Init(UnitBase unit, ItemDataPet bindedItem)
+    {
+        _unit = unit;
+        BindedItem = bindedItem;
+        spritePet.Picture = ResourceManager.GetItemIcon(bindedItem.Id);
+        InitRotScale();
+        Move();
+        InitSkill();
+    }
+
+    /// <summary>Sways gently.</summary>
+    public void InitRotScale()
+    {
+        var id = new TweenId(SwayTween, Object.Id);
+        Tweens.Kill(id);
+        Tweens.Number(Object, 0, -15, 1.5f, static (pet, angle) => pet.Angles = new Vector3(0, 0, angle)).Loops(-1, thereAndBack: true).Id(id);
+    }
+
+    /// <summary>From place to place about the hero.</summary>
+    public void Move()
+    {
+        var id = new TweenId(DriftTween, Object.Id);
+        Tweens.Kill(id);
+        var goal = new Vector3(Dice.Looks.Next(-2f, 2f), Dice.Looks.Next(.5f, 1.2f), Dice.Looks.Next(-2f, 2f));
+        Tweens.Vector(Object, Object.Position, goal, Vector3.Distance(Object.Position, goal), static (pet, place) => pet.Position = place).Id(id).OnDone(drift ??= Move);
+    }
+
+    public void InitSkill()
+    {
+        SkillPool.ReturnAll(Object);
+        _skill = null;
+        if (BindedItem.Skill is not { } level || SpecCall.GetSkill(BindedItem.SpecPet.skill_id) is not { } spec) return;
+        _skill = SkillPool.Take(spec, Object);
+        _skill.Init(_unit, eSkillSlotType.ACTIVE_1, spec, level);
+        _skill.SetForceLock(StagePenaltySystem.HasKey(eStagePenalty.NOT_AVAILABLE_PET_SKILL));
+        _ = CheckSkill();
+    }
+
+    public async GameTask CheckSkill()
+    {
+        int mine = ++runs;
+        await Wait.Seconds(Dice.Rules.Next(.3f, 1f));
+        while (mine == runs)
+        {
+            Guard.Run(static own => own.TrySkill(), this);
+            await Wait.Seconds(Dice.Rules.Next(.1f, .3f));
+        }
+    }
+
+    public void Clear()
+    {
+        runs++;
+        Tweens.Kill(new TweenId(SwayTween, Object.Id));
+        Tweens.Kill(new TweenId(DriftTween, Object.Id));
+        SkillPool.ReturnAll(Object);
+        _skill = null;
+    }
+
+    void TrySkill()
+    {
+        if (Object.IsActive && _skill is not null && InGameManager.Battle is { State: eBattleState.BATTLE } && _skill.CanSkillUse()) _ = _skill.Play();
+    }
+}

@@ -1,0 +1,218 @@
+namespace Thornvale.Game.Battle.Skills;
+
+/// <summary>
+/// What a skill shoots. It flies by itself in the way that the skill's row says, brings the skill's area to whom it touches or to where
+/// it lands, and goes back to the effects. Any effect can be shot; one with a manner of its own says so in its file.
+/// </summary>
+public sealed partial class ProjectileBase : Component
+{
+    const string SCALE_TWEEN_ID = "ProjectileBase_Scale";
+    const float GrowTime = .15f, ShrinkTime = .3f, EffectTime = 3;
+
+    static readonly Curve Steady = new(new CurveKey(0, 1));
+
+    // What the template sets.
+    public AttackAreaBase? attackArea;
+    public Effect? particleRoot;
+    public SceneObject? rendererRoot, trShadow;
+
+    /// <summary>Rises and sinks with the arc.</summary>
+    public SceneObject? trJump;
+
+    /// <summary>Shown where it ends.</summary>
+    public ePoolFXType boomFx;
+
+    /// <summary>How much it rises in the first frame of an arc.</summary>
+    public float jumpPower = .2f;
+
+    /// <summary>Turns its way, in degrees.</summary>
+    public float fixedAngle;
+
+    /// <summary>Turns its way by chance, up to so many degrees.</summary>
+    public float linearJitter;
+
+    public bool isPlayChainedSkillOnDespawn, camShakeWhenDespawn, isKeepMovingWhenDespawn;
+    public float despawnDelay = 2;
+
+    /// <summary>Flies level.</summary>
+    public bool isRemoveYDirection = true;
+
+    public RotateionType rotateionType;
+    public DespawnAnimType despawnAnimType = DespawnAnimType.SCALE, spawnAnimType;
+
+    /// <summary>How strongly a guided one turns to its target, over the time of its flight.</summary>
+    public Curve guideCurve = Curve.Straight;
+
+    public Curve speedCurve = Steady;
+
+    UnitBase unit = null!;
+    UnitBase? offsetTarget;
+    SkillBase skill = null!;
+    Vector3 direction = Vector3.UnitX;
+    bool isDespawning;
+    int hitCount, flights;
+    float ownFixedAngle;
+
+    public enum RotateionType
+    {
+        ROTATE_XZ = 0,
+        LOOK_AT = 1,
+    }
+
+    public enum DespawnAnimType
+    {
+        NONE = 0,
+        SCALE = 1,
+    }
+
+    public AttackAreaBase? AttackArea => attackArea;
+
+    TweenId Scaling => new(SCALE_TWEEN_ID, Object.Id);
+    SkillParameter Parameter => skill.Parameter!;
+
+    /// <param name="direction">Of length 1, from where the object is now.</param>
+    public void Shoot(UnitBase unit, UnitBase? offsetTarget, SkillBase skill, Vector3 direction)
+    {
+        this.unit = unit;
+        this.offsetTarget = offsetTarget;
+        this.skill = skill;
+        this.direction = direction;
+        isDespawning = false;
+        hitCount = 0;
+        if (trJump is not null) trJump.Position = Vector3.Zero;
+        trShadow?.SetActive(true);
+        if (offsetTarget == null)
+        {
+            FXManager.Despawn(Object);
+            return;
+        }
+        SetRotation(direction);
+        Grow();
+        particleRoot?.Play();
+        InitAttackArea();
+        ApplyMoveType();
+    }
+
+    /// <summary>To be called before the shot; it holds for this one only.</summary>
+    public void SetFixedAngle(float angle) => fixedAngle = angle;
+
+    /// <summary>Touches nobody for a while.</summary>
+    public async GameTask SetAttackAreaTimer(float time)
+    {
+        int mine = flights;
+        attackArea?.SetTrigger(false);
+        await Wait.Seconds(time);
+        if (mine == flights) attackArea?.SetTrigger(true);
+    }
+
+    public void OnHitTargetEvent(UnitBase target)
+    {
+        if (isDespawning || target == null || target.Death) return;
+        if (++hitCount > Parameter.AoeModel.AoeTargetCount) attackArea?.SetTrigger(false);
+        bool isMeant = offsetTarget == null || offsetTarget.Death || ReferenceEquals(offsetTarget, target);
+        var pass = Parameter.ProjectilePassType;
+        if (pass == eProjectilePassType.NONE || pass == eProjectilePassType.HIT_ONLY_TARGET && !isMeant) return;
+
+        Attack(target.Position);
+        if (pass == eProjectilePassType.HIT_DESTROY || pass != eProjectilePassType.HIT_PASS && isMeant) Despawn();
+    }
+
+    /// <summary>On the ground there.</summary>
+    public void Attack(Vector3 position)
+    {
+        if (!isDespawning) skill.MakeAttackArea(position with { Y = 0 });
+    }
+
+    public void Attack(UnitBase targetUnit)
+    {
+        if (!isDespawning) skill.MakeAttackArea(targetUnit.Position);
+    }
+
+    public void Despawn()
+    {
+        isDespawning = true;
+        if (isPlayChainedSkillOnDespawn && skill.ChainedSkill is { } next) _ = next.Play();
+        ShowEnd();
+        if (camShakeWhenDespawn) CameraManager.VibrateCamera(eCameraVibrate.WEAK);
+        if (attackArea is not null) attackArea.HitTarget = null;
+        particleRoot?.StopEmitting();
+        trShadow?.SetActive(false);
+        if (despawnAnimType == DespawnAnimType.SCALE)
+        {
+            Tweens.Kill(Scaling);
+            if (particleRoot is not null) Scale(particleRoot, particleRoot.Size, 0, ShrinkTime);
+            if (rendererRoot is not null) Scale(rendererRoot, 0, ShrinkTime);
+        }
+        flights++;
+        FXManager.Despawn(Object, despawnDelay);
+    }
+
+    protected override void Created()
+    {
+        ownFixedAngle = fixedAngle;
+        if (attackArea is null)
+        {
+            var area = new SceneObject("Hit area", Object);
+            area.SetActive(false);
+            attackArea = area.Add<AttackAreaColl>();
+        }
+        particleRoot ??= Get<Effect>();
+        if (particleRoot is null) return;
+
+        // Effects point along +x, what flies has its way before it.
+        var body = new SceneObject("Body", Object) { Angles = new Vector3(0, -90, 0) };
+        for (int i = Object.Children.Count - 1; i >= 0; i--)
+            if (Object.Children[i].Get<Effect>() is not null) Object.Children[i].SetParent(body, keepsWorldPlace: false);
+        trJump ??= body;
+        if (boomFx == ePoolFXType.None) Enum.TryParse(Object.Name.TrimEnd('1', '2', '3') + "Boom", out boomFx);
+    }
+
+    protected override void Disabled()
+    {
+        flights++;
+        fixedAngle = ownFixedAngle;
+    }
+
+    void ShowEnd()
+    {
+        bool isMissed = unit.UnitType is eUnitType.ENEMY or eUnitType.BOSS && !Parameter.IsProjectileJump && hitCount == 0;
+        var end = isMissed ? ePoolFXType.FX_ProjectileMiss : boomFx;
+        if (end != ePoolFXType.None) FXManager.PoolSpawnFx(end, EffectTime).WorldPosition = Object.WorldPosition;
+    }
+
+    void Grow()
+    {
+        Tweens.Kill(Scaling);
+        bool isGrowing = spawnAnimType == DespawnAnimType.SCALE;
+        if (rendererRoot is not null)
+        {
+            rendererRoot.Scale = isGrowing ? Vector3.Zero : Vector3.One;
+            if (isGrowing) Scale(rendererRoot, 1, GrowTime);
+        }
+        if (particleRoot is null) return;
+        particleRoot.Size = isGrowing ? 0 : 1;
+        if (isGrowing) Scale(particleRoot, 0, 1, GrowTime);
+    }
+
+    void Scale(Effect effect, float from, float to, float time) => Tweens.Number(effect, from, to, time, static (own, size) => own.Size = size).Id(Scaling);
+
+    void Scale(SceneObject body, float to, float time) => Tweens.Number(body, body.Scale.X, to, time, static (own, size) => own.Scale = new Vector3(size)).Id(Scaling);
+
+    void InitAttackArea()
+    {
+        if (attackArea is null) return;
+        if (Parameter.IsProjectileJump)
+        {
+            attackArea.Object.SetActive(false);
+            return;
+        }
+        attackArea.Object.SetActive(true);
+        attackArea.Init(unit, Parameter.ProjectilePassType switch
+        {
+            eProjectilePassType.NONE => eAttackAreaType.NONE,
+            eProjectilePassType.HIT_DESTROY => eAttackAreaType.SINGLE,
+            _ => eAttackAreaType.MULTI,
+        }, Parameter.ProjectileRadius);
+        attackArea.HitTarget = OnHitTargetEvent;
+    }
+}

@@ -1,0 +1,116 @@
+namespace Thornvale.Game.Battle.Skills;
+
+/// <content>The blow itself: whom it reaches, how often, and in which order.</content>
+public abstract partial class SkillBase
+{
+    /// <summary>Units hit in one frame; the others of a crowd follow in the next ones.</summary>
+    const int Batch = 4;
+
+    protected double damageMult, damageAdd, rangeMult, degreeMult, criticalDamageMult, bossDamageMult, normalEnemyDamageMult;
+
+    bool isFirstAttack;
+
+    bool IsActiveSlot => SlotType is eSkillSlotType.ACTIVE_1 or eSkillSlotType.ACTIVE_2 or eSkillSlotType.ACTIVE_3;
+
+    /// <summary>An area at each of the nearest targets.</summary>
+    public virtual GameTask Attack()
+    {
+        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount, parameter.Range, eFindType.NEAR, false);
+        foreach (var target in targets) MakeAttackArea(target.Position);
+        return GameTask.Done;
+    }
+
+    /// <summary>To be called at the start of each use by a skill that sets them.</summary>
+    public void ResetSubParams()
+    {
+        rangeMult = degreeMult = criticalDamageMult = bossDamageMult = damageMult = normalEnemyDamageMult = 1;
+        damageAdd = 0;
+    }
+
+    /// <inheritdoc cref="MakeAttackArea(Vector3, Vector3)"/>
+    public void MakeAttackArea(Vector3 hittingPoint) => MakeAttackArea(hittingPoint, Vector3.Zero);
+
+    /// <summary>Lets the skill's abilities work in its area. Those with the same rhythm go together, each rhythm by itself.</summary>
+    /// <param name="dir">Zero for where the owner looks.</param>
+    public void MakeAttackArea(Vector3 hittingPoint, Vector3 dir)
+    {
+        using var rest = PooledList<SkillAbilityData>.Take();
+        rest.AddRange(listVolatileAbility);
+        rest.AddRange(listTargetBuff);
+        if (rest.Count == 0) return;
+
+        while (rest.Count > 0)
+        {
+            int count = rest[0].ApplyCount;
+            float interval = rest[0].ApplyIntervalTime;
+            var group = PooledList<SkillAbilityData>.Take();
+            for (int i = rest.Count - 1; i >= 0; i--)
+            {
+                if (rest[i].ApplyCount != count || rest[i].ApplyIntervalTime != interval) continue;
+                group.Add(rest[i]);
+                rest.RemoveAt(i);
+            }
+            _ = Apply(hittingPoint, dir, group, count, interval);
+        }
+        AddBreakPoints();
+        if (Spec.sub_sfx is { } sound and not NoSound) SoundManager.PlaySFX(sound);
+    }
+
+    /// <summary>The area is searched anew each time: who walks out is spared, who walks in is not.</summary>
+    async GameTask Apply(Vector3 hittingPoint, Vector3 dir, PooledList<SkillAbilityData> group, int count, float interval)
+    {
+        var use = ThisUse;
+        using (group)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                _ = AttackUnits(parameter.GetUnits(hittingPoint, dir, rangeMult, degreeMult), hittingPoint, PooledList<SkillAbilityData>.Of(group));
+                if (!await use.Pass(interval)) return;
+            }
+        }
+    }
+
+    async GameTask AttackUnits(PooledList<UnitBase> targets, Vector3 hittingPoint, PooledList<SkillAbilityData> group)
+    {
+        var use = ThisUse;
+        using (targets)
+        using (group)
+        {
+            for (int i = 0; i < targets.Count; i++)
+            {
+                if (i > 0 && i % Batch == 0 && !await use.EndOfFrame()) return;
+                try
+                {
+                    Hit(targets[i], hittingPoint, group);
+                }
+                catch (Exception error)
+                {
+                    Log.Error($"{this} on {targets[i]}", error);
+                }
+            }
+        }
+    }
+
+    void Hit(UnitBase target, Vector3 hittingPoint, List<SkillAbilityData> group)
+    {
+        if (unit == null || unit.Death || target == null || target.Death) return;
+        var damage = MakeDamageData(hittingPoint, group);
+        if (unit.UnitType == eUnitType.HERO) damage.damage *= MultiplierFor(target);
+        unit.Attack(damage, target);
+        OnAttacked.Raise(target);
+    }
+
+    /// <summary>Only the first area of a use, however many follow and whether or not anybody is in it.</summary>
+    void AddBreakPoints()
+    {
+        if (!isFirstAttack || unit.UnitType != eUnitType.HERO || InGameManager.BattleMode is not (eBattleMode.BOSSRAID or eBattleMode.ATTRIBUTE)) return;
+        isFirstAttack = false;
+        bool isRaid = InGameManager.BattleMode == eBattleMode.BOSSRAID;
+        eOption? points = null;
+        if (HeroEffectSystem.IsAttributeCostumeBonus && (IsActiveSlot || SlotType == eSkillSlotType.ACTIVE_COSTUME))
+            points = isRaid ? eOption.DUNGEON_BOSS_RAID_SKILL_BREAKPOINT_UP : eOption.DUNGEON_ATTRIBUTE_SKILL_BREAKPOINT_UP;
+        else if (HeroEffectSystem.IsAttributeGuardianBonus && SlotType == eSkillSlotType.GUARDIAN)
+            points = isRaid ? eOption.DUNGEON_BOSS_RAID_GUARDIAN_BREAKPOINT_UP : eOption.DUNGEON_ATTRIBUTE_GUARDIAN_BREAKPOINT_UP;
+        if (points is { } option && InGameManager.Battle is IBreakGauge gauge) gauge.TryAddBreakPoint(SpecCall.Option(option));
+    }
+}

@@ -1,0 +1,46 @@
+namespace Thornvale.Game.Battle.Skills;
+
+/// <summary>Carries its owner in a straight line to his target, or away from it. Where the target stood at the start decides.</summary>
+public sealed class SkillDash : SkillBase
+{
+    public SkillDash() => IsWaitUntilAnimEnd = false;
+
+    public override GameTask Play()
+    {
+        _ = base.Play();
+        if (parameter.SkillType is eSkillType.NORMAL_RUSH or eSkillType.ACTIVE_RUSH) _ = Dash(ThisUse, 1);
+        else if (parameter.SkillType is eSkillType.NORMAL_BACKRUSH or eSkillType.ACTIVE_BACKRUSH) _ = Dash(ThisUse, -1);
+        return GameTask.Done;
+    }
+
+    /// <param name="toward">-1 for away from the target.</param>
+    async GameTask Dash(SkillUse use, int toward)
+    {
+        unit.Anim?.PlayDash(nameof(eAnimKey.Dash), true, 1);
+        SetPending(true);
+        (unit as Hero)?.SetGhost(true);
+
+        var target = unit.target!;
+        var goal = target.Position;
+        float body = target.HitDistance, speed = unit.fsmModule!.GetDefaultMoveSpeed() * parameter.RushSpeed;
+        float distance = Vector3.Distance(unit.Position, goal) - body;
+        while ((distance - parameter.RushDistance) * toward > 0)
+        {
+            if (!BattleFeelEffect.HitStop)
+            {
+                distance = Vector3.Distance(unit.Position, goal) - body;
+                if (!unit.Object.CustomMove(Ground.Direction(unit.Position, goal) * (toward * speed))) break;
+            }
+            // A newer use has the flags now.
+            if (!await use.EndOfFrame()) return;
+        }
+        (unit as Hero)?.SetGhost(false);
+        SetPending(false);
+    }
+
+    public override void Clear()
+    {
+        if (Pending) (unit as Hero)?.SetGhost(false);
+        base.Clear();
+    }
+}

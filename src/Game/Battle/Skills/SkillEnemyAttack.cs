@@ -1,0 +1,26 @@
+namespace Thornvale.Game.Battle.Skills;
+
+/// <summary>A monster's plain strike: it lands on the nearest when the motion says so.</summary>
+public class SkillEnemyAttack : SkillBase
+{
+    public string animKey { get; set; } = nameof(eAnimKey.Attack);
+
+    public override GameTask Play()
+    {
+        ResetSubParams();
+        _ = base.Play();
+        unit.Anim?.PlayAttack(animKey, false, 1);
+        return GameTask.Done;
+    }
+}
+
+/// <summary>A monster's plain shot.</summary>
+public sealed class SkillEnemyProjectile : SkillProjectile
+{
+    public override GameTask Play()
+    {
+        _ = base.Play();
+        unit.Anim?.PlayAttack(nameof(eAnimKey.Attack), false, 1);
+        return GameTask.Done;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Thornvale.Game.Battle.Skills;
+
+/// <summary>
+/// A skill that shoots instead of striking. When the motion's blow lands, one projectile leaves for each target; they bring the skill's
+/// area to whom they hit.
+/// </summary>
+public class SkillProjectile : SkillBase
+{
+    protected readonly List<UnitBase> listOffsetTargets = [];
+    protected readonly List<SceneObject> listShootingProjectile = [];
+
+    public enum eDetectType
+    {
+        /// <summary>Targets are chosen as the shot leaves.</summary>
+        AFTER = 0,
+
+        /// <summary>Targets are chosen as the motion begins.</summary>
+        BEFORE = 1,
+    }
+
+    /// <summary>Those of the last volley, also when they have landed. Follow-ups begin there.</summary>
+    public IReadOnlyList<SceneObject> ListShootingProjectile => listShootingProjectile;
+
+    // What the kind of skill sets.
+    public ePoolFXType fxType { get; protected internal set; }
+    protected eDetectType targetDetectType { get; init; }
+
+    /// <summary>Where the owner looked when it was played.</summary>
+    protected bool prevUnitFlip { get; private set; }
+
+    public override GameTask Play()
+    {
+        _ = base.Play();
+        prevUnitFlip = unit.Anim is { Flip: true };
+        if (targetDetectType == eDetectType.BEFORE) FindOffsetTargets();
+        return GameTask.Done;
+    }
+
+    public override GameTask HitTarget()
+    {
+        CreateProjectile(unit.ProjectileAnchor?.WorldPosition ?? Object.WorldPosition + new Vector3(unit.Anim is { Flip: true } ? -1 : 1, 1, 0));
+        return GameTask.Done;
+    }
+
+    public virtual void CreateProjectile(Vector3 shotAnchorPos)
+    {
+        listShootingProjectile.Clear();
+        if (targetDetectType == eDetectType.AFTER) FindOffsetTargets();
+        foreach (var chosen in listOffsetTargets)
+            if (AliveOrNext(chosen) is { } target) Shoot(shotAnchorPos, target, Ground.Direction(shotAnchorPos, target.Position));
+    }
+
+    /// <summary>One that has fallen meanwhile gives its place to the nearest who isn't aimed at yet.</summary>
+    protected UnitBase? AliveOrNext(UnitBase chosen)
+    {
+        if (chosen is { Death: false } && chosen != null) return chosen;
+        var next = BattleUnitFinder.FindNearTarget(unit, unit.Position, listOffsetTargets);
+        return next is not null && BattleUnitFinder.EdgeDistance(unit.Position, next) <= parameter.Range ? next : null;
+    }
+
+    protected ProjectileBase Shoot(Vector3 from, UnitBase target, Vector3 direction, float removeTime = -1)
+    {
+        var shot = FXManager.PoolSpawnFx(fxType, removeTime);
+        shot.WorldPosition = from;
+        var projectile = shot.GetOrAdd<ProjectileBase>();
+        listShootingProjectile.Add(shot);
+        projectile.Shoot(unit, target, this, direction);
+        return projectile;
+    }
+
+    protected void FindOffsetTargets() => FindOffsetTargets(parameter.Range, eFindType.HEMISPHERE_DIRECTION, false);
+
+    protected void FindOffsetTargets(float range, eFindType findType, bool canOverride)
+    {
+        using var found = BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount, range, findType, canOverride);
+        listOffsetTargets.Clear();
+        listOffsetTargets.AddRange(found);
+    }
+}

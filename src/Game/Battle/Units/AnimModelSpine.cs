@@ -1,0 +1,81 @@
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>A figure with a skeleton.</summary>
+public sealed class AnimModelSpine : AnimModelBase
+{
+    static readonly string[] HeroFigures = ["hero/hero", "hero/rapier", "hero/hammer", "hero/gatling", "hero/spear", "hero/crossbow", "hero/shan"];
+
+    Color _tintColor = Color.Clear;
+    Color _flashColor = Color.Clear;
+
+    public Figure saUnit { get; set; } = null!;
+
+    public override void Init(UnitAnim parentAnim, UnitBase? unit)
+    {
+        IsSpine = true;
+        base.Init(parentAnim, unit);
+        UpdateEvent();
+        saUnit.Puppet.Stop();
+        SetTimeScale(1);
+        ChangeSortLayerCharacter();
+        ChangeColor(Color.Clear);
+        ChangeTint(Color.Clear);
+    }
+
+    public override void SetTimeScale(double time) => saUnit.Speed = (float)time;
+    public override float GetTimeScale() => saUnit.Speed;
+    public override float GetProgress() => saUnit.Progress;
+
+    /// <summary>The hero with a weapon of this family, in the costume that goes with it.</summary>
+    public override void SetUnitView(eWeaponType weaponType)
+    {
+        saUnit.Show(HeroFigures[Math.Max(0, (int)weaponType)]);
+        saUnit.Puppet.SetCurHeroCostumeSkin(Utils.GetHeroTailString(), weaponType);
+        UpdateEvent();
+    }
+
+    public override void PlayAnimation(string keyName, bool isLoop, double timeScale)
+    {
+        if (keyName.Length > 0) saUnit.Play(keyName, isLoop, (float)timeScale);
+    }
+
+    public override void ChangeColor(Color color)
+    {
+        _flashColor = color;
+        float flash = color.A, rest = 1 - flash;
+        saUnit.Flash = new Color(
+            color.R * flash + rest * _tintColor.R, color.G * flash + rest * _tintColor.G, color.B * flash + rest * _tintColor.B,
+            flash * flash + rest * _tintColor.A);
+    }
+
+    public override void ChangeTint(Color color)
+    {
+        _tintColor = color;
+        ChangeColor(_flashColor);
+    }
+
+    public override void UpdateEvent()
+    {
+        if (saUnit.Started.Count > 0) return;
+        saUnit.Started += OnStart;
+        saUnit.Completed += OnComplete;
+        saUnit.Fired += OnFired;
+    }
+
+    public override void ChangeSortLayerCharacter() => saUnit.SortingLayer = SortingLayers.Character;
+    public override void ChangeSortLayerSkillReady() => saUnit.SortingLayer = SortingLayers.SkillReady;
+
+    /// <summary>The figure sorts itself.</summary>
+    public override void UpdateOrder() { }
+
+    protected override void Disabled()
+    {
+        saUnit.Started.Clear();
+        saUnit.Completed.Clear();
+        saUnit.Fired.Clear();
+    }
+
+    void OnStart() => _parentAnim.OnStartEvent();
+    void OnComplete() => _parentAnim.OnCompleteEvent();
+    void OnFired(string name) => _parentAnim.OnEvent(name);
+}

@@ -1,0 +1,100 @@
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>Something that works on a unit for a time: a stronger arm, a burn, a stun. It shows itself and hurts by itself.</summary>
+public sealed class Buff
+{
+    readonly UnitBuffModule _binder;
+    readonly bool _isGuardianMade;
+    readonly List<FXHandle> listTrFx = [];
+    bool isOver;
+
+    public Buff(UnitBuffModule binder, SkillAbilityData skillAbility, bool isGuardianMade)
+    {
+        _binder = binder;
+        _isGuardianMade = isGuardianMade;
+        SkillAbility = skillAbility;
+    }
+
+    public SkillAbilityData SkillAbility { get; }
+
+    UnitBase Unit => _binder.unit;
+
+    /// <summary>Its first tick falls inside this call, when the module holds it already.</summary>
+    internal void Start()
+    {
+        if (SkillAbility.RetentionTime <= 0) return;
+        _ = ProcessTimer();
+        DoBuff();
+    }
+
+    public void Clear()
+    {
+        isOver = true;
+        foreach (var fx in listTrFx) fx.Despawn();
+        listTrFx.Clear();
+    }
+
+    void DoBuff()
+    {
+        switch (SkillAbility.Type)
+        {
+            case eSkillAbility.cc_burn:
+                _ = Hurt(eDamageTextType.GUARDIAN_PHEONIX_DEBUFF);
+                Show(ePoolFXType.FX_OnFire);
+                break;
+            case eSkillAbility.cc_frostbite:
+                if (SkillAbility.ValueRate(1) != 0) _ = Hurt(eDamageTextType.GUARDIAN_ICE_DRAGON_DEBUFF);
+                Show(ePoolFXType.FX_FrostBite);
+                break;
+            case eSkillAbility.cc_frozen:
+                Stun();
+                _ = Hurt(eDamageTextType.GUARDIAN_ICE_DRAGON_DEBUFF);
+                Show(ePoolFXType.FX_Freeze);
+                break;
+            case eSkillAbility.cc_shock:
+                _ = Hurt(eDamageTextType.GUARDIAN_KIRIN_DEBUFF);
+                Show(ePoolFXType.FX_OnElectronic);
+                break;
+            case eSkillAbility.cc_stun:
+                Stun();
+                Show(ePoolFXType.FX_Stun, Unit.Module<UnitUIModule>()?.AnchorStun);
+                break;
+        }
+    }
+
+    void Stun() => Unit.Module<UnitFSMModule>()?.ChangeState(eUnitState.STUN);
+
+    void Show(ePoolFXType type, SceneObject? at = null)
+    {
+        if (isOver) return; // the first tick may have killed the unit
+        var fx = FXManager.PoolSpawnFx(type, SkillAbility.RetentionTime);
+        fx.SetParent(at ?? Unit.Object, keepsWorldPlace: false);
+        listTrFx.Add(new FXHandle(fx));
+    }
+
+    async GameTask ProcessTimer()
+    {
+        for (float left = SkillAbility.RetentionTime; left > 0 && !isOver; left -= Time.Delta) await Wait.EndOfFrame();
+        if (!isOver) _binder.UnRegisterBuff(this);
+    }
+
+    /// <summary>Ticks until the buff ends, its owner dies or its victim does.</summary>
+    async GameTask Hurt(eDamageTextType guardianText)
+    {
+        while (!isOver)
+        {
+            if (Unit == null || Unit.Death || SkillAbility.Owner is not { Death: false } owner || owner == null)
+            {
+                _binder.UnRegisterBuff(this);
+                return;
+            }
+            var tick = new DamageData(owner.StatModule.GetDamage() * SkillAbility.ValueRate(1), false, Unit.Position)
+            {
+                hitEffectMain = "", isDebuff = true, damageTextType = _isGuardianMade ? guardianText : eDamageTextType.NONE,
+            };
+            // The victim hurts itself, so that the tick takes no bonus of the hero's.
+            Unit.Attack(tick, Unit);
+            await Wait.Seconds((int)SkillAbility.Value(2) * .001);
+        }
+    }
+}

@@ -1,0 +1,77 @@
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>One thing that a skill does to whom it reaches, or to its owner: a stronger blow, a buff, a heal, a push, a burn.</summary>
+public sealed class SkillAbilityData
+{
+    readonly double[] rates;
+    readonly double[] arguments;
+
+    /// <param name="applyIntervalTime">In milliseconds, like the retention time.</param>
+    /// <param name="probability">Of 10000.</param>
+    public SkillAbilityData(UnitBase? owner, eSkillAbility type, double arg1, double arg2, double arg3, int applyCount, int applyIntervalTime, int probability, int retentionTime)
+    {
+        Owner = owner;
+        Type = type;
+        BuffType = BandOf(type);
+        arguments = [arg1, arg2, arg3];
+        rates = [ToRate(arg1), ToRate(arg2), ToRate(arg3)];
+        ApplyCount = Math.Max(1, applyCount);
+        SetApplyIntervalTime(applyIntervalTime);
+        Probability = probability;
+        SetRetentionTime(retentionTime);
+    }
+
+    public UnitBase? Owner { get; }
+    public eSkillAbility Type { get; }
+    public eSkillAbilityBuffType BuffType { get; }
+    public int ApplyCount { get; private set; }
+
+    /// <summary>Seconds from one application to the next.</summary>
+    public float ApplyIntervalTime { get; private set; }
+
+    public int RawApplyIntervalTime { get; private set; }
+    public int Probability { get; }
+
+    /// <summary>Seconds for which it lasts; 0 for what happens at once.</summary>
+    public float RetentionTime { get; private set; }
+
+    public int RawRetentionTime { get; private set; }
+
+    /// <summary>Its first argument is a factor in ten-thousandths, not an amount.</summary>
+    public static bool IsRate(eSkillAbility type) => type is not (
+        eSkillAbility.atk_power_up or eSkillAbility.max_hp_up or eSkillAbility.hp_regen_up or eSkillAbility.swap_cooltime_down
+        or eSkillAbility.atk_power_down or eSkillAbility.max_hp_down or eSkillAbility.hp_regen_down or eSkillAbility.swap_cooltime_up or eSkillAbility.heal);
+
+    public static double ToRate(double value) => StatModifier.ToRate(value);
+
+    /// <param name="idx">From 1 to 3.</param>
+    public double Value(int idx) => idx is >= 1 and <= 3 ? arguments[idx - 1] : 0;
+
+    /// <inheritdoc cref="Value"/>
+    public double ValueRate(int idx) => idx is >= 1 and <= 3 ? rates[idx - 1] : 0;
+
+    /// <summary>The rate stays what it was.</summary>
+    public void SetValue(int idx, double value)
+    {
+        if (idx is >= 1 and <= 3) arguments[idx - 1] = value;
+    }
+
+    public void SetApplyCount(int applyCount) => ApplyCount = applyCount;
+
+    public void SetApplyIntervalTime(int applyIntervalTime)
+    {
+        RawApplyIntervalTime = applyIntervalTime;
+        ApplyIntervalTime = applyIntervalTime * .001f;
+    }
+
+    public void SetRetentionTime(int retentionTime)
+    {
+        RawRetentionTime = retentionTime;
+        RetentionTime = retentionTime * .001f;
+    }
+
+    public bool RandomApply() => Dice.Rules.Next(10000) < Probability;
+
+    static eSkillAbilityBuffType BandOf(eSkillAbility type) =>
+        (int)type is >= 1000 and < 6000 and var number ? (eSkillAbilityBuffType)(number / 1000) : eSkillAbilityBuffType.None;
+}

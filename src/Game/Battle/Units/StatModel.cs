@@ -1,0 +1,64 @@
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>All stats of a unit.</summary>
+public sealed class StatModel
+{
+    readonly Dictionary<eStat, Stat> dicStat;
+    readonly Action tellOfChange;
+
+    public StatModel() : this(Enum.GetValues<eStat>().Where(static type => type != eStat.None).ToDictionary(static type => type, static type => new Stat(type, 0)))
+    {
+        foreach (var stat in dicStat.Values) stat.OnUpdate.Add(tellOfChange);
+    }
+
+    StatModel(Dictionary<eStat, Stat> stats)
+    {
+        dicStat = stats;
+        tellOfChange = () => OnStatUpdate.Raise();
+    }
+
+    /// <summary>Some stat has been worked out anew.</summary>
+    public Callbacks OnStatUpdate { get; } = new();
+
+    public double GetValue(eStat type) => dicStat[type].Value;
+    public double GetValueRate(eStat type) => dicStat[type].ValueRate;
+    public void ChangeBaseValue(eStat type, double val) => dicStat[type].ChangeBaseValue(val);
+
+    public void AddModifier(eStat type, StatModifier mod, string key)
+    {
+        mod.SetKey(key);
+        dicStat[type].AddModfier(mod);
+    }
+
+    public void AddModifier(IReadOnlyDictionary<eStat, StatModifier> dic, string key)
+    {
+        foreach (var (type, mod) in dic) AddModifier(type, mod, key);
+    }
+
+    public bool RemoveModifier(eStat type, StatModifier mod) => dicStat[type].RemoveModifier(mod);
+
+    public bool RemoveAllModifiersFromSource(string key)
+    {
+        bool hasRemoved = false;
+        foreach (var stat in dicStat.Values) hasRemoved |= stat.RemoveAllModifiersFromSource(key);
+        return hasRemoved;
+    }
+
+    public void AddListener(eStat type, Action callback) => dicStat[type].OnUpdate.Add(callback);
+    public void RemoveListener(eStat type, Action callback) => dicStat[type].OnUpdate.Remove(callback);
+
+    /// <summary>For a look at what would be: without the modifiers of some layers, and silent.</summary>
+    public StatModel Copy(IReadOnlyCollection<eStatLayerOrder> listExceptLayer) =>
+        new(dicStat.ToDictionary(static stat => stat.Key, stat => stat.Value.Copy(listExceptLayer)));
+
+    /// <summary>As new. Units come back from their pool too often to make one each time.</summary>
+    internal void Reset()
+    {
+        foreach (var stat in dicStat.Values)
+        {
+            stat.Reset();
+            stat.ChangeBaseValue(0);
+            stat.OnUpdate.Add(tellOfChange);
+        }
+    }
+}

@@ -1,0 +1,209 @@
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>
+/// Puts units together: "Enemy_Hedgehog_2" and "Boss_Mandrill" by their drawing in content/figures/monsters, the hero with all his modules.
+/// </summary>
+public static class UnitTemplates
+{
+    const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_", Figures = "monsters/";
+    const float ShadowSize = .0144f, HeroHeight = 2.16f;
+
+    /// <summary>Whose drawing has another name.</summary>
+    static readonly Dictionary<string, string> Drawings = new() { ["Arger"] = "gator", ["GoldSloth"] = "sloth" };
+
+    static readonly Dictionary<string, Type> Bosses = typeof(Boss).Assembly.GetTypes()
+        .Where(static type => type.IsSubclassOf(typeof(Boss)) && !type.IsAbstract)
+        .ToDictionary(static type => type.Name["Boss".Length..]);
+
+    /// <summary>With the prefix of its pool.</summary>
+    public static SceneObject MakeEnemy(string name)
+    {
+        string species = SpeciesOf(name[EnemyPrefix.Length..]);
+        var unit = new SceneObject(name);
+        unit.SetActive(false);
+        var enemy = unit.Add<Enemy>();
+        enemy.UnitType = eUnitType.ENEMY;
+        unit.Add<UnitStatModule>();
+        if (species == "GoldSloth") unit.Add<EnemyGoldFSMModule>();
+        else unit.Add<EnemyFSMModule>();
+        unit.Add<UnitBuffModule>();
+        var bar = unit.Add<UnitUIModule>();
+        FinishMonster(enemy, species, eUnitType.ENEMY);
+        AddHealth(enemy, bar);
+        unit.SetActive(true);
+        return unit;
+    }
+
+    /// <inheritdoc cref="MakeEnemy"/>
+    public static SceneObject MakeBoss(string name)
+    {
+        string species = SpeciesOf(name[BossPrefix.Length..]);
+        var unit = new SceneObject(name);
+        unit.SetActive(false);
+        // A boss whose class nobody has written fights plainly.
+        var boss = (Boss)unit.Add(Bosses.GetValueOrDefault(species, typeof(PlainBoss)));
+        boss.UnitType = eUnitType.BOSS;
+        unit.Add<UnitStatModule>();
+        unit.Add<EnemyFSMModule>();
+        unit.Add<UnitBuffModule>();
+        unit.Add<BossUIModule>();
+        FinishMonster(boss, species, eUnitType.BOSS);
+        unit.SetActive(true);
+        return unit;
+    }
+
+    public static Hero MakeHero(SceneObject parent)
+    {
+        var unit = new SceneObject("Hero", parent);
+        unit.SetActive(false);
+        var hero = unit.Add<Hero>();
+        hero.UnitType = eUnitType.HERO;
+        unit.Add<HeroStatModule>();
+        unit.Add<HeroFSMModule>();
+        unit.Add<UnitBuffModule>();
+        var bar = unit.Add<UnitUIModule>();
+        unit.Add<HeroWeaponModule>().trWeaponRoot = new SceneObject("Weapons", unit);
+        unit.Add<HeroCostumeModule>().trCostumeRoot = new SceneObject("Costumes", unit);
+        unit.Add<HeroPetModule>().trPetRoot = new SceneObject("Pets", unit);
+        unit.Add<HeroGuardianModule>().trGuardianRoot = new SceneObject("Guardian", unit);
+
+        var view = AddView<HeroAnim>(hero, "hero/hero");
+        hero.ghost = view.Get<Figure>();
+        view.BoneAimTr = new SceneObject("Aim", view.Object).Add<FigureBone>();
+        view.BoneAimTr.Bone = "Aim";
+        AddBody(hero, HeroHeight, eUnitType.HERO);
+        AddAnchors(hero, HeroHeight, .5f);
+        AddHealth(hero, bar);
+        unit.SetActive(true);
+        return hero;
+    }
+
+    public static SceneObject MakePet(string name)
+    {
+        var made = new SceneObject(name);
+        var pet = made.Add<PetBase>();
+        pet.trPet = new SceneObject("Look", made) { Position = new Vector3(0, .8f, 0) };
+        pet.spritePet = pet.trPet.Add<Sprite>();
+        pet.spritePet.FacesCamera = true;
+        pet.spritePet.UnitSize = .0085f;
+        return made;
+    }
+
+    internal static void AddTo(PoolBook pools)
+    {
+        pools[ePoolType.ENEMY.ToEnumString()].AddTemplates(static name => name.StartsWith(EnemyPrefix, StringComparison.Ordinal) ? MakeEnemy(name) : null);
+        pools[ePoolType.BOSS.ToEnumString()].AddTemplates(static name => name.StartsWith(BossPrefix, StringComparison.Ordinal) ? MakeBoss(name) : null);
+        pools[ePoolType.PET.ToEnumString()].AddTemplates(static name => name.StartsWith(PetPrefix, StringComparison.Ordinal) ? MakePet(name) : null);
+        pools[ePoolType.SKILL.ToEnumString()].AddTemplates(SkillTemplates.Make);
+    }
+
+    /// <summary>The later laps of the road bring the same beasts.</summary>
+    static string SpeciesOf(string key) => key.EndsWith("_2", StringComparison.Ordinal) || key.EndsWith("_3", StringComparison.Ordinal) ? key[..^2] : key;
+
+    static void FinishMonster(Enemy enemy, string species, eUnitType side)
+    {
+        var skills = new SceneObject("Skills", enemy.Object).Add<EnemySkillController>();
+        enemy.skillController = skills;
+        var view = AddView<EnemyAnim>(enemy, Figures + (Drawings.GetValueOrDefault(species) ?? Snake(species)));
+        var data = view.Get<Figure>()!.Puppet.Data;
+        float height = MathF.Max(data.Frame.W * data.Unit, .6f), half = MathF.Max((data.Frame.Z - data.Frame.X) * data.Unit / 2, .3f);
+        enemy.HitDistance = MathF.Min(half * .6f, 1.5f);
+        AddBody(enemy, height, side);
+        AddAnchors(enemy, height, half * .8f);
+    }
+
+    static T AddView<T>(UnitBase unit, string figure) where T : UnitAnim, new()
+    {
+        var body = new SceneObject("View", unit.Object);
+        var shown = body.Add<Figure>().Show(figure);
+        // Its shadow stays on the ground by itself.
+        shown.Puppet.HasShadow = false;
+        shown.StopsWhenDisabled = false;
+        var model = body.Add<AnimModelSpine>();
+        model.saUnit = shown;
+        var view = body.Add<T>();
+        view.AnimModel = model;
+        unit.Anim = view;
+
+        float wide = (shown.Puppet.Data.Frame.Z - shown.Puppet.Data.Frame.X) * shown.Puppet.Data.Unit;
+        var shadow = new SceneObject("Shadow", unit.Object);
+        var sprite = shadow.Add<Sprite>();
+        sprite.Picture = Loop.Current.Scenery.Pictures.Get("places/forest/shadow");
+        sprite.FacesCamera = true;
+        sprite.UnitSize = ShadowSize;
+        sprite.SortingLayer = SortingLayers.Shadow;
+        var sizer = shadow.Add<UnitShadow>();
+        sizer.target = body;
+        sizer.defaultScale = Math.Clamp(wide / 4.6f, .25f, 1.2f);
+        unit.TrShadow = shadow;
+        return view;
+    }
+
+    static void AddBody(UnitBase unit, float height, eUnitType side)
+    {
+        // Shots fly at the height of a chest, also over the smallest.
+        const float least = 3;
+        var body = unit.Object.Add<CapsuleBody>();
+        body.Layer = BattleLayers.HitArea | (side == eUnitType.HERO ? BattleLayers.Hero : BattleLayers.Enemy);
+        body.Radius = unit.HitDistance;
+        body.Height = MathF.Max(height, least);
+        body.Center = new Vector3(0, body.Height / 2, 0);
+    }
+
+    static void AddAnchors(UnitBase unit, float height, float ahead)
+    {
+        unit.EffectAnchor = Anchor("Middle", 0, height * .45f, unit.Object);
+        unit.DamageAnchor = Anchor("Over it", 0, height * .95f, unit.Object);
+        unit.ProjectileAnchor = Anchor("Hand", ahead, height * .5f, unit.Anim!.Object);
+        unit.DialogueAnchor = Anchor("Mouth", 0, height * 1.02f, unit.Object);
+        unit.TrDespawnFxAnchor = Anchor("End", 0, 0, unit.Object);
+        if (unit.Object.Get<UnitUIModule>() is { } signs) signs.AnchorStun = Anchor("Stars", 0, height, unit.Object);
+
+        static SceneObject Anchor(string name, float x, float y, SceneObject parent) => new(name, parent) { Position = new Vector3(x, y, 0) };
+    }
+
+    static void AddHealth(UnitBase unit, UnitUIModule module)
+    {
+        var bar = new SceneObject("Health", unit.Object) { Position = unit.DamageAnchor!.Position + new Vector3(0, .28f, 0) };
+        module.hpBar = bar.Add<HPBar>();
+        bar.Add<HealthLook>().IsHeros = unit.UnitType == eUnitType.HERO;
+    }
+
+    /// <summary>"HermitCrab" is drawn in "hermit_crab".</summary>
+    static string Snake(string name)
+    {
+        var letters = new System.Text.StringBuilder();
+        foreach (char letter in name)
+        {
+            if (char.IsUpper(letter) && letters.Length > 0 && letters[^1] != '_') letters.Append('_');
+            letters.Append(char.ToLowerInvariant(letter));
+        }
+        return letters.ToString();
+    }
+}
+
+/// <summary>A small bar over a fighter. Who is unhurt needs none.</summary>
+public sealed class HealthLook : Visual
+{
+    const float Wide = 1.05f, High = .13f, Rim = .035f;
+
+    static readonly Color Track = new(.07f, .08f, .24f, .85f), Foe = new(.93f, .3f, .3f), Friend = new(.45f, .86f, .32f), Shine = new(1, 1, 1, .25f);
+
+    HPBar? bar;
+
+    public bool IsHeros { get; set; }
+
+    public HealthLook() => SortingLayer = SortingLayers.Texts - 1;
+
+    protected override void Draw(DrawList list, Camera camera)
+    {
+        bar ??= Get<HPBar>();
+        if (bar is not { Shown: > 0 and < 1 and var share }) return;
+        var place = Facing.Turn(Object.World, camera);
+        Vector2 half = new(Wide / 2, High / 2), rim = new(Rim);
+        list.Fill(place, -half - rim, half + rim, new Paint(Track));
+        var end = half with { X = -half.X + Wide * share };
+        list.Fill(place, -half, end, new Paint(IsHeros ? Friend : Foe));
+        list.Fill(place, new Vector2(-half.X, half.Y * .1f), end with { Y = half.Y }, new Paint(Shine));
+    }
+}

@@ -1,0 +1,59 @@
+namespace Thornvale.Game.Ui;
+
+/// <summary>Covers the whole screen with a colour while the scene behind it changes. Each call takes the place of the one before.</summary>
+public sealed class FadeInOut : Component
+{
+    public const float FADE_TIME = .5f;
+
+    const string FadeTween = "fade_inout_";
+    const float Blink = .01f;
+    const int AboveAll = 20000;
+
+    public Image? bgScreen;
+
+    TweenId Fade => new(FadeTween, Id);
+
+    public static FadeInOut Make()
+    {
+        var canvas = Canvas.Make("Fade", UIFxManager.Instance?.Object);
+        canvas.Order = AboveAll;
+        var panel = canvas.Object.Add<FadeInOut>();
+        panel.bgScreen = canvas.Object.Add<Image>();
+        panel.Object.SetActive(false);
+        return panel;
+    }
+
+    /// <summary>Covers, then acts.</summary>
+    public void FadeOut(Color c, Action? action = null, float duration = FADE_TIME)
+    {
+        Begin(c.WithAlpha(0));
+        Tweens.Number(bgScreen!, 0, 1, duration, SetAlpha).Id(Fade).RealTime().OnDone(action ?? Nothing);
+    }
+
+    /// <summary>Covers at once, acts, and uncovers.</summary>
+    public void FadeIn(Color c, Action? action = null, float duration = FADE_TIME)
+    {
+        Begin(c);
+        Tweens.Sequence().Pause(Blink).Call(action ?? Nothing).Pause(Blink)
+            .Append(Tweens.Number(bgScreen!, c.A, 0, duration, SetAlpha))
+            .Call(() => Object.SetActive(false)).Tween.Id(Fade).RealTime();
+    }
+
+    /// <summary>Acts in the dark between.</summary>
+    public void FadeOutIn(Action? action) => FadeOut(Color.Black, () =>
+    {
+        action?.Invoke();
+        FadeIn(Color.Black);
+    });
+
+    void Begin(Color color)
+    {
+        Tweens.Kill(Fade);
+        bgScreen!.Color = color;
+        Object.SetActive(true);
+    }
+
+    static void SetAlpha(Image screen, float alpha) => screen.Color = screen.Color.WithAlpha(alpha);
+
+    static void Nothing() { }
+}

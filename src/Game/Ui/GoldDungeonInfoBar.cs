@@ -1,0 +1,8 @@
+namespace Thornvale.Game.Ui;
+
+/// <summary>The bar over the gold dungeon. It isn't on the screen yet.</summary>
+public sealed partial class GoldDungeonInfoBar : Component
+{
+    /// <summary>Some gold has landed.</summary>
+    public void PlayGoldFx() { }
+}
