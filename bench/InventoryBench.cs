@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using Thornvale.Engine;
 using Thornvale.Engine.Raylib;
 using Thornvale.Engine.Screens;
 
@@ -14,7 +12,6 @@ static class InventoryBench
 
     public static void Run()
     {
-        using var display = VirtualDisplay.StartIfNone();
         using var loop = new Loop();
         using var window = new GameWindow(loop, "Bench");
         window.PrepareArt();
@@ -36,7 +33,10 @@ static class InventoryBench
         double frame = Stopwatch.GetElapsedTime(before).TotalMilliseconds / Frames;
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
 
-        Console.WriteLine($"inventory: read in {reading:F0} ms, built again in {building:F0} ms; scrolls at {1000 / frame:F0} frames a second ({frame:F2} ms, {window.DrawCalls} draw calls), {allocated / Frames} bytes a frame");
+        Table.Row("a bag of 300 cells: reading its template", reading, "ms");
+        Table.Row("building it again", building, "ms", atMost: 100);
+        Table.Row("scrolling it", 1000 / frame, "a second", atLeast: 30);
+        Table.Row("memory of a frame there", allocated / (double)Frames, "bytes", atMost: 0);
 
         void Play()
         {

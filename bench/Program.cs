@@ -1,3 +1,92 @@
 using Thornvale.Bench;
+using Thornvale.Engine.Raylib;
 
+// usage: dotnet run -c Release --project bench
+// Speeds depend on the machine, so what can be a ratio is one. Ends with code 1 if something wanted was missed.
+Log.Written += line =>
+{
+    if (line.Level != LogLevel.Info) Console.Error.WriteLine(line);
+};
+using var display = VirtualDisplay.StartIfNone();
+Table.Head();
+FightWithoutWindow();
+HeroEffectBench.Run();
+CrowdInWindow(300);
+FullScreen();
 InventoryBench.Run();
+return Table.Missed == 0 ? 0 : 1;
+
+void FightWithoutWindow()
+{
+    const int seconds = 20;
+    using var loop = new Loop();
+    new SceneObject("crowd").Add<Crowd>().Fill(24);
+    loop.Run(seconds); // what is made once is made here
+    long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+    loop.Run(seconds);
+    double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
+    Table.Row("24 figures with effects, without a window", seconds / took, "x time", atLeast: 100);
+    Table.Row("memory of a frame there", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)(seconds * Loop.FramesPerSecond), "bytes", atMost: 0);
+}
+
+void CrowdInWindow(int figures)
+{
+    using var loop = new Loop();
+    using var studio = new Studio(loop, 720, 1280);
+    var camera = Look();
+    new SceneObject("crowd").Add<Crowd>().Fill(figures);
+    loop.Run(2);
+    Studio.Finish();
+
+    long before = GC.GetAllocatedBytesForCurrentThread();
+    int quads = 0, frames = 0;
+    double drawing = Frames(() =>
+    {
+        loop.Step();
+        quads += camera.List.QuadCount;
+        frames++;
+    });
+    Table.Row($"{figures} figures with effects in the window", 1000 * drawing, "ms");
+    Table.Row("draw calls of the last picture", studio.DrawCalls, "");
+    Table.Row("memory of a frame there", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames, "bytes", atMost: 0);
+
+    using var plain = new PlainQuads(camera.List);
+    double bare = Frames(plain.Draw);
+    Table.Row($"the same {camera.List.QuadCount} quads, drawn with the bare library", 1000 * bare, "ms");
+    Table.Row("our picture, moved figures and all, against bare quads", drawing / bare, "times", atMost: 2);
+}
+
+void FullScreen()
+{
+    using var loop = new Loop();
+    using var studio = new Studio(loop, 720, 1280);
+    var camera = Look();
+    new SceneObject("place").Add<Backdrop>().Show("places/forest", camera);
+    new SceneObject("crowd").Add<Crowd>().Fill(24);
+    Thornvale.Engine.Screens.Canvas.MakeCamera();
+    Thornvale.Engine.Screens.Templates.Build("SampleBattle", Thornvale.Engine.Screens.Canvas.Make("Sheet").Object);
+    loop.Run(2);
+    Studio.Finish();
+    double picture = Frames(() => loop.Step());
+    Table.Row("a fight of 24 in the forest with its screen", 1 / picture, "a second", atLeast: 30);
+    Table.Row("draw calls of the last picture", studio.DrawCalls, "");
+}
+
+// Seconds a frame, with everything really drawn.
+static double Frames(Action frame)
+{
+    const int count = 120;
+    long start = Stopwatch.GetTimestamp();
+    for (int i = 0; i < count; i++) frame();
+    Studio.Finish();
+    return Stopwatch.GetElapsedTime(start).TotalSeconds / count;
+}
+
+static Camera Look()
+{
+    var eye = new SceneObject("eye") { Angles = new Vector3(40, 0, 0) };
+    eye.Position = -17.15f * Vector3.Transform(Vector3.UnitZ, eye.Rotation);
+    var camera = eye.Add<Camera>();
+    camera.FieldOfView = 50;
+    return camera;
+}

@@ -24,6 +24,9 @@ public sealed class Studio : IDisposable
 
     public int DrawCalls => screen.DrawCalls;
 
+    /// <summary>Returns when everything so far is really drawn, for measurements.</summary>
+    public static unsafe void Finish() => Window.MemFree(Rlgl.ReadScreenPixels(1, 1));
+
     /// <summary>Keeps what the last frame showed, right of what was kept before.</summary>
     public unsafe void Take()
     {

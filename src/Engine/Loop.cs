@@ -119,6 +119,8 @@ public sealed class Loop : IDisposable
     /// <summary>Plays one frame. Drawing may be left out to catch up when the picture is slower than the simulation.</summary>
     public void Step(float seconds = 1f / FramesPerSecond, bool draw = true)
     {
+        // Whoever runs the loop may have put its own in place; what is awaited in a frame must come back into one.
+        if (SynchronizationContext.Current != Context) SynchronizationContext.SetSynchronizationContext(Context);
         Time.Advance(seconds);
         for (var phase = Phase.Input; phase <= Phase.Destruction; phase++)
         {

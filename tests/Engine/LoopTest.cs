@@ -1,6 +1,9 @@
 namespace Thornvale.Engine.Tests;
 
-/// <summary>A fresh loop for each test. An error in the log that the test did not announce fails it.</summary>
+/// <summary>
+/// A fresh loop for each test. An error in the log that the test did not announce fails it. A test that waits for other threads
+/// plays a frame before it starts them: until then what they post goes to the test runner, which would wait for it for ever.
+/// </summary>
 public abstract class LoopTest : IDisposable
 {
     readonly List<LogLine> errors = [];

@@ -2,7 +2,10 @@ using Thornvale.Engine.Figures;
 
 namespace Thornvale.Gallery;
 
-/// <summary>A region as the fight shows it, with the hero and some of its monsters. A further word scrolls it: units of the drawing.</summary>
+/// <summary>
+/// A region ("coast", "coast~evening") as the fight shows it, with the hero and some beasts. Further words: a number scrolls it by units of
+/// the drawing, names ("sea_otter") choose the beasts.
+/// </summary>
 public sealed class PlaceExhibit : Exhibit
 {
     public override IEnumerable<string> Items(ContentFolder content) =>
@@ -12,12 +15,18 @@ public sealed class PlaceExhibit : Exhibit
 
     public override void Show(Loop loop, Wish wish)
     {
-        float x = wish.Rest.Count > 0 ? float.Parse(wish.Rest[0], System.Globalization.CultureInfo.InvariantCulture) * Scenery.UnitSize : 0;
+        float x = 0;
+        List<string> beasts = [];
+        foreach (string word in wish.Rest)
+        {
+            if (float.TryParse(word, System.Globalization.CultureInfo.InvariantCulture, out float units)) x = units * Scenery.UnitSize;
+            else beasts.Add(word);
+        }
+        if (beasts.Count == 0) beasts = ["hedgehog", "shrew"];
         var camera = Stage.Look(x);
         new SceneObject("place").Add<Backdrop>().Show($"places/{wish.Item}", camera);
         Stage.Stand("hero/rapier", x - 1.7f, -.6f);
-        string[] others = ["monsters/hedgehog", "monsters/shrew"];
-        for (int i = 0; i < others.Length; i++) Stage.Stand(others[i], x + 1.2f + i, -.2f - i).Object.Scale = new Vector3(-1, 1, 1);
+        for (int i = 0; i < beasts.Count; i++) Stage.Stand($"monsters/{beasts[i]}", x + 1.2f + i, -.2f - i).Object.Scale = new Vector3(-1, 1, 1);
     }
 }
 

@@ -18,6 +18,8 @@ sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : P
     /// <summary>Pixels of the window per unit of the view: pictures shown in their own size are drawn for it.</summary>
     public float Scale { get; set; } = 1;
 
+    public int Frame => pages.Frame;
+
     /// <summary>Waits for the best size of everything, for pictures of a single frame.</summary>
     public bool IsPatient { get; init; }
 
@@ -44,9 +46,13 @@ sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : P
     /// <summary>Shows a drawing anew after its file was changed.</summary>
     public void Renew(string file)
     {
-        painted.Forget(file);
         foreach (var picture in Known.OfType<AtlasPicture>())
-            if (FileOf(picture.Name, out _) == file) picture.Forget();
+        {
+            string path = FileOf(picture.Name, out _);
+            if (Mood.FileOf(path) != file) continue;
+            painted.Forget(path);
+            picture.Forget();
+        }
     }
 
     internal void Ask(AtlasPicture picture, float density, bool hasOther)
@@ -101,7 +107,11 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
 
     protected override Raster At(float pixelsPerUnit)
     {
-        if (current is { IsGone: false } && pixelsPerUnit > lowest && pixelsPerUnit <= highest) return current;
+        if (current is { IsGone: false } && pixelsPerUnit > lowest && pixelsPerUnit <= highest)
+        {
+            current.SeenIn = atlas.Frame;
+            return current;
+        }
 
         // Halves and doubles of the size at which one unit is one unit of the view.
         float density = atlas.Scale * MathF.Pow(2, Math.Clamp(MathF.Ceiling(MathF.Log2(pixelsPerUnit / atlas.Scale / Tolerance)), -6, 2));

@@ -11,13 +11,44 @@ sealed class Pages : IDisposable
 
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
-    readonly List<Page> pages = [];
+    /// <summary>Pixels above which a picture counts as large.</summary>
+    const int Large = 300 * 300;
 
-    public Pages() => pages.Add(new Page(Side, Side));
+    /// <summary>Bytes of pages that are kept without asking whether anybody sees them.</summary>
+    const long Comfortable = 96 << 20;
 
-    public int Count => pages.Count;
+    /// <summary>Frames after which a picture counts as unseen.</summary>
+    const int Memory = 20 * Loop.FramesPerSecond;
 
-    public uint TextureOf(int page) => pages[page].Texture;
+    /// <summary>A page of which less than this is seen is given up; what is seen of it moves to another.</summary>
+    const float LeastSeen = .3f;
+
+    readonly List<Page?> pages = [new Page(Side, Side)]; // numbers stay the same when a page goes
+
+    /// <summary>Counts up with the pictures of the window.</summary>
+    public int Frame { get; set; }
+
+    public long Bytes => pages.Sum(page => page?.Bytes ?? 0);
+
+    public uint TextureOf(int page) => pages[page]!.Texture;
+
+    /// <summary>Gives up what nobody has seen for long, so that memory doesn't grow with the regions that were visited.</summary>
+    /// <param name="detail">How many times more pixels than at a scale of 1 the window has.</param>
+    /// <returns>True if something went.</returns>
+    public bool Tidy(float detail)
+    {
+        if (Bytes <= Comfortable * MathF.Max(1, detail)) return false;
+        bool isTidied = false;
+        // The first page stays, so that there is always one with white on it.
+        for (int i = 1; i < pages.Count; i++)
+        {
+            if (pages[i] is not { } page || page.ShareSeenSince(Frame - Memory) >= LeastSeen) continue;
+            page.Dispose();
+            pages[i] = null;
+            isTidied = true;
+        }
+        return isTidied;
+    }
 
     public Raster Add(Pixels pixels) => Add(pixels, 0, default, pixels.Part);
 
@@ -28,13 +59,13 @@ sealed class Pages : IDisposable
     {
         int width = pixels.Width + 2 * Pixels.Edge, height = pixels.Height + 2 * Pixels.Edge;
         var (page, left, top) = FindPlace(width, height);
-        var target = pages[page];
+        var target = pages[page]!;
         fixed (byte* bytes = pixels.Bytes) Rlgl.UpdateTexture(target.Texture, left, top, width, height, Format, bytes);
 
         var scale = new Vector4(target.Width, target.Height, target.Width, target.Height);
         left += Pixels.Edge;
         top += Pixels.Edge;
-        return new Raster
+        var raster = new Raster
         {
             Page = page,
             Uv = new Vector4(left, top, left + pixels.Width, top + pixels.Height) / scale,
@@ -42,30 +73,45 @@ sealed class Pages : IDisposable
             Pixels = new Vector2(pixels.Width, pixels.Height),
             FromPen = fromPen,
             Density = density,
+            SeenIn = Frame,
         };
+        target.Rasters.Add(raster);
+        return raster;
     }
 
     public void Dispose()
     {
-        foreach (var page in pages) Rlgl.UnloadTexture(page.Texture);
+        foreach (var page in pages) page?.Dispose();
         pages.Clear();
     }
 
     (int Page, int Left, int Top) FindPlace(int width, int height)
     {
-        if (width > Side || height > Side - WhiteStrip)
-        {
-            pages.Add(new Page(width, height + WhiteStrip) { IsFull = true });
-            return (pages.Count - 1, 0, WhiteStrip);
-        }
+        if (width > Side || height > Side - WhiteStrip) return (Put(new Page(width, height + WhiteStrip) { IsFull = true }), 0, WhiteStrip);
+
+        // Figures, letters and parts of screens are drawn by turns, so they keep pages to themselves: every change of page is a draw call.
+        bool isLarge = width * height > Large;
+        int left, top;
         for (int i = 0; i < pages.Count; i++)
-            if (pages[i].TryPlace(width, height, out int left, out int top)) return (i, left, top);
-        pages.Add(new Page(Side, Side));
-        pages[^1].TryPlace(width, height, out int x, out int y);
-        return (pages.Count - 1, x, y);
+            if (pages[i] is { } page && page.IsForLarge == isLarge && page.TryPlace(width, height, out left, out top)) return (i, left, top);
+        var next = new Page(Side, Side) { IsForLarge = isLarge };
+        next.TryPlace(width, height, out left, out top);
+        return (Put(next), left, top);
     }
 
-    sealed class Page
+    int Put(Page page)
+    {
+        int free = pages.IndexOf(null);
+        if (free < 0)
+        {
+            pages.Add(page);
+            return pages.Count - 1;
+        }
+        pages[free] = page;
+        return free;
+    }
+
+    sealed class Page : IDisposable
     {
         readonly List<Shelf> shelves = [];
         int used = WhiteStrip;
@@ -86,11 +132,33 @@ sealed class Pages : IDisposable
         }
 
         public uint Texture { get; }
+        public List<Raster> Rasters { get; } = [];
+        public long Bytes => 4L * Width * Height;
         public int Width { get; }
         public int Height { get; }
 
+        public bool IsForLarge { get; init; }
+
         /// <summary>Made for one large picture alone.</summary>
         public bool IsFull { get; init; }
+
+        public float ShareSeenSince(int frame)
+        {
+            float seen = 0, all = 1;
+            foreach (var raster in Rasters)
+            {
+                float area = raster.Pixels.X * raster.Pixels.Y;
+                all += area;
+                if (raster.SeenIn >= frame) seen += area;
+            }
+            return seen / all;
+        }
+
+        public void Dispose()
+        {
+            foreach (var raster in Rasters) raster.IsGone = true;
+            Rlgl.UnloadTexture(Texture);
+        }
 
         public bool TryPlace(int width, int height, out int left, out int top)
         {

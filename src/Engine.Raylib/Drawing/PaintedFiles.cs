@@ -29,7 +29,7 @@ sealed class PaintedFiles(ContentFolder content, string folder)
         float painted = MathF.Max(density, scale * SourceOf(path).Detail);
         // A single drawing of a file with pieces is rare: it is painted when it is asked for.
         var pixels = group is null && SourceOf(path).Pieces.Count > 0
-            ? Painter.Paint(SourceOf(path).Art, null, SourceOf(path).File, painted)
+            ? Painter.Paint(ReadArt(path), null, SourceOf(path).File, painted)
             : SheetOf(path, painted).Get(group ?? "");
         for (float size = painted; pixels is not null && size > density * 1.01f; size /= 2) pixels = pixels.Halve();
         return pixels;
@@ -52,7 +52,30 @@ sealed class PaintedFiles(ContentFolder content, string folder)
             if (key.Path == path) sheets.TryRemove(key, out _);
     }
 
-    Source SourceOf(string path) => sources.GetOrAdd(path, key => new Lazy<Source>(() => new Source(content.ReadText(key)))).Value;
+    /// <summary>Deletes what belongs to drawings that were changed or removed a month ago or earlier.</summary>
+    public void Sweep()
+    {
+        if (!Directory.Exists(folder)) return;
+        var current = sources.Where(source => source.Value.IsValueCreated).Select(source => StemOf(source.Key, source.Value.Value)).ToHashSet();
+        foreach (string file in Directory.EnumerateFiles(folder))
+        {
+            string name = Path.GetFileName(file);
+            bool isCurrent = current.Contains(name[..Math.Max(0, name.LastIndexOf('-'))]);
+            if (!isCurrent && File.GetLastWriteTimeUtc(file) < Timing.Clock.Now.AddDays(-30)) File.Delete(file);
+        }
+    }
+
+    /// <summary>Lets go of what is kept in memory of the files.</summary>
+    public void ForgetAll() => sheets.Clear();
+
+    Artwork ReadArt(string path)
+    {
+        string text = content.ReadText(Mood.FileOf(path));
+        return Artwork.Read(Mood.Of(content, path)?.Paint(text) ?? text);
+    }
+
+    Source SourceOf(string path) => sources.GetOrAdd(path, key => new Lazy<Source>(() =>
+        new Source(content.ReadBytes(Mood.FileOf(key)), Mood.Of(content, key), hasPieces: key.StartsWith("figures/", StringComparison.Ordinal)))).Value;
 
     Sheet SheetOf(string path, float density) => sheets.GetOrAdd((path, density), key => new Lazy<Sheet>(() => Open(key.Path, key.Density))).Value;
 
@@ -77,38 +100,50 @@ sealed class PaintedFiles(ContentFolder content, string folder)
     byte[] Paint(string path, Source source, float density)
     {
         string?[] groups = source.Pieces.Count > 0 ? [.. source.Pieces] : [null];
+        var art = ReadArt(path);
         var pictures = new (string Name, Pixels? Pixels)[groups.Length];
-        Parallel.For(0, groups.Length, i => pictures[i] = (groups[i] ?? "", Painter.Paint(source.Art, groups[i], source.File, density)));
+        Parallel.For(0, groups.Length, i => pictures[i] = (groups[i] ?? "", Painter.Paint(art, groups[i], source.File, density)));
         byte[] bytes = Sheet.Write(pictures);
 
-        string file = FileOf(path, source, density);
-        Directory.CreateDirectory(folder);
-        string part = $"{file}.{Environment.ProcessId}";
-        File.WriteAllBytes(part, bytes);
-        File.Move(part, file, overwrite: true);
+        Keep(FileOf(path, source, density), bytes);
         return bytes;
     }
 
-    string FileOf(string path, Source source, float density) =>
-        Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{Path.GetFileNameWithoutExtension(path)}-{source.Hash}-{density:0.###}"));
+    static void Keep(string file, byte[] bytes)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            string part = $"{file}.{Environment.ProcessId}";
+            File.WriteAllBytes(part, bytes);
+            File.Move(part, file, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // A full disk costs time at each start, not the game.
+            Log.Warn($"{file} can't be kept: {error.Message}");
+        }
+    }
 
+    string FileOf(string path, Source source, float density) =>
+        Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{StemOf(path, source)}-{density:0.###}"));
+
+    static string StemOf(string path, Source source) => $"{Path.GetFileNameWithoutExtension(path)}-{source.Hash}";
+
+    /// <summary>What must be known of a drawing to find its pixels.</summary>
     sealed class Source
     {
-        readonly Lazy<Artwork> art;
-
-        public Source(string text)
+        public Source(byte[] drawing, Mood? mood, bool hasPieces)
         {
-            art = new Lazy<Artwork>(() => Artwork.Read(text));
-            using var stream = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(text));
-            File = DrawingFile.Read(stream);
+            using var stream = new MemoryStream(drawing);
+            File = DrawingFile.Read(stream, withGroups: hasPieces);
             // Pieces of a puppet have a joint; other groups are only the artist's order.
             Pieces = [.. File.Groups.Where(group => group.Pivot is not null || group.Data.ContainsKey("fixed")).Select(group => group.Id)];
             float size = float.TryParse(File.Data.GetValueOrDefault("scale"), CultureInfo.InvariantCulture, out float value) ? value : 1;
             Detail = Pieces.Count == 0 ? 1 : FigureDetail * MathF.Pow(2, MathF.Floor(MathF.Log2(MathF.Max(1, size))));
-            Hash = Convert.ToHexString(SHA256.HashData([.. stream.ToArray(), Painter.Version]))[..16];
+            Hash = Convert.ToHexString(SHA256.HashData([.. drawing, .. System.Text.Encoding.UTF8.GetBytes(mood?.Settings ?? ""), Painter.Version]))[..16];
         }
 
-        public Artwork Art => art.Value;
         public DrawingFile File { get; }
         public List<string> Pieces { get; }
 

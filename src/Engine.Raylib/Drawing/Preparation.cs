@@ -5,30 +5,33 @@ namespace Thornvale.Engine.Raylib.Drawing;
 /// <summary>Paints all drawings that the cache folder lacks in the size that the window needs. Takes some seconds once, then nothing.</summary>
 sealed class Preparation
 {
+    readonly ContentFolder content;
     readonly Task work;
     int total, done;
 
     /// <param name="threads">How many drawings are painted at a time.</param>
     public Preparation(ContentFolder content, PaintedFiles painted, float scale, int threads)
     {
+        this.content = content;
         var options = new ParallelOptions { MaxDegreeOfParallelism = threads };
         work = Task.Run(() =>
         {
             var missing = new List<string>();
-            string[] drawings = [.. content.List("art", ".svg"), .. content.List("figures", ".svg")];
+            string[] drawings = [.. content.List("art", ".svg"), .. content.List("figures", ".svg"), .. Mood.ListDrawings(content)];
             Parallel.ForEach(drawings, options, drawing => Try(drawing, () =>
             {
                 if (painted.Has(drawing, scale)) return;
                 lock (missing) missing.Add(drawing);
             }));
             // The largest first, or the last one would keep all others waiting.
-            missing.Sort((a, b) => new FileInfo(content.PathOf(b)).Length.CompareTo(new FileInfo(content.PathOf(a)).Length));
+            missing.Sort((a, b) => SizeOf(b).CompareTo(SizeOf(a)));
             total = missing.Count;
             Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(missing, loadBalance: true), options, drawing =>
             {
                 Try(drawing, () => painted.Prepare(drawing, scale));
                 Interlocked.Increment(ref done);
             });
+            Try("The cache folder", painted.Sweep);
         });
     }
 
@@ -36,6 +39,8 @@ sealed class Preparation
 
     /// <summary>From 0 to 1; 0 while it is still unknown how much there is to do.</summary>
     public float Share => total == 0 ? 0 : (float)done / total;
+
+    long SizeOf(string drawing) => new FileInfo(content.PathOf(Mood.FileOf(drawing))).Length;
 
     static void Try(string drawing, Action action)
     {
@@ -46,7 +51,7 @@ sealed class Preparation
         catch (Exception error)
         {
             // The picture says so again, with its placeholder, if it is ever shown.
-            Log.Warn($"{drawing} can't be painted: {error.Message}");
+            Log.Warn($"{drawing}: {error.Message}");
         }
     }
 }

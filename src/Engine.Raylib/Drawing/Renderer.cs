@@ -67,6 +67,25 @@ sealed unsafe class Renderer : IDisposable
         Rlgl.DisableShader();
     }
 
+    /// <summary>A texture over the whole view, with the shader in force.</summary>
+    public void DrawSheet(uint texture)
+    {
+        var corners = stackalloc Vertex[4]
+        {
+            new(new Vector4(-1, -1, 0, 1), new Vector2(0, 0), 0, 0, 0), new(new Vector4(1, -1, 0, 1), new Vector2(1, 0), 0, 0, 0),
+            new(new Vector4(1, 1, 0, 1), new Vector2(1, 1), 0, 0, 0), new(new Vector4(-1, 1, 0, 1), new Vector2(0, 1), 0, 0, 0),
+        };
+        var (array, vertices) = buffers[buffer = (buffer + 1) % Buffers];
+        Rlgl.UpdateVertexBuffer(vertices, corners, 4 * sizeof(Vertex), 0);
+        Rlgl.EnableVertexArray(array);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(texture);
+        Rlgl.DrawVertexArrayElements(0, 6, null);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableTexture();
+        DrawCalls++;
+    }
+
     public void Dispose()
     {
         Rlgl.UnloadShaderProgram(shader);
@@ -115,27 +134,22 @@ sealed unsafe class Renderer : IDisposable
         Rlgl.EnableVertexArray(array);
         uint vertices = Rlgl.LoadVertexBuffer(null, QuadsPerBuffer * 4 * sizeof(Vertex), true);
         const int floats = 0x1406, bytes = 0x1401;
+        uint place = 0;
         int offset = 0;
-        Attribute("position", 4, floats, 16);
-        Attribute("uv", 2, floats, 8);
-        Attribute("tint", 4, bytes, 4);
-        Attribute("flash", 4, bytes, 4);
-        Attribute("look", 4, bytes, 4);
+        Attribute(4, floats, 16); // position
+        Attribute(2, floats, 8);  // uv
+        Attribute(4, bytes, 4);   // tint
+        Attribute(4, bytes, 4);   // flash
+        Attribute(4, bytes, 4);   // look
         fixed (ushort* source = corners) Rlgl.LoadVertexBufferElement(source, corners.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
         return (array, vertices);
 
-        void Attribute(string name, int parts, int type, int size)
+        void Attribute(int parts, int type, int size)
         {
-            fixed (byte* text = Encoding.UTF8.GetBytes(name + "\0"))
-            {
-                int place = Rlgl.GetLocationAttrib(shader, (sbyte*)text);
-                if (place >= 0)
-                {
-                    Rlgl.EnableVertexAttribute((uint)place);
-                    Rlgl.SetVertexAttribute((uint)place, parts, type, type == bytes, sizeof(Vertex), offset);
-                }
-            }
+            Rlgl.EnableVertexAttribute(place);
+            Rlgl.SetVertexAttribute(place, parts, type, type == bytes, sizeof(Vertex), offset);
+            place++;
             offset += size;
         }
     }

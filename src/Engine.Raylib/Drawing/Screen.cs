@@ -23,6 +23,8 @@ sealed class Screen : IScreen, IDisposable
     /// <summary>A window may have any size, but drawings are kept in few; the next larger one is as sharp.</summary>
     const int ScaleSteps = 8;
 
+    const int TidyEvery = 5 * Loop.FramesPerSecond;
+
     /// <summary>A window that is being drawn larger passes many sizes.</summary>
     static readonly TimeSpan Settling = TimeSpan.FromSeconds(.4);
 
@@ -30,6 +32,7 @@ sealed class Screen : IScreen, IDisposable
     readonly PaintedFiles painted;
     readonly Pages pages = new();
     readonly Renderer renderer = new();
+    readonly FilterStage filters = new();
     readonly Atlas atlas;
     long resized;
 
@@ -69,8 +72,22 @@ sealed class Screen : IScreen, IDisposable
     {
         FollowSize();
         if (!atlas.TryFetch()) return false;
+        if (++pages.Frame % TidyEvery == 0 && pages.Tidy(View.Scale * View.Scale)) painted.ForgetAll();
         Clear();
-        foreach (var camera in cameras) renderer.Draw(camera.List, pages, View);
+        if (!FilterStage.IsNeeded(cameras))
+        {
+            for (int i = 0; i < cameras.Count; i++) renderer.Draw(cameras[i].List, pages, View);
+            return true;
+        }
+
+        uint target = Rlgl.GetActiveFramebuffer();
+        var place = filters.Begin(View);
+        foreach (var camera in cameras)
+        {
+            renderer.Draw(camera.List, pages, place);
+            if (camera.Filters.IsAnyOn) filters.Apply(camera.Filters, renderer);
+        }
+        filters.End(target, View, renderer);
         return true;
     }
 
@@ -85,6 +102,7 @@ sealed class Screen : IScreen, IDisposable
     public void Dispose()
     {
         content.Changed -= atlas.Renew;
+        filters.Dispose();
         renderer.Dispose();
         pages.Dispose();
     }

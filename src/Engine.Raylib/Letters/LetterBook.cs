@@ -14,7 +14,7 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
     const float Spacing = -.01f;
 
     readonly Dictionary<(int Letter, FontStyle Style, float Edge), Glyph> glyphs = [];
-    readonly Dictionary<(int Left, int Right, FontWeight Weight), float> kerns = [];
+    readonly Dictionary<(int Left, int Right, FontStyle Style), float> kerns = [];
     readonly Dictionary<FontWeight, Face> faces = [];
     readonly List<Face> fallbacks = [];
     string language = "";
@@ -43,11 +43,11 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
 
     public float Kern(int left, int right, FontStyle style)
     {
-        var key = (left, right, style.Weight);
+        var key = (left, right, style with { Size = 0 });
         if (!kerns.TryGetValue(key, out float share))
         {
             var face = FaceOf(style.Weight);
-            kerns[key] = share = face.Has(left) && face.Has(right) ? face.Kern(left, right) : 0;
+            kerns[key] = share = face.Has(left) && face.Has(right) ? face.Kern(left, right, style.HasEvenDigits) : 0;
         }
         return share * style.Size;
     }
@@ -62,7 +62,7 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
     Glyph Make(int letter, FontStyle style, float edge)
     {
         var face = FaceFor(letter, style.Weight);
-        ushort index = face.GlyphOf(letter);
+        ushort index = face.GlyphOf(letter, style.HasEvenDigits);
         float advance = (face.Advance(index) + Spacing) * style.Size;
 
         var outline = face.Outline(index);
@@ -124,9 +124,8 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
 
         public bool Has(int letter) => font.GetGlyph(letter) != 0;
 
-        /// <summary>Digits in their form of equal width, so that counting numbers don't tremble.</summary>
-        public ushort GlyphOf(int letter) =>
-            letter is >= '0' and <= '9' ? (ushort)Shape(char.ConvertFromUtf32(letter), "tnum")[0].Codepoint : font.GetGlyph(letter);
+        public ushort GlyphOf(int letter, bool hasEvenDigits) =>
+            hasEvenDigits && letter is >= '0' and <= '9' ? (ushort)Shape(char.ConvertFromUtf32(letter), "tnum")[0].Codepoint : font.GetGlyph(letter);
 
         public float Advance(ushort glyph) => font.GetGlyphWidths([glyph])[0];
 
@@ -140,13 +139,13 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
             return path;
         }
 
-        public float Kern(int left, int right)
+        public float Kern(int left, int right, bool hasEvenDigits)
         {
             string first = char.ConvertFromUtf32(left);
             using var buffer = new HarfBuzzSharp.Buffer();
             buffer.AddUtf16(first + char.ConvertFromUtf32(right));
             buffer.GuessSegmentProperties();
-            shaper.Shape(buffer, Tabular);
+            shaper.Shape(buffer, hasEvenDigits ? Tabular : []);
             if (buffer.GlyphPositions.Length != 2) return 0;
             int alone = shaper.GetHorizontalGlyphAdvance(buffer.GlyphInfos[0].Codepoint);
             return (float)(buffer.GlyphPositions[0].XAdvance - alone) / unitsPerEm;
@@ -176,7 +175,11 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
 
         protected override Raster At(float pixelsPerUnit, int quarters)
         {
-            if (current[quarters] is { IsGone: false } last && IsNear(pixelsPerUnit, last.Density)) return last;
+            if (current[quarters] is { IsGone: false } last && IsNear(pixelsPerUnit, last.Density))
+            {
+                last.SeenIn = book.Frame;
+                return last;
+            }
             float density = book.Scale;
             if (!IsNear(pixelsPerUnit, density)) density *= MathF.Pow(1.5f, Math.Clamp(MathF.Ceiling(MathF.Log(pixelsPerUnit / density, 1.5f)), -4, 4));
             sizes.RemoveAll(static size => size.Raster.IsGone);
@@ -191,6 +194,7 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
     }
 
     float Scale => scale();
+    int Frame => pages.Frame;
 
     Raster Paint(SKPath outline, float height, float line, Vector2 size, Vector2 offset, float density, float shift)
     {

@@ -22,7 +22,7 @@ public sealed class Backdrop : Component
     /// <summary>Who looks at it. The landscape goes on wherever this camera goes.</summary>
     public Camera Camera { get; set; } = null!;
 
-    /// <param name="place">The folder of its drawings below content/art: "places/forest".</param>
+    /// <param name="place">The folder of its drawings below content/art: "places/forest", or "places/forest~evening" in a <see cref="Mood"/>.</param>
     public Backdrop Show(string place, Camera camera)
     {
         Camera = camera;
@@ -35,7 +35,7 @@ public sealed class Backdrop : Component
         Add(new SceneObject("ground", Object).Add<Ground>(), -6).Picture = pictures.Get($"{place}/ground");
         Strip("near", -5, 55, .633f, 1);
 
-        using var layout = JsonDocument.Parse(Object.Loop.Content.ReadText($"art/{place}/layout.json"));
+        using var layout = JsonDocument.Parse(Object.Loop.Content.ReadText(Mood.FileOf($"art/{place}/layout.json")));
         foreach (var prop in layout.RootElement.GetProperty("props").EnumerateArray()) Stand(prop);
         var light = Add(new SceneObject("light", Object).Add<Pane>(), Before);
         light.Picture = pictures.Get($"{place}/light");
@@ -65,7 +65,7 @@ public sealed class Backdrop : Component
             var thing = Thing(pictures.Get(name), x, depth, size, 0);
             thing.Order = Facing.OrderOf(depth * Scenery.UnitSize);
 
-            using var drawing = Object.Loop.Content.Open(PictureBook.FileOf(name, out _));
+            using var drawing = Object.Loop.Content.Open(Mood.FileOf(PictureBook.FileOf(name, out _)));
             if (float.TryParse(DrawingFile.Read(drawing, withGroups: false).Data.GetValueOrDefault("shadow"), CultureInfo.InvariantCulture, out float shade) && shade > 0)
                 Thing(pictures.Get($"{place}/shadow"), x + shade * size * .1f, depth, size * shade / 300, -3);
             if (prop.TryGetProperty("lamp", out var lamp)) Thing(pictures.Get($"{place}/lamplight"), x + lamp.GetSingle(), depth - 20, 1, -2);

@@ -56,6 +56,9 @@ public sealed class Raster
     /// <summary>Of letters: pixels per unit for which they were drawn.</summary>
     public float Density { get; init; }
 
+    /// <summary>The frame in which it was drawn last.</summary>
+    public int SeenIn { get; set; }
+
     /// <summary>Its place on the page was given away.</summary>
     public bool IsGone { get; set; }
 }
@@ -70,7 +73,8 @@ public interface IPictureSource
 public enum FontWeight { Regular = 400, Medium = 500, SemiBold = 600, Bold = 700, Black = 900 }
 
 /// <param name="Size">Height of an em in units.</param>
-public readonly record struct FontStyle(float Size, FontWeight Weight = FontWeight.Bold);
+/// <param name="HasEvenDigits">All digits take the same room, so that counting numbers don't tremble.</param>
+public readonly record struct FontStyle(float Size, FontWeight Weight = FontWeight.Bold, bool HasEvenDigits = false);
 
 /// <param name="Advance">How far the next letter stands, in units.</param>
 /// <param name="Offset">From the pen on the base line to the picture's lower left corner.</param>

@@ -18,9 +18,9 @@ public class PictureBook(ContentFolder? content = null) : IPictureSource
         return picture;
     }
 
-    public bool Has(string name) => Content.Has(FileOf(name, out string? group)) && (group is null || FindGroup(name) is not null);
+    public bool Has(string name) => Content.Has(Mood.FileOf(FileOf(name, out string? group))) && (group is null || FindGroup(name) is not null);
 
-    /// <summary>The file that a picture comes from, and the group in it if the name tells one.</summary>
+    /// <summary>The file that a picture comes from, and the group in it if the name tells one. The file may be one in a <see cref="Mood"/>.</summary>
     public static string FileOf(string name, out string? group)
     {
         int mark = name.IndexOf('#');
@@ -41,13 +41,13 @@ public class PictureBook(ContentFolder? content = null) : IPictureSource
         string path = FileOf(name, out string? group);
         try
         {
-            if (!Content.Has(path)) throw new FormatException("there is no such file");
+            if (!Content.Has(Mood.FileOf(path))) throw new FormatException("there is no such file");
             if (group is not null)
             {
                 var found = FindGroup(name) ?? throw new FormatException($"it has no top-level group '{group}'");
                 return Make(name, figures[path], figures[path].PivotOf(found));
             }
-            using var stream = Content.Open(path);
+            using var stream = Content.Open(Mood.FileOf(path));
             var file = DrawingFile.Read(stream, withGroups: false);
             return Make(name, file, file.Pivot);
         }

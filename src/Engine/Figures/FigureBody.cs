@@ -58,6 +58,15 @@ sealed class FigureBody
         place.PictureTurn = turn;
     }
 
+    /// <summary>"add hat head 8,-470 before ear_front": an empty place for skins to fill, behind another piece.</summary>
+    public void Add(SheetRow row)
+    {
+        string name = row.Word(1, "the new piece"), parent = row.Word(2, "the piece that it hangs on");
+        int behind = pieces.FindIndex(piece => piece.Name == row.Word(5, "the piece before it"));
+        if (behind < 0 || Find(parent) is null) throw row.Fault($"there is no piece '{parent}' or '{row.Words[5]}'");
+        pieces.Insert(behind, new Piece(name, row.Point(3, "where it turns")) { Parent = parent, IsHidden = true });
+    }
+
     /// <summary>Hidden copies behind the originals; a skin shows them.</summary>
     public void Copy(string ending, string[] names)
     {

@@ -90,6 +90,9 @@ sealed class FigureReader
                 case "put":
                     Put(body, row);
                     break;
+                case "add":
+                    body.Add(row);
+                    break;
                 case "copy":
                     body.Copy(row.Word(1, "the copies' ending"), row.Words[2..]);
                     break;
@@ -113,7 +116,7 @@ sealed class FigureReader
         var sheet = new ChangeReader(body, IsInherited);
         var made = new Dictionary<string, Motion>();
         foreach (var (motion, (header, keys)) in motions) made[motion] = new MotionReader(sheet, this).Read(motion, header, keys);
-        return body.Finish(name, unit * size, made, sheet, skins.Select(skin => ReadSkin(sheet, skin.Key, skin.Value.Rows)).ToDictionary(static skin => skin.Name));
+        return body.Finish(name, unit * size, made, sheet, skins.Keys.Select(skin => ReadSkin(sheet, skin)).ToDictionary(static skin => skin.Name));
     }
 
     /// <summary>Rows of another figure may speak of pieces that this one lacks.</summary>
@@ -146,11 +149,24 @@ sealed class FigureReader
         return drawing.Data.TryGetValue("hold", out string? hold) ? row.Number(hold, "data-hold") - aim : piece.Aim - aim;
     }
 
-    Skin ReadSkin(ChangeReader sheet, string name, List<SheetRow> pieces)
+    /// <summary>"skin Red like Blue" puts its own pieces over those of another one.</summary>
+    Skin ReadSkin(ChangeReader sheet, string name)
     {
         List<SkinPiece> made = [];
+        var (header, pieces) = skins[name];
+        if (header.Words.Length > 2)
+        {
+            string model = header.Word(3, "another skin");
+            if (model == name || !skins.ContainsKey(model)) throw header.Fault($"there is no other skin '{model}'");
+            made.AddRange(ReadSkin(sheet, model).Pieces);
+        }
         foreach (var row in pieces)
         {
+            if (row.Words[0] == "dress")
+            {
+                made.AddRange(Dress(sheet.Body, row));
+                continue;
+            }
             if (!sheet.TryFindJoint(row, row.Words[0], out int joint)) continue;
             string? picture = null;
             float turn = 0;
@@ -186,6 +202,20 @@ sealed class FigureReader
             made.Add(new SkinPiece(joint, picture, turn, tint, wash, shows, [.. changes]));
         }
         return new Skin(name, [.. made]);
+    }
+
+    /// <summary>"dress hero/costumes/rapier_1 torso cloak" takes pieces of another drawing that has groups of the same names.</summary>
+    IEnumerable<SkinPiece> Dress(FigureBody body, SheetRow row)
+    {
+        string path = row.Word(1, "a drawing");
+        var groups = ReadDrawing(path, row).Groups;
+        foreach (string piece in row.Words.Skip(2))
+        {
+            if (!groups.Any(group => group.Id == piece)) throw row.Fault($"{path} has no group '{piece}'");
+            if (body.IndexOf(piece) is not (>= 0 and var joint)) throw row.Fault($"there is no piece '{piece}'");
+            foreach (int each in body.WithCopies(joint))
+                yield return new SkinPiece(each, $"{Folder}{path}#{piece}", 0, Color.White, Color.Clear, each == joint ? true : null, []);
+        }
     }
 
     static Color ReadColor(SheetRow row, string word) => Color.TryParse(word, out var color) ? color : throw row.Fault($"'{word}' is no colour; write it like #FFB731");

@@ -62,12 +62,13 @@ public sealed partial class SceneObject
             if (ReferenceEquals(node, this)) throw new InvalidOperationException($"{this} cannot move below its own descendant {parent}.");
 
         var world = keepsWorldPlace ? WorldPlace : Place;
+        var edges = keepsWorldPlace ? null : Rect?.Edges;
         bool wasOnScreen = Canvas is not null;
         Parent?.Detach(this);
         AttachTo(parent);
         if (keepsWorldPlace) WorldPlace = world;
         else MarkMoved();
-        Rect?.ParentChanged();
+        Rect?.ParentChanged(edges);
         if (IsActive && wasOnScreen != Canvas is not null)
             foreach (var visual in GetAllBelow<Visual>()) visual.FindViewers();
     }

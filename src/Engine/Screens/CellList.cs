@@ -119,13 +119,21 @@ public sealed class CellList : Component
     public T Take<T>(T template) where T : Component
     {
         var original = template.Object;
-        if (!Resting(original.Id).TryPop(out var cell))
+        var cell = TakeResting(original.Id);
+        if (cell is null)
         {
             cell = Templates.Copy(original, Scroll.Content.Object, isActive: false);
             templates[cell.Id] = original;
         }
         cell.SetActive(true);
         return (T)Xml.Building.ComponentOf(cell, template.GetType())!;
+    }
+
+    SceneObject? TakeResting(int template)
+    {
+        while (Resting(template).TryPop(out var cell))
+            if (!cell.IsGone) return cell; // their users may destroy them
+        return null;
     }
 
     protected override void Created() => Scroll.Moved.Add(Fill);

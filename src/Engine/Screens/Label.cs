@@ -21,7 +21,7 @@ public sealed class Label : Graphic
     string text = "";
     float fontSize = 25, lineSpacing = 1;
     FontWeight weight = FontWeight.Bold;
-    bool hasMarkup = true, wraps = true;
+    bool hasMarkup = true, wraps = true, hasEvenDigits;
     Color edge = Color.Clear;
     bool isReadCurrent, isShaped;
     Vector2 brokenFor = new(-1);
@@ -65,6 +65,13 @@ public sealed class Label : Graphic
     {
         get => hasMarkup;
         set => Change(ref hasMarkup, value);
+    }
+
+    /// <summary>For numbers that count: all digits take the same room, so that the text doesn't tremble.</summary>
+    public bool HasEvenDigits
+    {
+        get => hasEvenDigits;
+        set => Change(ref hasEvenDigits, value);
     }
 
     public bool Wraps
@@ -125,7 +132,7 @@ public sealed class Label : Graphic
     float LeftOf(in TextLayout.Line line, in Area area) => area.Min.X + (area.Size.X - line.Width * scale) * ((int)Align % 3) / 2f;
 
     Scenery Scenery => Object.Loop.Scenery;
-    FontStyle Font => new(fontSize, weight);
+    FontStyle Font => new(fontSize, weight, hasEvenDigits);
 
     protected internal override void Draw(DrawList list, Camera camera)
     {

@@ -5,8 +5,9 @@ using Thornvale.Engine.Drawing;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>One letter (or picture) of a text with what the marks around it say.</summary>
-record struct Letter(int Rune, float Size, FontWeight Weight, Color? Color)
+record struct Letter(int Rune, FontStyle Style, Color? Color)
 {
+    public readonly float Size => Style.Size;
     public Picture? Picture;
     public float Advance;
     public Glyph Face, Edge;
@@ -31,7 +32,7 @@ static class Markup
             }
             if (Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length) != System.Buffers.OperationStatus.Done) rune = Rune.ReplacementChar;
             i += Math.Max(1, length);
-            if (rune.Value != '\r') letters.Add(new Letter(rune.Value, state.Size, state.Weight, state.Color));
+            if (rune.Value != '\r') letters.Add(new Letter(rune.Value, state.Style, state.Color));
         }
     }
 
@@ -42,8 +43,7 @@ static class Markup
         float outerSize = font.Size, size = font.Size;
         FontWeight weight = font.Weight;
 
-        public readonly float Size => size;
-        public readonly FontWeight Weight => weight;
+        public readonly FontStyle Style => font with { Size = size, Weight = weight };
         public readonly Color? Color => color;
 
         public bool Take(ReadOnlySpan<char> mark, IPictureSource pictures, List<Letter> letters)
@@ -54,7 +54,7 @@ static class Markup
                 case "/b": weight = font.Weight; return true;
                 case "/color": (color, outerColor) = (outerColor, null); return true;
                 case "/size": (size, outerSize) = (outerSize, font.Size); return true;
-                case "br": letters.Add(new Letter('\n', size, weight, color)); return true;
+                case "br": letters.Add(new Letter('\n', Style, color)); return true;
             }
 
             int equals = mark.IndexOf('=');
@@ -72,7 +72,7 @@ static class Markup
                     string name = value.ToString();
                     if (int.TryParse(name, CultureInfo.InvariantCulture, out int index))
                         name = index >= 0 && index < Label.Sprites.Count ? Label.Sprites[index] : name;
-                    letters.Add(new Letter(' ', size, weight, color) { Picture = Loop.Current.Templates.FindPicture(name) ?? pictures.Get(name) });
+                    letters.Add(new Letter(' ', Style, color) { Picture = Loop.Current.Templates.FindPicture(name) ?? pictures.Get(name) });
                     return true;
                 default:
                     return false;

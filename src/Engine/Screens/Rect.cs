@@ -146,6 +146,7 @@ public sealed partial class Rect : Component
 
     void Resize(Vector2 value, bool isLaidOut = false)
     {
+        if (IsHome) value = Drawing.Scenery.ViewSize;
         var before = Local;
         size = value;
         var now = Local;
@@ -175,8 +176,12 @@ public sealed partial class Rect : Component
         Parent?.SpoilReach();
     }
 
-    internal void ParentChanged()
+    /// <summary>Distances to the anchors, which an element takes along to a new parent unless it is to stay where it is seen.</summary>
+    internal (Vector2 Min, Vector2 Max)? Edges => (OffsetMin, OffsetMax);
+
+    internal void ParentChanged((Vector2 Min, Vector2 Max)? edges)
     {
+        if (edges is { } kept) Stretch(anchorMin, anchorMax, kept.Min, kept.Max);
         Parent?.SpoilReach();
         if (IsArranging) WantLayout();
     }

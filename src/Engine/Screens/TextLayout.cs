@@ -31,10 +31,9 @@ sealed class TextLayout
         for (int i = 0; i < span.Length; i++)
         {
             ref var letter = ref span[i];
-            var style = new FontStyle(letter.Size, letter.Weight);
             if (letter.Picture is { } picture) letter.Advance = picture.Size.X / picture.Size.Y * letter.Size * PictureHeight;
-            else if (letter.Rune != '\n') letter.Advance = glyphs.Get(letter.Rune, style).Advance;
-            if (i > 0 && letter.Picture is null && span[i - 1].Picture is null) span[i - 1].Advance += glyphs.Kern(span[i - 1].Rune, letter.Rune, style);
+            else if (letter.Rune != '\n') letter.Advance = glyphs.Get(letter.Rune, letter.Style).Advance;
+            if (i > 0 && letter.Picture is null && span[i - 1].Picture is null) span[i - 1].Advance += glyphs.Kern(span[i - 1].Rune, letter.Rune, letter.Style);
         }
     }
 
@@ -93,7 +92,7 @@ sealed class TextLayout
             for (int i = first; i < last; i++)
             {
                 if (letters[i].Size <= font.Size) continue;
-                var (taller, deeper) = glyphs.LineOf(new FontStyle(letters[i].Size, letters[i].Weight));
+                var (taller, deeper) = glyphs.LineOf(letters[i].Style);
                 above = MathF.Max(above, taller);
                 below = MathF.Max(below, deeper);
             }
@@ -116,7 +115,7 @@ sealed class TextLayout
         foreach (ref var letter in CollectionsMarshal.AsSpan(letters))
         {
             if (letter.Picture is not null || letter.Rune == '\n') continue;
-            var style = new FontStyle(letter.Size * scale, letter.Weight);
+            var style = letter.Style with { Size = letter.Size * scale };
             letter.Face = glyphs.Get(letter.Rune, style);
             letter.Edge = edge > 0 ? glyphs.GetEdge(letter.Rune, style, style.Size * edge) : default;
         }

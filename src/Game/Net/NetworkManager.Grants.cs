@@ -8,4 +8,7 @@ public sealed partial class NetworkManager
 
     /// <inheritdoc cref="RequestAddGem"/>
     public static GameTask<bool> RequestAddCostumeTicket(int amount, string at, string atDetail, bool isBlock) => new(false);
+
+    /// <param name="id">Of the mission's row.</param>
+    public static GameTask<bool> RequestGuideMissionReward(int id) => new(false);
 }

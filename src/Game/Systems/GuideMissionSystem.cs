@@ -6,4 +6,7 @@ public static partial class GuideMissionSystem
     public static void Init() { }
 
     public static void Clear() { }
+
+    /// <inheritdoc cref="MissionConditionSystem.GetMaxValue"/>
+    public static int GetMaxValue(SpecGuideMission? mission) => mission is null ? 0 : MissionConditionSystem.GetMaxValue(mission.type, mission.value);
 }

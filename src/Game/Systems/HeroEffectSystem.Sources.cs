@@ -145,6 +145,19 @@ public static partial class HeroEffectSystem
             if (buff.IsActiveBuff) source.Add(CloverBuffSystem.GetCloverBuffType((eCloverBuffType)buff.BuffType), buff.Spec.buff_value);
     });
 
-    public static void UpdateFoxOrbAll() { }
-    public static void UpdateAlbumAll() { }
+    /// <summary>The other orbs raise stats.</summary>
+    public static void UpdateFoxOrbAll() => Rewrite("HERO_FOX_ORB", eStatLayerOrder.FOX_ORB_HERO_EFFECT, static (source, player) =>
+    {
+        foreach (var orb in player.FoxOrb.DicItems.Values)
+        {
+            if (!orb.Unlocked || orb.Spec.effect_type != eFoxOrbEffectType.HERO_EFFECT) continue;
+            if (Enum.TryParse(orb.Spec.effect_key, out eHeroEffect type)) source.Add(type, orb.GetEffectValue());
+        }
+    });
+
+    public static void UpdateAlbumAll() => Rewrite("HERO_ALBUM", eStatLayerOrder.ALBUM, static (source, player) =>
+    {
+        foreach (var album in player.Album.DicItems.Values)
+            if (album.CurSpec is { } level) source.Add(level.effect_key, level.effect_value);
+    });
 }

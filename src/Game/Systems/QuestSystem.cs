@@ -6,4 +6,7 @@ public static partial class QuestSystem
     public static void Init() { }
 
     public static void Clear() { }
+
+    /// <inheritdoc cref="MissionConditionSystem.GetMaxValue"/>
+    public static int GetMaxValue(QuestData quest) => MissionConditionSystem.GetMaxValue(quest.Spec!.type, quest.Spec.value);
 }

@@ -22,6 +22,16 @@ public sealed class FigureFileTests : LoopTest
         Assert.Contains(figure.Find("Attack").Events, static e => e.Name == FigureEvents.Hit);
     }
 
+    /// <summary>Costumes are put on by these names: three parts of seven looks, and the tails of all ranks.</summary>
+    [Theory, InlineData("rapier"), InlineData("hammer"), InlineData("gatling"), InlineData("spear"), InlineData("crossbow"), InlineData("shan")]
+    public void The_fox_has_his_whole_wardrobe(string weapon)
+    {
+        var worn = Loop.Figures.Get("hero/" + weapon).Skins.ToHashSet();
+        var costumes = Enumerable.Range(0, 7).SelectMany(static look => Enumerable.Range(1, 3).Select(part => $"0{part}/0{part}-0{look}"));
+        var tails = new[] { 1, 2, 3, 4, 5, 6, 7, 8, 19, 29, 39 }.Select(static rank => $"Tail/Tail_{rank:00}");
+        Assert.Subset(worn, costumes.Concat(tails).ToHashSet());
+    }
+
     [Theory]
     [InlineData("motion Wave 1\n  .5 hat 5", "odd.figure:3: there is no piece 'hat'")]
     [InlineData("motion Wave 1\n  .5 head up", "odd.figure:3: 'up' should be a turn")]

@@ -50,6 +50,13 @@ public sealed class TemplateTests : IDisposable
         public Kind type = Kind.Plain;
         public SceneObject trRoot = null!;
         public Image? goOff = null;
+        public List<Price> prices = [];
+    }
+
+    sealed class Price
+    {
+        public Kind kind = Kind.Plain;
+        public int amount = 0;
     }
 
     const string Whole = """
@@ -73,7 +80,7 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal(["1 gems", "2 gems", "3 gems"], popup.listPrice.Select(static label => label.Text));
         Assert.Equal(Kind.Fancy, popup.kind);
         Assert.Equal(1, popup.WakeCount);
-        Assert.NotNull(popup.cell.imgItem);
+        Assert.Equal("ShopPopup > ShopCell imgItem, <Image> in content/screens/ShopPopup.xml:6", Inspector.Describe(popup.cell.imgItem.Object));
         Assert.Empty(log);
 
         popup.Object.FindBelow("btn")!.Get<Button>()!.Clicked.Raise();
@@ -141,7 +148,7 @@ public sealed class TemplateTests : IDisposable
     {
         Write("TabBar", """
             <Row>
-              <Box name="listTabButton trRoot" type="Fancy"><Image name="goOff" size="5 5"/></Box>
+              <Box name="listTabButton trRoot" type="Fancy" prices="Plain 5; Fancy 20"><Image name="goOff" size="5 5"/></Box>
               <Box name="listTabButton trRoot"/>
             </Row>
             """);
@@ -149,6 +156,7 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal([Kind.Fancy, Kind.Plain], bar.listTabButton.Select(static tab => tab.type));
         Assert.Equal(bar.Object.Children, bar.listTabButton.Select(static tab => tab.trRoot));
         Assert.Same(bar.Object.Children[0], bar.listTabButton[0].goOff!.Object.Parent);
+        Assert.Equal([(Kind.Plain, 5), (Kind.Fancy, 20)], bar.listTabButton[0].prices.Select(static price => (price.kind, price.amount)));
         Assert.Empty(log);
     }
 

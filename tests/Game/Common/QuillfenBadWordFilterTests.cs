@@ -16,6 +16,7 @@ public sealed class QuillfenBadWordFilterTests : GameTest
         Assert.Equal(expected, QuillfenBadWordFilter.Filter(text));
 
         string? other = null;
+        Loop.Step();
         _ = Ask();
         while (other is null) Loop.Step();
         Assert.Equal(expected, other);

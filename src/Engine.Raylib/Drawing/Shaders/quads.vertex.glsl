@@ -1,10 +1,10 @@
 #version 330
 
-in vec4 position;
-in vec2 uv;
-in vec4 tint;
-in vec4 flash;
-in vec4 look;
+layout(location = 0) in vec4 position;
+layout(location = 1) in vec2 uv;
+layout(location = 2) in vec4 tint;
+layout(location = 3) in vec4 flash;
+layout(location = 4) in vec4 look;
 
 out vec2 place;
 out vec4 cover;

@@ -63,6 +63,10 @@ public static partial class SpecCall
     public static SpecGuideMission? GetGuideMissionData(eGameTheme theme, int level) =>
         Spec.SpecGuideMission.Row(static mission => (mission.theme, mission.level), (theme, level));
 
+    public static SpecGuideMission? GetGuideMission(int id) => Spec.SpecGuideMission.Get(id);
+
+    public static IReadOnlyList<SpecGuideMission> GetGuideMissionAll(eGameTheme theme) => Spec.SpecGuideMission.Rows(static mission => mission.theme, theme);
+
     public static SpecContentUnlock? GetContentUnlock(eContentUnlockKey key) => Spec.SpecContentUnlock.Row(static unlock => unlock.key, key);
 
     public static IReadOnlyList<SpecContentUnlock> GetContentUnlockAll() => Spec.SpecContentUnlock.All;

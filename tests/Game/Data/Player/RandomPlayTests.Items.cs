@@ -22,7 +22,8 @@ public sealed partial class RandomPlayTests
         player => player.Costume.UnEquipItem((eWeaponType)dice.Next(1, 7)),
         player =>
         {
-            if (player.Costume.CanLevelUpTranscendence(4)) player.Costume.AddTranscendenceLevel(4, player.Costume.GetCurrTranscendenceLevel(4) + 2);
+            int level = player.Costume.GetCurrTranscendenceLevel(4);
+            if (player.Costume.CanLevelUpTranscendence(4)) player.Costume.AddTranscendenceLevel(4, SpecCall.GetCostumeTranscendenceList(4).First(step => step.level > level).level);
         },
 
         player => Any(player.Pet.DicItems.Values).AddLevel(),

@@ -21,8 +21,8 @@ public sealed partial class RandomPlayTests
         player => player.ProductUnlock.AddKey(Any<eProductUnlockKey>()),
         player => player.ProductUnlock.RemoveKey(Any<eProductUnlockKey>()),
 
-        player => player.Periodic.AddData(new PeriodicData(dice.Next(5), Any<ePeriodicKey>(), dice.Next(100_000), Coin())),
-        player => player.Periodic.RemoveData(Any<ePeriodicKey>(), dice.Next(5)),
+        player => player.Periodic.AddData(new PeriodicData(dice.Next(1000, 1005), Any<ePeriodicKey>(), dice.Next(100_000), Coin())),
+        player => player.Periodic.RemoveData(Any<ePeriodicKey>(), dice.Next(1000, 1005)),
         player => player.DailyJewel.SetEndData(Coin() ? eProductID.qvex_daily_jewel_7days : eProductID.qvex_daily_jewel_30days),
         player => _ = player.DailyJewel.CheckAndGetReward(),
 

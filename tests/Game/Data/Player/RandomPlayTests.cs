@@ -23,7 +23,7 @@ public sealed partial class RandomPlayTests : GameTest
         Dice.Rules = new Dice(seed: 7);
         if (isRealData) TestPlayer.NewOnRealData();
         else TestPlayer.New();
-        Action<PlayerData>[] moves = [.. ItemMoves(), .. StateMoves()];
+        Action<PlayerData>[] moves = [.. ItemMoves(), .. StateMoves(), .. ProgressMoves()];
 
         for (int move = 1; move <= Moves; move++)
         {
@@ -37,6 +37,7 @@ public sealed partial class RandomPlayTests : GameTest
     {
         if (InGameManager.Theme == eGameTheme.DREAM) LeaveDream();
         PDManager.Data.Weapon.SelectedIdx = 0; // each start begins with the first weapon
+        foreach (var summon in PDManager.Data.Summon.Summons) summon.InitLevel(); // a level filled to the last draw waits for the next
         TestPlayer.Save();
         var saved = new Dictionary<eUserData, string>(TestPlayer.Server.Documents);
         CheckSound(PDManager.Data);
@@ -55,6 +56,7 @@ public sealed partial class RandomPlayTests : GameTest
         Assert.All(player.Pet.DicItems.Values, pet => Assert.Equal(pet.AccAdd - pet.AccUse, pet.Amount));
         Assert.All(player.Costume.DicItems.Values, costume => Assert.Equal(costume.AccAdd - costume.AccUse - (costume.Unlocked ? 1 : 0), costume.Amount));
         Assert.Equal(player.MonsterCard.Items.Count, player.MonsterCard.DicItems.Count);
+        CheckPoints(player);
     }
 
     static void CheckNotNegative(IMessage message)

@@ -44,7 +44,7 @@ def claws(p, x, y, s, deg, n=4):
 
 
 def build(path=None, **kw):
-    f = Figure('armadillo', (-450, -800, 1010, 850), scale=2.7, line=W, shadow=(0, 380), **kw)
+    f = Figure('armadillo', (-450, -800, 1010, 850), scale=2.4, line=W, shadow=(0, 380), **kw)
 
     p = f.piece('tail', 'torso', (-230, -110))
     p.form(ribbon([(-200, -130), (-300, -60), (-380, -50), (-430, -96)], [52, 40, 26, 8]), SHELL, depth=12)

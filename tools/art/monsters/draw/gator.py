@@ -28,7 +28,7 @@ def claws(p, x, y, s, deg, n=3):
 
 
 def build(path=None, **kw):
-    f = Figure('gator', (-590, -800, 1120, 850), scale=2.8, line=W, shadow=(-20, 370), **kw)
+    f = Figure('gator', (-590, -800, 1120, 850), scale=2.35, line=W, shadow=(-20, 370), **kw)
 
     # ---- tail
     p = f.piece('tail', 'torso', (-170, -140))

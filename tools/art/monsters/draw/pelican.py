@@ -26,7 +26,7 @@ def spiral(p, x, y, r, turns, col, w):
 
 
 def build(path=None, **kw):
-    f = Figure('pelican', (-430, -910, 1000, 950), scale=2.7, line=W, shadow=(-20, 330), **kw)
+    f = Figure('pelican', (-430, -910, 1000, 950), scale=2.5, line=W, shadow=(-20, 330), **kw)
 
     # ---- far wing: this far and no farther
     p = f.piece('arm_back', 'torso', (110, -340))

@@ -28,7 +28,7 @@ def pads(p, x, y, s, toes, col):
 
 
 def build(path=None, **kw):
-    f = Figure('red_gecko', (-540, -850, 1060, 900), scale=2.7, line=W, shadow=(-20, 340), **kw)
+    f = Figure('red_gecko', (-540, -850, 1060, 900), scale=2.4, line=W, shadow=(-20, 340), **kw)
 
     # ---- the tail carries its own limelight
     p = f.piece('flame', 'tail', (-318, -560))

@@ -23,7 +23,7 @@ def talons(p, x, y, s, col):
 
 
 def build(path=None, **kw):
-    f = Figure('white_owl', (-430, -890, 1060, 940), scale=2.8, line=W, shadow=(0, 340), **kw)
+    f = Figure('white_owl', (-430, -890, 1060, 940), scale=2.6, line=W, shadow=(0, 340), **kw)
 
     p = f.piece('tail', 'torso', (-150, -130))
     feathers(p, ((-150, -110, 150), (-160, -130, 162), (-170, -152, 174)), 150, 30, darker(PLUME, .1))

@@ -400,8 +400,9 @@ def home_boot():
         d.add(d.blob(x, y, 33 * s, 33 * s, 14, 0), d.fade('#d9b074', '#6b4d4c'), stroke='#2a2138', stroke_width=2)
         d.add(d.blob(x, y, 23 * s, 23 * s, 14, 0), d.glow('#fffde0', '#ffe98a', '#e3b04c'), stroke='#4a3340', stroke_width=2)
         d.add([box(x - 2 * s, y - 23 * s, x + 2 * s, y + 23 * s), box(x - 23 * s, y - 2 * s, x + 23 * s, y + 2 * s)], '#6b4d4c')
-    d.group('jar')
+    d.group('hook')
     d.sheet(limb(points('160,390 120,380 92,396'), [13, 11, 9]), face, rim, 2.5)
+    d.group('lamp')
     jar(d, 94, 396, .7)
     d.group('foot')
     d.cushion(160, 778, 58, 34, [1, 2, 3], OLIVE, 16, .4, SHADE, 5)
@@ -722,6 +723,7 @@ def front_moss():
     for line, tall, tier in (('460,36 520,30 590,8', 190, 3), ('290,40 350,42 420,40', 170, 3), ('60,80 110,62 160,54', 120, 3), ('196,108 210,100 230,84', 80, 3)):
         beard(d, points(line), tall, tier, 6)
     moss(d, '330,14 390,12 450,4 500,0 500,22 440,34 380,34 340,32', 15, OLIVE[1], NIGHT)
+    d.group('lamp')
     jar(d, 262, 46, .8)
     d.width, d.height = 620, 280
     return d

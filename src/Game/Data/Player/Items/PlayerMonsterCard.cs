@@ -8,7 +8,9 @@ public sealed partial class PlayerMonsterCard : IPlayerDataBase
     /// <summary>From here on no more cards are drawn; what is won all the same is kept.</summary>
     public const int INVENTORY_LIMIT = 200;
 
-    const int Slots = 5, FirstCid = 1000;
+    public const int Slots = 5;
+
+    const int FirstCid = 1000;
 
     readonly List<ItemDataMonsterCard?> listEquippedItem = [];
     Dictionary<long, ItemDataMonsterCard> dicItems = [];

@@ -88,8 +88,7 @@ public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDat
     public void SetSelectedIdx(int idx)
     {
         HeroStatModule.SkipShowingTotalPowerInThisFrame();
-        var ids = CurAppliedPreset.EquippedIds;
-        for (int tries = 0; tries < Slots && ids[idx] == 0; tries++) idx = (idx + 1) % Slots;
+        for (int tries = 0; tries < Slots && EquippedItem(idx) is null; tries++) idx = (idx + 1) % Slots;
 
         if (SelectedIdx != idx)
         {

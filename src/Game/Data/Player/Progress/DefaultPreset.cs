@@ -16,8 +16,11 @@ public sealed partial class DefaultPreset : IPlayerDataBase
     /// <summary>To be called after any change of the stored fields.</summary>
     public void CheckData()
     {
-        // The game data may have gained groups of relics since it was stored.
+        // The game may have gained places since it was stored.
+        EquippedWeaponIds.Fill(PlayerWeapon.Slots);
+        EquippedPetIds.Fill(PlayerPet.Slots);
         EquippedRelicIds.Fill(PlayerRelic.GroupCount);
+        EquippedCardIds.Fill(PlayerMonsterCard.Slots);
         guardianPerset.EquippedId = GuardianIdx;
         weaponPreset.EquippedIds.Set(EquippedWeaponIds);
         Set(armorPreset.DicEquippedId, EquippedArmorIds);

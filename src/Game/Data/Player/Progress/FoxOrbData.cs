@@ -2,15 +2,68 @@ using Newtonsoft.Json;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>A fox orb: unlocked once, then raised with stones.</summary>
-public sealed partial class FoxOrbData
+/// <summary>An orb: won once, then levelled with stones. It raises a stat or another effect of the hero.</summary>
+public sealed partial class FoxOrbData : IEntry
 {
+    const int EvolveOrb = 2, Stone = (int)eCurrencyType.FOX_ORB_STONE;
+
     SpecFoxOrb? spec;
 
-    [JsonIgnore] public SpecFoxOrb? Spec => spec ??= SpecCall.GetFoxOrb(Id);
+    public FoxOrbData(int id)
+    {
+        Id = id;
+        Level = 1;
+    }
 
-    /// <summary>It was unlocked or raised.</summary>
     [JsonIgnore] public Callbacks OnPropertyChanged { get; } = new();
+    [JsonIgnore] public SpecFoxOrb Spec => spec ??= SpecCall.GetFoxOrb(Id)!;
+    [JsonIgnore] public bool IsMaxLevel => Level >= Spec.max_level;
 
-    public double GetEffectValue() => Spec is { } row ? row.base_value + row.up_value * (Level - 1) : 0;
+    /// <summary>The last one of its tier, which opens the next.</summary>
+    internal bool IsEvolveOrb => Spec.type == EvolveOrb;
+
+    public bool CanLevelUp() => Unlocked && !IsMaxLevel;
+
+    public long GetLevelUpCost() => Spec.base_cost + Spec.up_cost * (Level - 1);
+
+    public bool CanCost() => ItemSystem.GetAmount(Stone) >= GetLevelUpCost();
+
+    public double GetEffectValue() => Spec.base_value + Spec.up_value * (Level - 1);
+
+    public double GetNextEffectValue() => Spec.base_value + Spec.up_value * Level;
+
+    /// <summary>Pays for a level. False, and nothing happens, when it can't be had.</summary>
+    public bool LevelUp()
+    {
+        if (!CanLevelUp()) return false;
+        if (!CanCost())
+        {
+            PopupManager.ShowToast("Currency_Lack_FOX_ORB".Localize());
+            return false;
+        }
+        if (!ItemSystem.UseItem(Stone, GetLevelUpCost(), "fox_orb", "fox_orb_level_up")) return false;
+
+        Level++;
+        OnPropertyChanged.Raise();
+        TutorialManager.CheckTutorial();
+        PDManager.RequestSave(eUserData.FoxOrb);
+        MissionConditionSystem.UpdateMission();
+        HeroEffectSystem.UpdateFoxOrbAll();
+        ProductUnlockSystem.CheckKey(eProductUnlockKey.LEGEND_NINE_TAIL, false);
+        return true;
+    }
+
+    public bool SetUnlock()
+    {
+        Unlocked = true;
+        OnPropertyChanged.Raise();
+        if (IsEvolveOrb)
+        {
+            foreach (var orb in PDManager.Data.FoxOrb.LevelledOrbs(Spec.tier + 1)) orb.SetUnlock();
+            if (Spec.tier != 1) LogManager.BEAD_EARNED(Id, "fox_orb_dungeon_clear");
+        }
+        PDManager.RequestSave(eUserData.FoxOrb);
+        HeroEffectSystem.UpdateFoxOrbAll();
+        return true;
+    }
 }

@@ -1,6 +1,72 @@
+using Google.Protobuf.Collections;
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>Who is away on which errand.</summary>
-public sealed partial class PlayerDispatch : IPlayerDataBase
+/// <summary>The temples to which costumes are sent, and what their errands have brought altogether.</summary>
+public sealed partial class PlayerDispatch : EntryCollection<DispatchData>, IPlayerDataBase
 {
+    [JsonIgnore] public Callbacks OnExpUpdated { get; } = new();
+    [JsonIgnore] public Callbacks OnGiftPointUpdated { get; } = new();
+
+    /// <summary>Follows from the experience, and opens the temples.</summary>
+    [JsonIgnore] public int Level { get; private set; } = 1;
+
+    /// <summary>Gained within the level.</summary>
+    [JsonIgnore] public int CurExpForDisplay { get; private set; }
+
+    /// <summary>From this level to the next; 0 at the top.</summary>
+    [JsonIgnore] public int NeedExpForDisplay { get; private set; }
+
+    private protected override RepeatedField<DispatchData> Entries => Dispatches;
+    private protected override IEnumerable<int> KnownIds => SpecCall.GetDispatchAll().Select(static row => row.id);
+
+    public void CheckData() => InitInventory();
+
+    public void InitData()
+    {
+        UpdateLevel();
+        foreach (var temple in DicItems.Values) temple.InitData();
+    }
+
+    /// <summary>True when it has changed.</summary>
+    public bool UpdateLevel()
+    {
+        int before = Level;
+        var reached = SpecCall.GetDispatchLevel(Exp);
+        Level = reached.level;
+        CurExpForDisplay = Level == 1 ? Exp : Exp - (int)reached.acc_exp;
+        NeedExpForDisplay = (int)((SpecCall.GetDispatchNextLevel(Exp) ?? reached).acc_exp - reached.acc_exp);
+        if (Level == before) return false;
+        if (InGameManager.IsInitialized) LogManager.TOTAL_DISPATCH_LEVEL_UP(Level);
+        return true;
+    }
+
+    public bool IsMaxLevel() => Level >= SpecCall.GetDispatchLevelMax().level;
+
+    public void AddExp(long amount)
+    {
+        Exp = (int)Math.Min(Exp + amount, int.MaxValue);
+        UpdateLevel();
+        foreach (var temple in DicItems.Values) temple.CheckUnlock();
+        OnExpUpdated.Raise();
+    }
+
+    public void AddGiftPoint(long amount)
+    {
+        StoredGiftPoint += amount;
+        OnGiftPointUpdated.Raise();
+    }
+
+    /// <param name="count">Of the gift boxes that they pay for.</param>
+    public void UseGiftPoint(int count)
+    {
+        StoredGiftPoint = Math.Max(0, StoredGiftPoint - (long)count * SpecCall.Option(eOption.DISPATCH_GIFT_POINT_MAX));
+        OnGiftPointUpdated.Raise();
+    }
+
+    /// <summary>They pay for a gift box.</summary>
+    public bool IsMaxGiftPoint() => StoredGiftPoint >= SpecCall.Option(eOption.DISPATCH_GIFT_POINT_MAX);
+
+    private protected override DispatchData NewEntry(int id) => new(id);
 }

@@ -1,6 +1,113 @@
+using Google.Protobuf.Reflection;
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>How far each dungeon is cleared, and its high scores.</summary>
+/// <summary>How far the player has come in each kind of dungeon, and his best scores.</summary>
 public sealed partial class PlayerDungeon : IPlayerDataBase
 {
+    // Made at first use: the schema's own set-up touches this class before its descriptor is there.
+    static (eDungeonType Type, IFieldAccessor Field)[] Fields => field ??=
+    [
+        Field(eDungeonType.SCENARIO, ScenarioDungeonFieldNumber),
+        Field(eDungeonType.GOLD, GoldDungeonFieldNumber),
+        Field(eDungeonType.GEM, GemDungeonFieldNumber),
+        Field(eDungeonType.ORB, OrbDungeonFieldNumber),
+        Field(eDungeonType.SKILL, SkillDungeonFieldNumber),
+        Field(eDungeonType.ATTRIBUTE, AttributeDungeonFieldNumber),
+        Field(eDungeonType.MONSTER_CARD, MonsterCardDungeonFieldNumber),
+        Field(eDungeonType.TRIAL_TOWER, TrialTowerFieldNumber),
+        Field(eDungeonType.NECKLACE, NecklaceDungeonFieldNumber),
+        Field(eDungeonType.MARTIALARTS, MartialArtsDungeonFieldNumber),
+        Field(eDungeonType.GUILDRAID, GuildRaidDungeonFieldNumber),
+        Field(eDungeonType.BOSSRAID, BossRaidDungeonFieldNumber),
+    ];
+
+    Dictionary<eDungeonType, DungeonData> _dungeonDic = [];
+
+    public void CheckData()
+    {
+        foreach (var (type, field) in Fields)
+        {
+            if (field.GetValue(this) is not DungeonData { Type.Length: > 0 } held) field.SetValue(this, new DungeonData(type));
+            else if (!Enum.TryParse(held.Type, out eDungeonType _)) held.Type = type.ToEnumString();
+        }
+    }
+
+    public void InitData()
+    {
+        _dungeonDic = Fields.ToDictionary(static entry => entry.Type, entry => (DungeonData)entry.Field.GetValue(this));
+        foreach (var dungeon in _dungeonDic.Values)
+        {
+            dungeon.HighestClearStage = Math.Max(dungeon.HighestClearStage, dungeon.CurStage - 1);
+            if (dungeon.FocusStage == 0) dungeon.FocusStage = dungeon.CurStage;
+        }
+    }
+
+    /// <summary>The dream and NONE have none, and must not be asked for.</summary>
+    public DungeonData GetDungeon(eDungeonType type) => _dungeonDic[type];
+
+    public IReadOnlyDictionary<eDungeonType, DungeonData> GetDungeonAll() => _dungeonDic;
+
+    /// <summary>A new one begins at 0.</summary>
+    public DungeonHighScoreData GetDungonHighScoreData(eDungeonType type, int stageOrder)
+    {
+        if (DungeonHighScores.FirstOrDefault(score => score.GetDungeonType() == type && score.StageOrder == stageOrder) is { } held) return held;
+        var score = new DungeonHighScoreData { DungeonType = type.ToEnumString(), StageOrder = stageOrder, HighScore = "0" };
+        DungeonHighScores.Add(score);
+        return score;
+    }
+
+    /// <param name="level">The order of the stage that was won.</param>
+    public void ClearDungeon(eDungeonType type, int level)
+    {
+        var dungeon = GetDungeon(type);
+        if (level < dungeon.CurStage) ProductUnlockSystem.CheckKey(eProductUnlockKey.DUNGEON_MASTER, false);
+        dungeon.ClearDungeon(level);
+
+        if (MissionOf(type) is { } mission) MissionConditionSystem.ReportMission(mission, 1);
+        if (type is not (eDungeonType.SCENARIO or eDungeonType.ATTRIBUTE)) MissionConditionSystem.UpdateMission();
+        ProductUnlockSystem.CheckKey(eProductUnlockKey.DUNGEON_KEY_1, false);
+    }
+
+    /// <summary>The stage on which the dungeon's screen opens.</summary>
+    public int GetFocusDungeonStageOrder(eDungeonType dungeonType) => dungeonType == eDungeonType.ATTRIBUTE ? 1 : GetDungeon(dungeonType).FocusStage;
+
+    public void SetFocusDungeonStageOrder(eDungeonType dungeonType, int stageOrder)
+    {
+        if (dungeonType == eDungeonType.ATTRIBUTE) return;
+        GetDungeon(dungeonType).FocusStage = stageOrder;
+        PDManager.RequestSave(eUserData.Dungeon);
+    }
+
+    /// <summary>The server knows best how high the player has climbed the tower.</summary>
+    /// <param name="level">The id of the last stage won there; 0 for none.</param>
+    public void CheckClearStageAndInit(eStageType type, int level)
+    {
+        if (type != eStageType.DUNGEON_TRIAL_TOWER || level == 0 || SpecCall.GetStageById(level) is not { } stage) return;
+        var tower = GetDungeon(eDungeonType.TRIAL_TOWER);
+        if (tower.CurStage == stage.stage_order + 1) return;
+        tower.CurStage = tower.FocusStage = stage.stage_order + 1;
+        tower.LastEnteredStage = tower.HighestClearStage = stage.stage_order;
+    }
+
+    static (eDungeonType, IFieldAccessor) Field(eDungeonType type, int number) => (type, Descriptor.FindFieldByNumber(number).Accessor);
+
+    static eMissionType? MissionOf(eDungeonType type) => type switch
+    {
+        eDungeonType.GOLD => eMissionType.DUNGEON_CLEAR_GOLD,
+        eDungeonType.GEM => eMissionType.DUNGEON_CLEAR_GEM,
+        eDungeonType.SKILL => eMissionType.DUNGEON_CLEAR_SKILL,
+        eDungeonType.ATTRIBUTE => eMissionType.DUNGEON_CLEAR_ATTRIBUTE,
+        _ => null,
+    };
+}
+
+/// <summary>The best score in one stage of a dungeon, of any size.</summary>
+public sealed partial class DungeonHighScoreData
+{
+    /// <summary>NONE for a kind that the game doesn't know.</summary>
+    public eDungeonType GetDungeonType() => Enum.TryParse(DungeonType, out eDungeonType type) ? type : eDungeonType.NONE;
+
+    public BigInteger GetHighScore() => BigInteger.TryParse(HighScore, out var score) ? score : 0;
 }

@@ -1,6 +1,47 @@
+using Google.Protobuf.Collections;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The fox orbs.</summary>
-public sealed partial class PlayerFoxOrb : IPlayerDataBase
+/// <summary>
+/// The fox orbs, in tiers. The levelled orbs of a tier open together; when all of them are at the top, the tier's last orb can be won,
+/// and with it the next tier.
+/// </summary>
+public sealed partial class PlayerFoxOrb : EntryCollection<FoxOrbData>, IPlayerDataBase
 {
+    private protected override RepeatedField<FoxOrbData> Entries => FoxOrbs;
+    private protected override IEnumerable<int> KnownIds => SpecCall.GetFoxOrbAll().Select(static row => row.id);
+
+    int MaxTier => DicItems.Values.Max(static orb => orb.Spec.tier);
+
+    public void CheckData()
+    {
+        InitInventory();
+        foreach (var orb in LevelledOrbs(1))
+            if (!orb.Unlocked) orb.SetUnlock();
+    }
+
+    /// <summary>A new list.</summary>
+    public List<FoxOrbData> GetDataByOrder(int order) => [.. DicItems.Values.Where(orb => orb.Spec.order == order)];
+
+    /// <summary>None when he has them all.</summary>
+    public FoxOrbData? GetNextOrb() => DicItems.Values.FirstOrDefault(static orb => !orb.Unlocked);
+
+    public int GetCurrentTier() => GetNextOrb()?.Spec.tier ?? MaxTier;
+
+    public bool IsMaxTier() => GetCurrentTier() == MaxTier;
+
+    public bool IsCurTierMaxLevel() => LevelledOrbs(GetCurrentTier()).All(static orb => orb.IsMaxLevel);
+
+    public bool CanEvolve() => IsCurTierMaxLevel() && !IsMaxTier();
+
+    public bool Evolve()
+    {
+        if (!CanEvolve()) return false;
+        int tier = GetCurrentTier();
+        return DicItems.Values.First(orb => orb.Spec.tier == tier && orb.IsEvolveOrb).SetUnlock();
+    }
+
+    internal IEnumerable<FoxOrbData> LevelledOrbs(int tier) => DicItems.Values.Where(orb => orb.Spec.tier == tier && !orb.IsEvolveOrb);
+
+    private protected override FoxOrbData NewEntry(int id) => new(id);
 }

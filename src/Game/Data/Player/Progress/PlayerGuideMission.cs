@@ -1,6 +1,140 @@
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The mission that leads the player on.</summary>
+/// <summary>The missions that lead the player on, one after the other. The dream has a chain of its own.</summary>
 public sealed partial class PlayerGuideMission : IPlayerDataBase
 {
+    /// <summary>Up to this mission each one is a step of the report on new players.</summary>
+    const int LastFunnelMission = 34, FunnelStepOfFirst = 6;
+
+    /// <summary>What is reported after certain missions: a step of the first days, and an event for the shop window that brought the player.</summary>
+    static readonly Dictionary<int, (int Step, string? Event)> milestones = new()
+    {
+        [3] = (2, null),
+        [4] = (0, "guide_mission_4"),
+        [10] = (3, null),
+        [13] = (4, "guide_mission_13"),
+        [14] = (0, "guide_mission_14"),
+        [15] = (5, null),
+        [20] = (6, null),
+        [26] = (7, null),
+        [35] = (0, "open_clover_35"),
+        [41] = (8, null),
+        [43] = (0, "open_sinsu_43"),
+        [49] = (9, "open_costume_49"),
+        [59] = (10, null),
+        [71] = (11, null),
+        [106] = (0, "open_meditation_106"),
+        [138] = (0, "open_pet_138"),
+        [157] = (12, null),
+    };
+
+    int lastId;
+
+    /// <summary>The mission, its count or its marks have changed.</summary>
+    [JsonIgnore] public Callbacks OnChangeDataEvent { get; } = new();
+
+    [JsonIgnore] public Callbacks OnNextMission { get; } = new();
+
+    /// <summary>The current one; behind the end still the last.</summary>
+    [JsonIgnore] public SpecGuideMission? Spec { get; private set; }
+
+    [JsonIgnore] public eMissionType Type => Spec?.type ?? eMissionType.NONE;
+    [JsonIgnore] public int Max => GuideMissionSystem.GetMaxValue(Spec);
+    [JsonIgnore] public int MissionCount => Math.Min(Count, Max);
+    [JsonIgnore] public float Progress => (float)Count / Max;
+    [JsonIgnore] public bool Done => Count >= Max;
+
+    public void CheckData()
+    {
+        if (Id == 0) Id = 1;
+        UpdateSpecData();
+    }
+
+    public void InitData() => lastId = SpecCall.GetGuideMissionAll(InGameManager.Theme).Select(static row => row.level).DefaultIfEmpty().Max();
+
+    public void UpdateSpecData() => Spec = SpecCall.GetGuideMissionData(InGameManager.Theme, Id);
+
+    /// <summary>False when the player has done them all.</summary>
+    public bool HasGuideMission() => Id <= lastId;
+
+    public void SetCount(int count) => Count = count;
+
+    public RewardData Reward() => new(Spec!.reward_item_id, Spec.reward_item_count);
+
+    /// <summary>Tells what to do, once for each mission.</summary>
+    public bool TryShowToast()
+    {
+        if (IsShowToast || Spec is not { } mission) return false;
+        PopupManager.ShowToast(MissionConditionSystem.GetConditionDesc(mission.type, mission.value), eToastType.GUIDE_MISSION);
+        return IsShowToast = true;
+    }
+
+    /// <summary>Pays the reward, through the server if it is money of his.</summary>
+    /// <param name="force">Also before the mission is done.</param>
+    public async GameTask<bool> TryGetReward(bool force)
+    {
+        if (IsRewarded || !Done && !force || Spec is not { } mission) return false;
+
+        var (item, amount) = (mission.reward_item_id, mission.reward_item_count);
+        bool isServersMoney = Utils.CheckHardCurrency(item);
+        if (isServersMoney && !await NetworkManager.RequestGuideMissionReward(mission.id)) return false;
+
+        IsRewarded = true;
+        if (isServersMoney)
+        {
+            LogManager.HARD_CURRENCY_EARNED((eCurrencyType)item, amount, "guide_mission", "guide_mission");
+            _ = PDManager.SaveImmediately(eUserData.GuideMission);
+        }
+        else ItemSystem.AddItem(item, amount, "guide_mission", "guide_mission");
+        SoundManager.PlaySFX(SFX.sfx_reward);
+        return true;
+    }
+
+    /// <summary>Goes on after a reward. False at the end of the chain.</summary>
+    public bool NextMission()
+    {
+        int completed = Id;
+        ReportReward(completed);
+        Id++;
+        (Count, IsRewarded, IsShowToast) = (0, false, false);
+        if (!HasGuideMission())
+        {
+            OnChangeDataEvent.Raise();
+            return false;
+        }
+        UpdateSpecData();
+        OnChangeDataEvent.Raise();
+        OnNextMission.Raise();
+        ReportMilestone(completed);
+        return true;
+    }
+
+    /// <summary>Back to the first mission.</summary>
+    public void InitGuideMission()
+    {
+        (Id, Count, IsRewarded, IsShowToast) = (1, 0, false, false);
+        UpdateSpecData();
+        OnChangeDataEvent.Raise();
+    }
+
+    /// <summary>The mission just done was of this kind, or all are done.</summary>
+    public bool HasPrevCleared(eMissionType type) => !HasGuideMission() || Id > 1 && SpecCall.GetGuideMission(Id - 1)?.type == type;
+
+    void ReportReward(int completed)
+    {
+        if (Spec is not { } mission) return;
+        int item = mission.reward_item_id;
+        bool isMoney = item != 0 && SpecCall.GetItemById(item)?.main_type == eItemMainType.CURRENCY;
+        LogManager.GUIDE_MISSION_COMPLETE(completed, isMoney ? ((eCurrencyType)item).ToEnumString() : item.ToString(), mission.reward_item_count);
+    }
+
+    static void ReportMilestone(int completed)
+    {
+        if (completed <= LastFunnelMission) LogManager.INITIAL_LAUNCH_FUNNEL(completed + FunnelStepOfFirst - 1);
+        var (step, key) = milestones.GetValueOrDefault(completed);
+        if (step != 0) LogManager.PROGRESS(step);
+        if (key is not null) AdjustManager.AdjustEvent(key);
+    }
 }

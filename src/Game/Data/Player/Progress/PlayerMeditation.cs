@@ -1,6 +1,83 @@
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The meditation garden.</summary>
+/// <summary>The meditation: its level, the trained nodes of its tree, and the board of its game.</summary>
 public sealed partial class PlayerMeditation : IPlayerDataBase
 {
+    const int Point = (int)eCurrencyType.MEDITATION_MINIGAME_POINT;
+
+    [JsonIgnore] public Callbacks OnExpUpdated { get; } = new();
+    [JsonIgnore] public Callbacks OnLevelUp { get; } = new();
+    [JsonIgnore] public Callbacks OnTrainedUpdated { get; } = new();
+    [JsonIgnore] public Callbacks OnMiniGamePointUpdated { get; } = new();
+
+    public int GetLevel() => SpecCall.GetMeditationLevelByExp(AccExp).MaxBy(static row => row.meditation_exp)?.level ?? 0;
+
+    /// <summary>After each game. True when it has brought a level.</summary>
+    public bool AddExp(long value)
+    {
+        int before = GetLevel();
+        AccExp += value;
+        OnExpUpdated.Raise();
+        ContentUnlockSystem.CheckCondition(true);
+        MissionConditionSystem.ReportMission(eMissionType.MEDITATION_COMPLETE, 1);
+        PDManager.RequestSave(eUserData.Meditation);
+        if (GetLevel() <= before) return false;
+        HeroEffectSystem.UpdateMeditationAll();
+        OnLevelUp.Raise();
+        return true;
+    }
+
+    public void AddMiniGamePoint(long value)
+    {
+        ItemSystem.AddItem(Point, value, LogManager.Nowhere, LogManager.Nowhere);
+        OnMiniGamePointUpdated.Raise();
+    }
+
+    /// <summary>Pays for a game; false without a point.</summary>
+    public bool UseMiniGamePoint()
+    {
+        if (!ItemSystem.UseItem(Point, 1, LogManager.Nowhere, LogManager.Nowhere)) return false;
+        OnMiniGamePointUpdated.Raise();
+        return true;
+    }
+
+    /// <summary>Takes the place of the lower level of the same node. False when it is trained already.</summary>
+    public bool AddTrained(SpecMeditationTree spec)
+    {
+        if (TrainedIds.Contains(spec.id)) return false;
+        var levels = SpecCall.GetMeditationTreeByGroupId(spec.group_id).Select(static level => level.id);
+        TrainedIds.Set(TrainedIds.Except(levels).Append(spec.id).Order());
+        HeroEffectSystem.UpdateMeditationAll();
+        PDManager.RequestSave(eUserData.Meditation, eUserData.Periodic);
+        OnTrainedUpdated.Raise();
+        return true;
+    }
+
+    /// <summary>False when there is one in that cell.</summary>
+    public bool AddMiniGameBlock(MediationMiniGameBlockData data)
+    {
+        if (BlockAt(data.Idx) is not null) return false;
+        MiniGameBlocks.Add(data);
+        return true;
+    }
+
+    /// <summary>False when there is none in that cell.</summary>
+    public bool RemoveMiniGameBlock(int idx) => BlockAt(idx) is { } block && MiniGameBlocks.Remove(block);
+
+    MediationMiniGameBlockData? BlockAt(int idx) => MiniGameBlocks.FirstOrDefault(block => block.Idx == idx);
+}
+
+/// <summary>A block on the board. Cells count from 0, row by row.</summary>
+public sealed partial class MediationMiniGameBlockData
+{
+    public MediationMiniGameBlockData(int idx, int id) => (Idx, Id) = (idx, id);
+
+    [JsonIgnore] public SpecMeditationObject? Spec => SpecCall.GetMeditationObject(Id);
+
+    [JsonIgnore] public Vector2 IdxXY => new(Idx % MeditationSystem.MINIGAME_GRID_X_SIZE, Idx / MeditationSystem.MINIGAME_GRID_X_SIZE);
+
+    /// <summary>Makes another block of it.</summary>
+    public void SetIdForce(int id) => Id = id;
 }

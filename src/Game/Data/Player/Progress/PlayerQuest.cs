@@ -1,6 +1,94 @@
+using Google.Protobuf.Collections;
+using Newtonsoft.Json;
+
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>Daily, weekly and repeated quests.</summary>
+/// <summary>All quests, a list for each category. Quests of one chain follow each other: the next one opens when both rewards are taken.</summary>
 public sealed partial class PlayerQuest : IPlayerDataBase
 {
+    OrderedDictionary<eQuestCategory, List<QuestData>> _dicQuest = [];
+    Dictionary<eQuestCategory, List<QuestData>> _dicOpened = [];
+    readonly List<QuestData> _listOpened = [];
+
+    /// <summary>In the order of the screens.</summary>
+    (eQuestCategory Category, RepeatedField<QuestData> Quests)[] Lists =>
+    [
+        (eQuestCategory.DAILY, DailyQuests),
+        (eQuestCategory.DAILY_PROGRESS, DailyProgressQuest),
+        (eQuestCategory.WEEKLY, WeeklyQuests),
+        (eQuestCategory.ACHIEVEMENT, AchievementsQuests),
+        (eQuestCategory.REPEATED, RepeatedQuests),
+        (eQuestCategory.EVENT_SUMMER, EventSummerQuest),
+        (eQuestCategory.SEASON_PASS_DAILY, SeasonPassDaily),
+        (eQuestCategory.SEASON_PASS_SEASON, SeasonPassSeason),
+        (eQuestCategory.FOX_GRADE_DAILY, DailyFoxGrade),
+        (eQuestCategory.FOX_GRADE_ACHIEVEMENT, AchievementsFoxGrade),
+        (eQuestCategory.NEWBIE, NewbieQuests),
+        (eQuestCategory.NEWBIE_PROGRESS, NewbieProgress),
+    ];
+
+    public void CheckData()
+    {
+        foreach (var (category, quests) in Lists)
+        {
+            // These come when their event or the newcomer's missions are set up.
+            bool isMadeLater = category is eQuestCategory.EVENT_SUMMER or eQuestCategory.NEWBIE or eQuestCategory.NEWBIE_PROGRESS;
+            if (isMadeLater) CheckQuestForInit(quests);
+            else CreateAndSetQuest(quests, category, false);
+        }
+        InitData();
+    }
+
+    public void InitData()
+    {
+        CreateDic();
+        UpdateOpenedQuest();
+    }
+
+    /// <summary>Looks through the stored lists anew. Quests that the game data don't know (any more) stay stored, but aren't handed out.</summary>
+    public void CreateDic()
+    {
+        _dicQuest = [];
+        foreach (var (category, quests) in Lists) _dicQuest[category] = [.. quests.Where(static quest => quest.Spec is not null)];
+    }
+
+    /// <summary>After each change that may open or close a quest.</summary>
+    public void UpdateOpenedQuest()
+    {
+        _dicOpened = _dicQuest.ToDictionary(static list => list.Key, static list => list.Value.FindAll(static quest => quest.IsOpened));
+        _listOpened.Clear();
+        foreach (var category in _dicQuest.Keys) _listOpened.AddRange(_dicOpened[category]);
+    }
+
+    /// <summary>Adds the quests of a category that the list lacks.</summary>
+    /// <param name="isInitDic">Hands them out at once.</param>
+    public void CreateAndSetQuest(RepeatedField<QuestData> list, eQuestCategory category, bool isInitDic)
+    {
+        var held = list.Select(static quest => quest.Id).ToHashSet();
+        foreach (var row in SpecCall.GetQuestByCategory(category))
+            if (held.Add(row.id)) list.Add(new QuestData(row.id));
+        list.SortBy(static quest => quest.Id);
+        CheckQuestForInit(list);
+        if (isInitDic) InitData();
+    }
+
+    /// <summary>Links the chains.</summary>
+    public static void CheckQuestForInit(RepeatedField<QuestData> list)
+    {
+        foreach (var quest in list)
+        {
+            if (quest.Spec is not { prev_id: not 0 } row || list.FirstOrDefault(other => other.Id == row.prev_id) is not { Spec: not null } previous) continue;
+            previous.SetNextQuestData(quest);
+            quest.SetPrevQuestData(previous);
+        }
+    }
+
+    public IReadOnlyList<QuestData> GetQuestByCategory(eQuestCategory category) => _dicQuest[category];
+
+    public IReadOnlyList<QuestData> GetOpenedQuestGyCategory(eQuestCategory category) => _dicOpened[category];
+
+    public IReadOnlyList<QuestData> GetOpenedQuestAll() => _listOpened;
+
+    /// <summary>Those to be listed on a screen, in a new list.</summary>
+    public List<QuestData> GetExposableQuestByCategory(eQuestCategory category) => _dicQuest[category].FindAll(static quest => quest.CanExpose);
 }

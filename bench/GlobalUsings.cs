@@ -1,0 +1,7 @@
+global using System.Diagnostics;
+global using System.Numerics;
+global using Thornvale.Engine;
+global using Thornvale.Engine.Drawing;
+global using Thornvale.Engine.Objects;
+global using Thornvale.Engine.Storage;
+global using Thornvale.Engine.Timing;

@@ -1,0 +1,169 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Thornvale.Engine.Storage;
+
+namespace Thornvale.Engine.Drawing;
+
+/// <summary>
+/// A place at another time of day: the same drawings in other colours. "places/coast~evening/sky" is the drawing "places/coast/sky"
+/// as the mood "evening" in that place's layout.json paints it. Lamps and lit windows keep their colours.
+/// </summary>
+public sealed partial class Mood
+{
+    const char Mark = '~';
+
+    static readonly string[] Lit = ["lamp", "lamps", "lantern", "windows", "glow"];
+
+    /// <summary>Groups of a drawing that lies over the whole view as light.</summary>
+    static readonly string[] Sunlight = ["sun", "shafts"];
+
+    readonly float strength, dim, sun, blush, lamps;
+    readonly Tone[] steps;
+    readonly ConcurrentDictionary<string, string> painted;
+
+    /// <summary>What it was made from: equal moods paint alike.</summary>
+    public string Settings { get; }
+
+    /// <param name="settings">The mood's part of a layout.json; tools/art/places/mood.py tells what its values do.</param>
+    public Mood(JsonElement settings)
+    {
+        (strength, dim, sun) = (settings.GetProperty("strength").GetSingle(), settings.GetProperty("dim").GetSingle(), settings.GetProperty("sun").GetSingle());
+        (blush, lamps) = (settings.GetProperty("blush").GetSingle(), settings.GetProperty("lamps").GetSingle());
+        steps = [.. settings.GetProperty("colours").EnumerateArray().Select(static colour => Tone.Of(colour.GetString()!))];
+        Settings = settings.GetRawText();
+        painted = new ConcurrentDictionary<string, string>(settings.GetProperty("pairs").EnumerateObject().ToDictionary(static pair => pair.Name, static pair => pair.Value.GetString()!));
+    }
+
+    /// <summary>The file behind a name that may tell a mood.</summary>
+    public static string FileOf(string name)
+    {
+        int start = name.IndexOf(Mark);
+        return start < 0 ? name : name.Remove(start, name.IndexOf('/', start) - start);
+    }
+
+    /// <summary>The mood that a drawing's name tells, or null.</summary>
+    public static Mood? Of(ContentFolder content, string name)
+    {
+        int start = name.IndexOf(Mark);
+        if (start < 0) return null;
+        string mood = name[(start + 1)..name.IndexOf('/', start)], layout = $"{name[..start]}/layout.json";
+        using var place = JsonDocument.Parse(content.ReadText(layout));
+        return place.RootElement.TryGetProperty("moods", out var moods) && moods.TryGetProperty(mood, out var settings)
+            ? new Mood(settings) : throw new FormatException($"{layout} has no mood '{mood}'");
+    }
+
+    /// <summary>The names of all drawings in all their moods.</summary>
+    public static IEnumerable<string> ListDrawings(ContentFolder content)
+    {
+        foreach (string layout in content.List("art/places", "layout.json"))
+        {
+            string folder = layout[..layout.LastIndexOf('/')];
+            using var place = JsonDocument.Parse(content.ReadText(layout));
+            if (!place.RootElement.TryGetProperty("moods", out var moods)) continue;
+            foreach (var mood in moods.EnumerateObject())
+                foreach (string drawing in content.List(folder, ".svg")) yield return drawing.Insert(folder.Length, Mark + mood.Name);
+        }
+    }
+
+    public string Paint(string drawing)
+    {
+        var root = XElement.Parse(drawing);
+        var lit = root.Descendants().Where(static part => IsOneOf(part, Lit)).SelectMany(static group => group.DescendantsAndSelf()).ToHashSet();
+        KeepPaints(root, lit);
+
+        bool isLight = root.Elements().LastOrDefault() is { } last && (string?)last.Attribute("id") == Sunlight[^1];
+        foreach (var part in root.DescendantsAndSelf())
+        {
+            if (lit.Contains(part))
+            {
+                if (part.Attribute("stop-opacity") is { } opacity)
+                    opacity.Value = MathF.Min(1, float.Parse(opacity.Value, CultureInfo.InvariantCulture) * lamps).ToString(CultureInfo.InvariantCulture);
+                continue;
+            }
+            if (isLight && IsOneOf(part, Sunlight)) part.SetAttributeValue("opacity", sun);
+            foreach (var attribute in part.Attributes())
+                if (attribute.Value is ['#', _, _, _, _, _, _]) attribute.Value = Repaint(attribute.Value);
+        }
+        return root.ToString(SaveOptions.DisableFormatting);
+    }
+
+    /// <summary>A paint that lamps share with the rest stays what it was in a copy of its own.</summary>
+    static void KeepPaints(XElement root, HashSet<XElement> lit)
+    {
+        var paints = root.Descendants().Where(static part => part.Attribute("id") is not null).ToLookup(static part => part.Attribute("id")!.Value);
+        var kept = new HashSet<string>();
+        foreach (var attribute in lit.SelectMany(static part => part.Attributes()).ToList())
+        {
+            var reference = Reference().Match(attribute.Value);
+            if (!reference.Success) continue;
+            string name = reference.Groups[1].Value;
+            if (kept.Add(name) && paints[name].FirstOrDefault() is { } paint)
+            {
+                var copy = new XElement(paint);
+                copy.SetAttributeValue("id", name + "lit");
+                paint.AddAfterSelf(copy);
+                lit.UnionWith(copy.DescendantsAndSelf());
+            }
+            attribute.Value = $"url(#{name}lit)";
+        }
+    }
+
+    static bool IsOneOf(XElement part, string[] names) => part.Attribute("id") is { } id && names.Contains(id.Value);
+
+    string Repaint(string colour) => painted.GetOrAdd(colour, static (colour, mood) => mood.Move(Tone.Of(colour)).ToString(), this);
+
+    /// <summary>Towards the mood's own colour of the same lightness.</summary>
+    Tone Move(Tone own)
+    {
+        float hue = MathF.Atan2(own.B, own.A) * 180 / MathF.PI;
+        if (hue is > 20 and < 115) hue -= blush * MathF.Sin(MathF.PI * (hue - 20) / 95);
+        var (sine, cosine) = MathF.SinCos(hue * MathF.PI / 180);
+        own = new Tone(own.Light * dim, own.Strength * cosine, own.Strength * sine);
+
+        float place = Math.Clamp((own.Light - .2f) / .8f, 0, .999f) * (steps.Length - 1);
+        var aim = Tone.Mix(steps[(int)place], steps[(int)place + 1], place % 1);
+        var mixed = Tone.Mix(own, aim, strength);
+
+        // Opposite hues would meet in grey: keep the strength of colour that both had.
+        float wanted = own.Strength + (aim.Strength - own.Strength) * strength;
+        float lift = 1 + (MathF.Min(3, mixed.Strength > 0 ? wanted / mixed.Strength : wanted) - 1) * .6f;
+        return mixed with { A = mixed.A * lift, B = mixed.B * lift };
+    }
+
+    [GeneratedRegex(@"^url\(#(\w+)\)$")]
+    private static partial Regex Reference();
+
+    /// <summary>A colour as the eye orders it: how light, how green or red, how blue or yellow.</summary>
+    readonly record struct Tone(float Light, float A, float B)
+    {
+        const float Gamma = 2.2f;
+
+        public float Strength => MathF.Sqrt(A * A + B * B);
+
+        public static Tone Of(string colour)
+        {
+            float red = Channel(1), green = Channel(3), blue = Channel(5);
+            float l = MathF.Cbrt(.4122f * red + .5363f * green + .0514f * blue);
+            float m = MathF.Cbrt(.2119f * red + .6807f * green + .1074f * blue);
+            float s = MathF.Cbrt(.0883f * red + .2817f * green + .6300f * blue);
+            return new Tone(.2105f * l + .7936f * m - .0041f * s, 1.9780f * l - 2.4286f * m + .4506f * s, .0259f * l + .7828f * m - .8087f * s);
+
+            float Channel(int start) => MathF.Pow(byte.Parse(colour.AsSpan(start, 2), NumberStyles.HexNumber, CultureInfo.InvariantCulture) / 255f, Gamma);
+        }
+
+        public static Tone Mix(Tone from, Tone to, float share) =>
+            new(from.Light + (to.Light - from.Light) * share, from.A + (to.A - from.A) * share, from.B + (to.B - from.B) * share);
+
+        public override string ToString()
+        {
+            float l = Cube(Light + .3963f * A + .2158f * B), m = Cube(Light - .1056f * A - .0639f * B), s = Cube(Light - .0895f * A - 1.2915f * B);
+            return $"#{Channel(4.0767f * l - 3.3077f * m + .2310f * s):x2}{Channel(-1.2684f * l + 2.6098f * m - .3413f * s):x2}{Channel(-.0042f * l - .7034f * m + 1.7076f * s):x2}";
+
+            static float Cube(float value) => value * value * value;
+            static byte Channel(float value) => (byte)MathF.Round(MathF.Pow(Math.Clamp(value, 0, 1), 1 / Gamma) * 255);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Thornvale.Game.Common;
+
+/// <summary>What the authentication server grants a player: a token and the values of its options.</summary>
+public sealed class AuthData
+{
+    readonly Dictionary<string, string> _specOptions = [];
+
+    AuthData(string jwt, int appId) => (JWT, AppId) = (jwt, appId);
+
+    public string JWT { get; }
+    public string BearerJWT => "Bearer " + JWT;
+    public int AppId { get; }
+    public IReadOnlyCollection<string> GetAllSpecOptionId => _specOptions.Keys;
+
+    public string? GetSpecOptionValue(string? option_id) => option_id is null ? null : _specOptions.GetValueOrDefault(option_id);
+
+    /// <summary>None if something is missing or the text is no JSON.</summary>
+    public static AuthData? Parse(string? json)
+    {
+        if (string.IsNullOrEmpty(json) || Read(json)?["data"] is not JObject data) return null;
+        if (data["app_id"] is not JValue { Type: JTokenType.Integer } appId) return null;
+        if (data["jwt"] is not JValue { Type: JTokenType.String } jwt || data["spec_option"] is not JArray options) return null;
+
+        var result = new AuthData((string)jwt!, (int)appId);
+        foreach (var option in options.OfType<JObject>())
+            if ((string?)option["option_id"] is { } id && (string?)option["option_value"] is { } value) result._specOptions[id] = value;
+        return result;
+    }
+
+    static JObject? Read(string json)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<JToken>(json) as JObject;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using Newtonsoft.Json;
+
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>
+/// A temple. While a costume is away for it, a timer runs round after round and fills three stores; the system of the dispatches
+/// counts the rounds.
+/// </summary>
+public sealed partial class DispatchData : IEntry
+{
+    public DispatchData(int id)
+    {
+        Id = id;
+        Level = 1;
+    }
+
+    [JsonIgnore] public Callbacks OnPropertyChanged { get; } = new();
+
+    /// <summary>Rounds have brought fame.</summary>
+    [JsonIgnore] public Callbacks OnFameAdd { get; } = new();
+
+    [JsonIgnore] public SpecDispatch Spec => field ??= SpecCall.GetDispatch(Id)!;
+    [JsonIgnore] public int MaxLevel => SpecCall.GetDispatchTempleMaxLevel().level;
+
+    /// <summary>None while nobody is away.</summary>
+    [JsonIgnore] public PeriodicData? Periodic { get; private set; }
+
+    [JsonIgnore] public ItemDataCostume? Costume => PDManager.Data.Costume.GetCostumeData(BindingCostumeId);
+    [JsonIgnore] public float FameProgress => Math.Clamp((float)StoredFame / GetMaxFame(), 0, 1);
+    [JsonIgnore] public eDispatchState State => GetDispatchState();
+
+    public void InitData()
+    {
+        if (Level == 0) Level = 1;
+        UpdatePeriodicData();
+        CheckUnlock();
+        if (BindingCostumeId != 0 && Periodic is null) StartDispatch();
+    }
+
+    /// <summary>Looks for the timer, which lies with all others.</summary>
+    public void UpdatePeriodicData() => Periodic = Unlocked ? PDManager.Data.Periodic.GetData(ePeriodicKey.DISPATCH, Id) : null;
+
+    public void CheckUnlock() => Unlocked = PDManager.Data.Dispatch.Level >= Spec.unlock_level;
+
+    /// <summary>Sends a costume, or with 0 calls it back. What lies in the stores stays there.</summary>
+    public void SetCostume(int id)
+    {
+        BindingCostumeId = id;
+        if (id != 0) StartDispatch();
+        else EndDispatch();
+    }
+
+    /// <summary>If somebody was away already, his time goes on.</summary>
+    public void StartDispatch()
+    {
+        var timers = PDManager.Data.Periodic;
+        if (!timers.HasData(ePeriodicKey.DISPATCH, Id))
+        {
+            timers.AddData(new PeriodicData(Id, ePeriodicKey.DISPATCH, Spec.time_sec, false));
+            UpdatePeriodicData();
+            if (Costume is { } costume) ReportStart(costume);
+        }
+        OnPropertyChanged.Raise();
+    }
+
+    /// <summary>Ends the timer; a costume that is still bound sets out anew.</summary>
+    public void EndDispatch()
+    {
+        if (Periodic is null) return;
+        PDManager.Data.Periodic.RemoveData(ePeriodicKey.DISPATCH, Id);
+        UpdatePeriodicData();
+        if (BindingCostumeId != 0) StartDispatch();
+        OnPropertyChanged.Raise();
+    }
+
+    /// <summary>Of one round, before the costume's bonus.</summary>
+    public long GetFameExp() => Spec.exp_fame + Spec.exp_fame_up * (Level - 1);
+
+    public long GetDispatchExp() => Spec.exp_dispatch;
+    public long GetGiftPoint() => Spec.gift_point;
+
+    /// <summary>As much as the store holds.</summary>
+    public long GetMaxFame() => Spec.max_exp_fame + Spec.max_exp_fame_up * (Level - 1);
+
+    public long GetMaxDispatchExp() => Spec.max_exp_dispatch;
+    public long GetMaxGiftPoint() => Spec.max_gift_point;
+
+    public void AddFameExp(long value) => StoredFame = Math.Min(StoredFame + value, GetMaxFame());
+    public void AddDispatchExp(long value) => StoredDispatchExp = Math.Min(StoredDispatchExp + value, GetMaxDispatchExp());
+    public void AddGiftPoint(long value) => StoredGiftPoint = Math.Min(StoredGiftPoint + value, GetMaxGiftPoint());
+
+    public void ResetStoredData() => StoredFame = StoredDispatchExp = StoredGiftPoint = 0;
+
+    public eDispatchState GetDispatchState()
+    {
+        if (!Unlocked) return eDispatchState.LOCKED;
+        if (Periodic is null) return eDispatchState.READY;
+        bool isFull = StoredFame >= GetMaxFame() && StoredDispatchExp >= GetMaxDispatchExp() && StoredGiftPoint >= GetMaxGiftPoint();
+        return isFull ? eDispatchState.DONE : eDispatchState.ING;
+    }
+
+    public long GetLevelUpCost() => SpecCall.GetDispatchTempleLevel(Level + 1).need_fame;
+
+    public bool CanLevelUp() => Level < MaxLevel && ItemSystem.GetAmount(Spec.exp_fame_item_id) >= GetLevelUpCost();
+
+    /// <summary>The caller has paid.</summary>
+    public void AddLevel()
+    {
+        if (Level < MaxLevel) Level++;
+    }
+
+    void ReportStart(ItemDataCostume costume)
+    {
+        string kind = $"{((eAttributeType)costume.SpecCostume.attribute).ToEnumString()}_{costume.WeaponType.ToEnumString()}";
+        LogManager.DISPATCH_START(Id, Spec.region.ToEnumString(), costume.Id, kind, costume.SpecItem.rarity);
+    }
+}

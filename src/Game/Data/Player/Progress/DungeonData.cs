@@ -1,0 +1,100 @@
+using Newtonsoft.Json;
+
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>One kind of dungeon: the stage that may be challenged next, and what was done there.</summary>
+public sealed partial class DungeonData
+{
+    public DungeonData(eDungeonType type)
+    {
+        Type = type.ToEnumString();
+        CurStage = FirstStage;
+    }
+
+    [JsonIgnore] public eDungeonType DungeonType => Enum.Parse<eDungeonType>(Type);
+
+    /// <summary>The prologue waits to be played.</summary>
+    int FirstStage => DungeonType == eDungeonType.SCENARIO ? 0 : 1;
+
+    /// <summary>Kinds whose stages are no ladder have none.</summary>
+    int LastStage => DungeonType is >= eDungeonType.SCENARIO and <= eDungeonType.MARTIALARTS and not eDungeonType.ATTRIBUTE and var type
+        ? SpecCall.GetStageByType(eStageType.DUNGEON_SCENARIO + (int)type).Select(static stage => stage.stage_order).DefaultIfEmpty().Max()
+        : 0;
+
+    public void SetLastEnteredStage(int value)
+    {
+        LastEnteredStage = value;
+        PDManager.Data.Dungeon.SetFocusDungeonStageOrder(DungeonType, value);
+        PDManager.RequestSave(eUserData.Dungeon);
+    }
+
+    public void AddEnterCount()
+    {
+        EnterCount++;
+        PDManager.RequestSave(eUserData.Dungeon);
+    }
+
+    /// <summary>A new season begins; what was reached stays on record.</summary>
+    public void ResetStage()
+    {
+        CurStage = FirstStage;
+        LastEnteredStage = FocusStage = 1;
+    }
+
+    public void ClearDungeon(int levelToClear)
+    {
+        HighestClearStage = Math.Max(HighestClearStage, levelToClear);
+        if (CurStage == levelToClear)
+        {
+            AddStage();
+            if (DungeonType == eDungeonType.SCENARIO) PowerSaveSystem.Init();
+        }
+        ClearCount++;
+        MissionConditionSystem.ReportMission(eMissionType.CLEAR_DUNGEON_ANY, 1);
+        PDManager.RequestSave(eUserData.Dungeon);
+    }
+
+    public void AddStage()
+    {
+        CurStage = Math.Min(CurStage + 1, LastStage);
+        PDManager.Data.Dungeon.SetFocusDungeonStageOrder(DungeonType, CurStage);
+        PDManager.RequestSave(eUserData.Dungeon);
+    }
+
+    /// <summary>Whether a ticket or an advertisement opens the dungeon.</summary>
+    /// <param name="stageOrder">The element, where a dungeon has several: 1 fire, 2 ice, 3 lightning.</param>
+    public eAdCondition GetAdState(int stageOrder)
+    {
+        if (DungeonType == eDungeonType.TRIAL_TOWER || ItemSystem.GetAmount(TicketOf(stageOrder)) > 0) return eAdCondition.DONT_NEED_AD;
+        return GetAdAvailCount(stageOrder) > 0 ? eAdCondition.AD_AVAIL : eAdCondition.NO_AD;
+    }
+
+    /// <summary>What the advertisements still open today.</summary>
+    /// <inheritdoc cref="GetAdState"/>
+    public int GetAdAvailCount(int stageOrder)
+    {
+        var profile = PDManager.Data.Profile;
+        return (DungeonType, stageOrder) switch
+        {
+            (eDungeonType.GOLD, _) => profile.AdCountDungeonGold,
+            (eDungeonType.GEM, _) => profile.AdCountDungeonGem,
+            (eDungeonType.SKILL, _) => profile.AdCountDungeonSkill,
+            (eDungeonType.ATTRIBUTE, 1) => profile.AdCountDungeonAttributeFire,
+            (eDungeonType.ATTRIBUTE, 2) => profile.AdCountDungeonAttributeIce,
+            (eDungeonType.ATTRIBUTE, 3) => profile.AdCountDungeonAttributeLightening,
+            (eDungeonType.MONSTER_CARD, _) => profile.AdCountDungeonMonsterCard,
+            (eDungeonType.NECKLACE, _) => profile.AdCountDungeonNecklace,
+            (eDungeonType.MARTIALARTS, _) => profile.AdCountDungeonMartialArts,
+            (eDungeonType.BOSSRAID, _) => profile.AdCountDungeonBossRaid,
+            _ => 0,
+        };
+    }
+
+    /// <summary>The elements' rows follow each other.</summary>
+    int TicketOf(int stageOrder)
+    {
+        var type = DungeonType;
+        var rows = SpecCall.GetDungeonConditionAll().Where(row => row.dungeon_type == type);
+        return rows.ElementAtOrDefault(type == eDungeonType.ATTRIBUTE ? stageOrder - 1 : 0)?.ticket_item_id ?? 0;
+    }
+}

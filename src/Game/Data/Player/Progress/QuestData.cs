@@ -1,0 +1,101 @@
+using Newtonsoft.Json;
+
+namespace Com.Quillfen.Thornvalecrest;
+
+/// <summary>A quest: how far it is done, and which of its two rewards are taken.</summary>
+public sealed partial class QuestData
+{
+    SpecQuest? spec;
+    QuestData? previous, next;
+
+    public QuestData(int id) => Id = id;
+
+    /// <summary>The count changed, or a reward was taken.</summary>
+    [JsonIgnore] public Callbacks OnPropertyChanged { get; } = new();
+
+    [JsonIgnore] public Callbacks OnNormalRewardComplete { get; } = new();
+    [JsonIgnore] public Callbacks OnAdRewardComplete { get; } = new();
+
+    /// <summary>None for a quest that the game data don't know (any more): such a quest is never handed out.</summary>
+    [JsonIgnore] public SpecQuest? Spec => spec ??= Id == 0 ? null : SpecCall.GetQuest(Id);
+
+    [JsonIgnore] public int MaxValue => QuestSystem.GetMaxValue(this);
+    [JsonIgnore] public bool IsRewardNormalDone => Spec!.normal_reward_id == 0 || IsRewardNormal != 0;
+    [JsonIgnore] public bool IsRewardAdDone => Spec!.ad_reward_id == 0 || IsRewardAd != 0;
+    [JsonIgnore] public bool IsClearQuest => IsRewardNormalDone && IsRewardAdDone;
+    [JsonIgnore] public bool IsRewardable => !IsClearQuest && Count >= MaxValue;
+    [JsonIgnore] public bool CanGetNormalReward => IsRewardable && !IsRewardNormalDone;
+    [JsonIgnore] public bool CanGetAdReward => IsRewardable && !IsRewardAdDone;
+
+    /// <summary>Its day has not come yet.</summary>
+    [JsonIgnore] public bool IsLocked { get; private set; }
+
+    /// <summary>It counts.</summary>
+    [JsonIgnore] public bool IsOpened => !IsLocked && !IsClearQuest && IsPreviousDone;
+
+    /// <summary>It may be listed: of a chain the one that is due, or at the end the last.</summary>
+    [JsonIgnore] public bool CanExpose => IsClearQuest ? next is null : IsPreviousDone;
+
+    bool IsPreviousDone => previous is null || previous.IsClearQuest;
+
+    /// <summary>More than was asked for is only kept by repeated quests.</summary>
+    public void SetCount(int count)
+    {
+        bool isChanged = count != Count;
+        Count = Spec!.category == eQuestCategory.REPEATED ? count : Math.Min(count, MaxValue);
+        if (isChanged) OnPropertyChanged.Raise();
+    }
+
+    public bool SetRewardNormal()
+    {
+        IsRewardNormal = 1;
+        return Announce(OnNormalRewardComplete);
+    }
+
+    public bool SetRewardAd()
+    {
+        IsRewardAd = 1;
+        return Announce(OnAdRewardComplete);
+    }
+
+    /// <summary>Takes the rewards of a repeated quest, which goes on with what is left.</summary>
+    /// <param name="rate">How many rewards they are.</param>
+    public bool SetRewardRepeated(out int rate)
+    {
+        int target = Spec!.value;
+        rate = Count / target;
+        Count -= rate * target;
+        IsRewardNormal = IsRewardAd = 0;
+        return Refresh();
+    }
+
+    public void Reset() => Count = IsRewardNormal = IsRewardAd = 0;
+
+    public void SetLockState(bool isLock)
+    {
+        IsLocked = isLock;
+        if (isLock) Count = 0;
+    }
+
+    public void SetPrevQuestData(QuestData quest) => previous = quest;
+
+    public void SetNextQuestData(QuestData quest) => next = quest;
+
+    /// <summary>Its place in the chain, from 0.</summary>
+    public int GetOrder() => previous is null ? 0 : previous.GetOrder() + 1;
+
+    bool Announce(Callbacks done)
+    {
+        OnPropertyChanged.Raise();
+        done.Raise();
+        return Refresh();
+    }
+
+    static bool Refresh()
+    {
+        MissionConditionSystem.UpdateMission();
+        PDManager.Data.Quest.UpdateOpenedQuest();
+        PDManager.RequestSave(eUserData.Quest);
+        return true;
+    }
+}

@@ -1,0 +1,36 @@
+using System.Text.Json;
+using Thornvale.Engine.Drawing;
+
+namespace Thornvale.Engine.Tests.Drawing;
+
+public sealed class MoodTests : LoopTest
+{
+    const string Night = """
+        { "strength": 1, "dim": 1, "sun": 0.3, "blush": 0, "lamps": 2, "colours": ["#000010", "#202060"], "pairs": { "#ff0000": "#c00000" } }
+        """;
+
+    const string Drawing = """
+        <svg xmlns="http://www.w3.org/2000/svg"><defs><linearGradient id="brass"><stop offset="0" stop-color="#ffe0a0" stop-opacity="0.4"/></linearGradient></defs>
+        <g id="lamp"><path fill="#fff0c0" stroke="url(#brass)"/></g><g id="post"><path fill="#ff0000" stroke="url(#brass)"/></g></svg>
+        """;
+
+    [Fact]
+    public void Lamps_burn_on_though_they_share_a_paint_with_what_grows_dark()
+    {
+        string[] lines = new Mood(JsonDocument.Parse(Night).RootElement).Paint(Drawing).Split("<g ");
+        Assert.Contains("fill=\"#fff0c0\" stroke=\"url(#brasslit)\"", lines[1]);
+        Assert.Contains("fill=\"#c00000\" stroke=\"url(#brass)\"", lines[2]);
+        Assert.Contains("stop-color=\"#ffe0a0\" stop-opacity=\"0.8\"", lines[0]);
+        Assert.DoesNotContain("stop-color=\"#ffe0a0\" stop-opacity=\"0.4\"", lines[0]);
+    }
+
+    [Fact]
+    public void Every_place_has_an_evening_with_the_sizes_of_the_day()
+    {
+        var pictures = Loop.Scenery.Pictures;
+        var evenings = Mood.ListDrawings(Loop.Content).ToList();
+        Assert.All(Loop.Content.List("art/places", "layout.json"), layout => Assert.Contains(layout.Replace("/layout.json", "~evening/sky.svg", StringComparison.Ordinal), evenings));
+        Assert.Equal(pictures.Get("places/coast/sky").Size, pictures.Get("places/coast~evening/sky").Size);
+        Assert.False(pictures.Has("places/coast~evening/nowhere"));
+    }
+}

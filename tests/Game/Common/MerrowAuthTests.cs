@@ -1,0 +1,119 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Thornvale.Game.Tests.Common;
+
+public sealed class MerrowAuthTests : GameTest
+{
+    readonly List<string> seen = [];
+
+    public MerrowAuthTests()
+    {
+        MerrowAuth.OnUID += uid => seen.Add($"uid {uid}");
+        MerrowAuth.OnAuth += data => seen.Add(data.BearerJWT);
+        MerrowAuth.OnAuthClear += () => seen.Add("clear");
+    }
+
+    [Fact]
+    public void Server_that_fails_at_first_is_asked_again()
+    {
+        using var server = new FakeServer(failures: 2);
+        MerrowAuth.Asset = server.Asset;
+        Loop.Step();
+        MerrowAuth.SetUID(7);
+        RunUntil(() => MerrowAuth.AuthData is not null);
+
+        Assert.Equal(["uid 7", "Bearer for 7"], seen);
+        Assert.Equal("""{"token":"app","extra_param":{"uid":7}}""", server.Bodies.First());
+        Assert.Equal("on", MerrowAuth.AuthData!.GetSpecOptionValue("chat"));
+        Assert.Null(MerrowAuth.AuthData.GetSpecOptionValue("other"));
+
+        seen.Clear();
+        MerrowAuth.SetUID(7); // no change: nothing happens
+        MerrowAuth.OnAuth += data => seen.Add("late " + data.JWT);
+        Assert.Equal(["late for 7"], seen);
+    }
+
+    [Fact]
+    public void Answer_for_an_earlier_player_does_not_count()
+    {
+        using var server = new FakeServer();
+        MerrowAuth.Asset = server.Asset;
+        Loop.Step();
+        MerrowAuth.SetUID(1);
+        MerrowAuth.SetUID(2);
+        RunUntil(() => server.Bodies.Count == 2 && MerrowAuth.AuthData is not null);
+        Assert.Equal(["uid 1", "uid 2", "Bearer for 2"], seen);
+
+        seen.Clear();
+        MerrowAuth.SetUID(0);
+        Assert.Equal(["uid 0", "clear"], seen);
+        Assert.Null(MerrowAuth.AuthData);
+    }
+
+    [Theory]
+    [InlineData("""{"data":{"app_id":1,"jwt":"x","spec_option":[{"option_id":"a"},5]}}""", true)]
+    [InlineData("""{"data":{"app_id":"1","jwt":"x","spec_option":[]}}""", false)]
+    [InlineData("""{"data":{"app_id":1,"jwt":"x"}}""", false)]
+    [InlineData("<html>", false)]
+    [InlineData("", false)]
+    public void Answer_must_be_complete(string json, bool isValid) => Assert.Equal(isValid, MerrowAuth.SetAuthJson(json));
+
+    [Fact]
+    public void Addresses()
+    {
+        Assert.Equal("https://example.com/v1/auth", MerrowAuth.CombineUri("https://example.com//", "/v1/", "\\auth"));
+        ExpectError("must be reached by https");
+        _ = Game.Common.WebRequest.Get("http://example.com");
+        Loop.Run(.1f);
+    }
+
+    void RunUntil(Func<bool> condition)
+    {
+        for (long end = Environment.TickCount64 + 5000; !condition() && Environment.TickCount64 < end;) Loop.Step();
+        Assert.True(condition());
+    }
+
+    /// <summary>Answers in a thread of its own, as a server does.</summary>
+    sealed class FakeServer : IDisposable
+    {
+        const string Answer = """{"data":{"app_id":1,"jwt":"for UID","spec_option":[{"option_id":"chat","option_value":"on"}]}}""";
+
+        readonly TcpListener listener = new(IPAddress.Loopback, 0);
+        int failures;
+
+        public FakeServer(int failures = 0)
+        {
+            this.failures = failures;
+            listener.Start();
+            string address = $"http://{listener.LocalEndpoint}/";
+            Asset = new AuthAsset { Token = "app", UrlDev = address, UrlProduction = address };
+            _ = Task.Run(Serve);
+        }
+
+        public AuthAsset Asset { get; }
+        public ConcurrentQueue<string> Bodies { get; } = [];
+
+        public void Dispose() => listener.Stop();
+
+        async Task Serve()
+        {
+            while (true)
+            {
+                using var client = await listener.AcceptTcpClientAsync();
+                var stream = client.GetStream();
+                var request = new StringBuilder();
+                var buffer = new byte[4096];
+                while (!request.ToString().EndsWith("}}")) request.Append(Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer)));
+
+                string body = request.ToString().Split("\r\n\r\n")[1];
+                Bodies.Enqueue(body);
+                string answer = Answer.Replace("UID", string.Concat(body.Where(char.IsDigit)));
+                string status = failures-- > 0 ? "503 Busy" : "200 OK";
+                await stream.WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {answer.Length}\r\nConnection: close\r\n\r\n{answer}"));
+            }
+        }
+    }
+}
