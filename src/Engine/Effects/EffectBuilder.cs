@@ -20,6 +20,7 @@ static class EffectBuilder
             {
                 if (part is LineData line) line.SetUp(child.Add<LineStrip>());
                 if (part is SheetData sheet) sheet.SetUp(child);
+                if (part is PuppetData puppet) puppet.SetUp(child);
             }
         }
         // Those of nodes first: an upper one may want them in its fields.
@@ -44,7 +45,7 @@ static class EffectBuilder
         Bind(made, component);
     }
 
-    /// <summary>Gives each field the node of its name.</summary>
+    /// <summary>Gives each field the node of its name; a list takes what is in that node.</summary>
     static void Bind(SceneObject above, Component component)
     {
         foreach (var child in above.Children)
@@ -52,8 +53,23 @@ static class EffectBuilder
             Bind(child, component);
             if (Members.Find(component.GetType(), child.Name) is not { } member) continue;
             var wanted = Members.TypeOf(member);
-            object? value = wanted == typeof(SceneObject) ? child : child.Components.FirstOrDefault(wanted.IsInstanceOfType);
+            object? value = Values.ItemOf(wanted) is { } item ? ListOf(child, wanted, item) : Find(child, wanted);
             if (value is not null) Members.Set(member, component, value);
         }
     }
+
+    static object ListOf(SceneObject node, Type wanted, Type item)
+    {
+        object[] items = [.. node.Children.Select(child => Find(child, item)).OfType<object>()];
+        var list = Values.MakeList(wanted, item, items.Length);
+        for (int i = 0; i < items.Length; i++)
+        {
+            if (wanted.IsArray) list[i] = items[i];
+            else list.Add(items[i]);
+        }
+        return list;
+    }
+
+    static object? Find(SceneObject node, Type wanted) =>
+        wanted == typeof(SceneObject) ? node : node.Components.FirstOrDefault(wanted.IsInstanceOfType);
 }

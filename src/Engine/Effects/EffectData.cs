@@ -1,4 +1,5 @@
 using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Figures;
 using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Effects;
@@ -81,5 +82,20 @@ sealed record SheetData : PartData
         if (!IsFlat) return;
         node.Angles = new Vector3(90, 0, 0);
         sprite.SortingLayer = Effect.GroundLayer;
+    }
+}
+
+/// <summary>A puppet, for what is more than light and smoke; size multiplies its own. It begins with the motion, if one is named.</summary>
+sealed record PuppetData : PartData
+{
+    public string? Motion { get; init; }
+
+    public override Part? Start() => null;
+
+    public void SetUp(SceneObject node)
+    {
+        var figure = node.Add<Figure>().Show(Picture);
+        figure.UnitSize = figure.Puppet.Data.Unit * Size.To;
+        if (Motion is not null) node.Add<TriggerController>().Entry = Motion;
     }
 }

@@ -34,6 +34,8 @@ sealed class PartBuilder(PartRow part, float scale, Func<SheetRow, string, Color
                 return Common(new LineData { Picture = PictureAt(0), Jitter = One("jitter", 0) * scale });
             case "sheet":
                 return Common(new SheetData { Picture = PictureAt(0), IsFlat = part.Has("flat") });
+            case "figure":
+                return Common(new PuppetData { Picture = PictureAt(0), Motion = part.Head.ElementAtOrDefault(1) });
             default:
                 throw part.Row.Fault($"'{part.Kind}' is no part of an effect");
         }

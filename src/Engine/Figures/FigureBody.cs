@@ -34,6 +34,9 @@ sealed class FigureBody
     /// <summary>How much larger the drawing is shown than others.</summary>
     public float Scale => drawing.Data.TryGetValue("scale", out string? text) && SheetRow.TryNumber(text, out float scale) ? scale : 1;
 
+    /// <summary>The drawing's point that stands at the figure's place; usually where its feet are.</summary>
+    public Vector2 Origin { get; set; }
+
     /// <summary>Statements that speak of joints, so that they must wait until these have their places.</summary>
     public List<SheetRow> Later { get; } = [];
 
@@ -132,7 +135,7 @@ sealed class FigureBody
         {
             var piece = ordered[i];
             int parent = piece.Parent is null ? -1 : indices[piece.Parent];
-            var above = parent < 0 ? default : ordered[parent].Pivot;
+            var above = parent < 0 ? Origin : ordered[parent].Pivot;
             joints[i] = new Joint(piece.Name, parent, piece.Pivot, piece.Pivot - above, piece.Picture)
             {
                 PictureTurn = piece.PictureTurn,
@@ -142,10 +145,11 @@ sealed class FigureBody
         }
 
         var parts = new LaterParts(sheet, Later);
+        var corner = drawing.Origin - Origin;
         return new FigureData(name, joints, motions)
         {
             Unit = unit,
-            Frame = new Vector4(drawing.Origin.X, -drawing.Origin.Y - drawing.Extent.Y, drawing.Origin.X + drawing.Extent.X, -drawing.Origin.Y),
+            Frame = new Vector4(corner.X, -corner.Y - drawing.Extent.Y, corner.X + drawing.Extent.X, -corner.Y),
             Painted = [.. pieces.Select(piece => indices[piece.Name])],
             Choices = [.. Choices],
             Feet = [.. feet.Select(foot => new Foot(indices[foot.Name], indices[foot.Upper], foot.Lower is null ? -1 : indices[foot.Lower], foot.Sole)).OrderBy(static foot => foot.Upper)],

@@ -101,6 +101,7 @@ public sealed class EffectTests : LoopTest, IDisposable
     {
         public Effect FxSpear { get; set; } = null!;
         public SceneObject TrSpear { get; set; } = null!;
+        public List<Effect> ListShots { get; set; } = [];
     }
 
     [Fact]
@@ -109,6 +110,13 @@ public sealed class EffectTests : LoopTest, IDisposable
         var leader = Make("with Leader\nnode trSpear 0,1\none spark\nnode fxSpear\none light").Get<Leader>()!;
         Assert.Equal("fxSpear", leader.FxSpear.Object.Name);
         Assert.Equal(1, leader.TrSpear.Position.Y);
+    }
+
+    [Fact]
+    public void Its_lists_take_what_is_in_the_node_of_their_name()
+    {
+        var leader = Make("with Leader\nnode listShots\nnode first in listShots\nnode second in listShots").Get<Leader>()!;
+        Assert.Equal(["first", "second"], leader.ListShots.Select(static shot => shot.Object.Name));
     }
 
     [Fact]
