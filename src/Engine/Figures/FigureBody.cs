@@ -37,6 +37,8 @@ sealed class FigureBody
     /// <summary>The drawing's point that stands at the figure's place; usually where its feet are.</summary>
     public Vector2 Origin { get; set; }
 
+    public string[] Usual { get; set; } = [];
+
     /// <summary>Statements that speak of joints, so that they must wait until these have their places.</summary>
     public List<SheetRow> Later { get; } = [];
 
@@ -161,6 +163,7 @@ sealed class FigureBody
             Aims = parts.Aims,
             Spots = parts.Spots,
             Wardrobe = skins,
+            Usual = Usual,
         };
     }
 

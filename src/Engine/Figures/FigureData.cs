@@ -50,6 +50,9 @@ public sealed class FigureData
     internal Dictionary<string, Spot> Spots { get; init; } = [];
     internal Dictionary<string, Skin> Wardrobe { get; init; } = [];
 
+    /// <summary>The skins that it wears while nobody chooses others.</summary>
+    internal string[] Usual { get; init; } = [];
+
     internal static FigureData Blank(string name) => new(name, [new Joint("all", -1, default, default, null)], []);
 
     public bool Has(string motion) => motions.ContainsKey(motion);

@@ -87,6 +87,9 @@ sealed class FigureReader
                 case "unit":
                     unit = row.Number(1, "the size of a unit");
                     break;
+                case "wears":
+                    body.Usual = row.Words[1..];
+                    break;
                 case "origin":
                     body.Origin = row.Point(1, "the point that stands at the figure's place");
                     break;

@@ -91,7 +91,7 @@ public sealed partial class Puppet
             }
         }
 
-        foreach (string name in Worn)
+        foreach (string name in Worn.Count > 0 ? Worn : Data.Usual)
         {
             if (!Data.Wardrobe.TryGetValue(name, out var skin)) continue;
             foreach (var piece in skin.Pieces)

@@ -32,6 +32,15 @@ public sealed class FigureFileTests : LoopTest
         Assert.Subset(worn, costumes.Concat(tails).ToHashSet());
     }
 
+    /// <summary>Code puts him at the upper edge of the view.</summary>
+    [Fact]
+    public void The_dragon_hangs_below_his_place()
+    {
+        var dragon = new Puppet(Loop.Figures.Get("guardians/ice_dragon"));
+        Assert.True(dragon.Data.Frame.W < 0);
+        Assert.True(dragon.PointOf("mouth").Y < 0);
+    }
+
     [Theory]
     [InlineData("motion Wave 1\n  .5 hat 5", "odd.figure:3: there is no piece 'hat'")]
     [InlineData("motion Wave 1\n  .5 head up", "odd.figure:3: 'up' should be a turn")]
