@@ -4,7 +4,7 @@ namespace Thornvale.Gallery;
 
 /// <summary>
 /// A region ("coast", "coast~evening") as the fight shows it, with the hero and some beasts. Further words: a number scrolls it by units of
-/// the drawing, names ("sea_otter") choose the beasts.
+/// the drawing, names ("monsters/sea_otter") choose the beasts.
 /// </summary>
 public sealed class PlaceExhibit : Exhibit
 {
@@ -22,11 +22,11 @@ public sealed class PlaceExhibit : Exhibit
             if (float.TryParse(word, System.Globalization.CultureInfo.InvariantCulture, out float units)) x = units * Scenery.UnitSize;
             else beasts.Add(word);
         }
-        if (beasts.Count == 0) beasts = ["hedgehog", "shrew"];
+        if (beasts.Count == 0) beasts = ["monsters/hedgehog", "monsters/shrew"];
         var camera = Stage.Look(x);
         new SceneObject("place").Add<Backdrop>().Show($"places/{wish.Item}", camera);
         Stage.Stand("hero/rapier", x - 1.7f, -.6f);
-        for (int i = 0; i < beasts.Count; i++) Stage.Stand($"monsters/{beasts[i]}", x + 1.2f + i, -.2f - i).Object.Scale = new Vector3(-1, 1, 1);
+        for (int i = 0; i < beasts.Count; i++) Stage.Stand(beasts[i], x + 1.2f + i, -.2f - i).Object.Scale = new Vector3(-1, 1, 1);
     }
 }
 

@@ -8,33 +8,39 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Drawing;
 
 /// <summary>
-/// A place at another time of day: the same drawings in other colours. "places/coast~evening/sky" is the drawing "places/coast/sky"
-/// as the mood "evening" in that place's layout.json paints it. Lamps and lit windows keep their colours.
+/// The same drawings in other colours: a place at another time of day, beasts of a stronger tribe. "places/coast~evening/sky" is the
+/// drawing "places/coast/sky" as the mood "evening" in that folder's moods.json paints it. Lamps and lit windows keep their colours.
 /// </summary>
 public sealed partial class Mood
 {
     const char Mark = '~';
+    const string FileName = "moods.json";
 
-    static readonly string[] Lit = ["lamp", "lamps", "lantern", "windows", "glow"];
+    static readonly string[] Lamps = ["lamp", "lamps", "lantern", "windows", "glow"];
 
     /// <summary>Groups of a drawing that lies over the whole view as light.</summary>
     static readonly string[] Sunlight = ["sun", "shafts"];
 
-    readonly float strength, dim, sun, blush, lamps;
+    readonly float strength, dim, turn, rich, blush, sun, lamps;
+    readonly string[] lit;
     readonly Tone[] steps;
-    readonly ConcurrentDictionary<string, string> painted;
+    readonly ConcurrentDictionary<string, string> painted = new();
 
     /// <summary>What it was made from: equal moods paint alike.</summary>
     public string Settings { get; }
 
-    /// <param name="settings">The mood's part of a layout.json; tools/art/places/mood.py tells what its values do.</param>
+    /// <param name="settings">An entry of a moods.json; tools/art/places/mood.py tells what its values do.</param>
     public Mood(JsonElement settings)
     {
-        (strength, dim, sun) = (settings.GetProperty("strength").GetSingle(), settings.GetProperty("dim").GetSingle(), settings.GetProperty("sun").GetSingle());
-        (blush, lamps) = (settings.GetProperty("blush").GetSingle(), settings.GetProperty("lamps").GetSingle());
-        steps = [.. settings.GetProperty("colours").EnumerateArray().Select(static colour => Tone.Of(colour.GetString()!))];
         Settings = settings.GetRawText();
-        painted = new ConcurrentDictionary<string, string>(settings.GetProperty("pairs").EnumerateObject().ToDictionary(static pair => pair.Name, static pair => pair.Value.GetString()!));
+        (strength, dim, turn, rich) = (Number("strength", 0), Number("dim", 1), Number("turn", 0), Number("rich", 1));
+        (blush, sun, lamps) = (Number("blush", 0), Number("sun", 1), Number("lamps", 1));
+        lit = settings.TryGetProperty("lit", out var names) ? [.. names.EnumerateArray().Select(static name => name.GetString()!)] : Lamps;
+        steps = [.. settings.GetProperty("colours").EnumerateArray().Select(static colour => Tone.Of(colour.GetString()!))];
+        if (settings.TryGetProperty("pairs", out var pairs))
+            foreach (var pair in pairs.EnumerateObject()) painted[pair.Name] = pair.Value.GetString()!;
+
+        float Number(string name, float otherwise) => settings.TryGetProperty(name, out var value) ? value.GetSingle() : otherwise;
     }
 
     /// <summary>The file behind a name that may tell a mood.</summary>
@@ -44,26 +50,31 @@ public sealed partial class Mood
         return start < 0 ? name : name.Remove(start, name.IndexOf('/', start) - start);
     }
 
-    /// <summary>The mood that a drawing's name tells, or null.</summary>
+    /// <summary>The name of another file in the same mood: "monsters~2/shrew" and "monsters/shrew" give "monsters~2/shrew".</summary>
+    public static string Share(string name, string other)
+    {
+        int start = name.IndexOf(Mark);
+        return start < 0 ? other : other.Insert(other.LastIndexOf('/'), name[start..name.IndexOf('/', start)]);
+    }
+
+    /// <summary>The mood that a file's name tells, or null.</summary>
     public static Mood? Of(ContentFolder content, string name)
     {
         int start = name.IndexOf(Mark);
         if (start < 0) return null;
-        string mood = name[(start + 1)..name.IndexOf('/', start)], layout = $"{name[..start]}/layout.json";
-        using var place = JsonDocument.Parse(content.ReadText(layout));
-        return place.RootElement.TryGetProperty("moods", out var moods) && moods.TryGetProperty(mood, out var settings)
-            ? new Mood(settings) : throw new FormatException($"{layout} has no mood '{mood}'");
+        string mood = name[(start + 1)..name.IndexOf('/', start)], file = $"{name[..start]}/{FileName}";
+        using var moods = JsonDocument.Parse(content.ReadText(file));
+        return moods.RootElement.TryGetProperty(mood, out var settings) ? new Mood(settings) : throw new FormatException($"{file} has no mood '{mood}'");
     }
 
     /// <summary>The names of all drawings in all their moods.</summary>
     public static IEnumerable<string> ListDrawings(ContentFolder content)
     {
-        foreach (string layout in content.List("art/places", "layout.json"))
+        foreach (string file in (string[])[.. content.List("art", FileName), .. content.List("figures", FileName)])
         {
-            string folder = layout[..layout.LastIndexOf('/')];
-            using var place = JsonDocument.Parse(content.ReadText(layout));
-            if (!place.RootElement.TryGetProperty("moods", out var moods)) continue;
-            foreach (var mood in moods.EnumerateObject())
+            string folder = file[..file.LastIndexOf('/')];
+            using var moods = JsonDocument.Parse(content.ReadText(file));
+            foreach (var mood in moods.RootElement.EnumerateObject())
                 foreach (string drawing in content.List(folder, ".svg")) yield return drawing.Insert(folder.Length, Mark + mood.Name);
         }
     }
@@ -71,13 +82,13 @@ public sealed partial class Mood
     public string Paint(string drawing)
     {
         var root = XElement.Parse(drawing);
-        var lit = root.Descendants().Where(static part => IsOneOf(part, Lit)).SelectMany(static group => group.DescendantsAndSelf()).ToHashSet();
-        KeepPaints(root, lit);
+        var kept = root.Descendants().Where(part => IsOneOf(part, lit)).SelectMany(static group => group.DescendantsAndSelf()).ToHashSet();
+        KeepPaints(root, kept);
 
         bool isLight = root.Elements().LastOrDefault() is { } last && (string?)last.Attribute("id") == Sunlight[^1];
         foreach (var part in root.DescendantsAndSelf())
         {
-            if (lit.Contains(part))
+            if (kept.Contains(part))
             {
                 if (part.Attribute("stop-opacity") is { } opacity)
                     opacity.Value = MathF.Min(1, float.Parse(opacity.Value, CultureInfo.InvariantCulture) * lamps).ToString(CultureInfo.InvariantCulture);
@@ -91,21 +102,21 @@ public sealed partial class Mood
     }
 
     /// <summary>A paint that lamps share with the rest stays what it was in a copy of its own.</summary>
-    static void KeepPaints(XElement root, HashSet<XElement> lit)
+    static void KeepPaints(XElement root, HashSet<XElement> parts)
     {
         var paints = root.Descendants().Where(static part => part.Attribute("id") is not null).ToLookup(static part => part.Attribute("id")!.Value);
-        var kept = new HashSet<string>();
-        foreach (var attribute in lit.SelectMany(static part => part.Attributes()).ToList())
+        var copied = new HashSet<string>();
+        foreach (var attribute in parts.SelectMany(static part => part.Attributes()).ToList())
         {
             var reference = Reference().Match(attribute.Value);
             if (!reference.Success) continue;
             string name = reference.Groups[1].Value;
-            if (kept.Add(name) && paints[name].FirstOrDefault() is { } paint)
+            if (copied.Add(name) && paints[name].FirstOrDefault() is { } paint)
             {
                 var copy = new XElement(paint);
                 copy.SetAttributeValue("id", name + "lit");
                 paint.AddAfterSelf(copy);
-                lit.UnionWith(copy.DescendantsAndSelf());
+                parts.UnionWith(copy.DescendantsAndSelf());
             }
             attribute.Value = $"url(#{name}lit)";
         }
@@ -120,8 +131,8 @@ public sealed partial class Mood
     {
         float hue = MathF.Atan2(own.B, own.A) * 180 / MathF.PI;
         if (hue is > 20 and < 115) hue -= blush * MathF.Sin(MathF.PI * (hue - 20) / 95);
-        var (sine, cosine) = MathF.SinCos(hue * MathF.PI / 180);
-        own = new Tone(own.Light * dim, own.Strength * cosine, own.Strength * sine);
+        var (sine, cosine) = MathF.SinCos((hue + turn) * MathF.PI / 180);
+        own = new Tone(own.Light * dim, own.Strength * rich * cosine, own.Strength * rich * sine);
 
         float place = Math.Clamp((own.Light - .2f) / .8f, 0, .999f) * (steps.Length - 1);
         var aim = Tone.Mix(steps[(int)place], steps[(int)place + 1], place % 1);

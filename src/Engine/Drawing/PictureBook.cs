@@ -63,7 +63,7 @@ public class PictureBook(ContentFolder? content = null) : IPictureSource
         string path = FileOf(name, out string? group);
         if (!figures.TryGetValue(path, out var file))
         {
-            using var stream = Content.Open(path);
+            using var stream = Content.Open(Mood.FileOf(path));
             figures[path] = file = DrawingFile.Read(stream);
         }
         foreach (var candidate in file.Groups)

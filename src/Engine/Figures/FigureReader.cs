@@ -30,16 +30,18 @@ sealed class FigureReader
     /// <exception cref="FormatException">Names the file and the row.</exception>
     public static FigureData Read(ContentFolder content, string name) => new FigureReader(content, name).Build(name);
 
-    static string FileOf(string name) => Folder + name + Ending;
+    static string FileOf(string name) => Folder + Mood.FileOf(name) + Ending;
 
-    public static bool Has(ContentFolder content, string name) => content.Has(FileOf(name)) || content.Has(Folder + name + DrawingEnding);
+    static string DrawingOf(string name) => Folder + Mood.FileOf(name) + DrawingEnding;
+
+    public static bool Has(ContentFolder content, string name) => content.Has(FileOf(name)) || content.Has(DrawingOf(name));
 
     void Take(string name)
     {
-        if (!content.Has(FileOf(name)) && content.Has(Folder + name + DrawingEnding))
+        if (!content.Has(FileOf(name)) && content.Has(DrawingOf(name)))
         {
             Take(name[..(name.LastIndexOf('/') + 1)] + CommonName);
-            rows.Add(new SheetRow(file, 1, false, "drawing " + name));
+            rows.Add(new SheetRow(file, 1, false, "drawing " + Mood.FileOf(name)));
             return;
         }
 
@@ -74,7 +76,7 @@ sealed class FigureReader
     FigureData Build(string name)
     {
         var drawingRow = rows.FindLast(static row => row.Words[0] == "drawing") ?? throw new FormatException($"{file}: 'drawing' is missing");
-        string drawing = drawingRow.Word(1, "the drawing's path");
+        string drawing = Mood.Share(name, drawingRow.Word(1, "the drawing's path"));
         var body = new FigureBody(drawing, ReadDrawing(drawing, drawingRow));
 
         float unit = Scenery.UnitSize, size = body.Scale;
@@ -133,7 +135,7 @@ sealed class FigureReader
 
     DrawingFile ReadDrawing(string path, SheetRow row)
     {
-        string name = Folder + path + DrawingEnding;
+        string name = DrawingOf(path);
         if (!content.Has(name)) throw row.Fault($"there is no drawing {name}");
         using var stream = content.Open(name);
         return DrawingFile.Read(stream);

@@ -33,4 +33,13 @@ public sealed class MoodTests : LoopTest
         Assert.Equal(pictures.Get("places/coast/sky").Size, pictures.Get("places/coast~evening/sky").Size);
         Assert.False(pictures.Has("places/coast~evening/nowhere"));
     }
+
+    [Fact]
+    public void Beasts_of_a_later_lap_move_as_those_of_the_first()
+    {
+        var (first, later) = (Loop.Figures.Get("monsters/mole"), Loop.Figures.Get("monsters~2/mole"));
+        Assert.NotEmpty(first.Motions);
+        Assert.Equal(first.Motions.Select(static motion => motion.Name), later.Motions.Select(static motion => motion.Name));
+        Assert.True(Loop.Scenery.Pictures.Has("figures/monsters~2/mole#head"));
+    }
 }
