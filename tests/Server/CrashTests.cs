@@ -23,9 +23,9 @@ public class CrashTests : ServerTest
             var death = Task.Delay(luck.Next(50, 300)).ContinueWith(_ => process.Kill(), TaskScheduler.Default);
             try
             {
-                // No two requests are alike, so that a repeated one is known.
                 while (true)
                 {
+                    client.RequestId = next.ToString();
                     await client.Earn(next);
                     earned += next++;
                 }
@@ -41,6 +41,7 @@ public class CrashTests : ServerTest
         using var last = StartProcess(out var lastAddress);
         using var survivor = new TestClient(lastAddress, login);
         survivor.Resume(token!, uid);
+        survivor.RequestId = next.ToString();
         await survivor.Earn(next);
         Assert.Equal(earned + next, (await survivor.Balances()).Jewel);
         last.Kill();

@@ -25,6 +25,12 @@ sealed class TestClient : IDisposable
 
     public string? Token { get; set; }
 
+    /// <summary>Goes with the calls from now on. Without one, each is a new wish.</summary>
+    public string? RequestId { get; set; }
+
+    /// <summary>Which run of the game this is; to be set before the login.</summary>
+    public string? Run { get; init; }
+
     public static async Task<TestClient> Login(Uri address, string? login = null)
     {
         var client = new TestClient(address, login);
@@ -73,7 +79,9 @@ sealed class TestClient : IDisposable
     public async Task<byte[]> Send(string service, string method, byte[] request)
     {
         var bytes = Marshallers.Create(message => message, message => message);
-        var headers = Token is null ? new Metadata() : new Metadata { { "access-token", Token } };
+        var headers = new Metadata();
+        foreach (var (name, value) in new[] { ("access-token", Token), ("request-id", RequestId), ("run-id", Run) })
+            if (value is not null) headers.Add(name, value);
         var options = new CallOptions(headers, TimeProvider.System.GetUtcNow().UtcDateTime.AddSeconds(10));
         return await channel.CreateCallInvoker()
             .AsyncUnaryCall(new Method<byte[], byte[]>(MethodType.Unary, service, method, bytes, bytes), null, options, request);

@@ -16,6 +16,7 @@ public static class ServiceRoot
         root.Add<LocalDataManager>();
         root.Add<SpecDataManager>();
         root.Add<PDManager>();
+        root.Add<NetworkManager>();
         root.Add<TimeManager>();
         root.SetActive(true);
         return root;

@@ -1,22 +1,164 @@
 namespace Thornvale.Game.Net;
 
-/// <summary>The queue of requests to the game server. There is none yet: nothing is sent.</summary>
+/// <summary>
+/// The road to the game server, with one operation for each thing that it can be asked. One request runs at a time, in the
+/// order in which they came, and is repeated until it is answered; nobody else has to think of the network.
+/// </summary>
 public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
 {
+    /// <summary>Attempts after the first that need no player.</summary>
+    public const int AUTO_RETRY_COUNT = 10;
+
+    /// <summary>Seconds.</summary>
+    public const int AUTO_RETRY_INTERVAL_SEC = 30;
+
+    /// <summary>Seconds that a call may take.</summary>
+    public const double NETWORK_DEFAULT_DEADLINE = 10;
+
+    /// <summary>Seconds between attempts while nobody looks at the game, which may end in a moment.</summary>
+    const double QuietInterval = .5;
+
+    static long stamp, stampedAt;
+
+    readonly List<NetworkRequestInfo> requests = [];
+    readonly CancellationTokenSource life = new();
+    double nextQuietAttempt;
+
+    static NetworkManager() => StaticState.ResetBy(Reset);
+
     /// <summary>The server's clock in Unix seconds as the last reply told it, grown by the reply's age; 0 before the first.</summary>
-    public static long LastResponseTimeStamp => 0;
+    public static long LastResponseTimeStamp => stamp == 0 ? 0 : stamp + (long)Loop.Current.Clock.GetElapsedTime(stampedAt).TotalSeconds;
 
-    public static GameTask<bool> RequestCheckGameVersion(bool isStartUp) => new(false);
+    /// <summary>Open popups that let the game stand still.</summary>
+    public static int NetworkNotFineCount { get; set; }
 
-    /// <summary>Whether the login still holds; it is renewed if not.</summary>
-    public static GameTask<bool> RequestCheckState() => new(false);
+    /// <summary>The request that runs or is about to.</summary>
+    public static NetworkRequestInfo? CurProcessedRequest => Instance is { requests: [var head, ..] } ? head : null;
 
-    /// <summary>A stage was won for the first time. The server grants what it keeps itself.</summary>
-    public static GameTask<bool> RequestClearStage(int stageId) => new(false);
+    /// <summary>Comes back when all requests before it are done. Then <see cref="DoAndRemoveRequest"/> must follow: the queue waits for it.</summary>
+    public GameTask AddAndWaitRequest(NetworkRequestInfo request) => Enqueue(requests.Count, request);
 
-    /// <summary>Letters that waited when the server was last asked.</summary>
-    public static int PostCount => 0;
+    /// <summary>As <see cref="AddAndWaitRequest"/>, but it is the next to run.</summary>
+    public GameTask AddImmediatelyAndWaitRequest(NetworkRequestInfo request) => Enqueue(Math.Min(1, requests.Count), request);
 
-    /// <summary>How many letters wait in the player's mailbox.</summary>
-    public static GameTask<int> RequestPostChecker(bool isBlock) => new(0);
+    /// <summary>Runs the head of the queue until it is answered.</summary>
+    public async GameTask DoAndRemoveRequest(NetworkRequestInfo request)
+    {
+        try
+        {
+            ShowLoading();
+            await Wait.Until(static () => CheckNetwork(true), life.Token);
+            NetworkPopups.Withdraw();
+            request.isProgressing = true;
+            request.DoAction();
+            await Wait.Until(() => request.IsComplete, life.Token);
+        }
+        finally
+        {
+            request.isProgressing = false;
+            requests.Remove(request);
+            NetworkPopups.Withdraw();
+            HideLoading();
+        }
+    }
+
+    public static void ShowLoading()
+    {
+        CheckLoadingPopupBlock();
+        PopupManager.ShowLoading(PopupLoading.LOADING_DIMMED_DURATION);
+    }
+
+    public static void HideLoading()
+    {
+        CheckLoadingPopupBlock();
+        PopupManager.HideLoading();
+    }
+
+    public static void CheckLoadingPopupBlock() =>
+        PopupManager.SetLoadingBlock(GuildSystem.IsLoading || Instance is { } queue && queue.requests.Exists(static request => request.IsLoadingBlock));
+
+    /// <summary>Whether the machine is online.</summary>
+    /// <param name="openPopup">Tells the player if not.</param>
+    public static bool CheckNetwork(bool openPopup)
+    {
+        if (!IRVManager.IsNetworkErrorOrOffline) return true;
+        if (openPopup && !PopupNetworkError.IsOpening)
+        {
+            NetworkPopups.OfferRetry("CODE : NO_INTERNET", static () => CheckNetwork(true));
+            LogManager.INTERNET_REACH_FAIL();
+        }
+        return false;
+    }
+
+    /// <summary>The server holds these balances: what it says counts.</summary>
+    public void UpdateHardCurrency(HardCurrency? hardCurrency)
+    {
+        if (hardCurrency is null || !PDManager.IsInitialized) return;
+        var own = PDManager.Data.Currency;
+        own.UpdateGemAmount(hardCurrency.Jewel);
+        own.UpdateCostumeTicketAmount(hardCurrency.TicketCostume);
+        own.UpdateFreeCoinAmount(hardCurrency.FreeCoin);
+        own.UpdateCardStoneAmount(hardCurrency.CardStone);
+        own.UpdateMartialCoinAmount(hardCurrency.MartialArtsCoin);
+        own.UpdateEventCurrency1Amount(hardCurrency.EventCurrencyA);
+        own.UpdateEventCurrency2Amount(hardCurrency.EventCurrencyB);
+        own.UpdateGuildCoinAmount(hardCurrency.GuildCoin);
+        own.UpdateRaidCoinAmount(hardCurrency.RaidCoin);
+        ProductUnlockSystem.CheckKey(eProductUnlockKey.POUCH_MONEY_1, false);
+        ProductUnlockSystem.CheckKey(eProductUnlockKey.POUCH_MONEY_2, false);
+        ProductUnlockSystem.CheckKey(eProductUnlockKey.POUCH_MONEY_3, false);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Loop.Current.App.StayAwakeWhile(() => requests.Count > 0);
+    }
+
+    protected override void Update()
+    {
+        if (requests is [{ isProgressing: true, IsComplete: false, IsRunning: false } unanswered, ..]) RetryOrEnd(unanswered);
+
+        bool isFine = !PopupNetworkError.IsOpening && NetworkNotFineCount <= 0
+            && !requests.Exists(static request => request is { isProgressing: true, IsRetried: true });
+        if (isFine != TimeManager.IsNetworkFine) TimeManager.SetNetworkState(isFine);
+    }
+
+    protected override void Destroyed()
+    {
+        life.Cancel();
+        base.Destroyed();
+    }
+
+    async GameTask Enqueue(int place, NetworkRequestInfo request)
+    {
+        requests.Insert(place, request);
+        CheckLoadingPopupBlock();
+        await Wait.Until(() => requests[0] == request, life.Token);
+    }
+
+    /// <summary>An attempt has ended without an answer.</summary>
+    void RetryOrEnd(NetworkRequestInfo request)
+    {
+        var app = Loop.Current.App;
+        if (request.Trouble is null)
+        {
+            // Only leaving the game helps, or else nobody will ever answer it.
+            if (!request.IsStopped || app.IsQuitting) request.SetResponse(null);
+        }
+        else if (app.IsPaused)
+        {
+            if (Time.RealTotal < nextQuietAttempt) return;
+            nextQuietAttempt = Time.RealTotal + QuietInterval;
+            request.DoAction();
+        }
+        else if (!request.IsRetried) request.Retry();
+        else NetworkPopups.OfferRetry(request);
+    }
+
+    static void Reset()
+    {
+        stamp = stampedAt = 0;
+        NetworkNotFineCount = PostCount = 0;
+    }
 }

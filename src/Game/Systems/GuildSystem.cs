@@ -3,6 +3,9 @@ namespace Thornvale.Game.Systems;
 /// <summary>The player's guild. He has none yet.</summary>
 public static partial class GuildSystem
 {
+    /// <summary>The guild service is being asked, and the player has to wait for it.</summary>
+    public static bool IsLoading => false;
+
     /// <summary>Asks for his guild once the guilds are open to him.</summary>
     public static void TryInitialize() { }
 

@@ -13,8 +13,9 @@ namespace Thornvale.Server.Hosting;
 /// </summary>
 sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Replies replies, TimeProvider clock, ILogger<CallGate> log) : Interceptor
 {
+    public const int Success = (int)UniversalResponseCode.Success;
+
     const int Envelope = 1;
-    const int Success = (int)UniversalResponseCode.Success;
 
     static readonly HashSet<string> open =
     [
@@ -28,14 +29,13 @@ sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Repli
     {
         bool forGuild = context.Method.Contains(nameof(GuildService));
         TResponse reply;
-        int status = Success;
+        int status;
         try
         {
-            reply = await database.Change(() => Answer((IMessage)request, context, forGuild, () => continuation(request, context)));
+            (reply, status) = await database.Change(() => Answer((IMessage)request, context, forGuild, () => continuation(request, context)));
         }
         catch (Refusal refusal)
         {
-            log.LogInformation("{Method} refused: {Reason}", context.Method, refusal.Message);
             (reply, status) = (Activator.CreateInstance<TResponse>(), refusal.Code);
         }
         catch (Exception error)
@@ -45,22 +45,30 @@ sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Repli
             status = forGuild ? (int)GuildErrorCode.CommonInternalError : (int)GameErrorCodes.InvalidSituation;
         }
 
+        if (status != Success) log.LogInformation("{Method} refused: {Status}", context.Method, status);
         var message = (IMessage)reply;
         var envelope = new CommonResponseData { StatusCode = status, Timestamp = (int)clock.GetUtcNow().ToUnixTimeSeconds() };
         message.Descriptor.FindFieldByNumber(Envelope).Accessor.SetValue(message, envelope);
         return reply;
     }
 
-    async Task<TResponse> Answer<TResponse>(IMessage request, ServerCallContext context, bool forGuild, Func<Task<TResponse>> answer)
+    async Task<(TResponse Reply, int Status)> Answer<TResponse>(IMessage request, ServerCallContext context, bool forGuild,
+        Func<Task<TResponse>> answer) where TResponse : class
     {
-        if (open.Contains(context.Method[(context.Method.LastIndexOf('/') + 1)..])) return await answer();
+        if (open.Contains(context.Method[(context.Method.LastIndexOf('/') + 1)..])) return (await answer(), Success);
 
-        int uid = tokens.Owner(context.RequestHeaders.GetValue("access-token"));
+        var (uid, run) = tokens.Owner(context.RequestHeaders.GetValue("access-token"));
         var named = (CommonRequestParam?)request.Descriptor.FindFieldByNumber(Envelope).Accessor.GetValue(request);
-        if (uid == 0 || (named?.Uid ?? 0) is var other && other != 0 && other != uid || !accounts.IsActive(uid))
-            throw forGuild ? new Refusal(GuildErrorCode.CommonPermissionDenied) : new Refusal(GameErrorCodes.GetUserinfoFailed);
+        if (uid == 0 || (named?.Uid ?? 0) is var other && other != 0 && other != uid) throw Stranger(forGuild);
 
         context.Admit(uid);
-        return await replies.Once(uid, request, context, answer);
+        return await replies.Once(uid, context.RequestHeaders.GetValue("request-id"), () =>
+        {
+            if (!accounts.IsActive(uid)) throw Stranger(forGuild);
+            if (run != accounts.RunOf(uid)) throw new Refusal((int)UniversalResponseCode.AuthDuplicatedLogin, "The account has been opened elsewhere.");
+            return answer();
+        });
     }
+
+    static Refusal Stranger(bool forGuild) => forGuild ? new Refusal(GuildErrorCode.CommonPermissionDenied) : new Refusal(GameErrorCodes.GetUserinfoFailed);
 }

@@ -38,8 +38,9 @@ sealed class PlatformEndpoint(Accounts accounts, Tokens tokens, Saves saves, Con
     /// <summary>A player is new until something of him is saved: he may have left before.</summary>
     public override Task<LoginResponse> Login(LoginRequest request, ServerCallContext context)
     {
-        int uid = accounts.Login(request.CommonRequestParam?.PlatformAuthInfos ?? []);
-        return Answer(new LoginResponse { Uid = uid, AuthToken = tokens.Issue(uid), IsNew = !saves.HasAny(uid) });
+        string run = context.RequestHeaders.GetValue("run-id") ?? "";
+        int uid = accounts.Login(request.CommonRequestParam?.PlatformAuthInfos ?? [], run);
+        return Answer(new LoginResponse { Uid = uid, AuthToken = tokens.Issue(uid, run), IsNew = !saves.HasAny(uid) });
     }
 
     public override Task<ValidResponse> ValidAuthInfo(ValidRequest request, ServerCallContext context) =>

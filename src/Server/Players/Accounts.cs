@@ -4,16 +4,17 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Players;
 
 /// <summary>Accounts, and the sign-ins that open them.</summary>
-sealed class Accounts(Database database, Calendar calendar, Replies replies)
+sealed class Accounts(Database database, Calendar calendar)
 {
     /// <summary>Sign-in ids of the platforms are far shorter.</summary>
-    const int LongestId = 256, LongestCountry = 8;
+    const int LongestId = 256, LongestCountry = 8, LongestRun = 64;
 
     /// <summary>Opens the account of the first sign-in that has one; a new account takes all of them.</summary>
-    public int Login(IEnumerable<PlatformAuthInfo> logins)
+    /// <param name="run">Tells one run of the game from the others; they are shut out from now on.</param>
+    public int Login(IEnumerable<PlatformAuthInfo> logins, string run)
     {
         var given = logins.Where(IsValid).DistinctBy(login => login.AuthPlatform).ToList();
-        if (given.Count == 0) throw new Refusal(GameErrorCodes.GetUserinfoFailed);
+        if (given.Count == 0 || run.Length > LongestRun) throw new Refusal(GameErrorCodes.GetUserinfoFailed);
 
         int uid = given.Select(OwnerOf).FirstOrDefault(owner => owner != 0);
         if (uid == 0)
@@ -21,8 +22,7 @@ sealed class Accounts(Database database, Calendar calendar, Replies replies)
             uid = database.Find<int>("INSERT INTO accounts (since, seen) VALUES (@now, @now) RETURNING uid", new { now = calendar.Seconds });
             foreach (var login in given) Link(uid, login);
         }
-        database.Run("UPDATE accounts SET seen = @now WHERE uid = @uid", new { uid, now = calendar.Seconds });
-        replies.Forget(uid);
+        database.Run("UPDATE accounts SET seen = @now, run = @run WHERE uid = @uid", new { uid, run, now = calendar.Seconds });
         return uid;
     }
 
@@ -34,6 +34,9 @@ sealed class Accounts(Database database, Calendar calendar, Replies replies)
     };
 
     public bool IsActive(int uid) => StateOf(uid) == ACCOUNT_STATE.Registered;
+
+    /// <summary>Of those that play an account, the one that logged in last.</summary>
+    public string RunOf(int uid) => database.Find<string>("SELECT run FROM accounts WHERE uid = @uid", new { uid }) ?? "";
 
     public DateTimeOffset Since(int uid) =>
         DateTimeOffset.FromUnixTimeSeconds(database.Find<long>("SELECT since FROM accounts WHERE uid = @uid", new { uid }));

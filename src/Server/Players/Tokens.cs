@@ -13,26 +13,27 @@ sealed class Tokens(Installation installation, TimeProvider clock)
     static readonly TimeSpan life = TimeSpan.FromDays(1);
     static readonly string header = Base64Url.EncodeToString("""{"alg":"HS256","typ":"JWT"}"""u8);
 
-    public string Issue(int uid)
+    /// <param name="run">Which run of the game logs in.</param>
+    public string Issue(int uid, string run)
     {
         long now = clock.GetUtcNow().ToUnixTimeSeconds();
-        string claims = JsonConvert.SerializeObject(new { uid, iat = now, exp = now + (long)life.TotalSeconds });
+        string claims = JsonConvert.SerializeObject(new { uid, run, iat = now, exp = now + (long)life.TotalSeconds });
         string content = $"{header}.{Base64Url.EncodeToString(Encoding.UTF8.GetBytes(claims))}";
         return $"{content}.{Base64Url.EncodeToString(Sign(content))}";
     }
 
     /// <summary>Whom the token names; 0 when it is missing, changed, or too old.</summary>
-    public int Owner(string? token)
+    public (int Uid, string Run) Owner(string? token)
     {
         string[] parts = token?.Split('.') ?? [];
-        if (parts.Length != 3 || parts[0] != header) return 0;
+        if (parts.Length != 3 || parts[0] != header) return default;
 
         byte[] signature = new byte[HMACSHA256.HashSizeInBytes];
-        if (!Base64Url.TryDecodeFromChars(parts[2], signature, out int length) || length != signature.Length) return 0;
-        if (!CryptographicOperations.FixedTimeEquals(signature, Sign($"{parts[0]}.{parts[1]}"))) return 0;
+        if (!Base64Url.TryDecodeFromChars(parts[2], signature, out int length) || length != signature.Length) return default;
+        if (!CryptographicOperations.FixedTimeEquals(signature, Sign($"{parts[0]}.{parts[1]}"))) return default;
 
         var claims = JObject.Parse(Encoding.UTF8.GetString(Base64Url.DecodeFromChars(parts[1])));
-        return (long)claims["exp"]! > clock.GetUtcNow().ToUnixTimeSeconds() ? (int)claims["uid"]! : 0;
+        return (long)claims["exp"]! > clock.GetUtcNow().ToUnixTimeSeconds() ? ((int)claims["uid"]!, (string?)claims["run"] ?? "") : default;
     }
 
     byte[] Sign(string content) => HMACSHA256.HashData(installation.Key, Encoding.UTF8.GetBytes(content));

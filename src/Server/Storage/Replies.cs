@@ -1,62 +1,57 @@
-using System.Collections.Concurrent;
-using System.Security.Cryptography;
 using Google.Protobuf;
-using Grpc.Core;
+using Thornvale.Server.Hosting;
 
 namespace Thornvale.Server.Storage;
 
 /// <summary>
-/// A client that lost a reply sends its request again, byte for byte. It gets the reply of the first time, so that
-/// nothing is paid twice. A reply that went out makes the next equal request a new wish, such as one more draw.
+/// A client that got no answer asks again under the same id, and its first request may arrive after all, even behind later
+/// ones. What they ask for is done once, and all of them get the same answer.
 /// </summary>
 sealed class Replies(Database database, TimeProvider clock)
 {
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
+    const int LongestId = 64;
 
-    readonly ConcurrentDictionary<(int Uid, string Method), byte[]> delivered = [];
+    /// <summary>No request is on its way for longer.</summary>
+    static readonly TimeSpan memory = TimeSpan.FromHours(1);
 
-    public async Task<TResponse> Once<TResponse>(int uid, IMessage request, ServerCallContext context, Func<Task<TResponse>> answer)
+    sealed record Row(long Status, byte[] Reply);
+
+    /// <param name="id">Without one, the request is taken for a new one.</param>
+    public async Task<(TResponse Reply, int Status)> Once<TResponse>(int uid, string? id, Func<Task<TResponse>> answer) where TResponse : class
     {
-        string method = context.Method;
-        byte[] print = SHA256.HashData(request.ToByteArray());
-        if (Lost(uid, method, print) is { } lost)
+        if (id is null or { Length: > LongestId }) return (await answer(), CallGate.Success);
+
+        if (database.Find<Row>("SELECT status, reply FROM replies WHERE uid = @uid AND id = @id", new { uid, id }) is { } first)
         {
             var again = Activator.CreateInstance<TResponse>();
-            ((IMessage)again!).MergeFrom(lost);
-            WatchDelivery(uid, print, context);
-            return again;
+            ((IMessage)again).MergeFrom(first.Reply);
+            return (again, (int)first.Status);
         }
 
         long before = database.Changes;
-        var reply = await answer();
-        if (database.Changes == before) return reply;
+        var (reply, status) = await Try(answer);
+        // What only reads may be asked again.
+        if (status == CallGate.Success && database.Changes == before) return (reply, status);
 
-        delivered.TryRemove((uid, method), out _);
-        database.Run("INSERT OR REPLACE INTO replies (uid, method, request, reply, at) VALUES (@uid, @method, @print, @bytes, @now)",
-            new { uid, method, print, bytes = ((IMessage)reply!).ToByteArray(), now = clock.GetUtcNow().ToUnixTimeSeconds() });
-        WatchDelivery(uid, print, context);
-        return reply;
+        long now = clock.GetUtcNow().ToUnixTimeSeconds();
+        database.Run("DELETE FROM replies WHERE uid = @uid AND at < @since", new { uid, since = now - (long)memory.TotalSeconds });
+        database.Run("INSERT INTO replies (uid, id, status, reply, at) VALUES (@uid, @id, @status, @bytes, @now)",
+            new { uid, id, status, bytes = ((IMessage)reply).ToByteArray(), now });
+        return (reply, status);
     }
 
-    /// <summary>A client that logs in has no request left to repeat.</summary>
-    public void Forget(int uid) => database.Run("DELETE FROM replies WHERE uid = @uid", new { uid });
-
-    byte[]? Lost(int uid, string method, byte[] print)
+    /// <summary>A refusal takes back what was done, but is remembered: later the same thing might be possible.</summary>
+    async Task<(TResponse Reply, int Status)> Try<TResponse>(Func<Task<TResponse>> answer)
     {
-        if (delivered.TryGetValue((uid, method), out byte[]? last) && last.AsSpan().SequenceEqual(print)) return null;
-
-        return database.Find<byte[]>("SELECT reply FROM replies WHERE uid = @uid AND method = @method AND request = @print AND at >= @since",
-            new { uid, method, print, since = (clock.GetUtcNow() - patience).ToUnixTimeSeconds() });
-    }
-
-    void WatchDelivery(int uid, byte[] print, ServerCallContext context)
-    {
-        var http = context.GetHttpContext();
-        http.Response.OnCompleted(() =>
+        database.Run("SAVEPOINT attempt");
+        try
         {
-            if (!context.CancellationToken.IsCancellationRequested && !http.RequestAborted.IsCancellationRequested)
-                delivered[(uid, context.Method)] = print;
-            return Task.CompletedTask;
-        });
+            return (await answer(), CallGate.Success);
+        }
+        catch (Refusal refusal)
+        {
+            database.Run("ROLLBACK TO attempt");
+            return (Activator.CreateInstance<TResponse>(), refusal.Code);
+        }
     }
 }

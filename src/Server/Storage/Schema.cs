@@ -68,6 +68,14 @@ static class Schema
         );
         CREATE INDEX departures_of ON departures (uid);
         """,
+        """
+        DROP TABLE replies;
+        CREATE TABLE replies (
+            uid INTEGER, id TEXT, status INTEGER NOT NULL, reply BLOB NOT NULL, at INTEGER NOT NULL, PRIMARY KEY (uid, id)
+        ) WITHOUT ROWID;
+        CREATE INDEX replies_at ON replies (uid, at);
+        ALTER TABLE accounts ADD COLUMN run TEXT NOT NULL DEFAULT '';
+        """,
     ];
 
     public static void Update(SqliteConnection connection)

@@ -1,4 +1,5 @@
 using Thornvale.Game.Tests.Data;
+using Thornvale.Game.Tests.Net;
 
 namespace Thornvale.Game.Tests.App;
 
@@ -14,6 +15,7 @@ public sealed class TimeManagerTests : GameTest
     public TimeManagerTests()
     {
         Loop.Clock = clock;
+        _ = new TestServer();
         TimeManager.Player = player;
         TimeManager.OnTick += () => ticks++;
         TimeManager.OnNextHour += () => hours++;
@@ -45,7 +47,8 @@ public sealed class TimeManagerTests : GameTest
     [Fact]
     public void Beat_goes_on_while_the_game_stands_still()
     {
-        TimeManager.SetNetworkState(false);
+        NetworkManager.NetworkNotFineCount = 1;
+        Loop.Step();
         TimeManager.SetServerTime(Noon.ToUnixTimeSeconds());
         Pass(seconds: 5);
         Assert.Equal(0, Time.Scale);

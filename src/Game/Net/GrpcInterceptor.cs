@@ -1,0 +1,32 @@
+using Grpc.Core;
+using Grpc.Core.Interceptors;
+
+namespace Thornvale.Game.Net;
+
+/// <summary>Tells of every call that ended without an answer, before its caller learns it.</summary>
+public sealed class GrpcInterceptor : Interceptor
+{
+    /// <summary>With the name of the method that was called.</summary>
+    public event Action<RpcException, string>? onConnectFail;
+
+    public override AsyncUnaryCall<TResponse> AsyncUnaryCall<TRequest, TResponse>(TRequest request,
+        ClientInterceptorContext<TRequest, TResponse> context, AsyncUnaryCallContinuation<TRequest, TResponse> continuation)
+    {
+        var call = continuation(request, context);
+        return new AsyncUnaryCall<TResponse>(Watch(call.ResponseAsync, context.Method.Name),
+            call.ResponseHeadersAsync, call.GetStatus, call.GetTrailers, call.Dispose);
+    }
+
+    async Task<TResponse> Watch<TResponse>(Task<TResponse> response, string method)
+    {
+        try
+        {
+            return await response;
+        }
+        catch (RpcException error)
+        {
+            onConnectFail?.Invoke(error, method);
+            throw;
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using Google.Protobuf.Collections;
+using Grpc.Core;
+
+namespace Thornvale.Game.Net;
+
+/// <content>
+/// The sign-ins of an account. Before the first login they are only kept here, and go to the server with it.
+/// </content>
+public sealed partial class GrpcManager
+{
+    static RepeatedField<PlatformAuthInfo> SignIns => GrpcMetadata.CommonRequestParam!.PlatformAuthInfos;
+
+    static bool _isLoggedin => GrpcMetadata.CommonRequestParam!.Uid != 0;
+
+    /// <summary>The account has a sign-in of this platform.</summary>
+    public bool IsLoggedIn(AuthPlatform authPlatform) => Find(authPlatform) is not null;
+
+    /// <summary>The account as the device remembers it. What is in use stays until the end of the run.</summary>
+    public void DeleteLocalData() => GrpcMetadata.DeleteFile();
+
+    /// <summary>Forgets the account for this run; the file stays.</summary>
+    public void ClearCommonRequestParam()
+    {
+        GrpcMetadata.CommonRequestParam!.Uid = 0;
+        SignIns.Clear();
+    }
+
+    /// <summary>Gives the account this sign-in, in place of the one that it has on the same platform.</summary>
+    public async GameTask<bool> AddOrUpdateAuthInfoAsync(AuthPlatform authPlatform, string authId)
+    {
+        var result = await AddAuthInfoAsync(authPlatform, authId);
+        if (result == EnumAuthResult.UPDATE) result = await UpdateAuthInfoAsync(authPlatform, authId);
+        return result != EnumAuthResult.FAIL;
+    }
+
+    public async GameTask<bool> DeleteAuthInfoAsync(AuthPlatform authPlatform)
+    {
+        string authId = Find(authPlatform)?.AuthId ?? "";
+        if (_isLoggedin && !await Ask(platform.DeleteAuthInfoAsync, authPlatform, authId)) return false;
+        if (Find(authPlatform) is { } signIn) SignIns.Remove(signIn);
+        GrpcMetadata.Save();
+        return true;
+    }
+
+    /// <summary>Takes a sign-in over from another account.</summary>
+    public async GameTask<bool> ExchangeAuthInfoAsync(AuthPlatform authPlatform, string authId)
+    {
+        if (!await Ask(platform.ExchangeAuthInfoAsync, authPlatform, authId)) return false;
+        Update(authPlatform, authId);
+        return true;
+    }
+
+    /// <summary>Believes the server's list of the account's sign-ins.</summary>
+    public async GameTask ValidAuthInfoAsync()
+    {
+        if (!await CheckState(true)) return;
+        var response = await platform.ValidAuthInfoAsync(Seal(new ValidRequest()), GetCallOptions());
+        if (!CheckException(response.CommonResponseData)) return;
+        SignIns.Clear();
+        SignIns.Add(response.ValidPlatformAuthInfos);
+        GrpcMetadata.Save();
+    }
+
+    async GameTask<EnumAuthResult> AddAuthInfoAsync(AuthPlatform authPlatform, string authId)
+    {
+        if (IsLoggedIn(authPlatform)) return EnumAuthResult.UPDATE;
+        if (_isLoggedin && !await Ask(platform.AddAuthInfoAsync, authPlatform, authId)) return EnumAuthResult.FAIL;
+        SignIns.Add(new PlatformAuthInfo { AuthPlatform = authPlatform, AuthId = authId });
+        GrpcMetadata.Save();
+        return EnumAuthResult.ADD;
+    }
+
+    async GameTask<EnumAuthResult> UpdateAuthInfoAsync(AuthPlatform authPlatform, string authId)
+    {
+        if (Find(authPlatform)?.AuthId == authId) return EnumAuthResult.NONE;
+        if (_isLoggedin && !await Ask(platform.UpdateAuthInfoAsync, authPlatform, authId)) return EnumAuthResult.FAIL;
+        Update(authPlatform, authId);
+        return EnumAuthResult.UPDATE;
+    }
+
+    async GameTask<bool> Ask(Func<AuthRequest, CallOptions, AsyncUnaryCall<AuthResponse>> call, AuthPlatform authPlatform, string authId)
+    {
+        if (!await CheckState(true)) return false;
+        var signIn = new PlatformAuthInfo { AuthPlatform = authPlatform, AuthId = authId };
+        var response = await call(Seal(new AuthRequest { PlatformAuthInfo = signIn }), GetCallOptions());
+        return CheckException(response.CommonResponseData);
+    }
+
+    static PlatformAuthInfo? Find(AuthPlatform authPlatform) => SignIns.FirstOrDefault(signIn => signIn.AuthPlatform == authPlatform);
+
+    static void Update(AuthPlatform authPlatform, string authId)
+    {
+        if (Find(authPlatform) is not { } signIn) return;
+        signIn.AuthId = authId;
+        GrpcMetadata.Save();
+    }
+}

@@ -1,0 +1,52 @@
+using Grpc.Core;
+
+namespace Thornvale.Game.Net;
+
+/// <summary>What the server said of this version of the game.</summary>
+public readonly record struct CheckVersionResult(bool IsUnderMaintenance, CheckVersionResponse.Types.UpdateStatus CheckUpdateStatus, int Timestamp);
+
+/// <content>Which versions are current, and the game data and texts of exactly these.</content>
+public sealed partial class GrpcManager : ISpecSource
+{
+    readonly Dictionary<string, string> _configParams = [];
+    int? _specVersion, _localizationVersion;
+
+    public int SpecVersion => _specVersion ?? 0;
+
+    public int LocalizationVersion => _localizationVersion ?? 0;
+
+    /// <summary>The server's settings for its clients, as of the last check.</summary>
+    public IReadOnlyDictionary<string, string> ConfigParams => _configParams;
+
+    /// <summary>A refused check keeps what the last one brought, and lets the game go on.</summary>
+    public async GameTask<CheckVersionResult> CheckVersionAsync()
+    {
+        await CheckState(false);
+        var param = GrpcMetadata.CommonRequestParam!;
+        var request = new CheckVersionRequest { Uid = param.Uid, Store = param.Store, ClientVersion = BundleVersion };
+        var response = await platform.CheckVersionAsync(request, GetCallOptions());
+        var header = response.CommonResponseData;
+        if (!CheckException(header)) return new(false, CheckVersionResponse.Types.UpdateStatus.Needless, header.Timestamp);
+
+        _specVersion = response.SpecVersion;
+        _localizationVersion = response.LocalizationVersion;
+        _configParams.Clear();
+        foreach (var (key, value) in response.ConfigParams) _configParams[key] = value;
+        return new(response.IsUnderMaintenance, response.RequireUpdate, header.Timestamp);
+    }
+
+    public Task<string?> GetSpecDataAsync() => GetDataAsync((request, options) => platform.GetSpecDataAsync(request, options), _specVersion);
+
+    public Task<string?> GetLocalizationDataAsync() =>
+        GetDataAsync((request, options) => platform.GetLocalizationDataAsync(request, options), _localizationVersion);
+
+    async Task<string?> GetDataAsync(Func<SpecDataRequest, CallOptions, AsyncUnaryCall<SpecDataResponse>> serviceAsync, int? version)
+    {
+        if (version is not { } wanted)
+            throw new InvalidOperationException("_specVersion이나 _localizationVersion이 null입니다. CheckVersionAsync를 먼저 실행해주세요.");
+
+        await CheckState(false);
+        var response = await serviceAsync(Seal(new SpecDataRequest { RequireVersion = wanted }), GetCallOptions());
+        return CheckException(response.CommonResponseData) ? StringCompressionHelper.Decompress(response.Data) : null;
+    }
+}

@@ -1,0 +1,119 @@
+using Google.Protobuf;
+using Grpc.Core;
+
+namespace Thornvale.Game.Net;
+
+/// <content>What the player sees when a call fails, by its status.</content>
+public sealed partial class GrpcManager
+{
+    /// <summary>Somebody of the support works on the account. It has no name in the protocol.</summary>
+    const int IsEditing = 521;
+
+    /// <summary>Hands on what came of a call.</summary>
+    /// <returns>Whether the server did what it was asked.</returns>
+    bool CheckGameException(Action<IMessage?>? onComplete, IMessage response, CommonResponseData commonResponse)
+    {
+        if (!CheckException(commonResponse)) return HandleGameCommonException(commonResponse.StatusCode, onComplete);
+        onComplete?.Invoke(response);
+        return true;
+    }
+
+    /// <summary>All but the rules of the game: the login, the account, the line.</summary>
+    protected override void HandleServerException(CommonResponseData response)
+    {
+        int code = response.StatusCode;
+        string detail = $"CODE : E{code}";
+        switch (code)
+        {
+            case IsEditing:
+                ShowLastWord("Popup_User_Is_Editing_Title".Localize(), "Popup_User_Is_Editing_Desc".Localize(), eCommonPopupKenType.NORMAL);
+                return;
+            case (int)UniversalResponseCode.Banned:
+                ShowLastWord(LanguageManager.GetPopupBanTitle(), LanguageManager.GetPopupBanDesc(), eCommonPopupKenType.SAD);
+                return;
+            case (int)UniversalResponseCode.AuthNoLoginHistory:
+                ShowLastWord("Popup_User_Is_Editing_518_Title".Localize(), "Popup_User_Is_Editing_518_Desc".Localize(), eCommonPopupKenType.NORMAL);
+                return;
+            case (int)UniversalResponseCode.InvalidUid:
+                return;
+            case (int)UniversalResponseCode.AuthDuplicatedLogin:
+                ShowLastWord(LanguageManager.GetPopupNetworkErrorTitle(), LanguageManager.GetDuplicatedLogin(), eCommonPopupKenType.SAD);
+                break;
+            case 300 or 301 or 302 or 400 or 404 or 500 or 502 or 503 or 505 or 509 or 512:
+                ShowNetworkErrorPopupWithRetry(detail);
+                break;
+            case >= 600 and <= 602:
+                ShowNetworkErrorPopupWithClose(detail);
+                break;
+            default:
+                if (!Enum.IsDefined((UniversalResponseCode)code)) return;
+                ShowNetworkErrorPopupWithExit(detail);
+                break;
+        }
+        Report("server", code.ToString());
+    }
+
+    protected override void HandleGrpcException(int statusCode, string message)
+    {
+        Report("grpc", ((StatusCode)statusCode).ToString());
+        ShowNetworkErrorPopupWithRetry($"CODE : G{statusCode}");
+    }
+
+    /// <summary>A refusal by a rule of the game: the caller learns it, and few need a word of their own.</summary>
+    static bool HandleGameCommonException(int statusCode, Action<IMessage?>? onComplete)
+    {
+        if (!IsGameCommonExceptionCode(statusCode)) return false;
+
+        onComplete?.Invoke(null);
+        switch ((GameErrorCodes)statusCode)
+        {
+            case GameErrorCodes.SetUserpostFailed or GameErrorCodes.NotEnoughJewel or GameErrorCodes.SetUserNicknameDuplicated:
+                break;
+            case GameErrorCodes.InvalidCoupon:
+                PopupManager.ShowToast("PopupOption_Coupon_Toast_INVALID_COUPON".Localize());
+                break;
+            case GameErrorCodes.AlreadyCouponRewarded:
+                PopupManager.ShowToast("PopupOption_Coupon_Toast_ALREADY_COUPON_REWARDED".Localize());
+                break;
+            case GameErrorCodes.InvalidCouponDate:
+                PopupManager.ShowToast("PopupOption_Coupon_Toast_COUPON_INVALID_DATE".Localize());
+                break;
+            default:
+                if (Enum.IsDefined((GameErrorCodes)statusCode)) Report("contents", statusCode.ToString());
+                break;
+        }
+        return false;
+    }
+
+    static bool IsGameCommonExceptionCode(int statusCode) =>
+        statusCode is not IsEditing && !Enum.IsDefined((UniversalResponseCode)statusCode) && !Enum.IsDefined((StatusCode)statusCode);
+
+    static void Report(string category, string code) =>
+        LogManager.SERVER_EXCEPTION(category, code, (!IRVManager.IsNetworkErrorOrOffline).ToString());
+
+    /// <summary>The request that waits is repeated, with a word to the player if that doesn't help at once.</summary>
+    static void ShowNetworkErrorPopupWithRetry(string detailDesc)
+    {
+        if (NetworkManager.CurProcessedRequest is { } request) request.Trouble = detailDesc;
+        else ShowNetworkErrorPopupWithExit(detailDesc);
+    }
+
+    static void ShowNetworkErrorPopupWithClose(string detailDesc) => NetworkPopups.Tell(detailDesc);
+
+    static void ShowNetworkErrorPopupWithExit(string detailDesc)
+    {
+        StopQueue();
+        NetworkPopups.OfferExit(detailDesc);
+    }
+
+    static void ShowLastWord(string title, string text, eCommonPopupKenType look)
+    {
+        StopQueue();
+        NetworkPopups.ShowLastWord(title, text, look, LanguageManager.GetPopupBanButton());
+    }
+
+    static void StopQueue()
+    {
+        if (NetworkManager.CurProcessedRequest is { } request) request.IsStopped = true;
+    }
+}

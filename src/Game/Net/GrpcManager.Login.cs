@@ -1,0 +1,69 @@
+namespace Thornvale.Game.Net;
+
+/// <content>The login: one for all servers, renewed before its token ends.</content>
+public sealed partial class GrpcManager
+{
+    const string RunIdHeader = "run-id";
+
+    bool? _isNew;
+    Task<bool>? login;
+
+    /// <summary>Whether the last login made a new account, or found one on which nothing was ever saved.</summary>
+    public bool IsNew => _isNew ?? throw new InvalidOperationException("Login을 완료한 후에 IsNew값을 사용할 수 있습니다.");
+
+    /// <summary>Logs in with what is known of the account, unless that has been done. False when the server refuses.</summary>
+    public GameTask<bool> AutoLoginAsync()
+    {
+        if (GrpcMetadata.CommonRequestParam is not { PlatformAuthInfos.Count: > 0 })
+            throw new InvalidOperationException("최소한 1개의 플랫폼 로그인을 해야합니다. Guest, 구글 등의 로그인을 한 후 AddAuthInfo를 호출해주세요.");
+        return CheckState(true);
+    }
+
+    /// <summary>Forgets the account on this device.</summary>
+    public GameTask LogoutAsync()
+    {
+        GrpcJwt.Instance.ClearToken();
+        DeleteLocalData();
+        Shutdown();
+        return GameTask.Done;
+    }
+
+    /// <summary>A new id for a guest; empty when the server refuses.</summary>
+    public async GameTask<string> GenerateUuidAsync()
+    {
+        await CheckState(false);
+        var response = await platform.GenerateUuidAsync(Seal(new UuidRequest()), GetCallOptions());
+        return CheckException(response.CommonResponseData) ? response.Uuid : "";
+    }
+
+    internal async GameTask<bool> CheckLogin()
+    {
+        if (login is { IsCompleted: false } running) await running;
+        if (!GrpcJwt.Instance.IsExpire()) return true;
+        if (GrpcJwt.Instance.IsExistToken() && !await CheckAuthState()) return false;
+
+        if (login is not { IsCompleted: false }) login = LoginAndGetJWT();
+        return await login;
+    }
+
+    async GameTask<bool> CheckAuthState()
+    {
+        var response = await platform.CheckAuthStateAsync(Seal(new CheckAuthStateRequest()), GetCallOptions());
+        return CheckException(response.CommonResponseData);
+    }
+
+    async Task<bool> LoginAndGetJWT()
+    {
+        await CheckState(false);
+        var options = GetCallOptions();
+        options.Headers!.Add(RunIdHeader, GrpcMetadata.RunId);
+        var response = await platform.LoginAsync(Seal(new LoginRequest()), options);
+        if (!CheckException(response.CommonResponseData)) return false;
+
+        GrpcJwt.Instance.SetToken(response.AuthToken);
+        _isNew = response.IsNew;
+        GrpcMetadata.CommonRequestParam!.Uid = response.Uid;
+        GrpcMetadata.Save();
+        return true;
+    }
+}

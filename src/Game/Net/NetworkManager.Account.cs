@@ -1,0 +1,56 @@
+using static Thornvale.Game.Net.GrpcManager;
+
+namespace Thornvale.Game.Net;
+
+/// <content>The account, its saves, and the version of the game.</content>
+public sealed partial class NetworkManager : ISaveServer
+{
+    bool ISaveServer.IsNew => GrpcManager.Instance.IsNew;
+
+    IReadOnlyDictionary<string, string> ISaveServer.ConfigParams => GrpcManager.Instance.ConfigParams;
+
+    /// <summary>Whether the login still holds; it is renewed if not.</summary>
+    public static async GameTask<bool> RequestCheckState() => await Request<SimpleResponse>(static (grpc, done) => grpc.CheckStateForce(done)) is { result: true };
+
+    /// <summary>Whether this version may go on. If not, the player has been told.</summary>
+    public static async GameTask<bool> RequestCheckGameVersion(bool isOnFirstInitialize) =>
+        await Request<SimpleResponse>((grpc, done) => grpc.CheckGameVersion(done, isOnFirstInitialize)) is { result: true };
+
+    /// <summary>Deletes the account. After the first failures only the player tries again.</summary>
+    public static GameTask<UnregisterResponse?> RequestUnRegisterUserData() =>
+        Request<UnregisterResponse>(static (grpc, done) => grpc.UnRegisterUserData(done), retries: 0);
+
+    public static GameTask<UserDataSaveResponse?> RequestSavePlayerData(List<UserDataInfo> infos, SaveType saveType) =>
+        Request<UserDataSaveResponse>((grpc, done) => grpc.SavePlayerData(done, infos, saveType), isBlock: false);
+
+    /// <summary>Goes before all requests that wait.</summary>
+    public static GameTask<UserDataSaveResponse?> RequestSavePlayerDataImmediately(List<UserDataInfo> infos, SaveType saveType) =>
+        Request<UserDataSaveResponse>((grpc, done) => grpc.SavePlayerData(done, infos, saveType), isBlock: false, isNext: true);
+
+    public static GameTask<UserDataLoadResponse?> RequestLoadPlayerData(List<eUserData> categories) =>
+        Request<UserDataLoadResponse>((grpc, done) => grpc.LoadPlayerData(done, categories), isBlock: false);
+
+    /// <summary>Whose account a sign-in opens.</summary>
+    public static GameTask<CompareAuthIdResponse?> RequestCompareAuthId(string authId) =>
+        Request<CompareAuthIdResponse>((grpc, done) => grpc.CompareAuthId(done, authId));
+
+    public static GameTask<bool> RequestUserCountrySet(string country) =>
+        Do<UserCountrySetResponse>((grpc, done) => grpc.UserCountrySet(done, country), takes: Takes.Nothing);
+
+    public static GameTask<UserNicknameResponse?> RequestSetUserNickName(string nickname) =>
+        Request<UserNicknameResponse>((grpc, done) => grpc.SetUserNickName(done, nickname));
+
+    public static GameTask<GetUserNicknameResponse?> RequestGetUserNickName() =>
+        Request<GetUserNicknameResponse>(static (grpc, done) => grpc.GetUserNickName(done));
+
+    /// <summary>Whether a name is free.</summary>
+    public static GameTask<GetUserNicknameResponse?> RequestCheckNickName(string nickname) =>
+        Request<GetUserNicknameResponse>((grpc, done) => grpc.CheckNickName(done, nickname));
+
+    GameTask<UserDataLoadResponse?> ISaveServer.RequestLoadPlayerData(List<eUserData> categories) => RequestLoadPlayerData(categories);
+
+    GameTask<UserDataSaveResponse?> ISaveServer.RequestSavePlayerData(List<UserDataInfo> infos, SaveType saveType) => RequestSavePlayerData(infos, saveType);
+
+    GameTask<UserDataSaveResponse?> ISaveServer.RequestSavePlayerDataImmediately(List<UserDataInfo> infos, SaveType saveType) =>
+        RequestSavePlayerDataImmediately(infos, saveType);
+}

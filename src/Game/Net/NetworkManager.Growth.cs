@@ -1,0 +1,78 @@
+namespace Thornvale.Game.Net;
+
+/// <content>Quests, draws and growth.</content>
+public sealed partial class NetworkManager
+{
+    /// <summary>Counts as done also after a refusal, which often means that it has been paid: another answer would stop the chain.</summary>
+    public static async GameTask<bool> RequestGuideMissionReward(int step)
+    {
+        await Request<UserGuideMissionResponse>((grpc, done) => grpc.GetGuideMissionReward(done, step));
+        return true;
+    }
+
+    /// <inheritdoc cref="RequestGuideMissionReward"/>
+    /// <param name="arrQuestID">Quest id * 100 + 1, or + 2 for the reward behind an advertisement.</param>
+    /// <param name="addRate">Added by the player's rank, in ten-thousandths.</param>
+    public static async GameTask<bool> RequestDailyQuestClear(int[] arrQuestID, int addRate)
+    {
+        await Request<QuestDailyResponse>((grpc, done) => grpc.DailyQuestClear(done, arrQuestID, addRate));
+        return true;
+    }
+
+    /// <inheritdoc cref="RequestDailyQuestClear"/>
+    public static async GameTask<bool> RequestDailyProgressClear(int[] arrQuestID)
+    {
+        await Request<QuestDailyProgressResponse>((grpc, done) => grpc.DailyProgressClear(done, arrQuestID));
+        return true;
+    }
+
+    /// <inheritdoc cref="RequestDailyQuestClear"/>
+    /// <param name="point">What was done; the server pays once for each time that it is enough.</param>
+    public static async GameTask<bool> RequestRepeatQuestClear(int[] arrQuestID, int point)
+    {
+        await Request<QuestRepeatResponse>((grpc, done) => grpc.RepeatQuestClear(done, arrQuestID, point));
+        return true;
+    }
+
+    /// <inheritdoc cref="RequestRepeatQuestClear"/>
+    public static async GameTask<bool> RequestRepeatQuestAllClear(int[] arrQuestID, int[] point)
+    {
+        await Request<QuestRepeatResponse>((grpc, done) => grpc.RepeatQuestAllClear(done, arrQuestID, point));
+        return true;
+    }
+
+    /// <param name="id">Row of the prices.</param>
+    /// <returns>The ids of what was drawn.</returns>
+    public static async GameTask<(bool, List<int>?)> RequestSummon(int id) =>
+        await Request<SummonResponse>((grpc, done) => grpc.Summon(done, id)) is { } reply ? (true, [.. reply.Items]) : default;
+
+    /// <inheritdoc cref="RequestSummon"/>
+    public static async GameTask<(bool, List<int>?)> RequestSummonDream(int id) =>
+        await Request<SummonResponse>((grpc, done) => grpc.SummonDream(done, id)) is { } reply ? (true, [.. reply.Items]) : default;
+
+    public static async GameTask<(bool, List<SummonBoxItem>?)> RequestSummonBox(int id) =>
+        await Request<SummonBoxResponse>((grpc, done) => grpc.SummonBox(done, id)) is { } reply ? (true, [.. reply.Items]) : default;
+
+    public static async GameTask<(bool, List<SummonBoxItem>?)> RequestSummonBoxCount(int id, int count) =>
+        await Request<SummonBoxResponse>((grpc, done) => grpc.SummonBoxCount(done, id, count)) is { } reply ? (true, [.. reply.Items]) : default;
+
+    /// <param name="id">Row of the season.</param>
+    public static async GameTask<(bool, List<SummonBoxItem>?)> RequestSummonBoxBySeasonPass(int id) =>
+        await Request<SummonBoxResponse>((grpc, done) => grpc.SummonBoxBySeasonPass(done, id)) is { } reply ? (true, [.. reply.Items]) : default;
+
+    public static GameTask<bool> RequestSkillReset() => Do<SkillResetResponse>(static (grpc, done) => grpc.SkillReset(done));
+
+    /// <param name="count">Broken blocks that hold gems.</param>
+    public static GameTask<bool> RequestMeditationReward(int count) => Do<MeditationRewardResponse>((grpc, done) => grpc.MeditationReward(done, count));
+
+    /// <param name="sec">What the training would still take.</param>
+    public static GameTask<bool> RequestMeditationTrainReduce(int sec) => Do<TrainReduceResponse>((grpc, done) => grpc.MeditationTrainReduce(done, sec));
+
+    public static GameTask<bool> RequestResetStatus(eResetStatus resetStatus) =>
+        Do<ResetStatusResponse>((grpc, done) => grpc.GetResetStatus(resetStatus, done));
+
+    /// <summary>The cards are to be taken away when the answer is true, and not before.</summary>
+    public static GameTask<bool> RequestCardDecompose(List<ComposeItems> items) => Do<CardDecomposeResponse>((grpc, done) => grpc.CardDecompose(done, items));
+
+    public static GameTask<bool> RequestFoxGradeReward(int id) => Do<AchieveFoxGradeResponse>((grpc, done) => grpc.GetFoxGradeReward(done, id));
+}

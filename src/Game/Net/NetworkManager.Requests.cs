@@ -1,0 +1,49 @@
+using System.Runtime.CompilerServices;
+using Google.Protobuf;
+
+namespace Thornvale.Game.Net;
+
+/// <content>The one form of all operations.</content>
+public sealed partial class NetworkManager
+{
+    /// <summary>What the game takes from an answer by itself, before the caller reads it.</summary>
+    [Flags]
+    enum Takes
+    {
+        Nothing = 0,
+        Time = 1,
+        Balances = 2,
+        All = Time | Balances,
+    }
+
+    /// <summary>Sends a call when its turn has come, and as often as needed.</summary>
+    /// <param name="call">One attempt, which hands the answer on.</param>
+    /// <param name="isBlock">The player can touch nothing until then.</param>
+    /// <returns>The answer; none when the server refused.</returns>
+    static async GameTask<TReply?> Request<TReply>(Func<GrpcManager, Action<object?>, GameTask<bool>> call, bool isBlock = true, Takes takes = Takes.All,
+        int retries = AUTO_RETRY_COUNT, bool isNext = false, [CallerMemberName] string name = "") where TReply : class
+    {
+        var request = new NetworkRequestInfo(name, isBlock, retries);
+        request.SetAction(async () => await call(GrpcManager.Instance, request.SetResponse));
+
+        var queue = Instance!;
+        await (isNext ? queue.AddImmediatelyAndWaitRequest(request) : queue.AddAndWaitRequest(request));
+        await queue.DoAndRemoveRequest(request);
+        if (request.Response is IMessage message) queue.Take(message, takes);
+        return request.Response as TReply;
+    }
+
+    /// <summary>For a call whose only answer is that it was done.</summary>
+    static async GameTask<bool> Do<TReply>(Func<GrpcManager, Action<object?>, GameTask<bool>> call, bool isBlock = true, Takes takes = Takes.All,
+        [CallerMemberName] string name = "") where TReply : class =>
+        await Request<TReply>(call, isBlock, takes, name: name) is not null;
+
+    void Take(IMessage reply, Takes takes)
+    {
+        if (takes.HasFlag(Takes.Time) && Field<CommonResponseData>(reply, "common_response_data") is { } header)
+            (stamp, stampedAt) = (header.Timestamp, Loop.Current.Clock.GetTimestamp());
+        if (takes.HasFlag(Takes.Balances)) UpdateHardCurrency(Field<HardCurrency>(reply, "hard_currency"));
+    }
+
+    static T? Field<T>(IMessage message, string name) where T : class => message.Descriptor.FindFieldByName(name)?.Accessor.GetValue(message) as T;
+}

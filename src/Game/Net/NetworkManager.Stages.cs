@@ -1,0 +1,44 @@
+namespace Thornvale.Game.Net;
+
+/// <content>Stages, dungeons and events.</content>
+public sealed partial class NetworkManager
+{
+    /// <summary>The battle doesn't wait for it.</summary>
+    public static GameTask<bool> RequestClearStage(int stageId) => Do<ClearStageResponse>((grpc, done) => grpc.ClearStage(done, stageId), isBlock: false);
+
+    public static GameTask<bool> RequestDailyStageReward(int id) => Do<ClearStageDailyResponse>((grpc, done) => grpc.GetDailyStageReward(done, id));
+
+    /// <summary>Takes over how far the server has seen the player in the tower.</summary>
+    public static async GameTask<bool> RequestClearStageCheck(eStageType type)
+    {
+        await Request<ClearStageCheckResponse>((grpc, done) => grpc.ClearStageCheck(done, type));
+        return true;
+    }
+
+    /// <summary>Counts as done also after a refusal: it was fought.</summary>
+    /// <param name="id">Row of the rewards.</param>
+    /// <param name="sweepCount">0 for one that was fought.</param>
+    public static async GameTask<bool> RequestClearDungeon(int id, int sweepCount)
+    {
+        await Request<ClearDungeonResponse>((grpc, done) => grpc.ClearDungeon(done, id, sweepCount));
+        return true;
+    }
+
+    /// <inheritdoc cref="RequestClearDungeon"/>
+    public static async GameTask<bool> RequestClearTower(int id)
+    {
+        await Request<ClearTowerResponse>((grpc, done) => grpc.ClearTower(done, id));
+        return true;
+    }
+
+    /// <returns>What kinds of necklaces the player has won.</returns>
+    public static async GameTask<List<RewardNecklace>> RequestClearDungeonNecklace(int level, int count) =>
+        await Request<ClearDungeonNecklaceResponse>((grpc, done) => grpc.ClearDungeonNecklace(done, level, count), takes: Takes.Time) is { } reply
+            ? [.. reply.Rewards] : [];
+
+    public static GameTask<bool> RequestSummerMiniGameReward(int id) => Do<EVTSummerMinigameResponse>((grpc, done) => grpc.SummerMiniGameReward(done, id));
+
+    public static GameTask<bool> RequestSummerExchangeReward(int id) => Do<EVTSummerExchangeResponse>((grpc, done) => grpc.SummerExchangeReward(done, id));
+
+    public static GameTask<bool> RequestSummerEventClose() => Do<EVTSummerCloseResponse>(static (grpc, done) => grpc.SummerEventClose(done));
+}

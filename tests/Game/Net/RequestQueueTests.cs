@@ -1,0 +1,134 @@
+using Grpc.Core;
+using Thornvale.Game.Tests.Data.Player;
+
+namespace Thornvale.Game.Tests.Net;
+
+public class RequestQueueTests : GameTest
+{
+    readonly TestServer server;
+
+    public RequestQueueTests()
+    {
+        TestPlayer.New();
+        server = new TestServer();
+    }
+
+    IEnumerable<string> Sent => server.Calls.Select(static call => call.Method);
+
+    [Fact]
+    public void One_request_runs_at_a_time_and_an_immediate_save_is_next()
+    {
+        var answer = Hold();
+        _ = NetworkManager.RequestClearStage(1);
+        _ = NetworkManager.RequestClearStage(2);
+        Loop.Run(.1f);
+        _ = NetworkManager.RequestSavePlayerDataImmediately([], SaveType.Normal);
+        Loop.Run(1);
+        Assert.Equal(["ClearStage"], Sent);
+
+        answer.SetResult();
+        Loop.Run(.2f);
+        Assert.Equal(["ClearStage", "UserDataSave", "ClearStage"], Sent);
+    }
+
+    [Fact]
+    public void Save_that_waits_leaves_with_what_a_newer_one_says()
+    {
+        PDManager.Instance!.Server = NetworkManager.Instance;
+        var player = PDManager.Data;
+        var answer = Hold();
+        _ = NetworkManager.RequestClearStage(1);
+        foreach (int kills in (int[])[1, 2, 3])
+        {
+            player.AlwaysSave.TotalMonsterKillCount = kills;
+            _ = PDManager.SaveImmediately(eUserData.AlwaysSave);
+            Loop.Run(.1f);
+        }
+        answer.SetResult();
+        Loop.Run(.3f);
+
+        var saves = server.Calls.Select(static call => call.Request).OfType<UserDataSaveRequest>().ToList();
+        Assert.Equal(3, saves.Count);
+        Assert.All(saves, static save => Assert.Contains("\"TotalMonsterKillCount\":3", StringCompressionHelper.Decompress(save.UserDataInfos.Single().Data)));
+    }
+
+    [Fact]
+    public void Call_without_an_answer_is_repeated_under_the_same_id()
+    {
+        server.Outcomes.Enqueue(Outcome.Fails(StatusCode.Unavailable));
+        var first = NetworkManager.RequestAddGem(5, "none", "none");
+        var second = NetworkManager.RequestAddGem(5, "none", "none");
+        Loop.Run(.2f);
+
+        Assert.True(first.IsDone && second.IsDone);
+        var ids = server.Calls.Select(static call => call.Header("request-id")).ToList();
+        Assert.Equal(3, ids.Count);
+        Assert.Equal(ids[0], ids[1]);
+        Assert.NotEqual(ids[0], ids[2]);
+    }
+
+    /// <summary>What ends without an answer and without a way to get one must not hold up the rest.</summary>
+    [Theory]
+    [InlineData(303)]
+    [InlineData(14)]
+    [InlineData(700)]
+    [InlineData((int)GameErrorCodes.NotEnoughJewel)]
+    public void Refused_call_lets_the_next_one_pass(int status)
+    {
+        server.Outcomes.Enqueue(Outcome.Status(status));
+        Assert.Equal([false, true], ClearTwoStages());
+    }
+
+    [Fact]
+    public void Fault_in_a_call_ends_it_alone()
+    {
+        ExpectError("RequestClearStage");
+        server.Outcomes.Enqueue(Outcome.NoHeader);
+        Assert.Equal([false, true], ClearTwoStages());
+    }
+
+    [Fact]
+    public void Nothing_is_sent_while_the_machine_is_offline()
+    {
+        IRVManager.IsOnline = static () => false;
+        _ = NetworkManager.RequestClearStage(1);
+        Loop.Run(1);
+        Assert.Empty(Sent);
+
+        IRVManager.IsOnline = static () => true;
+        Loop.Run(.1f);
+        Assert.Single(Sent);
+    }
+
+    [Fact]
+    public void Answers_bring_the_balances_and_the_server_s_time()
+    {
+        server.Answer<ClearStageResponse>(static reply => reply.HardCurrency = new HardCurrency { Jewel = 30, GuildCoin = 4 });
+        server.Answer<PlatformRewardResponse>(static reply => reply.HardCurrency = new HardCurrency());
+        _ = NetworkManager.RequestClearStage(1);
+        _ = NetworkManager.RequestGetPlatformReward();
+        Loop.Run(.2f);
+
+        var own = PDManager.Data.Currency;
+        Assert.Equal((30, 4), (own.GetAmount(eCurrencyType.GEM), own.GetAmount(eCurrencyType.GUILD_COIN)));
+        Assert.InRange(NetworkManager.LastResponseTimeStamp, server.Timestamp, server.Timestamp + 5);
+    }
+
+    List<bool> ClearTwoStages()
+    {
+        List<bool> answers = [];
+        foreach (int stage in (int[])[1, 2]) _ = Clear(stage);
+        Loop.Run(.2f);
+        return answers;
+
+        async GameTask Clear(int stage) => answers.Add(await NetworkManager.RequestClearStage(stage));
+    }
+
+    /// <summary>Calls go out and get no answer until the source is set.</summary>
+    TaskCompletionSource Hold()
+    {
+        var answer = new TaskCompletionSource();
+        server.Pace = answer.Task;
+        return answer;
+    }
+}
