@@ -1,10 +1,86 @@
 namespace Thornvale.Game.App;
 
-/// <summary>The player's account. So far it only knows how he logged in last.</summary>
-public static partial class LogInManager
+/// <summary>Who plays: logs in, and links, changes, leaves or deletes the account.</summary>
+public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
 {
-    public const string LastPlatformFile = "last_login_platform.dat";
+    const string LAST_SAVED_UUID_PATH = "last_saved_uuid.dat", LAST_LOGIN_KEY_PATH = "last_login_platform.dat";
+    const string PLATFORM_GOOGLE = "GOOGLE", PLATFORM_APPLE = "APPLE";
 
-    /// <summary>"GUEST", "GOOGLE", "APPLE", or empty before the first login.</summary>
-    public static string GetCachedAuthPlatform() => LocalDataManager.Instance?.LocalData.Load<string>(LastPlatformFile) ?? "";
+    static LogInManager() => StaticState.ResetBy(static () => IsAuthDone = false);
+
+    /// <summary>A login of this run has succeeded.</summary>
+    public static bool IsAuthDone { get; private set; }
+
+    static QuillfenLocalData Files => LocalDataManager.Instance!.LocalData;
+
+    /// <summary>What a guest is known by; empty if there never was one here.</summary>
+    public static string GetChachedUUID() => Files.Load<string>(LAST_SAVED_UUID_PATH) ?? "";
+
+    /// <summary>"GUEST", "GOOGLE", "APPLE", or empty for a guest who never was anything else.</summary>
+    public static string GetCachedAuthPlatform() => LocalDataManager.Instance?.LocalData.Load<string>(LAST_LOGIN_KEY_PATH) ?? "";
+
+    /// <summary>As the guest that the device knows, or as a new one.</summary>
+    public static async GameTask LoginGuest()
+    {
+        string uuid = GetChachedUUID();
+        if (uuid.Length == 0)
+        {
+            uuid = await NetworkManager.RequestPlatform(static grpc => grpc.GenerateUuidAsync()) ?? "";
+            if (uuid.Length == 0) return;
+            Files.Save(uuid, LAST_SAVED_UUID_PATH);
+        }
+        await AddOrUpdateAuthInfoAsync(AuthPlatform.Guest, uuid);
+    }
+
+    public static async GameTask LoginGoogle()
+    {
+        if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google))
+        {
+            IsAuthDone = await NetworkManager.RequestPlatform(static grpc => grpc.AutoLoginAsync());
+            if (IsAuthDone) Files.Save(PLATFORM_GOOGLE, LAST_LOGIN_KEY_PATH);
+            return;
+        }
+        var (isSignedIn, userId) = await TryGetGoogleUserID();
+        if (isSignedIn) await AddOrUpdateAuthInfoAsync(AuthPlatform.Google, userId);
+        else IsAuthDone = false;
+    }
+
+    /// <summary>Signs in without logging in, to link the account.</summary>
+    public static async GameTask<(bool, string)> TryGetGoogleUserID()
+    {
+        var (isSignedIn, userId, _) = await GameSocialManager.LoginToGoogle();
+        return isSignedIn ? (true, userId) : (false, "");
+    }
+
+    /// <summary>Gives the account this sign-in, and logs in with it.</summary>
+    public static async GameTask AddOrUpdateAuthInfoAsync(AuthPlatform authPlatform, string authId)
+    {
+        bool isLoggedIn = await NetworkManager.RequestPlatform(async grpc =>
+            await grpc.AddOrUpdateAuthInfoAsync(authPlatform, authId) && await grpc.AutoLoginAsync());
+        if (isLoggedIn && authPlatform != AuthPlatform.Guest)
+        {
+            await CheckAccountLinkReward();
+            RememberPlatform(authPlatform);
+        }
+        IsAuthDone = isLoggedIn;
+    }
+
+    /// <summary>Thanks a player, once, for linking his account. The gift comes by mail.</summary>
+    public static async GameTask CheckAccountLinkReward()
+    {
+        if (await NetworkManager.RequestCheckPlatformReward() || !await NetworkManager.RequestGetPlatformReward()) return;
+
+        _ = NetworkManager.RequestPostChecker(false);
+        PopupManager.Show(ePopupType.COMMON);
+        PopupManager.GetPopup<PopupCommon>()?.SetData(false, "PopupOption_LogInSuccess".Localize(), "PopupOption_AccountLink_Reward_Success".Localize(),
+            eCommonPopupKenType.HAPPY, (false, "", null), (true, "PopupOption_LogOut_Common_Yes".Localize(), CloseNotice), CloseNotice);
+    }
+
+    static void CloseNotice() => PopupManager.Hide(ePopupType.COMMON);
+
+    static void RememberPlatform(AuthPlatform platform)
+    {
+        if (platform is AuthPlatform.Google or AuthPlatform.Apple)
+            Files.Save(platform == AuthPlatform.Google ? PLATFORM_GOOGLE : PLATFORM_APPLE, LAST_LOGIN_KEY_PATH);
+    }
 }

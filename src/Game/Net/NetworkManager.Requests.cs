@@ -25,18 +25,38 @@ public sealed partial class NetworkManager
     {
         var request = new NetworkRequestInfo(name, isBlock, retries);
         request.SetAction(async () => await call(GrpcManager.Instance, request.SetResponse));
-
-        var queue = Instance!;
-        await (isNext ? queue.AddImmediatelyAndWaitRequest(request) : queue.AddAndWaitRequest(request));
-        await queue.DoAndRemoveRequest(request);
-        if (request.Response is IMessage message) queue.Take(message, takes);
+        await Run(request, isNext);
+        if (request.Response is IMessage message) Instance!.Take(message, takes);
         return request.Response as TReply;
+    }
+
+    /// <summary>
+    /// For calls of the login and the start, which have no operation of their own: they too wait for the network and are repeated.
+    /// </summary>
+    /// <returns>What the call gave; none when it failed for good.</returns>
+    public static async GameTask<T?> RequestPlatform<T>(Func<GrpcManager, GameTask<T>> call, [CallerMemberName] string name = "")
+    {
+        var request = new NetworkRequestInfo(name, true, AUTO_RETRY_COUNT);
+        request.SetAction(async () =>
+        {
+            var answer = await call(GrpcManager.Instance);
+            if (request is { Trouble: null, IsStopped: false }) request.SetResponse(answer);
+        });
+        await Run(request);
+        return request.Response is T given ? given : default;
     }
 
     /// <summary>For a call whose only answer is that it was done.</summary>
     static async GameTask<bool> Do<TReply>(Func<GrpcManager, Action<object?>, GameTask<bool>> call, bool isBlock = true, Takes takes = Takes.All,
         [CallerMemberName] string name = "") where TReply : class =>
         await Request<TReply>(call, isBlock, takes, name: name) is not null;
+
+    static async GameTask Run(NetworkRequestInfo request, bool isNext = false)
+    {
+        var queue = Instance!;
+        await (isNext ? queue.AddImmediatelyAndWaitRequest(request) : queue.AddAndWaitRequest(request));
+        await queue.DoAndRemoveRequest(request);
+    }
 
     void Take(IMessage reply, Takes takes)
     {

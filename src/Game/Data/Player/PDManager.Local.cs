@@ -3,7 +3,7 @@ namespace Thornvale.Game.Data.Player;
 /// <content>One counter is also kept on the device. If the server comes up with quite another one, a save has been lost, and that is reported.</content>
 public sealed partial class PDManager
 {
-    const string USER_DATA_LOCAL_SAVE_PATH = "user_data_local_save.dat";
+    internal const string USER_DATA_LOCAL_SAVE_PATH = "user_data_local_save.dat";
     const int LongestText = 100;
 
     /// <summary>Writing waits for the disk, and almost every kill wants a save: the fight must not falter for it.</summary>
