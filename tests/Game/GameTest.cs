@@ -1,4 +1,5 @@
 using Thornvale.Engine.Tests;
+using Thornvale.Game.Tests.Net;
 
 namespace Thornvale.Game.Tests;
 
@@ -9,9 +10,13 @@ public abstract class GameTest : LoopTest
     {
         StaticState.Reset();
         Services = ServiceRoot.Create();
+        Servers = new TestServer();
         FXManager.GetPool().AddTemplates(static name => new SceneObject(name));
         Pools.Of("UI").AddTemplates(static name => new SceneObject(name));
     }
 
     protected SceneObject Services { get; }
+
+    /// <summary>Agrees to everything, and gives nothing, unless told otherwise.</summary>
+    protected TestServer Servers { get; }
 }

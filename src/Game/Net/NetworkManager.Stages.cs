@@ -11,7 +11,8 @@ public sealed partial class NetworkManager
     /// <summary>Takes over how far the server has seen the player in the tower.</summary>
     public static async GameTask<bool> RequestClearStageCheck(eStageType type)
     {
-        await Request<ClearStageCheckResponse>((grpc, done) => grpc.ClearStageCheck(done, type));
+        if (await Request<ClearStageCheckResponse>((grpc, done) => grpc.ClearStageCheck(done, type)) is { } reply)
+            PDManager.Data.Dungeon.CheckClearStageAndInit(type, reply.Level);
         return true;
     }
 

@@ -1,5 +1,4 @@
 using Thornvale.Game.Tests.Data;
-using Thornvale.Game.Tests.Net;
 
 namespace Thornvale.Game.Tests.App;
 
@@ -15,7 +14,6 @@ public sealed class TimeManagerTests : GameTest
     public TimeManagerTests()
     {
         Loop.Clock = clock;
-        _ = new TestServer();
         TimeManager.Player = player;
         TimeManager.OnTick += () => ticks++;
         TimeManager.OnNextHour += () => hours++;

@@ -21,23 +21,22 @@ public class OperationTests : GameTest
 
     public static TheoryData<string> Operations =>
         [.. typeof(NetworkManager).GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)
-            .Where(static method => method.ReturnType.Name.StartsWith(nameof(GameTask)) && method.Name != nameof(NetworkManager.RequestCheckState))
+            .Where(static method => method.ReturnType.Name.StartsWith(nameof(GameTask)) && !method.IsGenericMethod && method.Name != nameof(NetworkManager.RequestCheckState))
             .Select(static method => method.Name)];
 
     [Theory, MemberData(nameof(Operations))]
     public void Every_operation_tells_success_from_refusal(string name)
     {
         TestPlayer.New();
-        var server = new TestServer();
-        server.Answer<CheckVersionResponse>(reply => reply.RequireUpdate = CheckVersionResponse.Types.UpdateStatus.Needless);
-        server.Answer<UserPostCheckerResponse>(reply => reply.PostCount = new UserPostCount { PostCount = 1 });
-        server.Answer<PlatformRewardCheckerResponse>(reply => reply.Rewarded = true);
-        server.Answer<GuildRaidRankRewardCheckResponse>(reply => reply.Rewardable = true);
-        server.Answer<ClearDungeonNecklaceResponse>(reply => reply.Rewards.Add(new RewardNecklace()));
-        server.Answer<GuilRaidRankByGuildIdResponse>(reply => reply.RankInfos.Add(new RankInfo()));
+        Servers.Answer<CheckVersionResponse>(reply => reply.RequireUpdate = CheckVersionResponse.Types.UpdateStatus.Needless);
+        Servers.Answer<UserPostCheckerResponse>(reply => reply.PostCount = new UserPostCount { PostCount = 1 });
+        Servers.Answer<PlatformRewardCheckerResponse>(reply => reply.Rewarded = true);
+        Servers.Answer<GuildRaidRankRewardCheckResponse>(reply => reply.Rewardable = true);
+        Servers.Answer<ClearDungeonNecklaceResponse>(reply => reply.Rewards.Add(new RewardNecklace()));
+        Servers.Answer<GuilRaidRankByGuildIdResponse>(reply => reply.RankInfos.Add(new RankInfo()));
 
         Assert.True(Succeeds(Call(name)), $"{name} fails although the server agreed.");
-        server.Outcomes.Enqueue(Outcome.Status(Refusal));
+        Servers.Outcomes.Enqueue(Outcome.Status(Refusal));
         // A refused version check lets the game go on.
         bool goesOn = neverFail.Contains(name) || name == nameof(NetworkManager.RequestCheckGameVersion);
         Assert.Equal(goesOn, Succeeds(Call(name)));
@@ -81,11 +80,10 @@ public class OperationTests : GameTest
     public void Requests_say_what_the_server_relies_on(Func<GameTask> operation, string expected)
     {
         TestPlayer.New();
-        var server = new TestServer();
         _ = operation();
         Loop.Run(.1f);
 
-        var request = server.Calls[0].Request;
+        var request = Servers.Calls[0].Request;
         var envelope = request.Descriptor.FindFieldByNumber(1).Accessor;
         Assert.Equal(7, ((CommonRequestParam)envelope.GetValue(request)).Uid);
         envelope.Clear(request);

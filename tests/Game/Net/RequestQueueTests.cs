@@ -5,15 +5,9 @@ namespace Thornvale.Game.Tests.Net;
 
 public class RequestQueueTests : GameTest
 {
-    readonly TestServer server;
+    public RequestQueueTests() => TestPlayer.New();
 
-    public RequestQueueTests()
-    {
-        TestPlayer.New();
-        server = new TestServer();
-    }
-
-    IEnumerable<string> Sent => server.Calls.Select(static call => call.Method);
+    IEnumerable<string> Sent => Servers.Calls.Select(static call => call.Method);
 
     [Fact]
     public void One_request_runs_at_a_time_and_an_immediate_save_is_next()
@@ -47,7 +41,7 @@ public class RequestQueueTests : GameTest
         answer.SetResult();
         Loop.Run(.3f);
 
-        var saves = server.Calls.Select(static call => call.Request).OfType<UserDataSaveRequest>().ToList();
+        var saves = Servers.Calls.Select(static call => call.Request).OfType<UserDataSaveRequest>().ToList();
         Assert.Equal(3, saves.Count);
         Assert.All(saves, static save => Assert.Contains("\"TotalMonsterKillCount\":3", StringCompressionHelper.Decompress(save.UserDataInfos.Single().Data)));
     }
@@ -55,13 +49,13 @@ public class RequestQueueTests : GameTest
     [Fact]
     public void Call_without_an_answer_is_repeated_under_the_same_id()
     {
-        server.Outcomes.Enqueue(Outcome.Fails(StatusCode.Unavailable));
+        Servers.Outcomes.Enqueue(Outcome.Fails(StatusCode.Unavailable));
         var first = NetworkManager.RequestAddGem(5, "none", "none");
         var second = NetworkManager.RequestAddGem(5, "none", "none");
         Loop.Run(.2f);
 
         Assert.True(first.IsDone && second.IsDone);
-        var ids = server.Calls.Select(static call => call.Header("request-id")).ToList();
+        var ids = Servers.Calls.Select(static call => call.Header("request-id")).ToList();
         Assert.Equal(3, ids.Count);
         Assert.Equal(ids[0], ids[1]);
         Assert.NotEqual(ids[0], ids[2]);
@@ -75,7 +69,7 @@ public class RequestQueueTests : GameTest
     [InlineData((int)GameErrorCodes.NotEnoughJewel)]
     public void Refused_call_lets_the_next_one_pass(int status)
     {
-        server.Outcomes.Enqueue(Outcome.Status(status));
+        Servers.Outcomes.Enqueue(Outcome.Status(status));
         Assert.Equal([false, true], ClearTwoStages());
     }
 
@@ -83,7 +77,7 @@ public class RequestQueueTests : GameTest
     public void Fault_in_a_call_ends_it_alone()
     {
         ExpectError("RequestClearStage");
-        server.Outcomes.Enqueue(Outcome.NoHeader);
+        Servers.Outcomes.Enqueue(Outcome.NoHeader);
         Assert.Equal([false, true], ClearTwoStages());
     }
 
@@ -103,15 +97,15 @@ public class RequestQueueTests : GameTest
     [Fact]
     public void Answers_bring_the_balances_and_the_server_s_time()
     {
-        server.Answer<ClearStageResponse>(static reply => reply.HardCurrency = new HardCurrency { Jewel = 30, GuildCoin = 4 });
-        server.Answer<PlatformRewardResponse>(static reply => reply.HardCurrency = new HardCurrency());
+        Servers.Answer<ClearStageResponse>(static reply => reply.HardCurrency = new HardCurrency { Jewel = 30, GuildCoin = 4 });
+        Servers.Answer<PlatformRewardResponse>(static reply => reply.HardCurrency = new HardCurrency());
         _ = NetworkManager.RequestClearStage(1);
         _ = NetworkManager.RequestGetPlatformReward();
         Loop.Run(.2f);
 
         var own = PDManager.Data.Currency;
         Assert.Equal((30, 4), (own.GetAmount(eCurrencyType.GEM), own.GetAmount(eCurrencyType.GUILD_COIN)));
-        Assert.InRange(NetworkManager.LastResponseTimeStamp, server.Timestamp, server.Timestamp + 5);
+        Assert.InRange(NetworkManager.LastResponseTimeStamp, Servers.Timestamp, Servers.Timestamp + 5);
     }
 
     List<bool> ClearTwoStages()
@@ -128,7 +122,7 @@ public class RequestQueueTests : GameTest
     TaskCompletionSource Hold()
     {
         var answer = new TaskCompletionSource();
-        server.Pace = answer.Task;
+        Servers.Pace = answer.Task;
         return answer;
     }
 }

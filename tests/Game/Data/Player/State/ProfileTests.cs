@@ -45,7 +45,7 @@ public class ProfileTests : GameTest
     public void A_name_taken_in_the_dream_is_kept()
     {
         var player = TestPlayer.New();
-        Assert.Equal("User_-1", player.Profile.GetUserNickName());
+        Assert.Equal("User_7", player.Profile.GetUserNickName());
         InGameManager.Theme = eGameTheme.DREAM;
         PDManager.MakeDreamData(needReset: false);
 
