@@ -35,12 +35,16 @@ sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : P
         for (int bytes = 0; bytes < UploadsPerFrame && ready.TryDequeue(out var next); bytes += next.Pixels?.Bytes.Length ?? 0)
             next.Picture.Add(next.Density, Upload(next.Pixels));
         if (missing.Count == 0) return true;
+        FetchMissing();
+        return false;
+    }
 
+    void FetchMissing()
+    {
         var loaded = new Pixels?[missing.Count];
         Parallel.For(0, missing.Count, i => loaded[i] = Load(missing[i].Picture, missing[i].Density));
         for (int i = 0; i < loaded.Length; i++) missing[i].Picture.Add(missing[i].Density, Upload(loaded[i]));
         missing.Clear();
-        return false;
     }
 
     /// <summary>Shows a drawing anew after its file was changed.</summary>

@@ -28,7 +28,15 @@ sealed class Pages : IDisposable
     /// <summary>Counts up with the pictures of the window.</summary>
     public int Frame { get; set; }
 
-    public long Bytes => pages.Sum(page => page?.Bytes ?? 0);
+    long Bytes
+    {
+        get
+        {
+            long sum = 0;
+            foreach (var page in pages) sum += page?.Bytes ?? 0;
+            return sum;
+        }
+    }
 
     public uint TextureOf(int page) => pages[page]!.Texture;
 
