@@ -16,6 +16,8 @@ sealed unsafe class Renderer : IDisposable
 
     public Renderer()
     {
+        // The library remembers the mode of a window that was closed and would leave out setting it for this one.
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         var corners = new ushort[QuadsPerBuffer * 6];
         for (int quad = 0; quad < QuadsPerBuffer; quad++)
         {

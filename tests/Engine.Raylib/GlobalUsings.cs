@@ -1,0 +1,3 @@
+global using System.Numerics;
+global using Thornvale.Engine.Drawing;
+global using Thornvale.Engine.Storage;

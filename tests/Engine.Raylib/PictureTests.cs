@@ -1,0 +1,85 @@
+using SkiaSharp;
+using Thornvale.Engine.Objects;
+
+namespace Thornvale.Engine.Raylib.Tests;
+
+/// <summary>Takes real pictures with the graphics card, or with the software that stands in for it, and looks at single places.</summary>
+public sealed class PictureTests : IDisposable
+{
+    readonly VirtualDisplay? display = VirtualDisplay.StartIfNone();
+    readonly Loop loop = new();
+    readonly string file = Path.GetTempFileName();
+
+    [Fact]
+    public void Colours_clips_and_light_reach_the_screen()
+    {
+        var view = Scenery.ViewSize;
+        using var picture = Take(list =>
+        {
+            list.Fill(Matrix4x4.Identity, Vector2.Zero, view, new Paint(Color.Parse("#808080")));
+            Fill(0, new Paint(Color.Parse("#FF0000").WithAlpha(.5f)));
+            Fill(1, new Paint(Color.Parse("#FF0000")) { Grey = 0, Flash = Color.Parse("#00FF00"), FlashStrength = 1 }); // the tint stays over a flash
+            Fill(2, new Paint(Color.Parse("#808080")) { Glow = 1 });
+            list.PushClip(new Vector4(300, 0, 400, 200));
+            Fill(3, new Paint(Color.White));
+            Fill(4, new Paint(Color.White));
+            list.PopClip();
+
+            void Fill(int column, Paint paint) => list.Fill(Matrix4x4.Identity, new Vector2(column * 100, 0), new Vector2(column * 100 + 100, 200), paint);
+        });
+        string[] expected = ["#c04040", "#000000", "#c0c0c0", "#ffffff", "#808080"];
+        for (int i = 0; i < expected.Length; i++) AssertNear(SKColor.Parse(expected[i]), picture.GetPixel(i * 50 + 25, 640 - 50));
+    }
+
+    [Theory, InlineData('A'), InlineData('Ж'), InlineData('한'), InlineData('あ'), InlineData('汉')]
+    public void Letters_of_every_script_are_drawn_where_they_belong(char letter)
+    {
+        var style = new FontStyle(200);
+        using var picture = Take(list =>
+        {
+            list.Fill(Matrix4x4.Identity, Vector2.Zero, Scenery.ViewSize, new Paint(Color.Black));
+            list.DrawLetter(loop.Scenery.Glyphs.Get(letter, style), Matrix4x4.Identity, new Vector2(200, 600), Paint.Plain);
+        });
+        int inside = 0, outside = 0;
+        for (int y = 0; y < picture.Height; y++)
+        {
+            for (int x = 0; x < picture.Width; x++)
+            {
+                if (picture.GetPixel(x, y).Red < 128) continue;
+                // Pixels are half as many as units.
+                if (x is >= 98 and <= 212 && y is >= 240 and <= 365) inside++;
+                else outside++;
+            }
+        }
+        Assert.Equal(0, outside);
+        Assert.InRange(inside, 800, 9000);
+    }
+
+    public void Dispose()
+    {
+        loop.Dispose();
+        display?.Dispose();
+        File.Delete(file);
+    }
+
+    SKBitmap Take(Action<DrawList> draw)
+    {
+        using var studio = new Studio(loop, 360, 640);
+        new SceneObject("eye").Add<Camera>();
+        new SceneObject("sheet").Add<Sheet>().Content = draw;
+        loop.Step();
+        studio.Take();
+        studio.Save(file);
+        return SKBitmap.Decode(file);
+    }
+
+    static void AssertNear(SKColor expected, SKColor actual) =>
+        Assert.True(Math.Abs(expected.Red - actual.Red) < 4 && Math.Abs(expected.Green - actual.Green) < 4 && Math.Abs(expected.Blue - actual.Blue) < 4, $"{actual} instead of {expected}");
+
+    sealed class Sheet : Visual
+    {
+        public Action<DrawList> Content { get; set; } = null!;
+
+        protected override void Draw(DrawList list, Camera camera) => Content(list);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Thornvale.Engine.Tests;
+
+public sealed class AppNoticesTests : LoopTest
+{
+    readonly List<string> told = [];
+
+    AppNotices App => Loop.App;
+
+    [Fact]
+    public void Closing_saves_first_and_waits_for_whoever_is_busy()
+    {
+        Listen();
+        bool isSaving = true;
+        App.StayAwakeWhile(() => isSaving);
+        App.Quit();
+        Assert.Equal(["paused", "quitting"], told);
+        Loop.Run(seconds: 1);
+        Assert.False(App.IsAsleep);
+        isSaving = false;
+        Assert.True(App.IsAsleep && App.IsQuitting);
+    }
+
+    [Fact]
+    public void Nobody_can_keep_the_window_open_for_ever()
+    {
+        App.StayAwakeWhile(() => true);
+        App.Pause();
+        Loop.Run(seconds: (float)AppNotices.Patience + .1f);
+        Assert.True(App.IsAsleep);
+        App.Quit();
+        Assert.False(App.IsAsleep);
+    }
+
+    [Fact]
+    public void Each_notice_comes_once_and_none_after_quitting()
+    {
+        Listen();
+        App.Resume();
+        App.Pause();
+        App.Pause();
+        App.Resume();
+        App.Quit();
+        App.Resume();
+        App.Quit();
+        Assert.Equal(["paused", "resumed", "paused", "quitting"], told);
+    }
+
+    void Listen()
+    {
+        App.Paused += () => told.Add("paused");
+        App.Resumed += () => told.Add("resumed");
+        App.Quitting += () => told.Add("quitting");
+    }
+}
