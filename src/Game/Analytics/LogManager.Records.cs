@@ -28,5 +28,10 @@ public sealed partial class LogManager
     public static void GUILD_SUBJUGATION_END(string type, int level, long score, long totalScore) { }
     public static void INITIAL_LAUNCH_FUNNEL(int index) { }
     public static void PROGRESS(int step) { }
+
+    /// <summary>A step of the start is done; with how long all steps took so far, and how many failed.</summary>
+    public static void LOADING_PROGRESS(int step) { }
+
+    public static void SetFirebaseSetUserID(int uid) { }
     public static void USER_CHAT(string detail, string type) { }
 }

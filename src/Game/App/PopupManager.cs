@@ -6,6 +6,9 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     /// <summary>The open popups that cover the game.</summary>
     public static int StackCount => 0;
 
+    /// <summary>All open popups.</summary>
+    public static int AllStackCount => 0;
+
     public static bool IsOpened(ePopupType type) => false;
 
     /// <param name="isAddLayer">Opens it before the popups that wait for their turn.</param>

@@ -1,0 +1,204 @@
+namespace Thornvale.Game.App;
+
+/// <summary>
+/// The start, from the first frame to the door of the game: the line to the server, the game data, the login, the player. A step
+/// that fails comes again when the player wishes, so that no start ends in silence.
+/// </summary>
+public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
+{
+    /// <summary>Seconds that the downloads may take beyond what other calls may.</summary>
+    const double DownloadTime = 10;
+
+    static SplashManager() => StaticState.ResetBy(Reset);
+
+    /// <summary>Of the loading bar, from 0 to 1.</summary>
+    public static float Progress { get; private set; }
+
+    /// <summary>Game data and texts are there.</summary>
+    public static bool IsReady { get; private set; }
+
+    /// <summary>So is the player: he may enter.</summary>
+    public static bool IsPlayerDataLoadDone { get; private set; }
+
+    public static bool IsEnteringGame { get; private set; }
+
+    /// <summary>Milliseconds that all steps have taken so far.</summary>
+    public static float RESPONSE_TIME { get; private set; }
+
+    public static int RESPONSE_OK_COUNT { get; private set; }
+    public static int RESPONSE_FAIL_COUNT { get; private set; }
+
+    /// <summary>Leaves the splash screen for the game.</summary>
+    public static void EnterGame()
+    {
+        if (!IsReady || IsEnteringGame) return;
+        IsEnteringGame = true;
+        if (Instance is { } splash) splash.Object.Destroy();
+        BattleScene.Create();
+    }
+
+    protected override void Start() => _ = Init();
+
+    async GameTask Init()
+    {
+        PDManager.SAVE_LOCK = true;
+        PDManager.Instance!.Server = NetworkManager.Instance;
+        SpecDataManager.Instance!.Source = GrpcManager.Instance;
+        TimeManager.SetBaseTimeScale(1);
+        LogManager.INITIAL_LAUNCH_FUNNEL(0);
+        LogManager.PROGRESS(0);
+        _ = SplashUI.Init();
+
+        await Load();
+        Auth();
+        await Wait.Until(static () => LogInManager.IsAuthDone);
+
+        LogManager.INITIAL_LAUNCH_FUNNEL(1);
+        MerrowAuth.SetServer(EnumServer.PRODUCTION);
+        MerrowAuth.SetUID(GrpcManager.GetUserUid());
+        LogManager.SetFirebaseSetUserID(GrpcManager.GetUserUid());
+        await InitPlayerDataAndSystem();
+        LogManager.LOADING_PROGRESS(20);
+        LogManager.INITIAL_LAUNCH_FUNNEL(2);
+    }
+
+    static async GameTask Load()
+    {
+        LanguageManager.InitLanguage();
+        await Do(7, .1f, InitGrpc);
+        await Do(8, .2f, static () => NetworkManager.RequestCheckGameVersion(true));
+
+        GrpcManager.Instance.Deadline = NetworkManager.NETWORK_DEFAULT_DEADLINE + DownloadTime;
+        await Do(9, .3f, static () => NetworkManager.RequestPlatform(static _ => SpecDataManager.Instance!.LoadSpecData()));
+        await Do(10, .4f, static () => NetworkManager.RequestPlatform(static _ => SpecDataManager.Instance!.LoadLocalizeData()));
+        GrpcManager.Instance.Deadline = NetworkManager.NETWORK_DEFAULT_DEADLINE;
+
+        SpecDataManager.Instance!.Init();
+        Progress = 1;
+        IsReady = true;
+        LogManager.LOADING_PROGRESS(12);
+    }
+
+    /// <summary>Opens the line. An account that the server has deleted is forgotten here too, and the player begins anew.</summary>
+    static async GameTask<bool> InitGrpc()
+    {
+        ServerAddress.Open();
+        if (GrpcManager.GetUserUid() == 0) return true;
+
+        var state = await NetworkManager.RequestPlatform(static grpc => grpc.CheckRegistration());
+        // No answer says nothing about the account, and a guest has nothing else to come back with.
+        if (state is null) return false;
+        if (state == ACCOUNT_STATE.Registered) return true;
+
+        LogInManager.FlushLocalData();
+        GrpcManager.Instance.Shutdown();
+        ServerAddress.Open();
+        return true;
+    }
+
+    /// <summary>Resumes the last login. Without one, the splash screen asks.</summary>
+    static void Auth()
+    {
+        LogManager.LOADING_PROGRESS(13);
+        if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google)) _ = LogInManager.LoginGoogle();
+        else if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Guest)) CheckShowGuestLogin();
+    }
+
+    /// <summary>Reminds a guest to link his account, where there is something to link it to.</summary>
+    static void CheckShowGuestLogin()
+    {
+        if (!GameSocialManager.IsAvailable)
+        {
+            LoginGuest();
+            return;
+        }
+        PopupManager.Show(ePopupType.GUEST_LOGIN_CONFIRM);
+        if (PopupManager.GetPopup<PopupGuestLoginConfirm>() is not { } popup) return;
+        popup.SetMessage("SplashUI_Guest_Login_Confirm_Desc_2".Localize());
+        popup.HideCancel();
+        popup.OnResultEvent = static _ => LoginGuest();
+    }
+
+    static void LoginGuest() => _ = LogInManager.LoginGuest();
+
+    static async GameTask InitPlayerDataAndSystem()
+    {
+        await Do(14, 1, static () => PDManager.Instance!.SetPlayerData());
+        PDManager.Instance!.CompareServerAndLocalPlayerData();
+        await Do(15, 1, static () => NetworkManager.RequestGetHardCurrency());
+        TimeManager.SetServerTime(NetworkManager.LastResponseTimeStamp);
+        await Do(17, 1, static () => new GameTask<bool>(PDManager.InitSystems()));
+
+        await SettleNickName();
+        await SettleCountry();
+        PDManager.SAVE_LOCK = false;
+        await PDManager.SaveImmediatelyAll(SaveType.Normal);
+        LogManager.LOADING_PROGRESS(19);
+        IsPlayerDataLoadDone = true;
+    }
+
+    /// <summary>A new player has to choose one before he plays.</summary>
+    static async GameTask SettleNickName()
+    {
+        var profile = PDManager.Data.Profile;
+        if (await NetworkManager.RequestGetUserNickName() is { NicknameInfo: { } name }) profile.Nickname = name.NickName;
+        if (profile.Nickname.Length > 0) return;
+
+        await Wait.Until(static () => PopupManager.AllStackCount == 0);
+        PopupManager.Show(ePopupType.NICKNAME);
+        PopupManager.GetPopup<PopupNickName>()?.SetCloseButtonActive(false);
+        AdNetworkManager.AdNetworkInit(true);
+        await Wait.Until(() => profile.Nickname.Length > 0);
+    }
+
+    static async GameTask SettleCountry()
+    {
+        var profile = PDManager.Data.Profile;
+        if (profile.Country.Length > 0) return;
+        string country = LanguageManager.GetCountryCode();
+        await NetworkManager.RequestUserCountrySet(country);
+        profile.Country = country;
+    }
+
+    /// <param name="step">Its number for the analysts, which the player reads too when it fails.</param>
+    /// <param name="progress">Of the loading bar, when it is done.</param>
+    static async GameTask Do(int step, float progress, Func<GameTask<bool>> work)
+    {
+        Utils.StartTimer();
+        while (!await Succeeds(step, work))
+        {
+            RESPONSE_FAIL_COUNT++;
+            await AskToRetry(step);
+            Utils.StartTimer();
+        }
+        RESPONSE_TIME += Utils.StopTimer();
+        RESPONSE_OK_COUNT++;
+        LogManager.LOADING_PROGRESS(step);
+        Progress = Math.Max(Progress, progress);
+    }
+
+    static async GameTask<bool> Succeeds(int step, Func<GameTask<bool>> work)
+    {
+        bool isDone = false;
+        await Guard.Run($"Step {step} of the start", async () => isDone = await work());
+        return isDone;
+    }
+
+    static async GameTask AskToRetry(int step)
+    {
+        bool isWished = false;
+        await Wait.Until(() =>
+        {
+            // These popups lead out of the game.
+            bool isOver = PopupManager.IsOpened(ePopupType.UNDER_MAINTENANCE) || PopupManager.IsOpened(ePopupType.UPDATE_FORCE);
+            if (!isWished && !isOver) NetworkPopups.OfferRetry($"CODE : START_{step}", () => isWished = true);
+            return isWished;
+        });
+    }
+
+    static void Reset()
+    {
+        (Progress, RESPONSE_TIME, RESPONSE_OK_COUNT, RESPONSE_FAIL_COUNT) = (0, 0, 0, 0);
+        IsReady = IsPlayerDataLoadDone = IsEnteringGame = false;
+    }
+}
