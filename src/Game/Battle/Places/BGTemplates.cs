@@ -14,7 +14,7 @@ public static class BGTemplates
 
     public const string Gate = "BG_Gate";
 
-    const string Usual = "forest", Dusk = "Dusk_";
+    const string Usual = "forest", Dusk = "Dusk_", Evening = "~evening";
     const float FarEdge = GroundPiece.FarEdge * UnitSize;
 
     /// <summary>The middle of the road lies a little nearer than that of the drawing.</summary>
@@ -27,67 +27,57 @@ public static class BGTemplates
     const float Wide = 21, Beyond = 2.2f, Before = 4.4f, Wall = 16;
 
     static readonly string[] Regions = ["forest", "coast", "desert", "snow", "swamp", "volcano"];
-    static readonly Color DuskTint = new(.55f, .5f, .82f), DuskSky = new(.5f, .42f, .72f);
 
     /// <param name="name">As the stages call it: BG_1, BG_Dusk_3, BG_Vault.</param>
     public static SceneObject? Make(string name)
     {
         if (!name.StartsWith("BG_", StringComparison.Ordinal)) return null;
         if (name == Gate) return MakeGate(name);
-        return Make(name, FolderOf(name[3..], out bool isDusk), isDusk);
+        return Make(name, FolderOf(name[3..]));
     }
 
     /// <summary>A place that nobody has drawn looks like the forest.</summary>
-    static string FolderOf(string key, out bool isDusk)
+    static string FolderOf(string key)
     {
-        isDusk = key.StartsWith(Dusk, StringComparison.Ordinal);
+        bool isDusk = key.StartsWith(Dusk, StringComparison.Ordinal);
         string number = isDusk ? key[Dusk.Length..] : key;
         string region = int.TryParse(number, out int index) && index >= 1 && index <= Regions.Length ? Regions[index - 1] : key.ToLowerInvariant();
-        if (isDusk && Has(region + "_evening"))
-        {
-            isDusk = false;
-            region += "_evening";
-        }
-        return "places/" + (Has(region) ? region : Usual);
-
-        static bool Has(string region) => Loop.Current.Content.Has($"art/places/{region}/layout.json");
+        if (!Loop.Current.Content.Has($"art/places/{region}/layout.json")) region = Usual;
+        return $"places/{region}{(isDusk ? Evening : "")}";
     }
 
-    static SceneObject Make(string name, string folder, bool isDusk)
+    static SceneObject Make(string name, string folder)
     {
         var root = new SceneObject(name);
         root.SetActive(false);
         var place = root.Add<BGModel>();
         AddWalls(place);
 
-        using var layout = JsonDocument.Parse(Loop.Current.Content.ReadText($"art/{folder}/layout.json"));
+        using var layout = JsonDocument.Parse(Loop.Current.Content.ReadText(Mood.FileOf($"art/{folder}/layout.json")));
         var props = layout.RootElement.GetProperty("props").EnumerateArray().Select(prop => new Prop(
             prop.GetProperty("picture").GetString()!, Number(prop, "x", 0), Number(prop, "depth", 0), Number(prop, "size", 1),
             prop.TryGetProperty("lamp", out var lamp) ? lamp.GetSingle() : null)).ToArray();
-        var tint = isDusk ? DuskTint : Color.White;
 
         var land = new SceneObject("Land", root) { Position = new Vector3(0, 0, Back) };
         place.skyRoot = new SceneObject("Sky", land) { Position = new Vector3(0, 0, FarEdge) };
-        AddStrip(place.skyRoot, "sky", .9f, tile => Range(tile, "sky", SortingLayers.Sky, isDusk ? DuskSky : Color.White, 44, 1200));
-        AddStrip(land, "far", .7f, tile => Range(tile, "far", SortingLayers.FarRange, isDusk ? Color.Mix(DuskSky, DuskTint, .5f) : Color.White, 63, 0).Object.Position = new Vector3(0, 0, FarEdge));
+        AddStrip(place.skyRoot, "sky", .9f, tile => Range(tile, "sky", SortingLayers.Sky, 44, 1200));
+        AddStrip(land, "far", .7f, tile => Range(tile, "far", SortingLayers.FarRange, 63, 0).Object.Position = new Vector3(0, 0, FarEdge));
         AddStrip(land, "ground", 0, tile =>
         {
-            var ground = Piece<GroundPiece>(tile, "ground", SortingLayers.Floor);
-            ground.Tint = tint;
-            var near = Range(tile, "near", SortingLayers.Character, tint, 87, 0);
+            Piece<GroundPiece>(tile, "ground", SortingLayers.Floor);
+            var near = Range(tile, "near", SortingLayers.Character, 87, 0);
             near.Object.Position = new Vector3(0, 0, FarEdge);
             near.Order = Facing.OrderOf(FarEdge + Back);
             foreach (var prop in props) Stand(tile, prop);
         });
 
-        Piece<ViewPiece>(root, "light", SortingLayers.Light).Tint = isDusk ? Color.White.WithAlpha(.35f) : Color.White;
+        Piece<ViewPiece>(root, "light", SortingLayers.Light);
         foreach (var leaf in layout.RootElement.GetProperty("front").EnumerateArray())
         {
             var pane = Piece<ViewPiece>(root, leaf.GetProperty("picture").GetString()!, SortingLayers.FrontLeaves);
             pane.Size = Number(leaf, "size", 1);
             pane.Foot = new Vector2(Number(leaf, "x", 0), Number(leaf, "y", 0));
             pane.Hangs = leaf.TryGetProperty("hangs", out var hangs) && hangs.GetBoolean();
-            pane.Tint = tint;
         }
         AddBlackOut(root, false);
         AddBlackOut(root, true);
@@ -112,10 +102,10 @@ public static class BGTemplates
             return piece;
         }
 
-        RangePiece Range(SceneObject tile, string picture, int layer, Color color, float below, float above)
+        RangePiece Range(SceneObject tile, string picture, int layer, float below, float above)
         {
             var range = Piece<RangePiece>(tile, picture, layer);
-            (range.Tint, range.Below, range.Above) = (color, below, above);
+            (range.Below, range.Above) = (below, above);
             return range;
         }
 
@@ -123,7 +113,6 @@ public static class BGTemplates
         {
             var thing = Put(prop.Picture, prop.X, prop.Depth, prop.Size, SortingLayers.Character);
             thing.Order = Facing.OrderOf(prop.Depth * UnitSize + Back);
-            thing.Tint = tint;
             AddShaking(thing.Object, thing.Picture);
             if (ShadowOf(thing.Picture) is > 0 and var shade) Put("shadow", prop.X + shade * prop.Size * .1f, prop.Depth, prop.Size * shade / 300, SortingLayers.Shadow);
             if (prop.Lamp is { } lamp) Put("lamplight", prop.X + lamp, prop.Depth - 20, 1, SortingLayers.Shadow + 1);
@@ -199,7 +188,7 @@ public static class BGTemplates
     /// <summary>How wide a shadow the drawing asks for.</summary>
     static float ShadowOf(Picture picture)
     {
-        using var drawing = Loop.Current.Content.Open(PictureBook.FileOf(picture.Name, out _));
+        using var drawing = Loop.Current.Content.Open(Mood.FileOf(PictureBook.FileOf(picture.Name, out _)));
         return float.TryParse(DrawingFile.Read(drawing, withGroups: false).Data.GetValueOrDefault("shadow"), CultureInfo.InvariantCulture, out float shade) ? shade : 0;
     }
 

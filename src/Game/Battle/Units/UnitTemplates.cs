@@ -5,7 +5,7 @@ namespace Thornvale.Game.Battle.Units;
 /// </summary>
 public static class UnitTemplates
 {
-    const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_", Figures = "monsters/";
+    const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_";
     const float ShadowSize = .0144f, HeroHeight = 2.16f;
 
     /// <summary>Whose drawing has another name.</summary>
@@ -18,7 +18,7 @@ public static class UnitTemplates
     /// <summary>With the prefix of its pool.</summary>
     public static SceneObject MakeEnemy(string name)
     {
-        string species = SpeciesOf(name[EnemyPrefix.Length..]);
+        string species = SpeciesOf(name[EnemyPrefix.Length..], out string lap);
         var unit = new SceneObject(name);
         unit.SetActive(false);
         var enemy = unit.Add<Enemy>();
@@ -28,7 +28,7 @@ public static class UnitTemplates
         else unit.Add<EnemyFSMModule>();
         unit.Add<UnitBuffModule>();
         var bar = unit.Add<UnitUIModule>();
-        FinishMonster(enemy, species, eUnitType.ENEMY);
+        FinishMonster(enemy, species, lap, eUnitType.ENEMY);
         AddHealth(enemy, bar);
         unit.SetActive(true);
         return unit;
@@ -37,7 +37,7 @@ public static class UnitTemplates
     /// <inheritdoc cref="MakeEnemy"/>
     public static SceneObject MakeBoss(string name)
     {
-        string species = SpeciesOf(name[BossPrefix.Length..]);
+        string species = SpeciesOf(name[BossPrefix.Length..], out string lap);
         var unit = new SceneObject(name);
         unit.SetActive(false);
         // A boss whose class nobody has written fights plainly.
@@ -47,7 +47,7 @@ public static class UnitTemplates
         unit.Add<EnemyFSMModule>();
         unit.Add<UnitBuffModule>();
         unit.Add<BossUIModule>();
-        FinishMonster(boss, species, eUnitType.BOSS);
+        FinishMonster(boss, species, lap, eUnitType.BOSS);
         unit.SetActive(true);
         return unit;
     }
@@ -97,14 +97,20 @@ public static class UnitTemplates
         pools[ePoolType.SKILL.ToEnumString()].AddTemplates(SkillTemplates.Make);
     }
 
-    /// <summary>The later laps of the road bring the same beasts.</summary>
-    static string SpeciesOf(string key) => key.EndsWith("_2", StringComparison.Ordinal) || key.EndsWith("_3", StringComparison.Ordinal) ? key[..^2] : key;
+    /// <summary>The later laps of the road bring the same beasts in other colours.</summary>
+    /// <param name="lap">What their figures' folder has behind its name, "~2" or "~3".</param>
+    static string SpeciesOf(string key, out string lap)
+    {
+        bool isLater = key.EndsWith("_2", StringComparison.Ordinal) || key.EndsWith("_3", StringComparison.Ordinal);
+        lap = isLater ? "~" + key[^1] : "";
+        return isLater ? key[..^2] : key;
+    }
 
-    static void FinishMonster(Enemy enemy, string species, eUnitType side)
+    static void FinishMonster(Enemy enemy, string species, string lap, eUnitType side)
     {
         var skills = new SceneObject("Skills", enemy.Object).Add<EnemySkillController>();
         enemy.skillController = skills;
-        var view = AddView<EnemyAnim>(enemy, Figures + (Drawings.GetValueOrDefault(species) ?? Snake(species)));
+        var view = AddView<EnemyAnim>(enemy, $"monsters{lap}/{Drawings.GetValueOrDefault(species) ?? Snake(species)}");
         var data = view.Get<Figure>()!.Puppet.Data;
         float height = MathF.Max(data.Frame.W * data.Unit, .6f), half = MathF.Max((data.Frame.Z - data.Frame.X) * data.Unit / 2, .3f);
         enemy.HitDistance = MathF.Min(half * .6f, 1.5f);
