@@ -114,7 +114,7 @@ sealed class PaintedFiles(ContentFolder content, string folder)
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            string part = $"{file}.{Environment.ProcessId}";
+            string part = $"{file}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
             File.WriteAllBytes(part, bytes);
             File.Move(part, file, overwrite: true);
         }

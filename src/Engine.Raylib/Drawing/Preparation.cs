@@ -2,43 +2,53 @@ using System.Diagnostics;
 
 namespace Thornvale.Engine.Raylib.Drawing;
 
-/// <summary>Paints all drawings that the cache folder lacks in the size that the window needs. Takes some seconds once, then nothing.</summary>
+/// <summary>
+/// Paints all drawings that the cache folder lacks in the size that the window needs. Takes some seconds once, then nothing. Those in a
+/// <see cref="Mood"/>, which no new player meets for hours, follow while the game is played.
+/// </summary>
 sealed class Preparation
 {
     readonly ContentFolder content;
+    readonly PaintedFiles painted;
+    readonly float scale;
     readonly Task work;
     int total, done;
 
     /// <param name="threads">How many drawings are painted at a time.</param>
     public Preparation(ContentFolder content, PaintedFiles painted, float scale, int threads)
     {
-        this.content = content;
-        var options = new ParallelOptions { MaxDegreeOfParallelism = threads };
-        work = Task.Run(() =>
+        (this.content, this.painted, this.scale) = (content, painted, scale);
+        work = Task.Run(() => PaintMissing([.. content.List("art", ".svg"), .. content.List("figures", ".svg")], threads));
+        work.ContinueWith(_ =>
         {
-            var missing = new List<string>();
-            string[] drawings = [.. content.List("art", ".svg"), .. content.List("figures", ".svg"), .. Mood.ListDrawings(content)];
-            Parallel.ForEach(drawings, options, drawing => Try(drawing, () =>
-            {
-                if (painted.Has(drawing, scale)) return;
-                lock (missing) missing.Add(drawing);
-            }));
-            // The largest first, or the last one would keep all others waiting.
-            missing.Sort((a, b) => SizeOf(b).CompareTo(SizeOf(a)));
-            total = missing.Count;
-            Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(missing, loadBalance: true), options, drawing =>
-            {
-                Try(drawing, () => painted.Prepare(drawing, scale));
-                Interlocked.Increment(ref done);
-            });
+            PaintMissing(Mood.ListDrawings(content), 1);
             Try("The cache folder", painted.Sweep);
-        });
+        }, TaskScheduler.Default);
     }
 
     public bool IsDone => work.IsCompleted;
 
     /// <summary>From 0 to 1; 0 while it is still unknown how much there is to do.</summary>
     public float Share => total == 0 ? 0 : (float)done / total;
+
+    void PaintMissing(IEnumerable<string> drawings, int threads)
+    {
+        var options = new ParallelOptions { MaxDegreeOfParallelism = threads };
+        var missing = new List<string>();
+        Parallel.ForEach(drawings, options, drawing => Try(drawing, () =>
+        {
+            if (painted.Has(drawing, scale)) return;
+            lock (missing) missing.Add(drawing);
+        }));
+        // The largest first, or the last one would keep all others waiting.
+        missing.Sort((a, b) => SizeOf(b).CompareTo(SizeOf(a)));
+        total = missing.Count;
+        Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(missing, loadBalance: true), options, drawing =>
+        {
+            Try(drawing, () => painted.Prepare(drawing, scale));
+            Interlocked.Increment(ref done);
+        });
+    }
 
     long SizeOf(string drawing) => new FileInfo(content.PathOf(Mood.FileOf(drawing))).Length;
 
