@@ -8,7 +8,7 @@ static class InventoryBench
 {
     const string Screen = "SampleInventory";
     const int WarmUp = 120, Frames = 600;
-    const float Step = 9;
+    const float Step = 9, WarmUpStep = 120;
 
     public static void Run()
     {
@@ -25,22 +25,29 @@ static class InventoryBench
         screen = Templates.Build(Screen, sheet);
         double building = Stopwatch.GetElapsedTime(before).TotalMilliseconds;
         var scroll = screen.GetBelow<ScrollView>()!;
-        for (int i = 0; i < WarmUp; i++) Play();
+        for (int i = 0; i < WarmUp; i++) Play(WarmUpStep); // each cell once: what it shows is worked out when it is first seen
+
+        screen.SetActive(false);
+        before = Stopwatch.GetTimestamp();
+        screen.SetActive(true);
+        screen.Rect!.Rebuild();
+        double opening = Stopwatch.GetElapsedTime(before).TotalMilliseconds;
 
         long allocated = GC.GetAllocatedBytesForCurrentThread();
         before = Stopwatch.GetTimestamp();
-        for (int i = 0; i < Frames; i++) Play();
+        for (int i = 0; i < Frames; i++) Play(Step);
         double frame = Stopwatch.GetElapsedTime(before).TotalMilliseconds / Frames;
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
 
         Table.Row("a bag of 300 cells: reading its template", reading, "ms");
         Table.Row("building it again", building, "ms", atMost: 100);
+        Table.Row("opening it", opening, "ms", atMost: 100);
         Table.Row("scrolling it", 1000 / frame, "a second", atLeast: 30);
         Table.Row("memory of a frame there", allocated / (double)Frames, "bytes", atMost: 0);
 
-        void Play()
+        void Play(float step)
         {
-            scroll.Position += new System.Numerics.Vector2(0, scroll.Position.Y + Step > scroll.Range.Y ? -scroll.Range.Y : Step);
+            scroll.Position += new System.Numerics.Vector2(0, scroll.Position.Y + step > scroll.Range.Y ? -scroll.Range.Y : step);
             window.Play();
         }
     }
