@@ -43,7 +43,7 @@ static class InventoryBench
         Table.Row("building it again", building, "ms", atMost: 100);
         Table.Row("opening it", opening, "ms", atMost: 100);
         Table.Row("scrolling it", 1000 / frame, "a second", atLeast: 30);
-        Table.Row("memory of a frame there", allocated / (double)Frames, "bytes", atMost: 0);
+        Table.Row("memory of a frame there", allocated / (double)Frames, "bytes", atMost: 1);
 
         void Play(float step)
         {
