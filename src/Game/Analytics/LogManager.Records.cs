@@ -26,6 +26,8 @@ public sealed partial class LogManager
     public static void GUILD_RAID_REWARD(IReadOnlyList<SpecGuildRaidReward> specs) { }
     public static void GUILD_SUBJUGATION_START(string type, int level) { }
     public static void GUILD_SUBJUGATION_END(string type, int level, long score, long totalScore) { }
+    public static void EQUIPMENT_MERGE(IReadOnlyList<IItemLevelUpHandler> items, IReadOnlyDictionary<int, int> dicCount, string upgradeType) { }
+    public static void EQUIPMENT_LEVEL_UP(IReadOnlyList<IItemLevelUpHandler> items, IReadOnlyDictionary<int, int> dicCount, string upgradeType) { }
     public static void INITIAL_LAUNCH_FUNNEL(int index) { }
     public static void PROGRESS(int step) { }
 

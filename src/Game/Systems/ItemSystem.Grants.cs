@@ -4,6 +4,7 @@ namespace Thornvale.Game.Systems;
 public static partial class ItemSystem
 {
     const int BoxRarity = 5, BoxStep = 1;
+    const string Post = "post";
 
     /// <inheritdoc cref="AddItem(SpecItem, long, string, string, List{RewardData}?, bool)"/>
     public static bool AddItem(int id, long amount, string at, string atDetail, List<RewardData>? listRewardData = null, bool isBlock = false) =>
@@ -31,6 +32,31 @@ public static partial class ItemSystem
         };
         if (isAdded) RedDotManager.CheckAndAddRedDotRequestByItemUpdate(spec);
         return isAdded;
+    }
+
+    /// <summary>An item of the mailbox, which the server has marked as taken: so it is given first and saved at once.</summary>
+    /// <inheritdoc cref="AddItem(SpecItem, long, string, string, List{RewardData}?, bool)"/>
+    public static bool AddItemForPost(int id, long amount, List<RewardData>? listRewardData = null, bool isBlock = false)
+    {
+        if (Find(id) is not { } spec) return false;
+        bool isAdded = AddItem(spec, amount, Post, Post, listRewardData, isBlock);
+        if (CategoryOf(spec) is { } category) _ = PDManager.SaveImmediately(category);
+        else if (spec.main_type == eItemMainType.SHOP && SpecCall.GetSpecShopForItemID(id) is { price_item_id: 0 } offer) DeliverPurchase(offer.producId);
+        return isAdded;
+    }
+
+    /// <summary>A product sold for real money came by mail: for what was bought before, or as a gift of the house.</summary>
+    static void DeliverPurchase(eProductID product)
+    {
+        var purchases = PDManager.Data.Purchase;
+        if (purchases.GetNotValidRecord(product) is { } waiting) waiting.SetValidityType(ePurchaseValidityType.VALID);
+        else
+        {
+            purchases.AddRecord(product, $"ADMIN_POST_{TimeManager.Now}").SetValidityType(ePurchaseValidityType.VALID);
+            IAPManager.PackageBuyProcessing(product.ToEnumString());
+        }
+        IAPManager.PackageReceiveProcessing(product.ToEnumString());
+        _ = PDManager.SaveImmediately(eUserData.Purchase);
     }
 
     static bool AddCopies(Grant grant)

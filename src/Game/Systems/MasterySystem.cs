@@ -1,7 +1,9 @@
 namespace Thornvale.Game.Systems;
 
-/// <summary>The masteries at work. There are none yet.</summary>
-public static partial class MasterySystem
+/// <summary>Keeps the trees of the masteries.</summary>
+public static class MasterySystem
 {
-    public static void Init() { }
+    public static MasteryTreeModel TreeModel { get; } = new();
+
+    public static void Init() => TreeModel.Init();
 }

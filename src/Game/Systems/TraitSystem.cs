@@ -1,7 +1,9 @@
 namespace Thornvale.Game.Systems;
 
-/// <summary>The traits at work. There are none yet.</summary>
-public static partial class TraitSystem
+/// <summary>Keeps the tree of the traits.</summary>
+public static class TraitSystem
 {
-    public static void Init() { }
+    public static TraitTreeModel TreeModel { get; } = new();
+
+    public static void Init() => TreeModel.Init();
 }

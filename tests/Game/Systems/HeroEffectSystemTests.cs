@@ -33,6 +33,7 @@ public class HeroEffectSystemTests : GameTest
     {
         var player = TestPlayer.New(GiveEffects);
         PDManager.InitSystems();
+        foreach (var buff in player.Profile.CloverBuffs) buff.IsActiveBuff = false;
         gain(player);
 
         HeroEffectSystem.UpdateEffectValueAll();

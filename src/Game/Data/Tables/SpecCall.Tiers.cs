@@ -31,7 +31,7 @@ public static partial class SpecCall
     }
 
     /// <summary>The row on which a draw from 0 up to the sum of all weights falls, or none when it lies above.</summary>
-    static TRow? ByWeight<TRow>(IReadOnlyList<TRow> rows, Func<TRow, long> weight, long draw) where TRow : class
+    internal static TRow? ByWeight<TRow>(IEnumerable<TRow> rows, Func<TRow, long> weight, long draw) where TRow : class
     {
         foreach (var row in rows)
         {
