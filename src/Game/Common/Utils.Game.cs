@@ -68,8 +68,22 @@ public static partial class Utils
         return abilities;
     }
 
-    /// <summary>The skin of the hero's tail. It is the first one as long as nobody keeps his fox orbs.</summary>
-    public static string GetHeroTailString() => "Tail_01";
+    /// <summary>The skin of the hero's tail: it grows with the tiers of his orbs, and in the second tier with each orb that is finished.</summary>
+    public static string GetHeroTailString()
+    {
+        const int all = 9;
+        var orbs = PDManager.Data.FoxOrb;
+        int tier = orbs.GetCurrentTier();
+        var finished = orbs.LevelledOrbs(tier).Where(static orb => orb.Unlocked && orb.IsMaxLevel).ToList();
+        return (tier, finished.Count) switch
+        {
+            (1, _) or (2, 0) => "Tail_01",
+            (2, _) => finished.Max(static orb => orb.Spec.order) is >= 1 and < all and var order ? $"Tail_0{order}" : "Tail_19",
+            (3, not all) => "Tail_19",
+            (3, _) or (4, not all) => "Tail_29",
+            _ => "Tail_39",
+        };
+    }
 
     /// <summary>Modifiers that add these values for ever.</summary>
     public static Dictionary<eStat, StatModifier> CreateStatModifierDicStat(IReadOnlyDictionary<eStat, double> dicStat, eStatLayerOrder order) =>

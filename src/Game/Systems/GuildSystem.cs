@@ -6,6 +6,9 @@ public static partial class GuildSystem
     /// <summary>The guild service is being asked, and the player has to wait for it.</summary>
     public static bool IsLoading => false;
 
+    /// <summary>None until the server has told of it.</summary>
+    public static WrapGuildRaidInfo? GuildRaidInfo => null;
+
     /// <summary>Asks for his guild once the guilds are open to him.</summary>
     public static void TryInitialize() { }
 

@@ -78,6 +78,8 @@ public static partial class QuickGrowthSystem
     static GrowthResult Grow(IReadOnlyList<IItemLevelUpHandler> items, bool isMerging)
     {
         var growth = new GrowthResult();
+        var hero = InGameManager.Hero?.Module<HeroStatModule>();
+        hero?.SetUpdateLock();
         try
         {
             bool isActive = true;
@@ -89,6 +91,7 @@ public static partial class QuickGrowthSystem
         }
         finally
         {
+            hero?.SetUpdateUnlock();
             HeroEffectSystem.UpdateWeaponStateData(0);
             HeroEffectSystem.UpdateArmorStateData(0);
         }

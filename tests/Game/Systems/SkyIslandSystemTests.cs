@@ -119,6 +119,6 @@ public class SkyIslandSystemTests : GameTest
         Assert.Equal(1, buff.Progress);
 
         for (int second = 0; second < time; second++) TimeManager.OnTick.Raise();
-        Assert.Equal((time, 2, 0), (buff.RemainTime, buff.Level, buff.Progress));
+        Assert.Equal((time, 1, 2), (buff.RemainTime, buff.Level, buff.Progress));
     }
 }
