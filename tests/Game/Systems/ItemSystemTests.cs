@@ -88,6 +88,48 @@ public class ItemSystemTests : GameTest
     }
 
     [Fact]
+    public void The_server_is_asked_for_what_it_owns_but_not_for_packages()
+    {
+        TestPlayer.New(AddPackages);
+        ItemSystem.AddItem(Package, 1, "test", "test");
+        ItemSystem.AddItem(Gem, 5, "test", "test");
+        ItemSystem.AddItem(Ticket, 1, "test", "test");
+        Loop.Run(.5f);
+
+        Assert.Equal(["UserGemEarned", "UserTicketCostumeEarned"], Servers.Calls.Select(call => call.Method));
+    }
+
+    [Fact]
+    public void Mail_is_given_first_and_saved_at_once()
+    {
+        TestPlayer.New();
+        ItemSystem.AddItemForPost(Gold, 70);
+
+        Assert.Contains("\"Amount\":70", TestPlayer.Server.Documents[eUserData.Currency]);
+    }
+
+    [Theory]
+    [InlineData(false, "ADMIN_POST_")]
+    [InlineData(true, "paid")]
+    public void A_product_that_comes_by_mail_counts_as_bought(bool isWaiting, string receipt)
+    {
+        const eProductID product = eProductID.qvex_pack_ad_free;
+        var purchases = TestPlayer.New(data =>
+        {
+            AddPackages(data);
+            data.SpecShop.Add(new SpecShop { id = 999, item_id = Offer, product_id = product.ToString() });
+        }).Purchase;
+        if (isWaiting) purchases.AddRecord(product, "paid");
+
+        ItemSystem.AddItemForPost(Offer, 1);
+
+        var purchase = Assert.Single(purchases.Purchases);
+        Assert.Equal(ePurchaseValidityType.VALID, purchase.GetValidityType());
+        Assert.StartsWith(receipt, purchase.Receipt);
+        Assert.Equal(120, ItemSystem.GetAmount(Gold));
+    }
+
+    [Fact]
     public void A_relic_never_gets_worse_by_a_gift()
     {
         var player = TestPlayer.New();

@@ -1,4 +1,5 @@
 using Thornvale.Game.Tests.Data.Player;
+using Thornvale.Game.Tests.Net;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
 using static Thornvale.Game.Tests.Data.Player.SmallProgressData;
 
@@ -81,9 +82,27 @@ public class SkyIslandSystemTests : GameTest
         Assert.Equal(["1009:50", "701:405", "1010:1200"], rewards.Select(reward => $"{reward.Spec.id}:{reward.Amount}"));
         Assert.Equal((405, 30, 1200), (ItemSystem.GetAmount(Fame), player.Dispatch.Exp, player.Dispatch.StoredGiftPoint));
         Assert.Equal((0, eDispatchState.ING, 100), (temple.StoredFame, temple.State, temple.Periodic!.LeftTime));
+    }
 
-        _ = DispatchSystem.GiveGiftReward(); // the server doesn't answer
-        Assert.Equal(1200, player.Dispatch.StoredGiftPoint);
+    [Theory]
+    [InlineData(200, 500, 7)]
+    [InlineData(1005, 2500, 0)]
+    public void Gift_points_are_changed_into_boxes(int status, long left, long stones)
+    {
+        var player = TestPlayer.New();
+        player.Dispatch.AddGiftPoint(2500);
+        Servers.Outcomes.Enqueue(Outcome.Status(status));
+        Servers.Answer<SummonBoxResponse>(static reply => reply.Items.Add(
+        [
+            new SummonBoxItem { ItemId = (int)eCurrencyType.SMELT_STONE, ItemCount = 3 }, new SummonBoxItem { ItemId = (int)eCurrencyType.GEM, ItemCount = 9 },
+            new SummonBoxItem { ItemId = (int)eCurrencyType.SMELT_STONE, ItemCount = 4 },
+        ]));
+
+        _ = DispatchSystem.GiveGiftReward();
+        Loop.Run(.5f);
+
+        Assert.Equal((left, stones), (player.Dispatch.StoredGiftPoint, player.Currency.GetAmount(eCurrencyType.SMELT_STONE)));
+        Assert.Equal((0, 2), (player.Currency.GetAmount(eCurrencyType.GEM), ((SummonBoxCountRequest)Servers.Calls[0].Request).Count));
     }
 
     [Fact]

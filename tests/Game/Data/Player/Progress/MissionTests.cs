@@ -58,13 +58,18 @@ public class MissionTests : GameTest
         Assert.False(Take());
         Assert.Equal((50, 0, false), (player.Currency.GetAmount(eCurrencyType.GOLD), mission.Count, mission.IsRewarded));
 
-        mission.SetCount(5);
-        Assert.False(Take() || mission.IsRewarded); // gems come from the server, which doesn't answer here
-        Assert.True(mission.NextMission() && Take(force: true));
+        mission.SetCount(5); // for gems, which only the server gives
+        Assert.True(Take() && mission.NextMission() && Take(force: true));
+        Assert.Equal(["UserGuideMission"], Servers.Calls.Select(call => call.Method));
         Assert.False(mission.NextMission() || mission.HasGuideMission());
         Assert.Equal(4, mission.Id);
 
-        bool Take(bool force = false) => mission.TryGetReward(force).GetAwaiter().GetResult();
+        bool Take(bool force = false)
+        {
+            var reward = mission.TryGetReward(force);
+            if (!reward.IsDone) Loop.Run(.2f);
+            return reward.GetAwaiter().GetResult();
+        }
     }
 
     [Theory]
