@@ -182,6 +182,11 @@ public sealed class Grid : LayoutGroup
     int columns;
     bool expands;
 
+    // Between measuring and arranging: the cell's size, how many children there are and how many stand in a row.
+    Vector2 measured = Vector2.Zero;
+    int count;
+    int used = 1;
+
     /// <summary>Of zero length: that of the longest child.</summary>
     public Vector2 Cell
     {
@@ -240,11 +245,6 @@ public sealed class Grid : LayoutGroup
             Put(child, axis, start + place * (length + spacing[axis]), length);
         }
     }
-
-    // Between measuring and arranging: the cell's size, how many children there are and how many stand in a row.
-    Vector2 measured = Vector2.Zero;
-    int count;
-    int used = 1;
 
     int Rows => (count + used - 1) / used;
 

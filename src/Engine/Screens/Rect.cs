@@ -177,7 +177,7 @@ public sealed partial class Rect : Component
     }
 
     /// <summary>Distances to the anchors, which an element takes along to a new parent unless it is to stay where it is seen.</summary>
-    internal (Vector2 Min, Vector2 Max)? Edges => (OffsetMin, OffsetMax);
+    internal (Vector2 Min, Vector2 Max) Edges => (OffsetMin, OffsetMax);
 
     internal void ParentChanged((Vector2 Min, Vector2 Max)? edges)
     {
