@@ -6,6 +6,7 @@ global using Thornvale.Engine.Effects;
 global using Thornvale.Engine.Figures;
 global using Thornvale.Engine.Objects;
 global using Thornvale.Engine.Screens;
+global using Thornvale.Engine.Sounds;
 global using Thornvale.Engine.Space;
 global using Thornvale.Engine.Storage;
 global using Thornvale.Engine.Timing;

@@ -4,6 +4,7 @@ global using Com.Quillfen.Thornvalecrest;
 global using Thornvale.Engine.Drawing;
 global using Thornvale.Engine.Objects;
 global using Thornvale.Engine.Screens;
+global using Thornvale.Engine.Sounds;
 global using Thornvale.Engine.Storage;
 global using Thornvale.Engine.Timing;
 global using Thornvale.Engine;

@@ -18,6 +18,7 @@ public static class ServiceRoot
         root.Add<PDManager>();
         root.Add<NetworkManager>();
         root.Add<TimeManager>();
+        root.Add<SoundManager>();
         root.SetActive(true);
         return root;
     }
