@@ -9,6 +9,9 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     /// <summary>All open popups.</summary>
     public static int AllStackCount => 0;
 
+    /// <summary>The uppermost popup that the back key may concern.</summary>
+    public static PopupBase? TopEscapablePopup => null;
+
     public static bool IsOpened(ePopupType type) => false;
 
     /// <param name="isAddLayer">Opens it before the popups that wait for their turn.</param>

@@ -19,6 +19,9 @@ public static class ServiceRoot
         root.Add<NetworkManager>();
         root.Add<TimeManager>();
         root.Add<SoundManager>();
+        root.Add<InputManager>();
+        root.Add<LocalNotificationManager>();
+        root.Add<AdNetworkManager>();
         root.SetActive(true);
         return root;
     }

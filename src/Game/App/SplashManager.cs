@@ -147,7 +147,6 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         await Wait.Until(static () => PopupManager.AllStackCount == 0);
         PopupManager.Show(ePopupType.NICKNAME);
         PopupManager.GetPopup<PopupNickName>()?.SetCloseButtonActive(false);
-        AdNetworkManager.AdNetworkInit(true);
         await Wait.Until(() => profile.Nickname.Length > 0);
     }
 

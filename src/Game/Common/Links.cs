@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Thornvale.Game.Common;
 
 /// <summary>Pages of the web around the game. What has no address is not available, and its buttons should hide.</summary>
@@ -10,5 +12,12 @@ public sealed class Links
     /// <summary>What summons can give, by kind.</summary>
     public Dictionary<eProbLinkType, string> Probabilities { get; init; } = [];
 
-    public static Links Instance => field ??= Settings.Load<Links>(nameof(Links)) ?? new Links();
+    static Links() => StaticState.ResetBy(static () => Instance = null);
+
+    [AllowNull]
+    public static Links Instance
+    {
+        get => field ??= Settings.Load<Links>(nameof(Links)) ?? new Links();
+        set;
+    }
 }
