@@ -157,6 +157,25 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
 
     public void SetLastRotationX() => _rotationX = camPivot.Angles.X;
 
+    protected override void Created()
+    {
+        base.Created();
+        PowerSaveSystem.LevelChanged += SwitchCameras;
+    }
+
+    protected override void Destroyed()
+    {
+        PowerSaveSystem.LevelChanged -= SwitchCameras;
+        base.Destroyed();
+    }
+
+    /// <summary>What nobody sees needs no eye.</summary>
+    void SwitchCameras(PowerSaveLevel level)
+    {
+        originMainCam.IsOn = level < PowerSaveLevel.Main;
+        uiCam.IsOn = level < PowerSaveLevel.All;
+    }
+
     static void SetFlash(Filters filters, float strength) => filters.WhiteFlash = strength;
 
     static void SetNoise(CameraManager own, float blur) => own.curMainCam.Filters.NoiseBlur = own.uiCam.Filters.NoiseBlur = blur;

@@ -25,7 +25,7 @@ public sealed class ServicesTests : GameTest
         Assert.Equal(["second True"], seen);
         Assert.Equal(1, player.Profile.TotalAdWatchCount);
 
-        player.Purchase.AddRecord(eProductID.qvex_pack_ad_free, "receipt");
+        player.Purchase.AddRecord(eProductID.qvex_pack_ad_free, "receipt").SetValidityType(ePurchaseValidityType.VALID);
         AdNetworkManager.ShowRewardAVIAd("test", isEarned => seen.Add($"free {isEarned}"));
         Assert.Equal("free True", seen[^1]);
         Assert.Equal(1, player.Profile.TotalAdWatchCount);
@@ -49,19 +49,14 @@ public sealed class ServicesTests : GameTest
     [Fact]
     public void Device_tells_of_the_game_only_while_it_is_away()
     {
-        TestPlayer.New(data =>
-        {
-            data.Set(eOption.OFFLINE_REWARD_MAX_TIME, 12);
-            data.Set(eOption.MEDITATION_COUNT, 10);
-            data.Set(eOption.MEDITATION_COUNT_REGEN_TIME, 300_000);
-        });
-        long missing = 10 - ItemSystem.GetAmount((int)eCurrencyType.MEDITATION_MINIGAME_POINT);
+        TestPlayer.New(data => data.Set(eOption.OFFLINE_REWARD_MAX_TIME, 12));
+        long missing = MeditationSystem.GetMeditationMaxCount() - ItemSystem.GetAmount((int)eCurrencyType.MEDITATION_MINIGAME_POINT);
         LocalNotificationManager.Device = new Device(seen);
         Loop.App.Pause();
         Loop.App.Resume();
 
         List<string> expected = ["CHANNEL_OfflineReward LocalPush_OfflineRewardPush 43200"];
-        if (missing > 0) expected.Add($"CHANNEL_MeditationMiniGamePoint LocalPush_MeditationMiniGamePointPush {missing * 300}");
+        if (missing > 0) expected.Add($"CHANNEL_MeditationMiniGamePoint LocalPush_MeditationMiniGamePointPush {missing * 600}");
         Assert.Equal([.. expected, "cancel"], seen);
 
         seen.Clear();
