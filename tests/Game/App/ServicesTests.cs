@@ -41,7 +41,8 @@ public sealed class ServicesTests : GameTest
         a.DestroyNow();
         c.SetActive(false);
         Press(Key.Escape);
-        TimeManager.SetNetworkState(false);
+        NetworkManager.NetworkNotFineCount = 1;
+        Loop.Step();
         Press(Key.Escape);
         Assert.Equal(["a", "b"], seen);
     }
