@@ -1,6 +1,6 @@
 namespace Thornvale.Game.App;
 
-/// <summary>Builds the scene in which all battles are fought: cameras, the managers of places, units and signs, and the hero.</summary>
+/// <summary>Builds the scene in which all battles are fought: cameras, the managers of places, units and signs, the hero and the overlays.</summary>
 public static class BattleScene
 {
     /// <summary>The battle mode is entered in its first frame.</summary>
@@ -26,6 +26,8 @@ public static class BattleScene
         var root = new SceneObject("Battle", scene).Add<InGameManager>();
         root.battleRoot = new SceneObject("Middle", scene);
         root.hero = UnitTemplates.MakeHero(scene);
+        Templates.Build<InGameUI>(scene);
+        Templates.Build<LobbyUI>(scene);
         scene.SetActive(true);
         return scene;
     }

@@ -1,9 +1,15 @@
 namespace Thornvale.Game.Ui;
 
-/// <summary>The bars about the game: the hero and his riches above, the tabs below. Only the fading screen is there yet.</summary>
+/// <summary>The bars about the game: the hero and his riches above, the tabs below.</summary>
 public sealed partial class LobbyUI : GameObjectSingleton<LobbyUI>
 {
     static FadeInOut? fade;
+
+    // What the template sets.
+    BottomTab bottomTab = null!;
+
+    /// <summary>None outside of the game scene.</summary>
+    public static BottomTab? BottomTab => Inst?.bottomTab;
 
     /// <summary>Covers everything while the scene changes.</summary>
     public static FadeInOut FadeInOutPanel => fade == null ? fade = FadeInOut.Make() : fade;
@@ -16,7 +22,7 @@ public sealed partial class LobbyUI : GameObjectSingleton<LobbyUI>
     public static Rect? CurrencyIcon(int index) => null;
 
     /// <inheritdoc cref="HeroProfile"/>
-    public static Rect? TabButton(eTabMenuType tab) => null;
+    public static Rect? TabButton(eTabMenuType tab) => BottomTab?.GetTabButton(tab)?.trRoot;
 
     /// <summary>Takes the bars of the mode that has just been entered.</summary>
     public static void SetInGameMode() { }
@@ -27,7 +33,8 @@ public sealed partial class LobbyUI : GameObjectSingleton<LobbyUI>
     public static void SetOnOffHudUI(bool isActive) { }
 
     /// <summary>No tab is open.</summary>
-    public static bool IsTabClosed => true;
+    public static bool IsTabClosed => BottomTab is null or { SelectedTab: eTabMenuType.NONE };
 
-    public static void SelectTab(eTabMenuType tab) { }
+    /// <inheritdoc cref="BottomTab.SelectTab"/>
+    public static void SelectTab(eTabMenuType tab) => BottomTab?.SelectTab(tab);
 }

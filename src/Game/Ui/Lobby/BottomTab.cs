@@ -1,0 +1,101 @@
+namespace Thornvale.Game.Ui;
+
+/// <summary>The row of buttons at the bottom, and their pages, of which at most one is open.</summary>
+public sealed class BottomTab : Component
+{
+    public sealed class BottomTabButton
+    {
+        public eTabMenuType type;
+        public Rect trRoot = null!;
+
+        /// <summary>Lies over the button while another page is open, or none.</summary>
+        public SceneObject? goDeaAtive;
+    }
+
+    const float SelectorTime = .3f;
+
+    eTabMenuType _selectTab = eTabMenuType.NONE;
+
+    // What the template sets.
+    public List<TabContentBase> tabContents = [];
+    public Rect? selector;
+    public SceneObject goSelectBg = null!;
+    public List<BottomTabButton> listTabButton = null!;
+    public SceneObject goBlockPannel = null!;
+
+    public eTabMenuType SelectedTab => _selectTab;
+
+    /// <summary>As a press of the button: a page that is open already closes.</summary>
+    public void SelectTab(eTabMenuType type)
+    {
+        if (GetTabButton(type) is not { } pressed) return;
+        MoveSelector(pressed);
+        if (_selectTab == type)
+        {
+            ResetTab();
+            return;
+        }
+        OpenTab(type);
+        ShowChosen(pressed);
+    }
+
+    public void ResetTab()
+    {
+        CloseAllTab();
+        ShowChosen(null);
+    }
+
+    /// <summary>The buttons keep their look.</summary>
+    public void CloseAllTab()
+    {
+        _selectTab = eTabMenuType.NONE;
+        goSelectBg.SetActive(false);
+        foreach (var content in tabContents) content.Close();
+        PowerSaveSystem.SelectedTab = _selectTab;
+    }
+
+    /// <inheritdoc cref="CloseAllTab"/>
+    public void OpenTab(eTabMenuType type)
+    {
+        CloseAllTab();
+        _selectTab = type;
+        goSelectBg.SetActive(true);
+        tabContents.Find(content => content.Type == type)?.Open();
+        SoundManager.PlayClick();
+        PowerSaveSystem.SelectedTab = _selectTab;
+    }
+
+    public T? GetTab<T>() where T : class
+    {
+        foreach (var content in tabContents)
+            if (content.Get<T>() is { } found) return found;
+        return null;
+    }
+
+    public BottomTabButton? GetTabButton(eTabMenuType type)
+    {
+        foreach (var button in listTabButton)
+            if (button.type == type) return button;
+        return null;
+    }
+
+    /// <summary>Keeps all touches from the buttons.</summary>
+    public void SetBlock(bool active) => goBlockPannel.SetActive(active);
+
+    void ShowChosen(BottomTabButton? chosen)
+    {
+        foreach (var button in listTabButton) button.goDeaAtive?.SetActive(button != chosen);
+    }
+
+    void MoveSelector(BottomTabButton tab)
+    {
+        if (selector is null) return;
+        Tweens.KillOf(selector);
+        // While nothing is open it is hidden, and would come flying from a button that was left long ago.
+        float to = tab.trRoot.AnchoredPosition.X, from = selector.Object.IsActive ? selector.AnchoredPosition.X : to;
+        SetX(selector, from);
+        Tweens.Number(selector, from, to, SelectorTime, SetX).Ease(Ease.OutQuint).RealTime();
+    }
+
+    static void SetX(Rect mark, float x) => mark.AnchoredPosition = mark.AnchoredPosition with { X = x };
+}

@@ -1,0 +1,74 @@
+namespace Thornvale.Game.Ui;
+
+/// <summary>The page that a button of the bottom bar opens. Heirs add their own work to <see cref="Open"/> and <see cref="Close"/>.</summary>
+public class TabContentBase : Component
+{
+    public enum eAnimType { None = 0, Slide = 1, Animator = 2 }
+
+    public const float SHOW_TAB_CONTENT_START_Y = -500;
+
+    const float SlideTime = .4f;
+    const string HideTween = "HideAnimator";
+
+    // What the template sets.
+    public eTabMenuType type = eTabMenuType.NONE;
+    public eAnimType animType = eAnimType.Slide;
+    public Animator? animator;
+    public string animatorMessage = "Close";
+    public float duration = .2f;
+    public Rect rtContent = null!;
+    public SceneObject? goBackPanel;
+
+    public eTabMenuType Type => type;
+
+    TweenId Hiding => new(HideTween, Id);
+
+    public virtual void Open()
+    {
+        Object.SetActive(false);
+        Object.SetActive(true);
+        if (animType == eAnimType.Slide) ShowSlide();
+        else if (animType == eAnimType.Animator) ShowAnimator();
+        SetBackPanel(true);
+        if (LobbyUI.BottomTab is { } bar) InputManager.AddEscapeStack(Object, bar.ResetTab);
+    }
+
+    /// <summary>Comes whenever any page opens or closes, also to pages that are closed or have never been open.</summary>
+    public virtual void Close()
+    {
+        if (animType == eAnimType.Animator) HideAnimator();
+        else if (animType == eAnimType.Slide) CloseComplete();
+        SetBackPanel(false);
+        InputManager.RemoveEscapeStack(Object);
+    }
+
+    public virtual void CloseComplete() => Object.SetActive(false);
+
+    void ShowSlide()
+    {
+        SoundManager.PlaySFX(SFX.sfx_popup);
+        Tweens.KillOf(rtContent);
+        SetHeight(rtContent, SHOW_TAB_CONTENT_START_Y);
+        Tweens.Number(rtContent, SHOW_TAB_CONTENT_START_Y, 0, SlideTime, SetHeight).Ease(Ease.OutBack).RealTime();
+    }
+
+    void ShowAnimator()
+    {
+        SoundManager.PlaySFX(SFX.sfx_popup);
+        Tweens.Kill(Hiding);
+    }
+
+    void HideAnimator()
+    {
+        Tweens.Kill(Hiding);
+        animator?.Fire(animatorMessage);
+        Tweens.Call(duration, CloseComplete).Id(Hiding).RealTime();
+    }
+
+    void SetBackPanel(bool isEnabled)
+    {
+        if (goBackPanel?.Get<Button>() is { } button) button.IsEnabled = isEnabled;
+    }
+
+    static void SetHeight(Rect panel, float y) => panel.AnchoredPosition = new Vector2(0, y);
+}
