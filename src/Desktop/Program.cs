@@ -1,12 +1,38 @@
 using Thornvale.Desktop;
-using Thornvale.Desktop.Sample;
 using Thornvale.Engine.Raylib;
+using Thornvale.Game.App;
+using Thornvale.Game.Net;
 
 if (StartOptions.Read(args) is not { } options) return 1;
 
 using var log = new LogBook(Path.Combine(options.DataFolder, "log.txt"));
 try
 {
+    if (options.ServedPort is { } port) Serve(port);
+    else Play();
+}
+catch (Exception error) when (error is InvalidOperationException or IOException)
+{
+    Log.Error(error.Message);
+}
+return log.Errors == 0 ? 0 : 2;
+
+void Serve(int port)
+{
+    using var server = new OwnServer(options.DataFolder, port);
+    using var stop = new ManualResetEventSlim();
+    Console.CancelKeyPress += (_, key) =>
+    {
+        key.Cancel = true;
+        stop.Set();
+    };
+    Console.WriteLine($"Serving at {server.Address} until Ctrl+C.");
+    stop.Wait();
+}
+
+void Play()
+{
+    using var server = options.Server is null ? new OwnServer(options.DataFolder) : null;
     using var display = options.Seconds > 0 ? VirtualDisplay.StartIfNone() : null;
     using var loop = new Loop(new LoopSettings { Files = new FolderFiles(options.DataFolder) });
     using var window = new GameWindow(loop, "Thornvale Crest", icon: "splash/icon");
@@ -14,12 +40,8 @@ try
     if (options.WatchesContent) loop.Content.Watch();
     if (options.Seconds > 0) Tweens.Call(options.Seconds, loop.App.Quit).RealTime();
 
-    new SceneObject("sample").Add<SampleScene>();
+    ServerAddress.Current = options.Server ?? server!.Address;
+    GameScenes.Start();
     window.Run();
     Log.Info($"Played {loop.Time.Frame} frames, showed {window.Pictures} pictures.");
 }
-catch (InvalidOperationException error)
-{
-    Log.Error(error.Message);
-}
-return log.Errors == 0 ? 0 : 2;

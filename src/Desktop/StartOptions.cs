@@ -6,13 +6,19 @@ namespace Thornvale.Desktop;
 sealed record StartOptions
 {
     const string Usage = """
-        usage: play [--data FOLDER] [--seconds N] [--watch]
+        usage: play [--data FOLDER] [--server URL | --serve PORT] [--seconds N] [--watch]
           --data FOLDER   keeps saves and preferences there instead of in the user's own folder
+          --server URL    plays on that server instead of starting its own
+          --serve PORT    is only the server, for this machine, without a window
           --seconds N     quits by itself after N seconds, with code 2 if an error was logged; needs no display
           --watch         shows changed drawings and screens at once
         """;
 
     public string DataFolder { get; private set; } = UserFolders.Data;
+
+    public Uri? Server { get; private set; }
+
+    public int? ServedPort { get; private set; }
 
     /// <summary>0 to play until the window is closed.</summary>
     public float Seconds { get; private set; }
@@ -30,6 +36,14 @@ sealed record StartOptions
             {
                 case "--data" when value is not null:
                     options.DataFolder = Path.GetFullPath(value);
+                    i++;
+                    break;
+                case "--server" when Uri.TryCreate(value, UriKind.Absolute, out var server) && server.Scheme is "http" or "https":
+                    options.Server = server;
+                    i++;
+                    break;
+                case "--serve" when ushort.TryParse(value, out ushort port):
+                    options.ServedPort = port;
                     i++;
                     break;
                 case "--seconds" when float.TryParse(value, CultureInfo.InvariantCulture, out float seconds):

@@ -130,6 +130,9 @@ public sealed class Loop : IDisposable
         }
     }
 
+    /// <summary>Lets the thread rest until another one hands something to the loop, or for so long.</summary>
+    public void WaitForWork(TimeSpan atMost) => SpinWait.SpinUntil(() => Context.HasWork, atMost);
+
     /// <summary>Plays frames until so many seconds of real time have passed for the objects.</summary>
     public void Run(float seconds)
     {

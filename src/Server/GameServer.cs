@@ -7,6 +7,7 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
+using Thornvale.Server.Economy;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Hosting;
 using Thornvale.Server.Storage;
@@ -61,6 +62,10 @@ public sealed class GameServer : IAsyncDisposable
         await web.StartAsync();
         return new GameServer(web);
     }
+
+    /// <summary>Adds to a balance that the server keeps, as its keeper may. The player sees it with his next reply.</summary>
+    public Task Give(int uid, int item, long amount) =>
+        web.Services.GetRequiredService<Database>().Change(() => web.Services.GetRequiredService<Wallet>().Add(uid, item, amount));
 
     public ValueTask DisposeAsync() => web.DisposeAsync();
 }

@@ -8,3 +8,4 @@ global using Thornvale.Game.Common;
 global using Thornvale.Game.Data.Player;
 global using Thornvale.Game.Net;
 global using Thornvale.GameData.Enums;
+global using Thornvale.Robot;

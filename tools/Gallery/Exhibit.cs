@@ -3,7 +3,8 @@ namespace Thornvale.Gallery;
 /// <param name="Item">Which one: a figure, a screen, a folder of art, ...</param>
 /// <param name="Language">As in the text lists: en, kr, jp, ...</param>
 /// <param name="Rest">Further words of the command line, for what only this exhibit understands.</param>
-public sealed record Wish(string Item, string Language, IReadOnlyList<string> Rest);
+/// <param name="TakePicture">Keeps what the last frame showed, for exhibits that choose their own moments.</param>
+public sealed record Wish(string Item, string Language, IReadOnlyList<string> Rest, Action TakePicture);
 
 /// <summary>
 /// One kind of thing that can be photographed. Every class that derives from it is found by itself; the name without
@@ -18,6 +19,8 @@ public abstract class Exhibit
 
     /// <summary>Seconds after which a picture is taken; several are laid side by side.</summary>
     public virtual IReadOnlyList<float> Moments => [0];
+
+    public virtual Loop MakeLoop() => new();
 
     /// <summary>Puts the thing in front of a camera.</summary>
     public abstract void Show(Loop loop, Wish wish);

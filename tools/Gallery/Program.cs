@@ -36,10 +36,10 @@ int[] side = [.. size.Split('x').Select(part => int.Parse(part, CultureInfo.Inva
 var moments = at?.Split(',').Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToList() ?? exhibit.Moments;
 
 using var display = VirtualDisplay.StartIfNone();
-using var loop = new Loop();
+using var loop = exhibit.MakeLoop();
 using var studio = new Studio(loop, side[0], side[1]);
 loop.Scenery.Glyphs.Language = han.GetValueOrDefault(language, "");
-exhibit.Show(loop, new Wish(words[1], language, words[3..]));
+exhibit.Show(loop, new Wish(words[1], language, words[3..], studio.Take));
 
 float now = 0;
 foreach (float moment in moments)

@@ -7,6 +7,8 @@ sealed class LoopContext : SynchronizationContext
 {
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted = new();
 
+    public bool HasWork => !posted.IsEmpty;
+
     public override void Post(SendOrPostCallback d, object? state) => posted.Enqueue((d, state));
 
     public override void Send(SendOrPostCallback d, object? state) =>

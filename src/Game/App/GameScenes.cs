@@ -8,6 +8,13 @@ public static class GameScenes
     public const string Splash = "Splash";
     public const string Game = "Game";
 
+    /// <summary>What the program does first: the services, and the splash screen behind which everything is loaded.</summary>
+    public static void Start()
+    {
+        ServiceRoot.Create();
+        new SceneObject(Splash).Add<SplashManager>();
+    }
+
     /// <summary>The player is in the game itself, no longer on the splash screen.</summary>
     public static bool IsGame
     {

@@ -37,7 +37,7 @@ public sealed class NetworkRequestInfo(string reqName, bool isLoadingBlock, int 
     public bool IsRetried { get; private set; }
 
     /// <summary>An attempt is under way.</summary>
-    internal bool IsRunning { get; private set; }
+    public bool IsRunning { get; private set; }
 
     /// <summary>Why the last attempt has to be repeated, as the player reads it.</summary>
     internal string? Trouble { get; set; }

@@ -1,8 +1,0 @@
-using Thornvale.Engine.Screens;
-
-namespace Thornvale.Desktop.Sample;
-
-sealed class SampleStep : Component
-{
-    public Label txtName = null!;
-}

@@ -1,0 +1,17 @@
+namespace Thornvale.Play.Tests;
+
+/// <summary>A machine that has never seen the game. Whatever a run on it logs as an error fails the test.</summary>
+public abstract class PlayTest : IDisposable
+{
+    protected Machine Machine { get; } = new();
+
+    public void Dispose() => Machine.Dispose();
+
+    /// <summary>One run of the program, which ends as a crash would unless it is closed.</summary>
+    protected void Run(Action<GameRun> play)
+    {
+        using var game = new GameRun(Machine);
+        play(game);
+        Assert.True(game.Errors.Count == 0, string.Join('\n', game.Errors));
+    }
+}

@@ -1,0 +1,143 @@
+using System.Globalization;
+using Thornvale.Engine.Screens;
+using Thornvale.Game.App;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Common;
+using Thornvale.Game.Data.Player;
+using Thornvale.Game.Data.Tables;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems;
+using Thornvale.Game.Ui;
+using Thornvale.GameData.Enums;
+using Thornvale.Robot;
+
+namespace Thornvale.Gallery;
+
+/// <summary>
+/// The game itself against a server of its own. The item is the player: "new", "rich" (far on, with full bags) or "none" for the
+/// splash screen. The further words are done one after the other:
+/// <code>
+/// shot                  takes a picture; without any, one is taken at the end
+/// wait:2.5              plays for so many seconds
+/// tap:btnQuest          an element's name, a label's words, "outer/inner", or a place in the picture: tap:360,1200
+/// hold:btnLevelUp:2     for so many seconds
+/// drag:360,900:360,300  type:Rowan  back
+/// tab:GROWTH            popup:QUEST
+/// stage:42  guide:30  give:2:5000
+/// controls              prints all that can be pressed now
+/// </code>
+/// </summary>
+public sealed class GameExhibit : Exhibit
+{
+    Machine machine = null!;
+    GameRun run = null!;
+
+    public override IReadOnlyList<float> Moments => [];
+
+    public override IEnumerable<string> Items(ContentFolder content) => ["new", "rich", "none"];
+
+    public override Loop MakeLoop()
+    {
+        machine = new Machine();
+        run = new GameRun(machine);
+        return run.Loop;
+    }
+
+    public override void Show(Loop loop, Wish wish)
+    {
+        using var _ = machine;
+        (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
+        Preferences.Set("Language", wish.Language);
+        if (wish.Item == "none") GameScenes.Start();
+        else run.Enter();
+        if (wish.Item == "rich") Enrich();
+        run.Play(1);
+
+        foreach (string word in wish.Rest.Contains("shot") ? wish.Rest : [.. wish.Rest, "shot"])
+            if (!Try(word, wish)) break;
+    }
+
+    /// <summary>What can't be done is shown, too.</summary>
+    bool Try(string word, Wish wish)
+    {
+        bool isDone = Guard.Run(() => Do(word.Split(':'), wish));
+        if (!isDone) Do(["shot"], wish);
+        return isDone;
+    }
+
+    void Do(string[] words, Wish wish)
+    {
+        var hand = run.Hand;
+        switch (words)
+        {
+            case ["shot"]: run.Step(draw: true); wish.TakePicture(); break;
+            case ["wait", var seconds]: run.Play(Number(seconds)); break;
+            case ["tap", var what] when Place(what) is { } place: hand.Tap(place); break;
+            case ["tap", var what]: hand.Tap(what); break;
+            case ["hold", var what, var seconds]: hand.Hold(what, Number(seconds)); break;
+            case ["drag", var from, var to]: hand.Drag(Place(from)!.Value, Place(to)!.Value); break;
+            case ["type", var text]: hand.Type(text); break;
+            case ["back"]: hand.Back(); break;
+            case ["tab", var tab]: LobbyUI.SelectTab(Enum.Parse<eTabMenuType>(tab)); run.Play(.5); break;
+            case ["popup", var popup]: PopupManager.Show(Enum.Parse<ePopupType>(popup)); run.Play(.5); break;
+            case ["stage", var stage]: GoToStage((int)Number(stage)); break;
+            case ["guide", var mission]: GoToMission((int)Number(mission)); break;
+            case ["give", var item, var amount]: Give((int)Number(item), (long)Number(amount)); break;
+            case ["controls"]: foreach (var control in hand.Controls) Console.WriteLine(Describe(control)); break;
+            default: throw new ArgumentException($"'{string.Join(':', words)}' is not understood: see {nameof(GameExhibit)}.");
+        }
+    }
+
+    void Enrich()
+    {
+        foreach (var item in SpecDataManager.Instance!.SpecItem.All)
+        {
+            if (item.main_type is eItemMainType.WEAPON or eItemMainType.ARMOR && item.rarity <= 4) Give(item.id, 3 + item.id % 7 * 9);
+            else if (item.id is (int)eCurrencyType.GOLD) Give(item.id, 12_400_000);
+            else if (item.id is (int)eCurrencyType.GEM or (int)eCurrencyType.SMELT_STONE) Give(item.id, 34_800);
+        }
+        GoToMission(61);
+        GoToStage(56);
+    }
+
+    void Give(int item, long amount)
+    {
+        if (!Utils.CheckHardCurrency(item))
+        {
+            ItemSystem.AddItem(item, amount, "gallery", "gallery");
+            return;
+        }
+        machine.Give(GrpcManager.GetUserUid(), item, amount);
+        var asked = NetworkManager.RequestGetHardCurrency();
+        run.Until(() => asked.IsDone, "the balances");
+    }
+
+    static void GoToStage(int order)
+    {
+        var stage = PDManager.Data.Stage;
+        (stage.CurStage, stage.BestStage, stage.HighestClearStage) = (order, order, order - 1);
+        ContentUnlockSystem.CheckCondition(false);
+        InGameManager.EnterBattleMode(eBattleMode.STAGE);
+    }
+
+    static void GoToMission(int id)
+    {
+        var guide = PDManager.Data.GuideMission;
+        guide.Id = id - 1;
+        guide.NextMission();
+        ContentUnlockSystem.CheckCondition(false);
+        MissionConditionSystem.UpdateMission();
+    }
+
+    static string Describe(SceneObject control)
+    {
+        var middle = control.Rect!.InWorld.At(new Vector2(.5f));
+        return $"{middle.X,4:0},{Scenery.ViewSize.Y - middle.Y,-5:0} {control.Parent?.Name}/{control.Name}  {control.GetBelow<Label>()?.Text}";
+    }
+
+    /// <summary>Pictures count from their upper edge.</summary>
+    static Vector2? Place(string text) => text.Split(',') is [var x, var y] && float.TryParse(x, out float left) && float.TryParse(y, out float top)
+        ? new Vector2(left, Scenery.ViewSize.Y - top) : null;
+
+    static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+}

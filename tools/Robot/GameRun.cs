@@ -1,0 +1,93 @@
+namespace Thornvale.Robot;
+
+/// <summary>The whole game from one start of the program to its end, played as fast as it goes.</summary>
+public sealed class GameRun : IDisposable
+{
+    static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / Loop.FramesPerSecond);
+
+    readonly Machine machine;
+    readonly List<LogLine> errors = [];
+
+    /// <param name="server">Where the game calls, if not straight at the machine's server.</param>
+    public GameRun(Machine machine, Uri? server = null)
+    {
+        this.machine = machine;
+        Log.Written += Watch;
+        Loop = new Loop(machine.LoopSettings);
+        Hand = new Hand(this);
+        StaticState.Reset();
+        ServerAddress.Current = server ?? machine.Address;
+    }
+
+    public Loop Loop { get; }
+    public Hand Hand { get; }
+
+    /// <summary>All that was logged as an error so far.</summary>
+    public IReadOnlyList<LogLine> Errors
+    {
+        get
+        {
+            lock (errors) return [.. errors];
+        }
+    }
+
+    /// <summary>From the splash screen into the fight, as a guest who takes this name if he is asked for one.</summary>
+    public void Enter(string name = "Rowan")
+    {
+        GameScenes.Start();
+        Until(() => SplashManager.IsReady, "the game data");
+        if (GrpcManager.GetUserUid() == 0) _ = LogInManager.LoginGuest();
+        Until(() => PDManager.IsInitialized, "the player");
+        if (PDManager.Data.Profile.Nickname.Length == 0) _ = TakeName(name);
+        Until(() => SplashManager.IsPlayerDataLoadDone, "the way in");
+        SplashManager.EnterGame();
+        Until(() => InGameManager.IsInitialized, "the fight");
+    }
+
+    static async Task TakeName(string name)
+    {
+        var answer = await NetworkManager.RequestSetUserNickName(name);
+        PDManager.Data.Profile.ChangeNickName(answer!.NicknameInfo.NickName);
+        PopupManager.Hide(ePopupType.NICKNAME);
+    }
+
+    public void Step(bool draw = false)
+    {
+        // A call takes as many frames as it would in the window: at full speed a short one would seem to last for seconds.
+        if (NetworkManager.CurProcessedRequest is { IsRunning: true }) Loop.WaitForWork(Frame);
+        machine.Clock.Pass(Frame);
+        Loop.Step(draw: draw);
+    }
+
+    public void Play(double seconds)
+    {
+        for (long frames = (long)Math.Round(seconds * Loop.FramesPerSecond); frames > 0; frames--) Step();
+    }
+
+    /// <param name="seconds">Of the game's time.</param>
+    /// <exception cref="TimeoutException">It never became so.</exception>
+    public void Until(Func<bool> isSo, string what, double seconds = 60)
+    {
+        for (double end = Loop.Time.RealTotal + seconds; !isSo(); Step())
+            if (Loop.Time.RealTotal > end) throw new TimeoutException($"Never came: {what}. {string.Join('\n', Errors)}");
+    }
+
+    /// <summary>As closing the window does: the game may finish what it is about.</summary>
+    public void Close()
+    {
+        Loop.App.Quit();
+        Until(() => Loop.App.IsAsleep, "the end");
+    }
+
+    /// <summary>Ends it as a crash would: what wasn't saved is lost.</summary>
+    public void Dispose()
+    {
+        Loop.Dispose();
+        Log.Written -= Watch;
+    }
+
+    void Watch(LogLine line)
+    {
+        if (line.Level == LogLevel.Error) lock (errors) errors.Add(line);
+    }
+}

@@ -1,0 +1,16 @@
+global using System.Numerics;
+global using Com.Quillfen.Thornvalecrest;
+global using Thornvale.Engine;
+global using Thornvale.Engine.Input;
+global using Thornvale.Engine.Objects;
+global using Thornvale.Engine.Screens;
+global using Thornvale.Engine.Storage;
+global using Thornvale.Engine.Timing;
+global using Thornvale.Game.App;
+global using Thornvale.Game.Common;
+global using Thornvale.Game.Data.Player;
+global using Thornvale.Game.Data.Tables;
+global using Thornvale.Game.Net;
+global using Thornvale.Game.Systems;
+global using Thornvale.Game.Ui;
+global using Thornvale.GameData.Enums;

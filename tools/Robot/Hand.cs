@@ -1,0 +1,106 @@
+using Thornvale.Engine.Drawing;
+
+namespace Thornvale.Robot;
+
+/// <summary>Touches the screen as a person does: only where something can be seen and nothing lies above it.</summary>
+public sealed class Hand(GameRun run)
+{
+    /// <summary>Seconds after a press, in which no person presses again.</summary>
+    const double Reaction = .3;
+
+    /// <summary>Seconds for which it waits for something to come within reach.</summary>
+    const double Patience = 5;
+
+    Loop Loop => run.Loop;
+
+    /// <summary>All controls that a finger could press now.</summary>
+    public IEnumerable<SceneObject> Controls =>
+        Loop.Scene.Root.GetAllBelow<IPressed>().Cast<Component>().Where(static control => control.IsRunning)
+            .Select(static control => control.Object).Distinct().Where(Reaches);
+
+    /// <summary>The element of this name, or the label with these words, that a finger would meet; "row/button" looks within another.</summary>
+    public SceneObject? Find(string what) => FindAll(what).FirstOrDefault();
+
+    /// <inheritdoc cref="Find"/>
+    public IEnumerable<SceneObject> FindAll(string what) =>
+        what.Split('/').Aggregate((IEnumerable<SceneObject>)[Loop.Scene.Root], static (found, name) => found.SelectMany(one => Named(one, name)))
+            .Distinct().Where(Reaches);
+
+    /// <summary>A touch in its middle goes to it, to something in it, or to the control that it lies on.</summary>
+    public bool Reaches(SceneObject element)
+    {
+        if (!element.IsActive || element.Rect is null) return false;
+        var middle = MiddleOf(element);
+        return new Area(Vector2.Zero, Scenery.ViewSize).Contains(middle) && Loop.Touches.Find(middle) is { } hit
+            && (IsWithin(hit, element) || IsWithin(element, hit));
+    }
+
+    public void Tap(string what) => Tap(Await(what));
+
+    public void Tap(SceneObject element) => Tap(MiddleOf(element));
+
+    /// <param name="place">From the lower left corner.</param>
+    public void Tap(Vector2 place) => Hold(place, .05);
+
+    public void Hold(string what, double seconds) => Hold(Await(what), seconds);
+
+    public void Hold(SceneObject element, double seconds) => Hold(MiddleOf(element), seconds);
+
+    public void Drag(Vector2 from, Vector2 to, double seconds = .4)
+    {
+        Report(PointerAction.Down, from);
+        int frames = (int)(seconds * Loop.FramesPerSecond);
+        for (int i = 1; i <= frames; i++) Report(PointerAction.Move, Vector2.Lerp(from, to, (float)i / frames));
+        run.Play(Reaction);
+        Lift(to);
+    }
+
+    public void Type(string text)
+    {
+        Loop.Keys.Type(text);
+        run.Play(Reaction);
+    }
+
+    public void Back()
+    {
+        Loop.Keys.Press(Key.Escape);
+        run.Play(Reaction);
+    }
+
+    SceneObject Await(string what)
+    {
+        run.Until(() => Find(what) is not null, $"'{what}' within reach", Patience);
+        return Find(what)!;
+    }
+
+    void Hold(Vector2 place, double seconds)
+    {
+        Report(PointerAction.Down, place);
+        run.Play(seconds);
+        Lift(place);
+    }
+
+    void Lift(Vector2 place)
+    {
+        Report(PointerAction.Up, place);
+        run.Play(Reaction);
+    }
+
+    void Report(PointerAction action, Vector2 place)
+    {
+        Loop.Pointers.Report(new PointerEvent(action, 0, place));
+        run.Step();
+    }
+
+    static IEnumerable<SceneObject> Named(SceneObject within, string name) => within.GetAllBelow<Rect>().Select(static rect => rect.Object)
+        .Where(element => element.Name == name || element.Get<Label>()?.Text == name);
+
+    static Vector2 MiddleOf(SceneObject element) => element.Rect!.InWorld.At(new Vector2(.5f));
+
+    static bool IsWithin(SceneObject? inner, SceneObject outer)
+    {
+        for (; inner is not null; inner = inner.Parent)
+            if (ReferenceEquals(inner, outer)) return true;
+        return false;
+    }
+}

@@ -1,0 +1,52 @@
+using Thornvale.Server;
+
+namespace Thornvale.Robot;
+
+/// <summary>A computer that has never seen the game: its files, its clock and its server. They outlive each run of the game.</summary>
+public sealed class Machine : IDisposable
+{
+    /// <summary>A Wednesday morning: no day and no week ends soon.</summary>
+    static readonly DateTimeOffset FirstDay = new(2027, 1, 6, 9, 0, 0, TimeSpan.Zero);
+
+    readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
+    GameServer? server;
+
+    public Machine()
+    {
+        StartServer();
+        Address = server!.Address;
+    }
+
+    public PlayedClock Clock { get; } = new(FirstDay);
+    public MemoryFiles Files { get; } = new();
+
+    /// <summary>The server keeps it when it is started again.</summary>
+    public Uri Address { get; }
+
+    public LoopSettings LoopSettings => new() { Files = Files, Clock = Clock };
+
+    public void StartServer() => server ??= Finish(() => GameServer.Start(new ServerSettings
+    {
+        DataFolder = folder, ContentFolder = ContentFolder.Default.Path, Clock = Clock, Port = Address?.Port ?? 0,
+    }));
+
+    public void StopServer()
+    {
+        if (server is { } running) Finish(() => running.DisposeAsync().AsTask());
+        server = null;
+    }
+
+    /// <inheritdoc cref="GameServer.Give"/>
+    public void Give(int uid, int item, long amount) => Finish(() => server!.Give(uid, item, amount));
+
+    public void Dispose()
+    {
+        StopServer();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    // Aside, since a loop whose thread waits would never resume what is awaited on it.
+    static T Finish<T>(Func<Task<T>> work) => Task.Run(work).GetAwaiter().GetResult();
+
+    static void Finish(Func<Task> work) => Task.Run(work).GetAwaiter().GetResult();
+}
