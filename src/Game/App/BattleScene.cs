@@ -22,6 +22,7 @@ public static class BattleScene
         new SceneObject("Drops", scene).Add<DroppedItemController>();
         new SceneObject("Leaning", scene).Add<LookAtObjectController>();
         new SceneObject("Speech", scene).Add<AutoSpeechSystem>();
+        new SceneObject("Badges", scene).Add<RedDotManager>();
 
         var root = new SceneObject("Battle", scene).Add<InGameManager>();
         root.battleRoot = new SceneObject("Middle", scene);

@@ -6,7 +6,8 @@ namespace Thornvale.Game.Systems;
 /// </summary>
 public static partial class AutoEquipSystem
 {
-    const string Used = "UsedAutoEquip", UsedForArmor = "UsedAutoEquipArmor";
+    /// <summary>Preferences that are 1 once the player has had his weapons, or his armour, chosen for him.</summary>
+    public const string Used = "UsedAutoEquip", UsedForArmor = "UsedAutoEquipArmor";
 
     static IEnumerable<ItemDataWeapon> OwnedWeapons => PDManager.Data.Weapon.DicItems.Values.Where(static item => item.Unlocked);
     static IEnumerable<ItemDataCostume> OwnedCostumes => PDManager.Data.Costume.DicItems.Values.Where(static item => item.Unlocked);

@@ -1,12 +1,97 @@
 namespace Thornvale.Game.Systems;
 
-/// <summary>Which parts of the game are open to the player. Nothing is locked yet.</summary>
-public static partial class ContentUnlockSystem
+/// <summary>Which parts of the game are open to the player. What has opened stays open; in the dream nothing has to be earned.</summary>
+public static class ContentUnlockSystem
 {
-    public static void Init() { }
+    static ContentUnlockSystem() => StaticState.ResetBy(static () =>
+    {
+        OnChecked.Clear();
+        OnUnlocked.Clear();
+    });
 
-    public static bool CheckUnlocked(eContentUnlockKey key) => true;
+    /// <summary>The conditions have been looked at: a lock may have fallen.</summary>
+    public static Callbacks OnChecked { get; } = new();
+
+    /// <summary>The player has just earned this content.</summary>
+    public static Callbacks<eContentUnlockKey> OnUnlocked { get; } = new();
+
+    static PlayerData Player => PDManager.NormalThemeData;
+
+    public static void Init() => CheckCondition(false);
+
+    /// <summary>The game can't show this content yet, so it stays closed whatever the player has earned.</summary>
+    public static bool IsComing(eContentUnlockKey key) => SpecCall.GetComingSoon(key) is not null;
+
+    public static bool CheckUnlocked(eContentUnlockKey key) =>
+        !IsComing(key) && (InGameManager.Theme != eGameTheme.NORMAL || SpecCall.GetContentUnlock(key) is null || IsRecorded(key));
 
     /// <summary>Opens what the player's progress has earned. To be called after every kind of progress.</summary>
-    public static void CheckCondition(bool isShowToast) { }
+    public static void CheckCondition(bool isShowToast)
+    {
+        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+
+        var rows = SpecCall.GetContentUnlockAll();
+        for (int i = 0; i < rows.Count; i++)
+        {
+            var row = rows[i];
+            if (!CanCheck(row.key) || IsRecorded(row.key)) continue;
+
+            if (row.type == eContentUnlockType.NONE) Player.ContentUnlock.AddUnlocked(row.key.ToEnumString());
+            else if (CheckAndUnlock(row) && isShowToast)
+                PopupManager.ShowToast($"ContentUnlock_Opened_{row.key.ToEnumString()}".Localize(), eToastType.CONTENT_UNLOCK);
+        }
+        OnChecked.Raise();
+    }
+
+    public static bool CanCheck(eContentUnlockKey key) =>
+        !IsComing(key) && (key != eContentUnlockKey.EVENT_SEASONAL || SummerEventSystem.IsOpened);
+
+    /// <summary>Opens the row's content if its condition holds.</summary>
+    public static bool CheckAndUnlock(SpecContentUnlock row)
+    {
+        if (!IsEarned(row)) return false;
+
+        Player.ContentUnlock.AddUnlocked(row.key.ToEnumString());
+        TutorialManager.CheckTutorial();
+        ProductUnlockSystem.CheckKey(eProductUnlockKey.CARD_STONE_SORRY_1, false);
+        ProductUnlockSystem.CheckKey(eProductUnlockKey.CARD_STONE_SORRY_2, false);
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
+        OnUnlocked.Raise(row.key);
+        return true;
+    }
+
+    /// <summary>What opens the row's content, in words; or that it is coming soon.</summary>
+    public static string GetConditionDesc(SpecContentUnlock row)
+    {
+        if (IsComing(row.key)) return "ContentUnlock_ComingSoon".Localize();
+
+        bool namesStage = row.type is eContentUnlockType.STAGE_REACH or eContentUnlockType.STAGE_CLEAR;
+        return $"ContentUnlock_Condition_{row.type.ToEnumString()}"
+            .Localize(namesStage ? MissionConditionSystem.StageText(eStageType.NORMAL, row.value) : row.value);
+    }
+
+    static bool IsRecorded(eContentUnlockKey key) => Player.ContentUnlock.UnlockedIds.Contains(key.ToEnumString());
+
+    static bool IsEarned(SpecContentUnlock row) => row.type switch
+    {
+        eContentUnlockType.QUEST_START => Player.GuideMission.Id >= row.value,
+        eContentUnlockType.QUEST_CLEAR => Player.GuideMission.Id > row.value,
+        eContentUnlockType.STAGE_REACH => Player.Stage.BestStage >= row.value,
+        eContentUnlockType.STAGE_CLEAR => Player.Stage.BestStage > row.value,
+        eContentUnlockType.TRAIN_MAXHP => Training(eStat.max_hp)?.Level >= row.value,
+        eContentUnlockType.AUTO_ON => ButtonAutoBattle.IsActive,
+        eContentUnlockType.ATUO_EQUIP => Preferences.GetInt(AutoEquipSystem.Used) != 0,
+        eContentUnlockType.GUARDIAN_SKILL_USE => Preferences.GetInt(Hero.GuardianSkillUsedCount) >= row.value,
+        eContentUnlockType.MEDITATION_MINIGAME_PLAY => Player.Meditation.AccExp >= row.value,
+        eContentUnlockType.DUNGEON_ORB_CLEAR => Player.Dungeon.GetDungeon(eDungeonType.ORB).ClearCount >= row.value,
+        eContentUnlockType.PLAYER_LEVEL => Player.Level.Level >= row.value,
+        eContentUnlockType.TRAIN_CRI_MAX_LEVEL =>
+            Training(eStat.critical_rate) is { IsMaxLevel: true } && Training(eStat.critical_damage_rate) is { IsMaxLevel: true },
+        eContentUnlockType.SUMMON_COUNT => Player.Summon.GetSummonByJewelTotalCount() >= row.value,
+        eContentUnlockType.TRAIN_CRI_LEVEL =>
+            Training(eStat.critical_rate)?.Level >= row.value && Training(eStat.critical_damage_rate)?.Level >= row.value,
+        _ => false,
+    };
+
+    static TrainData? Training(eStat stat) => Player.Train.GetTrain(0, stat);
 }

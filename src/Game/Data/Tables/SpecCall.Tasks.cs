@@ -70,4 +70,6 @@ public static partial class SpecCall
     public static SpecContentUnlock? GetContentUnlock(eContentUnlockKey key) => Spec.SpecContentUnlock.Row(static unlock => unlock.key, key);
 
     public static IReadOnlyList<SpecContentUnlock> GetContentUnlockAll() => Spec.SpecContentUnlock.All;
+
+    public static SpecComingSoon? GetComingSoon(eContentUnlockKey key) => Spec.SpecComingSoon.Row(static coming => coming.key, key);
 }
