@@ -36,6 +36,13 @@ public sealed class FigureView : Graphic
     /// <summary>Units of the screen for one unit of the drawing.</summary>
     public float Zoom { get; set; } = 1;
 
+    /// <summary>Moves on while the game stands still.</summary>
+    public bool IsRealTime
+    {
+        get => Puppet.UsesRealTime;
+        set => Puppet.UsesRealTime = value;
+    }
+
     protected override void Enabled()
     {
         Object.Loop.Figures.Add(Puppet);

@@ -34,6 +34,7 @@ public sealed class FlyingIcon : Component
     {
         var sheet = Canvas.Make(PoolName, pool);
         sheet.Order = AbovePopups;
+        sheet.IsOnTop = true;
         sheet.Object.SetFirst();
         return sheet;
     }

@@ -35,6 +35,7 @@ public sealed class Inspector : Component
         canvas = Canvas.Make("Inspector", Object);
         canvas.IsOnTop = true;
         canvas.Order = int.MaxValue;
+        canvas.IsOnTop = true;
         for (int i = 0; i < edges.Length; i++)
         {
             var edge = new SceneObject("Edge", canvas.Object);

@@ -31,7 +31,7 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
     /// <summary>Does what one press of the back key does.</summary>
     public static void EscapeTopView()
     {
-        if (PopupManager.TopEscapablePopup is { closeByEscapeType: ePopupEscapeType.BLOCK_ESCAPE }) return;
+        if (PopupManager.TopEscapablePopup is { CloseByEscapeType: PopupBase.ePopupEscapeType.BLOCK_ESCAPE }) return;
         if (_listStackInfo.Count > 0) DoTopEscapeStack();
         else if (SpecDataManager.Initialized) OpenExitGamePopup();
     }

@@ -1,58 +1,201 @@
 namespace Thornvale.Game.App;
 
-/// <summary>The stack of popups. There are none yet: nothing opens, and none is open.</summary>
+/// <summary>
+/// Opens and closes popups by their type and keeps the stack of the open ones. Each is built when it is first needed and then kept.
+/// Callers open first and fill afterwards: <see cref="Show(ePopupType, bool)"/>, then <see cref="GetPopup{T}"/>.
+/// </summary>
 public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 {
-    /// <summary>The open popups that cover the game.</summary>
-    public static int StackCount => 0;
+    /// <summary>All that have been built, in that order.</summary>
+    readonly List<PopupData> _listActivePopup = [];
 
-    /// <summary>All open popups.</summary>
-    public static int AllStackCount => 0;
+    /// <summary>The open ones; the last is the top.</summary>
+    readonly List<PopupData> _listStackPopup = [];
+
+    readonly List<ePopupType> _listPopupLayer = [];
+    SceneObject? trAnchor;
+
+    static PopupManager() => StaticState.ResetBy(static () => (HidePopupEvent, CompleteLayer) = (new(), new()));
+
+    public static Callbacks<ePopupType> HidePopupEvent { get; set; } = new();
+
+    /// <summary>Raised by <see cref="ShowLayer"/> when no popup waits.</summary>
+    public static Callbacks CompleteLayer { get; set; } = new();
+
+    public static SceneObject? Parent => Inst?.Anchor;
+
+    /// <summary>The open popups that the player is looking at; notices that pass by don't count.</summary>
+    public static int StackCount
+    {
+        get
+        {
+            if (Inst is not { } manager) return 0;
+            int count = 0;
+            foreach (var data in manager._listStackPopup)
+                if (!data.ignoreStackCount) count++;
+            return count;
+        }
+    }
+
+    public static int AllStackCount => Inst?._listStackPopup.Count ?? 0;
 
     /// <summary>The uppermost popup that the back key may concern.</summary>
-    public static PopupBase? TopEscapablePopup => null;
+    public static PopupBase? TopEscapablePopup =>
+        Inst?._listStackPopup.FindLast(static data => data.Popup.CloseByEscapeType != PopupBase.ePopupEscapeType.IGNORE)?.Popup;
 
-    public static bool IsOpened(ePopupType type) => false;
+    public static int LayerCount => Inst?._listPopupLayer.Count ?? 0;
 
-    /// <param name="isAddLayer">Opens it before the popups that wait for their turn.</param>
-    public static void Show(ePopupType type, bool isAddLayer = false) { }
+    SceneObject Anchor => trAnchor ??= new SceneObject("Popups", Object);
 
-    public static void Hide(ePopupType type) { }
+    public static bool IsOpened(ePopupType type) => Find(Inst?._listStackPopup, type) is not null;
+
+    /// <param name="isAddLayer">While others wait for their turn, it waits too, but before them.</param>
+    public static void Show(ePopupType type, bool isAddLayer = false)
+    {
+        if (type == ePopupType.None) return;
+        if (isAddLayer) Inst?.AddFirstLayer(type);
+        else Inst?.ShowPopup(type);
+    }
+
+    /// <param name="trParent">Where it hangs if it has to be built, until it closes.</param>
+    public static void Show(ePopupType type, SceneObject trParent) => Inst?.ShowPopup(type, trParent);
+
+    public static void Hide(ePopupType type)
+    {
+        if (Inst?.HidePopup(type) == true) HidePopupEvent.Raise(type);
+    }
+
+    /// <summary>A popup has been switched off, by whatever means.</summary>
+    public static void RemoveStack(ePopupType type)
+    {
+        if (Find(Inst?._listStackPopup, type) is { } data) Inst!._listStackPopup.Remove(data);
+    }
+
+    public static void DestroyPopup(PopupBase popup)
+    {
+        if (Inst?._listActivePopup.Find(data => data.Popup == popup) is not { } found) return;
+        Inst._listStackPopup.Remove(found);
+        Inst._listActivePopup.Remove(found);
+        popup.Object.DestroyNow();
+    }
+
+    /// <summary>The popup of a type, built if there is none yet. None of its hooks runs before it is first shown.</summary>
+    public static PopupBase? CheckAndGetPopUp(ePopupType type) => Inst?.FindOrCreate(type)?.Popup;
+
+    /// <summary>The popup of a class, open or hidden, if it was ever built.</summary>
+    public static T? GetPopup<T>() where T : PopupBase
+    {
+        if (Inst is not { } manager) return null;
+        foreach (var data in manager._listActivePopup)
+            if (data.Popup is T popup) return popup;
+        return null;
+    }
 
     /// <summary>Lets a popup wait until another one calls <see cref="ShowLayer"/>.</summary>
-    public static void AddLayer(ePopupType type) { }
+    public static void AddLayer(ePopupType type) => Inst?._listPopupLayer.Add(type);
 
-    /// <summary>Opens the next popup that waits; false when none does.</summary>
-    public static bool ShowLayer() => false;
+    public static void InsertLayer(ePopupType type) => Inst?._listPopupLayer.Insert(0, type);
 
-    /// <summary>The popup of a class, open or hidden, if it was ever made.</summary>
-    public static T? GetPopup<T>() where T : PopupBase => null;
+    public static bool HasLayer(ePopupType type) => Inst?._listPopupLayer.Contains(type) ?? false;
 
-    /// <summary>The popup of a type, made and hidden if there is none yet.</summary>
-    public static PopupBase? CheckAndGetPopUp(ePopupType type) => null;
+    public static void RemoveLayer(ePopupType type) => Inst?._listPopupLayer.Remove(type);
 
-    public static void ShowToast(string msg, eToastType type = eToastType.NORMAL) { }
+    public static void RemoveAllLayer() => Inst?._listPopupLayer.Clear();
 
-    /// <summary>Tells what happens in the battle while something covers it.</summary>
-    public static void TryShowIslandAlarm(string msg, eIslandAlarmType type) { }
+    /// <summary>Opens the next popup that waits, which then waits no longer; false when none does.</summary>
+    public static bool ShowLayer()
+    {
+        if (Inst?._listPopupLayer is not [var head, ..])
+        {
+            CompleteLayer.Raise();
+            return false;
+        }
+        RemoveLayer(head);
+        Show(head);
+        return true;
+    }
 
-    /// <summary>Shows the hero's power if it has grown since the last frame.</summary>
-    public static void ShowTotalPower() { }
+    public static void CheckLayer() => ShowLayer();
 
-    /// <param name="duration">Seconds until the spinner is to be seen.</param>
-    public static void ShowLoading(float duration = 0) { }
+    /// <summary>Closes and forgets all that wait.</summary>
+    public static void InitLayer()
+    {
+        foreach (var type in Inst?._listPopupLayer.ToArray() ?? []) Hide(type);
+        RemoveAllLayer();
+    }
 
-    public static void HideLoading() { }
+    protected override void Update()
+    {
+        if (Loop.Current.Pointers.IsAnyDown) PowerSaveSystem.ResetAutoPowerSave();
+    }
 
-    /// <summary>Swallows every touch at once.</summary>
-    public static void SetLoadingBlock(bool isActive) { }
+    void ShowPopup(ePopupType type, SceneObject? trParent = null)
+    {
+        if (FindOrCreate(type, trParent) is not { } data) return;
+        data.Popup.Show();
+        // One that finds nothing to show closes again at once.
+        if (data.Popup.IsOpen) AddStackData(data);
+    }
 
-    /// <summary>A loading popup that only <see cref="HideHardLoading"/> ends.</summary>
-    public static void ShowHardLoading() { }
+    bool HidePopup(ePopupType type)
+    {
+        if (Find(_listActivePopup, type) is not { } data) return false;
+        if (data.Popup.Object.Parent != Anchor) data.Popup.Object.SetParent(Anchor);
+        _listStackPopup.Remove(data);
+        data.Popup.Hide();
+        return true;
+    }
 
-    public static void HideHardLoading() { }
+    void AddFirstLayer(ePopupType type)
+    {
+        if (_listPopupLayer.Count == 0)
+        {
+            ShowPopup(type);
+            return;
+        }
+        InsertLayer(type);
+        FindOrCreate(type);
+    }
 
-    public static GameTask ShowReview(float delay = 0) => GameTask.Done;
+    void AddStackData(PopupData data)
+    {
+        _listStackPopup.Remove(data);
+        if (!data.ignoreStackLayer)
+        {
+            int highest = 0;
+            foreach (var other in _listStackPopup)
+                if (!other.ignoreStackLayer) highest = Math.Max(highest, other.Canvas.Order);
+            data.Canvas.Order = highest + 1;
+        }
+        _listStackPopup.Add(data);
+    }
 
-    public static void ShowProductInfo(eProductID productId) { }
+    PopupData? FindOrCreate(ePopupType type, SceneObject? trParent = null) => Find(_listActivePopup, type) ?? CreatePopup(type, trParent);
+
+    PopupData? CreatePopup(ePopupType type, SceneObject? trParent)
+    {
+        if (PopupAttribute.Of(type) is not { } entry) return null;
+        var root = Templates.Build(entry.Template!, trParent ?? Anchor, isActive: false);
+        var popup = root.Get<PopupBase>() ?? throw new InvalidOperationException($"{type} needs the template {entry.Template}.xml.");
+        popup.SetType(type);
+
+        // On top it needs no camera, so it is seen on the splash screen and while all cameras rest.
+        var canvas = root.GetOrAdd<Canvas>();
+        canvas.IsOnTop = true;
+        canvas.Order = entry.Order;
+
+        var data = new PopupData(type, popup, canvas, entry.Order != PopupOrder.Stacked, !entry.IsCounted);
+        _listActivePopup.Add(data);
+        return data;
+    }
+
+    static PopupData? Find(List<PopupData>? list, ePopupType type)
+    {
+        if (list is null) return null;
+        foreach (var data in list)
+            if (data.Type == type) return data;
+        return null;
+    }
+
+    sealed record PopupData(ePopupType Type, PopupBase Popup, Canvas Canvas, bool ignoreStackLayer, bool ignoreStackCount);
 }

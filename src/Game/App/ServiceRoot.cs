@@ -20,6 +20,7 @@ public static class ServiceRoot
         root.Add<TimeManager>();
         root.Add<SoundManager>();
         root.Add<InputManager>();
+        root.Add<PopupManager>();
         root.Add<LocalNotificationManager>();
         root.Add<AdNetworkManager>();
         root.SetActive(true);

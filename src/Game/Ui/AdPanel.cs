@@ -5,9 +5,6 @@ public sealed class AdPanel : Component
 {
     const float Length = 5;
 
-    /// <summary>Above all popups but those of the network.</summary>
-    const int Order = 900;
-
     Label txtSeconds = null!;
     Image imgFill = null!;
     Action<bool> closed = null!;
@@ -17,7 +14,8 @@ public sealed class AdPanel : Component
     public static AdPanel Open(Action<bool> closed)
     {
         var canvas = Canvas.Make(nameof(AdPanel));
-        canvas.Order = Order;
+        canvas.Order = PopupOrder.AdPanel;
+        canvas.IsOnTop = true;
         var panel = Templates.Build<AdPanel>(canvas.Object);
         panel.closed = closed;
         return panel;

@@ -17,6 +17,7 @@ public sealed class FadeInOut : Component
     {
         var canvas = Canvas.Make("Fade", UIFxManager.Instance?.Object);
         canvas.Order = AboveAll;
+        canvas.IsOnTop = true;
         var panel = canvas.Object.Add<FadeInOut>();
         panel.bgScreen = canvas.Object.Add<Image>();
         panel.Object.SetActive(false);

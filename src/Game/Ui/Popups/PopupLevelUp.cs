@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>Celebrates a new level. It has no look yet.</summary>
 public sealed partial class PopupLevelUp : PopupBase

@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>The settings of the game. They can't be changed yet.</summary>
 public sealed partial class PopupOptionGameSetting

@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>The dim screen that counts what the battle earns while nobody looks. It has no look yet.</summary>
 public sealed partial class PopupPowerSave : PopupBase

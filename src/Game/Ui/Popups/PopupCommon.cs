@@ -1,0 +1,69 @@
+namespace Thornvale.Game.Ui.Popups;
+
+/// <summary>A question or a notice with up to two buttons. A button closes it only if its action does.</summary>
+[Popup(ePopupType.COMMON, Order = PopupOrder.MessageBox)]
+public sealed class PopupCommon : PopupBase
+{
+    Label txtTitle = null!, txtDesc = null!, txtButton1 = null!, txtButton2 = null!;
+    Button button1 = null!, button2 = null!;
+
+    /// <summary>By <see cref="eCommonPopupKenType"/>.</summary>
+    List<SceneObject> listGoKen = null!;
+
+    Action? _escapeAction;
+    bool _isNetworkStop;
+
+    public static void Close() => PopupManager.Hide(ePopupType.COMMON);
+
+    /// <param name="isNetworkStop">The game stands still while it is open.</param>
+    /// <param name="escapeAction">Without one the back key does nothing.</param>
+    public void SetData(bool isNetworkStop, string title, string desc, eCommonPopupKenType kenType,
+        (bool IsVisible, string Label, Action? Action) btn1, (bool IsVisible, string Label, Action? Action) btn2, Action? escapeAction)
+    {
+        SetNetworkStop(isNetworkStop);
+        txtTitle.Text = title;
+        txtDesc.Text = desc;
+        Fill(button1, txtButton1, btn1);
+        Fill(button2, txtButton2, btn2);
+        SetEscapeAction(escapeAction);
+        for (int i = 0; i < listGoKen.Count; i++) listGoKen[i].SetActive(i == (int)kenType);
+    }
+
+    public void InvokeEscapeAction() => _escapeAction?.Invoke();
+
+    public override void Show()
+    {
+        base.Show();
+        button1.Clicked.Clear();
+        button2.Clicked.Clear();
+    }
+
+    protected override void Disabled()
+    {
+        SetNetworkStop(false);
+        base.Disabled();
+    }
+
+    void SetNetworkStop(bool isNetworkStop)
+    {
+        if (isNetworkStop == _isNetworkStop) return;
+        _isNetworkStop = isNetworkStop;
+        NetworkManager.NetworkNotFineCount += isNetworkStop ? 1 : -1;
+    }
+
+    void SetEscapeAction(Action? escapeAction)
+    {
+        _escapeAction = escapeAction;
+        closeByEscapeType = escapeAction is null ? ePopupEscapeType.BLOCK_ESCAPE : ePopupEscapeType.IGNORE;
+        if (escapeAction is null) InputManager.RemoveEscapeStack(Object);
+        else InputManager.AddEscapeStack(Object, InvokeEscapeAction);
+    }
+
+    static void Fill(Button button, Label label, (bool IsVisible, string Label, Action? Action) wish)
+    {
+        button.Object.SetActive(wish.IsVisible);
+        label.Text = wish.Label;
+        button.Clicked.Clear();
+        if (wish.Action is { } action) button.Clicked.Add(action);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Thornvale.Game.Ui.Popups;
+
+/// <summary>Trouble with the network or the servers, and the one thing that the player can do about it.</summary>
+[Popup(ePopupType.NETWORK_ERROR, Order = PopupOrder.NetworkError)]
+public sealed class PopupNetworkError : PopupBase
+{
+    Label txtTitle = null!, txtDesc = null!, txtDescDetail = null!, txtButton = null!, txtRetry = null!;
+    Action? _buttonCallback;
+
+    /// <summary>False as soon as it begins to close: the next attempt may fail before it is gone, and must be able to open it again.</summary>
+    public static bool IsOpening => PopupManager.IsOpened(ePopupType.NETWORK_ERROR);
+
+    public override void Show()
+    {
+        base.Show();
+        StopAllRoutines();
+        txtTitle.Text = LanguageManager.GetPopupNetworkErrorTitle();
+        txtDesc.Text = LanguageManager.GetPopupNetworkErrorDesc();
+        txtRetry.Text = txtDescDetail.Text = "";
+        SetButtonTextExit();
+        _buttonCallback = null;
+    }
+
+    public override void Hide()
+    {
+        StopAllRoutines();
+        base.Hide();
+    }
+
+    public void SetDetailedDesc(string str) => txtDescDetail.Text = str;
+    public void SetButtonTextRetry() => txtButton.Text = LanguageManager.GetPopupNetworkErrorButtonRetry();
+    public void SetButtonTextConfirm() => txtButton.Text = LanguageManager.GetPopupNetworkErrorButtonConfirm();
+    public void SetButtonTextExit() => txtButton.Text = LanguageManager.GetPopupNetworkErrorButtonExit();
+    public void SetButtonCallback(Action action) => _buttonCallback = action;
+
+    /// <summary>Presses the button by itself after so many seconds.</summary>
+    public void SetRetryTimer(int timeSec, int curAutoRetryCount, int totalAutoRetryCount) =>
+        StartRoutine(CountDown(timeSec, totalAutoRetryCount == 0 ? "" : $"({curAutoRetryCount}/{totalAutoRetryCount})"), nameof(CountDown));
+
+    public void SetRetryFail(int totalAutoRetryCount) => txtRetry.Text = LanguageManager.GetPopupNetworkErrorRetryFail(totalAutoRetryCount);
+
+    public void OnClickCheckNetwork()
+    {
+        OnClickClose();
+        _buttonCallback?.Invoke();
+    }
+
+    IEnumerator<Pause> CountDown(int seconds, string countText)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            txtRetry.Text = LanguageManager.GetPopupNetworkErrorRetryAfterSecond(seconds, countText);
+            yield return Pause.RealSeconds(1);
+        }
+        txtRetry.Text = "";
+        OnClickCheckNetwork();
+    }
+}

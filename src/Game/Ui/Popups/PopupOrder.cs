@@ -1,0 +1,19 @@
+namespace Thornvale.Game.Ui.Popups;
+
+/// <summary>What lies above what. Whatever must be answered while the game waits for the network lies above the loading popup.</summary>
+public static class PopupOrder
+{
+    /// <summary>No fixed place: just above the popups that are open already.</summary>
+    public const int Stacked = 0;
+
+    public const int IslandAlarm = 5000;
+    public const int LevelUp = 5010;
+    public const int TotalPower = 5020;
+    public const int AdPanel = 5100;
+    public const int Toast = 5200;
+    public const int PowerSave = 15000;
+    public const int Loading = 21000;
+    public const int MessageBox = 21100;
+    public const int NetworkError = 21200;
+    public const int Version = 21300;
+}

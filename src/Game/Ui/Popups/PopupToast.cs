@@ -1,0 +1,52 @@
+namespace Thornvale.Game.Ui.Popups;
+
+/// <summary>Short messages in three places, each for a while. Unlocked contents wait for their turn; the others replace one another.</summary>
+[Popup(ePopupType.TOAST, Order = PopupOrder.Toast, IsCounted = false)]
+public sealed class PopupToast : PopupBase
+{
+    /// <summary>Of game time.</summary>
+    const float Seconds = 3;
+
+    readonly Queue<string> contentUnlockWaitingQueue = [];
+
+    /// <summary>By <see cref="eToastType"/>.</summary>
+    List<Slot> listSlot = null!;
+
+    public void SetData(eToastType type, string msg)
+    {
+        if (listSlot.ElementAtOrDefault((int)type) is not { } slot) return;
+        if (type == eToastType.CONTENT_UNLOCK && slot.Timer is not null)
+        {
+            contentUnlockWaitingQueue.Enqueue(msg);
+            return;
+        }
+
+        slot.goSlot.SetActive(false);
+        slot.textMessage.Text = msg;
+        slot.goSlot.SetActive(true);
+        slot.Timer?.Abort();
+        slot.Timer = Run.After(Seconds, () => ClearAndCheckRun(type));
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        foreach (var slot in listSlot) slot.goSlot.SetActive(false);
+    }
+
+    void ClearAndCheckRun(eToastType type)
+    {
+        var slot = listSlot[(int)type];
+        slot.Timer = null;
+        slot.goSlot.SetActive(false);
+        if (listSlot.TrueForAll(static other => other.Timer is null)) PopupManager.Hide(popupType);
+        if (type == eToastType.CONTENT_UNLOCK && contentUnlockWaitingQueue.TryDequeue(out string? next)) PopupManager.ShowToast(next, type);
+    }
+
+    sealed class Slot
+    {
+        public SceneObject goSlot = null!;
+        public Label textMessage = null!;
+        public Run? Timer;
+    }
+}
