@@ -31,6 +31,8 @@ global using Thornvale.Game.Net;
 global using Thornvale.Game.RedDots;
 global using Thornvale.Game.Systems;
 global using Thornvale.Game.Tutorial;
+global using Thornvale.Game.Ui.Battle;
+global using Thornvale.Game.Ui.Lobby;
 global using Thornvale.Game.Ui.Popups;
 global using Thornvale.Game.Ui;
 global using Thornvale.GameData.Enums;

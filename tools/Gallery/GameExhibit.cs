@@ -7,7 +7,7 @@ using Thornvale.Game.Data.Player;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems;
-using Thornvale.Game.Ui;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.GameData.Enums;
 using Thornvale.Robot;
 

@@ -12,5 +12,6 @@ global using Thornvale.Game.Data.Player;
 global using Thornvale.Game.Data.Tables;
 global using Thornvale.Game.Net;
 global using Thornvale.Game.Systems;
+global using Thornvale.Game.Ui.Lobby;
 global using Thornvale.Game.Ui;
 global using Thornvale.GameData.Enums;

@@ -17,6 +17,9 @@ public sealed class Camera : Component
     /// <summary>From the lower to the upper edge of the view in degrees; 0 for a flat picture in view units.</summary>
     public float FieldOfView { get; set; }
 
+    /// <summary>Moves a perspective picture up by so many view units without looking from elsewhere.</summary>
+    public float Lift { get; set; }
+
     public float Near { get; set; } = .3f;
     public float Far { get; set; } = 400;
     public Filters Filters { get; } = new();
@@ -42,7 +45,9 @@ public sealed class Camera : Component
         {
             var size = Scenery.ViewSize;
             if (FieldOfView <= 0) return Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, size.X, 0, size.Y, -1000, 1000);
-            return Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, size.X / size.Y, Near, Far);
+            var projection = Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, size.X / size.Y, Near, Far);
+            projection.M32 = 2 * Lift / size.Y;
+            return projection;
         }
     }
 
@@ -65,7 +70,7 @@ public sealed class Camera : Component
     /// <summary>The world point that is seen at a place of the view, so far in front of the camera.</summary>
     public Vector3 FromView(Vector2 view, float distance)
     {
-        var share = view / Scenery.ViewSize * 2 - Vector2.One;
+        var share = (view - Vector2.UnitY * Lift) / Scenery.ViewSize * 2 - Vector2.One;
         if (FieldOfView <= 0) return Object.ToWorld(new Vector3(view, distance));
         float half = MathF.Tan(FieldOfView * MathF.PI / 360);
         return Object.ToWorld(new Vector3(share.X * half * Scenery.ViewSize.X / Scenery.ViewSize.Y, share.Y * half, 1) * distance);

@@ -30,6 +30,11 @@ public sealed class FigureData
     /// <summary>Left, bottom, right and top of the drawing around the feet, y up, in its own units.</summary>
     public Vector4 Frame { get; internal init; }
 
+    /// <summary>Where its eyes are at rest, seen from the feet, y up; the middle of a figure without any.</summary>
+    public Vector2 Eyes => BlinkChoice >= 0
+        ? Joints[Choices[BlinkChoice].Joints[0]].Pivot * new Vector2(1, -1)
+        : new Vector2(Frame.X + Frame.Z, Frame.Y + Frame.W) / 2;
+
     public IEnumerable<Motion> Motions => motions.Values;
     public IEnumerable<string> Skins => Wardrobe.Keys;
 

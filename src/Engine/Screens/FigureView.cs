@@ -3,7 +3,20 @@ using Thornvale.Engine.Figures;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>A figure on a screen. It stands in the middle of its rectangle's lower edge.</summary>
+/// <summary>How a figure is put into a rectangle.</summary>
+public enum Framing
+{
+    /// <summary>It stands in the middle of the lower edge.</summary>
+    Feet,
+
+    /// <summary>So too, and at zoom 1 it is as high as the rectangle, however large it is drawn.</summary>
+    Whole,
+
+    /// <summary>As large as <see cref="Whole"/>, with its eyes in the middle.</summary>
+    Face,
+}
+
+/// <summary>A figure on a screen.</summary>
 public sealed class FigureView : Graphic
 {
     string figure = "", motion = "";
@@ -43,6 +56,8 @@ public sealed class FigureView : Graphic
         set => Puppet.UsesRealTime = value;
     }
 
+    public Framing Framing { get; set; }
+
     protected override void Enabled()
     {
         Object.Loop.Figures.Add(Puppet);
@@ -57,8 +72,9 @@ public sealed class FigureView : Graphic
 
     protected internal override void Draw(DrawList list, Camera camera)
     {
-        var foot = Rect.Local.At(new Vector2(.5f, 0));
-        Puppet.Draw(list, Matrix4x4.CreateScale(Zoom) * Matrix4x4.CreateTranslation(foot.X, foot.Y, 0) * Object.World, PaintOf(Color));
+        float zoom = Framing == Framing.Feet ? Zoom : Zoom * Rect.Height / MathF.Max(1, Puppet.Data.Frame.W);
+        var foot = Framing == Framing.Face ? Rect.Local.Center - Puppet.Data.Eyes * zoom : Rect.Local.At(new Vector2(.5f, 0));
+        Puppet.Draw(list, Matrix4x4.CreateScale(zoom) * Matrix4x4.CreateTranslation(foot.X, foot.Y, 0) * Object.World, PaintOf(Color));
     }
 
     // Tails and weapons reach far.

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Objects;
 
@@ -17,8 +18,12 @@ public sealed class Label : Graphic
     /// <summary>An edge as wide as the kit's, in shares of the letters' size.</summary>
     const float EdgeShare = .24f;
 
+    const int LeastRoom = 24, LongestNumber = 48;
+
     readonly TextLayout layout = new();
-    string text = "";
+    string? text = "";
+    char[] written = [];
+    int writtenLength;
     float fontSize = 25, lineSpacing = 1;
     FontWeight weight = FontWeight.Bold;
     bool hasMarkup = true, wraps = true, hasEvenDigits;
@@ -32,10 +37,10 @@ public sealed class Label : Graphic
 
     public string Text
     {
-        get => text;
+        get => text ??= Letters.ToString();
         set
         {
-            if (text == value) return;
+            if (Letters.SequenceEqual(value)) return;
             text = value ?? "";
             Reread();
         }
@@ -109,6 +114,26 @@ public sealed class Label : Graphic
         }
     }
 
+    /// <summary>Sets the text without making a string of it: for numbers that change all the time.</summary>
+    public void Write(ReadOnlySpan<char> letters)
+    {
+        if (Letters.SequenceEqual(letters)) return;
+        if (written.Length < letters.Length) written = new char[Math.Max(LeastRoom, letters.Length * 2)];
+        letters.CopyTo(written);
+        (text, writtenLength) = (null, letters.Length);
+        Reread();
+    }
+
+    /// <inheritdoc cref="Write(ReadOnlySpan{char})"/>
+    /// <param name="unit">Stands behind the number.</param>
+    public void Write(double number, string format = "0", string unit = "")
+    {
+        Span<char> letters = stackalloc char[LongestNumber + unit.Length];
+        number.TryFormat(letters[..LongestNumber], out int length, format, CultureInfo.InvariantCulture);
+        unit.CopyTo(letters[length..]);
+        Write(letters[..(length + unit.Length)]);
+    }
+
     /// <summary>Where the pen stands before a letter, on its base line, seen from the object's position; line ends count as letters.</summary>
     public Vector2 PenAt(int letter)
     {
@@ -131,12 +156,13 @@ public sealed class Label : Graphic
 
     float LeftOf(in TextLayout.Line line, in Area area) => area.Min.X + (area.Size.X - line.Width * scale) * ((int)Align % 3) / 2f;
 
+    ReadOnlySpan<char> Letters => text is null ? written.AsSpan(0, writtenLength) : text;
     Scenery Scenery => Object.Loop.Scenery;
     FontStyle Font => new(fontSize, weight, hasEvenDigits);
 
     protected internal override void Draw(DrawList list, Camera camera)
     {
-        if (text.Length == 0) return;
+        if (Letters.IsEmpty) return;
         Arrange();
         if (!isShaped) layout.Shape(scale, edge.A > 0 ? EdgeShare : 0, Scenery.Glyphs);
         isShaped = true;
@@ -222,7 +248,7 @@ public sealed class Label : Graphic
         if (isReadCurrent) return;
         isReadCurrent = true;
         brokenFor = new Vector2(-1);
-        layout.Read(text, Font, hasMarkup, Scenery);
+        layout.Read(Letters, Font, hasMarkup, Scenery);
     }
 
     private protected override float Overhang => edge.A > 0 ? fontSize * EdgeShare / 2 : 0;
@@ -254,5 +280,5 @@ public sealed class Label : Graphic
         Object?.Rect?.ContentChanged();
     }
 
-    public override string ToString() => Object is null ? "Label" : $"Label {Object}: \"{text}\"";
+    public override string ToString() => Object is null ? "Label" : $"Label {Object}: \"{Text}\"";
 }

@@ -19,18 +19,18 @@ record struct Letter(int Rune, FontStyle Style, Color? Color)
 /// </summary>
 static class Markup
 {
-    public static void Read(string text, FontStyle font, bool hasMarks, IPictureSource pictures, List<Letter> letters)
+    public static void Read(ReadOnlySpan<char> text, FontStyle font, bool hasMarks, IPictureSource pictures, List<Letter> letters)
     {
         letters.Clear();
         var state = new State(font);
         for (int i = 0; i < text.Length;)
         {
-            if (hasMarks && text[i] == '<' && text.IndexOf('>', i) is > 0 and var end && state.Take(text.AsSpan(i + 1, end - i - 1), pictures, letters))
+            if (hasMarks && text[i] == '<' && text[i..].IndexOf('>') is > 0 and var end && state.Take(text.Slice(i + 1, end - 1), pictures, letters))
             {
-                i = end + 1;
+                i += end + 1;
                 continue;
             }
-            if (Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length) != System.Buffers.OperationStatus.Done) rune = Rune.ReplacementChar;
+            if (Rune.DecodeFromUtf16(text[i..], out var rune, out int length) != System.Buffers.OperationStatus.Done) rune = Rune.ReplacementChar;
             i += Math.Max(1, length);
             if (rune.Value != '\r') letters.Add(new Letter(rune.Value, state.Style, state.Color));
         }

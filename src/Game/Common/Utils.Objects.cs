@@ -27,7 +27,7 @@ public static partial class Utils
     {
         var id = new TweenId(TextTween, text.Object.Id);
         Tweens.Kill(id);
-        Tweens.Count(text, cur, goal, tweenTime, (label, value) => label.Text = $"{(long)value}{endString}").Id(id).RealTime();
+        Tweens.Count(text, cur, goal, tweenTime, (label, value) => label.Write((long)value, unit: endString)).Id(id).RealTime();
     }
 
     /// <summary>The layout is final when this returns.</summary>

@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>Whether the hero uses his skills and changes his weapon by himself.</summary>
 public sealed partial class ButtonAutoBattle : Component

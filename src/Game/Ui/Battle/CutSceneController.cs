@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>The short cut-ins of a battle. There are none yet.</summary>
 public sealed partial class CutSceneController : Component

@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>The health of one unit, over its head or on the screen.</summary>
 public class HPBar : Component

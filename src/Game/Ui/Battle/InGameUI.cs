@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>What lies over the battle: stick, skill buttons, bars, cut-ins. There is nothing yet, and nobody holds the stick.</summary>
 public sealed partial class InGameUI : GameObjectSingleton<InGameUI>

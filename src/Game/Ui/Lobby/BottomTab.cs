@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Lobby;
 
 /// <summary>The row of buttons at the bottom, and their pages, of which at most one is open.</summary>
 public sealed class BottomTab : Component

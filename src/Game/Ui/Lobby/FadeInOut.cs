@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Lobby;
 
 /// <summary>Covers the whole screen with a colour while the scene behind it changes. Each call takes the place of the one before.</summary>
 public sealed class FadeInOut : Component

@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Lobby;
 
 /// <summary>The bars about the game: the hero and his riches above, the tabs below.</summary>
 public sealed partial class LobbyUI : GameObjectSingleton<LobbyUI>

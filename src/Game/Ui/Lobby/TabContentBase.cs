@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Lobby;
 
 /// <summary>The page that a button of the bottom bar opens. Heirs add their own work to <see cref="Open"/> and <see cref="Close"/>.</summary>
 public class TabContentBase : Component
