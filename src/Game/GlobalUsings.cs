@@ -34,6 +34,7 @@ global using Thornvale.Game.Tutorial;
 global using Thornvale.Game.Ui.Battle;
 global using Thornvale.Game.Ui.Lobby;
 global using Thornvale.Game.Ui.Popups;
+global using Thornvale.Game.Ui.Widgets;
 global using Thornvale.Game.Ui;
 global using Thornvale.GameData.Enums;
 global using Thornvale.GameData.Rows;

@@ -18,9 +18,6 @@ public static partial class MissionConditionSystem
     public static string GetConditionDesc(eMissionType type, int conditionValue) =>
         $"Mission_Condition_{type.ToEnumString()}".Localize(type == eMissionType.STAGE_CLEAR ? StageText(conditionValue) : conditionValue);
 
-    /// <summary>Shows the arrows of one step on the way to a mission's place, and hides all others. NONE hides all.</summary>
-    public static void ActivateGuidePointer(eMissionType type, int order) { }
-
     /// <summary>Chapter and stage within it, like 3-7.</summary>
     public static string StageText(eStageType type, int stageOrder) =>
         $"{SpecCall.GetStage(type, stageOrder)?.chapter_order}-{Utils.GetStageForDisplay(stageOrder)}";

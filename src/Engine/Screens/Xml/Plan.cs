@@ -127,7 +127,10 @@ sealed class Plan
 
         void AddType(Type type)
         {
-            if (type != typeof(Rect) && !part.Components.Contains(type)) part.Components.Add(type);
+            // An heir stands for its base: an element is never two buttons.
+            if (type == typeof(Rect) || part.Carries(type)) return;
+            part.Components.RemoveAll(known => known.IsAssignableFrom(type));
+            part.Components.Add(type);
         }
 
         if (node.Tag != PlainTag) Add(node.Tag);
@@ -147,7 +150,8 @@ sealed class Plan
         string member = attribute;
         if (attribute.IndexOf('.') is > 0 and var dot)
         {
-            types = types.FindAll(type => type.Name == attribute[..dot]);
+            var meant = Members.FindClass(attribute[..dot]);
+            types = types.FindAll(type => type.IsAssignableTo(meant));
             member = attribute[(dot + 1)..];
         }
         foreach (var record in part.Scopes)
@@ -243,6 +247,7 @@ sealed class Plan
     void SetEvent(Part part, Type component, MemberInfo member, string value, Scope? scope, Action<string> complain)
     {
         int raised = Members.TypeOf(member).IsGenericType ? 1 : 0;
+        if (scope?.Type == component) scope = scope.Outer; // a control does not listen to itself
         if (FindMethod(value, scope, raised, complain) is { } found) part.Settings.Add(new EventSetting(component, member, found.Scope, found.Method, found.Argument));
         else if (scope is not null) complain($"{scope.Type.Name} has no method {value}");
     }

@@ -1,0 +1,30 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>One currency: what it is called, what it is good for and how much of it the player holds.</summary>
+public sealed class CellCurrencyInfo : Component
+{
+    SceneObject goSelected = null!;
+    CurrencyCellView currencyCellView = null!;
+    Label txtName = null!, txtDesc = null!;
+
+    public eCurrencyType CurrencyType { get; set; } = eCurrencyType.GEM;
+
+    public static string DescriptionKey(eCurrencyType type) => $"CurrencyDesc_{type}";
+
+    protected override void Enabled() => Init();
+
+    public void SetData(eCurrencyType type)
+    {
+        CurrencyType = type;
+        Init();
+    }
+
+    public void Init()
+    {
+        currencyCellView.ChangeTargetCurrency(CurrencyType);
+        txtName.TextLocalize(SpecCall.GetItemById((int)CurrencyType)?.name_key);
+        txtDesc.TextLocalize(DescriptionKey(CurrencyType));
+    }
+
+    public void SetSelected(bool isActive) => goSelected.SetActive(isActive);
+}

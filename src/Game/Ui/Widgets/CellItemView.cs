@@ -1,0 +1,174 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>
+/// Shows an item, a currency or a reward anywhere in the game, and follows the item's changes while it is seen. Binding is its only
+/// reset, so cells can be pooled.
+/// </summary>
+public sealed partial class CellItemView : Component
+{
+    const float RedrawSeconds = .1f;
+    const string QuestEffect = "cell_quest";
+
+    /// <summary>By rarity, from 1.</summary>
+    static readonly string[] RewardEffects = ["cell_reward", "cell_reward", "cell_reward", "cell_reward_s", "cell_reward_ss", "cell_reward_sss"];
+
+    static readonly Color Taken = new(.6f, .6f, .6f, 1);
+
+    readonly Action requestUpdate;
+    SceneObject goRoot = null!;
+    SceneObject? goSelectedLongSquare = null, goBtn = null, goBonusArrow = null;
+    Button? BtnEquip = null, BtnUnequip = null;
+    Image? imgAttributeIcon = null;
+    EffectView? psReward = null, psRewardQuest = null;
+    eItemCellViewType _viewType;
+    Action<IItemData>? _callback;
+    IUpdatePropertyHandler? watched;
+    bool _isRequestUpdate, isReward;
+    double redrawAt;
+
+    public CellItemView() => requestUpdate = RequestUpdateView;
+
+    /// <summary>The amount that a SKILL_MATERIAL cell counts towards.</summary>
+    public long subArg { get; set; }
+
+    public IItemData? BindedData { get; private set; }
+
+    /// <summary>The cell has drawn its item anew, over whatever the screen had changed in it.</summary>
+    public Callbacks Redrawn { get; } = new();
+
+    CellLook Look => CellLook.Of(_viewType);
+
+    protected override void Created() => Get<Button>()?.Clicked.Add(OnClick);
+
+    protected override void Enabled() => Watch();
+
+    protected override void Update()
+    {
+        if (_isRequestUpdate && Time.RealTotal >= redrawAt) UpdateView();
+    }
+
+    protected override void Disabled()
+    {
+        imgAttributeIcon?.Object.SetActive(false);
+        HideRewardFx();
+        Unwatch();
+    }
+
+    /// <summary>A reward of a kind that no cell can show leaves the cell as it is.</summary>
+    public void InitCell(eItemCellViewType viewType, RewardData rewardData, Action<IItemData>? callback = null)
+    {
+        if (CellFacts.RecordOf(rewardData) is { } record) Bind(viewType, record, callback, isReward: true);
+    }
+
+    /// <param name="data">None empties the cell.</param>
+    public void InitCell(eItemCellViewType viewType, IItemData? data, Action<IItemData>? callback = null) =>
+        Bind(viewType, data, callback, isReward: false);
+
+    /// <summary>Shows what quick growth has done to an item.</summary>
+    /// <param name="obj">The level before, or the number of merges.</param>
+    public void InitCell(eItemCellViewType viewType, IItemLevelUpHandler data, Action<IItemData>? callback, long obj)
+    {
+        InitCell(viewType, new RewardData(data.SpecItem, 0), callback);
+        if (Look.Has(CellPart.MergeResult)) txtUpgrade?.Text = obj.ToString();
+        if (!Look.Has(CellPart.LevelUpResult)) return;
+
+        txtLevelUpPrev?.Text = obj.ToString();
+        txtLevelUpCurr?.Text = data.Level.ToString();
+    }
+
+    /// <summary>Any number of requests within a tenth of a second make one drawing.</summary>
+    public void RequestUpdateView()
+    {
+        if (!_isRequestUpdate) redrawAt = Time.RealTotal + RedrawSeconds;
+        _isRequestUpdate = true;
+    }
+
+    public void SetSelected(bool active)
+    {
+        goBtn?.SetActive(false);
+        goSelectedLongSquare?.SetActive(active && Look.Has(CellPart.Selection));
+    }
+
+    /// <summary>In a preset's editor the chosen cell offers to put its item on or to take it off.</summary>
+    public void SetSelectedOnPreset(bool active, bool isEquipped, bool activeUnEquipButton, Action action)
+    {
+        goBtn?.SetActive(active);
+        imgItem.Color = !active && isEquipped ? Taken : Color.White;
+        if (!active) return;
+
+        BtnEquip?.Object.SetActive(!isEquipped);
+        BtnUnequip?.Object.SetActive(isEquipped && activeUnEquipButton);
+        var clicked = (isEquipped ? BtnUnequip : BtnEquip)?.Clicked;
+        clicked?.Clear();
+        clicked?.Add(action);
+    }
+
+    public void SetAttributeBonus(bool active, eAttributeType attributeType)
+    {
+        if (imgAttributeIcon is null) return;
+
+        imgAttributeIcon.Object.SetActive(true);
+        imgAttributeIcon.Picture = ResourceManager.GetBundle(eSpriteBundle.ATTRIBUTE_ICON).GetSprite((int)attributeType);
+        goBonusArrow?.SetActive(active);
+    }
+
+    /// <summary>A burst of light, the richer the higher the grade.</summary>
+    public void PlayRewardFx()
+    {
+        HideRewardFx();
+        if (_viewType is eItemCellViewType.QUEST_DAILY or eItemCellViewType.QUEST_ACHIEVEMENT) Play(psRewardQuest, QuestEffect);
+        if (_viewType == eItemCellViewType.QUEST_ACHIEVEMENT || BindedData is null) return;
+
+        if (RewardEffects.ElementAtOrDefault(BindedData.SpecItem.rarity - 1) is { } effect) Play(psReward, effect);
+    }
+
+    public void OnClick()
+    {
+        if (BindedData is not { } item) return;
+
+        if (_callback is not null) _callback(item);
+        else if (item.MainType == eItemMainType.CURRENCY && !PopupCurrencyInfo.TryShow((eCurrencyType)item.Id)) return;
+        SoundManager.PlayClick();
+    }
+
+    void Bind(eItemCellViewType viewType, IItemData? data, Action<IItemData>? callback, bool isReward)
+    {
+        Unwatch();
+        if (viewType != _viewType) ClearMarks();
+        (BindedData, _viewType, _callback, this.isReward) = (data, viewType, callback, isReward);
+        // A currency explains itself, also in a cell that showed something mute before.
+        Get<Button>()?.IsEnabled = callback is not null || data?.MainType == eItemMainType.CURRENCY;
+        goRoot.SetActive(data is not null);
+        UpdateView();
+        if (IsRunning) Watch();
+        SetSelected(false);
+    }
+
+    void Watch()
+    {
+        // PERF: a reward stays what it is, and gold changes many times a second.
+        if (BindedData is null || isReward) return;
+
+        watched = ItemSystem.GetData(BindedData.SpecItem) as IUpdatePropertyHandler;
+        watched?.AddListener(requestUpdate);
+    }
+
+    void Unwatch()
+    {
+        watched?.RemoveListener(requestUpdate);
+        watched = null;
+        _isRequestUpdate = false;
+    }
+
+    void HideRewardFx()
+    {
+        psReward?.Object.SetActive(false);
+        psRewardQuest?.Object.SetActive(false);
+    }
+
+    static void Play(EffectView? view, string effect)
+    {
+        view?.Effect = effect;
+        view?.Object.SetActive(true);
+    }
+}

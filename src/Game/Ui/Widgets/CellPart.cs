@@ -1,0 +1,43 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>What an item cell may show besides picture and frame.</summary>
+[Flags]
+enum CellPart
+{
+    None = 0,
+    LargeArt = 1 << 0,
+    Unknown = 1 << 1,
+    Costume = 1 << 2,
+    NoGrade = 1 << 3,
+
+    /// <summary>How many are given.</summary>
+    Reward = 1 << 4,
+
+    Level = 1 << 5,
+
+    /// <summary>A relic's level in the place of its amount.</summary>
+    RelicLevel = 1 << 6,
+
+    BreakLevel = 1 << 7,
+    Smelt = 1 << 8,
+    Selection = 1 << 9,
+
+    /// <summary>What the player doesn't own is grey and locked.</summary>
+    Lock = 1 << 10,
+
+    /// <summary>The marks for a level or a merge that can be afforded.</summary>
+    Growth = 1 << 11,
+
+    /// <summary>Grey and dot are the screen's to set.</summary>
+    ScreenMarks = 1 << 12,
+
+    Region = 1 << 13,
+    LevelUpResult = 1 << 14,
+    MergeResult = 1 << 15,
+
+    /// <summary>The gauge fills towards the cell's own <see cref="CellItemView.subArg"/>.</summary>
+    Material = 1 << 16,
+
+    /// <summary>At the highest level the gauge counts towards a merge.</summary>
+    MergeGauge = 1 << 17,
+}

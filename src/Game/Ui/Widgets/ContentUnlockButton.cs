@@ -1,0 +1,97 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>
+/// Keeps the button or tab beside it grey and shut until its part of the game is open. A tap on the shut one tells what opens it,
+/// or that it is still to come.
+/// </summary>
+public sealed class ContentUnlockButton : Component, IPressed
+{
+    const string ComingMark = "ContentUnlock_ComingSoon";
+    const float Nudge = .94f;
+
+    readonly List<bool> wasGrey = [];
+    SceneObject? goRoot = null, goLock = null;
+    Label? txtDesc = null;
+
+    /// <summary>Without any in the template: all pictures of the control but its lock.</summary>
+    List<Image> listBindedImage = [];
+
+    bool _isInitialized, _isBaseOriginImageEnabled;
+
+    public eContentUnlockKey unlockKey { get; set; }
+
+    /// <summary>Leaves no trace while it is locked, if the game's options say so.</summary>
+    public bool isDisableWhenLock { get; set; }
+
+    public bool IsLocked { get; private set; }
+
+    bool IsComing => ContentUnlockSystem.IsComing(unlockKey);
+
+    string Condition => SpecCall.GetContentUnlock(unlockKey) is { } row ? ContentUnlockSystem.GetConditionDesc(row) : "";
+
+    protected override void Enabled()
+    {
+        Init();
+        LanguageManager.OnLanguageChanged.Add(WriteCondition);
+        WriteCondition();
+        CheckCondition();
+    }
+
+    protected override void Disabled() => LanguageManager.OnLanguageChanged.Remove(WriteCondition);
+
+    protected override void Destroyed() => ContentUnlockSystem.OnChecked.Remove(CheckCondition);
+
+    void IPressed.Click(Touch touch)
+    {
+        if (IsLocked) OnClick();
+    }
+
+    public void Init()
+    {
+        if (_isInitialized) return;
+
+        _isInitialized = true;
+        Object.Rect!.TakesTouches = true;
+        // Only now: later the lock itself may have switched the picture off.
+        _isBaseOriginImageEnabled = Get<Image>() is { IsEnabled: true };
+        if (listBindedImage.Count == 0) listBindedImage = [.. Object.GetAllBelow<Image>(true).Except(goLock?.GetAllBelow<Image>(true) ?? [])];
+        wasGrey.AddRange(listBindedImage.Select(static image => image.IsGrey));
+    }
+
+    public void CheckCondition()
+    {
+        bool isUnlocked = ContentUnlockSystem.CheckUnlocked(unlockKey);
+        if (isUnlocked) ContentUnlockSystem.OnChecked.Remove(CheckCondition);
+        else ContentUnlockSystem.OnChecked.Add(CheckCondition);
+        ChangeUnlockState(isUnlocked);
+    }
+
+    /// <param name="active">Unlocked.</param>
+    public void ChangeUnlockState(bool active)
+    {
+        IsLocked = !active;
+        Get<Button>()?.IsEnabled = active;
+        Get<Tab>()?.IsEnabled = active;
+        for (int i = 0; i < wasGrey.Count; i++) listBindedImage[i].IsGrey = !active || wasGrey[i];
+        if (isDisableWhenLock && SpecCall.Option(eOption.CONTENT_LOCK_VIEW_OFF_MODE) > 0) TakePlace(active);
+        goLock?.SetActive(!active);
+    }
+
+    public void OnClick()
+    {
+        Utils.TweenBounceObject(goLock ?? Object, Nudge);
+        SoundManager.PlayClick();
+        if (IsComing) ComingSoonButton.Tell();
+        else PopupManager.ShowToast(Condition);
+    }
+
+    void WriteCondition() => txtDesc?.Text = IsComing ? ComingMark.Localize() : Condition;
+
+    void TakePlace(bool isThere)
+    {
+        goRoot?.SetActive(isThere);
+        Object.Rect!.IsIgnoredByLayout = !isThere;
+        Object.Rect.TakesTouches = isThere;
+        Get<Image>()?.IsEnabled = isThere && _isBaseOriginImageEnabled;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>Shows and hides the elements that a template gives to a class as a list.</summary>
+public static class ElementLists
+{
+    /// <param name="index">One outside of the list hides all.</param>
+    public static void ShowOnly(this List<SceneObject> elements, int index)
+    {
+        for (int i = 0; i < elements.Count; i++) elements[i].SetActive(i == index);
+    }
+
+    public static void ShowAll(this List<SceneObject> elements, bool isShown)
+    {
+        foreach (var element in elements) element.SetActive(isShown);
+    }
+}

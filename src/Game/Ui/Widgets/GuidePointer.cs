@@ -1,0 +1,83 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>
+/// An arrow at a control on the way to the guide mission. The mission system shows it; a tap on its control hands over to the
+/// pointers of the next order.
+/// </summary>
+public sealed class GuidePointer : Component
+{
+    /// <summary>Where the arrow points to.</summary>
+    public enum eGuidePointDirection { UP = 0, DOWN = 1, LEFT = 2, RIGHT = 3 }
+
+    SceneObject goRootUp = null!, goRootDown = null!, goRootLeft = null!, goRootRight = null!;
+    List<eMissionType> listMissionType = [];
+
+    public int Order { get; private set; }
+    public eGuidePointDirection direction { get; set; } = eGuidePointDirection.DOWN;
+
+    /// <summary>The control; by default the element that the pointer lies in.</summary>
+    public SceneObject? bindedRoot { get; set; }
+
+    public bool IsActivated => goRootUp.IsActive || goRootDown.IsActive || goRootLeft.IsActive || goRootRight.IsActive;
+
+    SceneObject Control => bindedRoot ??= Object.Parent!;
+
+    protected override void Enabled()
+    {
+        RegisterClickEvent();
+        MissionConditionSystem.RegisterGuidePointer(this);
+        DeActivate();
+    }
+
+    protected override void Disabled()
+    {
+        UnRegisterClickEvent();
+        MissionConditionSystem.UnRegisterGuidePointer(this);
+        DeActivate();
+    }
+
+    public bool HasMissionType(eMissionType type) => listMissionType.Contains(type);
+
+    public void AddData(eMissionType type, int orderToFix)
+    {
+        if (!HasMissionType(type)) listMissionType.Add(type);
+        Order = orderToFix;
+    }
+
+    public void Activate()
+    {
+        if (Control.IsActive) ShowArrow(direction);
+    }
+
+    public void DeActivate() => ShowArrow(null);
+
+    public void OnClicked()
+    {
+        var mission = PDManager.Data.GuideMission;
+        if (IsActivated && mission.HasGuideMission() && HasMissionType(mission.Type) && !mission.Done)
+            MissionConditionSystem.ActivateGuidePointer(mission.Type, Order + 1);
+        DeActivate();
+    }
+
+    public void OnClicked(int idx) => OnClicked();
+
+    public void RegisterClickEvent()
+    {
+        if (Control.Get<Button>() is { } button) button.Clicked.Add(OnClicked);
+        else Control.Get<Tab>()?.Tapped.Add(OnClicked);
+    }
+
+    public void UnRegisterClickEvent()
+    {
+        bindedRoot?.Get<Button>()?.Clicked.Remove(OnClicked);
+        bindedRoot?.Get<Tab>()?.Tapped.Remove(OnClicked);
+    }
+
+    void ShowArrow(eGuidePointDirection? shown)
+    {
+        goRootUp.SetActive(shown == eGuidePointDirection.UP);
+        goRootDown.SetActive(shown == eGuidePointDirection.DOWN);
+        goRootLeft.SetActive(shown == eGuidePointDirection.LEFT);
+        goRootRight.SetActive(shown == eGuidePointDirection.RIGHT);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>Explains every currency, in one list.</summary>
+[Popup(ePopupType.CURRENCY_INFO)]
+public sealed class PopupCurrencyInfo : PopupBase
+{
+    const float FillSeconds = .1f;
+
+    List<CellCurrencyInfo> listCell = null!;
+    ScrollView scrollRect = null!;
+
+    /// <summary>Opens the list at a currency; false if there is nothing to say about it.</summary>
+    public static bool TryShow(eCurrencyType type)
+    {
+        if (!SpecCall.HasLocalizeKey(CellCurrencyInfo.DescriptionKey(type))) return false;
+
+        PopupManager.Show<PopupCurrencyInfo>(ePopupType.CURRENCY_INFO)?.SnapCurrency(type);
+        return true;
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        foreach (var cell in listCell) cell.SetSelected(false);
+    }
+
+    /// <summary>Lights the entry of a currency up and brings it to the middle.</summary>
+    public void SnapCurrency(eCurrencyType type)
+    {
+        scrollRect.RefreshTaskToken();
+        scrollRect.Stop();
+        scrollRect.Position = Vector2.Zero;
+        foreach (var cell in listCell) cell.SetSelected(cell.CurrencyType == type);
+        if (listCell.FindLast(cell => cell.CurrencyType == type) is { } found)
+            _ = scrollRect.ScrollToCeneter(found.Object.Rect!, startDelay: FillSeconds);
+    }
+}

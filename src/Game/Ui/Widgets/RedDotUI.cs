@@ -1,0 +1,92 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>Shows the badge of one path of the badge tree. It stays subscribed while it is switched off.</summary>
+public sealed class RedDotUI : Component
+{
+    SceneObject? goDot = null;
+    string key = "";
+    RedDot? node;
+    bool _isLocked;
+
+    public Callbacks OnShow { get; set; } = new();
+    public Callbacks OnHide { get; set; } = new();
+
+    public bool IsValid => key.Length > 0;
+
+    SceneObject Dot => goDot ?? Object;
+
+    protected override void Start()
+    {
+        if (node is not null) return;
+
+        Dot.SetActive(false);
+        if (IsValid) _ = RegisterWhenBuilt();
+    }
+
+    protected override void Destroyed() => UnRegisterEvent();
+
+    /// <param name="input">Like "HUD/QUEST/DAILY/3".</param>
+    public void SetKey(string input)
+    {
+        Dot.SetActive(true);
+        key = input;
+        RegisterEvent();
+        if (node is null) UpdateView(false);
+    }
+
+    public void RegisterEvent()
+    {
+        UnRegisterEvent();
+        if (!IsValid || !RedDotManager.IsInited) return;
+
+        node = RedDotManager.GetRedDot(key);
+        node?.OnUpdateValue.Add(CheckEnabled);
+        CheckEnabled();
+    }
+
+    public void UnRegisterEvent()
+    {
+        node?.OnUpdateValue.Remove(CheckEnabled);
+        node = null;
+    }
+
+    public void CheckEnabled()
+    {
+        if (node is not null) UpdateView(node.value);
+    }
+
+    public void UpdateView(bool value)
+    {
+        bool wasShown = Dot.IsActiveSelf, isShown = value && !_isLocked;
+        if (wasShown && !isShown) OnHide.Raise();
+        Dot.SetActive(isShown);
+        if (!wasShown && isShown) OnShow.Raise();
+    }
+
+    /// <summary>Clears the badge by hand. One with others below it stays: only they can clear it.</summary>
+    public void Hide()
+    {
+        if (node is { children.Count: > 0 }) return;
+
+        Dot.SetActive(false);
+        if (node is not null) RedDotManager.SetRedDot(key, 0);
+    }
+
+    /// <summary>A lock holds from the badge's next change on. Taking it away hides the dot until then.</summary>
+    public void SetLock(bool active)
+    {
+        _isLocked = active;
+        if (!active) UpdateView(false);
+    }
+
+    public void SetLocalScaleZero() => Object.Scale = Vector3.Zero;
+
+    public void SetLocalScaleOne() => Object.Scale = Vector3.One;
+
+    // A task, since a view that is its own dot has just switched itself off.
+    async GameTask RegisterWhenBuilt()
+    {
+        if (!RedDotManager.IsInited) await Wait.Until(() => IsGone || RedDotManager.IsInited);
+        if (!IsGone) RegisterEvent();
+    }
+}

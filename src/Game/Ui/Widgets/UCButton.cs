@@ -1,0 +1,20 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>The game's button: it is heard, and has a second event that a cancelled press leaves out.</summary>
+public sealed class UCButton : Button
+{
+    /// <summary>Raised after <see cref="Button.Clicked"/> unless a listener of that has cancelled the press.</summary>
+    public Callbacks onCustomClick { get; set; } = new();
+
+    /// <inheritdoc cref="Button.PressEnded"/>
+    public Callbacks OnResetClick { get => PressEnded; set => PressEnded = value; }
+
+    /// <summary>For buttons whose action decides what is heard.</summary>
+    public bool IsSilent { get; set; }
+
+    protected override void Confirm()
+    {
+        if (!IsSilent) SoundManager.PlayClick();
+        onCustomClick.Raise();
+    }
+}

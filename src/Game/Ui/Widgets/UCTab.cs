@@ -1,0 +1,13 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>A tab of a <see cref="UCTabGroup"/>. It pops a little under the finger that chooses it.</summary>
+public sealed class UCTab : Tab
+{
+    const float Pop = 1.06f;
+
+    public Callbacks<int> OnTabClickEvent { get => Tapped; set => Tapped = value; }
+
+    protected override void Created() => Tapped.Add(Bounce);
+
+    void Bounce(int id) => Utils.TweenBounceObject(Object, Pop);
+}

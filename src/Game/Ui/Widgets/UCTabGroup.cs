@@ -1,0 +1,26 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>The game's tabs: choosing one is heard.</summary>
+public class UCTabGroup : TabGroup
+{
+    public Callbacks<int> OnTabSelectEvent { get => Selected; set => Selected = value; }
+
+    /// <inheritdoc cref="TabGroup.Current"/>
+    public int CurId => Current;
+
+    public sealed override void Select(int number) => OnTabSelect(number);
+
+    /// <inheritdoc cref="TabGroup.SelectQuietly"/>
+    public void SelectTab(int id) => SelectQuietly(id);
+
+    /// <inheritdoc cref="TabGroup.PointTo"/>
+    public void ForceMoveSelector(int id) => PointTo(id);
+
+    protected virtual void OnTabSelect(int id)
+    {
+        if (Find(id) is null) return;
+
+        base.Select(id);
+        SoundManager.PlayClick();
+    }
+}
