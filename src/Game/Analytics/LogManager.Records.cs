@@ -28,6 +28,8 @@ public sealed partial class LogManager
     public static void GUILD_SUBJUGATION_END(string type, int level, long score, long totalScore) { }
     public static void EQUIPMENT_MERGE(IReadOnlyList<IItemLevelUpHandler> items, IReadOnlyDictionary<int, int> dicCount, string upgradeType) { }
     public static void EQUIPMENT_LEVEL_UP(IReadOnlyList<IItemLevelUpHandler> items, IReadOnlyDictionary<int, int> dicCount, string upgradeType) { }
+    public static void EQUIPMENT_SMELT(IReadOnlyList<IItemSmeltHandler> items, IReadOnlyDictionary<int, int> dicCount, string upgradeType) { }
+    public static void STAT_GROWTH(IReadOnlyList<TrainLog> listTrainLog) { }
     public static void INITIAL_LAUNCH_FUNNEL(int index) { }
     public static void PROGRESS(int step) { }
 

@@ -27,9 +27,11 @@ public sealed class AnimModelSpine : AnimModelBase
     public override float GetProgress() => saUnit.Progress;
 
     /// <summary>The hero with a weapon of this family, in the costume that goes with it.</summary>
+    public static string HeroFigureOf(eWeaponType weaponType) => HeroFigures[Math.Max(0, (int)weaponType)];
+
     public override void SetUnitView(eWeaponType weaponType)
     {
-        saUnit.Show(HeroFigures[Math.Max(0, (int)weaponType)]);
+        saUnit.Show(HeroFigureOf(weaponType));
         saUnit.Puppet.SetCurHeroCostumeSkin(Utils.GetHeroTailString(), weaponType);
         UpdateEvent();
     }

@@ -21,6 +21,8 @@ public sealed class HeroStatModule : UnitStatModule
     /// <summary>Keeps a rise of the hero's power in this frame to itself.</summary>
     public static void SkipShowingTotalPowerInThisFrame() => isSkipShowingTotalPowerInThisFrame = true;
 
+    public static void ResumeShowingTotalPower() => isSkipShowingTotalPowerInThisFrame = false;
+
     public override void Init(UnitBase unit)
     {
         base.Init(unit);

@@ -40,6 +40,9 @@ public sealed partial class TrainData
         }
     }
 
+    /// <summary>What the next level adds to the stat.</summary>
+    [JsonIgnore] public long NextGain => SpecCall.GetTrainByType(InGameManager.Theme, SysType, StatType, Level + 1)!.stat_enchant_value;
+
     IReadOnlyList<SpecTrain> Bands => SpecCall.GetTrainBands(InGameManager.Theme, SysType, StatType);
 
     public void InitData() => UpdateUpgradeCost();

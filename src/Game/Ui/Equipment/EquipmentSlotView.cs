@@ -1,0 +1,35 @@
+namespace Thornvale.Game.Ui.Equipment;
+
+/// <summary>What the hero wears in one place. A tap opens the inventory of that place.</summary>
+public class EquipmentSlotView : Component
+{
+    const float Hop = 1.15f;
+
+    public eItemMainType mainType;
+    public int subType, index;
+
+    CellItemView cellView = null!;
+    SceneObject goEmpty = null!;
+    Spark fx = null!;
+
+    IItemData? _bindedItem;
+
+    public CellItemView CellView => cellView;
+    public GearPlace Place => new(mainType, subType, index);
+
+    public virtual void Init(IItemData? item)
+    {
+        _bindedItem = item;
+        goEmpty.SetActive(item is null);
+        cellView.InitCell(eItemCellViewType.HERO_INFO, item);
+    }
+
+    public void PlayFx()
+    {
+        fx.Play();
+        Utils.TweenBounceObject(Object, Hop);
+    }
+
+    public void OnClickSlot() =>
+        PopupManager.Show<PopupEquipmentInventory>(ePopupType.EQUIPMENT_INVENTORY)?.QuickSelectGear(mainType, subType, index, _bindedItem);
+}

@@ -1,0 +1,42 @@
+namespace Thornvale.Game.Ui.Equipment;
+
+/// <summary>A weapon's slot, with the costume that the hero wears for that family beside it.</summary>
+public sealed class EquipmentSlotViewWithCostume : EquipmentSlotView
+{
+    const float PopTime = .3f;
+
+    SceneObject goCostumeOn = null!, goCostumeOff = null!, goSelected = null!;
+    HeroFigure spine = null!;
+    Image imgGround = null!, imgGrade = null!, imgAttribute = null!;
+
+    public override void Init(IItemData? item)
+    {
+        base.Init(item);
+        var player = PDManager.Data;
+        var costume = item is ItemDataWeapon weapon ? player.Costume.DicEquippedItem.GetValueOrDefault(weapon.WeaponType) : null;
+        UpdateCostume(costume);
+        UpdateSelected(costume is not null && costume.WeaponType == player.Weapon.CurUsed?.WeaponType);
+    }
+
+    void UpdateCostume(ItemDataCostume? costume)
+    {
+        goCostumeOn.SetActive(costume is not null);
+        goCostumeOff.SetActive(costume is null);
+        if (costume is null) return;
+
+        imgGround.Picture = ResourceManager.GetBundle(eSpriteBundle.HERO_INFO_EQ_SLOT_GROUND).GetSprite(costume.SpecItem.rarity);
+        imgGrade.Picture = ResourceManager.GetGrade2Resource(costume.SpecItem);
+        imgAttribute.Picture = ResourceManager.GetBundle(eSpriteBundle.ATTRIBUTE_ICON).GetSprite((int)costume.SpecCostume.attribute);
+        spine.Show(costume.WeaponType);
+    }
+
+    void UpdateSelected(bool isWornNow)
+    {
+        bool appears = isWornNow && !goSelected.IsActiveSelf;
+        goSelected.SetActive(isWornNow);
+        if (!appears) return;
+        Tweens.KillOf(goSelected);
+        goSelected.Scale = Vector3.Zero;
+        Tweens.Vector(goSelected, Vector3.Zero, Vector3.One, PopTime, static (mark, scale) => mark.Scale = scale).Ease(Ease.OutBack).RealTime();
+    }
+}

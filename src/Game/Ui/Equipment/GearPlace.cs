@@ -1,0 +1,29 @@
+namespace Thornvale.Game.Ui.Equipment;
+
+/// <summary>One of the seven places in which the hero wears something.</summary>
+/// <param name="SubType">The type of armour, else 0.</param>
+/// <param name="Index">The slot of a weapon, else 0.</param>
+public readonly record struct GearPlace(eItemMainType MainType, int SubType, int Index)
+{
+    public static readonly GearPlace None = new((eItemMainType)(-1), 0, 0);
+
+    /// <summary>In the order of the inventory's tabs.</summary>
+    public static readonly IReadOnlyList<GearPlace> All =
+    [
+        .. Enumerable.Range(0, PlayerWeapon.Slots).Select(static slot => new GearPlace(eItemMainType.WEAPON, 0, slot)),
+        .. new[] { eArmorType.HELMET, eArmorType.SHIRTS, eArmorType.NECKLACE, eArmorType.RING }
+            .Select(static type => new GearPlace(eItemMainType.ARMOR, (int)type, 0)),
+    ];
+
+    /// <summary>None while the place is empty.</summary>
+    public IItemData? Worn => MainType switch
+    {
+        eItemMainType.WEAPON => PDManager.Data.Weapon.ListEquippedItem.ElementAtOrDefault(Index),
+        eItemMainType.ARMOR => PDManager.Data.Armor.DicEquippedItem.GetValueOrDefault((eArmorType)SubType),
+        _ => null,
+    };
+
+    /// <summary>The records refuse what isn't owned or doesn't belong here.</summary>
+    public bool TryWear(IItemData item) =>
+        MainType == eItemMainType.WEAPON ? PDManager.Data.Weapon.EquipItem(item.Id, Index) : PDManager.Data.Armor.EquipItem(item.Id);
+}

@@ -1,0 +1,79 @@
+namespace Thornvale.Game.Ui.Equipment;
+
+/// <summary>A tab for each place in which the hero wears something. Filter and order stay as they are from one tab to the next.</summary>
+public sealed class HeroInfoGearView : Component
+{
+    TabGroup tabGroup = null!;
+    WeaponInventoryView weaponView = null!;
+    ArmorInventoryView armorView = null!;
+
+    eHeroInventoryViewType _viewType;
+    eHeroInventorySortingType _sortingType;
+    PlayerData? player;
+
+    public GearPlace Place { get; private set; } = GearPlace.None;
+
+    InventoryView? Shown => Place.MainType switch
+    {
+        eItemMainType.WEAPON => weaponView,
+        eItemMainType.ARMOR => armorView,
+        _ => null,
+    };
+
+    public void Init()
+    {
+        player = PDManager.Data;
+        player.Weapon.OnEquippedItemUpdated.Add(UpdateView);
+        player.Armor.OnEquippedItemUpdated.Add(UpdateView);
+        UpdateView();
+    }
+
+    /// <summary>A place that has no tab changes nothing.</summary>
+    public void SetView(eItemMainType mainType, int subType, int index) =>
+        tabGroup.Select(GearPlace.All.ToList().IndexOf(new GearPlace(mainType, subType, index)));
+
+    public void SetInfo(IItemData? item)
+    {
+        Shown?.UpdateInfo(item);
+        Shown?.ScrollToSelected();
+    }
+
+    public void UpdateView() => Shown?.UpdateView(true);
+
+    /// <summary>The next tab counts as another one, whichever it is.</summary>
+    public void ResetMainType() => Place = GearPlace.None;
+
+    public void ChangeViewType(eHeroInventoryViewType viewType)
+    {
+        _viewType = viewType;
+        Rebuild();
+    }
+
+    public void ChangeSortingType(eHeroInventorySortingType sortingType)
+    {
+        _sortingType = sortingType;
+        Rebuild();
+    }
+
+    protected override void Disabled()
+    {
+        player?.Weapon.OnEquippedItemUpdated.Remove(UpdateView);
+        player?.Armor.OnEquippedItemUpdated.Remove(UpdateView);
+    }
+
+    void OnTabSelectEvent(int id)
+    {
+        if (GearPlace.All[id] == Place) return;
+        Place = GearPlace.All[id];
+        weaponView.Object.SetActive(Shown == weaponView);
+        armorView.Object.SetActive(Shown == armorView);
+        Shown!.Init(Place, _viewType, _sortingType);
+        SetInfo(Place.Worn);
+    }
+
+    void Rebuild()
+    {
+        Shown!.Init(Place, _viewType, _sortingType);
+        Shown.UpdateInfo(Shown.InfoView.BindedData);
+    }
+}

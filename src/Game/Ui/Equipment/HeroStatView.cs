@@ -1,0 +1,42 @@
+namespace Thornvale.Game.Ui.Equipment;
+
+/// <summary>
+/// The hero's eight chief stats. They are read in every frame: stats are worked out only when somebody asks, and hero effects and
+/// buffs change them without a word.
+/// </summary>
+public sealed class HeroStatView : Component
+{
+    const double Whole = 10_000;
+
+    static readonly (eStat Stat, Func<UnitStatModule, double> Read)[] Rows =
+    [
+        (eStat.atk_power, static stats => stats.GetDamage()),
+        (eStat.skill_power_rate, SkillPower),
+        (eStat.max_hp, static stats => stats.GetMaxHp()),
+        (eStat.hp_regen, static stats => stats.GetHpRegen()),
+        (eStat.critical_rate, static stats => stats.GetCriticalRate() * Whole),
+        (eStat.critical_damage_rate, static stats => stats.GetCriticalDamageRate() * Whole),
+        (eStat.double_critical_rate, static stats => stats.GetDoubleCriticalRate() * Whole),
+        (eStat.double_critical_damage_rate, static stats => stats.GetDoubleCriticalDamageRate() * Whole),
+    ];
+
+    List<CellStatView> listStatCell = null!;
+
+    static UnitStatModule? Stats => InGameManager.Hero is { isModuleLoaded: true } hero ? hero.StatModule : null;
+
+    public void InitView()
+    {
+        var stats = Stats;
+        for (int i = 0; i < Rows.Length; i++) listStatCell[i].InitCell(Rows[i].Stat, stats is null ? 0 : Rows[i].Read(stats));
+    }
+
+    protected override void Update()
+    {
+        if (Stats is not { } stats) return;
+        for (int i = 0; i < Rows.Length; i++) listStatCell[i].UpdateView(Rows[i].Read(stats));
+    }
+
+    /// <summary>Rings raise the stat, other growth the hero effect; a skill's damage is multiplied by both.</summary>
+    static double SkillPower(UnitStatModule stats) =>
+        ((1 + stats.GetSkillPowerRate()) * (1 + HeroEffectSystem.ValueRate(eHeroEffect.SKILL_POWER_RATE_UP)) - 1) * Whole;
+}

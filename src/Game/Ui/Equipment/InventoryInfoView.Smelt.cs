@@ -1,0 +1,71 @@
+namespace Thornvale.Game.Ui.Equipment;
+
+/// <content>Smelting. Its button repeats while held; the hero's state, the power popup and the report wait for the end of the press.</content>
+public sealed partial class InventoryInfoView
+{
+    const int SmeltStone = (int)eCurrencyType.SMELT_STONE;
+    const string SmeltReason = "eq_smelt";
+
+    readonly Dictionary<int, int> _dicAmountLog = [];
+    readonly List<IItemSmeltHandler> _listItemLog = [];
+
+    SceneObject goSmeltRoot = null!, goButtonSmeltOn = null!, goButtonSmeltOff = null!, goButtonSmeltMax = null!, goSmeltCurrency = null!;
+    Label txtSmeltCurrency = null!;
+    Button ucBtnSmelt = null!;
+
+    IItemSmeltHandler Smelting => (IItemSmeltHandler)BindedData!;
+    bool IsSmeltOffered => InGameManager.Theme == eGameTheme.NORMAL && Smelting.IsSmeltableType;
+    bool IsSmeltedToTop => Smelting.SmeltLevel >= Smelting.MaxSmeltLevel;
+
+    void UpdateSmeltButton()
+    {
+        goSmeltRoot.SetActive(IsSmeltOffered);
+        bool canSmelt = Smelting.CanSmelt();
+        goButtonSmeltOn.SetActive(canSmelt);
+        goButtonSmeltOff.SetActive(!canSmelt && !IsSmeltedToTop);
+        goButtonSmeltMax.SetActive(IsSmeltedToTop);
+        goSmeltCurrency.SetActive(!IsSmeltedToTop);
+        txtSmeltCurrency.Text = Utils.GetAmountTextForDisplay(SpecCall.GetItemById(SmeltStone)!, Smelting.GetSmeltNeedMaterialAmount());
+        txtSmeltCurrency.Color = canSmelt ? Color.White : Facade.COLOR_CURRENCY_LACK;
+    }
+
+    void OnSmeltButtonClick()
+    {
+        if (!IsSmeltOffered) return;
+        if (!Smelting.CanSmelt() || !ItemSystem.UseItem(SmeltStone, Smelting.GetSmeltNeedMaterialAmount(), SmeltReason, SmeltReason))
+        {
+            if (!IsSmeltedToTop) PopupManager.ShowToast("PopupInventory_Lack_Smelt_Material".Localize());
+            ucBtnSmelt.Cancel();
+            return;
+        }
+
+        // Both before the level: it redraws the stats and tells of the new power at once.
+        HeroStatModule.SkipShowingTotalPowerInThisFrame();
+        equippedStats.PlayStatAnim(Smelting.SpecItemSmelt?.equip_up_value ?? 0);
+        basicStats.PlayStatAnim(Smelting.SpecItemSmelt?.basic_up_value ?? 0);
+        if (Smelting.AddSmeltLevel()) AddLog();
+        Celebrate(SFX.sfx_levelup);
+    }
+
+    void OnResetSmeltBtn()
+    {
+        if (_listItemLog.Count == 0) return;
+        HeroStatModule.ResumeShowingTotalPower();
+        UpdateHeroState();
+        PopupManager.ShowTotalPower();
+        SendLog();
+    }
+
+    void AddLog()
+    {
+        if (_dicAmountLog.TryAdd(Smelting.Id, 0)) _listItemLog.Add(Smelting);
+        _dicAmountLog[Smelting.Id]++;
+    }
+
+    void SendLog()
+    {
+        LogManager.EQUIPMENT_SMELT(_listItemLog, _dicAmountLog, _listItemLog.Count == 1 ? Single : "All");
+        _listItemLog.Clear();
+        _dicAmountLog.Clear();
+    }
+}

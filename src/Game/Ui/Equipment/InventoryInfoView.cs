@@ -1,0 +1,141 @@
+namespace Thornvale.Game.Ui.Equipment;
+
+/// <summary>One weapon or piece of armour, and what can be done with it: wear it, level it up, merge it, smelt it.</summary>
+public sealed partial class InventoryInfoView : Component
+{
+    const string Single = "Single";
+    const float CellHop = 1.12f;
+
+    SceneObject goRoot = null!, goStatOff = null!, goButtons = null!;
+    CellItemView cellView = null!;
+    Label txtItemName = null!, txtHint = null!;
+    ItemStatsView equippedStats = null!, basicStats = null!;
+    SceneObject goButtonEquip = null!, goEquipped = null!, goBetter = null!;
+    SceneObject goButtonUpgradeOn = null!, goButtonUpgradeOff = null!, goButtonMergeOn = null!, goButtonMergeOff = null!;
+    Spark fxUpgrade = null!;
+
+    GearPlace place;
+
+    /// <summary>A merge has made another item.</summary>
+    public Callbacks Merged { get; set; } = new();
+
+    public IItemData? BindedData { get; private set; }
+
+    EquipmentItem Gear => (EquipmentItem)BindedData!;
+    IItemLevelUpHandler Growing => (IItemLevelUpHandler)BindedData!;
+
+    /// <param name="wornIn">Where the hero would wear it.</param>
+    public void Init(IItemData? bindedData, GearPlace wornIn)
+    {
+        StopListening();
+        (BindedData, place) = (bindedData, wornIn);
+        goRoot.SetActive(bindedData is not null);
+        goStatOff.SetActive(bindedData is null);
+        if (bindedData is null) return;
+
+        Listen();
+        cellView.InitCell(eItemCellViewType.EQ_INVENTORY_INFO, bindedData, null);
+        txtItemName.TextLocalize(bindedData.SpecItem.name_key);
+        equippedStats.Show(Gear.DicStatModifier);
+        basicStats.Show(Gear.DicBasicStatModifier);
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        if (BindedData is not { } item) return;
+        cellView.UpdateView();
+        equippedStats.CountTo(Gear.DicStatModifier);
+        basicStats.CountTo(Gear.DicBasicStatModifier);
+        txtHint.Text = HintFor(item);
+        goButtons.SetActive(item.Unlocked);
+        UpdateButton(item);
+        UpdateSmeltButton();
+    }
+
+    protected override void Enabled() => Listen();
+
+    protected override void Disabled() => StopListening();
+
+    void Listen()
+    {
+        if (BindedData is null) return;
+        Gear.AddListener(UpdateView);
+        ItemSystem.AddListener(SmeltStone, UpdateSmeltButton);
+    }
+
+    void StopListening()
+    {
+        if (BindedData is null) return;
+        Gear.RemoveListener(UpdateView);
+        ItemSystem.RemoveListener(SmeltStone, UpdateSmeltButton);
+    }
+
+    /// <summary>What the next step takes, and what comes of it.</summary>
+    string HintFor(IItemData item)
+    {
+        if (!item.Unlocked) return "Gear_Hint_Unknown".Localize();
+        if (Gear.LevelUpEnchantSpec is { } level) return "Gear_Hint_Level".Localize(level.material_item_count, item.Level + 1, item.MaxLevel);
+        return Gear.MergeEnchantSpec is { } merge
+            ? "Gear_Hint_Merge".Localize(merge.material_item_count, SpecCall.GetItemById(merge.merge_reward_item_id)!.name_key!.Localize())
+            : "Gear_Hint_Finest".Localize();
+    }
+
+    void UpdateButton(IItemData item)
+    {
+        var worn = place.Worn;
+        bool isWorn = worn?.Id == item.Id, isBelowTop = item.Level < item.MaxLevel;
+        goButtonEquip.SetActive(!isWorn);
+        goEquipped.SetActive(isWorn);
+        goBetter.SetActive(worn is null || worn.SpecItem.TotalRarity < item.SpecItem.TotalRarity);
+        goButtonUpgradeOn.SetActive(isBelowTop && Gear.CanLevelUp());
+        goButtonUpgradeOff.SetActive(isBelowTop && !Gear.CanLevelUp());
+        goButtonMergeOn.SetActive(!isBelowTop && Gear.CanMerge());
+        goButtonMergeOff.SetActive(!isBelowTop && !Gear.CanMerge());
+    }
+
+    void OnEquipButtonClick()
+    {
+        if (place.TryWear(BindedData!)) Celebrate(SFX.sfx_item_equip);
+        UpdateView();
+    }
+
+    /// <summary>At the top there is no price, so nothing is paid for a level that can't be had.</summary>
+    void OnUpgradeButtonClick()
+    {
+        if (Gear.LevelUpEnchantSpec is not { } price || !TryPay(price, "PopupInventory_Lack_Upgrade_Material")) return;
+        if (Growing.AddLevel()) LogManager.EQUIPMENT_LEVEL_UP([Growing], new Dictionary<int, int> { [Growing.Id] = 1 }, Single);
+        Celebrate(SFX.sfx_levelup);
+        UpdateHeroState();
+    }
+
+    void OnMergeButtonClick()
+    {
+        if (Gear.MergeEnchantSpec is not { } price || !TryPay(price, "PopupInventory_Lack_Merge_Material")) return;
+        if (ItemSystem.AddItem(price.merge_reward_item_id, 1, LogManager.Nowhere, LogManager.Nowhere))
+            LogManager.EQUIPMENT_MERGE([Growing], new Dictionary<int, int> { [price.merge_reward_item_id] = 1 }, Single);
+        Celebrate(SFX.sfx_levelup);
+        UpdateHeroState();
+        Merged.Raise();
+    }
+
+    static bool TryPay(SpecItemEnchant price, string lackKey)
+    {
+        if (ItemSystem.UseItem(price.item_id, price.material_item_count, LogManager.Nowhere, LogManager.Nowhere)) return true;
+        PopupManager.ShowToast(lackKey.Localize());
+        return false;
+    }
+
+    void Celebrate(SFX sound)
+    {
+        fxUpgrade.Play();
+        Utils.TweenBounceObject(cellView.Object, CellHop);
+        SoundManager.PlaySFX(sound);
+    }
+
+    static void UpdateHeroState()
+    {
+        HeroEffectSystem.UpdateWeaponStateData(0);
+        HeroEffectSystem.UpdateArmorStateData(0);
+    }
+}

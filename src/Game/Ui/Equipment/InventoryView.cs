@@ -1,0 +1,86 @@
+namespace Thornvale.Game.Ui.Equipment;
+
+/// <summary>The items that fit one place, and the panel of the one that is chosen. Only <see cref="Init"/> changes their order.</summary>
+public abstract class InventoryView : Component
+{
+    InventoryInfoView infoView = null!;
+    ScrollView scrollView = null!;
+    Toggle viewTypeToggleAll = null!;
+    SceneObject goSortingTypeUp = null!, goSortingTypeDown = null!, goNothingOwned = null!;
+
+    eHeroInventoryViewType _viewType;
+    eHeroInventorySortingType _sortingType;
+    GearPlace place;
+
+    public InventoryInfoView InfoView => infoView;
+
+    /// <summary>In the order of the screen, column after column.</summary>
+    public abstract IEnumerable<CellItemView> Cells { get; }
+
+    /// <summary>The cell that the guide mission asks for; it matters more than the chosen one.</summary>
+    protected virtual CellItemView? GuidedCell => null;
+
+    HeroInfoGearView GearView => Object.GetInParents<HeroInfoGearView>()!;
+
+    public void Init(GearPlace shown, eHeroInventoryViewType viewType, eHeroInventorySortingType sortingType)
+    {
+        (place, _viewType, _sortingType) = (shown, viewType, sortingType);
+        Fill(place);
+        UpdateView(false);
+        viewTypeToggleAll.SetQuietly(viewType == eHeroInventoryViewType.ALL);
+        goSortingTypeUp.SetActive(sortingType == eHeroInventorySortingType.UP);
+        goSortingTypeDown.SetActive(sortingType == eHeroInventorySortingType.DOWN);
+        scrollView.Stop();
+        scrollView.Position = Vector2.Zero;
+    }
+
+    public void UpdateView(bool updateCell)
+    {
+        foreach (var cell in Cells)
+        {
+            cell.Object.SetActive(IsListed(cell.BindedData!));
+            if (updateCell) cell.UpdateView();
+        }
+        goNothingOwned.SetActive(!Cells.Any(static cell => cell.Object.IsActiveSelf));
+        if (updateCell) infoView.UpdateView();
+    }
+
+    public void UpdateInfo(IItemData? data)
+    {
+        infoView.Init(data, place);
+        foreach (var cell in Cells) cell.SetSelected(cell.BindedData!.Id == data?.Id);
+    }
+
+    public void ScrollToSelected()
+    {
+        var wanted = GuidedCell ?? Cells.FirstOrDefault(cell => cell.BindedData == infoView.BindedData);
+        if (wanted is not { Object.IsActive: true }) return;
+        Utils.ForceLayoutRebuild(Object.Rect);
+        scrollView.Position = scrollView.PositionOf(wanted.Object.Rect!);
+    }
+
+    protected abstract void Fill(GearPlace place);
+
+    /// <summary>By grade. What the filter hides keeps its cell, and appears there when it is won.</summary>
+    protected void FillColumn(List<CellItemView> cells, SceneObject root, IEnumerable<IItemData> items)
+    {
+        int direction = _sortingType == eHeroInventorySortingType.UP ? 1 : -1;
+        var sorted = items.OrderBy(item => direction * item.SpecItem.TotalRarity).ToList();
+        Utils.SetCellListSize(cells, sorted.Count, root, ePoolUIType.CellItemView);
+        foreach (var (cell, item) in cells.Zip(sorted)) cell.InitCell(eItemCellViewType.EQ_INVENTORY, item, UpdateInfo);
+    }
+
+    bool IsListed(IItemData item) => _viewType == eHeroInventoryViewType.ALL || item.Unlocked;
+
+    void OnViewTypeToggleChanged(bool showsAll)
+    {
+        GearView.ChangeViewType(showsAll ? eHeroInventoryViewType.ALL : eHeroInventoryViewType.POSSESSION);
+        SoundManager.PlayClick();
+    }
+
+    void OnSortingTypeButtonClicked() =>
+        GearView.ChangeSortingType(_sortingType == eHeroInventorySortingType.UP ? eHeroInventorySortingType.DOWN : eHeroInventorySortingType.UP);
+
+    /// <summary>It may be the first of its kind, and better than the one that is marked as the best.</summary>
+    void OnMerged() => UpdateView(true);
+}

@@ -1,0 +1,51 @@
+namespace Thornvale.Game.Ui.Equipment;
+
+/// <summary>The stats that an item gives in one way, worn or owned, and the label that tells what smelting has added to them.</summary>
+public sealed class ItemStatsView : Component
+{
+    const string GainTween = "PlayStatAnim_";
+    const float GainDelay = .4f, CountTime = .5f, GainRest = .6f;
+
+    List<CellStatView> listCell = null!;
+    Label txtGain = null!;
+
+    IReadOnlyDictionary<eStat, StatModifier> stats = new Dictionary<eStat, StatModifier>();
+
+    TweenId Gaining => new(GainTween, Id);
+
+    /// <summary>Of another item: at once.</summary>
+    public void Show(IReadOnlyDictionary<eStat, StatModifier> shown)
+    {
+        Tweens.Kill(Gaining);
+        HideGain();
+        stats = shown;
+        foreach (var (index, cell) in listCell.Index()) cell.Object.SetActive(index < stats.Count);
+        foreach (var (cell, (stat, modifier)) in listCell.Zip(stats)) cell.InitCell(stat, modifier.Value);
+    }
+
+    /// <summary>Of the same item: they count, but not before a gain has been read.</summary>
+    public void CountTo(IReadOnlyDictionary<eStat, StatModifier> grown)
+    {
+        stats = grown;
+        if (!Tweens.IsPlaying(Gaining)) Count();
+    }
+
+    /// <summary>While the button is held the gains come faster than they can be read: then the values run along.</summary>
+    /// <param name="gain">In ten-thousandths.</param>
+    public void PlayStatAnim(double gain)
+    {
+        if (Tweens.IsPlaying(Gaining)) Count();
+        Tweens.Kill(Gaining);
+        HideGain();
+        txtGain.Text = $"+{gain / 100:#,##0.##}%";
+        txtGain.Object.SetActive(true);
+        Tweens.Sequence().Pause(GainDelay).Call(Count).Pause(GainRest).Call(Count).Call(HideGain).Tween.Id(Gaining).RealTime();
+    }
+
+    void Count()
+    {
+        foreach (var (cell, modifier) in listCell.Zip(stats.Values)) cell.UpdateView(modifier.Value, CountTime);
+    }
+
+    void HideGain() => txtGain.Object.SetActive(false);
+}

@@ -1,0 +1,118 @@
+namespace Thornvale.Game.Ui.Equipment;
+
+/// <summary>What one tap has done, cell by cell: first the page of what has levelled, and after a press that of what was merged.</summary>
+[Popup(ePopupType.ATUO_LEVELUP_RESULT)]
+public sealed class PopupAutoLevelUpResult : PopupBase
+{
+    const float OpeningDelay = .2f, CellInterval = .05f, CellTime = .2f;
+
+    readonly List<CellItemView> listLevelUpCellItemView = [], listUpgradeCellItemView = [];
+
+    SceneObject goLevelUpRoot = null!, goUpgradeRoot = null!, trLevelUpCellRoot = null!, trUpgradeCellRoot = null!;
+    ScrollView scrollRect = null!;
+    Label txtTitle = null!, txtSummary = null!, txtClose = null!;
+
+    IReadOnlyList<IItemLevelUpHandler> listLevelUp = [], listUpgrade = [];
+    IReadOnlyDictionary<int, int> dicPrevLevel = new Dictionary<int, int>(), dicUpgrade = new Dictionary<int, int>();
+    Action? CloseAction;
+    bool closeClick;
+
+    public override void Show()
+    {
+        base.Show();
+        (listLevelUp, listUpgrade, closeClick, CloseAction) = ([], [], false, null);
+        goLevelUpRoot.SetActive(false);
+        goUpgradeRoot.SetActive(false);
+        StartRoutine(ShowCell(), nameof(ShowCell));
+        SoundManager.PlaySFX(SFX.sfx_reward);
+    }
+
+    /// <param name="dicPrevLevel">The level of each before, by item.</param>
+    public void SetLevelUpData(IReadOnlyList<IItemLevelUpHandler> listLevelUp, IReadOnlyDictionary<int, int> dicPrevLevel)
+    {
+        (this.listLevelUp, this.dicPrevLevel) = (listLevelUp, dicPrevLevel);
+        UpdateTexts();
+    }
+
+    /// <param name="dicUpgrade">How many there were of each, by item.</param>
+    public void SetUpgradeData(IReadOnlyList<IItemLevelUpHandler> listUpgrade, IReadOnlyDictionary<int, int> dicUpgrade)
+    {
+        (this.listUpgrade, this.dicUpgrade) = (listUpgrade, dicUpgrade);
+        UpdateTexts();
+    }
+
+    public void AddCloseAction(Action action) => CloseAction += action;
+
+    public override void OnClickClose()
+    {
+        if (!closeClick && listUpgrade.Count > 0)
+        {
+            closeClick = true;
+            UpdateTexts();
+            return;
+        }
+        var actions = CloseAction;
+        CloseAction = null;
+        base.OnClickClose();
+        actions?.Invoke();
+    }
+
+    void UpdateTexts()
+    {
+        if (listLevelUp.Count > 0 && !closeClick)
+        {
+            txtTitle.TextLocalize("GrowthResult_Levelled");
+            txtSummary.TextLocalize("GrowthResult_Levels", listLevelUp.Sum(item => item.Level - dicPrevLevel[item.Id]));
+        }
+        else
+        {
+            txtTitle.TextLocalize("GrowthResult_Merged");
+            txtSummary.TextLocalize("GrowthResult_Merges", dicUpgrade.Values.Sum());
+        }
+        txtClose.TextLocalize(listUpgrade.Count > 0 && !closeClick ? "GrowthResult_Next" : "GrowthResult_Done");
+    }
+
+    /// <summary>A press doesn't wait for the last levelled cell: a full bag has hundreds.</summary>
+    IEnumerator<Pause> ShowCell()
+    {
+        yield return Pause.RealSeconds(OpeningDelay);
+        OpenPage(goLevelUpRoot);
+        for (int i = 0; i < listLevelUp.Count && !closeClick; i++)
+        {
+            var item = listLevelUp[i];
+            Reveal(listLevelUpCellItemView, trLevelUpCellRoot, eItemCellViewType.AUTO_LEVELUP_RESULT, item, dicPrevLevel[item.Id]);
+            yield return Pause.RealSeconds(CellInterval);
+        }
+        while (listLevelUp.Count > 0 && !closeClick) yield return Pause.Frame;
+
+        OpenPage(goUpgradeRoot);
+        foreach (var item in listUpgrade)
+        {
+            Reveal(listUpgradeCellItemView, trUpgradeCellRoot, eItemCellViewType.AUTO_MERGE_RESULT, item, dicUpgrade[item.Id]);
+            yield return Pause.RealSeconds(CellInterval);
+        }
+    }
+
+    void OpenPage(SceneObject page)
+    {
+        Utils.SetCellListSize(listLevelUpCellItemView, 0, trLevelUpCellRoot, ePoolUIType.CellItemView);
+        Utils.SetCellListSize(listUpgradeCellItemView, 0, trUpgradeCellRoot, ePoolUIType.CellItemView);
+        goLevelUpRoot.SetActive(page == goLevelUpRoot);
+        goUpgradeRoot.SetActive(page == goUpgradeRoot);
+        scrollRect.Stop();
+        scrollRect.Position = Vector2.Zero;
+    }
+
+    /// <summary>The list follows the newest cell until the player scrolls it himself.</summary>
+    void Reveal(List<CellItemView> cells, SceneObject root, eItemCellViewType viewType, IItemLevelUpHandler item, int number)
+    {
+        Utils.SetCellListSize(cells, cells.Count + 1, root, ePoolUIType.CellItemView);
+        var cell = cells[^1];
+        cell.InitCell(viewType, item, null, number);
+        cell.PlayRewardFx();
+        cell.Object.Scale = Vector3.Zero;
+        Tweens.Vector(cell.Object, Vector3.Zero, Vector3.One, CellTime, static (made, scale) => made.Scale = scale).Ease(Ease.OutQuint).RealTime();
+        SoundManager.PlaySFX(SFX.sfx_reward_cell);
+        if (!scrollRect.IsHeld) scrollRect.GlideTo(scrollRect.Range, CellTime);
+    }
+}

@@ -1,0 +1,125 @@
+namespace Thornvale.Game.Ui.Training;
+
+/// <summary>
+/// One training. Each click of its button buys a level; what is dear (unlocks, missions, the save) waits for the end of the press,
+/// since a held button clicks several times a frame.
+/// </summary>
+public sealed class CellTrainView : Component
+{
+    const int GuideOrder = 1;
+    const float IconHop = 1.15f, CountTime = .2f;
+
+    public Action<TrainData, long>? logAction;
+
+    Label txtTitle = null!, txtLevel = null!, txtGain = null!, txtCost = null!, txtLockedCondition = null!;
+    RisingNumber txtValueSum = null!;
+    Image imgStatIcon = null!, imgCurrecnyIcon = null!;
+    SceneObject goOpen = null!, goLocked = null!;
+    SceneObject goUpgradeButton = null!, goDisabledButton = null!, goUpgradeMaxLeveln = null!, goCurrencyRoot = null!;
+    Spark goFxTrain = null!;
+    Button buttonTrain = null!;
+    GuidePointer guidePointer = null!;
+
+    TrainData? trainData;
+    long _totalCost;
+    bool hasTrained;
+
+    public TrainData Data => trainData!;
+
+    /// <summary>The guide mission that is done here.</summary>
+    public eMissionType Mission => Data.StatType switch
+    {
+        eStat.atk_power => eMissionType.TRAINING_ATTACK_LEVEL,
+        eStat.max_hp => eMissionType.TRAINING_HP_LEVEL,
+        eStat.critical_rate => eMissionType.TRAINING_CRITICAL_PROB_LEVEL,
+        eStat.hp_regen => eMissionType.TRAINING_HP_REGEN_LEVEL,
+        eStat.atk_power_rate => eMissionType.TRAINING_FINAL_ATTACK_LEVEL,
+        eStat.critical_damage_rate => eMissionType.TRAINING_CRITICAL_DAM_LEVEL,
+        _ => eMissionType.NONE,
+    };
+
+    public void InitCell(int sysType, eStat statType)
+    {
+        Unbind();
+        trainData = PDManager.Data.Train.GetTrain(sysType, statType)!;
+        trainData.OnUpdateLevel.Add(UpdateView);
+        ItemSystem.AddListener(trainData.Spec.material_item_id, UpdateButtonActive);
+
+        txtTitle.TextLocalize(statType == eStat.atk_power_rate ? "PopupTrain_Stat_AtkPowerRate" : statType.NameKey());
+        txtValueSum.Show(trainData.GetFinalValue(), value => statType.Write(value));
+        imgStatIcon.Picture = ResourceManager.GetSprite(trainData.Spec.icon!);
+        imgCurrecnyIcon.Picture = ResourceManager.GetItemIcon(trainData.Spec.material_item_id);
+        if (Mission != eMissionType.NONE) guidePointer.AddData(Mission, GuideOrder);
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        bool isOpen = Data.CanUnlock();
+        goOpen.SetActive(isOpen);
+        goLocked.SetActive(!isOpen);
+        imgStatIcon.IsGrey = !isOpen;
+        if (!isOpen)
+        {
+            txtLockedCondition.Text = SpecCall.GetContentUnlock(Data.GetUnlockKey()) is { } row ? ContentUnlockSystem.GetConditionDesc(row) : "";
+            return;
+        }
+
+        txtLevel.Text = Data.Level.ToString();
+        txtValueSum.CountTo(Data.GetFinalValue(), CountTime);
+        txtGain.Text = Data.IsMaxLevel ? "" : "+" + Data.StatType.Write(Data.NextGain);
+        txtCost.Text = Utils.GetAmountTextForDisplay(SpecCall.GetItemById(Data.Spec.material_item_id)!, Data.UpgradeCost);
+        UpdateButtonActive();
+    }
+
+    public void UpdateButtonActive()
+    {
+        bool canUpgrade = Data.CanUpgrade, isTop = Data.IsMaxLevel;
+        txtCost.Color = canUpgrade ? Color.White : Facade.COLOR_CURRENCY_LACK;
+        goUpgradeButton.SetActive(canUpgrade);
+        goDisabledButton.SetActive(!canUpgrade && !isTop);
+        goUpgradeMaxLeveln.SetActive(isTop);
+        goCurrencyRoot.SetActive(!isTop);
+    }
+
+    protected override void Disabled() => Unbind();
+
+    void Unbind()
+    {
+        if (trainData is null) return;
+        trainData.OnUpdateLevel.Remove(UpdateView);
+        ItemSystem.RemoveListener(trainData.Spec.material_item_id, UpdateButtonActive);
+    }
+
+    void OnClickUpgrade()
+    {
+        long cost = Data.UpgradeCost;
+        if (!Data.TryUpgrade())
+        {
+            if (!Data.IsMaxLevel) PopupManager.ShowToast("PopupTrain_Lack_Material".Localize());
+            buttonTrain.Cancel();
+            return;
+        }
+
+        hasTrained = true;
+        _totalCost = Utils.AddUpToMax(_totalCost, cost);
+        logAction?.Invoke(Data, cost);
+        goFxTrain.Play();
+        Utils.TweenBounceObject(imgStatIcon.Object, IconHop);
+        SoundManager.PlaySFX(SFX.sfx_coin_use);
+        MissionConditionSystem.ReportMission(eMissionType.TRAINING_ANY, 1);
+    }
+
+    /// <summary>A press also ends whenever the button is switched on or off: then there is nothing to do.</summary>
+    void CheckPlayerData()
+    {
+        if (!hasTrained) return;
+        hasTrained = false;
+        ContentUnlockSystem.CheckCondition(true);
+        MissionConditionSystem.UpdateMission();
+        PopupManager.ShowTotalPower();
+        LogManager.SOFT_CURRENCY_SPENT((eCurrencyType)Data.Spec.material_item_id, _totalCost, "train", "train_level_up");
+        _totalCost = 0;
+        PDManager.RequestSave(eUserData.Currency, eUserData.Train);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Thornvale.Game.Ui.Training;
+
+/// <summary>The player's level, and as much of his experience and his rank among the foxes as its template has room for.</summary>
+public sealed class PlayerLevelView : Component
+{
+    const string Top = "MAX";
+
+    Label txtPlayerLevel = null!;
+    SceneObject? goLvText = null;
+    Slider? sliderExp = null;
+    Label? txtExp = null;
+    Image? imgFoxGrade = null;
+    Label? txtFoxGrade = null;
+
+    PlayerData? player;
+
+    public void UpdateView()
+    {
+        UpdateLevel();
+        UpdateFoxGrade();
+    }
+
+    public void UpdateLevel()
+    {
+        var level = PDManager.Data.Level;
+        bool isTop = level.Level >= SpecCall.GetMaxPlayerLevel();
+        long needed = level.CurrLevelData?.exp ?? 0;
+        txtPlayerLevel.Text = isTop ? Top : level.Level.ToString();
+        goLvText?.SetActive(!isTop);
+        txtExp?.Text = $"Exp {level.Exp}/{needed}";
+        sliderExp?.Value = isTop ? 1 : (float)level.Exp / needed;
+    }
+
+    public void UpdateFoxGrade()
+    {
+        int grade = PDManager.Data.FoxGrade.Level;
+        imgFoxGrade?.Picture = ResourceManager.GetFoxGradeIcon(grade);
+        txtFoxGrade?.Text = grade.ToString();
+    }
+
+    protected override void Enabled()
+    {
+        if (!PDManager.IsInitialized) return;
+        player = PDManager.Data;
+        player.Level.OnExpChanged.Add(UpdateLevel);
+        player.FoxGrade.OnLevelUp.Add(UpdateFoxGrade);
+        UpdateView();
+    }
+
+    protected override void Disabled()
+    {
+        player?.Level.OnExpChanged.Remove(UpdateLevel);
+        player?.FoxGrade.OnLevelUp.Remove(UpdateFoxGrade);
+    }
+}

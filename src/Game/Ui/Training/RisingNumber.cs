@@ -1,0 +1,36 @@
+namespace Thornvale.Game.Ui.Training;
+
+/// <summary>Makes the label beside it count to each new value, with a hop when the value rises.</summary>
+public sealed class RisingNumber : Component
+{
+    public const float CountTime = .4f;
+
+    const float Hop = 1.18f;
+
+    Func<double, string> format = Utils.GetAlphabetText;
+    double shown, goal;
+
+    /// <summary>At once, and from now on in this form.</summary>
+    public void Show(double value, Func<double, string> toText)
+    {
+        Tweens.KillOf(this);
+        (format, goal) = (toText, value);
+        Write(this, value);
+    }
+
+    /// <summary>Costs nothing while the value stays the same.</summary>
+    public void CountTo(double value, float seconds = CountTime)
+    {
+        if (value == goal) return;
+        if (value > goal) Utils.TweenBounceObject(Object, Hop);
+        goal = value;
+        Tweens.KillOf(this);
+        Tweens.Count(this, shown, value, seconds, Write).Ease(Ease.OutCubic).RealTime();
+    }
+
+    static void Write(RisingNumber number, double value)
+    {
+        number.shown = value;
+        number.Get<Label>()!.Text = number.format(value);
+    }
+}

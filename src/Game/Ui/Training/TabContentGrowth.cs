@@ -1,0 +1,42 @@
+namespace Thornvale.Game.Ui.Training;
+
+/// <summary>The page on which the hero grows. It opens on the view that was shown last.</summary>
+public sealed class TabContentGrowth : TabContentBase
+{
+    TabGroup tabGroup = null!;
+    TrainView trainView = null!;
+
+    eGrowthViewType _viewType = eGrowthViewType.TRAIN;
+
+    public TrainView TrainView => trainView;
+    public TabGroup TabGroup => tabGroup;
+
+    public override void Open()
+    {
+        base.Open();
+        tabGroup.Select((int)_viewType);
+        SoundManager.OnLowpass();
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        SoundManager.OffLowpass();
+    }
+
+    /// <summary>While the page is closed it chooses the view of the next opening.</summary>
+    public void SelectTab(int viewType)
+    {
+        if (Object.IsActive) tabGroup.Select(viewType);
+        else _viewType = (eGrowthViewType)viewType;
+    }
+
+    void OnTabSelectEvent(int idx)
+    {
+        _viewType = (eGrowthViewType)idx;
+        trainView.Object.SetActive(false);
+        if (_viewType != eGrowthViewType.TRAIN) return;
+        trainView.Object.SetActive(true);
+        trainView.Init();
+    }
+}

@@ -1,0 +1,89 @@
+namespace Thornvale.Game.Ui.Training;
+
+/// <summary>The trainings of the theme that is played, a row for each. What was trained is reported once, when the list closes.</summary>
+public sealed class TrainView : Component
+{
+    const int NoSysType = -1;
+
+    readonly List<CellTrainView> listCellTrain = [];
+    readonly OrderedDictionary<string, TrainLog> dicTrainLog = [];
+
+    SceneObject trCellRoot = null!;
+    CurrencyCellView currencyView = null!;
+    ScrollView scrollView = null!;
+
+    int _curSysType = NoSysType;
+
+    public ScrollView ScrollRect => scrollView;
+
+    public void Init()
+    {
+        _curSysType = NoSysType;
+        UpdateSysType(0);
+        ShowGuidedRow();
+    }
+
+    public void UpdateSysType(int sysType)
+    {
+        if (sysType == _curSysType)
+        {
+            UpdateView();
+            return;
+        }
+
+        _curSysType = sysType;
+        var rows = SpecCall.GetTrainFirstByType(InGameManager.Theme).Where(row => row.sys_type == sysType).ToList();
+        Utils.SetCellListSize(listCellTrain, rows.Count, trCellRoot, ePoolUIType.Slot_Training);
+        currencyView.ChangeTargetCurrency(InGameManager.Theme == eGameTheme.NORMAL ? eCurrencyType.GOLD : eCurrencyType.DREAM_GOLD);
+        foreach (var (cell, row) in listCellTrain.Zip(rows))
+        {
+            cell.InitCell(row.sys_type, row.stat_type);
+            cell.logAction = AddTrainLog;
+        }
+    }
+
+    public void UpdateView()
+    {
+        foreach (var cell in listCellTrain) cell.UpdateView();
+    }
+
+    /// <summary>After each level that was bought.</summary>
+    public void AddTrainLog(TrainData trainData, long consumeAmount)
+    {
+        var log = dicTrainLog.GetValueOrDefault(trainData.Key) ?? new TrainLog(trainData.Key, trainData.Level - 1, trainData.Level, 0, 0);
+        dicTrainLog[trainData.Key] = log with
+        {
+            currLevel = trainData.Level, upCount = log.upCount + 1, consumeAmount = Utils.AddUpToMax(log.consumeAmount, consumeAmount),
+        };
+    }
+
+    public void LogSend()
+    {
+        if (dicTrainLog.Count > 0) LogManager.STAT_GROWTH([.. dicTrainLog.Values]);
+        dicTrainLog.Clear();
+    }
+
+    protected override void Enabled()
+    {
+        ContentUnlockSystem.OnUnlocked.Add(OnUnlocked);
+        Loop.Current.App.Quitting.Add(LogSend);
+    }
+
+    protected override void Disabled()
+    {
+        ContentUnlockSystem.OnUnlocked.Remove(OnUnlocked);
+        Loop.Current.App.Quitting.Remove(LogSend);
+        LogSend();
+    }
+
+    void OnUnlocked(eContentUnlockKey key) => UpdateView();
+
+    /// <summary>The row that the guide mission asks for may lie below the edge.</summary>
+    void ShowGuidedRow()
+    {
+        var mission = PDManager.Data.GuideMission.Type;
+        if (mission == eMissionType.NONE || listCellTrain.Find(cell => cell.Mission == mission) is not { } guided) return;
+        Utils.ForceLayoutRebuild(Object.Rect);
+        scrollView.Position = scrollView.PositionOf(guided.Object.Rect!);
+    }
+}
