@@ -66,6 +66,10 @@ public sealed partial class LogManager
     public static void AD_START(string at) =>
         Report("AD_START", ("at", at));
 
+    /// <summary>Money goes by its name in the reports, anything else by its number.</summary>
+    public static string RewardName(int item) =>
+        item != 0 && SpecCall.GetItemById(item)?.main_type == eItemMainType.CURRENCY ? ((eCurrencyType)item).ToEnumString() : item.ToString();
+
     public static void AD_REWARD(string at, string reward, int level = -1) =>
         Report("AD_REWARD", ("at", at), ("reward", reward), ("level", level));
 

@@ -1,7 +1,100 @@
 namespace Thornvale.Game.RedDots;
 
+/// <content>The checks. Contents that are coming soon have none, so nothing lures the player to a closed door.</content>
 public sealed partial class RedDotManager
 {
     /// <summary>In the order of a pass. A check whose content is closed leaves its badges alone.</summary>
-    static readonly (eRedDotFlag Flag, Action Check)[] checks = [];
+    static readonly (eRedDotFlag Flag, eContentUnlockKey Content, Action Check)[] checks =
+    [
+        (eRedDotFlag.HERO_EQUIPMENT, eContentUnlockKey.TAB_HERO, CheckRedDot_TabHero_Equipment),
+        (eRedDotFlag.GROWTH_TRAIN, eContentUnlockKey.TAB_GROWTH, CheckRedDot_TabGrowth_Train),
+        (eRedDotFlag.ALBUM_EQUIPMENT, eContentUnlockKey.ALBUM, CheckRedDot_Album_Equipment),
+        (eRedDotFlag.CLOVER_BUFF, eContentUnlockKey.CLOVER_BUFF, CheckRedDot_CloverBuff),
+        (eRedDotFlag.QUEST, eContentUnlockKey.QUEST, CheckRedDot_Quest),
+        (eRedDotFlag.ATTENDANCE, eContentUnlockKey.ATTENDANCE, CheckRedDot_Attendance),
+        (eRedDotFlag.SUMMON, eContentUnlockKey.SUMMON, CheckRedDot_Summon),
+    ];
+
+    static readonly RedDotPaths<(string Top, int Id)> worn = new(static key => $"{key.Top}/TOTAL_INFO/{key.Id}");
+    static readonly RedDotPaths<(string Top, string Kind, int Id)> gear = new(static key => $"{key.Top}/GEAR/{key.Kind}/{key.Id}");
+    static readonly RedDotPaths<string> trainings = new(static stat => $"GROWTH/TRAINING/0_{stat}");
+    static readonly RedDotPaths<int> albums = new(static group => $"HUD/ALBUM/EQUIPMENT/{group}");
+    static readonly RedDotPaths<eCloverBuffType> clovers = new(static type => $"HUD/CLOVERBUFF/{type}");
+    static readonly RedDotPaths<(string Page, int Id)> quests = new(static key => $"HUD/QUEST/{key.Page}/{key.Id}");
+    static readonly RedDotPaths<int> freeDraws = new(static row => $"SUMMON/SUMMON_EQUIPMENT/{row}");
+
+    static PlayerData Player => PDManager.Data;
+
+    static void CheckRedDot_TabHero_Equipment()
+    {
+        string top = InGameManager.Theme == eGameTheme.DREAM ? "DREAM_HERO" : "HERO";
+        foreach (var weapon in Player.Weapon.All) Mark(weapon, weapon.Id, weapon.WeaponType.ToEnumString());
+        foreach (var piece in Player.Armor.All) Mark(piece, piece.Id, piece.ArmorType.ToEnumString());
+
+        void Mark(EquipmentItem item, int id, string kind)
+        {
+            bool canGrow = item.CanLevelUp() || item.CanMerge();
+            worn.Set((top, id), canGrow);
+            gear.Set((top, kind, id), canGrow);
+        }
+    }
+
+    static void CheckRedDot_TabGrowth_Train()
+    {
+        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        foreach (var training in Player.Train.All)
+        {
+            if (training.SysType != 0) continue;
+            bool isAffordable = !training.IsMaxLevel && ItemSystem.GetAmount(training.Spec.material_item_id) > training.UpgradeCost;
+            trainings.Set(training.Key, isAffordable && training.CanUnlock());
+        }
+    }
+
+    static void CheckRedDot_Album_Equipment()
+    {
+        bool any = false;
+        foreach (var album in Player.Album.All)
+        {
+            if (album.TabType != eAlbumCategory.EQUIPMENT) continue;
+            bool canGrow = album.CanLevelUp();
+            any |= canGrow;
+            albums.Set(album.GroupId, canGrow);
+        }
+        if (any) TutorialManager.CheckTutorial();
+    }
+
+    static void CheckRedDot_CloverBuff()
+    {
+        var buffs = Player.Profile.CloverBuffs;
+        for (int i = 0; i < buffs.Count; i++)
+            if ((eCloverBuffType)buffs[i].BuffType is var type and not eCloverBuffType.TIME_SCALE) clovers.Set(type, !buffs[i].IsActiveBuff);
+    }
+
+    static void CheckRedDot_Quest()
+    {
+        Mark(eQuestCategory.DAILY, "DAILY");
+        Mark(eQuestCategory.DAILY_PROGRESS, "DAILY");
+        Mark(eQuestCategory.WEEKLY, "WEEKLY");
+        Mark(eQuestCategory.ACHIEVEMENT, "ACHIEVEMENT");
+        Mark(eQuestCategory.REPEATED, "REPEATED");
+
+        static void Mark(eQuestCategory category, string page)
+        {
+            var list = Player.Quest.GetQuestByCategory(category);
+            for (int i = 0; i < list.Count; i++) quests.Set((page, list[i].Id), QuestSystem.IsWaiting(list[i]));
+        }
+    }
+
+    static void CheckRedDot_Attendance() => SetRedDot("MENU/ATTENDANCE", !Player.Profile.AttendanceData.IsReward);
+
+    static void CheckRedDot_Summon()
+    {
+        var prices = SpecCall.GetSummonCost(eSummonType.EQUIPMENT);
+        for (int i = 0; i < prices.Count; i++)
+        {
+            if (prices[i] is not { ad_able: not 0, id: var row }) continue;
+            freeDraws.Set(row, Player.Profile.AdCountSummonEquipment > 0 && !Player.Periodic.HasData(ePeriodicKey.SUMMON_AD, row));
+            return;
+        }
+    }
 }

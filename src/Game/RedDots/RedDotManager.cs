@@ -76,9 +76,9 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
             var requested = _redDotFlag;
             _redDotFlag = eRedDotFlag.None;
             _stopWatch.Restart();
-            foreach (var (flag, check) in checks)
+            foreach (var (flag, content, check) in checks)
             {
-                if ((requested & flag) == 0) continue;
+                if ((requested & flag) == 0 || !ContentUnlockSystem.CheckUnlocked(content)) continue;
                 Guard.Run(check);
                 if (_stopWatch.ElapsedMilliseconds <= msThres) continue;
 

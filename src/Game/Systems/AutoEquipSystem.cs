@@ -38,6 +38,8 @@ public static partial class AutoEquipSystem
     {
         listResult = [];
         var armor = PDManager.Data.Armor;
+        // Also when nothing is better: else who has dressed well by hand could never finish the mission that asks for this.
+        if (!isForCheck) Preferences.Set(UsedForArmor, 1);
         // What he wears is bettered before empty places are filled.
         foreach (var type in Enum.GetValues<eArmorType>().Where(static type => type is >= eArmorType.HELMET and <= eArmorType.RING)
                      .OrderBy(type => armor.DicEquippedItem.GetValueOrDefault(type) is null))
@@ -50,7 +52,6 @@ public static partial class AutoEquipSystem
             if (isForCheck) return true;
 
             armor.EquipItem(best.Id);
-            Preferences.Set(UsedForArmor, 1);
             AddOnce(listResult, best);
         }
         return !isForCheck && Finish();

@@ -7,6 +7,9 @@ public static partial class DreamSystem
 
     public static void Init() { }
 
+    /// <summary>At each new day.</summary>
+    public static void UpdateDayCount() { }
+
     /// <summary>The last chapter that is open today.</summary>
     public static int EnabledMaxChapter => 1;
 

@@ -7,6 +7,9 @@ public static partial class SeasonPassSystem
 
     public static void Clear() { }
 
+    /// <summary>While a season runs, each day has quests of its own.</summary>
+    public static void ResetDailyQuest() { }
+
     /// <summary>A new season has quests of its own.</summary>
     public static void ResetSeasonQuest() { }
 }

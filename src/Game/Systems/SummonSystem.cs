@@ -3,6 +3,14 @@ namespace Thornvale.Game.Systems;
 /// <summary>The draws. Nothing can be drawn yet.</summary>
 public static partial class SummonSystem
 {
+    /// <summary>How often a day an advertisement pays for a draw.</summary>
+    public static int GetSummonAdMaxCount(eSummonType type) => type switch
+    {
+        eSummonType.EQUIPMENT => SpecCall.Option(eOption.SUMMON_EQUIPMENT_AD_DAILY_LIMIT) + FoxGradeSystem.GetValue(eFoxGradeEffect.SUMMON_EQUIPMENT),
+        eSummonType.PET => SpecCall.Option(eOption.SUMMON_PET_AD_DAILY_LIMIT) + FoxGradeSystem.GetValue(eFoxGradeEffect.SUMMON_PET),
+        _ => 0,
+    };
+
     /// <summary>The costume banners that run between two dates. A new list.</summary>
     public static List<eSummonType> GetSpecialCostumeSummonTypes() =>
         [eSummonType.COSTUME_SPECIAL, eSummonType.COSTUME_SPECIAL_2, eSummonType.COSTUME_SPECIAL_3, eSummonType.COSTUME_SPECIAL_4, eSummonType.COSTUME_SPECIAL_5];

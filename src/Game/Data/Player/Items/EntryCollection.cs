@@ -11,6 +11,9 @@ public abstract class EntryCollection<T> where T : class, IEntry
     /// <summary>By id, in the stored order. An entry that the game data don't know (any more) stays stored, but isn't here.</summary>
     [JsonIgnore] public IReadOnlyDictionary<int, T> DicItems => dicItems;
 
+    /// <summary>The same entries, for loops that must leave no garbage.</summary>
+    [JsonIgnore] public OrderedDictionary<int, T>.ValueCollection All => dicItems.Values;
+
     private protected abstract RepeatedField<T> Entries { get; }
     private protected abstract IEnumerable<int> KnownIds { get; }
 

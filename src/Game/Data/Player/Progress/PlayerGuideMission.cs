@@ -97,18 +97,23 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
     {
         int completed = Id;
         ReportReward(completed);
-        Id++;
-        (Count, IsRewarded, IsShowToast) = (0, false, false);
+        Advance();
+        PassOverComing();
         if (!HasGuideMission())
         {
             OnChangeDataEvent.Raise();
             return false;
         }
-        UpdateSpecData();
         OnChangeDataEvent.Raise();
         OnNextMission.Raise();
         ReportMilestone(completed);
         return true;
+    }
+
+    /// <summary>Goes on to the next mission that needs nothing that is coming soon. Those between give no reward.</summary>
+    public void PassOverComing()
+    {
+        while (HasGuideMission() && MissionConditionSystem.IsComing(Type)) Advance();
     }
 
     /// <summary>Back to the first mission.</summary>
@@ -122,12 +127,15 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
     /// <summary>The mission just done was of this kind, or all are done.</summary>
     public bool HasPrevCleared(eMissionType type) => !HasGuideMission() || Id > 1 && SpecCall.GetGuideMission(Id - 1)?.type == type;
 
+    void Advance()
+    {
+        (Id, Count, IsRewarded, IsShowToast) = (Id + 1, 0, false, false);
+        if (HasGuideMission()) UpdateSpecData();
+    }
+
     void ReportReward(int completed)
     {
-        if (Spec is not { } mission) return;
-        int item = mission.reward_item_id;
-        bool isMoney = item != 0 && SpecCall.GetItemById(item)?.main_type == eItemMainType.CURRENCY;
-        LogManager.GUIDE_MISSION_COMPLETE(completed, isMoney ? ((eCurrencyType)item).ToEnumString() : item.ToString(), mission.reward_item_count);
+        if (Spec is { } mission) LogManager.GUIDE_MISSION_COMPLETE(completed, LogManager.RewardName(mission.reward_item_id), mission.reward_item_count);
     }
 
     static void ReportMilestone(int completed)

@@ -87,6 +87,7 @@ public sealed partial class PlayerLevel : IPlayerDataBase
             PopupManager.GetPopup<PopupLevelUp>()?.SetData(Level);
         }
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.PASS_LEVEL);
+        MissionConditionSystem.UpdateMission();
     }
 
     /// <summary>False at the top.</summary>

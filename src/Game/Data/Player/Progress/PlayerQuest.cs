@@ -83,6 +83,18 @@ public sealed partial class PlayerQuest : IPlayerDataBase
         }
     }
 
+    /// <summary>Who has reset all that he wants calls <see cref="UpdateOpenedQuest"/>.</summary>
+    public void Reset(eQuestCategory category) => _dicQuest[category].ForEach(static quest => quest.Reset());
+
+    /// <summary>How many quests have given their normal reward.</summary>
+    public int CountRewarded(eQuestCategory category)
+    {
+        int count = 0;
+        foreach (var quest in _dicQuest[category])
+            if (quest.IsRewardNormalDone) count++;
+        return count;
+    }
+
     public IReadOnlyList<QuestData> GetQuestByCategory(eQuestCategory category) => _dicQuest[category];
 
     public IReadOnlyList<QuestData> GetOpenedQuestGyCategory(eQuestCategory category) => _dicOpened[category];

@@ -10,6 +10,9 @@ public sealed partial class PlayerTrain : IPlayerDataBase
     /// <summary>Those of the theme that is played. What the game data don't know (any more) stays stored, but isn't here.</summary>
     [JsonIgnore] public IReadOnlyDictionary<(int SysType, eStat Stat), TrainData> DicItems => dicItems;
 
+    /// <summary>The same trainings, for loops that must leave no garbage.</summary>
+    [JsonIgnore] public OrderedDictionary<(int SysType, eStat Stat), TrainData>.ValueCollection All => dicItems.Values;
+
     public void CheckData()
     {
         dicItems.Clear();

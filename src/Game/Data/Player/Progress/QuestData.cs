@@ -30,11 +30,14 @@ public sealed partial class QuestData
     /// <summary>Its day has not come yet.</summary>
     [JsonIgnore] public bool IsLocked { get; private set; }
 
+    /// <summary>It needs a content that is coming soon, and neither counts nor is listed.</summary>
+    [JsonIgnore] public bool IsComing => MissionConditionSystem.IsComing(Spec!.type);
+
     /// <summary>It counts.</summary>
-    [JsonIgnore] public bool IsOpened => !IsLocked && !IsClearQuest && IsPreviousDone;
+    [JsonIgnore] public bool IsOpened => !IsLocked && !IsClearQuest && IsPreviousDone && !IsComing;
 
     /// <summary>It may be listed: of a chain the one that is due, or at the end the last.</summary>
-    [JsonIgnore] public bool CanExpose => IsClearQuest ? next is null : IsPreviousDone;
+    [JsonIgnore] public bool CanExpose => !IsComing && (IsClearQuest ? next is null : IsPreviousDone);
 
     bool IsPreviousDone => previous is null || previous.IsClearQuest;
 
@@ -60,10 +63,11 @@ public sealed partial class QuestData
 
     /// <summary>Takes the rewards of a repeated quest, which goes on with what is left.</summary>
     /// <param name="rate">How many rewards they are.</param>
-    public bool SetRewardRepeated(out int rate)
+    /// <param name="claimed">The count that was paid for, if it has grown since.</param>
+    public bool SetRewardRepeated(out int rate, int claimed = int.MaxValue)
     {
         int target = Spec!.value;
-        rate = Count / target;
+        rate = Math.Min(Count, claimed) / target;
         Count -= rate * target;
         IsRewardNormal = IsRewardAd = 0;
         return Refresh();
@@ -93,8 +97,10 @@ public sealed partial class QuestData
 
     static bool Refresh()
     {
-        MissionConditionSystem.UpdateMission();
+        // In this order, so that the next quest of a chain counts at once.
         PDManager.Data.Quest.UpdateOpenedQuest();
+        MissionConditionSystem.UpdateMission();
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.QUEST);
         PDManager.RequestSave(eUserData.Quest);
         return true;
     }

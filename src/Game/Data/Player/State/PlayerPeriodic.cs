@@ -12,7 +12,12 @@ public sealed partial class PlayerPeriodic : IPlayerDataBase
 
     public bool HasData(ePeriodicKey groupKey, int id) => GetData(groupKey, id) is not null;
 
-    public PeriodicData? GetData(ePeriodicKey groupKey, int id) => PeriodicItems.FirstOrDefault(timer => timer.Id == id && timer.GroupKey == groupKey.ToEnumString());
+    public PeriodicData? GetData(ePeriodicKey groupKey, int id)
+    {
+        for (int i = 0; i < PeriodicItems.Count; i++)
+            if (PeriodicItems[i].Id == id && PeriodicItems[i].GroupKey == groupKey.ToEnumString()) return PeriodicItems[i];
+        return null;
+    }
 
     public List<PeriodicData> GetData(ePeriodicKey groupKey) => [.. PeriodicItems.Where(timer => timer.GroupKey == groupKey.ToEnumString())];
 

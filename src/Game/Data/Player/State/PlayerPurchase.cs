@@ -46,7 +46,13 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
     public bool HasRecord(eProductID productID) => Of(productID).Any();
 
     /// <summary>The player owns it.</summary>
-    public bool HasValidRecord(eProductID productID) => Of(productID).Any(static purchase => purchase.IsValid);
+    public bool HasValidRecord(eProductID productID)
+    {
+        // Without a query: badges ask all through a fight.
+        for (int i = 0; i < Purchases.Count; i++)
+            if (Purchases[i].IsValid && Purchases[i].ProductId == productID.ToEnumString()) return true;
+        return false;
+    }
 
     /// <summary>Neither end counts.</summary>
     public bool HasValidRecordInDate(eProductID productID, DateTime start, DateTime end) =>
