@@ -36,6 +36,7 @@ global using Thornvale.Game.Ui.Equipment;
 global using Thornvale.Game.Ui.Lobby;
 global using Thornvale.Game.Ui.Popups;
 global using Thornvale.Game.Ui.Training;
+global using Thornvale.Game.Ui.Quests;
 global using Thornvale.Game.Ui.Widgets;
 global using Thornvale.Game.Ui;
 global using Thornvale.GameData.Enums;

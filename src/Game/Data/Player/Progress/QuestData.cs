@@ -88,6 +88,8 @@ public sealed partial class QuestData
     /// <summary>Its place in the chain, from 0.</summary>
     public int GetOrder() => previous is null ? 0 : previous.GetOrder() + 1;
 
+    public int GetChainLength() => next?.GetChainLength() ?? GetOrder() + 1;
+
     bool Announce(Callbacks done)
     {
         OnPropertyChanged.Raise();

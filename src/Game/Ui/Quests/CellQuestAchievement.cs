@@ -1,0 +1,46 @@
+namespace Thornvale.Game.Ui.Quests;
+
+/// <summary>The step of an achievement that is due, with a star for each step of its chain.</summary>
+public sealed class CellQuestAchievement : CellQuestBase
+{
+    const string Twinkle = "Complete";
+
+    Label txtTitle = null!;
+    List<Image> listStar = null!;
+
+    public override void UpdateView(bool isTween)
+    {
+        base.UpdateView(isTween);
+        SetStar(false);
+    }
+
+    public void SetStar(bool isTwink)
+    {
+        int earned = Data.GetOrder() + (Data.IsClearQuest ? 1 : 0), steps = Data.GetChainLength();
+        for (int i = 0; i < listStar.Count; i++)
+        {
+            listStar[i].Object.SetActive(i < steps);
+            listStar[i].IsGrey = i >= earned;
+            listStar[i].Color = Color.White.WithAlpha(i < earned ? 1 : .45f);
+            if (isTwink && i < earned) listStar[i].Get<Animator>()?.Fire(Twinkle);
+        }
+    }
+
+    protected override async GameTask TryGetNormalReward()
+    {
+        var reward = QuestSystem.GetReward(Data, isAd: false);
+        if (!await QuestSystem.RewardQuestNormal(Data, false) || !IsRunning) return;
+
+        // The next step of the chain takes this row.
+        Popup.UpdateView();
+        cellItemNormal.SendOff(reward);
+        SetStar(true);
+    }
+
+    protected override void Bind()
+    {
+        base.Bind();
+        txtTitle.TextLocalize($"Mission_Title_{Data.Spec!.name_key}");
+        ShowReward(cellItemNormal, isAd: false, eItemCellViewType.QUEST_ACHIEVEMENT);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Thornvale.Game.Ui.Quests;
+
+/// <summary>A row of the quest popup. It follows one quest from <see cref="Init"/> until it is switched off.</summary>
+public abstract class CellQuestBase : Component
+{
+    protected Label txtDesc = null!;
+    protected CellItemView cellItemNormal = null!;
+    protected SceneObject goButtonGuide = null!, goButtonClaim = null!, goConditionClear = null!;
+    MissionGauge gauge = null!;
+
+    public QuestData Data { get; private set; } = null!;
+
+    protected PopupQuest Popup { get; private set; } = null!;
+
+    protected override void Disabled() => Unbind();
+
+    public void Init(PopupQuest parent, QuestData quest)
+    {
+        Unbind();
+        (Popup, Data) = (parent, quest);
+        MissionConditionSystem.GetConditionDesc(txtDesc, quest.Spec!.type, quest.Spec.value);
+        Bind();
+        UpdateView(false);
+    }
+
+    public void UpdateView() => UpdateView(true);
+
+    public virtual void UpdateView(bool isTween)
+    {
+        goButtonGuide.SetActive(!Data.IsRewardable && !Data.IsClearQuest);
+        goButtonClaim.SetActive(Data.CanGetNormalReward);
+        goConditionClear.SetActive(Data.IsClearQuest);
+        gauge.Show(Data.Count, Data.MaxValue, isTween);
+    }
+
+    public void OnClickGuide() => QuestSystem.MoveGuide(Data);
+
+    public void OnClickRewardNormal() => _ = TryGetNormalReward();
+
+    protected abstract GameTask TryGetNormalReward();
+
+    protected virtual void Bind() => Data.OnPropertyChanged.Add(UpdateView);
+
+    protected virtual void Unbind() => Data?.OnPropertyChanged.Remove(UpdateView);
+
+    /// <summary>A quest without such a reward has no such cell.</summary>
+    protected void ShowReward(CellItemView cell, bool isAd, eItemCellViewType look, Action<IItemData>? press = null)
+    {
+        bool hasReward = (isAd ? Data.Spec!.ad_reward_id : Data.Spec!.normal_reward_id) != 0;
+        cell.Object.SetActive(hasReward);
+        if (hasReward) cell.InitCell(look, QuestSystem.GetReward(Data, isAd), press);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Thornvale.Game.Ui.Quests;
+
+/// <summary>A quest that pays again each time its target is reached.</summary>
+public sealed class CellQuestRepeated : CellQuestBase
+{
+    Label txtTitle = null!, txtRewardableCount = null!;
+    SceneObject goRewardableCount = null!;
+
+    int shownTimes;
+
+    public override void UpdateView(bool isTween)
+    {
+        base.UpdateView(isTween);
+        int times = Data.MaxValue == 0 ? 0 : Data.Count / Data.MaxValue;
+        goRewardableCount.SetActive(times > 1);
+        if (times != shownTimes) txtRewardableCount.TextLocalize("PopupQuest_Repeat_Count", shownTimes = times);
+    }
+
+    /// <summary>Its reward was taken, which no event of the quest tells.</summary>
+    public void Celebrate() => cellItemNormal.SendOff(QuestSystem.GetReward(Data, isAd: false));
+
+    protected override async GameTask TryGetNormalReward()
+    {
+        if (!await QuestSystem.RewardQuestRepeated(Data) || !IsRunning) return;
+        Celebrate();
+        UpdateView();
+    }
+
+    protected override void Bind()
+    {
+        base.Bind();
+        txtTitle.TextLocalize($"Mission_Title_{Data.Spec!.name_key}");
+        ShowReward(cellItemNormal, isAd: false, eItemCellViewType.QUEST_ACHIEVEMENT);
+    }
+}

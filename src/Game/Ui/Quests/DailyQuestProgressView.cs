@@ -1,0 +1,71 @@
+namespace Thornvale.Game.Ui.Quests;
+
+/// <summary>The bar over the day's quests whose rewards are taken, with a further reward at each of its steps.</summary>
+public sealed class DailyQuestProgressView : Component
+{
+    public sealed class DailyProgressBundle
+    {
+        public CellItemView cellItem = null!;
+        public Label txtCondition = null!;
+        public SceneObject goComplete = null!, goLock = null!, goRedDot = null!;
+    }
+
+    const float GlideSeconds = .3f;
+
+    /// <summary>Where the bar stands after each twelfth of the quests; the template puts the rewards at these places.</summary>
+    static readonly float[] progressValues = [0, .0565f, .113f, .1695f, .226f, .2825f, .339f, .449f, .537f, .651f, .778f, .874f, 1];
+
+    List<DailyProgressBundle> listBundle = null!;
+    Label txtTotalClearCount = null!;
+    Slider sliderProgress = null!;
+
+    int shownCount = -1;
+
+    public IReadOnlyList<DailyProgressBundle> ListBundle => listBundle;
+
+    static PlayerQuest Quests => PDManager.Data.Quest;
+    static IReadOnlyList<QuestData> Steps => Quests.GetQuestByCategory(eQuestCategory.DAILY_PROGRESS);
+
+    public void Init()
+    {
+        foreach (var (step, bundle) in Steps.Zip(listBundle))
+        {
+            bundle.cellItem.InitCell(eItemCellViewType.QUEST_DAILY, QuestSystem.GetReward(step, isAd: false), _ => OnClickReward(step, bundle));
+            bundle.txtCondition.Write(step.MaxValue);
+        }
+        UpdateView(false);
+    }
+
+    public void UpdateView(bool tween)
+    {
+        int count = Quests.CountRewarded(eQuestCategory.DAILY);
+        if (!tween || count != shownCount) ShowCount(shownCount = count, tween);
+
+        for (int i = 0; i < Math.Min(Steps.Count, listBundle.Count); i++)
+        {
+            var (step, bundle) = (Steps[i], listBundle[i]);
+            bundle.goRedDot.SetActive(step.CanGetNormalReward);
+            bundle.goLock.SetActive(!step.IsRewardable && !step.IsRewardNormalDone);
+            bundle.goComplete.SetActive(step.IsRewardNormalDone);
+        }
+    }
+
+    public void OnClickReward(QuestData step, DailyProgressBundle bundle) => _ = TryGetReward(step, bundle);
+
+    void ShowCount(int count, bool tween)
+    {
+        int total = Quests.GetQuestByCategory(eQuestCategory.DAILY).Count(static quest => !quest.IsComing), last = progressValues.Length - 1;
+        float place = progressValues[Math.Min(last, count * last / Math.Max(1, total))];
+        txtTotalClearCount.Text = $"{count}/{total}";
+        Tweens.KillOf(sliderProgress);
+        if (tween) Tweens.Number(sliderProgress, sliderProgress.Value, place, GlideSeconds, static (bar, value) => bar.Value = value).RealTime();
+        else sliderProgress.Value = place;
+    }
+
+    async GameTask TryGetReward(QuestData step, DailyProgressBundle bundle)
+    {
+        if (!await QuestSystem.RewardQuestProgress(step) || !IsRunning) return;
+        bundle.cellItem.SendOff(QuestSystem.GetReward(step, isAd: false));
+        UpdateView(true);
+    }
+}

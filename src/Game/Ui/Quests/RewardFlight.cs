@@ -1,0 +1,14 @@
+namespace Thornvale.Game.Ui.Quests;
+
+public static class RewardFlight
+{
+    const int IconsOfMoney = 5;
+
+    /// <summary>Lets a reward that was taken fly from its cell to where it is counted.</summary>
+    public static void SendOff(this CellItemView cell, RewardData reward)
+    {
+        int icons = reward.Spec.main_type == eItemMainType.CURRENCY ? IconsOfMoney : 1;
+        DroppedItemController.CreateDroppedItem(eDroppedItemType.UI, reward.Spec, icons, cell.Object.WorldPosition);
+        cell.PlayRewardFx();
+    }
+}
