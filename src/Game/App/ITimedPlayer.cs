@@ -17,6 +17,9 @@ public interface ITimedPlayer
     /// <summary>Drops purchases that are no longer valid.</summary>
     void TidyPurchaseData();
 
+    /// <summary>A new day has begun.</summary>
+    void ResetContents();
+
     /// <summary>Saves everything and waits for the server.</summary>
     GameTask SaveImmediatelyAll(SaveType type);
 }

@@ -158,7 +158,7 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
         if (profile.LastLoginTimeSecond != 0 && profile.LastLoginTimeSecond / 86_400 == NowDays) return;
 
         profile.LastLoginTimeSecond = Seconds;
-        ContentResetSystem.ContentReset();
+        player.ResetContents();
         OnNextDay.Raise();
     }
 

@@ -38,7 +38,7 @@ public static partial class MissionConditionSystem
         FIRST_ORB_LEVEL_2 => Flag(FirstOrb() is { Unlocked: true, Level: > 1 }),
         GUARDIAN_LEVELUP => Player.Guardian.DicItems.Values.Sum(static guardian => guardian.Unlocked ? guardian.Level - 1 : 0),
         TRAIT_LEVELUP_TOTAL => TraitSystem.TreeModel.ListNode.Sum(static node => node.CurSpec?.level ?? 0),
-        MASTERY_LEVELUP_TOTAL => Player.Mastery.MasteryIds.Count,
+        MASTERY_LEVELUP_TOTAL => Player.Mastery.MasteredIds.Count,
 
         DAILY_QUEST_CLEAR => Player.Quest.CountRewarded(eQuestCategory.DAILY),
         NEWBIE_MISSION_CLEAR_COUNT => Player.Quest.CountRewarded(eQuestCategory.NEWBIE),

@@ -130,6 +130,8 @@ public sealed class TimeManagerTests : GameTest
         public PlayerProfile NormalThemeProfile => Profile;
         public void TidyPurchaseData() { }
 
+        public void ResetContents() { }
+
         public GameTask SaveImmediatelyAll(SaveType type)
         {
             Saves++;

@@ -10,5 +10,7 @@ public sealed partial class PDManager : ITimedPlayer
 
     void ITimedPlayer.TidyPurchaseData() => playerData.Purchase.TidyPurchaseData();
 
+    void ITimedPlayer.ResetContents() => ContentResetSystem.ContentReset();
+
     GameTask ITimedPlayer.SaveImmediatelyAll(SaveType type) => SaveImmediatelyAll(type);
 }

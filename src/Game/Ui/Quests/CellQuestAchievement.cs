@@ -32,7 +32,7 @@ public sealed class CellQuestAchievement : CellQuestBase
         if (!await QuestSystem.RewardQuestNormal(Data, false) || !IsRunning) return;
 
         // The next step of the chain takes this row.
-        Popup.UpdateView();
+        Popup?.UpdateView();
         cellItemNormal.SendOff(reward);
         SetStar(true);
     }

@@ -10,7 +10,7 @@ public abstract class CellQuestBase : Component
 
     public QuestData Data { get; private set; } = null!;
 
-    protected PopupQuest Popup { get; private set; } = null!;
+    protected PopupQuest? Popup { get; private set; }
 
     protected override void Disabled() => Unbind();
 

@@ -75,7 +75,7 @@ public sealed class GuideMissionUI : Component
         shown = mission.Spec!;
         MissionConditionSystem.GetConditionDesc(textDesc, shown.type, shown.value);
         txtStep.Write(mission.Id);
-        itemView.InitCell(eItemCellViewType.GUIDE_QUEST, mission.Reward());
+        itemView.InitCell(eItemCellViewType.GUIDE_QUEST, mission.Reward(), _ => OnClickGetReward());
     }
 
     void OnNextMission()
