@@ -73,6 +73,7 @@ sealed class Arc(ArcData data) : Part
         var lit = Lit(paint, data.Colors.At(share), data.Glow);
         int quads = Math.Max(1, (int)MathF.Ceiling(MathF.Abs(to - from) / DegreesInAQuad));
         var (tiltSin, tiltCos) = MathF.SinCos(tilt);
+        var plane = space.About(data.At);
         Vector3 lastInner = default, lastOuter = default;
         for (int i = 0; i <= quads; i++)
         {
@@ -81,7 +82,7 @@ sealed class Arc(ArcData data) : Part
             var way = new Vector2(cos * tiltCos - sin * tiltSin, cos * tiltSin + sin * tiltCos);
             // A swung band is a sickle: thin where it begins, thickest before its head.
             float width = data.Sweep > 0 ? band * MathF.Sin(MathF.PI * MathF.Pow(i / (float)quads, 1.5f)) : band;
-            Vector3 nextInner = space.At(data.At + way * (outer * (1 - width))), nextOuter = space.At(data.At + way * outer);
+            Vector3 nextInner = plane.At(way * (outer * (1 - width))), nextOuter = plane.At(way * outer);
             if (i > 0) list.DrawQuad(picture, lastInner, nextInner, nextOuter, lastOuter, new Vector4((i - 1f) / quads, 0, (float)i / quads, 1), lit);
             (lastInner, lastOuter) = (nextInner, nextOuter);
         }

@@ -20,7 +20,7 @@ sealed class EffectReader(ContentFolder content)
     public static EffectData Read(ContentFolder content, string name)
     {
         var reader = new EffectReader(content);
-        reader.Take(name, 1);
+        reader.Take(name, new Taking(reader.nodes[0], 1, 0, IsOwn: true));
         return reader.Finish(name);
     }
 
@@ -30,17 +30,17 @@ sealed class EffectReader(ContentFolder content)
     static SheetRow? FindKin(ContentFolder content, string name) =>
         content.Has(KinFile) ? Sheet.Read(KinFile, content.ReadText(KinFile)).Find(row => row.Words[0] == name) : null;
 
-    void Take(string name, float size)
+    void Take(string name, Taking how)
     {
         if (!content.Has(FileOf(name)) && FindKin(content, name) is { } kin)
         {
             if (tones.Count == 0) SetTones(FindTones(kin, kin.Word(2, "the name of the tones")));
-            Take(kin.Word(1, "the effect that it is like"), kin.Words.Length > 3 ? size * kin.Number(3, "how much larger it is") : size);
+            float factor = kin.Words.Length > 3 ? kin.Number(3, "how much larger it is") : 1;
+            Take(kin.Word(1, "the effect that it is like"), how with { Size = how.Size * factor, IsOwn = false });
             return;
         }
 
         PartRow? part = null;
-        var node = nodes[0];
         foreach (var row in Sheet.Read(FileOf(name), content.ReadText(FileOf(name))))
         {
             if (row.IsIndented)
@@ -48,42 +48,50 @@ sealed class EffectReader(ContentFolder content)
                 (part ?? throw row.Fault("an indented row must follow a part")).Add(row, 0);
                 continue;
             }
-            Finish(ref part, node, size);
+            Finish(ref part, how);
             switch (row.Words[0])
             {
                 case "from":
-                    float factor = row.Words.Length > 2 ? row.Number(2, "how much larger it is") : 1;
-                    Take(row.Word(1, "the name of an effect"), size * factor);
+                    TakeOver(row, how);
                     break;
                 case "lasts":
-                    seconds = MathF.Max(seconds, row.Number(1, "seconds"));
+                    seconds = MathF.Max(seconds, row.Number(1, "seconds") + how.After);
                     break;
                 case "loops":
                     loops = true;
                     break;
                 case "with":
-                    leaders.Add(ReadLeader(row, node == nodes[0] ? null : node.Name));
+                    leaders.Add(ReadLeader(row, how.Node == nodes[0] ? null : how.Node.Name));
                     break;
                 case "tones":
-                    ReadTones(row);
+                    if (how.IsOwn || tones.Count == 0) ReadTones(row);
                     break;
                 case "node":
-                    node = ReadNode(row, size);
-                    nodes.Add(node);
+                    how = how with { Node = ReadNode(row, how.Size) };
+                    nodes.Add(how.Node);
                     break;
                 default:
                     part = new PartRow(row);
                     break;
             }
         }
-        Finish(ref part, node, size);
+        Finish(ref part, how);
     }
 
-    void Finish(ref PartRow? part, Node node, float size)
+    /// <summary>"from slam 1.5 after .3"</summary>
+    void TakeOver(SheetRow row, Taking how)
+    {
+        int late = Array.IndexOf(row.Words, "after");
+        float factor = row.Words.Length > 2 && late != 2 ? row.Number(2, "how much larger it is") : 1;
+        float after = late < 0 ? 0 : row.Number(late + 1, "seconds");
+        Take(row.Word(1, "the name of an effect"), new Taking(how.Node, how.Size * factor, how.After + after, IsOwn: false));
+    }
+
+    void Finish(ref PartRow? part, Taking how)
     {
         if (part is null) return;
-        var made = new PartBuilder(part, size, ReadColor).Build();
-        (part.Has("ground") ? node.Ground : node.Parts).Add(made);
+        var made = new PartBuilder(part, how.Size, how.After, ReadColor).Build();
+        (part.Has("ground") ? how.Node.Ground : how.Node.Parts).Add(made);
         part = null;
     }
 
@@ -116,12 +124,8 @@ sealed class EffectReader(ContentFolder content)
         return new EffectLeader(node, row.Word(1, "the class of a component"), [.. settings]);
     }
 
-    /// <summary>"tones fire" takes a set from the common file, "tones #FFF #FA0 #A30" names light, main and dark itself. The first to speak wins.</summary>
-    void ReadTones(SheetRow row)
-    {
-        if (tones.Count > 0) return;
-        SetTones(row.Words.Length > 2 ? row : FindTones(row, row.Word(1, "the name of the tones")));
-    }
+    /// <summary>"tones fire" takes a set from the common file, "tones #FFF #FA0 #A30" names light, main and dark itself.</summary>
+    void ReadTones(SheetRow row) => SetTones(row.Words.Length > 2 ? row : FindTones(row, row.Word(1, "the name of the tones")));
 
     SheetRow FindTones(SheetRow asking, string set) =>
         Sheet.Read(ToneFile, content.ReadText(ToneFile)).Find(tone => tone.Words[0] == set) ?? throw asking.Fault($"{ToneFile} has no tones '{set}'");
@@ -144,6 +148,10 @@ sealed class EffectReader(ContentFolder content)
         if (name == "white") color = Color.White;
         return mark < 0 ? color : color.WithAlpha(row.Number(word.AsSpan(mark + 1), "the alpha"));
     }
+
+    /// <summary>How a file goes into the effect: into which node, how much larger and how much later.</summary>
+    /// <param name="IsOwn">It is the effect's own file, which may change the tones; those taken over keep to what was said before.</param>
+    readonly record struct Taking(Node Node, float Size, float After, bool IsOwn);
 
     sealed record Node(string Name, string? Parent, Vector3 Place)
     {

@@ -46,7 +46,16 @@ readonly record struct EffectClock(float From, float To, float Length, bool IsEm
 /// <param name="Look">The direction in which it is seen, for ribbons that turn their flat side to the eye.</param>
 readonly record struct EffectSpace(Vector3 Origin, Vector3 Ahead, Vector3 Up, Vector3 Look)
 {
+    /// <summary>One unit up as the eye sees it; <see cref="Up"/> leans over when the effect points into the picture.</summary>
+    public Vector3 Rise { get; init; } = Up;
+
+    /// <summary>One unit across <see cref="Rise"/>, to the side to which the effect points.</summary>
+    public Vector3 Side { get; init; } = Ahead;
+
     public Vector3 At(Vector2 point) => Origin + Ahead * point.X + Up * point.Y;
+
+    /// <summary>About a place that lies so far ahead and so high above the ground, wherever the effect points.</summary>
+    public EffectSpace About(Vector2 place) => this with { Origin = Origin + Ahead * place.X + Rise * place.Y };
 
     public static EffectSpace Flat(in Matrix4x4 place) => new(
         place.Translation, new Vector3(place.M11, place.M12, place.M13), new Vector3(place.M21, place.M22, place.M23), Vector3.UnitZ);

@@ -4,14 +4,15 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Effects;
 
 /// <summary>Makes one part of an effect from its words.</summary>
-sealed class PartBuilder(PartRow part, float scale, Func<SheetRow, string, Color> readColor)
+/// <param name="after">Seconds by which it comes later than its file says.</param>
+sealed class PartBuilder(PartRow part, float scale, float after, Func<SheetRow, string, Color> readColor)
 {
     const string PictureFolder = "effects/";
 
     public static readonly HashSet<string> Keys =
     [
         "at", "delay", "life", "size", "grow", "colour", "glow", "disc", "ring", "box", "speed", "toward", "drag", "fall", "turn", "spin",
-        "stretch", "wide", "slim", "stays", "ground", "angles", "band", "sweep", "flat", "tilt", "jitter",
+        "stretch", "wide", "slim", "stays", "ground", "angles", "band", "sweep", "flat", "tilt", "jitter", "upright", "until",
     ];
 
     public PartData Build()
@@ -64,6 +65,8 @@ sealed class PartBuilder(PartRow part, float scale, Func<SheetRow, string, Color
             Wide = One("wide", 1),
             IsSlim = part.Has("slim"),
             Stays = part.Has("stays"),
+            IsUpright = part.Has("upright"),
+            Until = One("until", float.MaxValue) + after,
         });
     }
 
@@ -80,7 +83,7 @@ sealed class PartBuilder(PartRow part, float scale, Func<SheetRow, string, Color
     T Common<T>(T made) where T : PartData => made with
     {
         At = part.Has("at") ? Pair("at") * scale : default,
-        Delay = One("delay", 0),
+        Delay = One("delay", 0) + after,
         Life = Span("life", new Range(.4f, .4f)),
         Size = Span("size", new Range(1, 1), scale),
         Grow = Values("grow", Ramp.One),

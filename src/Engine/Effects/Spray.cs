@@ -41,6 +41,12 @@ sealed record SprayData : PartData
     /// <summary>They stay in the world when the effect moves on.</summary>
     public bool Stays { get; init; }
 
+    /// <summary>They stand, rise and fall as the eye expects, wherever the effect points.</summary>
+    public bool IsUpright { get; init; }
+
+    /// <summary>Seconds of the effect's time after which a stream dries up.</summary>
+    public float Until { get; init; } = float.MaxValue;
+
     /// <summary>The most that can live at once.</summary>
     public int Most => Math.Max(1, Burst * 2 + (int)MathF.Ceiling(Rate * Life.To * 1.5f) + 1);
 
@@ -68,7 +74,7 @@ sealed class Spray(SprayData data) : Part
         for (int bursts = data.Burst > 0 ? clock.CountOf(data.Delay) : 0; bursts > 0; bursts--)
             for (int i = 0; i < data.Burst; i++) Emit(space, clock.Life, ref chance);
 
-        if (!clock.IsEmitting || data.Rate <= 0 || clock.To < data.Delay) return;
+        if (!clock.IsEmitting || data.Rate <= 0 || clock.To < data.Delay || clock.From > data.Until) return;
         for (owed += data.Rate * clock.Seconds; owed >= 1; owed--) Emit(space, clock.Life, ref chance);
     }
 
@@ -110,7 +116,7 @@ sealed class Spray(SprayData data) : Part
         specks[count++] = new Speck
         {
             Origin = space.Origin,
-            Position = data.At + place,
+            Position = place,
             Speed = way * data.Speed.Pick(ref chance),
             Life = life > 0 ? life : data.Life.Pick(ref chance),
             Size = data.Size.Pick(ref chance),
@@ -124,6 +130,8 @@ sealed class Spray(SprayData data) : Part
         picture ??= Loop.Current.Scenery.Pictures.Get(data.Picture);
         float shape = picture.Size.X / picture.Size.Y * data.Wide;
         var half = new Vector2(.5f);
+        var start = space.About(data.At).Origin - space.Origin;
+        var (across, up) = data.IsUpright ? (space.Side, space.Rise) : (space.Ahead, space.Up);
         for (int i = 0; i < count; i++)
         {
             ref readonly var speck = ref specks[i];
@@ -135,8 +143,8 @@ sealed class Spray(SprayData data) : Part
                 wide *= 1 + stretch * speck.Speed.Length();
             }
             var (sin, cos) = MathF.SinCos(turn);
-            Vector3 x = (space.Ahead * cos + space.Up * sin) * wide, y = (space.Up * cos - space.Ahead * sin) * high;
-            var at = (data.Stays ? speck.Origin : space.Origin) + space.Ahead * speck.Position.X + space.Up * speck.Position.Y;
+            Vector3 x = (across * cos + up * sin) * wide, y = (up * cos - across * sin) * high;
+            var at = (data.Stays ? speck.Origin : space.Origin) + start + space.Ahead * speck.Position.X + up * speck.Position.Y;
             var place = new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, 0, 0, 1, 0, at.X, at.Y, at.Z, 1);
             list.Draw(picture, place, -half, half, Lit(paint, data.Colors.At(share), data.Glow));
         }

@@ -31,7 +31,7 @@ sealed class Trail(TrailData data) : Part
         if (gone > 0) Drop(gone);
         if (!clock.IsEmitting || clock.To < data.Delay) return;
 
-        var here = space.At(data.At);
+        var here = space.About(data.At).Origin;
         if (count > 0 && Vector3.DistanceSquared(points[count - 1], here) < 1e-4f) return;
         if (count > 1 && ages[count - 2] < Interval)
         {

@@ -29,8 +29,12 @@ public static class Facing
         var ahead = new Vector2(Vector3.Dot(axis, right), Vector3.Dot(axis, up));
         var across = ahead.LengthSquared() < 1e-8f ? Vector2.UnitY : Vector2.Normalize(new Vector2(-ahead.Y, ahead.X));
         if (across.Y < 0) across = -across;
-        across *= new Vector3(world.M21, world.M22, world.M23).Length();
-        return new EffectSpace(world.Translation, (right * ahead.X + up * ahead.Y) * size, (right * across.X + up * across.Y) * size, look);
+        float height = new Vector3(world.M21, world.M22, world.M23).Length() * size;
+        return new EffectSpace(world.Translation, (right * ahead.X + up * ahead.Y) * size, (right * across.X + up * across.Y) * height, look)
+        {
+            Rise = up * height,
+            Side = right * (ahead.X < 0 ? -height : height),
+        };
     }
 
     /// <summary>The drawing order of what stands at this depth.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills.Shan;
+using Thornvale.Game.Battle.Skills.Spear;
+
 namespace Thornvale.Game.Systems;
 
 /// <content>What a skill does, in words with its numbers.</content>
@@ -50,11 +53,11 @@ public static partial class HeroEffectSystem
             eSkillDesc.GATLING_SPECIAL_2 => [.. Hail(), .. Freezing()],
             eSkillDesc.SPEAR_3 => [Text(2 * Damage(0) + Damage(1))],
             eSkillDesc.SPEAR_SPECIAL_1 or eSkillDesc.CROSSBOW_SPECIAL_1 => [Targets, Text(Total)],
-            eSkillDesc.SPEAR_SPECIAL_2 => [SkillTimes.SpearSpecial2.ToString("0"), SkillTimes.SpearSpecial2Attack.ToString(Time), Text(Total)],
+            eSkillDesc.SPEAR_SPECIAL_2 => [SkillSpearSpecial21.DURATION.ToString("0"), SkillSpearSpecial21.ATTACK_INTERVAL.ToString(Time), Text(Total)],
             eSkillDesc.CROSSBOW_1 => [Math.Round(Total, 4), chain.ElementAtOrDefault(1)?.target_count ?? 0],
             eSkillDesc.CROSSBOW_SPECIAL_2 => [Interval(0), Text(Blow(0))],
             eSkillDesc.SHAN_1 => [Text(Damage(0)), Text(Damage(1) + Damage(2))],
-            eSkillDesc.SHAN_SPECIAL_1 => [SkillTimes.ShanSpecial1Orbit.ToString(ShortTime), SkillTimes.ShanSpecial1Attack.ToString(ShortTime), Text(Blow(0)), Text(Damage(1))],
+            eSkillDesc.SHAN_SPECIAL_1 => [SkillShanSpecial11.ORBIT_DURATION.ToString(ShortTime), SkillShanSpecial11.ATTACK_INTERVAL.ToString(ShortTime), Text(Blow(0)), Text(Damage(1))],
             eSkillDesc.SHAN_SPECIAL_2 => [Text(Blow(0))],
             eSkillDesc.GUARDIAN_PHOENIX => [Text(3 * Total), Percent(0, eSkillAbility.cc_burn, 1)],
             eSkillDesc.GUARDIAN_ICE_DRAGON => [Text(Damage(0)), Text(Damage(1)), Percent(0, eSkillAbility.cc_frostbite, 1), Percent(0, eSkillAbility.cc_frostbite, 3)],

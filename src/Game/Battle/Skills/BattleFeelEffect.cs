@@ -32,6 +32,15 @@ public static class BattleFeelEffect
         HitStop = false;
     }
 
+    /// <summary>All that tells of a heavy blow at once.</summary>
+    /// <param name="hitStop">In milliseconds.</param>
+    public static void Impact(eCameraVibrate shake, bool isFlashing = false, int hitStop = 0)
+    {
+        CameraManager.VibrateCamera(shake);
+        if (isFlashing) CameraManager.FlashEffect();
+        if (hitStop > 0) _ = SetHitStop(hitStop);
+    }
+
     public static void SetUnitTimescale(float scale)
     {
         foreach (var enemy in UnitSpawner.ListAlivedEnemy) enemy.Anim?.SetTimeScale(scale);

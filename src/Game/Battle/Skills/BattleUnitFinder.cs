@@ -70,14 +70,18 @@ public static class BattleUnitFinder
     public static PooledList<UnitBase> FindHealthTargets(UnitBase finder, Vector3 pos, int count, float radius, bool isMax)
     {
         var units = FindRangeTargets(finder, pos, radius + RangePadding);
-        units.Sort((a, b) =>
-        {
-            int byHealth = a.StatModule.Parameter.Hp.CompareTo(b.StatModule.Parameter.Hp);
-            if (byHealth != 0) return isMax ? -byHealth : byHealth;
-            return Vector3.DistanceSquared(pos, a.Position).CompareTo(Vector3.DistanceSquared(pos, b.Position));
-        });
+        // PERF: sorted by hand, as a comparer would cost memory in each frame of the spear's gate.
+        for (int i = 1; i < units.Count; i++)
+            for (int j = i; j > 0 && ComesBefore(units[j], units[j - 1]); j--) (units[j], units[j - 1]) = (units[j - 1], units[j]);
         if (units.Count > count) units.RemoveRange(count, units.Count - count);
         return units;
+
+        bool ComesBefore(UnitBase a, UnitBase b)
+        {
+            int byHealth = a.StatModule.Parameter.Hp.CompareTo(b.StatModule.Parameter.Hp);
+            if (byHealth != 0) return byHealth > 0 == isMax;
+            return Vector3.DistanceSquared(pos, a.Position) < Vector3.DistanceSquared(pos, b.Position);
+        }
     }
 
     public static PooledList<UnitBase> FindAllTargets(UnitBase finder)

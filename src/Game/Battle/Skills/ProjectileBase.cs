@@ -52,6 +52,7 @@ public sealed partial class ProjectileBase : Component
     bool isDespawning;
     int hitCount, flights;
     float ownFixedAngle;
+    Action<UnitBase>? touch;
 
     public enum RotateionType
     {
@@ -131,7 +132,7 @@ public sealed partial class ProjectileBase : Component
     public void Despawn()
     {
         isDespawning = true;
-        if (isPlayChainedSkillOnDespawn && skill.ChainedSkill is { } next) _ = next.Play();
+        if (isPlayChainedSkillOnDespawn) skill.PlayChainSkill();
         ShowEnd();
         if (camShakeWhenDespawn) CameraManager.VibrateCamera(eCameraVibrate.WEAK);
         if (attackArea is not null) attackArea.HitTarget = null;
@@ -213,6 +214,6 @@ public sealed partial class ProjectileBase : Component
             eProjectilePassType.HIT_DESTROY => eAttackAreaType.SINGLE,
             _ => eAttackAreaType.MULTI,
         }, Parameter.ProjectileRadius);
-        attackArea.HitTarget = OnHitTargetEvent;
+        attackArea.HitTarget = touch ??= OnHitTargetEvent;
     }
 }

@@ -97,6 +97,8 @@ public abstract partial class SkillBase
         return result * (1 + Rate(eHeroEffect.EQUIP_PET_VOLCANO_BOSS_DAMAGE) * HeroEffectSystem.petVolcanoCount);
     }
 
-    static double Rate(eHeroEffect effect) => HeroEffectSystem.ValueRate(effect);
-    static double By(eHeroEffect effect) => 1 + Rate(effect);
+    protected static double Rate(eHeroEffect effect) => HeroEffectSystem.ValueRate(effect);
+
+    /// <summary>A bonus of the hero as a factor.</summary>
+    protected static double By(eHeroEffect effect) => 1 + Rate(effect);
 }

@@ -15,7 +15,7 @@ public abstract partial class SkillBase
     /// <summary>An area at each of the nearest targets.</summary>
     public virtual GameTask Attack()
     {
-        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount, parameter.Range, eFindType.NEAR, false);
+        using var targets = FindNearest(parameter.Range);
         foreach (var target in targets) MakeAttackArea(target.Position);
         return GameTask.Done;
     }
@@ -39,6 +39,7 @@ public abstract partial class SkillBase
         rest.AddRange(listTargetBuff);
         if (rest.Count == 0) return;
 
+        OnAreaLaid.Raise(new SkillArea(this, hittingPoint, dir));
         while (rest.Count > 0)
         {
             int count = rest[0].ApplyCount;

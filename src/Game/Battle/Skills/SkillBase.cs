@@ -23,6 +23,8 @@ public abstract partial class SkillBase : Component
     /// <summary>Each unit that was reached, when the blow has done its work.</summary>
     public Callbacks<UnitBase> OnAttacked { get; set; } = new();
 
+    public Callbacks<SkillArea> OnAreaLaid { get; } = new();
+
     // What the kind of skill sets.
 
     /// <summary>
@@ -71,7 +73,7 @@ public abstract partial class SkillBase : Component
     protected TweenId TweenId => new(SKILL_TWEEN_ID, Id);
 
     internal int UseNumber { get; private set; }
-    private protected SkillUse ThisUse => new(this, UseNumber);
+    protected SkillUse ThisUse => new(this, UseNumber);
 
     public virtual void Init(UnitBase unit, eSkillSlotType slotType, SpecSkill spec, SkillData? skillData)
     {

@@ -6,6 +6,9 @@ namespace Thornvale.Game.Battle.Skills;
 /// </summary>
 public class SkillProjectile : SkillBase
 {
+    /// <summary>Seconds after which a shot is taken away, should it still fly.</summary>
+    protected const float ShotTime = 10;
+
     protected readonly List<UnitBase> listOffsetTargets = [];
     protected readonly List<SceneObject> listShootingProjectile = [];
 
@@ -47,7 +50,10 @@ public class SkillProjectile : SkillBase
         listShootingProjectile.Clear();
         if (targetDetectType == eDetectType.AFTER) FindOffsetTargets();
         foreach (var chosen in listOffsetTargets)
-            if (AliveOrNext(chosen) is { } target) Shoot(shotAnchorPos, target, Ground.Direction(shotAnchorPos, target.Position));
+        {
+            if (AliveOrNext(chosen) is not { } target) continue;
+            listShootingProjectile.Add(Shoot(shotAnchorPos, target, Ground.Direction(shotAnchorPos, target.Position)).Object);
+        }
     }
 
     /// <summary>One that has fallen meanwhile gives its place to the nearest who isn't aimed at yet.</summary>
@@ -63,10 +69,12 @@ public class SkillProjectile : SkillBase
         var shot = FXManager.PoolSpawnFx(fxType, removeTime);
         shot.WorldPosition = from;
         var projectile = shot.GetOrAdd<ProjectileBase>();
-        listShootingProjectile.Add(shot);
         projectile.Shoot(unit, target, this, direction);
         return projectile;
     }
+
+    /// <summary>From the muzzle of the hero's weapon.</summary>
+    protected void FireAt(UnitBase target) => Shoot(Muzzle, target, Ground.Direction(Object.WorldPosition, target.Position), ShotTime);
 
     protected void FindOffsetTargets() => FindOffsetTargets(parameter.Range, eFindType.HEMISPHERE_DIRECTION, false);
 

@@ -1,0 +1,42 @@
+namespace Thornvale.Game.Battle.Skills.CrossBow;
+
+/// <summary>A rapid volley at those before him. When they are fewer than the bolts, each gets several.</summary>
+public sealed class SkillCrossBowActive12 : SkillProjectile
+{
+    const float Interval = .02f, Recovery = .2f, Farther = 10;
+
+    public SkillCrossBowActive12()
+    {
+        IsWaitUntilAnimEnd = false;
+        fxType = ePoolFXType.FX_CrossBow_Projectile_Active1;
+    }
+
+    public override async GameTask Play()
+    {
+        TakeBonuses(SkillFamily.CrossBow);
+        _ = base.Play();
+        var use = ThisUse;
+        Hold();
+        Perform(eAnimKey.Attack_1, 3, isLoop: true);
+        Aim(AimPoint);
+        BattleFeelEffect.Impact(eCameraVibrate.NORMAL, isFlashing: true);
+        if (!await CreateProjectileCustom(use)) return;
+        Stand();
+        await ReleaseAfter(use, Recovery);
+    }
+
+    public override GameTask HitTarget() => GameTask.Done;
+
+    async GameTask<bool> CreateProjectileCustom(SkillUse use)
+    {
+        int bolts = parameter.TargetCount + CountOf(eHeroEffect.SKILL_CROSSBOW_1_ADD_HIT);
+        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, bolts, parameter.Range + Farther, eFindType.HEMISPHERE_DIRECTION, true);
+        foreach (var target in targets)
+        {
+            CameraManager.VibrateCamera(eCameraVibrate.VERY_WEAK);
+            FireAt(target);
+            if (!await use.Pass(Interval)) return false;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Thornvale.Game.Battle.Skills.CrossBow;
+
+/// <summary>A shot into the sky, and great bolts come down on whom they please.</summary>
+public sealed class SkillCrossBowActive21() : WeaponSkill(SkillFamily.CrossBow)
+{
+    const float WindUp = .3f, Interval = .2f;
+
+    protected override async GameTask Run(SkillUse use)
+    {
+        criticalDamageMult = By(eHeroEffect.SKILL_CROSSBOW_2_CRITICAL_DAMAGE_RATE_UP);
+        rangeMult = By(eHeroEffect.SKILL_CROSSBOW_2_RANGE_UP);
+        Hold();
+        ShowGhost(true);
+        Aim(unit.Position + Vector3.UnitZ);
+        Perform(eAnimKey.Attack_1);
+        CameraManager.VibrateCamera(eCameraVibrate.WEAK);
+        SkillFx.Show(ePoolFXType.FX_CrossBow_Active03_Ready, unit.Position);
+        if (!await use.Pass(WindUp)) return;
+        using var targets = FindAtRandom(parameter.Range);
+        for (int i = 0; i < targets.Count; i++) _ = DropArrow(use, targets[i], i * Interval);
+        Release();
+    }
+
+    async GameTask DropArrow(SkillUse use, UnitBase offsetTarget, float volatileDelay)
+    {
+        if (!await use.Pass(volatileDelay)) return;
+        var place = Near(offsetTarget);
+        bool isMastered = Has(eHeroEffect.SKILL_CROSSBOW_2_RANGE_UP);
+        SkillFx.Show(isMastered ? ePoolFXType.FX_CrossBow_Active03_Attack_Mastery : ePoolFXType.FX_CrossBow_Active03_Attack, place);
+        MakeAttackArea(place);
+        BattleFeelEffect.Impact(eCameraVibrate.STRONG, isFlashing: true, hitStop: 150);
+    }
+}

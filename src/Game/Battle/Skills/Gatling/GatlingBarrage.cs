@@ -1,0 +1,23 @@
+namespace Thornvale.Game.Battle.Skills.Gatling;
+
+/// <summary>A skill for which he digs his heels in and holds the gun one way.</summary>
+public abstract class GatlingBarrage() : WeaponSkill(SkillFamily.Gatling)
+{
+    public Vector3 direction { get; private set; }
+
+    protected void Brace(Vector3 toward)
+    {
+        direction = toward;
+        CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        Perform(eAnimKey.Attack_1, isLoop: true);
+        Hold();
+    }
+
+    protected void BraceAtTarget()
+    {
+        Brace(AimDirection);
+        Aim(AimPoint);
+    }
+
+    protected SceneObject ShowAtMuzzle(ePoolFXType look) => SkillFx.Show(look, Muzzle).TurnTo(direction);
+}

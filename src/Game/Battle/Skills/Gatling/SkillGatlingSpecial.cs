@@ -1,0 +1,45 @@
+namespace Thornvale.Game.Battle.Skills.Gatling;
+
+/// <summary>Rays from the sky, two at a time, each of which burns a line into the ground.</summary>
+public sealed class SkillGatlingSpecial11() : WeaponSkill(SkillFamily.Special)
+{
+    const string Call = "Skill_Dialogue_Gatling_Special_1";
+    const float Interval = .5f, Spread = 10;
+
+    protected override async GameTask Run(SkillUse use)
+    {
+        Announce(Call, isLoop: true);
+        CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        using var targets = FindAtRandom(Anywhere);
+        for (int i = 0; i < parameter.TargetCount; i++)
+        {
+            // The last one found is never aimed at.
+            Burn(i < targets.Count - 1 ? targets[i].Position : unit.Position + AnyWay(Spread));
+            if (i % 2 == 0) continue;
+            BattleFeelEffect.Impact(eCameraVibrate.STRONG, isFlashing: true);
+            if (!await use.Pass(Interval)) return;
+        }
+    }
+
+    static Vector3 AnyWay(float most) => new(Dice.Rules.Next(-most, most), 0, Dice.Rules.Next(-most, most));
+
+    void Burn(Vector3 place)
+    {
+        var direction = AnyWay(1);
+        var laser = SkillFx.Show(ePoolFXType.FX_Gatling_Special_1_Laser, place).TurnTo(direction);
+        MakeAttackArea(laser.Children[0].WorldPosition, direction);
+    }
+}
+
+/// <summary>A field of frost where he stands.</summary>
+public sealed class SkillGatlingSpecial21() : WeaponSkill(SkillFamily.Special)
+{
+    const string Call = "Skill_Dialogue_Gatling_Special_2";
+
+    protected override GameTask Run(SkillUse use)
+    {
+        LayField(ePoolFXType.FX_Gatling_Special_2_Field, 9);
+        Announce(Call);
+        return GameTask.Done;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Thornvale.Game.Battle.Skills.Hammer;
+
+public sealed class SkillHammerNormalAttack() : MeleeNormalAttack(eAnimKey.Attack_1);

@@ -1,0 +1,87 @@
+namespace Thornvale.Game.Battle.Skills.Hammer;
+
+/// <summary>A spinning hammer that sweeps to and fro across the hero. It hits whom it passes, and slams the ground where it turns.</summary>
+public sealed class SkillHammerSecial11Object : SkillObject
+{
+    const float Duration = 10, SweepTime = .5f, Askew = 80, SlamRadius = 4, ContactRadius = 2.5f;
+
+    /// <summary>It comes from and leaves to the side, out of sight.</summary>
+    const float OffStage = 15, OffStageDepth = 5;
+
+    /// <summary>Degrees in a frame.</summary>
+    const float Spin = 25;
+
+    const int MostHit = 100;
+
+    readonly List<UnitBase> listAttackedUnit = [];
+
+    // What the template sets.
+    public SceneObject? rotRoot;
+
+    Vector3 HeroPosition => _skill.Unit.Position;
+
+    protected override async GameTask Run(Lifetime life)
+    {
+        Position = HeroPosition + ToTheSide(Dice.Rules.Next(2) == 1);
+        double end = Time.Total + Duration;
+        var direction = BeginSweep();
+        while (Time.Total < end)
+        {
+            if (!Tweens.IsPlaying(TweenId))
+            {
+                direction = BeginSweep();
+                Slam();
+            }
+            HitThosePassed();
+            if (!await life.EndOfFrame()) return;
+        }
+        FlyTo(HeroPosition + direction * Dice.Rules.Next(16f, 20f));
+        if (!await life.Pass(SweepTime)) return;
+        FlyTo(Position + ToTheSide(Position.X >= HeroPosition.X));
+        await DespawnAfter(life, SweepTime);
+    }
+
+    protected override void Update()
+    {
+        if (rotRoot is not null) rotRoot.Rotation = Quaternion.Normalize(rotRoot.Rotation * Turn.FromAngles(0, Spin, 0));
+    }
+
+    static Vector3 ToTheSide(bool isRight) => new(isRight ? OffStage : -OffStage, 0, Dice.Rules.Next(-OffStageDepth, OffStageDepth));
+
+    Vector3 BeginSweep()
+    {
+        var direction = Ground.Turned(Ground.Direction(Position, HeroPosition), Dice.Rules.Next(-Askew, Askew));
+        FlyTo(HeroPosition + direction * Dice.Rules.Next(8f, 10f));
+        listAttackedUnit.Clear();
+        return direction;
+    }
+
+    void FlyTo(Vector3 goal)
+    {
+        Tweens.Kill(TweenId);
+        Tweens.Vector(Object, Position, goal, SweepTime, static (hammer, place) => hammer.WorldPosition = place).Ease(Ease.Linear).Id(TweenId);
+    }
+
+    void Slam()
+    {
+        using var targets = Within(SlamRadius);
+        foreach (var target in targets) _skill.MakeAttackArea(target.Position);
+        SkillFx.Show(ePoolFXType.FX_Hammer_Special_1_HammerField, Position);
+        BattleFeelEffect.Impact(eCameraVibrate.NORMAL, isFlashing: true);
+    }
+
+    void HitThosePassed()
+    {
+        using var targets = Within(ContactRadius);
+        foreach (var target in targets)
+        {
+            if (listAttackedUnit.Contains(target)) continue;
+            listAttackedUnit.Add(target);
+            _skill.MakeAttackArea(target.Position);
+            SkillFx.Show(ePoolFXType.FX_Costume01_Hammer_SwingHit, target.Position, 1);
+            CameraManager.VibrateCamera(eCameraVibrate.VERY_WEAK);
+        }
+    }
+
+    PooledList<UnitBase> Within(float radius) => BattleUnitFinder.FindNearTargetListInRange(_skill.Unit, Position, MostHit, radius, eFindType.NEAR, false);
+}

@@ -1,0 +1,29 @@
+namespace Thornvale.Game.Battle.Skills.Hammer;
+
+/// <summary>Sends hammers out that roam the field by themselves.</summary>
+public sealed class SkillHammerSpecial11() : WeaponSkill(SkillFamily.Special)
+{
+    const string Call = "Skill_Dialogue_Hammer_Special_1";
+
+    /// <summary>The newest one.</summary>
+    FXHandle trHammer;
+
+    public override void Clear()
+    {
+        base.Clear();
+        trHammer.Despawn();
+    }
+
+    protected override GameTask Run(SkillUse use)
+    {
+        Announce(Call, isLoop: true);
+        CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        for (int i = 0; i < parameter.TargetCount; i++)
+        {
+            var hammer = SkillFx.Show(ePoolFXType.FX_Hammer_Special_1_HammerObject, unit.Position, -1);
+            trHammer = new FXHandle(hammer);
+            hammer.Get<SkillHammerSecial11Object>()!.Play(this);
+        }
+        return GameTask.Done;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Thornvale.Game.Battle.Skills.Rapier;
+
+/// <summary>Raises tornadoes, which hunt by themselves and play the follow-ups.</summary>
+public sealed class SKillRapierSpecial21() : WeaponSkill(SkillFamily.Special)
+{
+    const string Call = "Skill_Dialogue_Rapier_Special_2";
+
+    FXHandle trTornado;
+
+    /// <summary>The newest one. All bursts fall there.</summary>
+    public SceneObject? TrTornado => trTornado.Fx is { IsActive: true } tornado ? tornado : null;
+
+    public Vector3 TornadoPosition => TrTornado?.WorldPosition ?? unit.Position;
+
+    public override void Clear()
+    {
+        base.Clear();
+        trTornado.Despawn();
+    }
+
+    protected override GameTask Run(SkillUse use)
+    {
+        SetDontPlayAutoChainSkill(true);
+        Announce(Call);
+        CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        for (int i = 0; i < parameter.TargetCount; i++)
+        {
+            var tornado = SkillFx.Show(ePoolFXType.FX_Rapier_Special_2_TornadoObject, unit.Position + Utils.RandomSphereInPoint(3, 6), 14);
+            trTornado = new FXHandle(tornado);
+            tornado.Get<SkillRapierSpecial21Object>()!.Play(this);
+        }
+        return GameTask.Done;
+    }
+}
+
+public abstract class TornadoBurst(ePoolFXType look, eCameraVibrate shake, bool isFlashing) : WeaponSkill(SkillFamily.Special)
+{
+    protected sealed override GameTask Run(SkillUse use)
+    {
+        SetDontPlayAutoChainSkill(true);
+        var storm = PrevChainedSkill as SKillRapierSpecial21 ?? (SKillRapierSpecial21)PrevChainedSkill!.PrevChainedSkill!;
+        BattleFeelEffect.Impact(shake, isFlashing);
+        var burst = SkillFx.Show(look, storm.TornadoPosition, 3);
+        if (storm.TrTornado is { } tornado) _ = burst.Follow(tornado);
+        MakeAttackArea(storm.TornadoPosition);
+        return GameTask.Done;
+    }
+}
+
+/// <summary>Once a second.</summary>
+public sealed class SKillRapierSpecial22() : TornadoBurst(ePoolFXType.FX_Rapier_Special_2_Boom, eCameraVibrate.NORMAL, false);
+
+/// <summary>At the tornado's end.</summary>
+public sealed class SKillRapierSpecial23() : TornadoBurst(ePoolFXType.FX_Rapier_Special_2_FinalBoom, eCameraVibrate.STRONG, true);

@@ -1,0 +1,52 @@
+namespace Thornvale.Game.Battle.Skills.Rapier;
+
+/// <summary>A shower of ice about the hero, wherever he goes meanwhile.</summary>
+public sealed class SkillRapierSpecial11() : WeaponSkill(SkillFamily.Special)
+{
+    const string Call = "Skill_Dialogue_Rapier_Special_1";
+    const float Interval = .07f, BeforeTheLast = .5f, InnerShare = .7f;
+
+    protected override async GameTask Run(SkillUse use)
+    {
+        SetDontPlayAutoChainSkill(true);
+        Announce(Call);
+        CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        for (int i = 0; i < parameter.TargetCount; i++)
+        {
+            var point = unit.Position + Utils.RandomSphereInPoint(InnerShare * parameter.Range, parameter.Range);
+            SkillRapierSpecial1Drop.DropIce(this, ePoolFXType.FX_Rapier_Special_1_Drop, point);
+            if (!await use.Pass(Interval)) return;
+        }
+        if (await use.Pass(BeforeTheLast)) PlayChainSkill();
+    }
+}
+
+/// <summary>The last and greatest piece, where he stands.</summary>
+public sealed class SkillRapierSpecial12() : WeaponSkill(SkillFamily.Special)
+{
+    protected override GameTask Run(SkillUse use)
+    {
+        SkillRapierSpecial1Drop.DropIce(this, ePoolFXType.FX_Rapier_Special_1_LastDrop, unit.Position);
+        return GameTask.Done;
+    }
+}
+
+/// <summary>A piece of ice on its way down.</summary>
+public sealed class SkillRapierSpecial1Drop : SkillObject
+{
+    const float FallTime = .2f, LyingTime = 6;
+
+    // What the template sets.
+    public bool isShowFlash;
+    public eCameraVibrate vibType;
+
+    public static void DropIce(SkillBase skill, ePoolFXType look, Vector3 point) => SkillFx.Show(look, point, 7).Get<SkillRapierSpecial1Drop>()!.Play(skill);
+
+    protected override async GameTask Run(Lifetime life)
+    {
+        if (!await life.Pass(FallTime)) return;
+        BattleFeelEffect.Impact(vibType, isShowFlash);
+        Strike();
+        await DespawnAfter(life, LyingTime);
+    }
+}

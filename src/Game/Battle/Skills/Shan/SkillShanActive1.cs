@@ -1,0 +1,54 @@
+namespace Thornvale.Game.Battle.Skills.Shan;
+
+/// <summary>Throws a bud. Where it ends, it starts the follow-up.</summary>
+public sealed class SkillShanActive11 : SkillProjectile
+{
+    public SkillShanActive11() => fxType = ePoolFXType.FX_Shan_Active01_Projectile;
+
+    public override GameTask Play()
+    {
+        TakeBonuses(SkillFamily.Shan);
+        _ = base.Play();
+        SetDontPlayAutoChainSkill(true);
+        Perform(eAnimKey.Attack_1);
+        return GameTask.Done;
+    }
+}
+
+/// <summary>The bud bursts.</summary>
+public sealed class SkillShanActive12() : WeaponSkill(SkillFamily.Shan)
+{
+    const float BloomTime = .5f;
+
+    /// <summary>None when there was no burst, or when the field has been cleared since.</summary>
+    public SceneObject? trFx => burst.Fx is { IsActive: true } fx ? fx : null;
+
+    FXHandle burst;
+
+    protected override async GameTask Run(SkillUse use)
+    {
+        burst = default;
+        if (((SkillShanActive11)PrevChainedSkill!).ListShootingProjectile is not [var bud, ..]) return;
+        burst = new FXHandle(SkillFx.Show(ePoolFXType.FX_Shan_Active01_Attack1, bud.WorldPosition));
+        _ = BattleFeelEffect.SetHitStop(150);
+        MakeAttackArea(bud.WorldPosition);
+        // Each burst blooms, also when the next one has come meanwhile.
+        if (!await new Lifetime(Object).Pass(BloomTime)) return;
+        CameraManager.VibrateCamera(eCameraVibrate.WEAK);
+        PlayChainSkill();
+    }
+}
+
+/// <summary>The blossom opens where the bud has burst.</summary>
+public sealed class SkillShanActive13() : WeaponSkill(SkillFamily.Shan)
+{
+    protected override GameTask Run(SkillUse use)
+    {
+        rangeMult = By(eHeroEffect.SKILL_SHAN_1_RANGE_UP);
+        if (((SkillShanActive12)PrevChainedSkill!).trFx is not { WorldPosition: var place }) return GameTask.Done;
+        SkillFx.Show(ePoolFXType.FX_Shan_Active01_Attack2, place).ScaleBy(rangeMult);
+        CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        MakeAttackArea(place);
+        return GameTask.Done;
+    }
+}

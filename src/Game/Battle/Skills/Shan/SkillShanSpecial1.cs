@@ -1,0 +1,59 @@
+namespace Thornvale.Game.Battle.Skills.Shan;
+
+/// <summary>A ring of lights that circle the hero, and burst when their time is up.</summary>
+public sealed class SkillShanSpecial11() : WeaponSkill(SkillFamily.Special)
+{
+    public const float ATTACK_INTERVAL = .2f, ORBIT_DURATION = 5;
+
+    const string Call = "Skill_Dialogue_Shan_Special_1";
+    const float HoldTime = 1;
+
+    readonly List<FXHandle> _listOrbit = [];
+
+    public override void Clear()
+    {
+        base.Clear();
+        foreach (var orbit in _listOrbit) orbit.Despawn();
+        _listOrbit.Clear();
+    }
+
+    protected override GameTask Run(SkillUse use)
+    {
+        SetPending(true);
+        SetDontPlayAutoChainSkill(true);
+        Announce(Call);
+        BattleFeelEffect.Impact(eCameraVibrate.NORMAL, isFlashing: true);
+        _listOrbit.RemoveAll(static orbit => orbit.Fx is not { IsActive: true });
+        for (int i = 0; i < parameter.TargetCount; i++) _ = CreateOrbit(360f / parameter.TargetCount * i, isEven: i % 2 == 0);
+        return ReleaseAfter(use, HoldTime);
+    }
+
+    async GameTask CreateOrbit(float angle, bool isEven)
+    {
+        var orbit = SkillFx.Show(ePoolFXType.FX_Shan_Special_1_Orbit, unit.Position, -1, eFXLayerLevel.DEEP);
+        _listOrbit.Add(new FXHandle(orbit));
+        orbit.Get<SkillShanSpecial1Orbit>()!.Play(this, angle, isEven);
+        if (!await new Lifetime(orbit).Pass(ORBIT_DURATION)) return;
+        (ChainedSkill as SkillShanSpecial12)?.SetData(orbit.WorldPosition, isEven);
+        FXManager.Despawn(orbit);
+        PlayChainSkill();
+    }
+}
+
+/// <summary>The burst of one light.</summary>
+public sealed class SkillShanSpecial12() : WeaponSkill(SkillFamily.Special)
+{
+    Vector3 boomPos;
+    bool isEven;
+
+    /// <summary>To be called right before it is played.</summary>
+    public void SetData(Vector3 pos, bool isEven) => (boomPos, this.isEven) = (pos, isEven);
+
+    protected override GameTask Run(SkillUse use)
+    {
+        BattleFeelEffect.Impact(eCameraVibrate.STRONG, isFlashing: true);
+        SkillFx.Show(isEven ? ePoolFXType.FX_Shan_Special_1_Boom_1 : ePoolFXType.FX_Shan_Special_1_Boom_2, boomPos, 7);
+        MakeAttackArea(boomPos);
+        return GameTask.Done;
+    }
+}

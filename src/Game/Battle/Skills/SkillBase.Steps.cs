@@ -1,0 +1,168 @@
+namespace Thornvale.Game.Battle.Skills;
+
+/// <content>The steps from which skills are put together.</content>
+public abstract partial class SkillBase
+{
+    /// <summary>A range that takes in the whole field.</summary>
+    protected const float Anywhere = 9999;
+
+    /// <summary>Of 10000.</summary>
+    const int Always = 10000;
+
+    const float SpeechTime = 2, ScatterReach = .5f;
+
+    /// <summary>The target, or where it fell.</summary>
+    protected Vector3 AimPoint => unit.HasTarget ? unit.target!.Position : unit.LastTargetPos;
+
+    protected Vector3 AimDirection => Ground.Direction(unit.Position, AimPoint);
+
+    /// <summary>Of the crossbow or the gatling.</summary>
+    protected Vector3 Muzzle => unit.Anim is HeroAnim view ? view.GetAimPos() : unit.Position;
+
+    /// <summary>
+    /// The owner is still busy with this skill. After a stun, another weapon or the end of the fight its blows may go on, but his body
+    /// belongs to what he does now.
+    /// </summary>
+    protected bool IsLeading =>
+        ReferenceEquals(unit.CurPlayingSkill, this) && unit.fsmModule?.State is eUnitState.ATTACK or eUnitState.SKILL or eUnitState.RUSH;
+
+    /// <summary>Starts the follow-up without the owner's help. Shots and storms may call late: a skill back in its pool plays no more.</summary>
+    public void PlayChainSkill()
+    {
+        if (IsRunning && ChainedSkill is { } next) _ = next.Play();
+    }
+
+    /// <summary>A bonus of the hero that counts something.</summary>
+    protected static int CountOf(eHeroEffect effect) => (int)HeroEffectSystem.Value(effect);
+
+    protected static bool Has(eHeroEffect effect) => CountOf(effect) > 0;
+
+    /// <summary>Somewhere about a unit's feet.</summary>
+    protected static Vector3 Near(UnitBase target) =>
+        target.Position + new Vector3(Dice.Rules.Next(-ScatterReach, ScatterReach), 0, Dice.Rules.Next(-ScatterReach, ScatterReach));
+
+    /// <summary>Sets the multipliers anew. A chain counts for the missions once, with its first link.</summary>
+    protected void TakeBonuses(SkillFamily family)
+    {
+        ResetSubParams();
+        if (unit.UnitType != eUnitType.HERO) return;
+        damageMult = By(family.Power);
+        if (family.OnBosses is { } bosses) bossDamageMult = By(bosses);
+        if (family.OnEnemies is { } enemies) normalEnemyDamageMult = By(enemies);
+        if (family.Mission is { } mission && PrevChainedSkill is null) MissionConditionSystem.ReportMission(mission, 1);
+    }
+
+    /// <summary>The owner stays with this skill and doesn't turn round, until <see cref="Release"/>.</summary>
+    protected void Hold() => Pending = FlipLock = true;
+
+    protected void Release() => Pending = FlipLock = false;
+
+    protected async GameTask ReleaseAfter(SkillUse use, double seconds)
+    {
+        if (await use.Pass(seconds)) Release();
+    }
+
+    protected void Perform(eAnimKey motion, double speed = 1, bool isLoop = false)
+    {
+        if (IsLeading) unit.Anim?.PlaySkill(motion.ToEnumString(), isLoop, speed);
+    }
+
+    protected void Stand()
+    {
+        if (IsLeading) unit.Anim?.PlayIdle();
+    }
+
+    protected void Face(Vector3 direction)
+    {
+        if (IsLeading) unit.Anim?.SetFlip(direction.X < 0);
+    }
+
+    protected void Aim(Vector3 at, eShotAnchorType how = eShotAnchorType.IMEDIATE) => (unit.Anim as HeroAnim)?.UpdateAimBone(at, how);
+
+    /// <summary>They also end when the hero does anything else.</summary>
+    protected void ShowGhost(bool isShown)
+    {
+        if (IsLeading) (unit as Hero)?.SetGhost(isShown);
+    }
+
+    /// <summary>How a special skill begins: the hero stands and calls it out.</summary>
+    protected void Announce(string textKey, bool isLoop = false)
+    {
+        Say(textKey);
+        Perform(eAnimKey.Idle, isLoop: isLoop);
+    }
+
+    protected static void Say(string textKey)
+    {
+        if (InGameManager.BattleMode == eBattleMode.MONSTER_CARD) return;
+        AutoSpeechSystem.CreateDialogue(textKey.Localize(), SpeechTime, eSpeechBubbleOrderLevel.ONE, false, eSpeechBubbleType.NORMAL);
+    }
+
+    /// <param name="more">Than the skill's row says.</param>
+    protected PooledList<UnitBase> FindNearest(float range, int more = 0) =>
+        BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount + more, range, eFindType.NEAR, false);
+
+    /// <inheritdoc cref="FindNearest"/>
+    protected PooledList<UnitBase> FindAtRandom(float range, int more = 0) =>
+        BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount + more, range, eFindType.RANDOM, false);
+
+    /// <summary>The same area from the owner once for each target in range: the more there are, the harder each is hit.</summary>
+    /// <param name="hitStop">Milliseconds, if anybody is there.</param>
+    protected void StrikeOncePerTarget(Vector3 direction, int hitStop = 0)
+    {
+        using var targets = FindNearest(parameter.Range);
+        if (hitStop > 0 && targets.Count > 0) _ = BattleFeelEffect.SetHitStop(hitStop);
+        for (int i = 0; i < targets.Count; i++) MakeAttackArea(unit.Position, direction);
+    }
+
+    /// <summary>At once and then in step, until the skill is cleared.</summary>
+    protected void Every(float interval, int times, Action step) => Tweens.Sequence().Call(step).Pause(interval).Tween.Loops(times).Id(TweenId);
+
+    /// <summary>A ground that goes on hurting where the owner stands now; the view trembles with each of its blows.</summary>
+    protected void LayField(ePoolFXType look, float removeTime)
+    {
+        CameraManager.FlashEffect();
+        MakeAttackArea(unit.Position);
+        _ = SkillFx.Show(look, unit.Position, removeTime).StopAfter(abilityDuration);
+        if (listVolatileAbility is not [var blow, ..]) return;
+        Every(blow.ApplyIntervalTime, blow.ApplyCount, static () => CameraManager.VibrateCamera(eCameraVibrate.VERY_WEAK));
+    }
+
+    protected void LockChain(bool isLocked) => ChainedSkill?.Parameter!.SetChainLock(isLocked);
+
+    /// <summary>The skill's own ability, which bonuses may have changed.</summary>
+    protected SkillAbilityData? AbilityOf(eSkillAbility type)
+    {
+        return FirstIn(listVolatileAbility) ?? FirstIn(listTargetBuff);
+
+        SkillAbilityData? FirstIn(List<SkillAbilityData> abilities)
+        {
+            foreach (var ability in abilities)
+                if (ability.Type == type) return ability;
+            return null;
+        }
+    }
+
+    /// <summary>An ability as the game data have it. A bonus that finds the skill's own one different has been added before.</summary>
+    protected SpecSkillAbilityLink? RowOf(eSkillAbility type)
+    {
+        var rows = SpecCall.GetSkillAbilityLink(Spec.id);
+        for (int i = 0; i < rows.Count; i++)
+            if (rows[i].type == type) return rows[i];
+        return null;
+    }
+
+    /// <summary>From now on it works on whoever is hit, unless one of its kind does already. Times are in milliseconds.</summary>
+    protected void AddTargetBuff(eSkillAbility type, (double A, double B, double C) values = default, int retention = 0, int count = 1, int interval = 0)
+    {
+        if (AbilityOf(type) is not null) return;
+        listTargetBuff.Add(new SkillAbilityData(unit, type, values.A, values.B, values.C, count, interval, Always, retention));
+    }
+
+    /// <summary>A mastery that makes the skill stronger, and lets those whom it hits walk at half their speed for a while.</summary>
+    protected void TakeSlowBonus(eHeroEffect mastery, int count = 1, int interval = 0)
+    {
+        damageMult *= By(mastery);
+        if (Rate(mastery) > 0) AddTargetBuff(eSkillAbility.cc_move_speed_down, (5000, 0, 0), retention: 3000, count, interval);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Thornvale.Game.Battle.Skills.Spear;
+
+/// <summary>Great spears fall on enemies anywhere, one after the other.</summary>
+public sealed class SkillSpearActive21() : WeaponSkill(SkillFamily.Spear)
+{
+    const float Interval = .2f;
+
+    protected override GameTask Run(SkillUse use)
+    {
+        criticalDamageMult = By(eHeroEffect.SKILL_SPEAR_2_CRITICAL_DAMAGE_RATE_UP);
+        Perform(eAnimKey.Idle);
+        using var targets = FindAtRandom(Anywhere, CountOf(eHeroEffect.SKILL_SPEAR_2_ADD_HIT));
+        for (int i = 0; i < targets.Count; i++) _ = DropSpear(use, targets[i], i * Interval);
+        return GameTask.Done;
+    }
+
+    async GameTask DropSpear(SkillUse use, UnitBase offsetTarget, float volatileDelay)
+    {
+        if (!await use.Pass(volatileDelay)) return;
+        SkillFx.Show(ePoolFXType.FX_Spear_Active02_Spear, Near(offsetTarget), 7).Get<SkillSpearActive21BigSpear>()!.Play(this);
+    }
+}
+
+public sealed class SkillSpearActive21BigSpear : SkillObject
+{
+    const float FallTime = .22f, QuiverTime = .4f, StandingTime = 1.5f;
+
+    // What the template sets.
+    public SceneObject trSpear = null!;
+
+    /// <summary>Shown as it leaves, and again as it lands.</summary>
+    public Effect? fxSpear;
+
+    protected override async GameTask Run(Lifetime life)
+    {
+        trSpear.Place = Placement.Identity;
+        if (!await life.Pass(FallTime)) return;
+        fxSpear?.Play();
+        Shake.Start(trSpear, new Vector3(.6f, .6f, 0), 30, QuiverTime, static (spear, offset) => spear.Position = offset).Id(TweenId);
+        Shake.Start(trSpear, new Vector3(6, 6, 0), 10, QuiverTime, static (spear, offset) => spear.Angles = offset).Id(TweenId);
+        SkillFx.Show(ePoolFXType.FX_Spear_Active02_Boom, Position);
+        BattleFeelEffect.Impact(eCameraVibrate.NORMAL, isFlashing: true, hitStop: 100);
+        Strike();
+        await DespawnAfter(life, StandingTime);
+    }
+}

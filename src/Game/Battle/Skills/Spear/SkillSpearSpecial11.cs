@@ -1,0 +1,39 @@
+namespace Thornvale.Game.Battle.Skills.Spear;
+
+/// <summary>A rain of spears about the hero, whether or not anybody stands there.</summary>
+public sealed class SkillSpearSpecial11() : WeaponSkill(SkillFamily.Special with { Mission = eMissionType.USE_SPEAR_SKILL })
+{
+    const string Call = "Skill_Dialogue_Spear_Special_1";
+    const float Interval = .2f;
+
+    protected override GameTask Run(SkillUse use)
+    {
+        Announce(Call);
+        CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        for (int i = 0; i < parameter.TargetCount; i++) _ = DropSpear(use, unit.Position + Utils.RandomSphereInPoint(1, 10), i * Interval, flashOn: i == 0);
+        return GameTask.Done;
+    }
+
+    async GameTask DropSpear(SkillUse use, Vector3 pos, float volatileDelay, bool flashOn)
+    {
+        if (!await use.Pass(volatileDelay)) return;
+        var spear = SkillFx.Show(ePoolFXType.FX_Spear_Special_1_Spear, pos, 7).TurnTo(unit.Position - pos).Get<SkillSpearSpeical11Spear>()!;
+        spear.flashOn = flashOn;
+        spear.Play(this);
+    }
+}
+
+public sealed class SkillSpearSpeical11Spear : SkillObject
+{
+    const float FallTime = .55f, StandingTime = 2;
+
+    public bool flashOn { get; set; }
+
+    protected override async GameTask Run(Lifetime life)
+    {
+        if (!await life.Pass(FallTime)) return;
+        BattleFeelEffect.Impact(eCameraVibrate.WEAK, flashOn);
+        Strike();
+        await DespawnAfter(life, StandingTime);
+    }
+}
