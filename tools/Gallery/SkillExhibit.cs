@@ -1,0 +1,78 @@
+using System.Globalization;
+using Thornvale.Game.App;
+using Thornvale.Game.Battle.Skills;
+
+namespace Thornvale.Gallery;
+
+/// <summary>
+/// The hero's skills against dummies, a row of pictures for each: "RapierActive11,ShanSpecial21", a family ("Hammer"), or "all" for the
+/// contact sheet. Further words: "mastered", "areas" to mark what is hit, "to:90" to turn the scene by degrees, "stage:40" for another
+/// place, and "pictures:8", "from:.2", "every:.05" for the moments.
+/// </summary>
+public sealed class SkillExhibit : Exhibit
+{
+    const float SettleTime = 1.2f;
+
+    /// <summary>The first one is the target; it stands as far away as the weapon likes it.</summary>
+    static readonly Vector3[] Crowd = [new(0, 0, 0), new(1.6f, 0, 1.6f), new(1.2f, 0, -2), new(-7.6f, 0, -3), new(-6, 0, 5)];
+
+    public override IReadOnlyList<float> Moments => [];
+
+    public override IEnumerable<string> Items(ContentFolder content) => ["all", .. SkillPractice.Families, "RapierActive11", "..."];
+
+    public override void Show(Loop loop, Wish wish)
+    {
+        (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
+        var player = Practice.Start();
+        player.Stage.CurStage = (int)Number(wish, "stage", 1);
+        BattleScene.Create();
+        loop.Step();
+        if (wish.Rest.Contains("mastered")) SkillPractice.GrantMasteries();
+        var names = wish.Item == "all" ? SkillPractice.Families : wish.Item.Split(',');
+        foreach (string key in names.SelectMany(static name => SkillPractice.Families.Contains(name) ? SkillPractice.SkillsOf(name) : [name]))
+        {
+            var skill = SetUp(loop, wish, key);
+            SkillPractice.Use(skill);
+            Photograph(loop, wish, key);
+            for (var link = skill; link is not null; link = link.ChainedSkill) link.Clear();
+        }
+    }
+
+    static SkillBase SetUp(Loop loop, Wish wish, string key)
+    {
+        var skill = SkillPractice.Arm(key);
+        SkillPractice.Open();
+        var ahead = new Vector3(Math.Clamp(skill.Parameter!.Range - .5f, 2, 3.6f), 0, 0);
+        float turn = Number(wish, "to", 0);
+        SkillPractice.PlaceDummies([.. Crowd.Select(place => Game.Battle.Units.Ground.Turned(ahead + place, turn))]);
+        if (wish.Rest.Contains("areas"))
+            for (var link = skill; link is not null; link = link.ChainedSkill) link.OnAreaLaid.Add(Mark);
+        Run(loop, SettleTime);
+        return skill;
+    }
+
+    static void Mark(SkillArea area) => area.Skill.Parameter!.AoeModel.DrawArea(area.Point, area.Direction, .3f);
+
+    static void Photograph(Loop loop, Wish wish, string key)
+    {
+        float every = Number(wish, "every", key.Contains("Normal") ? .07f : key.Contains("Special") ? .4f : .18f);
+        int pictures = (int)Number(wish, "pictures", 8);
+        for (int i = 0; i < pictures; i++)
+        {
+            Run(loop, i == 0 ? Number(wish, "from", every / 2) : every);
+            wish.TakePicture();
+        }
+        wish.EndRow();
+    }
+
+    /// <summary>Effects move only when they are drawn; trails and sparks look right with every second frame.</summary>
+    static void Run(Loop loop, float seconds)
+    {
+        for (int left = Math.Max(1, (int)MathF.Round(seconds * Loop.FramesPerSecond)); left > 0; left--) loop.Step(draw: left % 2 == 1);
+    }
+
+    static float Number(Wish wish, string name, float usual) =>
+        wish.Rest.FirstOrDefault(word => word.StartsWith(name + ":", StringComparison.Ordinal)) is { } found
+            ? float.Parse(found[(name.Length + 1)..], CultureInfo.InvariantCulture)
+            : usual;
+}
