@@ -7,7 +7,7 @@ namespace Thornvale.Gallery;
 /// <summary>
 /// The hero's skills against dummies, a row of pictures for each: "RapierActive11,ShanSpecial21", a family ("Hammer"), or "all" for the
 /// contact sheet. Further words: "mastered", "areas" to mark what is hit, "to:90" to turn the scene by degrees, "stage:40" for another
-/// place, and "pictures:8", "from:.2", "every:.05" for the moments.
+/// place, and "pictures:12", "from:.2", "every:.05" for the moments.
 /// </summary>
 public sealed class SkillExhibit : Exhibit
 {
@@ -55,14 +55,13 @@ public sealed class SkillExhibit : Exhibit
 
     static void Photograph(Loop loop, Wish wish, string key)
     {
-        float every = Number(wish, "every", key.Contains("Normal") ? .07f : key.Contains("Special") ? .4f : .18f);
-        int pictures = (int)Number(wish, "pictures", 8);
+        float every = Number(wish, "every", key.Contains("Normal") ? .08f : key.Contains("Special") ? .5f : .24f);
+        int pictures = (int)Number(wish, "pictures", 6);
         for (int i = 0; i < pictures; i++)
         {
             Run(loop, i == 0 ? Number(wish, "from", every / 2) : every);
             wish.TakePicture();
         }
-        wish.EndRow();
     }
 
     /// <summary>Effects move only when they are drawn; trails and sparks look right with every second frame.</summary>

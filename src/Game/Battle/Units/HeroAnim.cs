@@ -3,7 +3,10 @@ namespace Thornvale.Game.Battle.Units;
 /// <summary>The hero's look: how fast he strikes with each weapon, what his running stirs up, and where he aims.</summary>
 public sealed class HeroAnim : UnitAnim
 {
-    const float EffectRest = 2;
+    const float EffectRest = 2, CrossbowReach = 1.15f, GatlingReach = 1.25f, MuzzleHeight = 1.1f;
+
+    /// <summary>An event of a motion that begins so is the name of an effect: the trail of a blade, the dust of a blow.</summary>
+    const string EffectEvent = "FX_";
 
     public static readonly Vector2 boneAimGatlingOrigin = new(1.447022f, -.098234f);
 
@@ -75,13 +78,22 @@ public sealed class HeroAnim : UnitAnim
         var weapon = Weapon;
         if (weapon is not (eWeaponType.CROSSBOW or eWeaponType.GATLING)) return Vector3.Zero;
         var aim = Mirrored(Ground.Direction(Vector3.Zero, BoneAimTr.Object.Position));
-        var here = _unit!.Position;
-        return weapon == eWeaponType.CROSSBOW
-            ? new Vector3(here.X + 1.7f * aim.X, here.Y + 1.7f * aim.Y, here.Z)
-            : new Vector3(here.X + 2 * aim.X, (here.Y + 2 * aim.Y) * 1.4f, here.Z);
+        // Up and down on the screen are far and near on the ground: a muzzle that sank instead would shoot from below all feet.
+        float reach = weapon == eWeaponType.CROSSBOW ? CrossbowReach : GatlingReach;
+        return _unit!.Position + new Vector3(reach * aim.X, MuzzleHeight, reach * aim.Y);
     }
 
-    public override void OnEvent(string keyName) => LeadSkill(keyName);
+    public override void OnEvent(string keyName)
+    {
+        if (!keyName.StartsWith(EffectEvent, StringComparison.Ordinal))
+        {
+            LeadSkill(keyName);
+            return;
+        }
+        var fx = FXManager.PoolSpawnFx(keyName, EffectRest);
+        fx.WorldPosition = Object.WorldPosition;
+        fx.Scale = FlipScale;
+    }
 
     public override void OnCompleteEvent()
     {
