@@ -111,9 +111,9 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
             Below = font.Metrics.Descent;
 
             using var stream = typeface.OpenStream(out int index);
-            var bytes = new byte[stream.Length];
-            stream.Read(bytes, bytes.Length);
-            using var blob = Blob.FromStream(new MemoryStream(bytes));
+            // The shaper reads the file for as long as it lives, so it must lie where the collector can't move it.
+            var file = SKData.Create(stream, stream.Length);
+            using var blob = new Blob(file.Data, (int)file.Size, MemoryMode.ReadOnly, file.Dispose);
             using var face = new HarfBuzzSharp.Face(blob, index);
             shaper = new HarfBuzzSharp.Font(face);
             unitsPerEm = face.UnitsPerEm;
