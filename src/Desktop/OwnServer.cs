@@ -1,3 +1,4 @@
+using Thornvale.Game.Common;
 using Thornvale.Server;
 
 namespace Thornvale.Desktop;
@@ -9,6 +10,7 @@ sealed class OwnServer(string dataFolder, int port = 0) : IDisposable
     readonly Task<GameServer> start = GameServer.Start(new ServerSettings
     {
         DataFolder = Path.Combine(dataFolder, "server"), ContentFolder = ContentFolder.Default.Path, Port = port,
+        OldestClient = Utils.GetGameVersion(), Inspector = Environment.GetEnvironmentVariable("THORNVALE_INSPECTOR"),
     });
 
     /// <summary>Waits until it listens.</summary>

@@ -12,6 +12,7 @@ sealed record StartOptions
           --serve PORT    is only the server, for this machine, without a window
           --seconds N     quits by itself after N seconds, with code 2 if an error was logged; needs no display
           --watch         shows changed drawings and screens at once
+        With THORNVALE_INSPECTOR=id:password the server offers a login for inspectors.
         """;
 
     public string DataFolder { get; private set; } = UserFolders.Data;

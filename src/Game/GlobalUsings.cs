@@ -38,6 +38,7 @@ global using Thornvale.Game.Ui.Popups;
 global using Thornvale.Game.Ui.Training;
 global using Thornvale.Game.Ui.Quests;
 global using Thornvale.Game.Ui.Widgets;
+global using Thornvale.Game.Ui.Splash;
 global using Thornvale.Game.Ui;
 global using Thornvale.GameData.Enums;
 global using Thornvale.GameData.Rows;

@@ -13,6 +13,12 @@ public sealed record ServerSettings
     /// <summary>0 takes a free port.</summary>
     public int Port { get; init; }
 
+    /// <summary>A version without its dots. Older games are told to update.</summary>
+    public int OldestClient { get; init; }
+
+    /// <summary>"id:password" of those who inspect the game; without it their login is not offered.</summary>
+    public string? Inspector { get; init; }
+
     /// <summary>Days, weeks and seasons follow it.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 

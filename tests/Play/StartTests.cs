@@ -1,25 +1,186 @@
+using Thornvale.Engine.Screens;
+
 namespace Thornvale.Play.Tests;
 
+/// <summary>Every start ends in the fight, or in a clear message with a way on.</summary>
 public sealed class StartTests : PlayTest
 {
+    static long Kills => PDManager.Data.AlwaysSave.TotalMonsterKillCount;
+
     [Fact]
-    public void A_guest_takes_a_name_plays_and_comes_back()
+    public void A_guest_takes_a_name_plays_and_comes_back_without_a_question()
     {
-        int uid = 0;
+        var (uid, kills) = PlayFirstRun();
         Run(game =>
         {
-            game.Enter("Foxglove");
-            uid = GrpcManager.GetUserUid();
-            PDManager.Data.AlwaysSave.TotalMonsterKillCount = 77;
-            game.Close();
+            GameScenes.Start();
+            game.Hand.Tap("goTouchBar");
+            Assert.Equal((uid, "Foxglove", kills), (GrpcManager.GetUserUid(), PDManager.Data.Profile.Nickname, Kills));
+            game.Until(() => Kills > kills, "the next victory");
+        });
+    }
+
+    [Fact]
+    public void Only_a_good_name_that_nobody_has_leads_on()
+    {
+        PlayFirstRun();
+        foreach (string file in Machine.Files.Names.ToList()) Machine.Files.Delete(file);
+        Run(game =>
+        {
+            GameScenes.Start();
+            game.Hand.Tap("goButtonLoginGuest");
+            game.Hand.Tap("btnConfirm");
+            game.Hand.Await("inputField");
+            game.Hand.Back();
+            foreach (var (name, warning) in ((string, string)[])[("a", "At least 2"), ("a b", "Only letters"), ("Foxglove", "already has")])
+            {
+                game.Hand.Find("inputField")!.Get<InputField>()!.Text = name;
+                game.Hand.Tap("goButtonFree");
+                game.Until(() => game.Hand.Find("txtWarning")!.Get<Label>()!.Text.Contains(warning), warning);
+            }
+            Assert.False(SplashManager.IsPlayerDataLoadDone);
+        });
+    }
+
+    [Fact]
+    public void With_the_server_away_the_start_says_so_and_goes_on_when_it_is_back()
+    {
+        var (uid, _) = PlayFirstRun();
+        Machine.StopServer();
+        Run(game =>
+        {
+            GameScenes.Start();
+            game.Hand.Await(LanguageManager.GetPopupNetworkErrorDesc());
+            Machine.StartServer();
+            game.Hand.Tap(LanguageManager.GetPopupNetworkErrorButtonRetry());
+            game.PassSplash();
+            Assert.Equal(uid, GrpcManager.GetUserUid());
+        });
+    }
+
+    [Fact]
+    public void No_single_damaged_file_keeps_the_player_from_his_game()
+    {
+        var (uid, _) = PlayFirstRun();
+        foreach (string file in Machine.Files.Names.ToList())
+        {
+            Machine.Files.Write(file, "damaged"u8);
+            Run(game =>
+            {
+                game.Enter("Stranger");
+                Assert.True(uid == GrpcManager.GetUserUid(), $"With {file} the account is lost.");
+                game.Close();
+            });
+        }
+    }
+
+    [Fact]
+    public void A_player_whose_account_was_deleted_is_told_and_begins_anew()
+    {
+        var (uid, _) = PlayFirstRun();
+        Run(game =>
+        {
+            game.Enter();
+            var deletion = NetworkManager.RequestUnRegisterUserData();
+            game.Until(() => deletion.IsDone, "the deletion");
+        });
+        Run(game =>
+        {
+            GameScenes.Start();
+            game.Until(() => PopupManager.IsOpened(ePopupType.COMMON), "the message");
+            game.Hand.Tap("button1");
+            game.PassSplash("Another");
+            Assert.NotEqual(uid, GrpcManager.GetUserUid());
+        });
+    }
+
+    [Fact]
+    public void An_old_version_is_told_to_update_and_can_leave()
+    {
+        Machine.StartServer(settings => settings with { OldestClient = int.MaxValue });
+        Run(game =>
+        {
+            GameScenes.Start();
+            game.Until(() => PopupManager.IsOpened(ePopupType.UPDATE_FORCE), "the message");
+            game.Play(1);
+            game.Hand.Tap(Assert.Single(game.Hand.Controls));
+            Assert.True(game.Loop.App.IsQuitting);
+            Assert.False(SplashManager.IsReady);
+        });
+    }
+
+    [Fact]
+    public void What_was_won_before_the_window_was_minimised_outlives_a_kill()
+    {
+        long kills = 0;
+        Run(game =>
+        {
+            game.Enter();
+            foreach (int goal in (int[])[2, 5])
+            {
+                game.Loop.App.Resume();
+                game.Until(() => Kills >= goal, "victories");
+                kills = Kills;
+                game.Loop.App.Pause();
+                game.Until(() => game.Loop.App.IsAsleep, "the sleep");
+                Machine.Clock.Pass(TimeSpan.FromMinutes(3));
+            }
         });
         Run(game =>
         {
             game.Enter();
-            Assert.Equal(uid, GrpcManager.GetUserUid());
-            Assert.Equal(("Foxglove", 77), (PDManager.Data.Profile.Nickname, PDManager.Data.AlwaysSave.TotalMonsterKillCount));
-            Assert.False(PDManager.IsNewUser);
-            game.Until(() => PDManager.Data.AlwaysSave.TotalMonsterKillCount > 77, "the first victory");
+            Assert.InRange(Kills, kills, kills + 1);
         });
+    }
+
+    [Fact]
+    public void The_server_alone_decides_who_may_inspect()
+    {
+        Machine.StartServer(settings => settings with { Inspector = "owl:hoot" });
+        Run(game =>
+        {
+            GameScenes.Start();
+            game.Hand.Tap("goButtonLoginAdmin");
+            game.Hand.Type("owl");
+            game.Hand.Tap("inputFieldPw");
+            game.Hand.Type("hoo");
+            game.Hand.Tap("btnLogin");
+            game.Hand.Await("PopupAdminLogin_Warning_Invalid_Auth".Localize());
+            Assert.False(LogInManager.IsAuthDone);
+
+            game.Hand.Tap("inputFieldPw");
+            game.Hand.Type("t");
+            game.Hand.Tap("btnLogin");
+            game.PassSplash();
+        });
+    }
+
+    [Fact]
+    public void In_Korea_the_way_in_opens_after_the_terms_are_agreed_to()
+    {
+        PlayFirstRun();
+        Run(game =>
+        {
+            Application.SystemLanguage = SystemLanguage.Korean;
+            GameScenes.Start();
+            game.Hand.Tap("goTermsAgreeOff");
+            Assert.False(PDManager.Data.Profile.TermsAgree);
+            game.Hand.Tap("toTermsCheck");
+            game.Hand.Tap("goTermsAgreeOn");
+            game.PassSplash();
+        });
+    }
+
+    (int Uid, long Kills) PlayFirstRun()
+    {
+        (int, long) player = default;
+        Run(game =>
+        {
+            game.Enter("Foxglove");
+            game.Until(() => Kills > 0, "the first victory");
+            player = (GrpcManager.GetUserUid(), Kills);
+            game.Close();
+        });
+        return player;
     }
 }

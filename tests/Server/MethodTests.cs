@@ -28,7 +28,7 @@ public class MethodTests : ServerTest
 
     static readonly string[] open =
     [
-        "CheckAuthState", "CheckVersion", "GenerateUuid", "GetLocalizationData", "GetSpecData", "Login", "CheckRegistration",
+        "CheckAuthState", "CheckInspector", "CheckVersion", "GenerateUuid", "GetLocalizationData", "GetSpecData", "Login", "CheckRegistration",
     ];
     static readonly string record = JourneyTests.Pack("""{"Summons":[],"SpecialCostumeMileage":0}""");
 
@@ -37,6 +37,7 @@ public class MethodTests : ServerTest
         // The platform
         Takes("CheckAuthState", new CheckAuthStateRequest()),
         Takes("CheckVersion", new CheckVersionRequest()),
+        Takes("CheckInspector", new InspectorRequest { Id = "owl", Password = "hoot" }),
         Takes("GenerateUuid", new UuidRequest()),
         Takes("GetLocalizationData", new SpecDataRequest()),
         Takes("GetSpecData", new SpecDataRequest()),

@@ -31,24 +31,28 @@ public sealed class GameRun : IDisposable
         }
     }
 
-    /// <summary>From the splash screen into the fight, as a guest who takes this name if he is asked for one.</summary>
+    /// <summary>From the start of the program into the fight, as a guest who takes this name if he is asked for one.</summary>
     public void Enter(string name = "Rowan")
     {
         GameScenes.Start();
-        Until(() => SplashManager.IsReady, "the game data");
-        if (GrpcManager.GetUserUid() == 0) _ = LogInManager.LoginGuest();
-        Until(() => PDManager.IsInitialized, "the player");
-        if (PDManager.Data.Profile.Nickname.Length == 0) _ = TakeName(name);
-        Until(() => SplashManager.IsPlayerDataLoadDone, "the way in");
-        SplashManager.EnterGame();
-        Until(() => InGameManager.IsInitialized, "the fight");
+        PassSplash(name);
     }
 
-    static async Task TakeName(string name)
+    /// <inheritdoc cref="Enter"/>
+    public void PassSplash(string name = "Rowan")
     {
-        var answer = await NetworkManager.RequestSetUserNickName(name);
-        PDManager.Data.Profile.ChangeNickName(answer!.NicknameInfo.NickName);
-        PopupManager.Hide(ePopupType.NICKNAME);
+        if (Hand.Await("goButtonLoginGuest", "goTouchBar", "inputField") == "goButtonLoginGuest")
+        {
+            Hand.Tap("goButtonLoginGuest");
+            Hand.Tap("btnConfirm");
+        }
+        if (Hand.Await("goTouchBar", "inputField") == "inputField")
+        {
+            Hand.Type(name);
+            Hand.Tap("goButtonFree");
+        }
+        Hand.Tap("goTouchBar");
+        Until(() => InGameManager.IsInitialized, "the fight");
     }
 
     public void Step(bool draw = false)

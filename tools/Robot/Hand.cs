@@ -9,7 +9,7 @@ public sealed class Hand(GameRun run)
     const double Reaction = .3;
 
     /// <summary>Seconds for which it waits for something to come within reach.</summary>
-    const double Patience = 5;
+    const double Patience = 20;
 
     Loop Loop => run.Loop;
 
@@ -35,14 +35,14 @@ public sealed class Hand(GameRun run)
             && (IsWithin(hit, element) || IsWithin(element, hit));
     }
 
-    public void Tap(string what) => Tap(Await(what));
+    public void Tap(string what) => Tap(Find(Await(what))!);
 
     public void Tap(SceneObject element) => Tap(MiddleOf(element));
 
     /// <param name="place">From the lower left corner.</param>
     public void Tap(Vector2 place) => Hold(place, .05);
 
-    public void Hold(string what, double seconds) => Hold(Await(what), seconds);
+    public void Hold(string what, double seconds) => Hold(Find(Await(what))!, seconds);
 
     public void Hold(SceneObject element, double seconds) => Hold(MiddleOf(element), seconds);
 
@@ -67,10 +67,12 @@ public sealed class Hand(GameRun run)
         run.Play(Reaction);
     }
 
-    SceneObject Await(string what)
+    /// <summary>Plays until one of them is within reach, and tells which.</summary>
+    public string Await(params string[] whats)
     {
-        run.Until(() => Find(what) is not null, $"'{what}' within reach", Patience);
-        return Find(what)!;
+        string? found = null;
+        run.Until(() => (found = Array.Find(whats, what => Find(what) is not null)) is not null, $"'{string.Join("' or '", whats)}' within reach", Patience);
+        return found!;
     }
 
     void Hold(Vector2 place, double seconds)

@@ -25,10 +25,13 @@ public sealed class Machine : IDisposable
 
     public LoopSettings LoopSettings => new() { Files = Files, Clock = Clock };
 
-    public void StartServer() => server ??= Finish(() => GameServer.Start(new ServerSettings
+    /// <param name="change">Makes it another server than the usual one.</param>
+    public void StartServer(Func<ServerSettings, ServerSettings>? change = null)
     {
-        DataFolder = folder, ContentFolder = ContentFolder.Default.Path, Clock = Clock, Port = Address?.Port ?? 0,
-    }));
+        StopServer();
+        var settings = new ServerSettings { DataFolder = folder, ContentFolder = ContentFolder.Default.Path, Clock = Clock, Port = Address?.Port ?? 0 };
+        server = Finish(() => GameServer.Start(change?.Invoke(settings) ?? settings));
+    }
 
     public void StopServer()
     {

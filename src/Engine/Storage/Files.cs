@@ -16,6 +16,8 @@ public sealed class MemoryFiles : IFileStore
 {
     readonly Dictionary<string, byte[]> files = [];
 
+    public IEnumerable<string> Names => files.Keys;
+
     public bool Exists(string name) => files.ContainsKey(name);
     public byte[]? Read(string name) => files.TryGetValue(name, out var content) ? [.. content] : null;
     public void Write(string name, ReadOnlySpan<byte> content) => files[name] = content.ToArray();

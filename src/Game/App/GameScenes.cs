@@ -12,7 +12,10 @@ public static class GameScenes
     public static void Start()
     {
         ServiceRoot.Create();
-        new SceneObject(Splash).Add<SplashManager>();
+        var splash = new SceneObject(Splash);
+        Canvas.MakeCamera(parent: splash);
+        Templates.Build<SplashUI>(Canvas.Make("Sheet", splash).Object);
+        splash.Add<SplashManager>();
     }
 
     /// <summary>The player is in the game itself, no longer on the splash screen.</summary>

@@ -4,7 +4,7 @@ namespace Thornvale.Game.App;
 public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
 {
     const string LAST_SAVED_UUID_PATH = "last_saved_uuid.dat", LAST_LOGIN_KEY_PATH = "last_login_platform.dat";
-    const string PLATFORM_GOOGLE = "GOOGLE", PLATFORM_APPLE = "APPLE";
+    const string PLATFORM_GUEST = "GUEST", PLATFORM_GOOGLE = "GOOGLE", PLATFORM_APPLE = "APPLE";
 
     static LogInManager() => StaticState.ResetBy(static () => IsAuthDone = false);
 
@@ -14,10 +14,10 @@ public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
     static QuillfenLocalData Files => LocalDataManager.Instance!.LocalData;
 
     /// <summary>What a guest is known by; empty if there never was one here.</summary>
-    public static string GetChachedUUID() => Files.Load<string>(LAST_SAVED_UUID_PATH) ?? "";
+    public static string GetChachedUUID() => Files.LoadOrDiscard<string>(LAST_SAVED_UUID_PATH) ?? "";
 
     /// <summary>"GUEST", "GOOGLE", "APPLE", or empty for a guest who never was anything else.</summary>
-    public static string GetCachedAuthPlatform() => LocalDataManager.Instance?.LocalData.Load<string>(LAST_LOGIN_KEY_PATH) ?? "";
+    public static string GetCachedAuthPlatform() => LocalDataManager.Instance?.LocalData.LoadOrDiscard<string>(LAST_LOGIN_KEY_PATH) ?? "";
 
     /// <summary>As the guest that the device knows, or as a new one.</summary>
     public static async GameTask LoginGuest()
@@ -25,7 +25,8 @@ public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
         string uuid = GetChachedUUID();
         if (uuid.Length == 0)
         {
-            uuid = await NetworkManager.RequestPlatform(static grpc => grpc.GenerateUuidAsync()) ?? "";
+            // The stored login holds the id too, should its own file be lost.
+            uuid = GrpcManager.AuthIdOf(AuthPlatform.Guest) ?? await NetworkManager.RequestPlatform(static grpc => grpc.GenerateUuidAsync()) ?? "";
             if (uuid.Length == 0) return;
             Files.Save(uuid, LAST_SAVED_UUID_PATH);
         }
@@ -43,6 +44,21 @@ public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
         var (isSignedIn, userId) = await TryGetGoogleUserID();
         if (isSignedIn) await AddOrUpdateAuthInfoAsync(AuthPlatform.Google, userId);
         else IsAuthDone = false;
+    }
+
+    /// <summary>As the account that the server keeps for inspectors, if it accepts the two.</summary>
+    public static async GameTask<bool> LoginAdmin(string id, string password)
+    {
+        string authId = await NetworkManager.RequestPlatform(grpc => grpc.CheckInspectorAsync(id, password)) ?? "";
+        if (authId.Length == 0) return false;
+
+        FlushLocalData();
+        GrpcJwt.Instance.ClearToken();
+        GrpcManager.Instance.ClearCommonRequestParam();
+        Files.Save(authId, LAST_SAVED_UUID_PATH);
+        Files.Save(PLATFORM_GUEST, LAST_LOGIN_KEY_PATH);
+        await AddOrUpdateAuthInfoAsync(AuthPlatform.Guest, authId);
+        return IsAuthDone;
     }
 
     /// <summary>Signs in without logging in, to link the account.</summary>

@@ -47,7 +47,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         TimeManager.SetBaseTimeScale(1);
         LogManager.INITIAL_LAUNCH_FUNNEL(0);
         LogManager.PROGRESS(0);
-        _ = SplashUI.Init();
+        _ = SplashUI.Instance!.Init();
 
         await Load();
         Auth();
@@ -93,14 +93,22 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         LogInManager.FlushLocalData();
         GrpcManager.Instance.Shutdown();
         ServerAddress.Open();
+        _ = TellOfLostAccount();
         return true;
+    }
+
+    static async GameTask TellOfLostAccount()
+    {
+        await Wait.Until(static () => IsReady);
+        PopupManager.Show<PopupCommon>(ePopupType.COMMON)?.SetData(false, "SplashUI_AccountGone_Title".Localize(), "SplashUI_AccountGone_Desc".Localize(),
+            eCommonPopupKenType.SAD, (true, "Common_Confirm".Localize(), PopupCommon.Close), (false, "", null), PopupCommon.Close);
     }
 
     /// <summary>Resumes the last login. Without one, the splash screen asks.</summary>
     static void Auth()
     {
         LogManager.LOADING_PROGRESS(13);
-        if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google)) _ = LogInManager.LoginGoogle();
+        if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google)) _ = Resume(LogInManager.LoginGoogle);
         else if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Guest)) CheckShowGuestLogin();
     }
 
@@ -112,14 +120,19 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
             LoginGuest();
             return;
         }
-        PopupManager.Show(ePopupType.GUEST_LOGIN_CONFIRM);
-        if (PopupManager.GetPopup<PopupGuestLoginConfirm>() is not { } popup) return;
+        if (PopupManager.Show<PopupGuestLoginConfirm>(ePopupType.GUEST_LOGIN_CONFIRM) is not { } popup) return;
         popup.SetMessage("SplashUI_Guest_Login_Confirm_Desc_2".Localize());
         popup.HideCancel();
         popup.OnResultEvent = static _ => LoginGuest();
     }
 
-    static void LoginGuest() => _ = LogInManager.LoginGuest();
+    static void LoginGuest() => _ = Resume(LogInManager.LoginGuest);
+
+    static async GameTask Resume(Func<GameTask> login)
+    {
+        await login();
+        if (!LogInManager.IsAuthDone) SplashUI.Instance?.EnableLoginButtons();
+    }
 
     static async GameTask InitPlayerDataAndSystem()
     {
@@ -145,8 +158,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         if (profile.Nickname.Length > 0) return;
 
         await Wait.Until(static () => PopupManager.AllStackCount == 0);
-        PopupManager.Show(ePopupType.NICKNAME);
-        PopupManager.GetPopup<PopupNickName>()?.SetCloseButtonActive(false);
+        PopupManager.Show<PopupNickName>(ePopupType.NICKNAME)?.SetCloseButtonActive(false);
         await Wait.Until(() => profile.Nickname.Length > 0);
     }
 

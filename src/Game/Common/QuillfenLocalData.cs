@@ -74,6 +74,21 @@ public sealed class QuillfenLocalData
         return value;
     }
 
+    /// <summary>For what the game can do without: a damaged file is given up, with a warning.</summary>
+    public T? LoadOrDiscard<T>(string fileName)
+    {
+        try
+        {
+            return Load<T>(fileName);
+        }
+        catch (Exception error) when (error is CryptographicException or InvalidDataException or JsonException or FormatException)
+        {
+            Log.Warn($"{fileName} is damaged and is given up: {error.Message}");
+            Delete(fileName);
+            return default;
+        }
+    }
+
     public bool TryLoad<T>(string fileName, ref T? result)
     {
         result = Load<T>(fileName);

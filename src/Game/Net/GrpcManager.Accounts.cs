@@ -15,6 +15,8 @@ public sealed partial class GrpcManager
     /// <summary>The account has a sign-in of this platform.</summary>
     public bool IsLoggedIn(AuthPlatform authPlatform) => Find(authPlatform) is not null;
 
+    public static string? AuthIdOf(AuthPlatform authPlatform) => Find(authPlatform)?.AuthId;
+
     /// <summary>The account as the device remembers it. What is in use stays until the end of the run.</summary>
     public void DeleteLocalData() => GrpcMetadata.DeleteFile();
 

@@ -36,6 +36,14 @@ public sealed partial class GrpcManager
         return CheckException(response.CommonResponseData) ? response.Uuid : "";
     }
 
+    /// <summary>The guest id of the inspectors' account; empty when the server doesn't accept the two.</summary>
+    public async GameTask<string> CheckInspectorAsync(string id, string password)
+    {
+        await CheckState(false);
+        var response = await platform.CheckInspectorAsync(Seal(new InspectorRequest { Id = id, Password = password }), GetCallOptions());
+        return CheckException(response.CommonResponseData) ? response.Uuid : "";
+    }
+
     internal async GameTask<bool> CheckLogin()
     {
         if (login is { IsCompleted: false } running) await running;

@@ -27,7 +27,7 @@ public static class GrpcMetadata
     internal static void Load(int bundleVersion, Store store)
     {
         // Without the file he can still log in as the guest he was: that start must not fail for good.
-        Guard.Run("Reading the stored login", () => param ??= Files.Load<CommonRequestParam>(USER_LOGIN_DATA));
+        param ??= Files.LoadOrDiscard<CommonRequestParam>(USER_LOGIN_DATA);
         param ??= new CommonRequestParam { Uid = 0, DeviceId = Application.DeviceId, Store = store };
         param.Version = bundleVersion;
     }

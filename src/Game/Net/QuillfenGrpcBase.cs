@@ -103,8 +103,9 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
     void OnConnectFail(RpcException rpcException, string methodName)
     {
         Log.Info($"{methodName} got no answer: {rpcException.StatusCode}");
-        // A line on which a call ran out of time may be dead without anybody having said so.
-        if (rpcException.StatusCode == StatusCode.DeadlineExceeded) _channel?.HangUp();
+        // A line on which a call ran out of time may be dead without anybody having said so, and one that found nobody
+        // refuses further calls for ever longer times, also when the server is back.
+        if (rpcException.StatusCode is StatusCode.DeadlineExceeded or StatusCode.Unavailable) _channel?.HangUp();
         if (rpcException.StatusCode != StatusCode.OK) HandleGrpcException((int)rpcException.StatusCode, rpcException.Message);
     }
 }

@@ -21,7 +21,7 @@ sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Repli
     [
         nameof(PlatformEndpoint.CheckVersion), nameof(PlatformEndpoint.GenerateUuid), nameof(PlatformEndpoint.GetLocalizationData),
         nameof(PlatformEndpoint.GetSpecData), nameof(PlatformEndpoint.Login), nameof(PlatformEndpoint.CheckAuthState),
-        nameof(GameEndpoint.CheckRegistration),
+        nameof(PlatformEndpoint.CheckInspector), nameof(GameEndpoint.CheckRegistration),
     ];
 
     public override async Task<TResponse> UnaryServerHandler<TRequest, TResponse>(TRequest request, ServerCallContext context,

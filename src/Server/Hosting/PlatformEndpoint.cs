@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Grpc.Core;
 using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
@@ -6,22 +8,37 @@ using static Thornvale.Server.Hosting.Endpoint;
 namespace Thornvale.Server.Hosting;
 
 /// <summary>What a client needs before it may play.</summary>
-sealed class PlatformEndpoint(Accounts accounts, Tokens tokens, Saves saves, Content content) : UniversalService.UniversalServiceBase
+sealed class PlatformEndpoint(ServerSettings settings, Installation installation, Accounts accounts, Tokens tokens, Saves saves, Content content)
+    : UniversalService.UniversalServiceBase
 {
     /// <summary>Anyone may read these without a login.</summary>
-    static readonly Dictionary<string, string> settings = new()
+    static readonly Dictionary<string, string> config = new()
     {
         ["user_data_save_interval"] = "30",
         ["userdata_sync_iterator"] = "10",
     };
 
-    public override Task<CheckVersionResponse> CheckVersion(CheckVersionRequest request, ServerCallContext context) => Answer(new CheckVersionResponse
+    public override Task<CheckVersionResponse> CheckVersion(CheckVersionRequest request, ServerCallContext context)
     {
-        RequireUpdate = CheckVersionResponse.Types.UpdateStatus.Needless,
-        SpecVersion = content.GameData.Version,
-        LocalizationVersion = content.Localization.Version,
-        ConfigParams = { settings },
-    });
+        bool isTooOld = request.ClientVersion < settings.OldestClient;
+        var response = new CheckVersionResponse
+        {
+            RequireUpdate = isTooOld ? CheckVersionResponse.Types.UpdateStatus.Force : CheckVersionResponse.Types.UpdateStatus.Needless,
+            SpecVersion = content.GameData.Version,
+            LocalizationVersion = content.Localization.Version,
+            ConfigParams = { config },
+        };
+        if (settings.Inspector is not null) response.ConfigParams["admin_inspection_on_min_version"] = "0";
+        return Answer(response);
+    }
+
+    /// <summary>The id comes from the installation's key, so it is the same each time and can't be guessed.</summary>
+    public override Task<UuidResponse> CheckInspector(InspectorRequest request, ServerCallContext context)
+    {
+        bool isAccepted = settings.Inspector is { } known
+            && CryptographicOperations.FixedTimeEquals(Digest(known), Digest($"{request.Id}:{request.Password}"));
+        return Answer(new UuidResponse { Uuid = isAccepted ? Convert.ToHexString(Digest("inspector")) : "" });
+    }
 
     public override Task<SpecDataResponse> GetSpecData(SpecDataRequest request, ServerCallContext context) => Answer(Describe(content.GameData));
 
@@ -63,6 +80,8 @@ sealed class PlatformEndpoint(Accounts accounts, Tokens tokens, Saves saves, Con
         accounts.SetLogin(context.Uid(), request.PlatformAuthInfo);
         return Answer(new AuthResponse());
     }
+
+    byte[] Digest(string text) => HMACSHA256.HashData(installation.Key, Encoding.UTF8.GetBytes(text));
 
     static SpecDataResponse Describe(Download download) =>
         new() { Version = download.Version, Data = download.Data, DataType = "json", CompressionType = "gzip", Algorithm = "base64" };

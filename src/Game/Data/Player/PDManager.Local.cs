@@ -16,9 +16,8 @@ public sealed partial class PDManager
     public void CompareServerAndLocalPlayerData()
     {
         if (LocalDataManager.Instance?.LocalData is not { } files) return;
-        string? text = null;
-        // A damaged file must not stop the start for good.
-        if (!Guard.Run("Reading the device's copy of the kill count", () => text = files.Load<string>(USER_DATA_LOCAL_SAVE_PATH)) || text?.Length > LongestText)
+        string? text = files.LoadOrDiscard<string>(USER_DATA_LOCAL_SAVE_PATH);
+        if (text?.Length > LongestText)
         {
             files.Delete(USER_DATA_LOCAL_SAVE_PATH);
             return;

@@ -99,7 +99,6 @@ public class SavingTests : GameTest
         Loop.Step();
         Assert.Equal(1, LocalDataManager.Instance!.LocalData.Load<int>(file));
 
-        ExpectError("kill count");
         Loop.Files.Write(file, [1, 2, 3]);
         PDManager.Instance!.CompareServerAndLocalPlayerData();
         Assert.False(Loop.Files.Exists(file));

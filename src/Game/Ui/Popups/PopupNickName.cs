@@ -1,0 +1,103 @@
+namespace Thornvale.Game.Ui.Popups;
+
+/// <summary>Asks for the player's name, and has the server set it. The first one is free.</summary>
+[Popup(ePopupType.NICKNAME)]
+public sealed class PopupNickName : PopupBase
+{
+    InputField inputField = null!;
+    Label txtWarning = null!, txtNeedGem = null!;
+    SceneObject goButtonClose = null!, goButtonFree = null!, goButtonGem = null!;
+    bool isSetting;
+
+    static long Price => (long)SpecCall.Option(eOption.NICKNAME_CHANGE_GEM_COST);
+
+    public static bool IsFree() => PDManager.Data.Profile.Nickname.Length == 0;
+
+    public static bool CanCost() => IsFree() || PDManager.Data.Currency.GetAmount(eCurrencyType.GEM) >= Price;
+
+    public override void Show()
+    {
+        base.Show();
+        inputField.Text = txtWarning.Text = "";
+        inputField.Focus();
+        goButtonFree.SetActive(IsFree());
+        goButtonGem.SetActive(!IsFree());
+        ShowPrice();
+    }
+
+    /// <summary>Without the button, only a name closes it.</summary>
+    public void SetCloseButtonActive(bool isActive) => goButtonClose.SetActive(isActive);
+
+    public void OnTyping() => txtWarning.Text = "";
+
+    /// <summary>Asks whether the name is free, without taking it.</summary>
+    public void CheckNickName()
+    {
+        ShowPrice();
+        if (MayAsk()) _ = TryCheckNickName(inputField.Text);
+    }
+
+    public void ApplyNickName()
+    {
+        SoundManager.PlayClick();
+        if (MayAsk()) _ = TrySetNickName(inputField.Text);
+    }
+
+    /// <summary>True for a valid name; else it says what is wrong.</summary>
+    public bool CheckWarningState(eNickNameValid result)
+    {
+        txtWarning.Text = result switch
+        {
+            eNickNameValid.ContainBadWord => "PopupNickName_Warning_BadWord".Localize(),
+            eNickNameValid.ContainSpecialWord => "PopupNickName_Warning_SpecialWord".Localize(),
+            eNickNameValid.MinLength => "PopupNickName_Warning_Too_Short".Localize(LanguageManager.MinWordAmount),
+            eNickNameValid.MaxLength => "PopupNickName_Warning_Too_Long".Localize(LanguageManager.MaxWordAmount),
+            _ => "",
+        };
+        return result == eNickNameValid.Valid;
+    }
+
+    public override void OnClickClose()
+    {
+        if (goButtonClose.IsActiveSelf) base.OnClickClose();
+    }
+
+    void ShowPrice()
+    {
+        txtNeedGem.Text = Utils.GetThousandCommaText(Price);
+        txtNeedGem.Color = CanCost() ? Color.White : Facade.COLOR_CURRENCY_LACK;
+    }
+
+    bool MayAsk()
+    {
+        // The keyboard gets past the block that stops touches, and a second request would be paid again.
+        if (!IsOpen || isSetting) return false;
+        if (CanCost()) return CheckWarningState(LanguageManager.IsValidNickName(inputField.Text));
+        txtWarning.Text = "Currency_Lack_GEM".Localize();
+        return false;
+    }
+
+    async GameTask TryCheckNickName(string name)
+    {
+        if (await NetworkManager.RequestCheckNickName(name) is { NicknameInfo.IsDup: false }) PopupManager.ShowToast("PopupNickName_Available".Localize());
+        else WarnOfDuplicate();
+    }
+
+    async GameTask TrySetNickName(string name)
+    {
+        isSetting = true;
+        var answer = await NetworkManager.RequestSetUserNickName(name);
+        isSetting = false;
+        if (answer is not { NicknameInfo: { IsDup: false } given })
+        {
+            WarnOfDuplicate();
+            return;
+        }
+        PDManager.Data.Profile.ChangeNickName(given.NickName);
+        LogManager.HARD_CURRENCY_SPENT(eCurrencyType.GEM, Price, "nickname", "nickname_change");
+        _ = GuildSystem.UpdateMemberMetadataAsync(false);
+        base.OnClickClose();
+    }
+
+    void WarnOfDuplicate() => txtWarning.Text = "PopupNickName_Warning_Duplicated".Localize();
+}

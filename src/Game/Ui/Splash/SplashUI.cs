@@ -1,0 +1,137 @@
+namespace Thornvale.Game.Ui.Splash;
+
+/// <summary>What the player sees while the game starts: its progress, the login, and the way in.</summary>
+public sealed class SplashUI : GameObjectSingleton<SplashUI>
+{
+    const string InspectionKey = "admin_inspection_on_min_version";
+    const float FadeTime = .3f;
+
+    readonly CancellationTokenSource _cts = new();
+
+    SplashLoadingBar loadingBar = null!;
+    SceneObject goTouchBar = null!, goButtonLoginGuest = null!, goButtonLoginGoogle = null!, goButtonLoginAdmin = null!;
+    SceneObject goTermsPanel = null!, goTermsAgreeOn = null!, goTermsAgreeOff = null!;
+    Image goBlackOut = null!;
+    Label txtVersion = null!, txtUid = null!;
+
+    static bool HasStoredLogin => Array.Exists([AuthPlatform.Guest, AuthPlatform.Google, AuthPlatform.Apple], GrpcManager.Instance.IsLoggedIn);
+
+    static bool IsInspected =>
+        int.TryParse(GrpcManager.Instance.ConfigParams.GetValueOrDefault(InspectionKey), out int oldest) && Utils.GetGameVersion() >= oldest;
+
+    public async GameTask Init()
+    {
+        SoundManager.PlayBGM(BGM.bgm_splash);
+        DisableLoginButtons();
+        _ = CheckUserUid();
+        loadingBar.Init();
+        await Wait.Until(() => loadingBar.IsDone, _cts.Token);
+        loadingBar.Object.SetActive(false);
+
+        await Wait.Until(static () => SplashManager.IsReady, _cts.Token);
+        if (!HasStoredLogin) EnableLoginButtons();
+        await Wait.Until(static () => LogInManager.IsAuthDone, _cts.Token);
+        DisableLoginButtons();
+        await Wait.Until(static () => SplashManager.IsPlayerDataLoadDone, _cts.Token);
+
+        if (!PDManager.Data.Profile.TermsAgree && LanguageManager.GetCountryCode() == "KR")
+        {
+            SetActiveTerms(true);
+            await Wait.Until(static () => PDManager.Data.Profile.TermsAgree, _cts.Token);
+        }
+        txtVersion.Text = $"APP VER. {Application.Version}  |  SPEC VER. {GrpcManager.Instance.SpecVersion} | REAL";
+        goTouchBar.SetActive(true);
+        LogManager.PROGRESS(1);
+    }
+
+    public void OnClickGuestLogin()
+    {
+        if (PopupManager.Show<PopupGuestLoginConfirm>(ePopupType.GUEST_LOGIN_CONFIRM) is not { } popup) return;
+        popup.SetMessage("SplashUI_Guest_Login_Confirm_Desc_1".Localize());
+        popup.OnResultEvent = static isConfirmed =>
+        {
+            if (isConfirmed) _ = TryLogin(LogInManager.LoginGuest);
+        };
+        SoundManager.PlayClick();
+    }
+
+    public void OnClickGoogleLogin()
+    {
+        SoundManager.PlayClick();
+        _ = TryLogin(LogInManager.LoginGoogle);
+    }
+
+    public void OnClickAdminLogin() => PopupManager.Show(ePopupType.ADMIN_LOGIN);
+
+    public void ToggleEvent(bool check)
+    {
+        goTermsAgreeOn.SetActive(check);
+        goTermsAgreeOff.SetActive(!check);
+    }
+
+    public void OnClickTermsAgree()
+    {
+        if (!goTermsAgreeOn.IsActiveSelf)
+        {
+            PopupManager.ShowToast("체크박스를 터치해 '이용약관'과 '개인정보 보호정책'에 동의해주세요.");
+            return;
+        }
+        PDManager.Data.Profile.TermsAgree = true;
+        _ = PDManager.SaveImmediately(eUserData.Profile);
+        SetActiveTerms(false);
+    }
+
+    public void SetActiveTerms(bool active) => goTermsPanel.SetActive(active);
+
+    public void EnableLoginButtons()
+    {
+        goButtonLoginGuest.SetActive(true);
+        goButtonLoginGoogle.SetActive(GameSocialManager.IsAvailable);
+        goButtonLoginAdmin.SetActive(IsInspected);
+    }
+
+    public void DisableLoginButtons()
+    {
+        foreach (var button in (ReadOnlySpan<SceneObject>)[goButtonLoginGuest, goButtonLoginGoogle, goButtonLoginAdmin]) button.SetActive(false);
+    }
+
+    /// <summary>The black that comes over the screen takes all further touches.</summary>
+    public void EnterGame()
+    {
+        if (!SplashManager.IsReady || SplashManager.IsEnteringGame) return;
+        LogManager.INITIAL_LAUNCH_FUNNEL(3);
+        goBlackOut.Object.SetActive(true);
+        Tweens.Number(goBlackOut, 0, 1, FadeTime, static (black, alpha) => black.Alpha = alpha).RealTime().OnDone(SplashManager.EnterGame);
+        PDManager.Data.Profile.TotalSessionCount++;
+        SoundManager.StopAll();
+        SoundManager.PlaySFX(SFX.sfx_skill_guardian_active);
+    }
+
+    protected override void Destroyed()
+    {
+        _cts.Cancel();
+        base.Destroyed();
+    }
+
+    async GameTask CheckUserUid()
+    {
+        await Wait.Until(static () => GrpcManager.GetUserUid() > 0, _cts.Token);
+        txtUid.Text = $"UID : {GrpcManager.GetUserUid()}";
+        AdjustManager.AdjustEvent("login");
+    }
+
+    /// <summary>After a login that fails the buttons are still there.</summary>
+    static async GameTask TryLogin(Func<GameTask> login)
+    {
+        PopupManager.ShowHardLoading();
+        try
+        {
+            await login();
+        }
+        finally
+        {
+            PopupManager.HideHardLoading();
+        }
+        if (!LogInManager.IsAuthDone) PopupManager.ShowToast("SplashUI_Login_Failed".Localize());
+    }
+}
