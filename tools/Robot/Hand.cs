@@ -37,14 +37,14 @@ public sealed class Hand(GameRun run)
 
     public void Tap(string what) => Tap(Find(Await(what))!);
 
-    public void Tap(SceneObject element) => Tap(MiddleOf(element));
+    public void Tap(SceneObject element) => Tap(Aim(element));
 
     /// <param name="place">From the lower left corner.</param>
     public void Tap(Vector2 place) => Hold(place, .05);
 
     public void Hold(string what, double seconds) => Hold(Find(Await(what))!, seconds);
 
-    public void Hold(SceneObject element, double seconds) => Hold(MiddleOf(element), seconds);
+    public void Hold(SceneObject element, double seconds) => Hold(Aim(element), seconds);
 
     public void Drag(Vector2 from, Vector2 to, double seconds = .4)
     {
@@ -73,6 +73,18 @@ public sealed class Hand(GameRun run)
         string? found = null;
         run.Until(() => (found = Array.Find(whats, what => Find(what) is not null)) is not null, $"'{string.Join("' or '", whats)}' within reach", Patience);
         return found!;
+    }
+
+    /// <summary>Lets what is still sliding in come to rest; what never rests is pressed on its way.</summary>
+    Vector2 Aim(SceneObject element)
+    {
+        for (int frame = 0, still = 0; frame < Loop.FramesPerSecond / 2 && still < 2; frame++)
+        {
+            var before = MiddleOf(element);
+            run.Step();
+            still = Vector2.Distance(before, MiddleOf(element)) < .5f ? still + 1 : 0;
+        }
+        return MiddleOf(element);
     }
 
     void Hold(Vector2 place, double seconds)

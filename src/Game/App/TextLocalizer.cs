@@ -28,7 +28,7 @@ public sealed class TextLocalizer : Component
     internal void UpdateText()
     {
         if (key.Length > 0 && Label.Text == written) Label.Text = written = args.Length > 0 && SpecCall.HasLocalizeKey(key) ? key.Localize(args) : key.Localize();
-        shown = LanguageManager.language;
+        shown = SpecDataManager.Initialized ? LanguageManager.language : eLanguage.none;
         Done = true;
     }
 

@@ -72,6 +72,7 @@ public sealed class PopupNickName : PopupBase
     {
         // The keyboard gets past the block that stops touches, and a second request would be paid again.
         if (!IsOpen || isSetting) return false;
+        inputField.Focus();
         if (CanCost()) return CheckWarningState(LanguageManager.IsValidNickName(inputField.Text));
         txtWarning.Text = "Currency_Lack_GEM".Localize();
         return false;
