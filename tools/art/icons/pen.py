@@ -160,6 +160,16 @@ class Pen(Art):
         yield
         self.place, self.weight, self.zoom = before
 
+    @contextmanager
+    def in_square(self):
+        """For ornaments that keep their place in the finished square and claim no room in it."""
+        before = self.place, self.weight, self.zoom
+        self.place, self.weight, self.zoom = lambda path: path.move(SIZE / 2, SIZE / 2), 1, 1
+        self.clipped += 1
+        yield
+        self.clipped -= 1
+        self.place, self.weight, self.zoom = before
+
     def put(self, draw, x=0, y=0, scale=1, turn=0, *args, **more):
         with self.at(x, y, scale, turn):
             draw(self, *args, **more)
