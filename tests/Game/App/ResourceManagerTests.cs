@@ -18,10 +18,10 @@ public sealed partial class ResourceManagerTests : GameTest
     [Fact]
     public void Name_takes_the_drawing_of_its_longest_beginning()
     {
-        Assert.Equal("interface/icons/ring", ResourceManager.GetSprite("UI_Armor_Ring_SSS_04").Name);
+        Assert.Equal("interface/icons/ring", ResourceManager.GetSprite("UI_Armor_Ring_SSS_05").Name);
         Assert.Equal("interface/icons/shield", ResourceManager.GetSprite("UI_Armor_Boots_C_01").Name);
         Assert.Same(ResourceManager.SprBug, ResourceManager.GetSprite("Nobody_drew_this"));
-        Assert.Same(ResourceManager.SprBug, ResourceManager.GetBundle(eSpriteBundle.REGION_ICON).GetSprite(3));
+        Assert.Same(ResourceManager.SprBug, ResourceManager.GetBundle(eSpriteBundle.REGION_ICON).GetSprite(7));
         Assert.Equal("interface/pieces/cell_sss", ResourceManager.GetBundle(eSpriteBundle.ITEM_SLOT_FRAME_SQAURE).GetSprite(6).Name);
     }
 
