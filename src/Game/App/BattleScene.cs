@@ -41,6 +41,7 @@ public static class BattleScene
         var main = eye.Add<Camera>();
         main.FieldOfView = 50;
         eye.Add<CamVibrator>();
+        eye.Add<FightLifter>();
 
         var manager = new SceneObject("Cameras", scene).Add<CameraManager>();
         manager.originMainCam = main;

@@ -159,6 +159,5 @@ public sealed partial class StageBattleController
     {
         InGameUI.SetControlPadActive(isActive);
         LobbyUI.SetTopInfoActive(isActive);
-        LobbyUI.SetOnOffHudUI(isActive);
     }
 }

@@ -1,18 +1,24 @@
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>Whether the hero uses his skills and changes his weapon by himself.</summary>
-public sealed partial class ButtonAutoBattle : Component
+public sealed class ButtonAutoBattle() : AutoButton(Key, eContentUnlockKey.SKILL_AUTO, eMissionType.AUTO_ON)
 {
-    const string Key = "AutoBattle";
+    const string Key = "AutoBattle", ForcedText = "MonsterCardDungeon_Toast_ForceAuto";
+
+    static ButtonAutoBattle() => StaticState.ResetBy(static () => OnAutoUpdated.Clear());
+
+    /// <summary>The player has switched it.</summary>
+    public static Callbacks OnAutoUpdated { get; } = new();
 
     public static bool IsActive => ScenarioBattleController.IsPrologueSetting || ScenarioBattleController.IsPrologueArgerScene
         || Preferences.GetInt(Key) == 1 || InGameManager.BattleMode == eBattleMode.MONSTER_CARD;
-}
 
-/// <summary>Whether the guardian comes by itself when it can.</summary>
-public sealed partial class ButtonAutoGuardian : Component
-{
-    const string Key = "AutoGuardian";
+    protected override bool IsOn => IsActive;
 
-    public static bool IsActive => ScenarioBattleController.IsPrologueSetting || Preferences.GetInt(Key) == 1;
+    public override void OnClickButton()
+    {
+        if (InGameManager.BattleMode == eBattleMode.MONSTER_CARD) PopupManager.ShowToast(ForcedText.Localize());
+        base.OnClickButton();
+        OnAutoUpdated.Raise();
+    }
 }

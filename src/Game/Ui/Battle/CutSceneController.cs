@@ -1,11 +1,67 @@
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>The short cut-ins of a battle. There are none yet.</summary>
-public sealed partial class CutSceneController : Component
+/// <summary>The short cut-ins of a battle: the guardian's call, the boss's arrival and his fall. They may overlap.</summary>
+public sealed class CutSceneController : Component
 {
-    public void PlayGuardian() { }
+    public const string GUARDIAN_TWEEN_ID = "CutScene_Guardian", BOSS_TWEEN_ID = "CutScene_Boss", STAGE_CLEAR_TWEEN_ID = "CutScene_StageClear";
 
-    public void PlayBoss(int stageId, string bossName, string bossSubName, eBossCutSceneType type) { }
+    const string GuardianLines = "R_CutScene_dialogue";
+    const float Seconds = 2, SilenceAfter = .8f;
 
-    public void PlayerStageClear() { }
+    // What the template sets.
+    SceneObject guardianRoot = null!, bossRoot = null!, stageClearRoot = null!;
+    Label txtGuardianDialogue = null!, txtBossStage = null!, txtBossName = null!, txtBossSubName = null!;
+    FigureView heroFigure = null!, bossFigure = null!;
+
+    public void PlayGuardian()
+    {
+        txtGuardianDialogue.Text = SpecCall.GetRandomLocalize(GuardianLines);
+        heroFigure.ShowHero();
+        Show(guardianRoot, GUARDIAN_TWEEN_ID);
+        SoundManager.PlaySFX(SFX.vox_hero_shout);
+        SoundManager.PlaySFX(SFX.sfx_skill_guardian_active);
+    }
+
+    public void PlayBoss(int stageId, string bossName, string bossSubName, eBossCutSceneType type)
+    {
+        txtBossStage.Text = $"STAGE{StageBattleController.NameOf(SpecCall.GetStageById(stageId))} BOSS";
+        txtBossName.Text = bossName;
+        txtBossSubName.Text = bossSubName;
+        bossFigure.TryShowMonster(type.ToEnumString());
+        Show(bossRoot, BOSS_TWEEN_ID);
+        SoundManager.PlayBGM(BGM.bgm_boss_intro);
+        SoundManager.PlaySFX(SFX.sfx_cutscene_boss);
+    }
+
+    public void PlayerStageClear()
+    {
+        Show(stageClearRoot, STAGE_CLEAR_TWEEN_ID);
+        SoundManager.PlayBGM(BGM.bgm_PlayerStageClear);
+        Run.After(SilenceAfter, static () =>
+        {
+            SoundManager.StopEnemySFX();
+            SoundManager.StopBGM(BGM.bgm_boss);
+        });
+    }
+
+    /// <summary>Music that has begun plays on.</summary>
+    public void Clear()
+    {
+        Hide(guardianRoot, GUARDIAN_TWEEN_ID);
+        Hide(bossRoot, BOSS_TWEEN_ID);
+        Hide(stageClearRoot, STAGE_CLEAR_TWEEN_ID);
+    }
+
+    static void Show(SceneObject panel, string id)
+    {
+        Hide(panel, id);
+        panel.SetActive(true);
+        Tweens.Call(Seconds, () => panel.SetActive(false)).Id(id).RealTime();
+    }
+
+    static void Hide(SceneObject panel, string id)
+    {
+        Tweens.Kill(id);
+        panel.SetActive(false);
+    }
 }

@@ -37,7 +37,7 @@ public class HPBar : Component
         if (_bindedUnit is not { } unit || unit == null) return;
         var health = unit.StatModule.Parameter;
         double hp = health.Hp, most = health.MaxHp;
-        if (txtHp is not null) txtHp.Text = $"{Utils.GetAlphabetText(hp)}/{Utils.GetAlphabetText(most)}";
+        if (txtHp is not null) Write(txtHp, hp, most);
 
         float share = most > 0 ? (float)Math.Clamp(hp / most, 0, 1) : 0;
         var id = new TweenId(FillTween, Id);
@@ -65,6 +65,14 @@ public class HPBar : Component
         binds++;
         if (_bindedUnit is { isModuleLoaded: true } before) before.StatModule.Parameter?.OnHpUpdated.Remove(UpdateHpBar);
         _bindedUnit = null;
+    }
+
+    static void Write(Label label, double hp, double most)
+    {
+        Span<char> letters = stackalloc char[2 * Utils.LongestAlphabetText + 1];
+        int length = Utils.WriteAlphabetText(hp, letters);
+        letters[length++] = '/';
+        label.Write(letters[..(length + Utils.WriteAlphabetText(most, letters[length..]))]);
     }
 
     static void SetFill(HPBar bar, float share)

@@ -1,28 +1,79 @@
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>What lies over the battle: stick, skill buttons, bars, cut-ins. There is nothing yet, and nobody holds the stick.</summary>
-public sealed partial class InGameUI : GameObjectSingleton<InGameUI>
+/// <summary>What lies over the battle in every mode: the stick, the skill buttons, the bars and the cut-ins.</summary>
+public sealed class InGameUI : GameObjectSingleton<InGameUI>
 {
-    public static CutSceneController? CutScene => null;
+    const float SmallestPush = .00001f;
+
+    /// <summary>The template of each mode's bar of information.</summary>
+    static readonly Dictionary<eBattleMode, string> InfoBars = new() { [eBattleMode.STAGE] = nameof(WaveInfoBar) };
+
+    SceneObject? infoBar;
+
+    // What the template sets.
+    SceneObject goControlPadRoot = null!, goSkillDimmed = null!, infoRoot = null!;
+    Joystick joystick = null!;
+    SkillButtonSet skillButtonSet = null!;
+    BossProgressBar bossBar = null!;
+    CutSceneController cutScene = null!;
+    ScenarioTitleUI scenarioTitle = null!;
+    DialogueUI dialogue = null!;
+
+    public static CutSceneController? CutScene => Inst?.cutScene;
+    public static ScenarioTitleUI? ScenarioTitle => Inst?.scenarioTitle;
+    public static DialogueUI? Dialogue => Inst?.dialogue;
 
     /// <summary>Shared by whatever boss is there.</summary>
-    public static BossProgressBar? BossBar => null;
+    public static BossProgressBar? BossBar => Inst?.bossBar;
+
+    /// <summary>The controls answer only then.</summary>
+    public static bool IsFighting => InGameManager.Battle is { State: eBattleState.BATTLE };
 
     /// <summary>Of length 1, and only while units fight.</summary>
-    /// <returns>False while nobody holds it.</returns>
+    /// <returns>False while nobody pushes it.</returns>
     public static bool GetJoystickMove(out Vector2 direction)
     {
-        direction = Vector2.Zero;
-        return false;
+        var push = IsFighting && Inst is { } here ? here.joystick.Direction : Vector2.Zero;
+        bool isPushed = push.Length() > SmallestPush;
+        direction = isPushed ? Vector2.Normalize(push) : Vector2.Zero;
+        return isPushed;
     }
 
     /// <summary>After a change of weapon, costume or guardian.</summary>
-    public static void UpdateSkillButtonSet() { }
+    public static void UpdateSkillButtonSet() => Inst?.skillButtonSet.UpdateButtons();
 
-    public static void SetControlPadActive(bool isActive) { }
+    public static void SetControlPadActive(bool isActive) => Inst?.ShowControlPad(isActive);
 
-    public static void ShowHideSkillDimmed(bool isShown) { }
+    public static void ShowHideSkillDimmed(bool isShown) => Inst?.goSkillDimmed.SetActive(isShown);
 
     /// <summary>Rebuilds it for the mode that has just been entered.</summary>
-    public static void SetInGameMode() { }
+    public static void SetInGameMode() => Inst?.SetUp(InGameManager.BattleMode);
+
+    void ShowControlPad(bool isActive)
+    {
+        joystick.Object.SetActive(isActive);
+        goControlPadRoot.SetActive(isActive);
+        if (isActive) skillButtonSet.UpdateButtons();
+    }
+
+    void SetUp(eBattleMode mode)
+    {
+        joystick.Mode = JoystickMode.Floating;
+        joystick.Object.SetActive(HasStick(mode));
+        bossBar.MoveToClosePos(false);
+        bossBar.Object.SetActive(HasBossBar(mode));
+        cutScene.Clear();
+        scenarioTitle.Object.SetActive(false);
+        dialogue.Object.SetActive(false);
+
+        infoBar?.DestroyNow();
+        infoBar = InfoBars.TryGetValue(mode, out string? template) ? Templates.Build(template, infoRoot) : null;
+        infoBar?.Get<IInfoBar>()?.Init();
+    }
+
+    static bool HasStick(eBattleMode mode) =>
+        mode is not (eBattleMode.SKILL or eBattleMode.MONSTER_CARD or eBattleMode.MARTIALARTS or eBattleMode.GUILDRAID);
+
+    static bool HasBossBar(eBattleMode mode) => mode is eBattleMode.STAGE or eBattleMode.ORB or eBattleMode.MONSTER_CARD
+        or eBattleMode.TRIAL_TOWER or eBattleMode.NECKLACE or eBattleMode.MARTIALARTS;
 }

@@ -40,12 +40,16 @@ public sealed class FadeInOut : Component
             .Call(() => Object.SetActive(false)).Tween.Id(Fade).RealTime();
     }
 
-    /// <summary>Acts in the dark between.</summary>
-    public void FadeOutIn(Action? action) => FadeOut(Color.Black, () =>
+    /// <summary>Acts in the dark between. Does nothing while the battle mode changes: that hangs on the fade which is running.</summary>
+    public void FadeOutIn(Action? action)
     {
-        action?.Invoke();
-        FadeIn(Color.Black);
-    });
+        if (InGameManager.isChaingingBattleMode) return;
+        FadeOut(Color.Black, () =>
+        {
+            action?.Invoke();
+            FadeIn(Color.Black);
+        });
+    }
 
     void Begin(Color color)
     {

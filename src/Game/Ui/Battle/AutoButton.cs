@@ -1,0 +1,45 @@
+namespace Thornvale.Game.Ui.Battle;
+
+/// <summary>A switch that lets the hero do something by himself. The choice is kept among the preferences.</summary>
+public abstract class AutoButton(string key, eContentUnlockKey content, eMissionType mission) : Component
+{
+    const float DegreesPerFrame = .6f;
+
+    // What the template sets.
+    SceneObject goIconOn = null!, goIconOff = null!, goArrowOn = null!, goArrowOff = null!;
+
+    /// <summary>Some battles switch it on whatever the player has chosen.</summary>
+    protected abstract bool IsOn { get; }
+
+    /// <summary>Takes back a choice that the player hasn't earned yet, and draws.</summary>
+    public void SetButton()
+    {
+        if (!ContentUnlockSystem.CheckUnlocked(content)) Preferences.Set(key, 0);
+        bool isOn = IsOn;
+        goIconOn.SetActive(isOn);
+        goArrowOn.SetActive(isOn);
+        goIconOff.SetActive(!isOn);
+        goArrowOff.SetActive(!isOn);
+        ContentUnlockSystem.CheckCondition(true);
+        MissionConditionSystem.ReportMission(mission, 1);
+    }
+
+    public virtual void OnClickButton()
+    {
+        Preferences.Set(key, IsOn ? 0 : 1);
+        SetButton();
+    }
+
+    protected override void Enabled()
+    {
+        InGameManager.OnBattleModeChanged.Add(SetButton);
+        if (InGameManager.Battle is not null) SetButton();
+    }
+
+    protected override void Disabled() => InGameManager.OnBattleModeChanged.Remove(SetButton);
+
+    protected override void Update()
+    {
+        if (goArrowOn.IsActiveSelf) goArrowOn.Rotation = Quaternion.Normalize(goArrowOn.Rotation * Turn.FromAngles(0, 0, -DegreesPerFrame));
+    }
+}

@@ -1,0 +1,80 @@
+namespace Thornvale.Game.Ui.Battle;
+
+/// <summary>Whoever stands on one side of the dialogue box.</summary>
+public sealed class DialogueActor : Component
+{
+    const string ShowState = "Show", WaitState = "Wait", HideState = "Hide";
+    const float DimTime = .3f;
+
+    static readonly Color Dimmed = new(.5f, .5f, .5f);
+
+    /// <summary>All others but the hero are drawn among the monsters, under their own names.</summary>
+    static readonly Dictionary<eScenarioActor, string> Figures = new()
+    {
+        [eScenarioActor.BABY_FOX] = "hero/little_fox",
+        [eScenarioActor.INITIUM] = "hero/initium",
+        [eScenarioActor.GOLD_MONKEY] = "monsters/sloth",
+    };
+
+    eScenarioActor shown;
+
+    // What the template sets.
+    FigureView spine = null!;
+
+    public void Speak(eScenarioActor actor, string animKey)
+    {
+        Object.SetActive(true);
+        Object.SetLast();
+        Fire(ShowState);
+        if (actor != shown) Become(actor);
+        Light(Color.White, speed: 1);
+        Play(animKey.Split('/', StringSplitOptions.TrimEntries));
+    }
+
+    /// <summary>Stands back, dim and still.</summary>
+    public void Listen()
+    {
+        Fire(WaitState);
+        Light(Dimmed, speed: 0);
+    }
+
+    public void Leave() => Fire(HideState);
+
+    // By the next conversation the hero may wear something else.
+    protected override void Disabled() => shown = eScenarioActor.NONE;
+
+    void Become(eScenarioActor actor)
+    {
+        shown = actor;
+        if (actor is eScenarioActor.KEN or eScenarioActor.KEN_ASLEEP or eScenarioActor.KEN_CHAT) spine.ShowHero();
+        else if (Figures.TryGetValue(actor, out string? figure)) spine.TryShow(figure);
+        else spine.TryShowMonster(actor.ToEnumString());
+    }
+
+    void Play(string[] motions)
+    {
+        var puppet = spine.Puppet;
+        if (motions is [var only] && puppet.Playing == only) return;
+        for (int i = 0; i < motions.Length; i++)
+        {
+            if (!puppet.Has(motions[i])) continue;
+            bool isLast = i == motions.Length - 1;
+            if (i == 0) puppet.Play(motions[i], isLast);
+            else puppet.Queue(motions[i], isLast);
+        }
+    }
+
+    void Light(Color color, float speed)
+    {
+        spine.Puppet.Speed = speed;
+        Tweens.KillOf(spine);
+        Tweens.Color(spine, spine.Color, color, DimTime, static (figure, to) => figure.Color = to).RealTime();
+    }
+
+    void Fire(string state)
+    {
+        if (Get<Animator>() is not { } animator) return;
+        animator.ResetTriggers();
+        if (animator.State != state) animator.Fire(state);
+    }
+}

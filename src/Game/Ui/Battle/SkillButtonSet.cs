@@ -1,0 +1,55 @@
+namespace Thornvale.Game.Ui.Battle;
+
+/// <summary>The buttons of what the hero holds. When that changes, one ring of skills turns away and the other one comes.</summary>
+public sealed class SkillButtonSet : Component
+{
+    const string ScaleTween = "SkillButtonSetScale_";
+
+    bool isMirror, isOutdated;
+
+    // What the template sets.
+    SkillRing trActiveRot = null!, trActiveRotMirror = null!;
+    ButtonWeaponSwitching switchingButton = null!;
+    SkillButtonGuardian guardianButton = null!;
+    SceneObject trButtonSetRoot = null!;
+
+    /// <summary>As soon as the hero is ready. One change of weapon asks several times, and turns the rings once.</summary>
+    public void UpdateButtons() => isOutdated = true;
+
+    /// <summary>Smaller while the hero chooses by himself.</summary>
+    public void UpdateButtonSetScale()
+    {
+        if (UserConfig.Instance is not { } config) return;
+        var id = new TweenId(ScaleTween, Id);
+        Tweens.Kill(id);
+        var scale = new Vector3(ButtonAutoBattle.IsActive ? config.SkillUIScaleWhenAuto : 1);
+        Tweens.Vector(trButtonSetRoot, trButtonSetRoot.Scale, scale, config.SkillUIScaleWhenAutoSpeed, static (set, to) => set.Scale = to)
+            .Ease(Ease.OutQuad).Id(id).RealTime();
+    }
+
+    protected override void Enabled() => ButtonAutoBattle.OnAutoUpdated.Add(UpdateButtonSetScale);
+
+    protected override void Disabled() => ButtonAutoBattle.OnAutoUpdated.Remove(UpdateButtonSetScale);
+
+    protected override void Update()
+    {
+        if (!isOutdated || InGameManager.Hero is not { isModuleLoaded: true } hero) return;
+        if (hero.Module<HeroWeaponModule>() is not { InitComplete: true, CurSelected: { } weapon } weapons) return;
+        if (hero.Module<HeroCostumeModule>() is not { InitComplete: true } costumes) return;
+
+        isOutdated = false;
+        RotateActiveSkillButtons(weapon, costumes.CurSelected?.Skill);
+        switchingButton.Object.SetActive(weapons.ListActiveWeapon.Count > 1);
+        if (switchingButton.Object.IsActiveSelf) switchingButton.InitData(weapons.SwitchCoolTime);
+        guardianButton.InitData();
+        UpdateButtonSetScale();
+    }
+
+    void RotateActiveSkillButtons(WeaponBase weapon, SkillBase? costumeSkill)
+    {
+        var (coming, going) = isMirror ? (trActiveRot, trActiveRotMirror) : (trActiveRotMirror, trActiveRot);
+        isMirror = !isMirror;
+        going.TurnAway();
+        coming.TurnIn(weapon, costumeSkill);
+    }
+}

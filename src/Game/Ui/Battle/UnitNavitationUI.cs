@@ -1,0 +1,34 @@
+namespace Thornvale.Game.Ui.Battle;
+
+/// <summary>A pin at the edge of the screen that points to a unit which is out of sight.</summary>
+public sealed class UnitNavitationUI : Component
+{
+    /// <summary>Shares of the screen: how far out the unit must be, and how far in the pin stays.</summary>
+    public const float outPadding = .03f, inPadding = .05f;
+
+    // What the template sets.
+    SceneObject trNavPin = null!, trRotator = null!;
+
+    /// <summary>Without one it points to whoever has the boss's bar.</summary>
+    public UnitBase? unit { get; set; }
+
+    UnitBase? Sought => unit ?? (InGameUI.BossBar is { IsOpen: true } bar ? bar.Unit : null);
+
+    public bool CheckIsOutBound() => Sought is { } sought
+        && Seen(sought) is { X: < -outPadding or > 1 + outPadding } or { Y: < -outPadding or > 1 + outPadding };
+
+    public void UpdateNavigation()
+    {
+        bool isShown = InGameUI.IsFighting && Sought is { Death: false } && CheckIsOutBound();
+        trNavPin.SetActive(isShown);
+        if (!isShown) return;
+
+        var place = Vector2.Clamp(Seen(Sought!), new Vector2(inPadding), new Vector2(1 - inPadding));
+        trNavPin.WorldPosition = new Vector3(place * Scenery.ViewSize, 0);
+        trRotator.Angles = new Vector3(0, 0, Utils.GetAngleFromTwoPositionXY(new Vector3(.5f, .5f, 0), new Vector3(place, 0)));
+    }
+
+    protected override void LateUpdate() => UpdateNavigation();
+
+    static Vector2 Seen(UnitBase unit) => CameraManager.MainCam.ToViewport(unit.Position).AsVector2();
+}

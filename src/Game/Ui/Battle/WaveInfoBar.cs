@@ -1,0 +1,152 @@
+namespace Thornvale.Game.Ui.Battle;
+
+/// <summary>
+/// Where the hero is on the endless road: the stage among its five, the enemies that are left, and while he goes in circles the button
+/// that sends him on.
+/// </summary>
+public sealed class WaveInfoBar : Component, IInfoBar
+{
+    const string ProgressTween = "ProgressBar_", EnemyTween = "EnemyBar_", ActivateState = "Activate";
+    const float StepTime = 1.6f, EnemyTime = .4f, SwingTime = .2f, SettleTime = .4f, Bounce = 1.25f;
+
+    static readonly float[] Swings = [15, -10, 6, -3];
+
+    BattleDataBase? data;
+    SpecStage? shownStage;
+    bool hasBossWave, _isRetryButtonAnimed;
+
+    // What the template sets.
+    SceneObject btnGoToBestStage = null!, goBossIcon = null!, goNextIcon = null!, goHandleHeroIcon = null!, goHandleRetryIcon = null!;
+    SceneObject trEnemyProgressRoot = null!;
+    Animator btnBossSummon = null!, btnNextStage = null!;
+    Slider sliderProgress = null!;
+    Image sliderEnemyProgress = null!;
+    Label txtPlace = null!, txtCurStage = null!, txtCurBoss = null!, txtEnemyAmount = null!;
+    List<SceneObject> listStepDone = null!;
+
+    static PlayerStage Progress => PDManager.Data.Stage;
+    static StageBattleController? Battle => InGameManager.Battle as StageBattleController;
+
+    TweenId Progressing => new(ProgressTween, Id);
+    TweenId Emptying => new(EnemyTween, Id);
+
+    public void Init()
+    {
+        data = Battle?.StageData;
+        data?.OnKillCountChanged.Add(UpdateEnemySlider);
+        UpdateEnemySlider();
+        UpdateProgressSlider();
+    }
+
+    public void UpdateProgressSlider()
+    {
+        if (data?.SpecStage is not { } stage) return;
+        if (!ReferenceEquals(stage, shownStage)) ShowStage(stage);
+
+        bool isLooping = StageBattleController.StageClimbType == eStageClimbType.LOOP, isBossWave = BattleDataBase.HasBoss(data.CurWaveSpawn);
+        txtCurBoss.Object.SetActive(isBossWave && InGameUI.IsFighting);
+        txtCurStage.Object.SetActive(!txtCurBoss.Object.IsActiveSelf);
+        goHandleHeroIcon.SetActive(!isLooping);
+        goHandleRetryIcon.SetActive(isLooping);
+
+        bool isChosen = Progress.IsStageSelectState;
+        btnGoToBestStage.SetActive(isChosen);
+        if (!isChosen) trEnemyProgressRoot.SetActive(!isLooping && !isBossWave);
+        bool mayLeave = !isChosen && isLooping && InGameUI.IsFighting && InGameManager.Hero is { Death: false };
+        Offer(btnBossSummon, mayLeave && hasBossWave && !isBossWave);
+        Offer(btnNextStage, mayLeave && !hasBossWave);
+    }
+
+    public void UpdateEnemySlider()
+    {
+        if (data is null) return;
+        int total = data.GetTotalEnemyCount(), left = total - data.GetTotalEnemyKillCount();
+        Tweens.Kill(Emptying);
+        Tweens.Number(sliderEnemyProgress, sliderEnemyProgress.Share, total > 0 ? (float)left / total : 1, EnemyTime,
+            static (gauge, share) => gauge.Share = share).Id(Emptying).RealTime();
+        txtEnemyAmount.Write(left);
+        Utils.TweenBounceObject(txtEnemyAmount.Object, Bounce);
+    }
+
+    public void OnClickGoToBestStage()
+    {
+        Progress.IsStageSelectState = false;
+        StageBattleController.StageClimbType = eStageClimbType.UP;
+        Progress.CurStage = Progress.BestStage;
+        InGameManager.ChangeBattleMode(eBattleMode.STAGE);
+    }
+
+    public void OnClickSummonBoss()
+    {
+        StageBattleController.StageClimbType = eStageClimbType.UP;
+        Battle?.ForceGoBossWave();
+    }
+
+    public void OnClickNextStage()
+    {
+        StageBattleController.StageClimbType = eStageClimbType.UP;
+        Battle?.ForceGoNextStage();
+    }
+
+    protected override void LateUpdate()
+    {
+        if (InGameManager.BattleMode == eBattleMode.STAGE) UpdateProgressSlider();
+        else Object.SetActive(false);
+    }
+
+    protected override void Disabled()
+    {
+        data?.OnKillCountChanged.Remove(UpdateEnemySlider);
+        Tweens.Kill(Progressing);
+        Tweens.Kill(Emptying);
+    }
+
+    /// <summary>All that needs a look into the tables is done here, once for each stage.</summary>
+    void ShowStage(SpecStage stage)
+    {
+        int step = Progress.GetStageStep();
+        bool isNewBar = shownStage is null;
+        shownStage = stage;
+        hasBossWave = BattleDataBase.HasBoss(data!.AllWaveSpawn);
+        bool endsInBoss = SpecCall.GetStageStepBundle(eStageType.NORMAL, stage.stage_order).Any(static row => row.stage_sub_type == eStageSubType.BOSS);
+        goBossIcon.SetActive(endsInBoss);
+        goNextIcon.SetActive(!endsInBoss);
+        txtPlace.TextLocalize($"MapName_{stage.bg_resource}");
+        txtCurStage.Text = StageBattleController.NameOf(stage);
+
+        Tweens.Kill(Progressing);
+        float share = (step - 1f) / (StageBattleController.STAGE_STEP_MAX - 1);
+        Tweens.Number(this, isNewBar ? 0 : sliderProgress.Value, share, StepTime, SetProgress).Ease(Ease.OutCubic).Id(Progressing).RealTime();
+        Wobble(trEnemyProgressRoot);
+    }
+
+    void Wobble(SceneObject gauge)
+    {
+        Utils.TweenBounceObject(gauge, Bounce);
+        var swings = Tweens.Sequence();
+        float from = 0;
+        foreach (float to in Swings)
+        {
+            swings.Append(Tweens.Number(gauge, from, to, SwingTime, SetTilt).Ease(Ease.InOutSine));
+            from = to;
+        }
+        swings.Append(Tweens.Number(gauge, from, 0, SettleTime, SetTilt)).Tween.Id(Progressing).RealTime();
+    }
+
+    /// <summary>Only the first offer of an attempt makes a show of itself.</summary>
+    void Offer(Animator button, bool isOffered)
+    {
+        button.Object.SetActive(isOffered);
+        if (!isOffered || _isRetryButtonAnimed) return;
+        _isRetryButtonAnimed = true;
+        button.Play(ActivateState);
+    }
+
+    static void SetProgress(WaveInfoBar bar, float share)
+    {
+        bar.sliderProgress.Value = share;
+        for (int i = 0; i < bar.listStepDone.Count; i++) bar.listStepDone[i].SetActive(share * bar.listStepDone.Count > i);
+    }
+
+    static void SetTilt(SceneObject gauge, float degrees) => gauge.Angles = new Vector3(0, 0, degrees);
+}

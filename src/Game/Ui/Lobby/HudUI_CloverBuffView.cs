@@ -1,0 +1,27 @@
+namespace Thornvale.Game.Ui.Lobby;
+
+/// <summary>A small icon for each clover that is working.</summary>
+public sealed class HudUI_CloverBuffView : Component
+{
+    static readonly eCloverBuffType[] Cells =
+        [eCloverBuffType.ATK_POWER_RATE_UP, eCloverBuffType.MAX_HP_RATE_UP, eCloverBuffType.GOLD_GAIN_RATE_UP, eCloverBuffType.BOSS_DAMAGE_UP];
+
+    // What the template sets.
+    List<SceneObject> listBuffCell = null!;
+    SceneObject goTimeSpeedBuff = null!;
+
+    public void UpdateView()
+    {
+        var profile = PDManager.Data.Profile;
+        for (int i = 0; i < Cells.Length; i++) listBuffCell[i].SetActive(profile.GetCloverBuff(Cells[i]).IsActiveBuff);
+        goTimeSpeedBuff.SetActive(profile.IsActiveTimeSpeed());
+    }
+
+    protected override void Enabled()
+    {
+        CloverBuffSystem.OnUpdate.Add(UpdateView);
+        UpdateView();
+    }
+
+    protected override void Disabled() => CloverBuffSystem.OnUpdate.Remove(UpdateView);
+}

@@ -1,0 +1,74 @@
+namespace Thornvale.Game.Ui.Lobby;
+
+/// <summary>The buttons at the sides of the main stage, and the menu that folds out with the rest of them.</summary>
+public sealed class MainHudUI : Component
+{
+    const string MenuTween = "OnClickMenuButton_", OpenState = "Open", CloseState = "Close";
+    const float CloseTime = .5f;
+
+    bool _isMenuOpened;
+
+    // What the template sets.
+    Animator menuSet = null!;
+    SceneObject goMenuBack = null!, goDiscord = null!, goFaceBook = null!;
+
+    TweenId Closing => new(MenuTween, Id);
+
+    public void OnClickQuest() => PopupManager.Show(ePopupType.QUEST);
+    public void OnClickPostBox() => PopupManager.Show(ePopupType.POST_BOX);
+    public void OnClickOption() => PopupManager.Show(ePopupType.OPTION);
+    public void OnClickAlbum() => PopupManager.Show(ePopupType.ALBUM);
+    public void OnClickCloverBuff() => PopupManager.Show(ePopupType.CLOVER_BUFF);
+    public void OnClickAttendance() => PopupManager.Show(ePopupType.ATTENDANCE);
+    public void OnClickFreeAds() => PopupManager.Show(ePopupType.FREE_ADS);
+    public void OnClickPass() => PopupManager.Show(ePopupType.PASS);
+    public void OnClickPowerSave() => PopupManager.Show(ePopupType.POWER_SAVE);
+    public void OnClickRanking() => PopupManager.Show(ePopupType.RANKING);
+    public void OnClickSkyIsland() => PopupManager.Show(ePopupType.SKY_ISLAND);
+    public void OnClickPreset() => PopupManager.Show(ePopupType.PRESET);
+    public void OnClickDiscord() => Utils.GoToDiscord();
+    public void OnClickFaceBook() => Utils.GoToFaceBookForTW();
+
+    public void OnClickMenuButton()
+    {
+        if (_isMenuOpened) CloseMenu();
+        else OpenMenu();
+    }
+
+    protected override void Enabled() => CloseMenu();
+
+    protected override void Disabled()
+    {
+        CloseMenu();
+        Tweens.Kill(Closing);
+    }
+
+    void OpenMenu()
+    {
+        SetOpened(true);
+        SoundManager.PlaySFX(SFX.sfx_open_menuset);
+        menuSet.Object.SetActive(true);
+        menuSet.Play(OpenState);
+        goDiscord.SetActive(Links.Instance.Community.Length > 0);
+        goFaceBook.SetActive(LanguageManager.language == eLanguage.cn_t && Links.Instance.SocialPageTaiwan.Length > 0);
+        InputManager.AddEscapeStack(menuSet.Object, CloseMenu);
+    }
+
+    void CloseMenu()
+    {
+        SetOpened(false);
+        SoundManager.PlaySFX(SFX.sfx_popup_close);
+        InputManager.RemoveEscapeStack(menuSet.Object);
+        if (!menuSet.IsRunning) return;
+        menuSet.Play(CloseState);
+        Tweens.Call(CloseTime, () => menuSet.Object.SetActive(false)).Id(Closing).RealTime();
+    }
+
+    void SetOpened(bool isOpened)
+    {
+        _isMenuOpened = isOpened;
+        Tweens.Kill(Closing);
+        goMenuBack.SetActive(isOpened);
+        menuSet.Get<Group>()!.TakesTouches = isOpened;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Thornvale.Game.Ui.Lobby;
+
+/// <summary>Who the player is and what he has: his fox, name, level and power, and his currencies.</summary>
+public sealed class TopInfo : Component
+{
+    const string PowerTween = "TopInfoPower_", LevelText = "TopInfo_Level";
+    const float CountTime = .6f, ExpTime = .15f, Bounce = 1.2f;
+
+    PlayerProfile? profile;
+    UnitAnim? heroLook;
+    Glide expGlide;
+    double power, shownPower;
+    int shownLevel;
+
+    // What the template sets.
+    Label txtNickName = null!, txtLevel = null!, txtPower = null!;
+    Image imgExp = null!;
+    FigureView spine = null!;
+    List<CurrencyCellView> listCurrencyView = null!;
+    Rect trHeroProfile = null!;
+
+    public IReadOnlyList<CurrencyCellView> ListCurrencyView => listCurrencyView;
+    public Rect TrHeroProfile => trHeroProfile;
+
+    static float ExpShare => PDManager.Data.Level is { CurrLevelData.exp: > 0 and var needed } level ? (float)level.Exp / needed : 1;
+
+    public void SetCurrencyView(IReadOnlyList<eCurrencyType> types)
+    {
+        for (int i = 0; i < types.Count; i++) listCurrencyView[i].ChangeTargetCurrency(types[i]);
+    }
+
+    public void UpdateCostume() => spine.ShowHero();
+
+    public void UpdateNickName() => txtNickName.Text = PDManager.Data.Profile.GetUserNickName();
+
+    public void OnClcikProfile() => PopupManager.Show(ePopupType.PROFILE);
+
+    // Each time, since it is hidden whenever a boss comes.
+    protected override void Enabled()
+    {
+        (profile, heroLook) = (PDManager.Data.Profile, InGameManager.Hero?.Anim);
+        profile.OnNickNameChanged.Add(UpdateNickName);
+        heroLook?.OnSpineChanged.Add(UpdateCostume);
+        UpdateNickName();
+        UpdateCostume();
+        imgExp.Share = ExpShare;
+        UpdateLevel();
+    }
+
+    protected override void Disabled()
+    {
+        profile?.OnNickNameChanged.Remove(UpdateNickName);
+        heroLook?.OnSpineChanged.Remove(UpdateCostume);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (PDManager.Data.Level.Level != shownLevel)
+        {
+            UpdateLevel();
+            imgExp.Share = 0;
+            Utils.TweenBounceObject(txtLevel.Object, Bounce);
+        }
+        imgExp.Share = expGlide.Next(imgExp.Share, ExpShare, ExpTime, Time.RealDelta);
+        if (HeroStatModule.lastHeroTotalPower != power) CountPower(HeroStatModule.lastHeroTotalPower);
+    }
+
+    void UpdateLevel()
+    {
+        shownLevel = PDManager.Data.Level.Level;
+        txtLevel.TextLocalize(LevelText, shownLevel);
+    }
+
+    void CountPower(double to)
+    {
+        if (to > power) Utils.TweenBounceObject(txtPower.Object, Bounce);
+        power = to;
+        var id = new TweenId(PowerTween, Id);
+        Tweens.Kill(id);
+        Tweens.Count(this, shownPower, to, CountTime, WritePower).Ease(Ease.OutCubic).Id(id).RealTime();
+    }
+
+    static void WritePower(TopInfo bar, double value)
+    {
+        bar.shownPower = value;
+        Span<char> letters = stackalloc char[Utils.LongestAlphabetText];
+        bar.txtPower.Write(letters[..Utils.WriteAlphabetText(value, letters)]);
+    }
+}
