@@ -30,7 +30,11 @@ public sealed class FightExhibit : Exhibit
         }
         foreach (string word in wish.Rest)
             if (word.StartsWith("stage:", StringComparison.Ordinal)) player.Stage.CurStage = player.Stage.BestStage = player.Stage.HighestClearStage = int.Parse(word[6..], System.Globalization.CultureInfo.InvariantCulture);
-        if (wish.Rest.Contains("auto")) Preferences.Set("AutoBattle", 1);
+        if (wish.Rest.Contains("auto"))
+        {
+            player.ContentUnlock.AddUnlocked(nameof(eContentUnlockKey.SKILL_AUTO));
+            Preferences.Set("AutoBattle", 1);
+        }
         BattleScene.Create();
         if (!wish.Rest.Contains("boss")) return;
         loop.Step();

@@ -26,8 +26,6 @@ public sealed class AnimModelSpine : AnimModelBase
     public override float GetTimeScale() => saUnit.Speed;
     public override float GetProgress() => saUnit.Progress;
 
-    public static string HeroFigureOf(eWeaponType weaponType) => HeroFigures[Math.Max(0, (int)weaponType)];
-
     /// <summary>The hero with a weapon of this family, in the costume that goes with it.</summary>
     public static string HeroFigureOf(eWeaponType weaponType) => HeroFigures[Math.Max(0, (int)weaponType)];
 

@@ -24,7 +24,7 @@ public abstract class PageFollower : Component
 /// <summary>Moves the picture of the camera beside it up, so that the hero is seen above the page.</summary>
 public sealed class FightLifter : PageFollower
 {
-    const float Height = 262;
+    const float Height = 280;
 
     protected override void Follow(float share) => Get<Camera>()!.Lift = Height * share;
 }
