@@ -37,6 +37,7 @@ global using Thornvale.Game.Ui.Lobby;
 global using Thornvale.Game.Ui.Popups;
 global using Thornvale.Game.Ui.Training;
 global using Thornvale.Game.Ui.Quests;
+global using Thornvale.Game.Ui.Rewards;
 global using Thornvale.Game.Ui.Widgets;
 global using Thornvale.Game.Ui.Splash;
 global using Thornvale.Game.Ui;

@@ -5,4 +5,7 @@ public sealed partial class MartialArtsManager
 {
     /// <summary>Of the player's league; 0 while none is known.</summary>
     public static int LeagueId => 0;
+
+    /// <summary>Of the season; none while no league is known.</summary>
+    public static DateTime? LeagueEnd => null;
 }

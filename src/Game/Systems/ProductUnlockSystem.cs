@@ -3,6 +3,9 @@ namespace Thornvale.Game.Systems;
 /// <summary>Which offers the shop makes to the player. It makes none yet.</summary>
 public static partial class ProductUnlockSystem
 {
+    /// <summary>The player has earned this key.</summary>
+    public static Callbacks<eProductUnlockKey> OnKeyPropertyChanged { get; } = new();
+
     public static void Init() { }
 
     public static void Clear() { }

@@ -17,4 +17,12 @@ public static partial class SummonSystem
 
     public static bool IsSpecialCostumeSummonType(eSummonType type) => type is
         eSummonType.COSTUME_SPECIAL or eSummonType.COSTUME_SPECIAL_2 or eSummonType.COSTUME_SPECIAL_3 or eSummonType.COSTUME_SPECIAL_4 or eSummonType.COSTUME_SPECIAL_5;
+
+    /// <summary>Draws equipment, pets or rings and shows them; false if nothing came of it.</summary>
+    public static GameTask<bool> Summon(SummonData summonData, int drawCount, bool isAd) => GameTask.From(false);
+
+    public static GameTask<bool> SummonCostume(SummonData summonData, int drawCount) => GameTask.From(false);
+
+    /// <param name="isAutoRetry">Shows the cards in the reward popup, without the drawing.</param>
+    public static GameTask<bool> SummonMonsterCard(SummonData summonData, int drawCount, bool isAutoRetry) => GameTask.From(false);
 }

@@ -2,7 +2,7 @@
 import math
 from pathlib import Path as Folder
 import pieces
-from paper import Path, box, corners, oval, smooth
+from paper import Path, box, corners, oval
 from pieces import bar, mark, piece
 
 KIT = set(pieces.ALL)
@@ -32,6 +32,20 @@ def worn(a):
     a.cut(oval(32, 31, 26), 'leaf', line=4.5, shade=(3, 4), light=(2, 2.5))
     for colour, width in (('#17492F', 14), ('#FFFFFF', 7)):
         a.line(corners((20, 32), (29, 41), (45, 22), (29, 41), r=.5), colour, width)
+
+
+@piece(64, 64)
+def mark_play(a):
+    """A pause with a gift at its end lies behind this button."""
+    a.cut(box(5, 10, 54, 43, 12), 'cream', line=4, shade=(2.5, 3), light=(2, 2))
+    a.cut(corners((24, 19), (45, 31), (24, 44), r=3), 'fox', line=2.5, shade=None, light=(1.5, 1.5))
+
+
+@piece(128, 128)
+def clover_leaf(a):
+    heart = Path('M64 121 C46 104 8 82 8 44 C8 22 22 9 39 9 C51 9 60 16 64 26 C68 16 77 9 89 9 C106 9 120 22 120 44 C120 82 82 104 64 121 Z')
+    a.cut(heart, 'leaf', line=4.5, shade=(6, 7), light=(3, 3.5))
+    a.line(Path('M64 112 L64 38 M64 92 C52 86 38 74 30 58 M64 92 C76 86 90 74 98 58'), '#2F8040', 3, .45)
 
 
 if __name__ == '__main__':

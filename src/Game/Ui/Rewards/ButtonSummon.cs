@@ -1,0 +1,106 @@
+namespace Thornvale.Game.Ui.Rewards;
+
+/// <summary>Summons so many of one banner, for its price or for an advertisement.</summary>
+public sealed class ButtonSummon : Component
+{
+    const string Place = "summon";
+
+    static readonly Dictionary<eCurrencyType, string> LackMessages = new()
+    {
+        [eCurrencyType.GEM] = "Currency_Lack_GEM",
+        [eCurrencyType.COSTUME_SUMMON_TICKET] = "Currency_Lack_CostumeSummonTicket",
+        [eCurrencyType.CARD_STONE] = "Currency_Lack_CardStone",
+        [eCurrencyType.RAID_COIN] = "Currency_Lack_RaidCoin",
+    };
+
+    Image imgCurrency = null!;
+    Label txtCurrency = null!, textSummonInfo = null!;
+    SceneObject? goAdOff = null;
+    SummonData? _bindedData;
+    SpecSummonCost? cost;
+    IUpdatePropertyHandler? purse;
+    bool _isAd;
+
+    /// <summary>A summon was tried, whatever came of it.</summary>
+    public Action? OnSummon { get; set; }
+
+    public int Count { get; private set; }
+
+    bool IsAffordable => _isAd || cost is not null && ItemSystem.GetAmount(cost.consume_item_id) >= cost.consume_item_count;
+
+    protected override void Created() => Get<Button>()?.Clicked.Add(OnClick);
+
+    protected override void Destroyed() => purse?.RemoveListener(UpdtaeCurrencyColor);
+
+    public void Init(SummonData bindedData, int count, bool isAd)
+    {
+        (_bindedData, Count, _isAd) = (bindedData, count, isAd);
+        cost = SpecCall.GetSummonCost(bindedData.SummonType, count, isAd ? 1 : 0);
+        textSummonInfo.TextLocalize(isAd ? "PopupSummon_Ad_Summon_Count" : "PopupSummon_Summon_Count", count);
+        if (!isAd) InitCurrencyView();
+    }
+
+    public void UpdateShowHideState() => Object.SetActive(IsAffordable);
+
+    public void ActiveAdButton(bool isActive)
+    {
+        goAdOff?.SetActive(!isActive);
+        Object.SetActive(isActive);
+    }
+
+    public void OnClick()
+    {
+        if (_bindedData is not { } data || !MakeRoom(data)) return;
+
+        if (!IsAffordable) TellLack();
+        else if (_isAd) AdNetworkManager.ShowRewardAVIAd(Place, isWatched => OnAdEnd(data, isWatched));
+        else _ = Summon(data);
+    }
+
+    void InitCurrencyView()
+    {
+        purse?.RemoveListener(UpdtaeCurrencyColor);
+        if (cost is null) return;
+
+        purse = ItemSystem.GetData(cost.consume_item_id) as IUpdatePropertyHandler;
+        purse?.AddListener(UpdtaeCurrencyColor);
+        imgCurrency.Picture = ResourceManager.GetItemIcon(cost.consume_item_id);
+        txtCurrency.Text = cost.consume_item_count.ToString();
+        UpdtaeCurrencyColor();
+    }
+
+    void UpdtaeCurrencyColor() => txtCurrency.Color = IsAffordable ? Color.White : Facade.COLOR_CURRENCY_LACK;
+
+    /// <summary>Cards need a place in their box, and the screen for their drawing.</summary>
+    static bool MakeRoom(SummonData data)
+    {
+        if (data.SummonType != eSummonType.MONSTER_CARD) return true;
+
+        bool isFull = PDManager.Data.MonsterCard.IsInventoryFull();
+        if (isFull) PopupManager.ShowToast("PopupMonsterCard_Inventory_InventoryFull".Localize());
+        else if (PopupManager.GetPopup<PopupReward>() is { IsOpen: true } rewards) rewards.OnClickClose();
+        return !isFull;
+    }
+
+    void TellLack()
+    {
+        if (cost is not null && LackMessages.TryGetValue((eCurrencyType)cost.consume_item_id, out string? key)) PopupManager.ShowToast(key.Localize());
+    }
+
+    void OnAdEnd(SummonData data, bool isWatched)
+    {
+        if (!isWatched) return;
+
+        _ = Summon(data);
+        LogManager.AD_REWARD(Place, data.SummonType.ToEnumString());
+    }
+
+    async GameTask Summon(SummonData data)
+    {
+        var type = data.SummonType;
+        if (type == eSummonType.COSTUME_NORMAL || SummonSystem.IsSpecialCostumeSummonType(type)) await SummonSystem.SummonCostume(data, Count);
+        else if (type == eSummonType.MONSTER_CARD) await SummonSystem.SummonMonsterCard(data, Count, isAutoRetry: false);
+        else await SummonSystem.Summon(data, Count, _isAd);
+        OnSummon?.Invoke();
+    }
+}

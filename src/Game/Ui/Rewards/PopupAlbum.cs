@@ -1,0 +1,94 @@
+namespace Thornvale.Game.Ui.Rewards;
+
+/// <summary>The book of collections. An album whose items are all grown far enough gives the hero an effect for good.</summary>
+[Popup(ePopupType.ALBUM)]
+public sealed class PopupAlbum : PopupBase, ICellSource
+{
+    const float CellHeight = 270, OpeningDelay = .2f, ScrollSeconds = .4f;
+
+    readonly List<AlbumData> _data = [];
+    UCTabGroup tabGroup = null!;
+    CellList scroller = null!;
+    CellAlbum cellViewPrefab = null!;
+    SceneObject goQuickOn = null!, goQuickOff = null!;
+    eAlbumCategory _curCategory = eAlbumCategory.EQUIPMENT;
+
+    IEnumerable<CellAlbum> LiveCells => scroller.LiveCells.Select(static cell => cell.Object.Get<CellAlbum>()!);
+
+    public override void Show()
+    {
+        base.Show();
+        UpdateCategory(_curCategory);
+    }
+
+    public void SelectTab(eAlbumCategory category) => tabGroup.Select((int)category - 1);
+
+    public void OnTabSelectEvent(int idx)
+    {
+        if ((eAlbumCategory)(idx + 1) != _curCategory) UpdateCategory((eAlbumCategory)(idx + 1));
+    }
+
+    public void UpdateCategory(eAlbumCategory category)
+    {
+        _curCategory = category;
+        tabGroup.SelectTab((int)category - 1);
+        InitData();
+        UpdateView(updateCell: true, tweenDelay: true);
+    }
+
+    /// <summary>Brings the first album that can rise to the middle.</summary>
+    public void UpdateView(bool updateCell, bool tweenDelay)
+    {
+        if (updateCell)
+            foreach (var cell in LiveCells) cell.UpdateView();
+
+        int ready = _data.FindIndex(static album => album.CanLevelUp());
+        goQuickOn.SetActive(ready >= 0);
+        goQuickOff.SetActive(ready < 0);
+        scroller.CancelTask();
+        if (ready >= 0) _ = scroller.ScrollToCeneter(ready, tweenDelay ? OpeningDelay : 0, ScrollSeconds);
+    }
+
+    public void OnClickQuickLevelUp()
+    {
+        if (!_data.Exists(static album => album.CanLevelUp()))
+        {
+            PopupManager.ShowToast("PopupAlbum_NoneReady".Localize());
+            return;
+        }
+
+        foreach (var album in _data)
+            while (album.AddLevel()) PlayLevelUpFx(LiveCells.FirstOrDefault(cell => ReferenceEquals(cell.BindedData, album)));
+        UpdateView(updateCell: true, tweenDelay: false);
+    }
+
+    public void PlayLevelUpFx(CellAlbum? cell)
+    {
+        SoundManager.PlaySFX(SFX.sfx_reward_cell);
+        foreach (var item in cell?.ListCellItem ?? [])
+            if (item.Object.IsActive) item.PlayRewardFx();
+    }
+
+    int ICellSource.CountCells(CellList list) => _data.Count;
+
+    float ICellSource.SizeOf(CellList list, int index) => CellHeight;
+
+    Component ICellSource.CellOf(CellList list, int index)
+    {
+        var cell = list.Take(cellViewPrefab);
+        cell.InitCell(this, _data[index]);
+        return cell;
+    }
+
+    /// <summary>The list keeps its place while the albums are the same records.</summary>
+    void InitData()
+    {
+        List<AlbumData> albums = [.. PDManager.Data.Album.DicItems.Values.Where(album => album.TabType == _curCategory)];
+        if (albums.SequenceEqual(_data, ReferenceEqualityComparer.Instance)) return;
+
+        _data.Clear();
+        _data.AddRange(albums);
+        scroller.Source = this;
+        scroller.Reload();
+    }
+}

@@ -1,0 +1,127 @@
+namespace Thornvale.Game.Ui.Rewards;
+
+/// <summary>A week of daily gifts. Today's can be claimed once; after the seventh the week starts over.</summary>
+[Popup(ePopupType.ATTENDANCE)]
+public sealed class PopupAttendance : PopupBase
+{
+    const string Place = "attendance";
+    const float DaySeconds = .8f, WeekSeconds = 2, SlotPop = 1.12f;
+
+    List<SlotAttendance> listAttendance = null!;
+    SceneObject goClaimBtn = null!, goTabToClose = null!, animReset = null!;
+    Label textTimer = null!;
+    bool isClaiming;
+
+    static PopupAttendance() => StaticState.ResetBy(ResetDailyShow);
+
+    /// <summary>It has opened by itself today.</summary>
+    public static bool dailyShow { get; set; }
+
+    static AttendanceData Attendance => PDManager.Data.Profile.AttendanceData;
+
+    SlotAttendance? TargetSlot => listAttendance.Find(static slot => slot.CanGetReward());
+
+    public static void ResetDailyShow() => dailyShow = false;
+
+    public override void Show()
+    {
+        if (InGameManager.Theme == eGameTheme.DREAM)
+        {
+            Hide();
+            return;
+        }
+
+        base.Show();
+        animReset.SetActive(false);
+        UpdateView();
+    }
+
+    protected override void Enabled()
+    {
+        TimeManager.OnQuarterTick.Add(OnCheckTimer);
+        TimeManager.OnNextDay.Add(UpdateView);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        TimeManager.OnQuarterTick.Remove(OnCheckTimer);
+        TimeManager.OnNextDay.Remove(UpdateView);
+    }
+
+    public void UpdateView()
+    {
+        for (int i = 0; i < listAttendance.Count; i++) DrawSlot(i);
+        DrawClaim();
+    }
+
+    /// <summary>One step of the week's new start; the one behind the last day is the button's.</summary>
+    public void UpdateCell(int index)
+    {
+        if (index >= listAttendance.Count)
+        {
+            DrawClaim();
+            return;
+        }
+
+        DrawSlot(index);
+        Utils.TweenBounceObject(listAttendance[index].Object, SlotPop);
+    }
+
+    public void OnCheckTimer() => textTimer.Text = (TimeManager.Tomorrow - TimeManager.Now).ToString(@"hh\:mm\:ss");
+
+    public void OnClickClaim()
+    {
+        if (!isClaiming && TargetSlot is { } slot) _ = TryGetReward(slot);
+    }
+
+    void DrawSlot(int index) => listAttendance[index].SetData(SpecDataManager.Instance!.SpecAttendance.Get(index + 1));
+
+    void DrawClaim()
+    {
+        goClaimBtn.SetActive(TargetSlot is not null);
+        goTabToClose.SetActive(TargetSlot is null);
+        OnCheckTimer();
+    }
+
+    async GameTask TryGetReward(SlotAttendance slot)
+    {
+        var row = slot.Spec!;
+        if (!await Ask(row))
+        {
+            OnClickClose();
+            return;
+        }
+
+        Grant(row);
+        slot.OnClaim();
+        SoundManager.PlaySFX(SFX.sfx_reward);
+        DrawClaim();
+        animReset.SetActive(SlotAttendance.IsWeekComplete);
+        if (IsOpen) CloseAfter(Pause.Seconds(SlotAttendance.IsWeekComplete ? WeekSeconds : DaySeconds));
+    }
+
+    async GameTask<bool> Ask(SpecAttendance row)
+    {
+        isClaiming = true;
+        try
+        {
+            return await NetworkManager.RequestAttendanceReward(row.id);
+        }
+        finally
+        {
+            isClaiming = false;
+        }
+    }
+
+    /// <summary>What the server keeps, it has credited already.</summary>
+    static void Grant(SpecAttendance row)
+    {
+        if (Utils.CheckHardCurrency(row.reward_id)) LogManager.HARD_CURRENCY_EARNED((eCurrencyType)row.reward_id, row.reward_count, Place, Place);
+        else ItemSystem.AddItem(row.reward_id, row.reward_count, Place, Place);
+        LogManager.HARD_CURRENCY_EARNED(eCurrencyType.FREE_COIN, row.free_coin_count, Place, Place);
+        Attendance.IsReward = true;
+        _ = PDManager.SaveImmediately(eUserData.Profile);
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ATTENDANCE);
+    }
+}

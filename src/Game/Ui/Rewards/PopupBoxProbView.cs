@@ -1,0 +1,53 @@
+namespace Thornvale.Game.Ui.Rewards;
+
+/// <summary>What a gift box may hold, and how likely. It lies within another screen, not on the stack of popups.</summary>
+public sealed class PopupBoxProbView : Component
+{
+    public enum eBoxView { SEASON_PASS = 0 }
+
+    const float CloseSeconds = .4f;
+
+    readonly List<CellBoxProb> listBox = [];
+    CellBoxProb prefab = null!;
+    SceneObject trContent = null!;
+
+    public eBoxView curBoxView { get; set; }
+
+    protected override void Disabled() => Object.SetActive(false);
+
+    public void Show()
+    {
+        StopRoutine(nameof(Close));
+        Object.SetActive(true);
+        if (curBoxView == eBoxView.SEASON_PASS) UpdateSeasonPass();
+        Animate("Open");
+    }
+
+    public void OnClickClose() => StartRoutine(Close(), nameof(Close));
+
+    public void UpdateSeasonPass() => List(PDManager.Data.SeasonPass.GetSeasonPassGift() ?? []);
+
+    /// <summary>The rarest first.</summary>
+    public void List(IReadOnlyList<SpecBox> boxes)
+    {
+        foreach (var line in listBox) line.Object.SetActive(false);
+        decimal total = Math.Max(1, boxes.Sum(static box => (long)box.rate));
+        foreach (var (index, box) in boxes.OrderBy(static box => box.rate).Index())
+            GetCellBox(index).Init(box.reward_id, box.reward_count, $"{Math.Round(box.rate * 100m / total, 2):##.00}%");
+    }
+
+    CellBoxProb GetCellBox(int idx)
+    {
+        while (listBox.Count <= idx) listBox.Add(Templates.Copy(prefab, trContent));
+        return listBox[idx];
+    }
+
+    IEnumerator<Pause> Close()
+    {
+        Animate("Close");
+        yield return Pause.RealSeconds(CloseSeconds);
+        Object.SetActive(false);
+    }
+
+    void Animate(string state) => Get<Animator>()?.Play(state);
+}

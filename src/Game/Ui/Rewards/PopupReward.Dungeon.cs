@@ -1,0 +1,87 @@
+namespace Thornvale.Game.Ui.Rewards;
+
+// After a dungeon: once more, one level deeper, or back by itself.
+public sealed partial class PopupReward
+{
+    SceneObject goDungeonRoot = null!, buttonDungeonRetry = null!, buttonDungeonNextStage = null!;
+    Image imgButtonRetryTicket = null!, imgButtonNextTicket = null!;
+    Label txtDungeonLevel = null!, txtButtonRetryTicket = null!, txtButtonNextTicket = null!, txtAutoClose = null!;
+    eDungeonType dungeonType;
+
+    /// <param name="isDungeonResult">The fight is over, and the popup closes by itself after a while.</param>
+    public void SetDungeonCellData(IReadOnlyList<RewardData> listReward, bool isDungeonResult = false)
+    {
+        SetCells(goDungeonRoot, listReward);
+        if (!isDungeonResult) return;
+
+        if (Object.IsActive) StartRoutine(CloseByItself(), nameof(CloseByItself));
+        else OnClickClose();
+    }
+
+    public void SetDungeonState(SpecStage spec)
+    {
+        SetSweepState(spec);
+        if (ConditionOf(spec) is not { } condition) return;
+
+        long tickets = ItemSystem.GetAmount(condition.ticket_item_id);
+        if (tickets < 1) return;
+
+        dungeonType = condition.dungeon_type;
+        bool goesOn = dungeonType != eDungeonType.ATTRIBUTE && SpecCall.GetMaxStage(spec.stage_type).stage_order > spec.stage_order;
+        goNormalRoot.SetActive(false);
+        buttonDungeonRetry.SetActive(true);
+        buttonDungeonNextStage.SetActive(goesOn);
+        imgButtonRetryTicket.Picture = imgButtonNextTicket.Picture = ResourceManager.GetItemIcon(condition.ticket_item_id);
+        txtButtonRetryTicket.Text = txtButtonNextTicket.Text = $"{tickets}/{condition.ticket_recharge_max_count}";
+    }
+
+    public void SetSweepState(SpecStage spec)
+    {
+        goDungeonRoot.SetActive(true);
+        goNormalRoot.SetActive(true);
+        buttonDungeonRetry.SetActive(false);
+        buttonDungeonNextStage.SetActive(false);
+        txtDungeonLevel.Object.SetActive(true);
+        txtDungeonLevel.Text = TitleOf(spec);
+    }
+
+    /// <param name="levelsDeeper">Than the level that was just won.</param>
+    public void OnClickEnterDungeon(int levelsDeeper)
+    {
+        // The dungeon's close action leads back to the main stage.
+        CloseAction = null;
+        PopupManager.Hide(popupType);
+        DungeonSystem.EnterDungeon(dungeonType, PDManager.Data.Dungeon.GetDungeon(dungeonType).LastEnteredStage + levelsDeeper);
+    }
+
+    static string TitleOf(SpecStage spec) => spec.stage_type switch
+    {
+        eStageType.DUNGEON_TRIAL_TOWER => $"{"TrialTower_Title".Localize()} - {"TrialTower_Floor".Localize(spec.stage_order)}",
+        eStageType.DUNGEON_ATTRIBUTE => $"AttributeDungeon_LevelTitle_{spec.stage_order}".Localize(),
+        eStageType.DUNGEON_BOSS_RAID => "BossRaid_Dungeon_Title".Localize(),
+        _ => $"{$"StageType_{spec.stage_type}".Localize()} - {spec.stage_order}",
+    };
+
+    /// <summary>None where a ticket doesn't buy another run at once.</summary>
+    static SpecDungeonCondition? ConditionOf(SpecStage spec) => spec.stage_type switch
+    {
+        eStageType.DUNGEON_TRIAL_TOWER or eStageType.DUNGEON_MARTIALARTS => null,
+        eStageType.DUNGEON_ATTRIBUTE => SpecCall.GetDungeonConditionAll()
+            .Where(static row => row.dungeon_type == eDungeonType.ATTRIBUTE).ElementAtOrDefault(spec.stage_order - 1),
+        _ => SpecCall.GetDungeonCondition(spec.stage_type),
+    };
+
+    IEnumerator<Pause> CloseByItself()
+    {
+        txtAutoClose.Object.SetActive(true);
+        double end = Time.RealTotal + SpecCall.Option(eOption.DUNGEON_AUTO_EXIT_TIME) * .01;
+        while (end - Time.RealTotal is > 0 and var left)
+        {
+            double seconds = Math.Ceiling(left);
+            txtAutoClose.Text = "PopupReward_AutoClose".Localize(seconds);
+            yield return Pause.RealSeconds(left - seconds + 1);
+        }
+        isSkip = true;
+        OnClickClose();
+    }
+}

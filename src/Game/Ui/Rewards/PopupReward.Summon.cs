@@ -1,0 +1,107 @@
+namespace Thornvale.Game.Ui.Rewards;
+
+// After a summon: once more, by hand or again and again.
+public sealed partial class PopupReward
+{
+    const float NextLevelDelay = .5f, LevelUpDelay = .8f, InfoSeconds = .4f;
+
+    SceneObject goSummonRoot = null!, goSummonBottomInfoRoot = null!, goSummonTopInfoRoot = null!;
+    SceneObject goAutoBtn = null!, goAutoCancelBtn = null!;
+    ButtonSummon buttonSummon10 = null!, buttonSummon30 = null!;
+    Label txtSummonBottomInfo = null!;
+    Action? autoRetryTarget, OnAutoRetryCancel;
+    float autoRetryTime = 1.5f;
+    bool isAutoRetry;
+
+    public void SetSummonCellData(IReadOnlyList<RewardData> listReward) => SetCells(goSummonRoot, listReward);
+
+    public void SetSummonState(SummonData summonData, bool isLevelUp, bool canAutoRetry = false)
+    {
+        goSummonRoot.SetActive(true);
+        goBlockPanel.SetActive(isShowing);
+        ShowCurrency(CurrencyOf(summonData.SummonType));
+        OfferSummons(summonData, canAutoRetry);
+        OnAutoRetryCancel = () => OfferSummons(summonData, canAutoRetry);
+
+        goSummonBottomInfoRoot.SetActive(!summonData.IsMaxCount());
+        long missing = summonData.GetNeedSummonCount(summonData.Level) - summonData.GetCurSummonCount();
+        txtSummonBottomInfo.TextLocalize("PopupSummonCostumeResult_NextLevelNoti", missing);
+        Unfold(goSummonBottomInfoRoot, .8f, NextLevelDelay);
+        goSummonTopInfoRoot.SetActive(isLevelUp);
+        Unfold(goSummonTopInfoRoot, 1, LevelUpDelay);
+    }
+
+    public void OnClickAuto()
+    {
+        isAutoRetry = true;
+        autoRetryTarget?.Invoke();
+    }
+
+    public void OnClickAutoCancel()
+    {
+        StopAutoRetry();
+        OnAutoRetryCancel?.Invoke();
+    }
+
+    static eCurrencyType CurrencyOf(eSummonType type) => type switch
+    {
+        eSummonType.RING => eCurrencyType.RAID_COIN,
+        eSummonType.DREAM_EQUIPMENT => eCurrencyType.DREAM_SUMMON_COIN,
+        eSummonType.MONSTER_CARD => eCurrencyType.CARD_STONE,
+        _ => eCurrencyType.GEM,
+    };
+
+    void OfferSummons(SummonData data, bool canAutoRetry)
+    {
+        int[] counts = [.. SpecCall.GetSummonCost(data.SummonType).Where(static cost => cost.ad_able == 0).Select(static cost => cost.draw_count)];
+        Offer(buttonSummon10, data, counts.Length > 0 ? counts.Min() : null);
+        Offer(buttonSummon30, data, counts.Length > 0 ? counts.Max() : null);
+
+        bool canRepeat = canAutoRetry && buttonSummon30.Object.IsActiveSelf;
+        goAutoBtn.SetActive(canRepeat && !isAutoRetry);
+        goAutoCancelBtn.SetActive(canRepeat && isAutoRetry);
+        if (canAutoRetry) autoRetryTarget = () => Repeat(data);
+        if (canAutoRetry && isAutoRetry)
+        {
+            buttonSummon10.Object.SetActive(false);
+            buttonSummon30.Object.SetActive(false);
+        }
+
+        StopRoutine(nameof(RepeatSoon));
+        if (isAutoRetry && counts.Length > 0) StartRoutine(RepeatSoon(), nameof(RepeatSoon));
+    }
+
+    static void Offer(ButtonSummon button, SummonData data, int? count)
+    {
+        button.Object.SetActive(false);
+        if (count is null) return;
+
+        button.Init(data, count.Value, isAd: false);
+        button.UpdateShowHideState();
+    }
+
+    void Repeat(SummonData data)
+    {
+        if (data.SummonType == eSummonType.MONSTER_CARD) _ = SummonSystem.SummonMonsterCard(data, buttonSummon30.Count, isAutoRetry: true);
+        else buttonSummon30.OnClick();
+    }
+
+    IEnumerator<Pause> RepeatSoon()
+    {
+        isSkip = true;
+        yield return Pause.RealSeconds(autoRetryTime);
+        autoRetryTarget?.Invoke();
+    }
+
+    void StopAutoRetry()
+    {
+        isAutoRetry = false;
+        StopRoutine(nameof(RepeatSoon));
+    }
+
+    void Unfold(SceneObject line, float width, float delay)
+    {
+        line.Scale = new Vector3(width, 0, 1);
+        Grow(line, InfoSeconds).Ease(Ease.OutBack).Delay(delay);
+    }
+}

@@ -1,0 +1,149 @@
+namespace Thornvale.Game.Ui.Rewards;
+
+/// <summary>
+/// Shows what the player has just received, one cell after the other. The caller opens it, fills the cells, then sets up the
+/// section for a summon, a dungeon or a meditation if it is one.
+/// </summary>
+[Popup(ePopupType.REWARD)]
+public sealed partial class PopupReward : PopupBase
+{
+    const string CellTween = "ShowCell_";
+    const float FirstCellDelay = .2f, CellSeconds = .2f, CellInterval = .05f, LastCellDelay = .1f;
+
+    RewardShelf shelf = null!;
+    CurrencyCellView currencyCellView = null!;
+    SceneObject goCrest = null!, goNormalRoot = null!, goMeditationRoot = null!, goBlockPanel = null!;
+    Image imgMeditation = null!;
+    Label txtMeditationTitle = null!, txtMeditationDesc = null!;
+    Action? CloseAction;
+    bool isShowing, isSkip;
+
+    /// <summary>The last cell has arrived. Forgotten at the next opening.</summary>
+    public Action? OnCellShowComplete { get; set; }
+
+    TweenId CellMotion => new(CellTween, Id);
+
+    public override void Show()
+    {
+        if (!isAutoRetry || !IsOpen) base.Show();
+        StopReveal();
+        StopRoutine(nameof(CloseByItself));
+        CloseAction = OnCellShowComplete = null;
+        isSkip = false;
+        foreach (var section in (ReadOnlySpan<SceneObject>)[
+            goNormalRoot, goSummonRoot, goSummonTopInfoRoot, goDungeonRoot, goMeditationRoot, goBlockPanel,
+            shelf.Object, currencyCellView.Object, txtDungeonLevel.Object, txtAutoClose.Object])
+            section.SetActive(false);
+        goCrest.SetActive(true);
+        SoundManager.PlaySFX(SFX.sfx_reward);
+    }
+
+    public override void Hide()
+    {
+        StopRoutine(nameof(CloseByItself));
+        StopAutoRetry();
+        base.Hide();
+    }
+
+    /// <summary>The first tap only lets the rest of the cells arrive at once.</summary>
+    public override void OnClickClose()
+    {
+        if (isShowing && !isSkip)
+        {
+            isSkip = true;
+            return;
+        }
+
+        // Taken out first: one of them may open the popup again.
+        var actions = CloseAction;
+        CloseAction = null;
+        base.OnClickClose();
+        actions?.Invoke();
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        StopReveal();
+    }
+
+    public void OnClickBlockPanel()
+    {
+        isSkip |= isShowing;
+        goBlockPanel.SetActive(false);
+    }
+
+    /// <summary>Runs once, as soon as the player closes the popup.</summary>
+    public void AddCloseAction(Action action) => CloseAction += action;
+
+    /// <param name="currencyCellViewType">Whose amount is shown above the cells.</param>
+    public void SetNormalCellData(IReadOnlyList<RewardData> listReward, eCurrencyType currencyCellViewType = eCurrencyType.GEM)
+    {
+        SetCells(goNormalRoot, listReward);
+        ShowCurrency(currencyCellViewType);
+    }
+
+    public void SetMeditationState(SpecMeditationTree spec)
+    {
+        var node = MeditationSystem.TreeModel.ListNode.First(node => node.GroupId == spec.group_id);
+        var reached = node.CurSpec ?? spec;
+        goMeditationRoot.SetActive(true);
+        goNormalRoot.SetActive(true);
+        imgMeditation.Picture = ResourceManager.GetSprite(node.GroupIconName ?? "");
+        txtMeditationTitle.Text = node.GroupName;
+        txtMeditationDesc.TextLocalize(
+            $"HeroEffect_{reached.upgrade_type}", HeroEffect.GetValueForDisplay(reached.upgrade_type, reached.upgrade_value));
+    }
+
+    void ShowCurrency(eCurrencyType type)
+    {
+        currencyCellView.ChangeTargetCurrency(type);
+        currencyCellView.Object.SetActive(true);
+    }
+
+    void SetCells(SceneObject section, IReadOnlyList<RewardData> rewards)
+    {
+        StopReveal();
+        section.SetActive(true);
+        shelf.Lay(rewards);
+        goCrest.SetActive(!shelf.IsTall);
+        StartRoutine(Reveal(), nameof(Reveal));
+    }
+
+    IEnumerator<Pause> Reveal()
+    {
+        isShowing = true;
+        foreach (var cell in shelf.Cells) cell.Object.SetActive(false);
+        yield return Pause.RealSeconds(FirstCellDelay);
+
+        foreach (var cell in shelf.Cells)
+        {
+            Present(cell);
+            if (!isSkip) yield return Pause.RealSeconds(CellInterval);
+        }
+        yield return Pause.RealSeconds(LastCellDelay);
+
+        isShowing = false;
+        goBlockPanel.SetActive(false);
+        OnCellShowComplete?.Invoke();
+    }
+
+    void Present(CellItemView cell)
+    {
+        cell.Object.SetActive(true);
+        cell.Object.Scale = Vector3.Zero;
+        Grow(cell.Object, CellSeconds).Ease(Ease.OutQuint);
+        cell.PlayRewardFx();
+        SoundManager.PlaySFX(SFX.sfx_reward_cell);
+    }
+
+    Tween Grow(SceneObject element, float seconds) =>
+        Tweens.Vector(element, element.Scale, Vector3.One, seconds, static (on, scale) => on.Scale = scale).RealTime().Id(CellMotion);
+
+    void StopReveal()
+    {
+        StopRoutine(nameof(Reveal));
+        Tweens.Kill(CellMotion);
+        isShowing = false;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>Shows its elements only while an event of the calendar is open.</summary>
+public sealed class EventOnOffElement : Component
+{
+    List<SceneObject> listGo = null!;
+
+    public eGameEventType eventType { get; set; }
+
+    protected override void Enabled() => CheckEvent();
+
+    public void CheckEvent() => listGo.ShowAll(EventScheduleSystem.HasOpenedEvent(eventType));
+}

@@ -1,0 +1,9 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>The time until the season of the martial-arts league ends.</summary>
+public sealed class ServerEventScheduleTimer : Countdown
+{
+    public override void CheckTimer() => txtTimer.Text = MartialArtsManager.LeagueEnd is not { } end ? ""
+        : SecondsUntil(end) is > 0 and var seconds ? Utils.GetLeftTime(seconds)
+        : "MartialArts_Season_Total".Localize();
+}

@@ -1,0 +1,16 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>A map to drag and zoom, which fingers leave alone while a tutorial plays or something covers it.</summary>
+public sealed class ZoomAndPanRectPanel : PanZoom
+{
+    List<SceneObject> goBlockCondition = [];
+
+    public float ZoomScale => Zoom;
+    public Vector2 PanelPos => Position;
+
+    protected override bool IsBlocked => TutorialManager.IsPlaying || goBlockCondition.Exists(static cover => cover.IsActive);
+
+    public void SetZoom(float value) => Zoom = value;
+
+    public void SetMove(Vector2 pos) => Position = pos;
+}
