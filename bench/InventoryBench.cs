@@ -1,28 +1,35 @@
 using Thornvale.Engine.Raylib;
 using Thornvale.Engine.Screens;
+using Thornvale.Game.Data.Tables;
+using Thornvale.Game.Systems;
+using Thornvale.GameData.Enums;
+using Thornvale.Robot;
 
 namespace Thornvale.Bench;
 
-/// <summary>Scrolls a bag of 300 cells with some 50 elements each in the real window.</summary>
+/// <summary>Scrolls a bag of 300 item cells in the real window.</summary>
 static class InventoryBench
 {
-    const string Screen = "SampleInventory";
     const int WarmUp = 120, Frames = 600;
     const float Step = 9, WarmUpStep = 120;
 
     public static void Run()
     {
-        using var loop = new Loop();
-        using var window = new GameWindow(loop, "Bench");
+        using var machine = new Machine();
+        using var game = new GameRun(machine);
+        using var window = new GameWindow(game.Loop, "Bench");
         window.PrepareArt();
-        Canvas.MakeCamera();
-        var sheet = Canvas.Make("Sheet").Object;
+        game.Enter();
+        foreach (var row in SpecDataManager.Instance!.SpecItem.All)
+            if (row.main_type is eItemMainType.WEAPON or eItemMainType.ARMOR) ItemSystem.AddItem(row, 3, "bench", "bench");
+        foreach (var other in game.Loop.Scene.Root.Children.ToList()) other.SetActive(false); // the bag alone is measured
+
         long before = Stopwatch.GetTimestamp();
-        var screen = Templates.Build(Screen, sheet);
+        var screen = Samples.OpenBag();
         double reading = Stopwatch.GetElapsedTime(before).TotalMilliseconds;
         screen.DestroyNow();
         before = Stopwatch.GetTimestamp();
-        screen = Templates.Build(Screen, sheet);
+        screen = Samples.OpenBag();
         double building = Stopwatch.GetElapsedTime(before).TotalMilliseconds;
         var scroll = screen.GetBelow<ScrollView>()!;
         for (int i = 0; i < WarmUp; i++) Play(WarmUpStep); // each cell once: what it shows is worked out when it is first seen
@@ -40,7 +47,7 @@ static class InventoryBench
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
 
         Table.Row("a bag of 300 cells: reading its template", reading, "ms");
-        Table.Row("building it again", building, "ms", atMost: 100);
+        Table.Row("building and filling it again", building, "ms", atMost: 100);
         Table.Row("opening it", opening, "ms", atMost: 100);
         Table.Row("scrolling it", 1000 / frame, "a second", atLeast: 30);
         Table.Row("memory of a frame there", allocated / (double)Frames, "bytes", atMost: 1);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Com.Quillfen.Thornvalecrest;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
@@ -24,6 +25,7 @@ namespace Thornvale.Gallery;
 /// drag:360,900:360,300  type:Rowan  back
 /// tab:GROWTH            popup:QUEST
 /// stage:42  guide:30  give:2:5000
+/// reward:8  summoned:30  dungeon:3    the reward popup with so many cells;  bag  shows 300 cells
 /// controls              prints all that can be pressed now
 /// </code>
 /// </summary>
@@ -83,6 +85,8 @@ public sealed class GameExhibit : Exhibit
             case ["stage", var stage]: GoToStage((int)Number(stage)); break;
             case ["guide", var mission]: GoToMission((int)Number(mission)); break;
             case ["give", var item, var amount]: Give((int)Number(item), (long)Number(amount)); break;
+            case ["reward" or "summoned" or "dungeon", var count]: Reward(words[0], Samples.Rewards((int)Number(count))); break;
+            case ["bag"]: Samples.OpenBag(); break;
             case ["controls"]: foreach (var control in hand.Controls) Console.WriteLine(Describe(control)); break;
             default: throw new ArgumentException($"'{string.Join(':', words)}' is not understood: see {nameof(GameExhibit)}.");
         }
@@ -110,6 +114,22 @@ public sealed class GameExhibit : Exhibit
         machine.Give(GrpcManager.GetUserUid(), item, amount);
         var asked = NetworkManager.RequestGetHardCurrency();
         run.Until(() => asked.IsDone, "the balances");
+    }
+
+    static void Reward(string cause, List<RewardData> rewards)
+    {
+        var popup = PopupManager.Show<PopupReward>(ePopupType.REWARD)!;
+        if (cause == "summoned")
+        {
+            popup.SetSummonCellData(rewards);
+            popup.SetSummonState(new SummonData(nameof(eSummonType.EQUIPMENT)), isLevelUp: true, canAutoRetry: true);
+        }
+        else if (cause == "dungeon")
+        {
+            popup.SetDungeonCellData(rewards, isDungeonResult: true);
+            popup.SetDungeonState(SpecCall.GetStage(eStageType.DUNGEON_GOLD, 1)!);
+        }
+        else popup.SetNormalCellData(rewards);
     }
 
     static void GoToStage(int order)

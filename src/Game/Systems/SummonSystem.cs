@@ -19,10 +19,10 @@ public static partial class SummonSystem
         eSummonType.COSTUME_SPECIAL or eSummonType.COSTUME_SPECIAL_2 or eSummonType.COSTUME_SPECIAL_3 or eSummonType.COSTUME_SPECIAL_4 or eSummonType.COSTUME_SPECIAL_5;
 
     /// <summary>Draws equipment, pets or rings and shows them; false if nothing came of it.</summary>
-    public static GameTask<bool> Summon(SummonData summonData, int drawCount, bool isAd) => GameTask.From(false);
+    public static GameTask<bool> Summon(SummonData summonData, int drawCount, bool isAd) => new(false);
 
-    public static GameTask<bool> SummonCostume(SummonData summonData, int drawCount) => GameTask.From(false);
+    public static GameTask<bool> SummonCostume(SummonData summonData, int drawCount) => new(false);
 
     /// <param name="isAutoRetry">Shows the cards in the reward popup, without the drawing.</param>
-    public static GameTask<bool> SummonMonsterCard(SummonData summonData, int drawCount, bool isAutoRetry) => GameTask.From(false);
+    public static GameTask<bool> SummonMonsterCard(SummonData summonData, int drawCount, bool isAutoRetry) => new(false);
 }

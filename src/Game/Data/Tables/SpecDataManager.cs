@@ -54,6 +54,8 @@ public sealed partial class SpecDataManager : GameObjectSingleton<SpecDataManage
 
     public int GetOption(eOption option) => optionData[option.ToEnumString()];
 
+    public bool HasOption(eOption option) => optionData.ContainsKey(option.ToEnumString());
+
     public void CreateAdditionalData()
     {
         var items = SpecItem.All.ToLookup(item => item.main_type);

@@ -12,7 +12,7 @@ public sealed class HeroSpineSkeletoneGraphicSetter : Component
 
     protected override void Start()
     {
-        skeleton.Figure = $"hero/{weaponType.ToEnumString().ToLowerInvariant()}";
+        skeleton.Figure = AnimModelSpine.HeroFigureOf(weaponType);
         skeleton.Puppet.SetInitSkin(spine_idx.ToString("00"), Utils.GetHeroTailString());
     }
 }

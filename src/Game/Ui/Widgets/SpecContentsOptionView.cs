@@ -9,5 +9,5 @@ public sealed class SpecContentsOptionView : Component
 
     protected override void Enabled() => UpdateVieW();
 
-    public void UpdateVieW() => txtDesc.Text = SpecCall.HasOption(optionKey) ? SpecCall.Option(optionKey).ToString() : "";
+    public void UpdateVieW() => txtDesc.Text = SpecDataManager.Instance!.HasOption(optionKey) ? SpecCall.Option(optionKey).ToString() : "";
 }
