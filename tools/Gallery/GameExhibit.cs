@@ -9,6 +9,7 @@ using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Rewards;
 using Thornvale.GameData.Enums;
 using Thornvale.Robot;
 
@@ -52,6 +53,7 @@ public sealed class GameExhibit : Exhibit
         Preferences.Set("Language", wish.Language);
         if (wish.Item == "none") GameScenes.Start();
         else run.Enter();
+        PopupAttendance.dailyShow = true; // or it would open over every picture
         if (wish.Item == "rich") Enrich();
         run.Play(1);
 

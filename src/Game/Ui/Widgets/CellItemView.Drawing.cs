@@ -8,7 +8,7 @@ public sealed partial class CellItemView
 
     const int HighestRarity = 6;
 
-    static readonly Color MaxLevelColor = Color.Parse("#FAF971");
+    static readonly Color MaxLevelColor = Color.Parse("#FAF971"), Dusk = Color.Parse("#8A92BE");
 
     Image imgFrame = null!, imgGrade = null!, imgItem = null!;
     Image goSliderFillNormal = null!, goSliderFillFull = null!, goSliderFillMerge = null!;
@@ -52,6 +52,7 @@ public sealed partial class CellItemView
     public void SetGrayScale(bool isActive)
     {
         imgFrame.IsGrey = imgGrade.IsGrey = imgItem.IsGrey = isActive;
+        imgFrame.Color = isActive ? Dusk : Color.White; // plain grey would be the brightest thing in the bag
         imgType?.IsGrey = isActive;
         foreach (var step in listImgStep) step.IsGrey = isActive;
     }
