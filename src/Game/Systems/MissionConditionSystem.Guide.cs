@@ -19,6 +19,11 @@ public static partial class MissionConditionSystem
         }
         if (content != eContentUnlockKey.QUEST) PopupManager.Hide(ePopupType.QUEST);
 
+        if (LacksCopies(type))
+        {
+            PopupManager.ShowToast("Guide_Desc_Copies".Localize());
+            type = SUMMON_EQUIP;
+        }
         if (MissionPlaces.TryOpen(type))
         {
             ActivateGuidePointer(type, Inside);
@@ -30,6 +35,12 @@ public static partial class MissionConditionSystem
         bool holdsAnother = family != eWeaponType.NONE && Player.Weapon.CurUsed?.WeaponType != family;
         ActivateGuidePointer(holdsAnother ? WEAPON_SWITCH : type, OnBattleScreen);
     }
+
+    /// <summary>Gear grows by its copies. Who has used them all up must draw first.</summary>
+    static bool LacksCopies(eMissionType type) => type is WEAPON_LEVELUP or EQUIP_LEVELUP
+        && !Player.Weapon.All.Any(CanGrow) && (type == WEAPON_LEVELUP || !Player.Armor.All.Any(CanGrow));
+
+    static bool CanGrow(EquipmentItem item) => item.CanLevelUp() || item.CanMerge();
 
     /// <summary>The key of what the player is told, and the weapon that he must hold.</summary>
     static (string? Key, eWeaponType Family) HintOf(eMissionType type) => type switch

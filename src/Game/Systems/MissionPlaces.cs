@@ -13,6 +13,7 @@ public static class MissionPlaces
         {
             case Content.TAB_GROWTH or Content.TRAIN_CRITTICAL_RATE or Content.TRAIN_CRITTICAL_DAMAGE_RATE or Content.TRAIN_ATK_POWER_RATE:
                 Open(eTabMenuType.GROWTH);
+                LobbyUI.BottomTab?.GetTab<TabContentGrowth>()?.SelectTab((int)eGrowthViewType.TRAIN);
                 return true;
             case Content.TAB_HERO:
                 Open(eTabMenuType.HERO_INFO);

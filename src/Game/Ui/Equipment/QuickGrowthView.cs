@@ -64,7 +64,12 @@ public sealed class QuickGrowthView : Component
         SoundManager.PlaySFX(SFX.sfx_item_equip);
     }
 
-    void OnNothingToDoClicked() => PopupManager.ShowToast("QuickGrowth_Nothing".Localize());
+    void OnNothingToDoClicked()
+    {
+        // It changes nothing, but counts for the missions that ask for it: who has dressed well by hand must get past them, too.
+        AutoEquipSystem.AutoEquipArmor(false, out _);
+        PopupManager.ShowToast("QuickGrowth_Nothing".Localize());
+    }
 
     void Finish(IEnumerable<int> changedIds)
     {

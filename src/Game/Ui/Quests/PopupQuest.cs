@@ -96,6 +96,7 @@ public sealed class PopupQuest : PopupBase
     {
         tabGroup.SelectTab(_viewType = idx);
         UpdateView();
+        Utils.ForceLayoutRebuild(Object.Rect);
         scroll.Stop();
         scroll.Position = Vector2.Zero;
         if (listCellRepeated.Find(static cell => cell.Data.CanGetNormalReward) is { } first)
