@@ -17,10 +17,13 @@ public static class TestPlayer
     }
 
     /// <summary>A new player on the data that the game is played with.</summary>
-    public static PlayerData NewOnRealData()
+    /// <param name="change">Changes them first.</param>
+    public static PlayerData NewOnRealData(Action<InnerDatas>? change = null)
     {
         var manager = SpecDataManager.Instance!;
-        Assert.True(manager.Load(TableFolder.Join(Loop.Current.Content.PathOf("tables"))));
+        var document = SpecReader.Read(TableFolder.Join(Loop.Current.Content.PathOf("tables")));
+        change?.Invoke(document);
+        manager.Load(document);
         manager.CreateAdditionalData();
         manager.Init();
         return Start(new TestSaveServer());

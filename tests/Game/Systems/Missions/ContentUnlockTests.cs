@@ -1,0 +1,45 @@
+using static Thornvale.GameData.Enums.eContentUnlockKey;
+
+namespace Thornvale.Game.Tests.Systems.Missions;
+
+public sealed class ContentUnlockTests : MissionTest
+{
+    [Theory]
+    [InlineData(eContentUnlockType.STAGE_REACH, 10)]
+    [InlineData(eContentUnlockType.STAGE_CLEAR, 11)]
+    [InlineData(eContentUnlockType.QUEST_START, 10)]
+    [InlineData(eContentUnlockType.QUEST_CLEAR, 11)]
+    [InlineData(eContentUnlockType.PLAYER_LEVEL, 10)]
+    [InlineData(eContentUnlockType.TRAIN_MAXHP, 10)]
+    [InlineData(eContentUnlockType.TRAIN_CRI_LEVEL, 10)]
+    public void A_content_opens_at_its_threshold_and_stays_open(eContentUnlockType type, int opensAt)
+    {
+        Start(data => data.SpecContentUnlock = [new SpecContentUnlock { id = 1, key = ALBUM, type = type, value = 10 }]);
+
+        Assert.Equal([false, true, true], [IsOpenAt(opensAt - 1), IsOpenAt(opensAt), IsOpenAt(1)]);
+        Assert.Equal(["ALBUM"], Player.ContentUnlock.UnlockedIds);
+
+        static bool IsOpenAt(int progress)
+        {
+            Player.Stage.BestStage = Player.GuideMission.Id = Player.Level.Level = progress;
+            foreach (var training in Player.Train.All) training.Level = progress;
+            ContentUnlockSystem.CheckCondition(false);
+            return ContentUnlockSystem.CheckUnlocked(ALBUM);
+        }
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void What_is_coming_stays_closed_and_silent(bool isComing)
+    {
+        Start(isComing ? [TAB_SHOP, MAILBOX] : []);
+        List<eContentUnlockKey> announced = [];
+        ContentUnlockSystem.OnUnlocked.Add(announced.Add);
+
+        GoToMission(46);
+
+        Assert.Contains(ALBUM, announced);
+        Assert.Equal(!isComing, announced.Contains(TAB_SHOP));
+        Assert.Equal((!isComing, !isComing), (ContentUnlockSystem.CheckUnlocked(TAB_SHOP), ContentUnlockSystem.CheckUnlocked(MAILBOX)));
+        Assert.DoesNotContain(MAILBOX, announced);
+    }
+}

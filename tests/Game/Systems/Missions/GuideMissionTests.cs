@@ -1,0 +1,99 @@
+using static Thornvale.GameData.Enums.eMissionType;
+
+namespace Thornvale.Game.Tests.Systems.Missions;
+
+public sealed class GuideMissionTests : MissionTest
+{
+    static PlayerGuideMission Guide => Player.GuideMission;
+
+    [Fact]
+    public void Events_count_only_for_their_own_mission_and_a_met_state_counts_at_once()
+    {
+        StartChain((KILL_MONSTER, 3), (STAGE_CLEAR, 50), (KILL_BOSS, 1));
+        Player.Stage.HighestClearStage = 50;
+
+        MissionConditionSystem.ReportMission(KILL_BOSS, 1);
+        MissionConditionSystem.ReportMission(KILL_MONSTER, 2);
+        MissionConditionSystem.UpdateMission();
+        Assert.Equal((2, false), (Guide.Count, Finish(Guide.TryGetReward(false))));
+
+        MissionConditionSystem.ReportMission(KILL_MONSTER, 5);
+        Claim();
+        Assert.Equal((2, 1, true), (Guide.Id, Guide.Max, Guide.Done));
+
+        Claim();
+        Assert.Equal((3, 0), (Guide.Id, Guide.Count));
+    }
+
+    [Fact]
+    public void Missions_that_need_what_is_coming_are_passed_over_at_the_start_between_and_at_the_end()
+    {
+        StartChain((PET_LEVELUP, 1), (DAILY_LOGIN, 1), (PET_LEVELUP, 1), (EQUIP_PET_ANY, 1), (DAILY_LOGIN, 1), (PET_LEVELUP, 1));
+        Assert.Equal(2, Guide.Id);
+        Assert.False(ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.ALBUM));
+
+        Claim();
+        Assert.Equal(5, Guide.Id);
+        Assert.True(ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.ALBUM));
+
+        Claim();
+        Assert.False(Guide.HasGuideMission());
+        Assert.Equal([2, 5], Asked<UserGuideMissionRequest>().Select(static request => request.Step));
+    }
+
+    [Fact]
+    public void No_mission_of_the_game_asks_for_a_content_before_the_chain_has_opened_it()
+    {
+        Start();
+        foreach (var row in SpecCall.GetGuideMissionAll(eGameTheme.NORMAL))
+        {
+            if (SpecCall.GetContentUnlock(MissionPlaces.ContentOf(row.type)) is { type: eContentUnlockType.QUEST_START } door)
+                Assert.True(door.value <= row.level, $"{row} needs {door.key}, which opens with mission {door.value}.");
+        }
+    }
+
+    [Fact]
+    public void Every_kind_can_be_counted_for_a_new_player()
+    {
+        Start();
+        var started = Enum.GetValues<eMissionType>().Where(static type => MissionConditionSystem.UpdateMissionCount(type, 5) > 0);
+        Assert.Equal([DAILY_LOGIN, ATTRIBUTE_TIER_FIRE, ATTRIBUTE_TIER_ICE, ATTRIBUTE_TIER_LIGHTNING, PLAYER_LEVEL], started);
+    }
+
+    [Fact]
+    public void Newbie_quests_open_at_midnight_and_their_days_wait_for_their_screen()
+    {
+        Clock.Set("2030-05-08 23:50:00");
+        Start(eContentUnlockKey.NEWBIE_MISSION);
+        ContentResetSystem.ContentReset();
+        Assert.Equal((false, 0), (NewbieSpecialMissionSystem.IsOpened, Player.Profile.NewbieMissionStartTimeSecond));
+
+        Start();
+        Assert.Equal([1], OpenDays());
+        Clock.Pass(600);
+        ContentResetSystem.ContentReset();
+        Assert.Equal([1, 2], OpenDays());
+
+        static IEnumerable<int> OpenDays() =>
+            Player.Quest.GetOpenedQuestGyCategory(eQuestCategory.NEWBIE).Select(static quest => quest.Spec!.order).Distinct();
+    }
+
+    void StartChain(params (eMissionType Type, int Value)[] chain)
+    {
+        Start(data =>
+        {
+            data.SpecContentUnlock = [new SpecContentUnlock { id = 1, key = eContentUnlockKey.ALBUM, type = eContentUnlockType.QUEST_START, value = 3 }];
+            data.SpecGuideMission = [.. chain.Select(static (mission, i) => new SpecGuideMission
+            {
+                id = i + 1, level = i + 1, type = mission.Type, value = mission.Value, reward_item_id = (int)eCurrencyType.GEM, reward_item_count = 1,
+            })];
+        }, eContentUnlockKey.PET);
+        MissionConditionSystem.UpdateMission();
+    }
+
+    void Claim()
+    {
+        Assert.True(Finish(Guide.TryGetReward(false)));
+        GuideMissionSystem.UpdateMission();
+    }
+}

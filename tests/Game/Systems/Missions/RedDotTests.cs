@@ -1,0 +1,95 @@
+namespace Thornvale.Game.Tests.Systems.Missions;
+
+public sealed class RedDotTests : MissionTest
+{
+    const int Gold = (int)eCurrencyType.GOLD, Spear = 11601;
+
+    public RedDotTests()
+    {
+        Start();
+        New().Add<RedDotManager>();
+        RedDotManager.InitData();
+    }
+
+    [Fact]
+    public void A_badge_is_on_while_anything_below_it_is()
+    {
+        RedDotManager.SetRedDot("MENU/A/1", 1);
+        RedDotManager.SetRedDot("MENU/B", 1);
+        RedDotManager.SetRedDot("MENU/A/1", 0);
+        Assert.Equal((true, false), (IsOn("MENU"), IsOn("MENU/A")));
+
+        RedDotManager.SetRedDot("MENU/B", 0);
+        Assert.False(IsOn("MENU"));
+        Assert.Null(RedDotManager.GetRedDot("NOWHERE/A"));
+    }
+
+    [Fact]
+    public void Gold_marks_the_trainings_that_are_open_and_can_be_paid()
+    {
+        ItemSystem.AddItem(Gold, 1_000_000, "test", "test");
+        Assert.False(IsOn("GROWTH"));
+
+        GoToMission(2);
+        Assert.Equal((true, false), (IsOn("GROWTH/TRAINING/0_atk_power"), IsOn("GROWTH/TRAINING/0_critical_rate")));
+
+        ItemSystem.UseItem(Gold, ItemSystem.GetAmount(Gold), "test", "test");
+        Assert.False(IsOn("GROWTH"));
+    }
+
+    [Fact]
+    public void What_waits_is_marked_until_it_is_taken()
+    {
+        GoToMission(40);
+        ContentResetSystem.ContentReset();
+        ItemSystem.AddItem(Spear, 100, "test", "test");
+        string[] waiting = [$"HERO/GEAR/SPEAR/{Spear}", "HUD/QUEST/DAILY", "HUD/CLOVERBUFF", "MENU/ATTENDANCE", "SUMMON"];
+        Assert.All(waiting, path => Assert.True(IsOn(path), path));
+
+        Assert.True(Finish(QuestSystem.RewardAllQuest(true)));
+        Assert.False(IsOn("HUD/QUEST"));
+
+        MissionConditionSystem.ReportMission(eMissionType.KILL_BOSS, 10);
+        Assert.Equal((true, true), (IsOn("HUD/QUEST/REPEATED"), IsOn("HUD/QUEST/ACHIEVEMENT")));
+    }
+
+    [Fact]
+    public void A_change_that_asks_for_no_check_shows_within_ten_seconds()
+    {
+        GoToMission(40);
+        Assert.True(IsOn("MENU/ATTENDANCE"));
+        Player.Profile.AttendanceData.IsReward = true;
+        Assert.True(IsOn("MENU/ATTENDANCE"));
+
+        Loop.Run(10);
+        Assert.False(IsOn("MENU/ATTENDANCE"));
+    }
+
+    [Fact]
+    public void Checks_and_reports_leave_no_garbage()
+    {
+        GoToMission(31);
+        ItemSystem.AddItem(Spear, 100, "test", "test");
+        Player.ContentUnlock.UnlockedIds.AddRange(["ALBUM", "CLOVER_BUFF", "ATTENDANCE"]);
+        Fight();
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Fight();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Fight()
+        {
+            MissionConditionSystem.ReportMission(eMissionType.KILL_MONSTER, 1);
+            MissionConditionSystem.UpdateMission();
+            RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
+            Loop.Run(.4f);
+        }
+    }
+
+    /// <summary>After the next pass.</summary>
+    bool IsOn(string path)
+    {
+        Loop.Run(.4f);
+        return RedDotManager.GetRedDot(path)!.value;
+    }
+}
