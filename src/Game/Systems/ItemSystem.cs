@@ -15,7 +15,7 @@ public static partial class ItemSystem
     /// <summary>Relics aren't counted: they have levels.</summary>
     public static long GetAmount(SpecItem spec) => spec.main_type switch
     {
-        eItemMainType.MONSTER_CARD => PDManager.Data.MonsterCard.Items.Count(card => card.Id == spec.id),
+        eItemMainType.MONSTER_CARD => CountCards(spec.id),
         eItemMainType.CURRENCY => PDManager.Data.Currency.GetAmount((eCurrencyType)spec.id),
         _ => InventoryOf(spec)?.GetAmount(spec.id) ?? 0,
     };
@@ -59,6 +59,9 @@ public static partial class ItemSystem
         1 => "C", 2 => "B", 3 => "A", 4 => "S", 5 => "SS", 6 => "SSS",
         _ => "NONE",
     };
+
+    // PERF: apart, or its closure would be made at every question for gold.
+    static int CountCards(int id) => PDManager.Data.MonsterCard.Items.Count(card => card.Id == id);
 
     static SpecItem? Find(int id) => id == 0 ? null : SpecCall.GetItemById(id);
 

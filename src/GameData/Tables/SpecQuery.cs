@@ -30,11 +30,11 @@ public static class SpecQuery
         this ISpecData<TKey, TRow> table, Func<TRow, TColumn?> column) where TColumn : notnull
     {
         var findings = ((IFindings)table).Findings;
-        if (!findings.TryGetValue(column, out object? groups))
-        {
-            groups = table.All.Where(row => column(row) is not null).GroupBy(row => column(row)!).ToDictionary(group => group.Key, group => group.ToArray());
-            findings.Add(column, groups);
-        }
+        if (!findings.TryGetValue(column, out object? groups)) findings.Add(column, groups = Group(table.All, column));
         return (Dictionary<TColumn, TRow[]>)groups;
     }
+
+    // PERF: apart from the question above, which would else pay for these closures each time that it is asked.
+    static Dictionary<TColumn, TRow[]> Group<TRow, TColumn>(IEnumerable<TRow> rows, Func<TRow, TColumn?> column) where TColumn : notnull =>
+        rows.Where(row => column(row) is not null).GroupBy(row => column(row)!).ToDictionary(group => group.Key, group => group.ToArray());
 }

@@ -55,8 +55,9 @@ public static partial class SpecCall
     public static SpecTrain? GetTrainByType(eGameTheme theme, int sysType, eStat statType, int curLevel)
     {
         var bands = GetTrainBands(theme, sysType, statType);
-        var last = bands[^1];
-        return curLevel > last.level_end ? last : bands.FirstOrDefault(band => band.level_start <= curLevel && curLevel <= band.level_end);
+        for (int i = 0; i < bands.Count; i++)
+            if (bands[i].level_start <= curLevel && curLevel <= bands[i].level_end) return bands[i];
+        return curLevel > bands[^1].level_end ? bands[^1] : null;
     }
 
     public static IReadOnlyList<SpecMeditationObject> GetMeditationObjectAll() => Spec.SpecMeditationObject.All;

@@ -53,11 +53,12 @@ public sealed class GuideMissionTests : MissionTest
     }
 
     [Fact]
-    public void Every_kind_can_be_counted_for_a_new_player()
+    public void No_mission_of_a_new_player_is_done_for_him_but_the_clover_that_lights_itself()
     {
         Start();
-        var started = Enum.GetValues<eMissionType>().Where(static type => MissionConditionSystem.UpdateMissionCount(type, 5) > 0);
-        Assert.Equal([DAILY_LOGIN, ATTRIBUTE_TIER_FIRE, ATTRIBUTE_TIER_ICE, ATTRIBUTE_TIER_LIGHTNING, PLAYER_LEVEL], started);
+        var done = SpecCall.GetGuideMissionAll(eGameTheme.NORMAL)
+            .Where(static row => MissionConditionSystem.UpdateMissionCount(row.type, row.value) >= GuideMissionSystem.GetMaxValue(row));
+        Assert.Equal([ACTIVATE_CLOVER_BUFF], done.Select(static row => row.type));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Thornvale.Game.Tests.Data.Player;
+using Thornvale.Game.Tests.Net;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Systems.Missions;
@@ -14,6 +15,7 @@ public abstract class MissionTest : GameTest
     protected void Start(Action<InnerDatas> change, params eContentUnlockKey[] coming)
     {
         Loop.Clock = Clock;
+        GrpcJwt.Instance.SetToken(TestServer.Token(life: 30 * 86_400));
         TestPlayer.NewOnRealData(data =>
         {
             data.SpecComingSoon = [.. coming.Select(static (key, i) => new SpecComingSoon { id = i + 1, key = key })];

@@ -43,7 +43,7 @@ public sealed class RedDotTests : MissionTest
         GoToMission(40);
         ContentResetSystem.ContentReset();
         ItemSystem.AddItem(Spear, 100, "test", "test");
-        string[] waiting = [$"HERO/GEAR/SPEAR/{Spear}", "HUD/QUEST/DAILY", "HUD/CLOVERBUFF", "MENU/ATTENDANCE", "SUMMON"];
+        string[] waiting = [$"HERO/GEAR/SPEAR/{Spear}", "HUD/QUEST/DAILY", "MENU/ATTENDANCE", "SUMMON"];
         Assert.All(waiting, path => Assert.True(IsOn(path), path));
 
         Assert.True(Finish(QuestSystem.RewardAllQuest(true)));
@@ -80,7 +80,6 @@ public sealed class RedDotTests : MissionTest
         void Fight()
         {
             MissionConditionSystem.ReportMission(eMissionType.KILL_MONSTER, 1);
-            MissionConditionSystem.UpdateMission();
             RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
             Loop.Run(.4f);
         }

@@ -83,5 +83,10 @@ public sealed partial class PlayerSummon : IPlayerDataBase
         if (InGameManager.Theme == eGameTheme.NORMAL) PDManager.NormalThemeData.Summon.CheckEndAndInit();
     }
 
-    SummonData? Find(eSummonType type) => Summons.FirstOrDefault(summon => summon.SummonType == type);
+    SummonData? Find(eSummonType type)
+    {
+        for (int i = 0; i < Summons.Count; i++)
+            if (Summons[i].SummonType == type) return Summons[i];
+        return null;
+    }
 }

@@ -26,7 +26,13 @@ public sealed partial class PlayerTrain : IPlayerDataBase
 
     public void InitData() => UpdateUpgradeCosts();
 
-    public TrainData? GetTrain(int sysType, eStat statType) => dicItems.GetValueOrDefault((sysType, statType));
+    public TrainData? GetTrain(int sysType, eStat statType)
+    {
+        // PERF: asked at every kill, and a look-up boxes its key. There are only a handful.
+        foreach (var training in All)
+            if (training.SysType == sysType && training.StatType == statType) return training;
+        return null;
+    }
 
     /// <summary>The rank among the foxes makes training cheaper.</summary>
     public void UpdateUpgradeCosts()
