@@ -8,9 +8,12 @@ public abstract class PlayTest : IDisposable
     public void Dispose() => Machine.Dispose();
 
     /// <summary>One run of the program, which ends as a crash would unless it is closed.</summary>
-    protected void Run(Action<GameRun> play)
+    protected void Run(Action<GameRun> play) => Run(Machine.Address, play);
+
+    /// <param name="server">Where the game calls.</param>
+    protected void Run(Uri server, Action<GameRun> play)
     {
-        using var game = new GameRun(Machine);
+        using var game = new GameRun(Machine, server);
         play(game);
         Assert.True(game.Errors.Count == 0, string.Join('\n', game.Errors));
     }

@@ -1,0 +1,55 @@
+using Grpc.Core;
+
+namespace Thornvale.Game.Tests.Net;
+
+/// <summary>Every status that a call can end with, and what the player sees of it.</summary>
+public sealed class StatusTests : GameTest
+{
+    public enum Seen { Nothing, Toast, Retry, Confirm, Exit, LastWord }
+
+    static readonly (Seen, int[])[] table =
+    [
+        (Seen.Retry, [300, 301, 302, 400, 404, 500, 502, 503, 505, 509, 512]),
+        (Seen.Exit, [0, 401, 402, 403, 501, 506, 507, 508, 510, 511, 513, 514, 515, 516, 517, 519]),
+        (Seen.LastWord, [504, 518, 520, 521]),
+        (Seen.Confirm, [600, 601, 602]),
+        (Seen.Toast, [1025, 1026, 1032]),
+        (Seen.Nothing, [200, 303, 1, 14, 16, 700, 1003, 1005, 1006]),
+    ];
+
+    public static IEnumerable<object[]> Statuses => table.SelectMany(static row => row.Item2.Select(status => new object[] { status, row.Item1 }));
+
+    [Theory, MemberData(nameof(Statuses))]
+    public void A_status_shows_its_popup_and_only_those_that_ask_hold_the_call(int status, Seen seen)
+    {
+        bool isOver = CallWith(Outcome.Status(status));
+        Assert.Equal(seen, Look());
+        Assert.Equal(seen is Seen.Nothing or Seen.Toast or Seen.Confirm, isOver);
+    }
+
+    [Theory, InlineData(StatusCode.Unavailable), InlineData(StatusCode.DeadlineExceeded), InlineData(StatusCode.Internal)]
+    public void A_broken_line_is_tried_once_in_silence_and_then_asks(StatusCode failure)
+    {
+        Assert.False(CallWith(Outcome.Fails(failure)));
+        Assert.Equal((Seen.Retry, 2), (Look(), Servers.Calls.Count));
+    }
+
+    bool CallWith(Outcome outcome)
+    {
+        Servers.Outcomes.Enqueue(outcome);
+        Servers.Outcomes.Enqueue(outcome);
+        var call = NetworkManager.RequestClearStage(1);
+        Loop.Run(.5f);
+        return call.IsDone;
+    }
+
+    static Seen Look()
+    {
+        if (PopupManager.IsOpened(ePopupType.COMMON)) return Seen.LastWord;
+        if (!PopupNetworkError.IsOpening) return PopupManager.IsOpened(ePopupType.TOAST) ? Seen.Toast : Seen.Nothing;
+
+        string button = PopupManager.GetPopup<PopupNetworkError>()!.Object.FindBelow("txtButton")!.Get<Label>()!.Text;
+        if (button == LanguageManager.GetPopupNetworkErrorButtonRetry()) return Seen.Retry;
+        return button == LanguageManager.GetPopupNetworkErrorButtonExit() ? Seen.Exit : Seen.Confirm;
+    }
+}
