@@ -190,6 +190,10 @@ class Pen(Art):
             with self.at(turn=start + i * (360 / count if step is None else step)):
                 yield i
 
+    def claim(self, path):
+        """Room for something that is not drawn with this pen."""
+        self.reach += _samples(self.place(path))
+
     def _write(self, placed, looks, alpha=None, margin=0):
         if not self.clipped and margin is not None:
             self.reach += [(x + d, y + d) for x, y in _samples(placed) for d in (-margin, margin)]

@@ -1,0 +1,90 @@
+"""Boxes, the shop's packages and passes, and the marks of the league. Offers that differ only in size share a drawing through names.txt."""
+from currencies import experience
+from marks import gold, lotus, plain, plus, skull, with_sign
+from menus import free_ads, offline, summer
+from motifs import *
+from themes import THEMES, clover, pinion
+from weapons import FAMILIES
+
+
+def parcel(a, paper, draw, *args):
+    """An open box out of which its content shows."""
+    a.cut(poly('-40,-2 -24,-16 50,-14 34,2'), 'dark', shade=None, light=None)
+    a.put(draw, 3, -24, .76, 6, *args)
+    a.cut(poly('28,6 48,-6 46,42 28,56'), paper, inside=lambda: a.fill(box(20, -20, 40, 90), tone(paper, SHADE)), light=None)
+    a.cut(poly('-44,2 29,8 29,56 -41,49'), paper, inside=lambda: a.flat(poly('-16,0 2,0 2,60 -15,60', 0), 'gold', 1))
+    a.cut(poly('-49,-3 30,3 52,-12 52,2 30,18 -48,12'), paper, shade=(0, 3))
+    for side in (-1, 1):
+        a.cut(shape('0,0! 16,-10 22,2 16,11').scale(side, 1).move(-7, 14), 'gold')
+    a.bead(-7, 14, 5.5, 'gold')
+    a.glint(-44, -36, 10, 'lemon')
+
+
+def heap(a, count):
+    for x, y, size, turn in ((0, -30, .6, 8), (-34, -8, .5, -24), (36, -6, .5, 22), (-32, 28, .56, -18), (34, 28, .56, 20), (0, 16, .84, -6))[-count:]:
+        a.put(gem, x, y, size, turn)
+
+
+def gem_sack(a):
+    a.put(heap, 0, -28, .62, 0, 6)
+    a.cut(twin('0,-10! 30,-14! 48,18 38,48 0,54'), 'violet', shade=(8, 6))
+    a.rod('-34,-14 0,-6 34,-14', 'gold', 9)
+    a.put(crest, 0, 25, .38, 0, 'gold')
+
+
+def gem_chest(a):
+    a.borrow('chest_open')
+    a.put(heap, 4, -16, .56, 0, 6)
+    a.put(gem, 44, 42, .36, 20)
+
+
+def struck_out(a, draw):
+    a.put(draw, 0, 0, .8)
+    a.rod(oval(0, 0, 52) + curve('-36,-36 36,36'), 'red', 9)
+
+
+def mystery_weapon(a):
+    a.borrow('chest', -8, -4)
+    a.put(FAMILIES['Rapier'], 20, 12, .7, -14, THEMES[18])
+
+
+def keys(a):
+    a.put(key, -12, 0, .92, -26, 'steel')
+    a.put(key, 12, 0, 1, 22)
+
+
+item('Box_Icon_WEAPON_SS', mystery_weapon)
+for number, (draw, *args) in enumerate(((heap, 2), (heap, 3), (heap, 6), (gem_sack,), (parcel, 'violet', heap, 6), (gem_chest,)), 1):
+    item(f'Shop_Jewel{number}', draw, *args)
+for family in FAMILIES:
+    item(f'Shop_Celebration{family}', parcel, 'red', plain(family))
+for name, (draw, *args) in {
+    'AdFree': (struck_out, free_ads), 'AutoBuff': (with_sign, clover, clock), 'Awakening': (parcel, 'plum', sun), 'BlessOfGuardian': (parcel, 'teal', feather),
+    'Costume': (parcel, 'pink', tunic), 'CostumeTicket': (parcel, 'violet', ticket, 'pink', tunic, 'cream'), 'DailyJewel': (with_sign, gem, clock),
+    'Ring': (parcel, 'blue', borrowed('ring')), 'Weapon': (parcel, 'fox', borrowed('sword')), 'Keys': (parcel, 'wood', keys),
+    'FirstPurchase': (parcel, 'rose', gold_star), 'FoxGrade': (parcel, 'teal', crest, 'fox'), 'IdleEfficiency': (with_sign, offline, plus),
+    'LegendNineTail': (parcel, 'gold', tail, 'lilac'), 'Meditation': (parcel, 'jade', lotus), 'Pouch': (pouch, 'red', gold), 'Pet': (parcel, 'leaf', borrowed('paw')),
+    'Summer': (parcel, 'sky', summer), 'SuperSale': (parcel, 'red', burst), 'Training': (parcel, 'fox', arrow), 'WeeklyDreamPhoenix': (parcel, 'lilac', flame),
+    'WeeklyDreamIceDragon': (parcel, 'lilac', flake), 'WeeklyDreamKirin': (parcel, 'lilac', bolt), 'WeeklyDungeonPirate': (parcel, 'night', borrowed('necklace')),
+    'PassDreamBasic': (ticket, 'night', moon), 'PassHunt': (ticket, 'red', skull), 'PassLevel': (ticket, 'teal', experience), 'PassSeason': (ticket, 'violet', crown),
+    'PassStage': (ticket, 'leaf', peak), 'PassSummerBasic': (ticket, 'sky', sun), 'PassSummon': (ticket, 'blue', gold_star),
+}.items():
+    item(f'Shop_{name}', draw, *args)
+
+
+def league(a, height, paper):
+    if height >= 2:
+        for _ in a.sides(20, 16, .5 + height * .06, -14):
+            pinion('gold' if height > 3 else 'snow')(a)
+    if height >= 4:
+        a.put(crown, 0, -48, .5)
+    a.cut(SHIELD.scale(.84), paper)
+    a.cut(SHIELD.scale(.62), 'night' if height < 5 else 'plum', line=2, shade=None, light=None)
+    a.put(cut_as(PAW, paper), 0, -2, .4)
+    if height:
+        a.put(gold_star, 0, 40, .3)
+
+
+for height, (name, paper) in enumerate((('06_Beginner', 'wood'), ('05_Rookie', 'copper'), ('04_Senior', 'steel'), ('03_Veteran', 'jade'), ('02_Master', 'violet'),
+                                        ('01_Legend', 'red'))):
+    item(f'MartialArts_Tire_Mark_{name}', league, height, paper)
