@@ -8,7 +8,7 @@ public static partial class ResourceManager
     static readonly string[] Rarities = ["C", "B", "A", "S", "SS", "SSS"];
     static readonly string[] Tiers = ["01_Legend", "02_Master", "03_Veteran", "04_Senior", "05_Rookie", "06_Beginner"];
 
-    static readonly Dictionary<string, string> drawings = [];
+    static readonly Dictionary<string, string> drawings = [], found = [];
     static readonly Dictionary<eSpriteBundle, SpriteBundle> bundles = [];
 
     static ResourceManager()
@@ -103,7 +103,7 @@ public static partial class ResourceManager
 
     static string DrawingOf(string name)
     {
-        if (drawings.TryGetValue(name, out string? drawing)) return drawing;
+        if (drawings.TryGetValue(name, out string? drawing) || found.TryGetValue(name, out drawing)) return drawing;
         if (HasSprite(name)) drawing = ItemFolder + name;
         else if (name.LastIndexOf('_') is > 0 and var end) drawing = DrawingOf(name[..end]);
         else
@@ -111,7 +111,7 @@ public static partial class ResourceManager
             Log.Warn($"There is no drawing for '{name}'.");
             drawing = drawings[Missing];
         }
-        return drawings[name] = drawing;
+        return found[name] = drawing;
     }
 
     /// <summary>A set of pictures that can be asked for by number too.</summary>

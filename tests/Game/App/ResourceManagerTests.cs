@@ -9,17 +9,18 @@ public sealed partial class ResourceManagerTests : GameTest
     private static partial Regex PictureName { get; }
 
     [Fact]
-    public void Every_name_of_the_game_data_has_a_drawing()
+    public void Every_name_of_the_game_data_has_a_drawing_of_its_own()
     {
         var names = Loop.Content.List("tables", ".json").SelectMany(file => PictureName.Matches(Loop.Content.ReadText(file))).Select(match => match.Groups[1].Value).Distinct();
-        Assert.DoesNotContain(names, static name => ResourceManager.GetSprite(name) == ResourceManager.SprBug);
+        Assert.Equal([], names.Where(name => !ResourceManager.HasSprite(name) || !Loop.Scenery.Pictures.Has(ResourceManager.GetSprite(name).Name)));
     }
 
     [Fact]
     public void Name_takes_the_drawing_of_its_longest_beginning()
     {
-        Assert.Equal("interface/icons/ring", ResourceManager.GetSprite("UI_Armor_Ring_SSS_05").Name);
-        Assert.Equal("interface/icons/shield", ResourceManager.GetSprite("UI_Armor_Boots_C_01").Name);
+        Assert.Equal("interface/pieces/grade_ss", ResourceManager.GetSprite("UI_Item_Grade_2_SS_04").Name);
+        Assert.Equal("items/UI_Costume", ResourceManager.GetSprite("UI_Costume_Rapier_N_01").Name);
+        Assert.False(ResourceManager.HasSprite("UI_Costume_Rapier_N_01"));
         Assert.Same(ResourceManager.SprBug, ResourceManager.GetSprite("Nobody_drew_this"));
         Assert.Same(ResourceManager.SprBug, ResourceManager.GetBundle(eSpriteBundle.REGION_ICON).GetSprite(7));
         Assert.Equal("interface/pieces/cell_sss", ResourceManager.GetBundle(eSpriteBundle.ITEM_SLOT_FRAME_SQAURE).GetSprite(6).Name);

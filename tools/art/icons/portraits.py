@@ -1,4 +1,5 @@
 """Costumes, monster cards and guardians show the very figures of the game, cut out of their drawings in content/figures."""
+import json
 import re
 import xml.etree.ElementTree as ET
 from copy import deepcopy
@@ -46,15 +47,17 @@ def bust(pieces, without=()):
     return [piece for name, piece in pieces.items() if not name.startswith((*BELOW_THE_CHEST, *without))]
 
 
-def costume(a, outfit=None):
+def costume(a, outfit=None, paper='teal'):
     pieces, definitions = read('hero/hero')
     if outfit:
         worn, more = read(f'hero/costumes/{outfit}')
         near_ear = pieces.pop('ear_front')
         pieces, definitions = {**pieces, **worn, 'ear_front': near_ear}, {**definitions, **more}
     a.claim(box(-58, -58, 116, 116))
-    with a.within(box(-70, -70, 140, 133, (0, 0, 56, 56))):
-        paste(a, bust(pieces, ('arm', 'cloak')), definitions, 16, -440, 410, 116)
+    a.cut(oval(0, 7, 51), 'gold')
+    a.cut(oval(0, 7, 45), paper, line=2.4, shade=None, light=None, inside=lambda: a.halo(0, 0, 50, tone(paper, EDGE), .6))
+    with a.within(oval(0, 7, 45) + box(-70, -70, 140, 84)):
+        paste(a, bust(pieces), definitions, 6, -420, 400, 116)
 
 
 def costume_piece(a, outfit, paper):
@@ -63,13 +66,14 @@ def costume_piece(a, outfit, paper):
     worn, definitions = read(f'hero/costumes/{outfit}')
     a.cut(jigsaw, paper, inside=lambda: a.halo(-5, 0, 50, tone(paper, EDGE)))
     with a.at(-5, 0):
-        paste(a, [worn['hat']], definitions, 22, -520, 250, 84)
+        paste(a, [worn['hat']], definitions, 4, -516, 290, 84)
 
 
+ELEMENT_OF = {row['piece_icon']: row['attribute'] for row in json.loads((FIGURES.parent / 'tables' / 'SpecCostume.json').read_text())}
 for family in FAMILIES:
     for number in range(6):
         name, outfit = f'Costume_{family}_{("S", "SS", "SSS")[number // 2]}_{number % 2 + 1:02}', f'{family.lower()}_{number + 1}'
-        item(name, costume, outfit)
+        item(name, costume, outfit, ('wine', 'blue', 'plum')[ELEMENT_OF[f'UI_{name}_Piece'] - 1])
         item(f'{name}_Piece', costume_piece, outfit, ('violet', 'amber', 'rose')[number // 2])
 item('Costume', costume)
 
