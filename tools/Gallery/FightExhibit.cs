@@ -1,12 +1,15 @@
+using System.Globalization;
 using Thornvale.Game.App;
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Data.Player;
 using Thornvale.GameData.Enums;
 
 namespace Thornvale.Gallery;
 
 /// <summary>
-/// The main stage as it is played: the item is the hero's weapon (rapier, hammer, gatling, spear, crossbow, shan), further words are
-/// "stage:12", "boss" to begin with its last wave, "strong" for a hero who doesn't fall.
+/// The main stage without its overlay: the item is the hero's weapon. Further words: "stage:12", "auto" for his skills, "boss" to call the
+/// boss as soon as the fight begins, and factors on what the stage asks for, "attack:2", "health:10", or on the time, "speed:1.5".
 /// </summary>
 public sealed class FightExhibit : Exhibit
 {
@@ -20,24 +23,32 @@ public sealed class FightExhibit : Exhibit
     {
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         var player = Practice.Start();
-        var family = (eWeaponType)Math.Max(0, Array.IndexOf(Weapons, wish.Item));
-        if (player.Weapon.DicItems.Values.FirstOrDefault(weapon => weapon.WeaponType == family) is { } weapon)
-        {
-            player.Weapon.AddItem(weapon.Id, 1);
-            int slot = (int)family / 2;
-            player.Weapon.EquipItem(weapon.Id, slot);
-            player.Weapon.SetSelectedIdx(slot);
-        }
-        foreach (string word in wish.Rest)
-            if (word.StartsWith("stage:", StringComparison.Ordinal)) player.Stage.CurStage = player.Stage.BestStage = player.Stage.HighestClearStage = int.Parse(word[6..], System.Globalization.CultureInfo.InvariantCulture);
-        if (wish.Rest.Contains("auto"))
-        {
-            player.ContentUnlock.AddUnlocked(nameof(eContentUnlockKey.SKILL_AUTO));
-            Preferences.Set("AutoBattle", 1);
-        }
+        Arm(player, (eWeaponType)Math.Max(0, Array.IndexOf(Weapons, wish.Item)));
+        player.Stage.CurStage = (int)Number("stage");
+        // No server is there to hear of a first victory.
+        player.Stage.BestStage = player.Stage.HighestClearStage = player.Stage.CurStage + 100;
+        if (wish.Rest.Contains("auto")) Preferences.Set("AutoBattle", 1);
         BattleScene.Create();
-        if (!wish.Rest.Contains("boss")) return;
         loop.Step();
-        Tweens.Call(2.2f, static () => (InGameManager.Battle as StageBattleController)?.ForceGoBossWave());
+        Practice.MatchStage(Number("attack"), Number("health"));
+        TimeManager.SetStageSelectTimeScale(Number("speed"));
+        if (wish.Rest.Contains("boss")) _ = CallBoss();
+
+        float Number(string name) => wish.Rest.FirstOrDefault(word => word.StartsWith(name + ':', StringComparison.Ordinal)) is { } found
+            ? float.Parse(found[(name.Length + 1)..], CultureInfo.InvariantCulture)
+            : 1;
+    }
+
+    static void Arm(PlayerData player, eWeaponType family)
+    {
+        var weapon = player.Weapon.DicItems.Values.First(weapon => weapon.WeaponType == family);
+        player.Weapon.AddItem(weapon.Id, 1);
+        player.Weapon.EquipItem(weapon.Id, (int)family / 2);
+    }
+
+    static async GameTask CallBoss()
+    {
+        await Wait.Until(static () => InGameManager.Battle!.State == eBattleState.BATTLE);
+        ((StageBattleController)InGameManager.Battle!).ForceGoBossWave();
     }
 }

@@ -18,6 +18,7 @@ public static class BattleScene
         AddCameras(scene);
         new SceneObject("Places", scene).Add<BGManager>();
         new SceneObject("Units", scene).Add<UnitSpawner>();
+        new SceneObject("Crowd", scene).Add<Jostle>();
         new SceneObject("Numbers", scene).Add<DamageTextController>();
         new SceneObject("Drops", scene).Add<DroppedItemController>();
         new SceneObject("Leaning", scene).Add<LookAtObjectController>();
@@ -37,6 +38,7 @@ public static class BattleScene
     {
         var pivot = new SceneObject("Follow point", scene) { Angles = new Vector3(CameraManager.DEFAULT_CAM_ROTATION_X, 0, 0) };
         var follower = pivot.Add<CameraFollower>();
+        follower.depthShare = .25f;
         var eye = new SceneObject("Main Camera", pivot) { Position = new Vector3(0, 0, -follower.zDepth) };
         var main = eye.Add<Camera>();
         main.FieldOfView = 50;

@@ -19,6 +19,9 @@ public sealed class CameraFollower : Component
     /// <summary>How far behind the camera stands when nothing asks for more.</summary>
     public float zDepth { get; set; } = 23;
 
+    /// <summary>How much of a way into the depth it goes along. Places are painted to be seen from the middle of their road.</summary>
+    public float depthShare { get; set; } = 1;
+
     public float SmoothSpeed => smoothSpeed;
     public float CurZDepth { get; private set; }
     public float OffsetRotY { get; private set; }
@@ -103,7 +106,9 @@ public sealed class CameraFollower : Component
     {
         var center = GetTargetCenterPos();
         if (_isClamp) center = new Vector3(Math.Clamp(center.X, _minClampPos.X, _maxClampPos.X), center.Y, Math.Clamp(center.Z, _minClampPos.Y, _maxClampPos.Y));
-        var goal = center + offsetAlpha + offset;
+        var goal = center + offsetAlpha;
+        goal.Z = float.Lerp(InGameManager.BattleRootPos.Z, goal.Z, depthShare);
+        goal += offset;
         if (!isSmooth)
         {
             Object.WorldPosition = goal;

@@ -143,6 +143,15 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
         MainCam.Get<CamVibrator>()?.VibrateCameraRepeat(time, strength);
     }
 
+    /// <summary>The x of the first whole step from a place of the ground that is out of sight.</summary>
+    /// <param name="side">-1 to the left, 1 to the right.</param>
+    public static float EdgeOfView(Vector3 from, int side)
+    {
+        const int mostSteps = 200;
+        for (int i = 0; i < mostSteps && (MainCam.ToViewport(from).X - .5f) * side < .5f; i++) from.X += side;
+        return from.X;
+    }
+
     public static void SetSmooth(eCameraSmooth type)
     {
         switch (type)

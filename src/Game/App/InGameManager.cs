@@ -160,6 +160,8 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     /// <summary>Once a minute: mail, version, save and the server's time.</summary>
     async GameTask CheckPostCount()
     {
+        // A practice has no line to ask on.
+        if (GrpcManager.GetUserUid() < 0) return;
         var token = this.GetTaskToken(CTS_CHECK_POST_KEY);
         while (!token.IsCancellationRequested)
         {

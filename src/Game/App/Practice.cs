@@ -29,6 +29,22 @@ public sealed class Practice : ISaveServer, ISpecSource
         return PDManager.Data;
     }
 
+    /// <summary>Makes the hero, until he next enters a battle, as strong against the stage as a new one is against the first.</summary>
+    /// <param name="attack">Times that strength.</param>
+    /// <param name="health">Times that health.</param>
+    public static void MatchStage(double attack = 1, double health = 1)
+    {
+        const string source = nameof(Practice);
+        var stage = InGameManager.Battle!.StageData!;
+        var stats = InGameManager.Hero!.StatModule;
+        stats.RemoveAllModifiersFromSource(source);
+        Raise(eStat.atk_power_rate, attack * stage.GetStatMultiplier(eStat.max_hp));
+        Raise(eStat.max_hp_rate, health * stage.GetStatMultiplier(eStat.atk_power));
+
+        void Raise(eStat rate, double times) =>
+            stats.AddModifier(rate, new StatModifier((times - 1) * 10000, eStatMode.FLAT, eStatLayerOrder.CHEAT, -1), source);
+    }
+
     public Task<string?> GetSpecDataAsync() => Task.FromResult<string?>(TableFolder.Join(Loop.Current.Content.PathOf("tables")));
     public Task<string?> GetLocalizationDataAsync() => Task.FromResult<string?>(TextFolder.Join(Loop.Current.Content.PathOf("texts")));
     public GameTask<UserDataLoadResponse?> RequestLoadPlayerData(List<eUserData> categories) => new(new UserDataLoadResponse());

@@ -4,7 +4,7 @@ namespace Thornvale.Game.Battle.Bosses;
 /// A boss. One that controls the battle enters with all eyes on it, and its end is the end of the fight; any other is one more enemy of
 /// its wave.
 /// </summary>
-public class Boss : Enemy
+public partial class Boss : Enemy
 {
     public static readonly string CTS_BOSS_STOP = "boss_stop";
 
@@ -23,6 +23,9 @@ public class Boss : Enemy
     {
         base.Init();
         BossSequencePending = false;
+        // An entrance that was broken off has left it anywhere.
+        Body.SetActive(true);
+        Body.Position = Body.Angles = Vector3.Zero;
     }
 
     /// <summary>The hero, the boss and all others stand still for so many seconds of game time.</summary>
@@ -74,8 +77,7 @@ public class Boss : Enemy
     public void EmoteUnit()
     {
         foreach (var unit in UnitSpawner.ListAlivedEnemy)
-            if (unit is { UnitType: eUnitType.ENEMY, Death: false } && unit != null)
-                FXSpeechBubble.Say("!", 1, eSpeechBubbleType.SURPRISE, eSpeechBubbleSpeakerType.NORMAL, unit.DialogueAnchor, eSpeechBubbleOrderLevel.ONE);
+            if (unit is { UnitType: eUnitType.ENEMY, Death: false }) Startle(unit, 1);
     }
 
     /// <summary>The battle holds its breath. Real time goes on.</summary>
@@ -87,6 +89,9 @@ public class Boss : Enemy
         TimeManager.SetMultTimeScale(1);
     }
 
+    protected static void Startle(UnitBase unit, float seconds) => FXSpeechBubble.Say(
+        "!", seconds, eSpeechBubbleType.SURPRISE, eSpeechBubbleSpeakerType.NORMAL, unit.DialogueAnchor, eSpeechBubbleOrderLevel.ONE);
+
     protected override void Disabled()
     {
         BossSequencePending = false;
@@ -95,10 +100,7 @@ public class Boss : Enemy
 
     void BlowAway(UnitBase unit)
     {
-        var blow = new DamageData(DeadlyDamage, false, unit.Position)
-        {
-            isForceKill = true, listSkillAbility = [new SkillAbilityData(this, eSkillAbility.cc_knockback, 0, 500, 1, 1, 0, 10000, 0)],
-        };
-        Attack(blow, unit);
+        var push = new SkillAbilityData(this, eSkillAbility.cc_knockback, 0, 500, 1, 1, 0, 10000, 0);
+        Attack(new DamageData(DeadlyDamage, false, unit.Position) { isForceKill = true, listSkillAbility = [push] }, unit);
     }
 }

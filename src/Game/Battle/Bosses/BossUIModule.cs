@@ -17,13 +17,3 @@ public sealed class BossUIModule : UnitUIModule
         InGameUI.BossBar?.MoveToClosePos(true);
     }
 }
-
-/// <summary>For bosses of the dream, who have a bar together.</summary>
-public sealed class DreamBossUIModule : UnitUIModule
-{
-    public override void Init(UnitBase unit)
-    {
-        this.unit = unit;
-        InitComplete = true;
-    }
-}

@@ -43,12 +43,12 @@ public sealed partial class StageBattleController
             float distance = Vector3.Distance(hero.Position, unit.Position);
             if (distance < nearest) (nearest, gather) = (distance, unit.Position);
         }
+        gather = Ground.InField(gather);
         foreach (var unit in escort)
         {
             unit.Module<UnitUIModule>()?.HPBarOff();
             float x = Dice.Rules.Next(-EscortSpread, EscortSpread), z = Dice.Rules.Next(-EscortSpread, EscortSpread);
-            var place = gather + new Vector3(x, 0, z);
-            unit.Object.WorldPosition = CurBG?.Inside(place) ?? place;
+            unit.Object.WorldPosition = Ground.InField(gather + new Vector3(x, 0, z));
         }
     }
 
@@ -101,8 +101,7 @@ public sealed partial class StageBattleController
     /// <summary>The next region begins some way ahead.</summary>
     BGModel BringPlace(string name)
     {
-        float x = hero.Position.X;
-        while (CameraManager.MainCam.ToViewport(new Vector3(x, 0, 0)).X < 1) x++;
+        float x = CameraManager.EdgeOfView(new Vector3(hero.Position.X, 0, 0), 1);
         var place = BGManager.LoadBG(name);
         float wide = place.GetMaxTileXSize();
         _stageMoveGoalPosX = x + STAGE_MOVE_X_DIST + .7f * wide;
@@ -134,7 +133,7 @@ public sealed partial class StageBattleController
         UIFxManager.Flush(eFXLayerLevel.SHALLOW);
         hero.fsmModule!.ChangeState(eUnitState.IDLE);
         HealHero();
-        InGameManager.SetBattleRootPos(hero.Position);
+        InGameManager.SetBattleRootPos(hero.Position.X, 0, 0);
         if (next is not null)
         {
             UnLoadCurBG();

@@ -40,6 +40,9 @@ public sealed partial class StageBattleController : BattleController
     bool IsLastWave => Data.Wave == Data.GetMaxWave();
     bool IsBossNext => BattleDataBase.HasBoss(Data.NextWaveSpawn);
 
+    /// <summary>At any other moment the stage is on its way somewhere already.</summary>
+    bool IsInNormalWave => State == eBattleState.BATTLE && !BattleDataBase.HasBoss(Data.CurWaveSpawn);
+
     public override void Init()
     {
         PDManager.DeleteDreamData(InGameManager.IsNeedResetSystem);
@@ -110,7 +113,8 @@ public sealed partial class StageBattleController : BattleController
     /// <summary>The player wants to go on without a fight.</summary>
     public void ForceGoNextStage()
     {
-        isWaveOpen = false;
+        if (!IsInNormalWave) return;
+        CloseWave();
         SetState(eBattleState.END);
         _ = Data.ClearStage(() => _ = GotoNextStage());
     }
@@ -118,7 +122,8 @@ public sealed partial class StageBattleController : BattleController
     /// <summary>The player calls the boss. Who is in the field stays.</summary>
     public void ForceGoBossWave()
     {
-        isWaveOpen = false;
+        if (!IsInNormalWave) return;
+        CloseWave();
         while (!IsLastWave && !BattleDataBase.HasBoss(Data.CurWaveSpawn)) Data.AddWave();
         _ = TryEnemySpawn();
     }
@@ -128,7 +133,7 @@ public sealed partial class StageBattleController : BattleController
 
     public override async GameTask Fail()
     {
-        isWaveOpen = false;
+        CloseWave();
         var token = NewToken(CTS_PROGRESS);
         SetState(eBattleState.END);
         var timer = Data.GetTimer();
@@ -190,6 +195,13 @@ public sealed partial class StageBattleController : BattleController
         SetState(eBattleState.BATTLE);
         await UnitSpawner.SpawnEnemy(token, Data.CurWaveSpawn, eUnitSpawnPosType.RANDOM, SpawnInterval);
         if (!token.IsCancellationRequested) isWaveOpen = true;
+    }
+
+    /// <summary>Nobody more comes, and who falls now leads nowhere.</summary>
+    void CloseWave()
+    {
+        isWaveOpen = false;
+        this.CancelTask(CTS_SPAWN);
     }
 
     void Begin()

@@ -127,10 +127,7 @@ public sealed class BGModel : Component
     public void SetColliderCamFit(float padding)
     {
         var hero = InGameManager.Hero!.Position;
-        var eye = CameraManager.MainCam;
-        float from = hero.X, to = hero.X;
-        while (eye.ToViewport(hero with { X = from }).X > 0) from--;
-        while (eye.ToViewport(hero with { X = to }).X < 1) to++;
+        float from = CameraManager.EdgeOfView(hero, -1), to = CameraManager.EdgeOfView(hero, 1);
         SetX(boundaryCollLeft, from - boundaryCollLeft.Size.X / 2 - padding);
         SetX(boundaryCollRight, to + boundaryCollRight.Size.X / 2 + padding);
 

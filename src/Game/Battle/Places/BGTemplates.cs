@@ -24,7 +24,7 @@ public static class BGTemplates
     /// The field about the middle of the battle: the road and some grass. Behind its walls monsters come out of the woods; they may
     /// walk in, and nobody walks out.
     /// </summary>
-    const float Wide = 21, Beyond = 2.2f, Before = 4.4f, Wall = 16;
+    const float Wide = 21, Beyond = 2.2f, Before = 3.6f, Wall = 16;
 
     static readonly string[] Regions = ["forest", "coast", "desert", "snow", "swamp", "volcano"];
 
@@ -79,8 +79,6 @@ public static class BGTemplates
             pane.Foot = new Vector2(Number(leaf, "x", 0), Number(leaf, "y", 0));
             pane.Hangs = leaf.TryGetProperty("hangs", out var hangs) && hangs.GetBoolean();
         }
-        AddBlackOut(root, false);
-        AddBlackOut(root, true);
         root.SetActive(true);
         return root;
 
@@ -176,13 +174,6 @@ public static class BGTemplates
             wall.Size = new Vector3(wide, 20, deep);
             return wall;
         }
-    }
-
-    static void AddBlackOut(SceneObject root, bool isFront)
-    {
-        var pane = new SceneObject(isFront ? "Black-out before" : "Black-out behind", root).Add<BlackOutPiece>();
-        pane.IsFront = isFront;
-        pane.SortingLayer = isFront ? SortingLayers.BlackOutFront : SortingLayers.BlackOutBack;
     }
 
     /// <summary>How wide a shadow the drawing asks for.</summary>

@@ -7,8 +7,10 @@ public abstract class PlacePiece : Visual
 {
     const int Steps = 10;
 
+    /// <summary>A black-out leaves a hint of the place.</summary>
+    const float Darkest = .86f;
+
     public Picture Picture { get; set; } = null!;
-    public Color Tint { get; set; } = Color.White;
 
     /// <summary>World units for one of the drawing.</summary>
     public float UnitSize { get; set; } = BGTemplates.UnitSize;
@@ -16,6 +18,14 @@ public abstract class PlacePiece : Visual
     BGModel? place;
 
     protected BGModel Place => place ??= Object.GetInParents<BGModel>()!;
+
+    /// <summary>The fight may darken its place, never those who fight in it: all of the place, or what lies behind them.</summary>
+    private protected Paint PaintOf(float alpha)
+    {
+        var dark = BGManager.BlackOutFrontColor;
+        if (SortingLayer < SortingLayers.Shadow && BGManager.BlackOutBackColor is var behind && behind.A > dark.A) dark = behind;
+        return new Paint(Color.Mix(Color.White, dark, dark.A * Darkest).WithAlpha(alpha));
+    }
 
     /// <summary>Draws the picture over a rectangle whose left and right edges lie at these places of the world.</summary>
     private protected void Draw(DrawList list, in Matrix4x4 space, Vector2 min, Vector2 max, Vector4 part, float left, float right)
@@ -34,7 +44,7 @@ public abstract class PlacePiece : Visual
         {
             float wide = right - left, first = (a - left) / wide, last = (b - left) / wide;
             list.DrawPart(Picture, space, min with { X = min.X + (max.X - min.X) * first }, max with { X = min.X + (max.X - min.X) * last },
-                new Vector4(part.X + (part.Z - part.X) * first, part.Y, part.X + (part.Z - part.X) * last, part.W), new Paint(Tint.WithAlpha(Tint.A * alpha)));
+                new Vector4(part.X + (part.Z - part.X) * first, part.Y, part.X + (part.Z - part.X) * last, part.W), PaintOf(alpha));
         }
     }
 }
@@ -86,7 +96,7 @@ public sealed class PropPiece : PlacePiece
     protected override void Draw(DrawList list, Camera camera)
     {
         if (!Place.Seen.Has(Object.WorldPosition.X)) return;
-        list.Draw(Picture, Matrix4x4.CreateScale(UnitSize) * Facing.Turn(Object.World, camera), new Paint(Tint));
+        list.Draw(Picture, Matrix4x4.CreateScale(UnitSize) * Facing.Turn(Object.World, camera), PaintOf(1));
     }
 }
 
@@ -113,7 +123,7 @@ public sealed class ViewPiece : PlacePiece
         }
         var before = list.Projection;
         list.Projection = ViewSpace;
-        list.Draw(Picture, Matrix4x4.Identity, min, min + size, new Paint(Tint.WithAlpha(Tint.A * share)) { Glow = Foot is null ? 1 : 0 });
+        list.Draw(Picture, Matrix4x4.Identity, min, min + size, PaintOf(share) with { Glow = Foot is null ? 1 : 0 });
         list.Projection = before;
     }
 
@@ -123,23 +133,5 @@ public sealed class ViewPiece : PlacePiece
         const float way = 8;
         var seen = Place.Seen;
         return Math.Clamp(MathF.Min((eye - seen.From) / way, (seen.To - eye) / way) + .5f, 0, 1);
-    }
-}
-
-/// <summary>Darkens all that is drawn before it, in the colour that the fight asks for.</summary>
-public sealed class BlackOutPiece : Visual
-{
-    static readonly Matrix4x4 ViewSpace = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Scenery.ViewSize.X, 0, Scenery.ViewSize.Y, -1, 1);
-
-    public bool IsFront { get; set; }
-
-    protected override void Draw(DrawList list, Camera camera)
-    {
-        var color = IsFront ? BGManager.BlackOutFrontColor : BGManager.BlackOutBackColor;
-        if (color.A <= 0) return;
-        var before = list.Projection;
-        list.Projection = ViewSpace;
-        list.Fill(Matrix4x4.Identity, Vector2.Zero, Scenery.ViewSize, new Paint(color));
-        list.Projection = before;
     }
 }

@@ -4,7 +4,7 @@ namespace Thornvale.Game.Battle.Signs;
 public sealed class DroppedItem : Component
 {
     const string ItemTween = "DroppedItem";
-    const float _duration = 4, _goalDistThres = .68f, Pace = 30, LongestStep = 1, RestTime = 1, Bounce = 1.25f, IconSize = .75f;
+    const float _duration = 4, _goalDistThres = .68f, Pace = 30, LongestStep = 1, RestTime = 1, Bounce = 1.25f, IconSize = .36f;
 
     readonly Dictionary<eDroppedTrailType, SceneObject> listTrail = [];
     Callbacks? onDestory;

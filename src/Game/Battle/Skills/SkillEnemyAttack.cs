@@ -13,14 +13,3 @@ public class SkillEnemyAttack : SkillBase
         return GameTask.Done;
     }
 }
-
-/// <summary>A monster's plain shot.</summary>
-public sealed class SkillEnemyProjectile : SkillProjectile
-{
-    public override GameTask Play()
-    {
-        _ = base.Play();
-        unit.Anim?.PlayAttack(nameof(eAnimKey.Attack), false, 1);
-        return GameTask.Done;
-    }
-}

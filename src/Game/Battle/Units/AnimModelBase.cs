@@ -21,6 +21,9 @@ public abstract class AnimModelBase : Component
     /// <summary>From 0 to 1 within the current turn of the motion.</summary>
     public abstract float GetProgress();
 
+    /// <summary>Seconds into a motion at which it raises an event; 0 where that isn't known.</summary>
+    public virtual float TimeOf(string keyName, string eventName) => 0;
+
     public abstract void SetUnitView(eWeaponType weaponType);
 
     /// <summary>Names that the figure lacks are ignored.</summary>
@@ -40,14 +43,4 @@ public abstract class AnimModelBase : Component
     public abstract void ChangeSortLayerSkillReady();
 
     public abstract void UpdateOrder();
-}
-
-/// <summary>What is drawn over what, from the ground to the eye. Within a layer the nearer is drawn over the farther.</summary>
-public static class SortingLayers
-{
-    public const int Sky = -40, FarRange = -39, Floor = -30, Gate = -20, Shadow = -3, GroundEffects = Effect.GroundLayer, Character = 0;
-    public const int Texts = 20, SkillReady = 30, Light = 40, FrontLeaves = 41, BlackOutFront = 50;
-
-    /// <summary>Behind all that fights, over the ground.</summary>
-    public const int BlackOutBack = -10;
 }

@@ -20,7 +20,8 @@ public partial class Enemy : UnitBase
     public SpecMonster? SpecMonster { get; private set; }
 
     /// <summary>What the stage lets its monsters drop.</summary>
-    public static IReadOnlyList<SpecDrop> ListSpecDrop => InGameManager.Battle?.StageData?.SpecStage is { drop_group_id: not 0 and var group } ? SpecCall.GetDrop(group) : [];
+    public static IReadOnlyList<SpecDrop> ListSpecDrop =>
+        InGameManager.Battle?.StageData?.SpecStage is { drop_group_id: not 0 and var group } ? SpecCall.GetDrop(group) : [];
 
     /// <summary>Before <see cref="Init"/>.</summary>
     public void SetData(SpecMonster monster) => SpecMonster = monster;
@@ -35,7 +36,7 @@ public partial class Enemy : UnitBase
     }
 
     /// <summary>It springs up from the ground.</summary>
-    public void SpawnAction()
+    public virtual void SpawnAction()
     {
         var id = new TweenId(SpawnTween, Object.Id);
         Tweens.Kill(id);
@@ -46,7 +47,7 @@ public partial class Enemy : UnitBase
     }
 
     /// <summary>Nobody strikes out of the woods, where the hero can't follow.</summary>
-    public override bool IsInAttackableArea(Vector3 pos) => InGameManager.Battle?.CurBG is not { } place || Vector3.DistanceSquared(place.Inside(pos), pos) < .01f;
+    public override bool IsInAttackableArea(Vector3 pos) => Vector3.DistanceSquared(Ground.InField(pos), pos) < .01f;
 
     public override SkillBase? GetAvailableSkill() => IsInAttackableArea(Position) ? skillController.GetAvailableSkill() : null;
 
@@ -55,8 +56,9 @@ public partial class Enemy : UnitBase
         // A boss that enters clears the field before the fight goes on.
         bool isKilledNow = base.Damage(data, isForce || data.owner is { UnitType: eUnitType.BOSS });
         SoundManager.PlaySFX(SFX.sfx_enemy_hit);
-        if (data.isShowDamageText && !Death && InGameManager.Battle is { State: eBattleState.BATTLE }) UnitSpawner.AddShakeBodyQueue(this);
-        if (isKilledNow && InGameManager.Hero is { } hero) MovePull(Position + Ground.Direction(hero.Position, Position) * KnockBack, KnockBackTime, true);
+        if (data.isShowDamageText && !Death && InGameManager.Battle is { State: eBattleState.BATTLE })
+            UnitSpawner.AddShakeBodyQueue(this);
+        if (isKilledNow) ShowLastBlow(data);
         return isKilledNow;
     }
 
@@ -70,7 +72,7 @@ public partial class Enemy : UnitBase
     {
         base.KillUnit(data);
         SoundManager.PlaySFX(SFX.sfx_enemy_death);
-        Guard.Run(GiveRewards, data?.owner);
+        Guard.Run(static kill => kill.Victim.GiveRewards(kill.Killer), (Victim: this, Killer: data?.owner));
 
         PDManager.Data.AlwaysSave.AddEnemyKillCount();
         _ = DespawnMonster();
@@ -87,6 +89,15 @@ public partial class Enemy : UnitBase
         var fx = FXManager.PoolSpawnFx(DeathFx, EffectTime);
         fx.WorldPosition = Position + (Anim?.Mirrored(TrDespawnFxAnchor?.Position ?? default) ?? default);
         fx.Scale = new Vector3(size);
+    }
+
+    /// <summary>The queues of signs pass over the dead, but the blow that kills is the one to be seen.</summary>
+    void ShowLastBlow(in DamageData data)
+    {
+        Anim?.ShowFlash();
+        ShowDamageEffect(data.hitEffectMain);
+        var away = Ground.Direction(InGameManager.Hero!.Position, Position);
+        MovePull(Position + away * KnockBack, KnockBackTime, true);
     }
 
     async GameTask DespawnMonster()

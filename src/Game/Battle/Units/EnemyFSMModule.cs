@@ -9,7 +9,11 @@ public class EnemyFSMModule : UnitFSMModule
 
     public override float GetDefaultMoveSpeed() => Slowed(SpecCall.Option(eOption.ENEMY_DEFAULT_MOVE_SPEED) * .0001f);
 
-    public virtual void Move(Vector3 velocity) => unit.Object.CustomMove(velocity);
+    /// <summary>No farther than up to its target.</summary>
+    public virtual void Move(Vector3 velocity)
+    {
+        if (!Jostle.Touches(unit, unit.target!)) unit.Object.CustomMove(velocity);
+    }
 
     protected override void Update()
     {

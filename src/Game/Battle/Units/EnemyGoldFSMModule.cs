@@ -13,6 +13,7 @@ public sealed class EnemyGoldFSMModule : EnemyFSMModule
 
     public override void Init(UnitBase unit)
     {
+        unit.Anim!.idleName = unit.Anim.moveName;
         base.Init(unit);
         // The first way was drawn already; a new one stands until its next idea.
         standbyMovingDirection = movingDirection = deathDirection = Vector3.Zero;
@@ -25,13 +26,11 @@ public sealed class EnemyGoldFSMModule : EnemyFSMModule
         sequences++;
     }
 
+    public override void Move(Vector3 velocity) => unit.Object.CustomMove(velocity);
+
     public void ReflectDirection() => movingDirection = -movingDirection;
 
-    protected override void EnterIdleState()
-    {
-        _ = RandomIdleDirection();
-        unit.Anim?.PlayMove();
-    }
+    protected override void EnterIdleState() => _ = RandomIdleDirection();
 
     protected override void UpdateIdleState()
     {
@@ -94,16 +93,5 @@ public sealed class EnemyGoldFSMModule : EnemyFSMModule
         bool isLine = Dice.Looks.Next(100) < ChanceOfLine;
         FXSpeechBubble.Say(isLine ? SpecCall.GetRandomLocalize("R_GoldDungeon_Dialogue_") : "!", isLine ? 1 : .4f,
             isLine ? eSpeechBubbleType.NORMAL : eSpeechBubbleType.SURPRISE, eSpeechBubbleSpeakerType.NORMAL, unit.DialogueAnchor, eSpeechBubbleOrderLevel.ONE);
-    }
-}
-
-/// <summary>Turns a strolling sloth round at the wall.</summary>
-public sealed class EnemyGoldWallTrigger : Component
-{
-    public EnemyGoldFSMModule module { get; set; } = null!;
-
-    protected override void TriggerEntered(Body other)
-    {
-        if (other.Layer.Meets(BattleLayers.Wall)) module.ReflectDirection();
     }
 }

@@ -58,6 +58,9 @@ public class UnitAnim : Component
     public void SetTimeScale(float scale) => AnimModel.SetTimeScale(scale);
     public float GetTimeScale() => AnimModel.GetTimeScale();
     public float GetProgress() => AnimModel.GetProgress();
+    /// <summary>Seconds from the start of a motion to its blow, at its own speed.</summary>
+    public float TimeToHit(string keyName) => AnimModel.TimeOf(keyName, attackHitEventName);
+
     public void ChangeSortLayerCharacter() => AnimModel.ChangeSortLayerCharacter();
     public void ChangeSortLayerSkillReady() => AnimModel.ChangeSortLayerSkillReady();
     public void ChangeColor(Color color) => AnimModel.ChangeColor(color);
@@ -134,23 +137,29 @@ public class UnitAnim : Component
         var id = new TweenId(FlashTween, Id);
         Tweens.Kill(id);
         float time = BattleFeelEffect.HitStop ? .2f : .15f;
-        Tweens.Color(this, new Color(0, 0, 0, 0), Color.White.WithAlpha(.7f), time, static (own, color) => own.ChangeColor(color)).Id(id).RealTime().OnDone(endFlash ??= () => ChangeColor(Color.Clear));
+        Tweens.Color(this, new Color(0, 0, 0, 0), Color.White.WithAlpha(.7f), time, static (own, color) => own.ChangeColor(color))
+            .Id(id).RealTime().OnDone(endFlash ??= () => ChangeColor(Color.Clear));
     }
 
     /// <summary>To be asked for through <see cref="UnitSpawner.AddShakeBodyQueue"/>.</summary>
     public async GameTask ShakeBody()
     {
         int mine = ++shakes;
+        Flinch();
         var id = new TweenId(ShakeTween, Id);
         Tweens.Kill(id);
         Object.Position = Vector3.Zero;
         bool isStop = BattleFeelEffect.HitStop;
         var strength = new Vector3(SHAKE_STRENGTH, SHAKE_STRENGTH, 0) * (isStop ? 1.5f : 1);
-        Shake.Start(Object, strength, isStop ? SHAKE_VIBRATO * 6 / 5 : SHAKE_VIBRATO, SHAKE_DURATION * (isStop ? 1.2f : 1), static (body, offset) => body.Position = offset)
+        float more = isStop ? 1.2f : 1;
+        Shake.Start(Object, strength, (int)MathF.Round(SHAKE_VIBRATO * more), SHAKE_DURATION * more, static (body, by) => body.Position = by)
             .Id(id).RealTime();
         await Wait.Seconds(.5);
         if (mine == shakes && this != null) Object.Position = Vector3.Zero;
     }
+
+    /// <summary>The figure's own answer to a hit.</summary>
+    private protected virtual void Flinch() { }
 
     /// <summary>The blade is seen, or lands.</summary>
     private protected void LeadSkill(string keyName)
@@ -179,6 +188,8 @@ public class UnitAnim : Component
     {
         plays++;
         shakes++;
+        Tweens.Kill(new TweenId(ShakeTween, Id));
+        Tweens.Kill(new TweenId(FlashTween, Id));
         this.CancelAllTokensFor();
     }
 }

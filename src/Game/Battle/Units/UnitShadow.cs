@@ -5,21 +5,21 @@ public sealed class UnitShadow : Component
 {
     const float Farthest = 100;
 
-    float height = float.NaN;
+    Vector3? seen;
 
-    public SceneObject? target { get; set; }
+    public SceneObject target { get; set; } = null!;
+    public Sprite renderer { get; set; } = null!;
     public float defaultScale { get; set; } = 1;
 
     public void ChangeSize(float dist) => Object.Scale = new Vector3(defaultScale / (1 + .25f * Math.Clamp(dist, 0, Farthest)));
 
-    protected override void Enabled() => height = float.NaN;
-
     protected override void LateUpdate()
     {
-        if (target is null) return;
-        float now = target.WorldPosition.Y;
-        if (now == height) return;
-        height = now;
-        ChangeSize(MathF.Abs(now - Object.WorldPosition.Y));
+        renderer.IsEnabled = target.IsActive;
+        var body = target.Position;
+        if (body == seen) return;
+        seen = body;
+        Object.Position = body with { Y = 0 };
+        ChangeSize(body.Y);
     }
 }

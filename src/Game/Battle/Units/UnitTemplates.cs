@@ -6,7 +6,10 @@ namespace Thornvale.Game.Battle.Units;
 public static class UnitTemplates
 {
     const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_";
-    const float ShadowSize = .0144f, HeroHeight = 2.16f;
+    const float ShadowSize = .0144f, HeroHeight = 2.16f, HighestShot = 1.8f, HighestNumber = 4.6f;
+
+    /// <summary>Figures lean back to face the camera; what is to be seen at their head must stand so much higher than they are.</summary>
+    const float Upright = 1.2f;
 
     /// <summary>Whose drawing has another name.</summary>
     static readonly Dictionary<string, string> Drawings = new() { ["Arger"] = "gator", ["GoldSloth"] = "sloth" };
@@ -35,16 +38,17 @@ public static class UnitTemplates
     }
 
     /// <inheritdoc cref="MakeEnemy"/>
-    public static SceneObject MakeBoss(string name)
+    /// <returns>None for a boss without a class.</returns>
+    public static SceneObject? MakeBoss(string name)
     {
         string species = SpeciesOf(name[BossPrefix.Length..], out string lap);
+        if (!Bosses.TryGetValue(species, out var kind)) return null;
         var unit = new SceneObject(name);
         unit.SetActive(false);
-        // A boss whose class nobody has written fights plainly.
-        var boss = (Boss)unit.Add(Bosses.GetValueOrDefault(species, typeof(PlainBoss)));
+        var boss = (Boss)unit.Add(kind);
         boss.UnitType = eUnitType.BOSS;
         unit.Add<UnitStatModule>();
-        unit.Add<EnemyFSMModule>();
+        unit.Add(boss.StateMachine);
         unit.Add<UnitBuffModule>();
         unit.Add<BossUIModule>();
         FinishMonster(boss, species, lap, eUnitType.BOSS);
@@ -91,10 +95,13 @@ public static class UnitTemplates
 
     internal static void AddTo(PoolBook pools)
     {
-        pools[ePoolType.ENEMY.ToEnumString()].AddTemplates(static name => name.StartsWith(EnemyPrefix, StringComparison.Ordinal) ? MakeEnemy(name) : null);
-        pools[ePoolType.BOSS.ToEnumString()].AddTemplates(static name => name.StartsWith(BossPrefix, StringComparison.Ordinal) ? MakeBoss(name) : null);
-        pools[ePoolType.PET.ToEnumString()].AddTemplates(static name => name.StartsWith(PetPrefix, StringComparison.Ordinal) ? MakePet(name) : null);
+        Add(ePoolType.ENEMY, EnemyPrefix, MakeEnemy);
+        Add(ePoolType.BOSS, BossPrefix, MakeBoss);
+        Add(ePoolType.PET, PetPrefix, MakePet);
         pools[ePoolType.SKILL.ToEnumString()].AddTemplates(SkillTemplates.Make);
+
+        void Add(ePoolType pool, string prefix, Func<string, SceneObject?> make) =>
+            pools[pool.ToEnumString()].AddTemplates(name => name.StartsWith(prefix, StringComparison.Ordinal) ? make(name) : null);
     }
 
     /// <summary>The later laps of the road bring the same beasts in other colours.</summary>
@@ -140,6 +147,7 @@ public static class UnitTemplates
         sprite.SortingLayer = SortingLayers.Shadow;
         var sizer = shadow.Add<UnitShadow>();
         sizer.target = body;
+        sizer.renderer = sprite;
         sizer.defaultScale = Math.Clamp(wide / 4.6f, .25f, 1.2f);
         unit.TrShadow = shadow;
         return view;
@@ -158,10 +166,11 @@ public static class UnitTemplates
 
     static void AddAnchors(UnitBase unit, float height, float ahead)
     {
-        unit.EffectAnchor = Anchor("Middle", 0, height * .45f, unit.Object);
-        unit.DamageAnchor = Anchor("Over it", 0, height * .95f, unit.Object);
-        unit.ProjectileAnchor = Anchor("Hand", ahead, height * .5f, unit.Anim!.Object);
-        unit.DialogueAnchor = Anchor("Mouth", 0, height * 1.02f, unit.Object);
+        unit.ProjectileAnchor = Anchor("Hand", ahead, MathF.Min(height * .5f, HighestShot), unit.Anim!.Object);
+        height *= Upright;
+        unit.EffectAnchor = Anchor("Middle", 0, height * .42f, unit.Object);
+        unit.DamageAnchor = Anchor("Over it", 0, MathF.Min(height * .9f, HighestNumber), unit.Object);
+        unit.DialogueAnchor = Anchor("Mouth", 0, height * .95f, unit.Object);
         unit.TrDespawnFxAnchor = Anchor("End", 0, 0, unit.Object);
         if (unit.Object.Get<UnitUIModule>() is { } signs) signs.AnchorStun = Anchor("Stars", 0, height, unit.Object);
 
@@ -185,31 +194,5 @@ public static class UnitTemplates
             letters.Append(char.ToLowerInvariant(letter));
         }
         return letters.ToString();
-    }
-}
-
-/// <summary>A small bar over a fighter. Who is unhurt needs none.</summary>
-public sealed class HealthLook : Visual
-{
-    const float Wide = 1.05f, High = .13f, Rim = .035f;
-
-    static readonly Color Track = new(.07f, .08f, .24f, .85f), Foe = new(.93f, .3f, .3f), Friend = new(.45f, .86f, .32f), Shine = new(1, 1, 1, .25f);
-
-    HPBar? bar;
-
-    public bool IsHeros { get; set; }
-
-    public HealthLook() => SortingLayer = SortingLayers.Texts - 1;
-
-    protected override void Draw(DrawList list, Camera camera)
-    {
-        bar ??= Get<HPBar>();
-        if (bar is not { Shown: > 0 and < 1 and var share }) return;
-        var place = Facing.Turn(Object.World, camera);
-        Vector2 half = new(Wide / 2, High / 2), rim = new(Rim);
-        list.Fill(place, -half - rim, half + rim, new Paint(Track));
-        var end = half with { X = -half.X + Wide * share };
-        list.Fill(place, -half, end, new Paint(IsHeros ? Friend : Foe));
-        list.Fill(place, new Vector2(-half.X, half.Y * .1f), end with { Y = half.Y }, new Paint(Shine));
     }
 }

@@ -1,0 +1,71 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The armadillo. He rolls across the field three times, and each time fewer of his escort stand.</summary>
+public sealed class BossArmadillo : StageBoss
+{
+    const string RollSound = "BOSS_ARMADILLO_ACTIVE11";
+    const float APPEAR_MOVE_POS_X = 20, LaneSpread = 5, CrossTime = .5f;
+    const int Trampled = 3;
+
+    protected override string Key => "ARMADILLO";
+    protected override eBossThumbnailType Thumbnail => eBossThumbnailType.ARMADILLO;
+    protected override eBossCutSceneType CutScene => eBossCutSceneType.ARMADILLO;
+    protected override float LockTime => 3.9f;
+    protected override float SlamReach => 4;
+
+    /// <summary>Takes the place of a push or a roll that is still on its way.</summary>
+    public GameTask ForceMoveCustom(Vector3 goalPos, float duration, Action? onUpdate, Action? onComplete, bool isTween)
+    {
+        IsForceMoving = false;
+        return ForceMove(goalPos, duration, onUpdate, onComplete, isTween);
+    }
+
+    protected override void AddEntrance(Sequence steps)
+    {
+        var middle = Lane(0);
+        steps
+            .Call(RollIn)
+            .Append(Roll(Lane(1), middle, CrossTime / 2))
+            .Call(static () => TimeManager.SetMultTimeScale(Suspense))
+            .Append(Roll(middle, Lane(-1), CrossTime / 2))
+            .CallAt(.35f, static () => TimeManager.SetMultTimeScale(1))
+            .CallAt(.35f, EmoteUnit)
+            .CallAt(.35f, () => Trample(eCameraVibrate.WEAK))
+            .CallAt(.65f, () => Anim!.SetFlip(false))
+            .Append(Roll(Lane(-1), Lane(1), CrossTime))
+            .CallAt(.9f, () => Trample(eCameraVibrate.NORMAL))
+            .CallAt(1.2f, () => Anim!.SetFlip(true))
+            .Append(Roll(Lane(1), Lane(-1), CrossTime))
+            .CallAt(1.45f, () => Slam(eCameraVibrate.STRONG))
+            .CallAt(1.45f, KillAllEnemy)
+            .CallAt(1.75f, () => Anim!.SetFlip(false))
+            .Append(Roll(Lane(-1), Vector3.Zero, 1))
+            .Call(Anim!.PlayIdle)
+            .Call(Taunt);
+    }
+
+    void RollIn()
+    {
+        WatchHim();
+        Body.SetActive(true);
+        Anim!.SetFlip(true);
+        Anim.PlayerCustomAnim(nameof(eAnimKey.Attack_2_2), true, 1);
+        SoundManager.PlaySFX(RollSound);
+    }
+
+    /// <summary>A place for his body on the road.</summary>
+    /// <param name="side">-1 far to the left, 1 far to the right.</param>
+    Vector3 Lane(int side)
+    {
+        float depth = Ground.InField(Position + new Vector3(0, 0, Dice.Looks.Next(-LaneSpread, LaneSpread))).Z - Position.Z;
+        return new Vector3(side * APPEAR_MOVE_POS_X, 0, depth);
+    }
+
+    Tween Roll(Vector3 from, Vector3 to, float seconds) => MoveBody(from, to, seconds).Ease(Ease.Linear);
+
+    void Trample(eCameraVibrate strength)
+    {
+        Slam(strength);
+        KillCountEnemy(Trampled);
+    }
+}

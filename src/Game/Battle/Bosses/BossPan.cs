@@ -1,0 +1,69 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The keeper of the orbs. He appears right before the hero, and whether his fall ends the fight is the dungeon's affair.</summary>
+public sealed class BossPan : Boss
+{
+    const string LeftSpot = "left", RightSpot = "right", At = "dungeon", Detail = "dungeon_orb";
+    const string StartLines = "R_OrbDungeon_Pan_Dialogue_Start_", DeathLines = "R_OrbDungeon_Pan_Dialogue_Death_";
+    const float Ahead = 5, LockTime = 3, GateTime = 2, GatePitch = .5f, StartleTime = 1.5f, TauntTime = 4;
+
+    public SceneObject TrProjectileLeft { get; private set; } = null!;
+    public SceneObject TrProjectileRight { get; private set; } = null!;
+    public SceneObject TrFxBottom => trUnit;
+
+    public override void Init()
+    {
+        base.Init();
+        Object.WorldPosition = InGameManager.Hero!.Position + new Vector3(Ahead, 0, 0);
+        ShowBossSequence();
+        InGameUI.BossBar?.SetThumbnail(eBossThumbnailType.PAN, "");
+    }
+
+    /// <summary>He has a gate for that.</summary>
+    public override void SpawnAction() { }
+
+    public override void KillUnit(DamageData? data)
+    {
+        Fall();
+        Anim!.PlayerCustomAnim(nameof(eAnimKey.Death), true, 1);
+        InGameManager.Battle?.SetState(eBattleState.READY);
+        Guard.Run(() => GiveDrops(At, Detail));
+        StartEnd(SpecCall.GetRandomLocalize(DeathLines), eSpeechBubbleSpeakerType.EVIL);
+        InGameManager.Battle?.OnKillEnemy();
+    }
+
+    protected override void Created()
+    {
+        DeathFx = "";
+        TrProjectileLeft = AddSpot(LeftSpot);
+        TrProjectileRight = AddSpot(RightSpot);
+    }
+
+    void ShowBossSequence()
+    {
+        BossSequencePending = true;
+        Body.SetActive(false);
+        LockUnit(LockTime);
+        Tweens.Sequence()
+            .Call(WatchHim)
+            .CallAt(1, OpenGate)
+            .CallAt(2, StepOut)
+            .CallAt(3, () => CreateDialogue(SpecCall.GetRandomLocalize(StartLines), eSpeechBubbleSpeakerType.EVIL, TauntTime))
+            .CallAt(4, WatchHero)
+            .Tween.Id(AppearTween).OnDone(() => BossSequencePending = false);
+    }
+
+    void OpenGate()
+    {
+        FXManager.PoolSpawnFx(ePoolFXType.FX_PanAppear, GateTime).WorldPosition = Position;
+        SoundManager.PlaySFX(SFX.sfx_common_sweep, GatePitch);
+    }
+
+    void StepOut()
+    {
+        Body.SetActive(true);
+        Anim!.SetFlip(true);
+        SoundManager.PlaySFX(SFX.BOSS_PAN_VOX);
+        Startle(InGameManager.Hero!, StartleTime);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The pelican gets ahead only while he is in the air, and the ground feels each landing.</summary>
+public sealed class BossPelicanFSMModule : EnemyFSMModule
+{
+    /// <summary>Shares of a hop.</summary>
+    const float MOVE_START_PROGRESS = .25f, MOVE_END_PROGRESS = .6f, Landed = .7f;
+
+    const float Pace = 3;
+
+    bool _isShake;
+
+    public override float GetDefaultMoveSpeed() => base.GetDefaultMoveSpeed() * Pace;
+
+    public override void Move(Vector3 velocity)
+    {
+        float progress = unit.Anim!.GetProgress();
+        if (progress is > MOVE_START_PROGRESS and < MOVE_END_PROGRESS) base.Move(velocity);
+        if (progress > Landed && !_isShake) CameraManager.VibrateCamera(eCameraVibrate.WEAK);
+        _isShake = progress > Landed;
+    }
+
+    protected override void EnterMoveState() => _isShake = false;
+}

@@ -1,0 +1,59 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The red gecko. The lights go out, something slashes one after another, and there he stands and takes his bow.</summary>
+public sealed class BossRedGecko : StageBoss
+{
+    const string TailSpot = "tail";
+    const float DimTime = .5f, SlashTime = 1;
+
+    public SceneObject TrTailRoot { get; private set; } = null!;
+
+    protected override string Key => "RED_GECKO";
+    protected override string SpeechKey => "RED GECKO";
+    protected override eBossThumbnailType Thumbnail => eBossThumbnailType.RED_GECKO;
+    protected override eBossCutSceneType CutScene => eBossCutSceneType.RED_GECKO;
+    protected override float LockTime => 4.2f;
+
+    /// <summary>Each stands frozen as the blade found him. They fall together when he shows himself.</summary>
+    public async GameTask KillEnemyInDark()
+    {
+        var token = this.GetTaskToken();
+        List<UnitBase> alive = [.. UnitSpawner.ListAlivedEnemy];
+        foreach (var unit in alive)
+        {
+            if (unit is not { UnitType: eUnitType.ENEMY, Death: false, Anim: { } view }) continue;
+            view.PlayerCustomAnim(view.StunName, true, 0);
+            view.ShowFlash();
+            FXManager.PoolSpawnFx(ePoolFXType.FX_SlashRapier1, EffectTime).WorldPosition = unit.EffectAnchor!.WorldPosition;
+            SoundManager.PlaySFX(SFX.sfx_common_slash_1);
+            CameraManager.VibrateCamera(eCameraVibrate.WEAK);
+            await Wait.Seconds(SlashTime / alive.Count, token);
+        }
+    }
+
+    protected override void Created() => TrTailRoot = AddSpot(TailSpot);
+
+    protected override void AddEntrance(Sequence steps) => steps
+        .Call(Dim)
+        .CallAt(1, () => _ = KillEnemyInDark())
+        .CallAt(2.5f, StepOut)
+        .CallAt(3.5f, static () => BGManager.SetBlackOutFrontBG(false, DimTime))
+        .CallAt(4, Taunt)
+        .Call(static () => CameraManager.SetSmooth(eCameraSmooth.ORIGIN));
+
+    void Dim()
+    {
+        BGManager.SetBlackOutFrontBG(true, DimTime);
+        WatchHim();
+        CameraManager.SetSmooth(eCameraSmooth.HARD);
+    }
+
+    void StepOut()
+    {
+        Body.SetActive(true);
+        UpdateDirection();
+        FXManager.PoolSpawnFx(ePoolFXType.FX_RedGecko_Active_Ready, EffectTime).WorldPosition = EffectAnchor!.WorldPosition;
+        CameraManager.VibrateCamera(eCameraVibrate.STRONG);
+        KillAllEnemy();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The white owl. She comes down on still wings, and where she lands nobody else stays.</summary>
+public sealed class BossWhiteOwl : StageBoss
+{
+    protected override string Key => "WHITE_OWL";
+    protected override string SpeechKey => "WHITEOWL";
+    protected override eBossThumbnailType Thumbnail => eBossThumbnailType.WHITE_OWL;
+    protected override eBossCutSceneType CutScene => eBossCutSceneType.WHITE_OWL;
+    protected override float LockTime => 4;
+
+    protected override void AddEntrance(Sequence steps) => steps
+        .Call(WatchHim)
+        .CallAt(.5f, Descend)
+        .CallAt(.9f, Land)
+        .CallAt(1, static () => TimeManager.SetMultTimeScale(1))
+        .CallAt(2, Anim!.PlayIdle)
+        .CallAt(3, Taunt)
+        .Pause(.5f);
+
+    void Descend()
+    {
+        Body.SetActive(true);
+        Anim!.SetFlip(false);
+        Anim.SetFlipLock(true);
+        Anim.PlayerCustomAnim(nameof(eAnimKey.Appear), false, 1);
+    }
+
+    void Land()
+    {
+        TimeManager.SetMultTimeScale(Suspense);
+        Slam(eCameraVibrate.STRONG);
+        KillAllEnemy();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The gator's lamp post comes down on the nearest.</summary>
+public sealed class SkilGatorNormalAttack : SkillEnemyAttack
+{
+    const float EffectTime = 3;
+
+    public override GameTask Attack()
+    {
+        _ = base.Attack();
+        var blow = FXManager.PoolSpawnFx(ePoolFXType.FX_Gatorboss_Atk1, EffectTime);
+        blow.WorldPosition = unit.ProjectileAnchor!.WorldPosition;
+        blow.Scale = unit.Anim!.FlipScale;
+        return GameTask.Done;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The armadillo curls up, rolls through his target again and again, and comes to rest just behind it.</summary>
+public sealed class SkillArmadilloActive11 : SkillBase
+{
+    const float WindUp = 1.6f, Overrun = 20, PassTime = .5f, RamOverrun = 2, RamTime = 1, Reach = 2, Slant = .2f, LaneSpread = 5;
+
+    readonly Action hitIfNear;
+    FXHandle trFx;
+    UnitBase? victim;
+    bool hasHit;
+
+    public SkillArmadilloActive11()
+    {
+        IsWaitUntilAnimEnd = false;
+        hitIfNear = HitIfNear;
+    }
+
+    bool IsRolling => victim is not null;
+
+    public override async GameTask Play()
+    {
+        ResetSubParams();
+        _ = base.Play();
+        var use = ThisUse;
+        Unroll();
+        SetPending(true);
+        SetFlipLock(true);
+        unit.Anim!.PlaySkill(nameof(eAnimKey.Attack_2_1), false, 1);
+        ShowLane();
+        if (!await use.Pass(WindUp)) return;
+
+        victim = BattleUnitFinder.FindNearTarget(unit, unit.Position, null);
+        if (IsRolling) await Charge(use);
+        if (!use.IsOver) Clear();
+    }
+
+    public override GameTask HitTarget() => GameTask.Done;
+
+    public override void Clear()
+    {
+        base.Clear();
+        Unroll();
+    }
+
+    protected override void Update()
+    {
+        if (IsRolling && InGameManager.Battle is not { State: eBattleState.BATTLE }) Clear();
+    }
+
+    void ShowLane()
+    {
+        var ahead = unit.Anim!.Mirrored(Vector3.UnitX);
+        FXManager.PoolSpawnFx(ePoolFXType.FXRangeRect).GetOrAdd<SkillRangeViewerRect>()
+            .Init(unit.Position, ahead, 2 * Reach, Overrun, new Color(1, 0, 0), WindUp);
+    }
+
+    async GameTask Charge(SkillUse use)
+    {
+        unit.SetCollider(false);
+        unit.Anim!.PlaySkill(nameof(eAnimKey.Attack_2_2), true, 1);
+        var dust = FXManager.PoolSpawnFx(ePoolFXType.FX_Armadillo_Active11_Rolling);
+        dust.SetParent(unit.Anim.Object, keepsWorldPlace: false);
+        trFx = new FXHandle(dust);
+        for (int pass = 0; pass < parameter.TargetCount; pass++)
+        {
+            await Roll(pass == 0 ? AlongTheRoad() : TowardVictim(), Overrun, PassTime);
+            if (use.IsOver) return;
+            float lane = Ground.InField(victim!.Position + new Vector3(0, 0, Dice.Rules.Next(-LaneSpread, LaneSpread))).Z;
+            unit.Object.WorldPosition = unit.Position with { Y = 0, Z = lane };
+        }
+        trFx.Despawn();
+        await Roll(TowardVictim(), RamOverrun, RamTime);
+    }
+
+    Vector3 TowardVictim() => Ground.Direction(unit.Position, victim!.Position);
+
+    Vector3 AlongTheRoad() => Vector3.Normalize(new Vector3(TowardVictim().X < 0 ? -1 : 1, 0, Dice.Rules.Next(-Slant, Slant)));
+
+    /// <param name="beyond">How far past the victim it ends.</param>
+    GameTask Roll(Vector3 way, float beyond, float seconds)
+    {
+        hasHit = false;
+        unit.Anim!.SetFlip(way.X < 0);
+        var goal = unit.Position + way * (Vector3.Distance(unit.Position, victim!.Position) + beyond);
+        // The lock keeps pushes off him, and would keep his own roll off too.
+        unit.SetForceMoveLock(false);
+        var roll = ((BossArmadillo)unit).ForceMoveCustom(goal, seconds, hitIfNear, null, false);
+        unit.SetForceMoveLock(true);
+        return roll;
+    }
+
+    void HitIfNear()
+    {
+        if (hasHit || victim is null || Vector3.Distance(unit.Position, victim.Position) >= Reach) return;
+        hasHit = true;
+        MakeAttackArea(victim.Position);
+        CameraManager.VibrateCamera(eCameraVibrate.WEAK);
+        CameraManager.FlashEffect();
+    }
+
+    void Unroll()
+    {
+        if (!IsRolling) return;
+        victim = null;
+        trFx.Despawn();
+        unit.CancelForceMove();
+        unit.SetForceMoveLock(false);
+        unit.SetCollider(true);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The mandrill's drum comes down on the nearest.</summary>
+public sealed class SkillMandrillNormalAttack : SkillEnemyAttack
+{
+    const float SwingAt = .4f, EffectTime = 3;
+
+    public override async GameTask Play()
+    {
+        _ = base.Play();
+        if (await ThisUse.Pass(SwingAt)) Show(ePoolFXType.FX_Mandrill_NormalAttack, unit.Position + unit.Anim!.Mirrored(Vector3.UnitX));
+    }
+
+    public override GameTask Attack()
+    {
+        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount, parameter.Range, eFindType.NEAR, false);
+        foreach (var target in targets)
+        {
+            MakeAttackArea(target.Position);
+            Show(ePoolFXType.FX_Mandrill_NormalAttack_Boom, target.Position);
+        }
+        CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        return GameTask.Done;
+    }
+
+    void Show(ePoolFXType type, Vector3 place)
+    {
+        var effect = FXManager.PoolSpawnFx(type, EffectTime);
+        effect.WorldPosition = place;
+        effect.Angles = new Vector3(0, unit.Anim!.Flip ? 180 : 0, 0);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The ground about Pan bursts.</summary>
+public sealed class SkillPanActive11 : SkillPanSpell
+{
+    const float WarningTime = 1.5f, EffectTime = 3;
+
+    public SkillPanActive11() : base(eAnimKey.Attack_2, castTime: 2) => IsWaitUntilAnimEnd = false;
+
+    public override GameTask Play()
+    {
+        parameter.AoeModel.DrawArea(unit.Position, Vector3.Zero, WarningTime);
+        return base.Play();
+    }
+
+    public override GameTask HitTarget()
+    {
+        var place = ((BossPan)unit).TrFxBottom.WorldPosition;
+        FXManager.PoolSpawnFx(ePoolFXType.FX_Pan_Active1_Attack, EffectTime).WorldPosition = place;
+        MakeAttackArea(place with { Y = 0 });
+        SoundManager.PlaySFX(SFX.sfx_common_explosion_4);
+        CameraManager.VibrateCamera(eCameraVibrate.STRONG);
+        CameraManager.FlashEffect();
+        return GameTask.Done;
+    }
+}

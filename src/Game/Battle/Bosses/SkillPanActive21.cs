@@ -1,0 +1,25 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>Pan lets things fall about his enemies, one after another.</summary>
+public sealed class SkillPanActive21 : SkillPanSpell
+{
+    const float Anywhere = 9999, Interval = .2f, Scatter = 6, DropTime = 7;
+
+    public SkillPanActive21() : base(eAnimKey.Attack_3, castTime: 3) => IsWaitUntilAnimEnd = false;
+
+    public override GameTask HitTarget()
+    {
+        CameraManager.VibrateCamera(eCameraVibrate.STRONG);
+        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount, Anywhere, eFindType.RANDOM, true);
+        for (int i = 0; i < targets.Count; i++) _ = Drop(targets[i], i * Interval);
+        return GameTask.Done;
+    }
+
+    public async GameTask Drop(UnitBase offsetTarget, float volatileDelay)
+    {
+        if (!await ThisUse.Pass(volatileDelay)) return;
+        var drop = FXManager.PoolSpawnFx(ePoolFXType.FX_Pan_Drop, DropTime);
+        drop.WorldPosition = offsetTarget.Position + new Vector3(Dice.Rules.Next(-Scatter, Scatter), 0, Dice.Rules.Next(-Scatter, Scatter));
+        drop.GetOrAdd<SkillPanDrop>().Play(this);
+    }
+}

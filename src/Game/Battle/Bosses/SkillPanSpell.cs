@@ -1,0 +1,23 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>A spell of Pan's: he casts without turning round, and then needs a moment to himself.</summary>
+/// <param name="castTime">In seconds.</param>
+public abstract class SkillPanSpell(eAnimKey motion, float castTime) : SkillBase
+{
+    const float RestTime = 1;
+
+    public override async GameTask Play()
+    {
+        ResetSubParams();
+        _ = base.Play();
+        var use = ThisUse;
+        SetPending(true);
+        SetFlipLock(true);
+        unit.Anim!.PlaySkill(motion.ToEnumString(), false, 1);
+        if (!await use.Pass(castTime)) return;
+        unit.Anim.PlayIdle();
+        if (!await use.Pass(RestTime)) return;
+        SetPending(false);
+        SetFlipLock(false);
+    }
+}

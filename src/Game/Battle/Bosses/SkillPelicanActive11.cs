@@ -1,0 +1,22 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The pelican drops his anchor, and a wave goes out from it.</summary>
+public sealed class SkillPelicanActive11() : SkillBossStrike(eAnimKey.Attack_2)
+{
+    const float FarReach = 100, WaveTime = 5;
+
+    protected override Vector3 Center => unit.ProjectileAnchor!.WorldPosition with { Y = 0 };
+
+    public override GameTask Attack()
+    {
+        float reach = parameter.Range + FarReach;
+        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount, reach, eFindType.NEAR, false);
+        for (int i = 0; i < targets.Count; i++)
+        {
+            FXManager.PoolSpawnFx(ePoolFXType.FX_Pelican_Active11, WaveTime).WorldPosition = Center;
+            MakeAttackArea(Center);
+        }
+        CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        return GameTask.Done;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The gecko's tail flares up, and comes round on the nearest.</summary>
+public sealed class SkillRedGeckoActive11() : SkillBossStrike(eAnimKey.Attack)
+{
+    const float FlareAt = .3f;
+
+    FXHandle trAttackReady;
+
+    protected override Vector3 Center => unit.LastTargetPos;
+
+    public override async GameTask Play()
+    {
+        _ = base.Play();
+        if (!await ThisUse.Pass(FlareAt)) return;
+        var flare = FXManager.PoolSpawnFx(ePoolFXType.FX_RedGecko_Active_Ready, EffectTime);
+        flare.SetParent(((BossRedGecko)unit).TrTailRoot, keepsWorldPlace: false);
+        trAttackReady = new FXHandle(flare);
+    }
+
+    public override GameTask Attack()
+    {
+        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount, parameter.Range, eFindType.NEAR, false);
+        foreach (var target in targets)
+        {
+            MakeAttackArea(target.Position);
+            FXManager.PoolSpawnFx(ePoolFXType.FX_Gecko_Atk02_Hit, EffectTime).WorldPosition = target.Position + Vector3.UnitY;
+            CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        }
+        return GameTask.Done;
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        trAttackReady.Despawn();
+    }
+}
