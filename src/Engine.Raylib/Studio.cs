@@ -43,10 +43,13 @@ public sealed class Studio : IDisposable
     /// <summary>Writes what was taken as PNG.</summary>
     public void Save(string path)
     {
-        using var strip = new SKBitmap(taken.Sum(bitmap => bitmap.Width), film.Texture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        const int mostInARow = 6;
+        int columns = Math.Min(taken.Count, mostInARow), rows = (taken.Count + mostInARow - 1) / mostInARow;
+        var (wide, high) = (film.Texture.Width, film.Texture.Height);
+        using var strip = new SKBitmap(columns * wide, rows * high, SKColorType.Rgba8888, SKAlphaType.Opaque);
         using (var canvas = new SKCanvas(strip))
         {
-            for (int i = 0; i < taken.Count; i++) canvas.DrawBitmap(taken[i], i * film.Texture.Width, 0, SKSamplingOptions.Default);
+            for (int i = 0; i < taken.Count; i++) canvas.DrawBitmap(taken[i], i % columns * wide, i / columns * high, SKSamplingOptions.Default);
         }
         using var stream = File.Create(path);
         strip.Encode(stream, SKEncodedImageFormat.Png, 100);

@@ -23,7 +23,7 @@ public sealed class FightExhibit : Exhibit
     {
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         var player = Practice.Start();
-        Arm(player, (eWeaponType)Math.Max(0, Array.IndexOf(Weapons, wish.Item)));
+        Arm(player, Enum.Parse<eWeaponType>(wish.Item, ignoreCase: true));
         player.Stage.CurStage = (int)Number("stage");
         // No server is there to hear of a first victory.
         player.Stage.BestStage = player.Stage.HighestClearStage = player.Stage.CurStage + 100;
@@ -43,7 +43,9 @@ public sealed class FightExhibit : Exhibit
     {
         var weapon = player.Weapon.DicItems.Values.First(weapon => weapon.WeaponType == family);
         player.Weapon.AddItem(weapon.Id, 1);
-        player.Weapon.EquipItem(weapon.Id, (int)family / 2);
+        int own = (family - eWeaponType.RAPIER) / 2;
+        player.Weapon.EquipItem(weapon.Id, own);
+        if (own != 0) player.Weapon.UnEquipItem(0);
     }
 
     static async GameTask CallBoss()
