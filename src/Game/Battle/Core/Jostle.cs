@@ -7,10 +7,10 @@ namespace Thornvale.Game.Battle.Core;
 public sealed class Jostle : Component
 {
     /// <summary>From an enemy's skin to the middle of its target.</summary>
-    const float Room = 1.15f;
+    const float Room = 1.4f;
 
     /// <summary>Between the skins of two enemies.</summary>
-    const float Gap = .3f;
+    const float Gap = .6f;
 
     /// <summary>So far before and behind the hero a body is in the way of the eye.</summary>
     const float Sight = 3.5f;

@@ -24,7 +24,7 @@ public static class BGTemplates
     /// The field about the middle of the battle: the road and some grass. Behind its walls monsters come out of the woods; they may
     /// walk in, and nobody walks out.
     /// </summary>
-    const float Wide = 21, Beyond = 2.2f, Before = 3.6f, Wall = 16;
+    const float Wide = 21, Beyond = .9f, Before = 3.3f, Wall = 16;
 
     static readonly string[] Regions = ["forest", "coast", "desert", "snow", "swamp", "volcano"];
 

@@ -5,6 +5,9 @@ public sealed class DamageText : Component
 {
     const float LifeTime = 2, ShownTime = .75f, FadeTime = .2f, PopTime = .14f, Fall = 9.5f;
 
+    static readonly Vector2[] Fan = [new(.15f, 1), new(-.9f, 1.3f), new(.9f, .8f), new(-.2f, 1.55f), new(-1, .75f), new(.8f, 1.35f)];
+    static int shown;
+
     eDamageTextType _type;
     WorldText txtMesh = null!;
     Look look = null!;
@@ -41,7 +44,9 @@ public sealed class DamageText : Component
         }
         Object.WorldPosition = start = startPos;
         time = 0;
-        speed = new Vector3(Dice.Looks.Next(-look.Spread, look.Spread), look.Leap * Dice.Looks.Next(.9f, 1.1f), 0);
+        // Those that follow each other fan out, so that each can be read.
+        var way = Fan[shown = (shown + 1) % Fan.Length];
+        speed = new Vector3(look.Spread * (way.X + Dice.Looks.Next(-.1f, .1f)), look.Leap * way.Y, 0);
         Animate();
         _ = WaitDestroy();
     }
@@ -89,8 +94,8 @@ public sealed class DamageText : Component
             eDamageTextType.HERO_DOUBLE_CRITICAL => new Look(orange, ember, .82f, 1.9f) { HasMark = true },
             eDamageTextType.HERO_SKILL => new Look(yellow, night, .54f, 1.45f),
             eDamageTextType.HEAL => new Look(green, night, .5f, 1.2f) { IsFloating = true, Leap = 1.2f, Spread = .1f },
-            eDamageTextType.ENEMY_NORMAL => new Look(red, night, .46f, 1.3f),
-            eDamageTextType.ENEMY_CRITICAL => new Look(red, night, .6f, 1.6f),
+            eDamageTextType.ENEMY_NORMAL => new Look(red, night, .38f, 1.25f) { Leap = 2.6f },
+            eDamageTextType.ENEMY_CRITICAL => new Look(red, night, .52f, 1.5f) { Leap = 2.6f },
             eDamageTextType.DEBUFF_NORMAL => new Look(violet, night, .4f, 1.2f),
             eDamageTextType.GUARDIAN_PHEONIX_NORMAL => new Look(orange, ember, .66f, 1.6f),
             eDamageTextType.GUARDIAN_PHEONIX_CRITICAL => new Look(orange, ember, .82f, 1.8f) { HasMark = true },
@@ -113,6 +118,6 @@ public sealed class DamageText : Component
         public bool HasMark { get; init; }
         public bool IsFloating { get; init; }
         public float Leap { get; init; } = 4.2f;
-        public float Spread { get; init; } = 1.1f;
+        public float Spread { get; init; } = 2.2f;
     }
 }

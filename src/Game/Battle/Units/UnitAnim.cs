@@ -31,6 +31,9 @@ public class UnitAnim : Component
     public string attackFXEventName { get; set; } = "fx";
     public string attackHitEventName { get; set; } = "hit";
 
+    /// <summary>The height of a hit's flash. Who is hit all the time needs a weaker one, or he is never seen.</summary>
+    public Color FlashColor { get; set; } = Color.White.WithAlpha(.7f);
+
     /// <summary>Looks to the left.</summary>
     public bool Flip => Object.Scale.X < 0;
 
@@ -137,7 +140,7 @@ public class UnitAnim : Component
         var id = new TweenId(FlashTween, Id);
         Tweens.Kill(id);
         float time = BattleFeelEffect.HitStop ? .2f : .15f;
-        Tweens.Color(this, new Color(0, 0, 0, 0), Color.White.WithAlpha(.7f), time, static (own, color) => own.ChangeColor(color))
+        Tweens.Color(this, FlashColor.WithAlpha(0), FlashColor, time, static (own, color) => own.ChangeColor(color))
             .Id(id).RealTime().OnDone(endFlash ??= () => ChangeColor(Color.Clear));
     }
 

@@ -76,6 +76,7 @@ public abstract partial class UnitBase
             var fx = FXManager.PoolSpawnFx(name, .3f);
             fx.WorldPosition = PlaceOf(EffectAnchor) + Scatter();
             fx.Angles = new Vector3(CameraManager.RotationX, 0, Dice.Looks.Next(-90, 90));
+            fx.Scale = new Vector3(HitFxSize);
         }
     }
 

@@ -29,6 +29,8 @@ public abstract partial class UnitBase : Component
     /// <summary>Its own addition to every hit effect.</summary>
     public string HitFx { get; set; } = "";
 
+    public float HitFxSize { get; set; } = 1;
+
     /// <summary>A hit has killed it.</summary>
     public Callbacks OnDeath { get; set; } = new();
 

@@ -6,10 +6,15 @@ namespace Thornvale.Game.Battle.Units;
 public static class UnitTemplates
 {
     const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_";
-    const float ShadowSize = .0144f, HeroHeight = 2.16f, HighestShot = 1.8f, HighestNumber = 4.6f;
+    const float ShadowSize = .0144f, HeroHeight = 2.16f, HighestShot = 1.8f, HighestNumber = 4.6f, HighestSpeech = 5.4f;
 
     /// <summary>Figures lean back to face the camera; what is to be seen at their head must stand so much higher than they are.</summary>
     const float Upright = 1.2f;
+
+    /// <summary>Times their drawings: a wave fits on the road, and a boss under his bar.</summary>
+    const float BeastSize = .88f, BossSize = .7f;
+
+    static readonly Color HeroFlash = new(1, .4f, .35f, .5f), BossFlash = new(1, 1, 1, .5f);
 
     /// <summary>Whose drawing has another name.</summary>
     static readonly Dictionary<string, string> Drawings = new() { ["Arger"] = "gator", ["GoldSloth"] = "sloth" };
@@ -71,7 +76,9 @@ public static class UnitTemplates
         unit.Add<HeroPetModule>().trPetRoot = new SceneObject("Pets", unit);
         unit.Add<HeroGuardianModule>().trGuardianRoot = new SceneObject("Guardian", unit);
 
-        var view = AddView<HeroAnim>(hero, "hero/hero");
+        var view = AddView<HeroAnim>(hero, "hero/hero", 1);
+        view.FlashColor = HeroFlash;
+        hero.HitFxSize = .55f;
         hero.ghost = view.Get<Figure>();
         view.BoneAimTr = new SceneObject("Aim", view.Object).Add<FigureBone>();
         view.BoneAimTr.Bone = "Aim";
@@ -117,18 +124,21 @@ public static class UnitTemplates
     {
         var skills = new SceneObject("Skills", enemy.Object).Add<EnemySkillController>();
         enemy.skillController = skills;
-        var view = AddView<EnemyAnim>(enemy, $"monsters{lap}/{Drawings.GetValueOrDefault(species) ?? Snake(species)}");
-        var data = view.Get<Figure>()!.Puppet.Data;
-        float height = MathF.Max(data.Frame.W * data.Unit, .6f), half = MathF.Max((data.Frame.Z - data.Frame.X) * data.Unit / 2, .3f);
+        string figure = $"monsters{lap}/{Drawings.GetValueOrDefault(species) ?? Snake(species)}";
+        var view = AddView<EnemyAnim>(enemy, figure, side == eUnitType.BOSS ? BossSize : BeastSize);
+        if (side == eUnitType.BOSS) view.FlashColor = BossFlash;
+        var size = SizeOf(view.Get<Figure>()!);
+        float height = MathF.Max(size.Y, .6f), half = MathF.Max(size.X / 2, .3f);
         enemy.HitDistance = MathF.Min(half * .6f, 1.5f);
         AddBody(enemy, height, side);
-        AddAnchors(enemy, height, half * .8f);
+        AddAnchors(enemy, height, enemy.HitDistance);
     }
 
-    static T AddView<T>(UnitBase unit, string figure) where T : UnitAnim, new()
+    static T AddView<T>(UnitBase unit, string figure, float size) where T : UnitAnim, new()
     {
         var body = new SceneObject("View", unit.Object);
         var shown = body.Add<Figure>().Show(figure);
+        if (size != 1) shown.UnitSize = shown.Puppet.Data.Unit * size;
         // Its shadow stays on the ground by itself.
         shown.Puppet.HasShadow = false;
         shown.StopsWhenDisabled = false;
@@ -138,7 +148,6 @@ public static class UnitTemplates
         view.AnimModel = model;
         unit.Anim = view;
 
-        float wide = (shown.Puppet.Data.Frame.Z - shown.Puppet.Data.Frame.X) * shown.Puppet.Data.Unit;
         var shadow = new SceneObject("Shadow", unit.Object);
         var sprite = shadow.Add<Sprite>();
         sprite.Picture = Loop.Current.Scenery.Pictures.Get("places/forest/shadow");
@@ -148,9 +157,15 @@ public static class UnitTemplates
         var sizer = shadow.Add<UnitShadow>();
         sizer.target = body;
         sizer.renderer = sprite;
-        sizer.defaultScale = Math.Clamp(wide / 4.6f, .25f, 1.2f);
+        sizer.defaultScale = Math.Clamp(SizeOf(shown).X / 4.6f, .25f, 1.2f);
         unit.TrShadow = shadow;
         return view;
+    }
+
+    static Vector2 SizeOf(Figure figure)
+    {
+        var data = figure.Puppet.Data;
+        return new Vector2(data.Frame.Z - data.Frame.X, data.Frame.W) * (figure.UnitSize ?? data.Unit);
     }
 
     static void AddBody(UnitBase unit, float height, eUnitType side)
@@ -170,7 +185,7 @@ public static class UnitTemplates
         height *= Upright;
         unit.EffectAnchor = Anchor("Middle", 0, height * .42f, unit.Object);
         unit.DamageAnchor = Anchor("Over it", 0, MathF.Min(height * .9f, HighestNumber), unit.Object);
-        unit.DialogueAnchor = Anchor("Mouth", 0, height * .95f, unit.Object);
+        unit.DialogueAnchor = Anchor("Mouth", 0, MathF.Min(height * .95f, HighestSpeech), unit.Object);
         unit.TrDespawnFxAnchor = Anchor("End", 0, 0, unit.Object);
         if (unit.Object.Get<UnitUIModule>() is { } signs) signs.AnchorStun = Anchor("Stars", 0, height, unit.Object);
 
@@ -179,7 +194,7 @@ public static class UnitTemplates
 
     static void AddHealth(UnitBase unit, UnitUIModule module)
     {
-        var bar = new SceneObject("Health", unit.Object) { Position = unit.DamageAnchor!.Position + new Vector3(0, .28f, 0) };
+        var bar = new SceneObject("Health", unit.Object) { Position = unit.DamageAnchor!.Position + new Vector3(0, .1f, 0) };
         module.hpBar = bar.Add<HPBar>();
         bar.Add<HealthLook>().IsHeros = unit.UnitType == eUnitType.HERO;
     }
