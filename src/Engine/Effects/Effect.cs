@@ -62,6 +62,8 @@ public sealed class Effect : Visual
             field = value;
             foreach (var part in parts)
                 if (part is Arc arc) arc.Sector = value;
+            for (int i = 0; i < Object.Children.Count; i++)
+                if (Object.Children[i].Get<Effect>() is { } below) below.Sector = value;
         }
     }
 

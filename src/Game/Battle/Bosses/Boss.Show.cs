@@ -74,7 +74,6 @@ public partial class Boss
         {
             TimeManager.SetMultTimeScale(SlowMotion);
             BGManager.SetBlackOutFrontBG(true, .1f);
-            CameraManager.FlashEffect();
             InGameUI.CutScene?.PlayerStageClear();
             CreateDialogue(lastWords, speaker, SpeechTime);
             yield return Pause.Seconds(SlowTime);

@@ -42,10 +42,10 @@ public sealed class DamageText : Component
             txtMesh.Letters[0] = '+';
             txtMesh.SetLength(sign + Utils.WriteAlphabetText(value, txtMesh.Letters[sign..]));
         }
-        Object.WorldPosition = start = startPos;
         time = 0;
         // Those that follow each other fan out, so that each can be read.
         var way = Fan[shown = (shown + 1) % Fan.Length];
+        start = startPos + new Vector3(way.X * look.Spread * .25f, way.Y - 1, 0);
         speed = new Vector3(look.Spread * (way.X + Dice.Looks.Next(-.1f, .1f)), look.Leap * way.Y, 0);
         Animate();
         _ = WaitDestroy();

@@ -7,7 +7,7 @@ namespace Thornvale.Game.Battle.Signs;
 public sealed class FXSpeechBubble : Component
 {
     const string TWEEN_ID = "FXText_";
-    const float CloseTime = .5f;
+    const float CloseTime = .5f, Margin = 24;
 
     static readonly List<FXSpeechBubble> listSpeechBubble = [];
 
@@ -42,20 +42,17 @@ public sealed class FXSpeechBubble : Component
         return bubble;
     }
 
-    public void Init(string message, float duration, eSpeechBubbleType speechBubbleType, eSpeechBubbleSpeakerType speakerType, SceneObject? trAnchor, eSpeechBubbleOrderLevel orderLevel)
+    public void Init(string message, float duration, eSpeechBubbleType speechBubbleType, eSpeechBubbleSpeakerType speakerType,
+        SceneObject? trAnchor, eSpeechBubbleOrderLevel orderLevel)
     {
         (BindedAnchor, OrderLevel, _speechBubbleType, _speakerType) = (trAnchor, orderLevel, speechBubbleType, speakerType);
         UpdatePos();
-        if (trAnchor is not null && listSpeechBubble.Find(other => !ReferenceEquals(other, this) && other.Initialized && ReferenceEquals(other.BindedAnchor, trAnchor)) is { } known)
+        Initialized = false;
+        if (!TakeSpeaker())
         {
-            if (orderLevel < known.OrderLevel)
-            {
-                UIFxManager.Despawn(Object);
-                return;
-            }
-            known.Despawn();
+            UIFxManager.Despawn(Object);
+            return;
         }
-
         foreach (var other in listBalloon) other.goRoot?.SetActive(false);
         if (GetBalloon() is { } balloon)
         {
@@ -88,12 +85,21 @@ public sealed class FXSpeechBubble : Component
     public void UpdatePos()
     {
         if (BindedAnchor is not { } anchor) return;
-        if (anchor != null && anchor.IsActive) Object.WorldPosition = new Vector3(CameraManager.MainCam.ToView(anchor.WorldPosition), 0);
+        if (anchor != null && anchor.IsActive) PlaceAt(CameraManager.MainCam.ToView(anchor.WorldPosition));
         else if (Initialized) Despawn();
     }
 
-    public Balloon? GetBalloon() => listBalloon.Find(balloon => balloon.type == _speechBubbleType && balloon.speakerType == _speakerType)
-        ?? listBalloon.Find(balloon => balloon.type == _speechBubbleType);
+    public Balloon? GetBalloon()
+    {
+        Balloon? kin = null;
+        foreach (var balloon in listBalloon)
+        {
+            if (balloon.type != _speechBubbleType) continue;
+            if (balloon.speakerType == _speakerType) return balloon;
+            kin ??= balloon;
+        }
+        return kin;
+    }
 
     protected override void Enabled()
     {
@@ -108,6 +114,29 @@ public sealed class FXSpeechBubble : Component
     }
 
     protected override void LateUpdate() => UpdatePos();
+
+    /// <summary>While the speaker is seen, so are all his words.</summary>
+    void PlaceAt(Vector2 mouth)
+    {
+        if (_speechBubbleType == eSpeechBubbleType.NORMAL && GetBalloon()?.txt?.Object.Rect is { } words)
+        {
+            float overhang = mouth.X + words.Size.X + Margin - Scenery.ViewSize.X;
+            mouth.X -= Math.Clamp(overhang, 0, words.Size.X);
+        }
+        Object.WorldPosition = new Vector3(mouth, 0);
+    }
+
+    /// <summary>False when a more important one keeps the speaker.</summary>
+    bool TakeSpeaker()
+    {
+        foreach (var other in listSpeechBubble)
+        {
+            if (BindedAnchor is null || !other.Initialized || !ReferenceEquals(other.BindedAnchor, BindedAnchor)) continue;
+            if (OrderLevel < other.OrderLevel) return false;
+            other.Despawn();
+        }
+        return true;
+    }
 
     void Animate(string state) => GetBalloon()?.goRoot?.Get<Animator>()?.Fire(state);
 }
