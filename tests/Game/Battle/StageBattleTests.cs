@@ -20,7 +20,8 @@ public sealed class StageBattleTests : StageTest
         Assert.Equal(1, Data.Wave);
         Assert.Null(Data.GetTimer());
         FellAllBut(0);
-        Assert.Equal((2, eBattleState.READY, 30f), (Data.Wave, Battle.State, Data.GetTimer()!.LeftCoolTime));
+        Assert.Equal((2, eBattleState.READY), (Data.Wave, Battle.State));
+        Assert.Equal(30, Data.GetTimer()!.LeftCoolTime, 3);
     }
 
     [Fact]

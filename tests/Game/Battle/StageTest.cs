@@ -13,6 +13,8 @@ public abstract class StageTest : BattleTest
     {
         Loop.Clock = clock = new TestClock(Loop.Clock.GetUtcNow());
         Seed(1);
+        // A new player is given a while of luck, which would speed everything up.
+        foreach (var buff in Player.Profile.CloverBuffs) buff.RemainTime = 0;
     }
 
     protected static StageBattleController Stage => (StageBattleController)Battle;
