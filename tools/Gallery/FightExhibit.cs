@@ -31,7 +31,7 @@ public sealed class FightExhibit : Exhibit
         BattleScene.Create();
         loop.Step();
         Practice.MatchStage(Number("attack"), Number("health"));
-        TimeManager.SetStageSelectTimeScale(Number("speed"));
+        TimeManager.SetCloverTimeScale(Number("speed"));
         if (wish.Rest.Contains("boss")) _ = CallBoss();
 
         float Number(string name) => wish.Rest.FirstOrDefault(word => word.StartsWith(name + ':', StringComparison.Ordinal)) is { } found

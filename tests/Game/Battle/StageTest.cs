@@ -13,8 +13,6 @@ public abstract class StageTest : BattleTest
     {
         Loop.Clock = clock = new TestClock(Loop.Clock.GetUtcNow());
         Seed(1);
-        // A new player is given a while of luck, which would speed everything up.
-        foreach (var buff in Player.Profile.CloverBuffs) buff.RemainTime = 0;
     }
 
     protected static StageBattleController Stage => (StageBattleController)Battle;
@@ -29,13 +27,14 @@ public abstract class StageTest : BattleTest
 
     protected static void Fell(UnitBase victim) => Strike(victim, victim.StatModule.Parameter.MaxHp);
 
-    /// <summary>Begins a stage that the player has not won yet.</summary>
+    /// <summary>Begins a stage that the player has not won yet, without the speed of the clover.</summary>
     /// <param name="attack">Times what the stage asks for, like the health.</param>
     protected void Enter(int stage, double attack = 1, double health = 1000)
     {
         (Player.Stage.CurStage, Player.Stage.BestStage, Player.Stage.HighestClearStage) = (stage, stage, stage - 1);
         StageBattleController.StageClimbType = eStageClimbType.UP;
         InGameManager.EnterBattleMode(eBattleMode.STAGE);
+        TimeManager.SetCloverTimeScale(1);
         Practice.MatchStage(attack, health);
     }
 

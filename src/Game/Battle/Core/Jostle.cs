@@ -20,7 +20,8 @@ public sealed class Jostle : Component
 
     readonly List<Vector3> places = [];
 
-    public static bool Touches(UnitBase enemy, UnitBase target) => BattleUnitFinder.EdgeDistance(target.Position, enemy) <= Room;
+    public static bool Touches(UnitBase enemy, UnitBase target, float slack) =>
+        BattleUnitFinder.EdgeDistance(target.Position, enemy) <= Room + slack;
 
     protected override void Update()
     {

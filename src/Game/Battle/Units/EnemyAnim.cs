@@ -24,8 +24,14 @@ public sealed class EnemyAnim : UnitAnim
     {
         var state = _unit?.fsmModule?.State;
         if (state is eUnitState.ATTACK or eUnitState.SKILL) EndSkill();
-        else if (isFlinching && state == eUnitState.MOVE) PlayMove();
+        else if (isFlinching && state == eUnitState.MOVE) GoOn();
         isFlinching = false;
+    }
+
+    void GoOn()
+    {
+        if (_unit!.fsmModule is EnemyFSMModule { IsWaiting: true }) PlayIdle();
+        else PlayMove();
     }
 
     /// <summary>A blow of its own is never broken off for it, and bosses don't flinch.</summary>

@@ -3,17 +3,21 @@ namespace Thornvale.Game.Battle.Units;
 /// <summary>How a monster fights: it walks to its target until it can do something to it.</summary>
 public class EnemyFSMModule : UnitFSMModule
 {
+    /// <summary>So much farther it must be pushed before it walks up again.</summary>
+    const float Patience = .3f;
+
+    /// <summary>It has come up to its target and stands there until its next blow is ready.</summary>
+    public bool IsWaiting { get; private set; }
+
     private protected static bool IsInBattle => InGameManager.Battle is { State: eBattleState.BATTLE };
 
     bool IsHeld => StateLocked && unit.HasTarget;
 
     public override float GetDefaultMoveSpeed() => Slowed(SpecCall.Option(eOption.ENEMY_DEFAULT_MOVE_SPEED) * .0001f);
 
-    /// <summary>No farther than up to its target.</summary>
-    public virtual void Move(Vector3 velocity)
-    {
-        if (!Jostle.Touches(unit, unit.target!)) unit.Object.CustomMove(velocity);
-    }
+    public virtual void Move(Vector3 velocity) => unit.Object.CustomMove(velocity);
+
+    public override void ExitState(eUnitState state) => IsWaiting = false;
 
     protected override void Update()
     {
@@ -37,7 +41,7 @@ public class EnemyFSMModule : UnitFSMModule
         var skill = unit.GetAvailableSkill();
         if (!unit.HasTarget) ChangeState(eUnitState.IDLE);
         else if (skill is not null) Use(skill);
-        else if (!unit.IsForceMoving) Move(Ground.Direction(unit.Position, unit.target!.Position) * speed);
+        else if (!unit.IsForceMoving) Approach(unit.target!, speed);
     }
 
     protected override void EnterAttackState() => PlaySkill();
@@ -65,6 +69,18 @@ public class EnemyFSMModule : UnitFSMModule
     }
 
     protected override void EnterDeathState() => unit.CurPlayingSkill?.Clear();
+
+    void Approach(UnitBase target, float speed)
+    {
+        bool isThere = Jostle.Touches(unit, target, IsWaiting ? Patience : 0);
+        if (isThere != IsWaiting)
+        {
+            IsWaiting = isThere;
+            if (isThere) unit.Anim?.PlayIdle();
+            else unit.Anim?.PlayMove();
+        }
+        if (!isThere) Move(Ground.Direction(unit.Position, target.Position) * speed);
+    }
 
     void Use(SkillBase skill)
     {

@@ -26,8 +26,6 @@ public sealed class EnemyGoldFSMModule : EnemyFSMModule
         sequences++;
     }
 
-    public override void Move(Vector3 velocity) => unit.Object.CustomMove(velocity);
-
     public void ReflectDirection() => movingDirection = -movingDirection;
 
     protected override void EnterIdleState() => _ = RandomIdleDirection();

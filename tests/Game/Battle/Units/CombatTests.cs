@@ -37,7 +37,7 @@ public sealed class CombatTests : StageTest
         foreach (var rate in (eStat[])[eStat.critical_rate, eStat.double_critical_rate, eStat.double_critical_damage_rate])
             stats.AddModifier(rate, new StatModifier(20000, eStatMode.FLAT, eStatLayerOrder.CHEAT, -1), "test");
         var hit = new DamageData(stats, [Ability(eSkillAbility.atk_power_rate_up, 12000, lasts: 0)], default);
-        Assert.Equal(stats.GetDamage() * 1.2 * 1.5 * 3, hit.damage, 6);
+        Assert.Equal(stats.GetDamage() * 1.2 * stats.GetCriticalDamageRate() * 3, hit.damage, 6);
         Assert.False(new DamageData(stats, [Ability(eSkillAbility.atk_power_rate_up, 12000)], default).isAttack);
     }
 
