@@ -55,7 +55,7 @@ public sealed class BossPan : Boss
 
     void OpenGate()
     {
-        FXManager.PoolSpawnFx(ePoolFXType.FX_PanAppear, GateTime).WorldPosition = Position;
+        SkillFx.Show(ePoolFXType.FX_PanAppear, Position, GateTime);
         SoundManager.PlaySFX(SFX.sfx_common_sweep, GatePitch);
     }
 

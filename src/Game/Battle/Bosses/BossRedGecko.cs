@@ -24,7 +24,7 @@ public sealed class BossRedGecko : StageBoss
             if (unit is not { UnitType: eUnitType.ENEMY, Death: false, Anim: { } view }) continue;
             view.PlayerCustomAnim(view.StunName, true, 0);
             view.ShowFlash();
-            FXManager.PoolSpawnFx(ePoolFXType.FX_SlashRapier1, EffectTime).WorldPosition = unit.EffectAnchor!.WorldPosition;
+            SkillFx.Show(ePoolFXType.FX_SlashRapier1, unit.EffectAnchor!.WorldPosition, EffectTime);
             SoundManager.PlaySFX(SFX.sfx_common_slash_1);
             CameraManager.VibrateCamera(eCameraVibrate.WEAK);
             await Wait.Seconds(SlashTime / alive.Count, token);
@@ -52,7 +52,7 @@ public sealed class BossRedGecko : StageBoss
     {
         Body.SetActive(true);
         UpdateDirection();
-        FXManager.PoolSpawnFx(ePoolFXType.FX_RedGecko_Active_Ready, EffectTime).WorldPosition = EffectAnchor!.WorldPosition;
+        SkillFx.Show(ePoolFXType.FX_RedGecko_Active_Ready, EffectAnchor!.WorldPosition, EffectTime);
         CameraManager.VibrateCamera(eCameraVibrate.STRONG);
         KillAllEnemy();
     }

@@ -8,9 +8,7 @@ public sealed class SkilGatorNormalAttack : SkillEnemyAttack
     public override GameTask Attack()
     {
         _ = base.Attack();
-        var blow = FXManager.PoolSpawnFx(ePoolFXType.FX_Gatorboss_Atk1, EffectTime);
-        blow.WorldPosition = unit.ProjectileAnchor!.WorldPosition;
-        blow.Scale = unit.Anim!.FlipScale;
+        SkillFx.Show(ePoolFXType.FX_Gatorboss_Atk1, unit.ProjectileAnchor!.WorldPosition, EffectTime).Scale = unit.Anim!.FlipScale;
         return GameTask.Done;
     }
 }

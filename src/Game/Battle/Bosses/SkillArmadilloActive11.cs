@@ -24,8 +24,7 @@ public sealed class SkillArmadilloActive11 : SkillBase
         _ = base.Play();
         var use = ThisUse;
         Unroll();
-        SetPending(true);
-        SetFlipLock(true);
+        Hold();
         unit.Anim!.PlaySkill(nameof(eAnimKey.Attack_2_1), false, 1);
         ShowLane();
         if (!await use.Pass(WindUp)) return;
@@ -45,7 +44,8 @@ public sealed class SkillArmadilloActive11 : SkillBase
 
     protected override void Update()
     {
-        if (IsRolling && InGameManager.Battle is not { State: eBattleState.BATTLE }) Clear();
+        // A stun takes him out of it, too.
+        if (Pending && (!IsLeading || InGameManager.Battle is not { State: eBattleState.BATTLE })) Clear();
     }
 
     void ShowLane()

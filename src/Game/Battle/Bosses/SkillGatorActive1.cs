@@ -7,11 +7,9 @@ public sealed class SkillGatorActive1() : SkillBossStrike(eAnimKey.Attack_2)
 
     public override GameTask Attack()
     {
-        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount, parameter.Range, eFindType.NEAR, false);
+        using var targets = FindNearest(parameter.Range);
         foreach (var target in targets) MakeAttackArea(Center, Ground.Direction(Center, target.Position));
-        var breath = FXManager.PoolSpawnFx(ePoolFXType.FX_Gatorboss_Atk2, EffectTime);
-        breath.WorldPosition = unit.ProjectileAnchor!.WorldPosition;
-        breath.Scale = unit.Anim!.FlipScale;
+        SkillFx.Show(ePoolFXType.FX_Gatorboss_Atk2, unit.ProjectileAnchor!.WorldPosition, EffectTime).Scale = unit.Anim!.FlipScale;
         return GameTask.Done;
     }
 }

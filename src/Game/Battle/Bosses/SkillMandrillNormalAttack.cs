@@ -13,7 +13,7 @@ public sealed class SkillMandrillNormalAttack : SkillEnemyAttack
 
     public override GameTask Attack()
     {
-        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount, parameter.Range, eFindType.NEAR, false);
+        using var targets = FindNearest(parameter.Range);
         foreach (var target in targets)
         {
             MakeAttackArea(target.Position);
@@ -25,8 +25,6 @@ public sealed class SkillMandrillNormalAttack : SkillEnemyAttack
 
     void Show(ePoolFXType type, Vector3 place)
     {
-        var effect = FXManager.PoolSpawnFx(type, EffectTime);
-        effect.WorldPosition = place;
-        effect.Angles = new Vector3(0, unit.Anim!.Flip ? 180 : 0, 0);
+        SkillFx.Show(type, place, EffectTime).Angles = new Vector3(0, unit.Anim!.Flip ? 180 : 0, 0);
     }
 }

@@ -16,7 +16,7 @@ public sealed class SkillPanActive11 : SkillPanSpell
     public override GameTask HitTarget()
     {
         var place = ((BossPan)unit).TrFxBottom.WorldPosition;
-        FXManager.PoolSpawnFx(ePoolFXType.FX_Pan_Active1_Attack, EffectTime).WorldPosition = place;
+        SkillFx.Show(ePoolFXType.FX_Pan_Active1_Attack, place, EffectTime);
         MakeAttackArea(place with { Y = 0 });
         SoundManager.PlaySFX(SFX.sfx_common_explosion_4);
         CameraManager.VibrateCamera(eCameraVibrate.STRONG);

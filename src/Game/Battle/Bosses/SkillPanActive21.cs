@@ -3,7 +3,7 @@ namespace Thornvale.Game.Battle.Bosses;
 /// <summary>Pan lets things fall about his enemies, one after another.</summary>
 public sealed class SkillPanActive21 : SkillPanSpell
 {
-    const float Anywhere = 9999, Interval = .2f, Scatter = 6, DropTime = 7;
+    const float Interval = .2f, Scatter = 6, DropTime = 7;
 
     public SkillPanActive21() : base(eAnimKey.Attack_3, castTime: 3) => IsWaitUntilAnimEnd = false;
 

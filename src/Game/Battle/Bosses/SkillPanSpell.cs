@@ -11,13 +11,10 @@ public abstract class SkillPanSpell(eAnimKey motion, float castTime) : SkillBase
         ResetSubParams();
         _ = base.Play();
         var use = ThisUse;
-        SetPending(true);
-        SetFlipLock(true);
+        Hold();
         unit.Anim!.PlaySkill(motion.ToEnumString(), false, 1);
         if (!await use.Pass(castTime)) return;
-        unit.Anim.PlayIdle();
-        if (!await use.Pass(RestTime)) return;
-        SetPending(false);
-        SetFlipLock(false);
+        Stand();
+        await ReleaseAfter(use, RestTime);
     }
 }

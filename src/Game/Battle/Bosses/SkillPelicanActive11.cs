@@ -9,11 +9,10 @@ public sealed class SkillPelicanActive11() : SkillBossStrike(eAnimKey.Attack_2)
 
     public override GameTask Attack()
     {
-        float reach = parameter.Range + FarReach;
-        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount, reach, eFindType.NEAR, false);
+        using var targets = FindNearest(parameter.Range + FarReach);
         for (int i = 0; i < targets.Count; i++)
         {
-            FXManager.PoolSpawnFx(ePoolFXType.FX_Pelican_Active11, WaveTime).WorldPosition = Center;
+            SkillFx.Show(ePoolFXType.FX_Pelican_Active11, Center, WaveTime);
             MakeAttackArea(Center);
         }
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);

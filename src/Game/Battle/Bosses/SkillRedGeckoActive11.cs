@@ -20,11 +20,11 @@ public sealed class SkillRedGeckoActive11() : SkillBossStrike(eAnimKey.Attack)
 
     public override GameTask Attack()
     {
-        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount, parameter.Range, eFindType.NEAR, false);
+        using var targets = FindNearest(parameter.Range);
         foreach (var target in targets)
         {
             MakeAttackArea(target.Position);
-            FXManager.PoolSpawnFx(ePoolFXType.FX_Gecko_Atk02_Hit, EffectTime).WorldPosition = target.Position + Vector3.UnitY;
+            SkillFx.Show(ePoolFXType.FX_Gecko_Atk02_Hit, target.Position + Vector3.UnitY, EffectTime);
             CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
         }
         return GameTask.Done;

@@ -61,9 +61,7 @@ public abstract class StageBoss : Boss
 
     public void SpawnGourndFx(float size)
     {
-        var slam = FXManager.PoolSpawnFx(SlamFx, EffectTime);
-        slam.WorldPosition = Position + Anim!.Mirrored(new Vector3(SlamReach, 0, 0));
-        slam.Scale = new Vector3(size);
+        SkillFx.Show(SlamFx, Position + Anim!.Mirrored(new Vector3(SlamReach, 0, 0)), EffectTime).Scale = new Vector3(size);
         SoundManager.PlaySFX(SFX.sfx_common_explosion_2);
     }
 

@@ -13,6 +13,7 @@ public class UnitAnim : Component
     const string TintTween = "UnitTint_", FlashTween = "UnitFlash_", ShakeTween = "ShakeBody";
     const float SkeletonTint = .3f;
 
+    static readonly Vector3 Mirror = new(-1, 1, 1);
     static readonly Color Frozen = Utils.GetColor(CC_FROZEN_COLOR_HEX), Burnt = Utils.GetColor(CC_BURN_COLOR_HEX);
 
     int plays, shakes;
@@ -54,7 +55,10 @@ public class UnitAnim : Component
 
     public void SetFlip(bool isFlip)
     {
-        if (!flipLock && Object.Scale.X != 0 && isFlip != Flip) Object.Scale *= new Vector3(-1, 1, 1);
+        if (flipLock || Object.Scale.X == 0 || isFlip == Flip) return;
+        Object.Scale *= Mirror;
+        // It doesn't hang below the figure: where a shot begins is a rule, and must not tremble with a hit.
+        if (_unit?.ProjectileAnchor is { } hand) hand.Position *= Mirror;
     }
 
     public void SetFlipLock(bool isLocked) => flipLock = isLocked;

@@ -181,7 +181,7 @@ public static class UnitTemplates
 
     static void AddAnchors(UnitBase unit, float height, float ahead)
     {
-        unit.ProjectileAnchor = Anchor("Hand", ahead, MathF.Min(height * .5f, HighestShot), unit.Anim!.Object);
+        unit.ProjectileAnchor = Anchor("Hand", ahead, MathF.Min(height * .5f, HighestShot), unit.Object);
         height *= Upright;
         unit.EffectAnchor = Anchor("Middle", 0, height * .42f, unit.Object);
         unit.DamageAnchor = Anchor("Over it", 0, MathF.Min(height * .9f, HighestNumber), unit.Object);
