@@ -8,7 +8,7 @@ public class HPBar : Component
 
     UnitBase? _bindedUnit;
     float shown = 1;
-    int binds;
+    Action? update;
 
     /// <summary>It has run empty.</summary>
     public Callbacks<HPBar> OnBossDeath { get; set; } = new();
@@ -29,7 +29,7 @@ public class HPBar : Component
         _bindedUnit = unit;
         Tweens.Kill(new TweenId(FillTween, Id));
         SetFill(this, 1);
-        _ = SetHPUI();
+        unit.StatModule.Parameter.OnHpUpdated.Add(update ??= UpdateHpBar);
     }
 
     public void UpdateHpBar()
@@ -48,22 +48,9 @@ public class HPBar : Component
 
     protected override void Destroyed() => Unbind();
 
-    /// <summary>Listens as soon as the unit is ready.</summary>
-    async GameTask SetHPUI()
-    {
-        int mine = ++binds;
-        while (_bindedUnit is { } unit && unit != null && unit.Module<UnitUIModule>() is not { InitComplete: true })
-        {
-            await Wait.NextFrame();
-            if (mine != binds) return;
-        }
-        if (_bindedUnit is { } ready && ready != null) ready.StatModule.Parameter.OnHpUpdated.Add(UpdateHpBar);
-    }
-
     void Unbind()
     {
-        binds++;
-        if (_bindedUnit is { isModuleLoaded: true } before) before.StatModule.Parameter?.OnHpUpdated.Remove(UpdateHpBar);
+        if (_bindedUnit is { } before) before.StatModule.Parameter.OnHpUpdated.Remove(update!);
         _bindedUnit = null;
     }
 
