@@ -9,25 +9,12 @@ Log.Written += line =>
 };
 using var display = VirtualDisplay.StartIfNone();
 Table.Head();
-FightWithoutWindow();
+FightBench.Run();
 HeroEffectBench.Run();
 CrowdInWindow(300);
 FullScreen();
 InventoryBench.Run();
 return Table.Missed == 0 ? 0 : 1;
-
-void FightWithoutWindow()
-{
-    const int seconds = 20;
-    using var loop = new Loop();
-    new SceneObject("crowd").Add<Crowd>().Fill(24);
-    loop.Run(seconds); // what is made once is made here
-    long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
-    loop.Run(seconds);
-    double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
-    Table.Row("24 figures with effects, without a window", seconds / took, "x time", atLeast: 100);
-    Table.Row("memory of a frame there", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)(seconds * Loop.FramesPerSecond), "bytes", atMost: 0);
-}
 
 void CrowdInWindow(int figures)
 {

@@ -45,6 +45,18 @@ public sealed class Practice : ISaveServer, ISpecSource
             stats.AddModifier(rate, new StatModifier((times - 1) * 10000, eStatMode.FLAT, eStatLayerOrder.CHEAT, -1), source);
     }
 
+    /// <summary>A fight that goes on as it is: the hero uses his skills among so many of the wave, nobody falls, nothing is saved.</summary>
+    public static void Surround(int enemies)
+    {
+        var battle = InGameManager.Battle!;
+        battle.ClearEnemy();
+        MatchStage(attack: 1e-4, health: 1e6);
+        Preferences.Set("AutoBattle", 1);
+        PDManager.SAVE_LOCK = true;
+        for (int lack = enemies; lack > 0; lack = enemies - UnitSpawner.ListAlivedEnemy.Count)
+            _ = UnitSpawner.SpawnEnemy(default, battle.StageData!.CurWaveSpawn, eUnitSpawnPosType.UNIFORM, limitCount: lack);
+    }
+
     public Task<string?> GetSpecDataAsync() => Task.FromResult<string?>(TableFolder.Join(Loop.Current.Content.PathOf("tables")));
     public Task<string?> GetLocalizationDataAsync() => Task.FromResult<string?>(TextFolder.Join(Loop.Current.Content.PathOf("texts")));
     public GameTask<UserDataLoadResponse?> RequestLoadPlayerData(List<eUserData> categories) => new(new UserDataLoadResponse());

@@ -45,12 +45,11 @@ public sealed class EnduranceTests(ITestOutputHelper output) : StageTest
     [Fact]
     public void A_steady_fight_allocates_nothing()
     {
-        Enter(4, attack: 1e-4, health: 1e6);
+        Enter(4);
         Await(() => IsFighting);
-        for (int wave = 0; wave < 2; wave++) _ = UnitSpawner.SpawnEnemy(default, Battle.StageData!.CurWaveSpawn, eUnitSpawnPosType.UNIFORM);
-        Preferences.Set("AutoBattle", 1);
-        // Pools fill up first, and the minute's heartbeat is no part of the fight.
-        Play(125);
+        Practice.Surround(24);
+        // Pools fill up first; the minute's heartbeat is no part of the fight.
+        Play(245);
         long before = GC.GetAllocatedBytesForCurrentThread();
         Play(40);
         Assert.Equal((24, 0), (Alive.Count, GC.GetAllocatedBytesForCurrentThread() - before));

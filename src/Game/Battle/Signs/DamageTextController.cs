@@ -36,14 +36,7 @@ public sealed class DamageTextController : GameObjectSingleton<DamageTextControl
         _ => eDamageTextType.HERO_NORMAL,
     };
 
-    internal static Pool PoolOf(eDamageTextType type)
-    {
-        if (Known[(int)type] is { } known) return known;
-        string name = $"DamageText_{type}";
-        var pool = Pools.Of(name);
-        pool.AddTemplate(name, name => DamageText.Make(name, type));
-        return Known[(int)type] = pool;
-    }
+    internal static Pool PoolOf(eDamageTextType type) => Known[(int)type] ??= MakePool(type);
 
     protected override void Update()
     {
@@ -55,6 +48,13 @@ public sealed class DamageTextController : GameObjectSingleton<DamageTextControl
             pool.Spawn<DamageText>(pool.Name, Object).Init(next.Type, next.Damage, next.IsForceKill, next.StartPos);
             shown++;
         }
+    }
+
+    static Pool MakePool(eDamageTextType type)
+    {
+        var pool = Pools.Of($"DamageText_{type}");
+        pool.AddTemplate(pool.Name, name => DamageText.Make(name, type));
+        return pool;
     }
 
     readonly record struct DamageTextRequest(eDamageTextType Type, double Damage, bool IsForceKill, Vector3 StartPos, long TimeSec);

@@ -1,23 +1,18 @@
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>Something that works on a unit for a time: a stronger arm, a burn, a stun. It shows itself and hurts by itself.</summary>
-public sealed class Buff
+/// <remarks>A module uses the same ones again and again; what waited for an earlier use finds another life.</remarks>
+public sealed class Buff(UnitBuffModule binder)
 {
-    readonly UnitBuffModule _binder;
-    readonly bool _isGuardianMade;
     readonly List<FXHandle> listTrFx = [];
-    bool isOver;
+    bool _isGuardianMade;
+    int life;
 
-    public Buff(UnitBuffModule binder, SkillAbilityData skillAbility, bool isGuardianMade)
-    {
-        _binder = binder;
-        _isGuardianMade = isGuardianMade;
-        SkillAbility = skillAbility;
-    }
+    public SkillAbilityData SkillAbility { get; private set; } = null!;
 
-    public SkillAbilityData SkillAbility { get; }
+    UnitBase Unit => binder.unit;
 
-    UnitBase Unit => _binder.unit;
+    internal void Bind(SkillAbilityData skillAbility, bool isGuardianMade) => (SkillAbility, _isGuardianMade) = (skillAbility, isGuardianMade);
 
     /// <summary>Its first tick falls inside this call, when the module holds it already.</summary>
     internal void Start()
@@ -29,7 +24,7 @@ public sealed class Buff
 
     public void Clear()
     {
-        isOver = true;
+        life++;
         foreach (var fx in listTrFx) fx.Despawn();
         listTrFx.Clear();
     }
@@ -66,7 +61,7 @@ public sealed class Buff
 
     void Show(ePoolFXType type, SceneObject? at = null)
     {
-        if (isOver) return; // the first tick may have killed the unit
+        if (!binder.HasBuff(this)) return; // the first tick may have killed the unit
         var fx = FXManager.PoolSpawnFx(type, SkillAbility.RetentionTime);
         fx.SetParent(at ?? Unit.Object, keepsWorldPlace: false);
         listTrFx.Add(new FXHandle(fx));
@@ -74,18 +69,19 @@ public sealed class Buff
 
     async GameTask ProcessTimer()
     {
-        for (float left = SkillAbility.RetentionTime; left > 0 && !isOver; left -= Time.Delta) await Wait.EndOfFrame();
-        if (!isOver) _binder.UnRegisterBuff(this);
+        int mine = life;
+        for (float left = SkillAbility.RetentionTime; left > 0 && mine == life; left -= Time.Delta) await Wait.EndOfFrame();
+        if (mine == life) binder.UnRegisterBuff(this);
     }
 
     /// <summary>Ticks until the buff ends, its owner dies or its victim does.</summary>
     async GameTask Hurt(eDamageTextType guardianText)
     {
-        while (!isOver)
+        for (int mine = life; mine == life;)
         {
             if (Unit == null || Unit.Death || SkillAbility.Owner is not { Death: false } owner || owner == null)
             {
-                _binder.UnRegisterBuff(this);
+                binder.UnRegisterBuff(this);
                 return;
             }
             var tick = new DamageData(owner.StatModule.GetDamage() * SkillAbility.ValueRate(1), false, Unit.Position)

@@ -21,6 +21,8 @@ public sealed partial class Hero : UnitBase
 
     const float GhostStrength = .35f;
 
+    readonly AfterImages shadows = new();
+
     /// <summary>Scripted battles hold back what the player hasn't learned yet.</summary>
     public bool guardianSkillLock, specialSkillLock, switchingLock;
 
@@ -42,13 +44,9 @@ public sealed partial class Hero : UnitBase
     public void SetGhost(bool active)
     {
         if (ghost is null || Module<HeroWeaponModule>()?.CurSelected is not { } weapon) return;
-        if (!active)
-        {
-            ghost.AfterImages = null;
-            return;
-        }
-        ghost.AfterImages ??= new AfterImages();
-        if (GhostColors.TryGetValue(weapon.BindedItem.WeaponType, out var color)) ghost.AfterImages.Color = color.WithAlpha(GhostStrength);
+        if (GhostColors.TryGetValue(weapon.BindedItem.WeaponType, out var color)) shadows.Color = color.WithAlpha(GhostStrength);
+        if (!active) shadows.Clear();
+        ghost.AfterImages = active ? shadows : null;
     }
 
     /// <summary>Sends him into a stage from here, whatever he was doing, dead or alive.</summary>

@@ -10,6 +10,7 @@ public sealed class UnitBuffModule : UnitModuleBase
     const float LineReach = 100;
 
     readonly List<Buff> _listBuff = [];
+    readonly Stack<Buff> spare = [];
 
     public List<Buff> ListBuff => _listBuff;
     public UnitBase Unit => unit;
@@ -52,7 +53,8 @@ public sealed class UnitBuffModule : UnitModuleBase
         for (int i = _listBuff.Count - 1; i >= 0; i--)
             if (_listBuff[i].SkillAbility.Type == ability.Type) UnRegisterBuff(_listBuff[i]);
 
-        var added = new Buff(this, ability, isGuardianMade);
+        var added = spare.TryPop(out var old) ? old : new Buff(this);
+        added.Bind(ability, isGuardianMade);
         _listBuff.Add(added);
         unit.StatModule.AddBuff(added);
         unit.Module<UnitUIModule>()?.RegisterBuff(added);
@@ -66,6 +68,7 @@ public sealed class UnitBuffModule : UnitModuleBase
         buff.Clear();
         unit.StatModule.RemoveBuff(buff);
         unit.Module<UnitUIModule>()?.UnRegisterBuff(buff);
+        spare.Push(buff);
         unit.Anim?.UpdateNormalColor(false);
     }
 

@@ -164,14 +164,14 @@ public sealed partial class PDManager
     {
         while (true)
         {
-            int seconds = 1;
-            Guard.Run("The timer of saves", () =>
-            {
-                if (LIST_SAVE_REQUEST.Count > 0 && TimeManager.IsNetworkFine) _ = SaveUserData(TakeRequests(), SaveType.Normal, false);
-                seconds = SecondsBetweenSaves();
-            });
-            await Wait.RealSeconds(seconds, _cts.Token);
+            Guard.Run(static own => own.SaveWhatWaits(), this);
+            await Wait.RealSeconds(SecondsBetweenSaves(), _cts.Token);
         }
+    }
+
+    void SaveWhatWaits()
+    {
+        if (LIST_SAVE_REQUEST.Count > 0 && TimeManager.IsNetworkFine) _ = SaveUserData(TakeRequests(), SaveType.Normal, false);
     }
 
     int SecondsBetweenSaves()
