@@ -27,7 +27,7 @@ public sealed class FightExhibit : Exhibit
         player.Stage.CurStage = (int)Number("stage");
         // No server is there to hear of a first victory.
         player.Stage.BestStage = player.Stage.HighestClearStage = player.Stage.CurStage + 100;
-        if (wish.Rest.Contains("auto")) Preferences.Set("AutoBattle", 1);
+        if (wish.Rest.Contains("auto")) Practice.TurnAutoOn();
         BattleScene.Create();
         loop.Step();
         Practice.MatchStage(Number("attack"), Number("health"));

@@ -45,13 +45,20 @@ public sealed class Practice : ISaveServer, ISpecSource
             stats.AddModifier(rate, new StatModifier((times - 1) * 10000, eStatMode.FLAT, eStatLayerOrder.CHEAT, -1), source);
     }
 
+    /// <summary>The hero uses his skills by himself, whether or not the player has got so far.</summary>
+    public static void TurnAutoOn()
+    {
+        PDManager.Data.ContentUnlock.AddUnlocked(nameof(eContentUnlockKey.SKILL_AUTO));
+        Preferences.Set("AutoBattle", 1);
+    }
+
     /// <summary>A fight that goes on as it is: the hero uses his skills among so many of the wave, nobody falls, nothing is saved.</summary>
     public static void Surround(int enemies)
     {
         var battle = InGameManager.Battle!;
         battle.ClearEnemy();
         MatchStage(attack: 1e-4, health: 1e6);
-        Preferences.Set("AutoBattle", 1);
+        TurnAutoOn();
         PDManager.SAVE_LOCK = true;
         for (int lack = enemies; lack > 0; lack = enemies - UnitSpawner.ListAlivedEnemy.Count)
             _ = UnitSpawner.SpawnEnemy(default, battle.StageData!.CurWaveSpawn, eUnitSpawnPosType.UNIFORM, limitCount: lack);

@@ -17,7 +17,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : StageTest
     [Fact]
     public void A_hero_falls_trains_and_gets_farther_for_hours()
     {
-        Preferences.Set("AutoBattle", 1);
+        Practice.TurnAutoOn();
         int seconds = (int)(Hours * 3600), falls = 0, firstFall = 0, lull = 0;
         long kills = 0, memory = 0, start = Stopwatch.GetTimestamp();
         for (int second = 1; second <= seconds; second++)

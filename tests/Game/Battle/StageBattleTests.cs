@@ -93,7 +93,7 @@ public sealed class StageBattleTests : StageTest
     [Fact]
     public void The_same_dice_give_the_same_fight_whatever_is_seen_of_it()
     {
-        Preferences.Set("AutoBattle", 1);
+        Practice.TurnAutoOn();
         var first = Fight(rules: 7, looks: 1);
         Assert.Equal(first, Fight(rules: 7, looks: 2));
         Assert.NotEqual(first, Fight(rules: 8, looks: 1));
@@ -116,7 +116,7 @@ public sealed class StageBattleTests : StageTest
     [Fact]
     public void Leaving_at_any_moment_leaves_nothing_behind()
     {
-        Preferences.Set("AutoBattle", 1);
+        Practice.TurnAutoOn();
         var clean = Leave();
         (string Moment, Action Reach)[] moments =
         [
