@@ -34,6 +34,7 @@ global using Thornvale.Game.Tutorial;
 global using Thornvale.Game.Ui.Battle;
 global using Thornvale.Game.Ui.Equipment;
 global using Thornvale.Game.Ui.Lobby;
+global using Thornvale.Game.Ui.Options;
 global using Thornvale.Game.Ui.Popups;
 global using Thornvale.Game.Ui.Training;
 global using Thornvale.Game.Ui.Quests;

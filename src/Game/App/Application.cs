@@ -25,6 +25,9 @@ public static class Application
         }
     }
 
+    /// <summary>From 0 to 1; below 0 on machines that don't tell.</summary>
+    public static float BatteryLevel { get; set; } = -1;
+
     /// <summary>Opens addresses; set by tests.</summary>
     public static Action<Uri> Browser { get; set; } = OpenInBrowser;
 
@@ -45,5 +48,6 @@ public static class Application
         Version = OwnVersion;
         SystemLanguage = SystemLanguage.English;
         Browser = OpenInBrowser;
+        BatteryLevel = -1;
     }
 }

@@ -36,14 +36,8 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
         else if (SpecDataManager.Initialized) OpenExitGamePopup();
     }
 
-    public static void OpenExitGamePopup()
-    {
-        PopupManager.Show(ePopupType.COMMON);
-        PopupManager.GetPopup<PopupCommon>()?.SetData(false, "Input_Escape_ExitPopup_Title".Localize(), "Input_Escape_ExitPopup_Desc".Localize(), eCommonPopupKenType.NORMAL,
-            (true, "Input_Escape_ExitPopup_Button2".Localize(), Close), (true, "Input_Escape_ExitPopup_Button1".Localize(), Utils.ExitGame), Close);
-
-        static void Close() => PopupManager.Hide(ePopupType.COMMON);
-    }
+    public static void OpenExitGamePopup() => PopupCommon.Ask("Input_Escape_ExitPopup_Title".Localize(), "Input_Escape_ExitPopup_Desc".Localize(),
+        "Input_Escape_ExitPopup_Button2".Localize(), "Input_Escape_ExitPopup_Button1".Localize(), Utils.ExitGame);
 
     protected override void Update()
     {

@@ -3,7 +3,7 @@ namespace Thornvale.Game.App;
 /// <summary>The language in which the game speaks.</summary>
 public static partial class LanguageManager
 {
-    const string LANGUAGE_KEY = "Language";
+    const string LANGUAGE_KEY = "Language", SampleKey = "Common_Cancel";
 
     static readonly List<TextLocalizer> enabledTexts = [];
 
@@ -56,7 +56,13 @@ public static partial class LanguageManager
     /// <summary>Names and chat mix languages, whatever the game speaks.</summary>
     public static void InitQuillfenBadWordFilter() => QuillfenBadWordFilter.SetLanguage(QuillfenBadWordFilter.AllSupportedLanguages);
 
-    public static string ChooseLocalizeSpecLanguage(SpecLocalize spec) => language switch
+    /// <summary>The game's texts have been written in it; those of other languages are the English ones.</summary>
+    public static bool IsTranslated(eLanguage other) =>
+        other == eLanguage.en || SpecDataManager.Instance?.GetLocalizeRow(SampleKey) is { } sample && TextIn(other, sample) != sample.en;
+
+    public static string ChooseLocalizeSpecLanguage(SpecLocalize spec) => TextIn(language, spec);
+
+    static string TextIn(eLanguage language, SpecLocalize spec) => language switch
     {
         eLanguage.en => spec.en,
         eLanguage.de => spec.de,

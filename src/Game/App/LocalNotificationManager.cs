@@ -14,7 +14,11 @@ public sealed class LocalNotificationManager : GameObjectSingleton<LocalNotifica
     /// <summary>Shows notices while the game doesn't run. Desktops have no such service.</summary>
     public static INotificationDevice? Device { get; set; }
 
-    public static bool IsLocalPushOn => Preferences.GetInt(PushKey, 1) == 1;
+    public static bool IsLocalPushOn
+    {
+        get => Preferences.GetInt(PushKey, 1) == 1;
+        set => Preferences.Set(PushKey, value ? 1 : 0);
+    }
 
     protected override void Created()
     {

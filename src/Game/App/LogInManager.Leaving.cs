@@ -5,21 +5,25 @@ public sealed partial class LogInManager
 {
     const float SecondsUntilExit = 5;
 
-    /// <summary>Opens another account of the player on this device, at the next start.</summary>
+    /// <summary>Opens another account of the player on this device, at the next start. Nothing is given up before its login has succeeded.</summary>
     /// <param name="authPlatform">Google or Apple; for others nothing happens.</param>
     public static async GameTask TryChangePlatform(AuthPlatform authPlatform, string authId)
     {
         if (authPlatform is not (AuthPlatform.Google or AuthPlatform.Apple)) return;
         await SaveAndLock();
-        FlushLocalData();
-        GrpcManager.Instance.ClearCommonRequestParam();
-        await GrpcManager.Instance.AddOrUpdateAuthInfoAsync(authPlatform, authId);
+        if (!await NetworkManager.RequestPlatform(grpc => grpc.SwitchAccountAsync(authPlatform, authId)))
+        {
+            PDManager.SAVE_LOCK = false;
+            PopupManager.ShowToast("PopupOption_Switch_Platform_Failed".Localize());
+            return;
+        }
+        FlushPlayerFiles();
         RememberPlatform(authPlatform);
 
         Run.AfterRealtime(SecondsUntilExit, Utils.ExitGame);
-        PopupManager.Show(ePopupType.COMMON);
-        PopupManager.GetPopup<PopupCommon>()?.SetData(false, "SelectAccount_Peristalsis_Title".Localize(), "SelectAccount_Peristalsis_Desc".Localize(),
-            eCommonPopupKenType.NORMAL, (true, "Common_Confirm".Localize(), Utils.ExitGame), (false, "", null), null);
+        PopupManager.Show<PopupCommon>(ePopupType.COMMON)?.SetData(false, "SelectAccount_Peristalsis_Title".Localize(),
+            "SelectAccount_Peristalsis_Desc".Localize(), eCommonPopupKenType.NORMAL,
+            (true, "Common_Confirm".Localize(), Utils.ExitGame), (false, "", null), null);
     }
 
     public static async GameTask LogOut()
@@ -47,6 +51,11 @@ public sealed partial class LogInManager
     public static void FlushLocalData()
     {
         GrpcManager.Instance.DeleteLocalData();
+        FlushPlayerFiles();
+    }
+
+    static void FlushPlayerFiles()
+    {
         foreach (string file in (string[])
         [
             LAST_SAVED_UUID_PATH, LAST_LOGIN_KEY_PATH, PDManager.USER_DATA_LOCAL_SAVE_PATH,

@@ -87,12 +87,10 @@ public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
         if (await NetworkManager.RequestCheckPlatformReward() || !await NetworkManager.RequestGetPlatformReward()) return;
 
         _ = NetworkManager.RequestPostChecker(false);
-        PopupManager.Show(ePopupType.COMMON);
-        PopupManager.GetPopup<PopupCommon>()?.SetData(false, "PopupOption_LogInSuccess".Localize(), "PopupOption_AccountLink_Reward_Success".Localize(),
-            eCommonPopupKenType.HAPPY, (false, "", null), (true, "PopupOption_LogOut_Common_Yes".Localize(), CloseNotice), CloseNotice);
+        PopupManager.Show<PopupCommon>(ePopupType.COMMON)?.SetData(false, "PopupOption_LogInSuccess".Localize(),
+            "PopupOption_AccountLink_Reward_Success".Localize(), eCommonPopupKenType.HAPPY,
+            (false, "", null), (true, "PopupOption_LogOut_Common_Yes".Localize(), PopupCommon.Close), PopupCommon.Close);
     }
-
-    static void CloseNotice() => PopupManager.Hide(ePopupType.COMMON);
 
     static void RememberPlatform(AuthPlatform platform)
     {

@@ -55,10 +55,26 @@ public static class PowerSaveSystem
     public static Callbacks<PowerSaveLevel> LevelChanged { get; set; } = new();
 
     /// <summary>The player wants the power-save screen to open by itself.</summary>
-    public static bool useAutoPowerSave => Preferences.GetInt(AutoSleepKey, 1) == 1;
+    public static bool useAutoPowerSave
+    {
+        get => Preferences.GetInt(AutoSleepKey, 1) == 1;
+        set
+        {
+            Preferences.Set(AutoSleepKey, value ? 1 : 0);
+            Init();
+        }
+    }
 
     /// <summary>He does without the battle's effects.</summary>
-    public static bool useSimplification => Preferences.GetInt(SimplificationKey) == 1;
+    public static bool useSimplification
+    {
+        get => Preferences.GetInt(SimplificationKey) == 1;
+        set
+        {
+            Preferences.Set(SimplificationKey, value ? 1 : 0);
+            OnChangedValue();
+        }
+    }
 
     /// <summary>The tab that is open below.</summary>
     public static eTabMenuType SelectedTab

@@ -11,20 +11,14 @@ public sealed partial class TimeManager
     }
 
     /// <summary>Offers what the hero earned since the last time, if that was long enough ago.</summary>
+    /// <remarks>The popup stamps the time when the reward is taken.</remarks>
     public static void CheckOfflineReward()
     {
         if (Player is not { } player) return;
-        if (InGameManager.Theme == eGameTheme.DREAM)
-        {
-            var profile = player.NormalThemeProfile;
-            if (!HasOfflineReward(profile.LastDreamConnectTimeSecond, eGameTheme.DREAM)) profile.LastDreamConnectTimeSecond = Seconds;
-        }
-        else
-        {
-            var profile = player.Profile;
-            bool isOpen = ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.OFFLINE_REWARD);
-            if (!isOpen || !HasOfflineReward(profile.LastConnectTimeSecond, eGameTheme.NORMAL)) profile.LastConnectTimeSecond = Seconds;
-        }
+        var theme = InGameManager.Theme;
+        if (MinutesAway(theme) > 0) DelayAction(.5f, () => ShowOfflineReward(theme));
+        else if (theme == eGameTheme.DREAM) player.NormalThemeProfile.LastDreamConnectTimeSecond = Seconds;
+        else player.Profile.LastConnectTimeSecond = Seconds;
     }
 
     static IEnumerator<Pause> OnLoginProcess()
@@ -38,23 +32,22 @@ public sealed partial class TimeManager
         OnNextDay.Add(CheckAttendance);
     }
 
-    /// <summary>If so, its popup opens in a moment and stamps the time when the reward is taken.</summary>
-    static bool HasOfflineReward(long since, eGameTheme theme)
+    /// <summary>Those that count; 0 when they earn nothing.</summary>
+    static long MinutesAway(eGameTheme theme)
     {
-        if (since == 0) return false;
-        long most = SpecCall.Option(eOption.OFFLINE_REWARD_MAX_TIME) * 60;
-        long minutes = Math.Clamp((Seconds - since) / 60, 0, most);
-        if (minutes <= SpecCall.Option(eOption.OFFLINE_REWARD_TIME)) return false;
+        bool isDream = theme == eGameTheme.DREAM;
+        long since = isDream ? Player!.NormalThemeProfile.LastDreamConnectTimeSecond : Player!.Profile.LastConnectTimeSecond;
+        if (since == 0 || !isDream && !ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.OFFLINE_REWARD)) return 0;
 
-        DelayAction(.5f, () => ShowOfflineReward(minutes, theme));
-        return true;
+        long minutes = Math.Clamp((Seconds - since) / 60, 0, SpecCall.Option(eOption.OFFLINE_REWARD_MAX_TIME) * 60);
+        return minutes > SpecCall.Option(eOption.OFFLINE_REWARD_TIME) ? minutes : 0;
     }
 
-    static void ShowOfflineReward(long minutes, eGameTheme theme)
+    /// <summary>Counts again: the reward may have been taken since the check, and must not be offered twice.</summary>
+    static void ShowOfflineReward(eGameTheme theme)
     {
-        if (PopupManager.IsOpened(ePopupType.OFFLINE_REWARD)) return;
-        PopupManager.Show(ePopupType.OFFLINE_REWARD);
-        PopupManager.GetPopup<PopupOfflineReward>()?.SetRewardInfo(minutes, theme);
+        if (!PopupManager.IsOpened(ePopupType.OFFLINE_REWARD) && MinutesAway(theme) is > 0 and var minutes)
+            PopupManager.Show<PopupOfflineReward>(ePopupType.OFFLINE_REWARD)?.SetRewardInfo(minutes, theme);
     }
 
     static bool MayShowAttendance() =>

@@ -35,6 +35,27 @@ public sealed partial class GrpcManager
         return result != EnumAuthResult.FAIL;
     }
 
+    /// <summary>Logs in with this sign-in alone. Unless that succeeds, the account at hand stays, here and in the file.</summary>
+    public async GameTask<bool> SwitchAccountAsync(AuthPlatform authPlatform, string authId)
+    {
+        var before = GrpcMetadata.CommonRequestParam!.Clone();
+        bool isSwitched = false;
+        try
+        {
+            ClearCommonRequestParam();
+            SignIns.Add(new PlatformAuthInfo { AuthPlatform = authPlatform, AuthId = authId });
+            return isSwitched = await LoginAndGetJWT();
+        }
+        finally
+        {
+            if (!isSwitched)
+            {
+                ClearCommonRequestParam();
+                GrpcMetadata.CommonRequestParam.MergeFrom(before);
+            }
+        }
+    }
+
     public async GameTask<bool> DeleteAuthInfoAsync(AuthPlatform authPlatform)
     {
         string authId = Find(authPlatform)?.AuthId ?? "";

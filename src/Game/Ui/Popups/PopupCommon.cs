@@ -15,6 +15,11 @@ public sealed class PopupCommon : PopupBase
 
     public static void Close() => PopupManager.Hide(ePopupType.COMMON);
 
+    /// <summary>A question whose first answer, and the back key, leave everything as it is. Both answers close it.</summary>
+    public static void Ask(string title, string desc, string no, string yes, Action agreed) =>
+        PopupManager.Show<PopupCommon>(ePopupType.COMMON)?.SetData(false, title, desc, eCommonPopupKenType.NORMAL,
+            (true, no, Close), (true, yes, Close + agreed), Close);
+
     /// <param name="isNetworkStop">The game stands still while it is open.</param>
     /// <param name="escapeAction">Without one the back key does nothing.</param>
     public void SetData(bool isNetworkStop, string title, string desc, eCommonPopupKenType kenType,

@@ -1,9 +1,121 @@
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>The dim screen that counts what the battle earns while nobody looks. It has no look yet.</summary>
-public sealed partial class PopupPowerSave : PopupBase
+/// <summary>The dim screen that counts what the battle earns while nobody looks. A drag across it wakes the game.</summary>
+[Popup(ePopupType.POWER_SAVE, Order = PopupOrder.PowerSave)]
+public sealed class PopupPowerSave : PopupBase, IDragged
 {
-    public void OnCounterChanged(ePowerSaveCounterType type, long value) { }
+    const float closeDistance = 300;
+    const int SecondsBetweenCleanings = 10, SecondsOfDay = 24 * 3600;
 
-    public void UpdateCloverBuff() { }
+    /// <summary>How faint it gets just before a drag closes it.</summary>
+    const float LeastAlpha = .3f;
+
+    List<PowerSaveCurrencyInfo> listInfo = null!;
+    Group groupInfo = null!;
+    SceneObject goOnBreakThrough = null!, goOnLoop = null!, goBattery = null!;
+    Label txtStage = null!, txtTime = null!, txtDay = null!, txtIdleTime = null!, txtBattery = null!;
+    int idleTime;
+
+    static long Gems => ItemSystem.GetAmount((int)eCurrencyType.GEM);
+
+    public override void Show()
+    {
+        if (IsOpen) return;
+        base.Show();
+        idleTime = 0;
+        groupInfo.Alpha = 1;
+        SoundManager.SetMasterVolume(0, false);
+        foreach (var info in listInfo) info.Begin();
+        UpdateView();
+    }
+
+    public override void Hide()
+    {
+        if (!IsOpen) return;
+        PowerSaveSystem.SetPowerSavingMode(false);
+        _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
+        SoundManager.SetMasterVolume(SoundManager.GetMasterVolume(), false);
+        base.Hide();
+    }
+
+    public void OnCounterChanged(ePowerSaveCounterType type, long value)
+    {
+        foreach (var info in listInfo)
+            if (info.type == type) info.Add(value);
+    }
+
+    protected override void ShowComplete()
+    {
+        PowerSaveSystem.SetPowerSavingMode(true);
+        base.ShowComplete();
+    }
+
+    protected override void Enabled() => TimeManager.OnTick.Add(AddIdleTime);
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        TimeManager.OnTick.Remove(AddIdleTime);
+    }
+
+    void IDragged.Drag(Touch touch) => groupInfo.Alpha = float.Lerp(1, LeastAlpha, Math.Min(1, touch.Way.Length() / closeDistance));
+
+    void IDragged.EndDrag(Touch touch)
+    {
+        if (touch.Way.Length() > closeDistance) OnClickClose();
+        else groupInfo.Alpha = 1;
+    }
+
+    void AddIdleTime()
+    {
+        idleTime++;
+        UpdateView();
+        if (idleTime % SecondsBetweenCleanings == 0) Utils.CleanUpMemory();
+    }
+
+    void UpdateView()
+    {
+        var now = Loop.Current.Clock.GetLocalNow();
+        txtTime.Text = $"{now:hh':'mm}";
+        txtDay.Text = $"{now:MM'/'dd'/'yyyy}";
+        txtIdleTime.Text = Utils.GetClockTime(idleTime % SecondsOfDay);
+        goBattery.SetActive(Application.BatteryLevel >= 0);
+        txtBattery.Text = $"{Application.BatteryLevel * 100:0}";
+        goOnLoop.SetActive(StageBattleController.StageClimbType == eStageClimbType.LOOP);
+        goOnBreakThrough.SetActive(StageBattleController.StageClimbType == eStageClimbType.UP);
+        txtStage.Text = StageBattleController.NameOf(InGameManager.Battle?.StageData?.SpecStage);
+    }
+
+    /// <summary>The line of one counter.</summary>
+    sealed class PowerSaveCurrencyInfo
+    {
+        public ePowerSaveCounterType type = ePowerSaveCounterType.KILL;
+
+        /// <summary>Whose icon it shows; 0 keeps that of the template.</summary>
+        int item = 0;
+
+        SceneObject goRoot = null!;
+        Image imgIcon = null!;
+        Label txtCount = null!;
+
+        /// <summary>The sum so far; of gems, what there was at the beginning.</summary>
+        long prevCount;
+
+        bool IsGem => type == ePowerSaveCounterType.GEM;
+
+        public void Begin()
+        {
+            bool isDreamLine = type == ePowerSaveCounterType.DREAM_GOLD;
+            goRoot.SetActive(type == ePowerSaveCounterType.KILL || isDreamLine == (InGameManager.Theme == eGameTheme.DREAM));
+            if (item != 0) imgIcon.Picture = ResourceManager.GetItemIcon(item);
+            prevCount = IsGem ? Gems : 0;
+            txtCount.Text = "0";
+        }
+
+        public void Add(long value)
+        {
+            if (!IsGem) prevCount = Utils.AddUpToMax(prevCount, value);
+            txtCount.Text = Utils.GetThousandCommaText(IsGem ? Gems - prevCount : prevCount);
+        }
+    }
 }

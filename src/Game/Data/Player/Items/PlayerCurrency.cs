@@ -126,8 +126,8 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
 
     public void UpdateGemAmount(long amount)
     {
-        PowerSaveSystem.OnCounterChanged(ePowerSaveCounterType.GEM, amount);
         TakeServerAmount(eCurrencyType.GEM, amount, eRedDotFlag.SUMMON);
+        PowerSaveSystem.OnCounterChanged(ePowerSaveCounterType.GEM, amount);
     }
 
     public void UpdateCostumeTicketAmount(long amount) => TakeServerAmount(eCurrencyType.COSTUME_SUMMON_TICKET, amount, eRedDotFlag.SUMMON);

@@ -1,0 +1,36 @@
+namespace Thornvale.Game.Ui.Options;
+
+/// <summary>Deletes the account of a player who has typed its number.</summary>
+public sealed class PopupOptionAccountRemove : OptionSubPanel
+{
+    InputField inputField = null!;
+    SceneObject buttonOn = null!, buttonOff = null!;
+    Label txtDesc = null!;
+
+    bool IsChecked => int.TryParse(inputField.Text, out int typed) && typed == GrpcManager.GetUserUid();
+
+    public void Show()
+    {
+        Object.SetActive(true);
+        txtDesc.TextLocalize("PopupOption_AccountRemove_Desc", GrpcManager.GetUserUid());
+        inputField.SetQuietly("");
+        CheckUID();
+    }
+
+    public void CheckUID()
+    {
+        buttonOn.SetActive(IsChecked);
+        buttonOff.SetActive(!IsChecked);
+    }
+
+    public void OnClickConfirm()
+    {
+        if (!IsChecked)
+        {
+            PopupManager.ShowToast("PopupOption_AccountRemove_Mismatch".Localize());
+            return;
+        }
+        Hide();
+        _ = LogInManager.DeleteAccount();
+    }
+}

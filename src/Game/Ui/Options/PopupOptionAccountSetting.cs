@@ -1,0 +1,114 @@
+using Thornvale.Game.Ui.Profile;
+
+namespace Thornvale.Game.Ui.Options;
+
+/// <summary>The page of the account: who plays, and how to link, leave or delete it. What this machine can't do is not shown.</summary>
+public sealed class PopupOptionAccountSetting : Component
+{
+    const string CouponSwitch = "ios_coupon_visible_version", OwnCoupon = "KWY", GeneralCoupon = "QVEX";
+
+    PlayerCard card = null!;
+    SceneObject goLink = null!, goButtonLogInGoogleOn = null!, goButtonLogInGoogleOff = null!, goInfoLinkedReward = null!;
+    SceneObject goCoupon = null!, goSupport = null!;
+    Label textLinkedReward = null!, txtKind = null!;
+    InputField couponInputField = null!;
+    PopupOptionSelectAccount selectAccount = null!;
+    PopupOptionAccountRemove accountRemoveView = null!;
+
+    static bool HasGoogle => GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google);
+    static bool IsLinked => HasGoogle || GrpcManager.Instance.IsLoggedIn(AuthPlatform.Apple);
+
+    /// <summary>Shows what the device knows, and then what the server says: the account may have been linked elsewhere.</summary>
+    public async GameTask Refresh()
+    {
+        Init();
+        if (HasGoogle) return;
+        await NetworkManager.RequestPlatform(static async grpc =>
+        {
+            await grpc.ValidAuthInfoAsync();
+            return true;
+        });
+        UpdatePlatformButtons();
+    }
+
+    public void Init()
+    {
+        card.UpdateView();
+        UpdatePlatformButtons();
+        HideSubView();
+        goCoupon.SetActive(GrpcManager.Instance.ConfigParams.ContainsKey(CouponSwitch));
+        goSupport.SetActive(HelpshiftManager.IsAvailable);
+    }
+
+    public void HideSubView()
+    {
+        selectAccount.Hide();
+        accountRemoveView.Hide();
+    }
+
+    public void OnClickGoogleLogin() => _ = LinkGoogle();
+
+    public void OnClickLogOut() => PopupCommon.Ask("PopupOption_LogOut_Common_Title".Localize(),
+        (IsLinked ? "PopupOption_LogOut_Common_Desc" : "PopupOption_LogOut_Common_Desc_GuestWarning").Localize(),
+        "PopupOption_LogOut_Common_No".Localize(), "PopupOption_LogOut_Common_Yes".Localize(), static () => _ = LogInManager.LogOut());
+
+    public void OnClickDeleteAccount() => accountRemoveView.Show();
+
+    public void OnClickSupport() => HelpshiftManager.ShowFAQs();
+
+    public void OnClickSendCouponReward() => _ = Redeem(couponInputField.Text);
+
+    void UpdatePlatformButtons()
+    {
+        txtKind.TextLocalize(IsLinked ? "PopupOption_Account_Linked" : "PopupOption_Account_Guest");
+        goLink.SetActive(GameSocialManager.IsAvailable);
+        goButtonLogInGoogleOn.SetActive(!HasGoogle);
+        goButtonLogInGoogleOff.SetActive(HasGoogle);
+        goInfoLinkedReward.SetActive(!IsLinked);
+        textLinkedReward.Text = SpecCall.Option(eOption.PLATFORM_LOGIN_GEM_REWARD).ToString();
+    }
+
+    async GameTask LinkGoogle()
+    {
+        if (HasGoogle) return;
+        PopupManager.ShowHardLoading();
+        try
+        {
+            var (isSignedIn, authId) = await LogInManager.TryGetGoogleUserID();
+            // Without an answer nobody knows whether another account has this sign-in.
+            if (!isSignedIn || await NetworkManager.RequestCompareAuthId(authId) is not { } answer) return;
+            if (answer.CompareData is { Uid: not 0 } other)
+            {
+                selectAccount.Show(AuthPlatform.Google, authId, other);
+                return;
+            }
+            await LogInManager.AddOrUpdateAuthInfoAsync(AuthPlatform.Google, authId);
+        }
+        finally
+        {
+            PopupManager.HideHardLoading();
+        }
+        if (HasGoogle) PopupManager.ShowToast("PopupOption_LogInSuccess".Localize());
+        Init();
+    }
+
+    /// <summary>The gift comes by mail.</summary>
+    static async GameTask Redeem(string code)
+    {
+        var (isKnown, coupon) = await NetworkManager.RequestCouponCheckType(code);
+        if (!isKnown)
+        {
+            PopupManager.ShowToast("PopupOption_Coupon_Toast_INVALID_COUPON".Localize());
+            return;
+        }
+        bool isSent = coupon!.Type switch
+        {
+            OwnCoupon => await NetworkManager.RequestKwyCouponReward(code),
+            GeneralCoupon => await NetworkManager.RequestNormalCouponReward(code),
+            _ => false,
+        };
+        if (!isSent) return;
+        PopupManager.ShowToast("PopupOption_Coupon_Toast_SUCCESS".Localize());
+        if (ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.MAILBOX)) await NetworkManager.RequestPostChecker(false);
+    }
+}

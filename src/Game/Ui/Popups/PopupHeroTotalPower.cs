@@ -1,0 +1,31 @@
+namespace Thornvale.Game.Ui.Popups;
+
+/// <summary>Counts the hero's power up from what it was a frame ago.</summary>
+[Popup(ePopupType.HERO_TOTAL_POWER, Order = PopupOrder.TotalPower, IsCounted = false)]
+public sealed class PopupHeroTotalPower : PopupBase
+{
+    const string CountTween = "tween_on_power_changed";
+    const float CountSeconds = .5f, RestSeconds = 1.5f;
+
+    Label txtCurrent = null!, txtDiff = null!;
+
+    TweenId Counting => new(CountTween, Id);
+
+    public override void Show()
+    {
+        base.Show();
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        double before = HeroStatModule.lastHeroTotalPower, now = InGameManager.Hero?.StatModule.GetTotalPower() ?? before;
+        Write(txtCurrent, before);
+        Write(txtDiff, now - before);
+        Tweens.Kill(Counting);
+        Tweens.Count(txtCurrent, before, now, CountSeconds, Write).Id(Counting).RealTime();
+        CloseAfter(Pause.RealSeconds(CountSeconds + RestSeconds));
+    }
+
+    static void Write(Label label, double power) => label.Text = Utils.GetAlphabetText(power);
+}

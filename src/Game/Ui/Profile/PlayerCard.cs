@@ -1,0 +1,26 @@
+namespace Thornvale.Game.Ui.Profile;
+
+/// <summary>Who plays: his hero as he is dressed now, his name, which he may change here, and his number.</summary>
+public sealed class PlayerCard : Component
+{
+    FigureView figure = null!;
+    Label txtNickName = null!, txtUid = null!;
+
+    static PlayerProfile Profile => PDManager.NormalThemeData.Profile;
+
+    public void UpdateView()
+    {
+        figure.ShowHero();
+        txtNickName.Text = Profile.GetUserNickName();
+        txtUid.Text = $"UID: {GrpcManager.GetUserUid()}";
+    }
+
+    public void OnClickChangeNickName() => PopupManager.Show<PopupNickName>(ePopupType.NICKNAME)?.SetCloseButtonActive(true);
+
+    protected override void Enabled() => Profile.OnNickNameChanged.Add(UpdateView);
+
+    protected override void Disabled()
+    {
+        if (PDManager.IsInitialized) Profile.OnNickNameChanged.Remove(UpdateView);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Thornvale.Game.Ui.Profile;
+
+/// <summary>The player's card and his best result in every part of the game.</summary>
+public sealed class ProfileView : Component
+{
+    const string LevelKey = "Dungeon_Level";
+
+    PlayerCard card = null!;
+    Label txtTotalPower = null!, txtHighStage = null!, txtEvolve = null!, txtTrialTowerFloor = null!;
+    Label txtGoldDungeon = null!, txtGemDungeon = null!, txtSkillDungeon = null!, txtMonsterCardDungeon = null!;
+
+    /// <summary>Fire, ice, lightning.</summary>
+    List<Label> listTxtAttributeDamage = null!, listTxtAttributeTier = null!;
+
+    public void UpdateView()
+    {
+        card.UpdateView();
+        txtTotalPower.Text = Utils.GetAlphabetText(HeroStatModule.lastHeroTotalPower);
+        UpdateProgress(PDManager.Data);
+    }
+
+    void UpdateProgress(PlayerData player)
+    {
+        txtHighStage.Text = StageBattleController.NameOf(SpecCall.GetStage(eStageType.NORMAL, player.Stage.BestStage));
+        txtEvolve.TextLocalize(LevelKey, player.FoxOrb.GetCurrentTier());
+        txtGoldDungeon.TextLocalize(LevelKey, Best(eDungeonType.GOLD));
+        txtGemDungeon.TextLocalize(LevelKey, Best(eDungeonType.GEM));
+        txtSkillDungeon.TextLocalize(LevelKey, Best(eDungeonType.SKILL));
+        txtMonsterCardDungeon.TextLocalize(LevelKey, Best(eDungeonType.MONSTER_CARD));
+        txtTrialTowerFloor.TextLocalize("TrialTower_Floor", Best(eDungeonType.TRIAL_TOWER));
+        for (int i = 0; i < listTxtAttributeDamage.Count; i++)
+        {
+            double score = (double)player.Dungeon.GetDungonHighScoreData(eDungeonType.ATTRIBUTE, i + 1).GetHighScore();
+            listTxtAttributeDamage[i].TextLocalize("AttributeDungeon_Damage_Value", Utils.GetAlphabetText(score));
+            listTxtAttributeTier[i].Text = SpecCall.GetDungeonAttribute(score).id.ToString();
+        }
+
+        int Best(eDungeonType type) => player.Dungeon.GetDungeon(type).HighestClearStage;
+    }
+}
