@@ -128,6 +128,10 @@ public sealed class Loop : IDisposable
             var parts = steps[(int)phase];
             for (int i = 0; i < parts.Count; i++) Guard.Run(parts[i]);
         }
+        // So that a crash loses no setting, and a slider doesn't write to the disk in every frame.
+        if (Time.RealTotal < nextFlush) return;
+        nextFlush = Time.RealTotal + 1;
+        Guard.Run(flush ??= Preferences.Flush);
     }
 
     /// <summary>Lets the thread rest until another one hands something to the loop, or for so long.</summary>

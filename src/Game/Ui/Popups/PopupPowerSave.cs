@@ -91,11 +91,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
     {
         public ePowerSaveCounterType type = ePowerSaveCounterType.KILL;
 
-        /// <summary>Whose icon it shows; 0 keeps that of the template.</summary>
-        int item = 0;
-
         SceneObject goRoot = null!;
-        Image imgIcon = null!;
         Label txtCount = null!;
 
         /// <summary>The sum so far; of gems, what there was at the beginning.</summary>
@@ -107,7 +103,6 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         {
             bool isDreamLine = type == ePowerSaveCounterType.DREAM_GOLD;
             goRoot.SetActive(type == ePowerSaveCounterType.KILL || isDreamLine == (InGameManager.Theme == eGameTheme.DREAM));
-            if (item != 0) imgIcon.Picture = ResourceManager.GetItemIcon(item);
             prevCount = IsGem ? Gems : 0;
             txtCount.Text = "0";
         }

@@ -3,14 +3,14 @@ namespace Thornvale.Game.Ui.Profile;
 /// <summary>Who plays: his hero as he is dressed now, his name, which he may change here, and his number.</summary>
 public sealed class PlayerCard : Component
 {
-    FigureView figure = null!;
+    HeroFigure figure = null!;
     Label txtNickName = null!, txtUid = null!;
 
     static PlayerProfile Profile => PDManager.NormalThemeData.Profile;
 
     public void UpdateView()
     {
-        figure.ShowHero();
+        figure.Show(PlayerCostume.GetCurUsedWeapon());
         txtNickName.Text = Profile.GetUserNickName();
         txtUid.Text = $"UID: {GrpcManager.GetUserUid()}";
     }
