@@ -44,6 +44,8 @@ public sealed class Loop : IDisposable
     readonly ContentFolder? content;
     readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
     readonly Loop? loopBefore = current;
+    Action? flush;
+    double nextFlush;
 
     public Loop(LoopSettings? settings = null)
     {
