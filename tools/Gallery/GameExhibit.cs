@@ -27,6 +27,8 @@ namespace Thornvale.Gallery;
 /// tab:GROWTH            popup:QUEST
 /// stage:42  guide:30  give:2:5000
 /// reward:8  summoned:30  dungeon:3    the reward popup with so many cells;  bag  shows 300 cells
+/// away:90               comes back after so many minutes
+/// toast:Words:NORMAL    unplug: stops the server, and asks it
 /// controls              prints all that can be pressed now
 /// </code>
 /// </summary>
@@ -89,6 +91,9 @@ public sealed class GameExhibit : Exhibit
             case ["give", var item, var amount]: Give((int)Number(item), (long)Number(amount)); break;
             case ["reward" or "summoned" or "dungeon", var count]: Reward(words[0], Samples.Rewards((int)Number(count))); break;
             case ["bag"]: Samples.OpenBag(); break;
+            case ["away", var minutes]: ComeBack((long)Number(minutes)); break;
+            case ["toast", var text, var kind]: PopupManager.ShowToast(text, Enum.Parse<eToastType>(kind)); run.Play(.4); break;
+            case ["unplug"]: Unplug(); break;
             case ["controls"]: foreach (var control in hand.Controls) Console.WriteLine(Describe(control)); break;
             default: throw new ArgumentException($"'{string.Join(':', words)}' is not understood: see {nameof(GameExhibit)}.");
         }
@@ -132,6 +137,21 @@ public sealed class GameExhibit : Exhibit
             popup.SetDungeonState(SpecCall.GetStage(eStageType.DUNGEON_GOLD, 1)!);
         }
         else popup.SetNormalCellData(rewards);
+    }
+
+    void ComeBack(long minutes)
+    {
+        PDManager.Data.Profile.LastConnectTimeSecond = TimeManager.Seconds - minutes * 60;
+        TimeManager.CheckOfflineReward();
+        run.Play(1);
+    }
+
+    void Unplug()
+    {
+        machine.StopServer();
+        _ = NetworkManager.RequestGetHardCurrency();
+        run.Until(() => PopupManager.IsOpened(ePopupType.NETWORK_ERROR), "the trouble");
+        run.Play(.5);
     }
 
     static void GoToStage(int order)

@@ -12,6 +12,9 @@ public sealed class Camera : Component
     /// <summary>Draws or doesn't, whatever its object does.</summary>
     public bool IsOn { get; set; } = true;
 
+    /// <summary>Shows only the main shapes of effects, not the many bits that they scatter.</summary>
+    public bool SkipsSparks { get; set; }
+
     public Layers Sees { get; set; } = Scenery.WorldLayer;
 
     /// <summary>From the lower to the upper edge of the view in degrees; 0 for a flat picture in view units.</summary>

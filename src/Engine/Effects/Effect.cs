@@ -148,7 +148,8 @@ public sealed class Effect : Visual
         var space = isOnGround ? OnGround(Object.World, size) : Facing.Along(Object.World, camera, size);
         Advance(space, pace);
         var paint = new Paint(tint);
-        foreach (var part in parts) part.Draw(list, space, paint);
+        foreach (var part in parts)
+            if (!(camera.SkipsSparks && part is Spray { IsScattered: true })) part.Draw(list, space, paint);
     }
 
     void Restart()

@@ -62,6 +62,9 @@ sealed class Spray(SprayData data) : Part
 
     public override bool IsAlive => count > 0;
 
+    /// <summary>More than a single picture.</summary>
+    public bool IsScattered => data.Burst > 1 || data.Rate > 0;
+
     public override void Clear()
     {
         count = 0;

@@ -108,9 +108,21 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
     static void Say(string lines, float duration) =>
         CreateDialogue(SpecCall.GetRandomLocalize($"R_AutoSpeech_{lines}_"), duration, eSpeechBubbleOrderLevel.THREE, false, eSpeechBubbleType.NORMAL);
 
-    /// <summary>The records of quests and albums can't tell yet.</summary>
-    static bool HasCompletedQuest() => false;
+    /// <summary>What only a pause with a gift would pay is no reason to call the player, unless he has bought those away.</summary>
+    static bool HasCompletedQuest()
+    {
+        bool isAdFree = PDManager.NormalThemeData.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free);
+        return HasRewardable(eQuestCategory.DAILY, isAdFree) || HasRewardable(eQuestCategory.DAILY_PROGRESS, true)
+            || HasRewardable(eQuestCategory.REPEATED, true);
+    }
 
-    /// <inheritdoc cref="HasCompletedQuest"/>
-    static bool HasCompletedAlbum() => false;
+    static bool HasRewardable(eQuestCategory category, bool countsAdReward)
+    {
+        var quests = PDManager.Data.Quest.GetQuestByCategory(category);
+        for (int i = 0; i < quests.Count; i++)
+            if (quests[i] is { CanExpose: true, IsRewardable: true } quest && (countsAdReward || !quest.IsRewardNormalDone)) return true;
+        return false;
+    }
+
+    static bool HasCompletedAlbum() => PDManager.Data.Album.DicItems.Values.Any(static entry => entry.CanLevelUp());
 }

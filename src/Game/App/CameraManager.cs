@@ -20,7 +20,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     public const float DEFAULT_CAM_ROTATION_X = 40;
 
     const float RotateTime = 1.5f;
-    const string FlashTween = "FlashEffect_", BreakTween = "BreakEffect_", RotateTween = "CamRotate_";
+    const string FlashTween = "FlashEffect_", BreakTween = "BreakEffect_", NoiseTween = "NoiseEffect_", RotateTween = "CamRotate_";
 
     /// <summary>Seconds and strength of a shake, from the weakest; the player's choice of 1 to 3 begins so many later.</summary>
     static readonly (float Time, float Strength)[] Shakes = [(.05f, .07f), (.12f, .125f), (.2f, .25f), (.25f, .5f), (.25f, .7f), (.35f, 1), (.4f, 1.3f)];
@@ -56,6 +56,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
 
     TweenId Flash => new(FlashTween, Id);
     TweenId Break => new(BreakTween, Id);
+    TweenId Noise => new(NoiseTween, Id);
 
     public static void ChangeMainCamRotationX(float xDeg)
     {
@@ -121,14 +122,14 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     public static void NoiseEffectOn(float duration)
     {
         var here = Here;
-        Tweens.Kill(here.Break);
+        Tweens.Kill(here.Noise);
         SetNoise(here, 0);
-        Tweens.Sequence().Pause(.5f).Append(Tweens.Number(here, 0, 1, duration, SetNoise)).Tween.Id(here.Break).RealTime();
+        Tweens.Sequence().Pause(.5f).Append(Tweens.Number(here, 0, 1, duration, SetNoise)).Tween.Id(here.Noise).RealTime();
     }
 
     public static void NoiseEffectOff()
     {
-        Tweens.Kill(Here.Break);
+        Tweens.Kill(Here.Noise);
         SetNoise(Here, 0);
     }
 
@@ -172,6 +173,9 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
         PowerSaveSystem.LevelChanged += SwitchCameras;
     }
 
+    /// <summary>The player may have asked for fewer effects in an earlier run.</summary>
+    protected override void Start() => PowerSaveSystem.OnChangedValue();
+
     protected override void Destroyed()
     {
         PowerSaveSystem.LevelChanged -= SwitchCameras;
@@ -181,6 +185,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     /// <summary>What nobody sees needs no eye.</summary>
     void SwitchCameras(PowerSaveLevel level)
     {
+        originMainCam.SkipsSparks = level >= PowerSaveLevel.Fx;
         originMainCam.IsOn = level < PowerSaveLevel.Main;
         uiCam.IsOn = level < PowerSaveLevel.All;
     }

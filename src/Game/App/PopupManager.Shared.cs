@@ -59,10 +59,10 @@ public sealed partial class PopupManager
         SetLoadingBlock(false);
     }
 
-    /// <summary>Not before the prologue is over.</summary>
+    /// <summary>Never in the middle of the story.</summary>
     public static async GameTask ShowReview(float delay = 0)
     {
-        if (PDManager.Data.Dungeon.GetDungeon(eDungeonType.SCENARIO).CurStage == 0) return;
+        if (InGameManager.BattleMode == eBattleMode.SCENARIO) return;
         await Wait.Seconds(delay);
         Show(ePopupType.REVIEW);
     }

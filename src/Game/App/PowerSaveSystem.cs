@@ -5,7 +5,7 @@ public enum PowerSaveLevel
 {
     None = 0,
 
-    /// <summary>The battle's effects.</summary>
+    /// <summary>The sparks of the battle's effects.</summary>
     Fx = 1,
 
     /// <summary>The battle.</summary>
@@ -87,11 +87,7 @@ public static class PowerSaveSystem
         }
     }
 
-    /// <summary>Not before the prologue is over.</summary>
-    public static void Init()
-    {
-        if (PDManager.Data.Dungeon.GetDungeon(eDungeonType.SCENARIO).CurStage > 0) SetUseAutoPowerSave(useAutoPowerSave);
-    }
+    public static void Init() => SetUseAutoPowerSave(useAutoPowerSave);
 
     public static void SetUseAutoPowerSave(bool active)
     {
@@ -149,9 +145,10 @@ public static class PowerSaveSystem
         return open.Count > 0 || selectedTab != eTabMenuType.NONE || useSimplification ? PowerSaveLevel.Fx : PowerSaveLevel.None;
     }
 
+    /// <summary>Only the endless stages fight on alone; the story and the dungeons want to be watched.</summary>
     static void AutoPowerSaveOnTickProgress()
     {
-        if (!InGameManager.IsInitialized || InGameManager.BattleMode != eBattleMode.STAGE || PDManager.Data.Dungeon.GetDungeon(eDungeonType.SCENARIO).CurStage == 0)
+        if (!InGameManager.IsInitialized || InGameManager.BattleMode != eBattleMode.STAGE)
         {
             idleTime = 0;
             return;
