@@ -1,0 +1,240 @@
+using System.Reflection;
+using Grpc.Core;
+using Thornvale.Engine.Input;
+using Thornvale.Game.Tests.Data.Player;
+using Thornvale.Game.Tests.Net;
+using static Thornvale.Game.App.ePopupType;
+
+namespace Thornvale.Game.Tests.Ui.Popups;
+
+public sealed class PopupStackTests : GameTest
+{
+    readonly List<string> seen = [];
+
+    public PopupStackTests() => TestPlayer.NewOnRealData();
+
+    [Fact]
+    public void Every_popup_has_its_template()
+    {
+        Assert.All(PopupAttribute.All.Values, static entry => Assert.True(Templates.Has(entry.Template!), entry.Template));
+        Assert.All(PopupAttribute.All.Keys, static type => Assert.Equal(type, PopupManager.CheckAndGetPopUp(type)!.popupType));
+    }
+
+    [Fact]
+    public void Each_opens_above_the_open_ones_and_the_back_key_closes_them_from_the_top()
+    {
+        foreach (var type in (ePopupType[])[OPTION, REVIEW, TOAST, PAUSE, OPTION]) PopupManager.Show(type);
+        Assert.Equal([2, 3, 4, PopupOrder.Toast], ((ePopupType[])[REVIEW, PAUSE, OPTION, TOAST]).Select(static type => Of(type).Get<Canvas>()!.Order));
+        Assert.Equal((3, 4), (PopupManager.StackCount, PopupManager.AllStackCount));
+
+        PopupManager.HidePopupEvent += type => seen.Add($"{type}");
+        for (int i = 0; i < 3; i++) Back();
+        Assert.Equal(["OPTION", "PAUSE", "REVIEW"], seen);
+        Assert.False(Of(PAUSE).Object.IsActive);
+        Assert.Equal(1, Time.Scale);
+
+        Back();
+        Assert.True(PopupManager.IsOpened(COMMON));
+        Back();
+        Assert.Equal((0, false), (PopupManager.StackCount, Loop.App.IsQuitting));
+    }
+
+    [Theory]
+    [InlineData(PopupBase.eAnimType.Fade), InlineData(PopupBase.eAnimType.Bubble), InlineData(PopupBase.eAnimType.Slide)]
+    [InlineData(PopupBase.eAnimType.Animator)]
+    public void One_that_is_opened_while_it_closes_stays_and_all_of_it_works_while_the_game_stands(PopupBase.eAnimType motion)
+    {
+        var popup = Of(REVIEW);
+        typeof(PopupBase).GetField("animType", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(popup, motion);
+        TimeManager.SetBaseTimeScale(0);
+        Open(REVIEW);
+        PopupManager.Hide(REVIEW);
+        Loop.Run(.1f);
+        Open(REVIEW);
+        Assert.Equal((true, 1, Vector3.One), (popup.IsOpen, popup.Get<Group>()!.Alpha, popup.Object.FindBelow("rtContent")!.Scale));
+
+        Back();
+        Assert.False(popup.Object.IsActive);
+    }
+
+    [Fact]
+    public void One_that_is_switched_off_while_it_opens_leaves_nothing_behind()
+    {
+        New(GameScenes.Game);
+        PowerSaveSystem.LevelChanged += level => seen.Add($"{level}");
+        PopupManager.Show(OPTION);
+        Of(OPTION).Object.SetActive(false);
+        Loop.Run(2);
+        Assert.Equal(0, PopupManager.AllStackCount);
+        Assert.Empty(seen);
+    }
+
+    [Fact]
+    public void One_that_waited_opens_once()
+    {
+        PopupManager.AddLayer(REVIEW);
+        PopupManager.Show(PAUSE, isAddLayer: true);
+        Assert.Equal(0, PopupManager.AllStackCount);
+
+        Assert.True(PopupManager.ShowLayer());
+        Assert.Equal((true, false), (PopupManager.IsOpened(PAUSE), PopupManager.IsOpened(REVIEW)));
+        Assert.True(PopupManager.ShowLayer());
+        Assert.False(PopupManager.ShowLayer());
+    }
+
+    [Fact]
+    public void Last_word_stops_the_game_once_and_takes_no_back_key()
+    {
+        Open(OPTION);
+        for (int i = 0; i < 2; i++)
+            PopupManager.Show<PopupCommon>(COMMON)!.SetData(true, "", "", eCommonPopupKenType.SAD, (true, "", () => seen.Add("1")), default, null);
+        Loop.Run(.5f);
+        Back();
+        Tap(COMMON, "button1");
+        Assert.Equal(["1"], seen);
+        Assert.Equal((2, 0), (PopupManager.StackCount, Time.Scale));
+
+        PopupCommon.Close();
+        Loop.Run(.5f);
+        Assert.Equal((0, 1), (NetworkManager.NetworkNotFineCount, Time.Scale));
+    }
+
+    [Fact]
+    public void Answer_counts_once_however_often_it_is_tapped()
+    {
+        PopupCommon.Ask("", "", "No", "Yes", () => seen.Add("yes"));
+        Loop.Run(.5f);
+        Tap(COMMON, "button2", seconds: .12f);
+        Tap(COMMON, "button2");
+        Assert.Equal(["yes"], seen);
+    }
+
+    [Fact]
+    public void Opened_contents_are_told_one_after_the_other_and_other_toasts_at_once()
+    {
+        foreach (string text in (string[])["first", "second"])
+        {
+            PopupManager.ShowToast(text, eToastType.CONTENT_UNLOCK);
+            PopupManager.ShowToast(text + " word");
+        }
+        Assert.Equal(["second word", "first"], Texts(TOAST));
+        Loop.Run(3.1f);
+        Assert.Equal(["second"], Texts(TOAST));
+        Loop.Run(3);
+        Assert.Equal(0, PopupManager.AllStackCount);
+    }
+
+    [Fact]
+    public void Alarm_is_only_for_those_who_cannot_see_the_battle()
+    {
+        PopupManager.TryShowIslandAlarm("seen", eIslandAlarmType.BOSS_APPEAR);
+        Assert.False(PopupManager.IsOpened(ISLAND_ALARM));
+        Open(OPTION);
+        foreach (string text in (string[])["first", "second"])
+        {
+            PopupManager.TryShowIslandAlarm(text, eIslandAlarmType.BOSS_APPEAR);
+            Loop.Run(2);
+            Assert.Equal([text], Texts(ISLAND_ALARM));
+        }
+        Loop.Run(1.1f);
+        Assert.False(PopupManager.IsOpened(ISLAND_ALARM));
+    }
+
+    [Fact]
+    public void Hard_loading_outlasts_the_requests_and_keeps_every_touch_away()
+    {
+        Open(OPTION);
+        PopupManager.ShowHardLoading();
+        var request = NetworkManager.RequestClearStage(1);
+        Loop.Run(1);
+        Tap(OPTION, "btnClose");
+        Back();
+        Assert.Equal((true, true, true), (request.IsDone, PopupManager.IsOpened(LOADING), PopupManager.IsOpened(OPTION)));
+
+        PopupManager.HideHardLoading();
+        Tap(OPTION, "btnClose");
+        Assert.Equal(0, PopupManager.AllStackCount);
+    }
+
+    [Fact]
+    public void Retry_that_fails_before_the_popup_is_gone_asks_again_and_at_last_goes_on_by_itself()
+    {
+        for (int i = 0; i < 3; i++) Servers.Outcomes.Enqueue(Outcome.Fails(StatusCode.Unavailable));
+        var request = NetworkManager.RequestClearStage(1);
+        Loop.Run(.5f);
+        Tap(NETWORK_ERROR, "txtButton");
+        Assert.Contains("Automatic retry after 30 seconds(8/10)", Texts(NETWORK_ERROR));
+        Assert.Equal(0, Time.Scale);
+
+        Loop.Run(31);
+        Assert.Equal((true, 0, 1), (request.IsDone, PopupManager.AllStackCount, Time.Scale));
+    }
+
+    [Fact]
+    public void Retry_without_a_network_asks_again()
+    {
+        IRVManager.IsOnline = static () => false;
+        var request = NetworkManager.RequestClearStage(1);
+        Loop.Run(.5f);
+        Tap(NETWORK_ERROR, "txtButton");
+        Assert.Contains("CODE : NO_INTERNET", Texts(NETWORK_ERROR));
+
+        IRVManager.IsOnline = static () => true;
+        Loop.Run(.5f);
+        Assert.Equal((true, 0), (request.IsDone, PopupManager.AllStackCount));
+    }
+
+    [Theory, InlineData(UPDATE_FORCE), InlineData(UNDER_MAINTENANCE)]
+    public void Closed_servers_and_old_versions_leave_only_the_way_out(ePopupType type)
+    {
+        Open(type);
+        Back();
+        Assert.Equal((true, 0), (PopupManager.IsOpened(type), Time.Scale));
+        Assert.Contains("Exit", Texts(type));
+        Tap(type, "txtButton");
+        Assert.True(Loop.App.IsQuitting);
+    }
+
+    [Fact]
+    public void Refused_switch_of_the_account_changes_nothing()
+    {
+        _ = LogInManager.AddOrUpdateAuthInfoAsync(AuthPlatform.Guest, "guest");
+        Loop.Run(.5f);
+        var files = ((MemoryFiles)Loop.Files).Names.ToList();
+        int uid = GrpcManager.GetUserUid();
+
+        Servers.Outcomes.Enqueue(Outcome.Status(999));
+        _ = LogInManager.TryChangePlatform(AuthPlatform.Google, "other");
+        Loop.Run(1);
+        Assert.Equal("Login", Servers.Calls[^1].Method);
+        Assert.Equal((uid, true, false), (GrpcManager.GetUserUid(), GrpcManager.Instance.IsLoggedIn(AuthPlatform.Guest), PDManager.SAVE_LOCK));
+        Assert.False(GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google));
+        Assert.All(files, file => Assert.True(Loop.Files.Exists(file), file));
+        Assert.True(PopupManager.IsOpened(TOAST));
+    }
+
+    static PopupBase Of(ePopupType type) => PopupManager.CheckAndGetPopUp(type)!;
+
+    static List<string> Texts(ePopupType type) => [.. Of(type).Object.GetAllBelow<Label>().Select(static label => label.Text)];
+
+    void Open(ePopupType type)
+    {
+        PopupManager.Show(type);
+        Loop.Run(.5f);
+    }
+
+    void Back()
+    {
+        Loop.Keys.Press(Key.Escape);
+        Loop.Run(.5f);
+    }
+
+    void Tap(ePopupType type, string name, float seconds = .5f)
+    {
+        var place = Of(type).Object.FindBelow(name)!.Rect!.InWorld.At(new Vector2(.5f));
+        Loop.Pointers.Report(new PointerEvent(PointerAction.Down, 0, place));
+        Loop.Step();
+        Loop.Pointers.Report(new PointerEvent(PointerAction.Up, 0, place));
+        Loop.Run(seconds);
+    }
+}

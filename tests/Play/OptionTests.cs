@@ -1,0 +1,163 @@
+using Com.Quillfen.Tech;
+using System.Text.RegularExpressions;
+using Thornvale.Engine.Screens;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Options;
+
+namespace Thornvale.Play.Tests;
+
+public sealed class OptionTests : PlayTest
+{
+    [Fact]
+    public void Settings_act_at_once_and_outlive_a_crash()
+    {
+        RunInOptions(game =>
+        {
+            foreach (string control in (string[])["Music", "Fewer effects", "Calm guardians", "Auto power saving", "Gentle", "masterVolumeGauge"])
+                game.Hand.Tap(control);
+            Assert.Equal((0, .5f), (game.Loop.Sounds["BGM"].Volume, game.Loop.Sounds.Volume));
+            Assert.Null(game.Hand.Find("Notifications"));
+            game.Play(1);
+        });
+        Run(game =>
+        {
+            game.Enter();
+            game.Play(1);
+            Assert.Equal((0, 1, .5f), (SoundManager.GetBGMVolume(), SoundManager.GetSFXVolume(), game.Loop.Sounds.Volume));
+            Assert.Equal((true, false), (CameraManager.MainCam.SkipsSparks, PowerSaveSystem.useAutoPowerSave));
+            Assert.Equal((1, true), (PopupOptionGameSetting.CamShakeLevel, PopupOptionGameSetting.IsGuardianEffectSimplificated()));
+        });
+    }
+
+    [Fact]
+    public void Every_text_on_the_screen_follows_the_language() => RunInOptions(game =>
+    {
+        Action[] views =
+        [
+            () => LobbyUI.SelectTab(eTabMenuType.HERO_INFO), () => LobbyUI.SelectTab(eTabMenuType.GROWTH),
+            () => PopupManager.Show(ePopupType.PROFILE), () => PopupManager.Show(ePopupType.OPTION),
+        ];
+        Visit(() => { });
+        game.Hand.Tap("한국어");
+        Assert.Empty(EnglishWords("PopupOption"));
+
+        game.Play(6); // what was said or told before the change passes
+        Assert.Empty(EnglishWords());
+        game.Hand.Back();
+        Visit(() => Assert.Empty(EnglishWords()));
+
+        void Visit(Action look)
+        {
+            foreach (var open in views)
+            {
+                open();
+                game.Play(.5);
+                look();
+            }
+        }
+
+        IEnumerable<string> EnglishWords(string? within = null) => (within is null ? game.Loop.Scene.Root : game.Loop.Scene.Root.FindBelow(within)!)
+            .GetAllBelow<Label>().Select(static label => Regex.Replace(label.Text, "<.*?>|Rowan|English|Language", ""))
+            .Where(static text => Regex.IsMatch(text, "[A-Za-z][a-z]{2}"));
+    });
+
+    [Fact]
+    public void Account_is_deleted_only_for_its_number()
+    {
+        int uid = 0;
+        RunInOptions(game =>
+        {
+            uid = GrpcManager.GetUserUid();
+            game.Hand.Tap("Account");
+            Assert.Null(game.Hand.Find("Link account"));
+            game.Hand.Tap("btnDelete");
+            game.Hand.Back();
+            game.Hand.Tap("btnDelete");
+            game.Hand.Tap("inputField");
+            game.Hand.Type($"0{uid / 10}");
+            game.Hand.Tap("Delete");
+            Assert.False(game.Loop.App.IsQuitting);
+
+            game.Hand.Tap("inputField");
+            game.Hand.Type($"{uid % 10}");
+            game.Hand.Tap("Delete");
+            game.Until(() => game.Loop.App.IsQuitting, "the end");
+        });
+        Run(game =>
+        {
+            game.Enter("Hazel");
+            Assert.NotEqual(uid, GrpcManager.GetUserUid());
+        });
+    }
+
+    [Fact]
+    public void Linked_account_can_be_left_and_chosen_again_over_a_guest()
+    {
+        int uid = 0;
+        RunInOptions(game =>
+        {
+            uid = GrpcManager.GetUserUid();
+            Link(game);
+            game.Hand.Tap("Yes");
+            game.Hand.Await("Linked");
+            game.Hand.Tap("Log out");
+            game.Hand.Tap("No");
+            game.Hand.Tap("Log out");
+            game.Hand.Tap("Yes");
+            game.Until(() => game.Loop.App.IsQuitting, "the end");
+        });
+        RunInOptions(game =>
+        {
+            Link(game);
+            game.Hand.Await("linked/Rowan");
+            game.Hand.Tap("Keep");
+            Assert.False(GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google));
+
+            game.Hand.Tap("Link account");
+            game.Hand.Tap("Switch");
+            game.Hand.Tap("OK");
+            game.Until(() => game.Loop.App.IsQuitting, "the end");
+        }, name: "Hazel");
+        Run(game =>
+        {
+            game.Enter();
+            Assert.Equal((uid, "Rowan"), (GrpcManager.GetUserUid(), PDManager.Data.Profile.Nickname));
+        });
+
+        static void Link(GameRun game)
+        {
+            GameSocialManager.Device = static () => new((true, "phone", ""));
+            game.Hand.Tap("Account");
+            game.Hand.Tap("Link account");
+        }
+    }
+
+    [Fact]
+    public void Profile_tells_the_best_and_leads_to_a_new_name_and_to_the_settings() => Run(game =>
+    {
+        game.Enter();
+        PDManager.Data.Stage.BestStage = 35;
+        PDManager.Data.Dungeon.GetDungonHighScoreData(eDungeonType.ATTRIBUTE, 2).HighScore = "1" + new string('0', 30);
+        PopupManager.Show(ePopupType.PROFILE);
+        game.Hand.Await("txtHighStage");
+        Assert.Equal("4-5", game.Hand.Find("txtHighStage")!.Get<Label>()!.Text);
+        game.Hand.Await("Best: " + Utils.GetAlphabetText(1e30));
+
+        game.Hand.Tap("btnRename");
+        Assert.True(PopupManager.IsOpened(ePopupType.NICKNAME));
+        PDManager.Data.Profile.ChangeNickName("Hazel");
+        PopupManager.Hide(ePopupType.NICKNAME);
+        game.Hand.Await("card/Hazel");
+        game.Hand.Tap("btnSetting");
+        Assert.Equal((false, true), (PopupManager.IsOpened(ePopupType.PROFILE), PopupManager.IsOpened(ePopupType.OPTION)));
+    });
+
+    void RunInOptions(Action<GameRun> play, string name = "Rowan") => Run(game =>
+    {
+        game.Enter(name);
+        game.Play(1);
+        PopupManager.Show(ePopupType.OPTION);
+        game.Play(.5);
+        play(game);
+    });
+}
