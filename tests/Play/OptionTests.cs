@@ -137,11 +137,11 @@ public sealed class OptionTests : PlayTest
     {
         game.Enter();
         PDManager.Data.Stage.BestStage = 35;
-        PDManager.Data.Dungeon.GetDungonHighScoreData(eDungeonType.ATTRIBUTE, 2).HighScore = "1" + new string('0', 30);
+        PDManager.Data.Dungeon.GetDungonHighScoreData(eDungeonType.ATTRIBUTE, 2).HighScore = "25001" + new string('0', 26);
         PopupManager.Show(ePopupType.PROFILE);
         game.Hand.Await("txtHighStage");
         Assert.Equal("4-5", game.Hand.Find("txtHighStage")!.Get<Label>()!.Text);
-        game.Hand.Await("Best: " + Utils.GetAlphabetText(1e30));
+        game.Hand.Await("Best: " + Utils.GetAlphabetText(2.5001e30));
 
         game.Hand.Tap("btnRename");
         Assert.True(PopupManager.IsOpened(ePopupType.NICKNAME));

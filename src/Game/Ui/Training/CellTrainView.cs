@@ -43,6 +43,7 @@ public sealed class CellTrainView : Component
         Unbind();
         trainData = PDManager.Data.Train.GetTrain(sysType, statType)!;
         trainData.OnUpdateLevel.Add(UpdateView);
+        LanguageManager.OnLanguageChanged.Add(UpdateView);
         ItemSystem.AddListener(trainData.Spec.material_item_id, UpdateButtonActive);
 
         txtTitle.TextLocalize(statType == eStat.atk_power_rate ? "PopupTrain_Stat_AtkPowerRate" : statType.NameKey());
@@ -88,6 +89,7 @@ public sealed class CellTrainView : Component
     {
         if (trainData is null) return;
         trainData.OnUpdateLevel.Remove(UpdateView);
+        LanguageManager.OnLanguageChanged.Remove(UpdateView);
         ItemSystem.RemoveListener(trainData.Spec.material_item_id, UpdateButtonActive);
     }
 
