@@ -12,7 +12,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
 
     List<PowerSaveCurrencyInfo> listInfo = null!;
     Group groupInfo = null!;
-    SceneObject goOnBreakThrough = null!, goOnLoop = null!, goBattery = null!;
+    SceneObject goOnBreakThrough = null!, goOnLoop = null!, goBattery = null!, goCloverBuff = null!;
     Label txtStage = null!, txtTime = null!, txtDay = null!, txtIdleTime = null!, txtBattery = null!;
     int idleTime;
 
@@ -25,6 +25,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         idleTime = 0;
         groupInfo.Alpha = 1;
         SoundManager.SetMasterVolume(0, false);
+        goCloverBuff.SetActive(InGameManager.Theme == eGameTheme.NORMAL);
         foreach (var info in listInfo) info.Begin();
         UpdateView();
     }
