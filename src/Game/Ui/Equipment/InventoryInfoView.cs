@@ -75,7 +75,7 @@ public sealed partial class InventoryInfoView : Component
     string HintFor(IItemData item)
     {
         if (!item.Unlocked) return "Gear_Hint_Unknown".Localize();
-        if (Gear.LevelUpEnchantSpec is { } level) return "Gear_Hint_Level".Localize(level.material_item_count, item.Level + 1, item.MaxLevel);
+        if (Gear.LevelUpEnchantSpec is not null) return "Gear_Hint_Level".Localize(item.MaxLevel);
         return Gear.MergeEnchantSpec is { } merge
             ? "Gear_Hint_Merge".Localize(merge.material_item_count, SpecCall.GetItemById(merge.merge_reward_item_id)!.name_key!.Localize())
             : "Gear_Hint_Finest".Localize();

@@ -1,0 +1,74 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Data.Player;
+using Thornvale.Game.Data.Tables;
+using Thornvale.Game.Systems;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.GameData.Enums;
+using Thornvale.Robot;
+
+namespace Thornvale.Bench;
+
+/// <summary>The presses that a player makes every minute, in the running game without a window: none may take longer than a frame.</summary>
+static class GrowthBench
+{
+    const double Budget = 1000.0 / Loop.FramesPerSecond;
+    const int Rounds = 3, Copies = 40;
+    const double HundredLevels = 2.5;
+
+    public static void Run()
+    {
+        // The first players bring the code into its final form; the machine's other work is kept out by taking the best.
+        var rounds = Enumerable.Range(0, Rounds).Select(static _ => Play()).ToList();
+        Table.Row("levels of a training held for 2.5 s", rounds[0].Levels, "", atLeast: 100);
+        Table.Row("the slowest frame of it", rounds.Min(static round => round.Training), "ms", atMost: Budget);
+        Table.Row($"growing a bag with {Copies} of everything", rounds.Min(static round => round.Growing), "ms", atMost: Budget);
+        Table.Row("the same, the first time after the start", rounds[0].Growing, "ms");
+        Table.Row("opening the bag", rounds.Min(static round => round.Opening), "ms", atMost: 100);
+    }
+
+    static (int Levels, double Training, double Growing, double Opening) Play()
+    {
+        using var machine = new Machine();
+        using var game = new GameRun(machine);
+        game.Enter();
+        var player = PDManager.Data;
+        ItemSystem.AddItem((int)eCurrencyType.GOLD, 1_000_000_000, "", "");
+        foreach (var item in new[] { eItemMainType.WEAPON, eItemMainType.ARMOR }.SelectMany(SpecCall.GetAllItemByType))
+            ItemSystem.AddItem(item, Copies, "", "");
+        var watch = new SceneObject("Watch").Add<FrameWatch>();
+
+        LobbyUI.SelectTab(eTabMenuType.GROWTH);
+        double training = Slowest("buttonTrain", HundredLevels);
+        LobbyUI.SelectTab(eTabMenuType.HERO_INFO);
+        double opening = Slowest("listSlot");
+        game.Hand.Back();
+        double growing = Slowest("goButtonAutoLevelUp|goButtonAutoGrowth");
+        return (player.Train.GetTrain(0, eStat.atk_power)!.Level, training, growing, opening);
+
+        double Slowest(string control, double seconds = .05)
+        {
+            game.Play(1);
+            var found = control.Split('|').Select(game.Hand.Find).First(static one => one is not null)!;
+            watch.Begin();
+            game.Hand.Hold(found, seconds);
+            game.Play(1);
+            return watch.Slowest;
+        }
+    }
+
+    sealed class FrameWatch : Component
+    {
+        long last;
+
+        /// <summary>In milliseconds.</summary>
+        public double Slowest { get; private set; }
+
+        public void Begin() => (Slowest, last) = (0, Stopwatch.GetTimestamp());
+
+        protected override void Update()
+        {
+            Slowest = Math.Max(Slowest, Stopwatch.GetElapsedTime(last).TotalMilliseconds);
+            last = Stopwatch.GetTimestamp();
+        }
+    }
+}
