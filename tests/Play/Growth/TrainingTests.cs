@@ -1,0 +1,101 @@
+using Thornvale.Game.Data.Tables;
+using Thornvale.Game.Systems;
+using Thornvale.Game.Ui.Training;
+
+namespace Thornvale.Play.Tests.Growth;
+
+public sealed class TrainingTests : GrowthTest
+{
+    const string Train = "buttonTrain", Lack = "PopupTrain_Lack_Material";
+
+    static TrainData Attack => Player.Train.GetTrain(0, eStat.atk_power)!;
+
+    [Fact]
+    public void A_tap_buys_one_level_and_shows_what_it_brought() => Play((game, hand) =>
+    {
+        Set(Gold, 100);
+        hand.Tap("Growth");
+        game.Play(.5);
+        double before = Power;
+
+        hand.Tap(Train);
+
+        Assert.Equal((1, 90), (Attack.Level, ItemSystem.GetAmount(Gold)));
+        Assert.True(Power > before);
+        Assert.True(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
+        Assert.NotNull(hand.Find("Slot_Training/4"));
+    });
+
+    [Fact]
+    public void A_held_button_stops_where_the_gold_ends() => Play((game, hand) =>
+    {
+        Set(Gold, 10 + 12 + 14 + 16 + 18 + 19);
+        OpenTraining(game);
+
+        hand.Hold(Train, 1.5);
+
+        Assert.Equal((5, 19), (Attack.Level, ItemSystem.GetAmount(Gold)));
+        Assert.True(Says(Lack));
+        Assert.NotNull(hand.Find(Train + "/goDisabledButton"));
+
+        ItemSystem.AddItem(Gold, 1, "", "");
+        Assert.NotNull(hand.Find(Train + "/goUpgradeButton"));
+    });
+
+    [Fact]
+    public void A_hundred_held_levels_are_saved_once_and_outlive_a_crash()
+    {
+        int level = 0;
+        Play((game, hand) =>
+        {
+            Set(Gold, 1_000_000_000);
+            OpenTraining(game);
+            var saves = CountSaves(game);
+
+            hand.Hold(Train, 3);
+            AwaitSaves(game);
+
+            level = Attack.Level;
+            Assert.InRange(level, 100, 300);
+            Assert.Equal(1, saves.Of(eUserData.Train));
+        });
+        Play((_, _) => Assert.Equal(level, Attack.Level));
+    }
+
+    [Fact]
+    public void The_top_level_takes_no_gold_and_asks_for_none() => Play((game, hand) =>
+    {
+        Attack.Level = Attack.MaxLevel - 1;
+        Attack.UpdateUpgradeCost();
+        long price = Attack.UpgradeCost;
+        Set(Gold, price * 5);
+        OpenTraining(game);
+
+        hand.Hold(Train, 1);
+
+        Assert.Equal((Attack.MaxLevel, price * 4), (Attack.Level, ItemSystem.GetAmount(Gold)));
+        Assert.NotNull(hand.Find("goUpgradeMaxLeveln"));
+        Assert.False(Says(Lack));
+    });
+
+    [Fact]
+    public void A_closed_training_tells_its_condition_and_opens_before_the_eyes() => Play((game, hand) =>
+    {
+        OpenTraining(game);
+        var row = SpecCall.GetContentUnlock(eContentUnlockKey.TRAIN_CRITTICAL_RATE)!;
+        var cell = Loop.Current.Scene.Root.GetAllBelow<CellTrainView>().Single(static cell => cell.Data.StatType == eStat.critical_rate);
+        Assert.True(Shows(ContentUnlockSystem.GetConditionDesc(row)));
+        Assert.False(cell.Object.FindBelow(Train)!.IsActive);
+
+        Player.GuideMission.Id = row.value;
+        ContentUnlockSystem.CheckCondition(true);
+
+        Assert.True(cell.Object.FindBelow(Train)!.IsActive);
+    });
+
+    static void OpenTraining(GameRun game)
+    {
+        game.Hand.Tap("Growth");
+        game.Play(.5);
+    }
+}
