@@ -11,6 +11,7 @@ using var display = VirtualDisplay.StartIfNone();
 Table.Head();
 FightBench.Run();
 HeroEffectBench.Run();
+GrowthBench.Run();
 CrowdInWindow(300);
 FullScreen();
 InventoryBench.Run();
