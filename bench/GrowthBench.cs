@@ -35,6 +35,7 @@ static class GrowthBench
         ItemSystem.AddItem((int)eCurrencyType.GOLD, 1_000_000_000, "", "");
         foreach (var item in new[] { eItemMainType.WEAPON, eItemMainType.ARMOR }.SelectMany(SpecCall.GetAllItemByType))
             ItemSystem.AddItem(item, Copies, "", "");
+        while (player.Weapon.CurUsed!.AddLevel()) { } // one that can merge makes the button merge all
         var watch = new SceneObject("Watch").Add<FrameWatch>();
 
         LobbyUI.SelectTab(eTabMenuType.GROWTH);
@@ -42,15 +43,14 @@ static class GrowthBench
         LobbyUI.SelectTab(eTabMenuType.HERO_INFO);
         double opening = Slowest("listSlot");
         game.Hand.Back();
-        double growing = Slowest("goButtonAutoLevelUp|goButtonAutoGrowth");
+        double growing = Slowest("goButtonAutoGrowth");
         return (player.Train.GetTrain(0, eStat.atk_power)!.Level, training, growing, opening);
 
         double Slowest(string control, double seconds = .05)
         {
             game.Play(1);
-            var found = control.Split('|').Select(game.Hand.Find).First(static one => one is not null)!;
             watch.Begin();
-            game.Hand.Hold(found, seconds);
+            game.Hand.Hold(control, seconds);
             game.Play(1);
             return watch.Slowest;
         }

@@ -3,7 +3,6 @@ namespace Thornvale.Game.Systems;
 /// <summary>One tap for everything: levels and merges equipment and pets, and breaks through costumes, as far as their copies go.</summary>
 public static partial class QuickGrowthSystem
 {
-    const int LevelUp = 1, Merge = 2;
     const string All = "All";
 
     /// <summary>The items take turns: each gains a level or is merged once, and then the next round begins.</summary>
@@ -91,34 +90,33 @@ public static partial class QuickGrowthSystem
         }
         finally
         {
+            foreach (var item in growth.Levelled) ((EquipmentItem)item).AnnounceLevels(growth.LevelCounts[item.Id]);
             hero?.SetUpdateUnlock();
             HeroEffectSystem.UpdateWeaponStateData(0);
             HeroEffectSystem.UpdateArmorStateData(0);
         }
+        ContentUnlockSystem.CheckCondition(true);
         return growth;
     }
 
     static bool TryLevelUp(GrowthResult growth, IItemLevelUpHandler item)
     {
-        if (!item.CanLevelUp() || !Pay(item, LevelUp, out _) || !item.AddLevel()) return false;
+        if (item is not EquipmentItem { LevelUpEnchantSpec: { } price } gear || !gear.CanLevelUp() || !Pay(item, price)) return false;
+        gear.AddLevelQuietly();
         growth.AddLevel(item, item.Level - 1);
         return true;
     }
 
     static bool TryMerge(GrowthResult growth, IItemLevelUpHandler item)
     {
-        if (!item.CanMerge() || !Pay(item, Merge, out int reward)) return false;
-        ItemSystem.AddItem(reward, 1, LogManager.Nowhere, LogManager.Nowhere);
+        if (item is not EquipmentItem { MergeEnchantSpec: { } price } || !item.CanMerge() || !Pay(item, price)) return false;
+        ItemSystem.AddItem(price.merge_reward_item_id, 1, LogManager.Nowhere, LogManager.Nowhere);
         growth.AddMerge(item);
         return true;
     }
 
-    static bool Pay(IItemLevelUpHandler item, int step, out int reward)
-    {
-        var price = SpecCall.GetItemEnchantByLevel(item.Id, item.Level, step);
-        reward = price?.merge_reward_item_id ?? 0;
-        return price is not null && ItemSystem.UseItem(item.Id, price.material_item_count, LogManager.Nowhere, LogManager.Nowhere);
-    }
+    static bool Pay(IItemLevelUpHandler item, SpecItemEnchant price) =>
+        ItemSystem.UseItem(item.SpecItem, price.material_item_count, LogManager.Nowhere, LogManager.Nowhere);
 
     static void Finish(GrowthResult growth)
     {
@@ -198,9 +196,9 @@ public static partial class QuickGrowthSystem
 
         void Add(IItemLevelUpHandler item, List<IItemLevelUpHandler> list, Dictionary<int, int> counts)
         {
+            if (!LevelCounts.ContainsKey(item.Id) && !MergeCounts.ContainsKey(item.Id)) Changed.Add(item);
             if (counts.TryAdd(item.Id, 0)) list.Add(item);
             counts[item.Id]++;
-            if (!Changed.Exists(other => ReferenceEquals(other, item))) Changed.Add(item);
         }
     }
 }

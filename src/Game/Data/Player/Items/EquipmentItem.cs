@@ -59,6 +59,8 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
     /// <summary>The layers of the hero's stats on which the item counts when worn and when owned.</summary>
     private protected abstract (eStatLayerOrder Worn, eStatLayerOrder Owned) Layers { get; }
 
+    private protected abstract ReadOnlySpan<eMissionType> LevelMissions { get; }
+
     /// <summary>Takes the game data's limits and prices.</summary>
     public void Init()
     {
@@ -104,12 +106,17 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
         OnUpdateBasicStatValue.Raise(this);
     }
 
-    private protected bool AddLevel(params ReadOnlySpan<eMissionType> missions)
+    public bool AddLevel()
     {
         if (Fields.Level >= MaxLevel) return false;
-        Grow(missions);
+        Grow(LevelMissions);
         return true;
     }
+
+    /// <summary>For thousands of levels in one frame: stats, missions and the save wait for <see cref="AnnounceLevels"/>.</summary>
+    internal void AddLevelQuietly() => RaiseLevel();
+
+    internal void AnnounceLevels(int levels) => Announce(levels, LevelMissions);
 
     private protected override void UpdateEffects()
     {

@@ -25,5 +25,5 @@ public sealed partial class ItemDataArmor : EquipmentItem, IItemData, IQuantityH
         _ => (eStatLayerOrder.EQUIPMENT_EQUIPPED, eStatLayerOrder.EQUIPMENT_BASIC),
     };
 
-    public bool AddLevel() => AddLevel(eMissionType.EQUIP_LEVELUP);
+    private protected override ReadOnlySpan<eMissionType> LevelMissions => [eMissionType.EQUIP_LEVELUP];
 }

@@ -23,5 +23,5 @@ public sealed partial class ItemDataWeapon : EquipmentItem, IItemData, IQuantity
 
     private protected override (eStatLayerOrder, eStatLayerOrder) Layers => (eStatLayerOrder.EQUIPMENT_EQUIPPED, eStatLayerOrder.EQUIPMENT_BASIC);
 
-    public bool AddLevel() => AddLevel(eMissionType.WEAPON_LEVELUP, eMissionType.EQUIP_LEVELUP);
+    private protected override ReadOnlySpan<eMissionType> LevelMissions => [eMissionType.WEAPON_LEVELUP, eMissionType.EQUIP_LEVELUP];
 }

@@ -60,12 +60,22 @@ public abstract class OwnedItem : CountedItem
     /// <summary>One level more, paid for already.</summary>
     private protected void Grow(params ReadOnlySpan<eMissionType> missions)
     {
+        RaiseLevel();
+        Announce(1, missions);
+        ContentUnlockSystem.CheckCondition(true);
+    }
+
+    private protected void RaiseLevel()
+    {
         Fields.Level++;
         OnLevelChanged();
+    }
+
+    private protected void Announce(int levels, ReadOnlySpan<eMissionType> missions)
+    {
         UpdateEffects();
         OnUpdateProperty.Raise();
-        ContentUnlockSystem.CheckCondition(true);
-        foreach (var mission in missions) MissionConditionSystem.ReportMission(mission, 1);
+        foreach (var mission in missions) MissionConditionSystem.ReportMission(mission, levels);
         PDManager.RequestSave(Category);
     }
 
