@@ -1,8 +1,6 @@
-using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems;
 using Thornvale.Game.Ui.Equipment;
-using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests.Growth;
@@ -170,6 +168,24 @@ public sealed class EquipmentTests : GrowthTest
 
         Assert.Equal((2, 1), (Weapon(Rapier).Level, stale.Level));
         Assert.False(PopupManager.IsOpened(ePopupType.ATUO_LEVELUP_RESULT));
+    });
+
+    [Fact]
+    public void The_guide_points_from_the_slot_over_the_spear_to_the_button() => Play((game, hand) =>
+    {
+        const int fineSpear = 12001;
+        Set(fineSpear, 1);
+        Player.GuideMission.Id = SpecCall.GetGuideMissionAll(eGameTheme.NORMAL).First(static row => row.type == eMissionType.EQUIP_WEAPON_SPEAR).level;
+        Player.GuideMission.UpdateSpecData();
+        MissionConditionSystem.UpdateMission();
+        GuideMissionSystem.MoveGuide();
+        game.Play(.5);
+
+        for (int step = 0; step < 3; step++)
+            hand.Tap(Loop.Current.Scene.Root.GetAllBelow<GuidePointer>().Single(static pointer => pointer.IsActivated).bindedRoot!);
+
+        Assert.Equal(fineSpear, GearPlace.All[1].Worn?.Id);
+        Assert.True(Player.GuideMission.Done);
     });
 
     static ItemDataWeapon Weapon(int id) => Player.Weapon.DicItems[id];

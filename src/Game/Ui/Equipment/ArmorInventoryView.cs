@@ -12,8 +12,7 @@ public sealed class ArmorInventoryView : InventoryView
 
     protected override void Fill(GearPlace place)
     {
-        var type = (eArmorType)place.SubType;
-        FillColumn(listCellItem, trCellRoot, PDManager.Data.Armor.DicItems.Values.Where(armor => armor.ArmorType == type));
-        txtTitle.TextLocalize("Gear_" + type.ToEnumString());
+        FillColumn(listCellItem, trCellRoot, place.Fitting);
+        txtTitle.TextLocalize("Gear_" + ((eArmorType)place.SubType).ToEnumString());
     }
 }

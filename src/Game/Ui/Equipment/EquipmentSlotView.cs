@@ -9,7 +9,7 @@ public class EquipmentSlotView : Component
     public int subType, index;
 
     CellItemView cellView = null!;
-    SceneObject goEmpty = null!;
+    SceneObject goEmpty = null!, goBetter = null!;
     Spark fx = null!;
 
     IItemData? _bindedItem;
@@ -21,6 +21,7 @@ public class EquipmentSlotView : Component
     {
         _bindedItem = item;
         goEmpty.SetActive(item is null);
+        goBetter.SetActive(Place.HasBetter);
         cellView.InitCell(eItemCellViewType.HERO_INFO, item);
     }
 

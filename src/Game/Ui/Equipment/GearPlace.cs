@@ -23,7 +23,28 @@ public readonly record struct GearPlace(eItemMainType MainType, int SubType, int
         _ => null,
     };
 
+    /// <summary>The player owns something that would serve better here.</summary>
+    public bool HasBetter => Fitting.Any(IsImprovedBy);
+
+    /// <summary>All that can be worn here, owned or not.</summary>
+    public IEnumerable<IItemData> Fitting
+    {
+        get
+        {
+            var (families, type) = (PlayerWeapon.GetEquippableTypeBySlot(Index), (eArmorType)SubType);
+            return MainType == eItemMainType.WEAPON
+                ? PDManager.Data.Weapon.DicItems.Values.Where(weapon => families.Contains(weapon.WeaponType))
+                : PDManager.Data.Armor.DicItems.Values.Where(armor => armor.ArmorType == type);
+        }
+    }
+
+    public bool IsImprovedBy(IItemData item) => item.Unlocked && (Worn is not { } worn || WorthOf(item) > WorthOf(worn));
+
     /// <summary>The records refuse what isn't owned or doesn't belong here.</summary>
     public bool TryWear(IItemData item) =>
         MainType == eItemMainType.WEAPON ? PDManager.Data.Weapon.EquipItem(item.Id, Index) : PDManager.Data.Armor.EquipItem(item.Id);
+
+    /// <summary>As equipping by itself judges them: weapons by their power, armour by its grade.</summary>
+    static double WorthOf(IItemData item) =>
+        item is ItemDataWeapon weapon ? AutoEquipSystem.GetWeaponItemPower(weapon) : item.SpecItem.TotalRarity;
 }

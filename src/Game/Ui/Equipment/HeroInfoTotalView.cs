@@ -15,6 +15,7 @@ public sealed class HeroInfoTotalView : Component
         player.Weapon.OnEquippedItemUpdated.Add(equipmentView.UpdateView);
         player.Armor.OnEquippedItemUpdated.Add(equipmentView.UpdateView);
         player.Costume.OnEquippedItemUpdated.Add(equipmentView.UpdateView);
+        PopupManager.HidePopupEvent.Add(OnPopupHidden);
     }
 
     public void InitView()
@@ -28,5 +29,12 @@ public sealed class HeroInfoTotalView : Component
         player?.Weapon.OnEquippedItemUpdated.Remove(equipmentView.UpdateView);
         player?.Armor.OnEquippedItemUpdated.Remove(equipmentView.UpdateView);
         player?.Costume.OnEquippedItemUpdated.Remove(equipmentView.UpdateView);
+        PopupManager.HidePopupEvent.Remove(OnPopupHidden);
+    }
+
+    /// <summary>Levels and merges change which items are better than those that he wears.</summary>
+    void OnPopupHidden(ePopupType type)
+    {
+        if (type is ePopupType.EQUIPMENT_INVENTORY or ePopupType.ATUO_LEVELUP_RESULT) equipmentView.UpdateView();
     }
 }

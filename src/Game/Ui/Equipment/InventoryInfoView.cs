@@ -83,11 +83,10 @@ public sealed partial class InventoryInfoView : Component
 
     void UpdateButton(IItemData item)
     {
-        var worn = place.Worn;
-        bool isWorn = worn?.Id == item.Id, isBelowTop = item.Level < item.MaxLevel;
+        bool isWorn = place.Worn?.Id == item.Id, isBelowTop = item.Level < item.MaxLevel;
         goButtonEquip.SetActive(!isWorn);
         goEquipped.SetActive(isWorn);
-        goBetter.SetActive(worn is null || worn.SpecItem.TotalRarity < item.SpecItem.TotalRarity);
+        goBetter.SetActive(place.IsImprovedBy(item));
         goButtonUpgradeOn.SetActive(isBelowTop && Gear.CanLevelUp());
         goButtonUpgradeOff.SetActive(isBelowTop && !Gear.CanLevelUp());
         goButtonMergeOn.SetActive(!isBelowTop && Gear.CanMerge());

@@ -5,6 +5,7 @@ namespace Thornvale.Game.Ui.Equipment;
 public sealed class PopupAutoLevelUpResult : PopupBase
 {
     const float OpeningDelay = .2f, CellInterval = .05f, CellTime = .2f;
+    const int RowsInView = 3;
 
     readonly List<CellItemView> listLevelUpCellItemView = [], listUpgradeCellItemView = [];
 
@@ -16,6 +17,7 @@ public sealed class PopupAutoLevelUpResult : PopupBase
     IReadOnlyDictionary<int, int> dicPrevLevel = new Dictionary<int, int>(), dicUpgrade = new Dictionary<int, int>();
     Action? CloseAction;
     bool closeClick;
+    float fullHeight;
 
     public override void Show()
     {
@@ -31,17 +33,27 @@ public sealed class PopupAutoLevelUpResult : PopupBase
     public void SetLevelUpData(IReadOnlyList<IItemLevelUpHandler> listLevelUp, IReadOnlyDictionary<int, int> dicPrevLevel)
     {
         (this.listLevelUp, this.dicPrevLevel) = (listLevelUp, dicPrevLevel);
-        UpdateTexts();
+        UpdateData();
     }
 
     /// <param name="dicUpgrade">How many there were of each, by item.</param>
     public void SetUpgradeData(IReadOnlyList<IItemLevelUpHandler> listUpgrade, IReadOnlyDictionary<int, int> dicUpgrade)
     {
         (this.listUpgrade, this.dicUpgrade) = (listUpgrade, dicUpgrade);
-        UpdateTexts();
+        UpdateData();
     }
 
     public void AddCloseAction(Action action) => CloseAction += action;
+
+    /// <summary>The panel is as high as its longer page needs.</summary>
+    public override void UpdateData()
+    {
+        var grid = trLevelUpCellRoot.Get<Grid>()!;
+        int rows = (Math.Max(listLevelUp.Count, listUpgrade.Count) + grid.Columns - 1) / grid.Columns;
+        fullHeight = Math.Max(fullHeight, rtContent!.Height);
+        rtContent.Height = fullHeight - Math.Max(0, RowsInView - rows) * grid.Cell.Y;
+        UpdateTexts();
+    }
 
     public override void OnClickClose()
     {

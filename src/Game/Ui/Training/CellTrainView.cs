@@ -11,10 +11,10 @@ public sealed class CellTrainView : Component
 
     public Action<TrainData, long>? logAction;
 
-    Label txtTitle = null!, txtLevel = null!, txtGain = null!, txtCost = null!, txtLockedCondition = null!;
+    Label txtTitle = null!, txtLevel = null!, txtGain = null!, txtCost = null!, txtLockedCondition = null!, txtGoal = null!;
     RisingNumber txtValueSum = null!;
     Image imgStatIcon = null!, imgCurrecnyIcon = null!;
-    SceneObject goOpen = null!, goLocked = null!;
+    SceneObject goOpen = null!, goLocked = null!, goGoal = null!, goGoalOpen = null!, goGoalDone = null!;
     SceneObject goUpgradeButton = null!, goDisabledButton = null!, goUpgradeMaxLeveln = null!, goCurrencyRoot = null!;
     Spark goFxTrain = null!;
     Button buttonTrain = null!;
@@ -26,8 +26,10 @@ public sealed class CellTrainView : Component
 
     public TrainData Data => trainData!;
 
-    /// <summary>The guide mission that is done here.</summary>
-    public eMissionType Mission => Data.StatType switch
+    /// <summary>The guide mission asks for this training.</summary>
+    public bool IsGuided => Mission != eMissionType.NONE && Mission == PDManager.Data.GuideMission.Type;
+
+    eMissionType Mission => Data.StatType switch
     {
         eStat.atk_power => eMissionType.TRAINING_ATTACK_LEVEL,
         eStat.max_hp => eMissionType.TRAINING_HP_LEVEL,
@@ -71,6 +73,7 @@ public sealed class CellTrainView : Component
         txtGain.Text = Data.IsMaxLevel ? "" : "+" + Data.StatType.Write(Data.NextGain);
         txtCost.Text = Utils.GetAmountTextForDisplay(SpecCall.GetItemById(Data.Spec.material_item_id)!, Data.UpgradeCost);
         UpdateButtonActive();
+        UpdateGoal();
     }
 
     public void UpdateButtonActive()
@@ -84,6 +87,17 @@ public sealed class CellTrainView : Component
     }
 
     protected override void Disabled() => Unbind();
+
+    /// <summary>The page covers the mission's bar.</summary>
+    void UpdateGoal()
+    {
+        goGoal.SetActive(IsGuided);
+        if (!IsGuided) return;
+        int goal = PDManager.Data.GuideMission.Max;
+        txtGoal.Text = $"{Math.Min(Data.Level, goal)}/{goal}";
+        goGoalOpen.SetActive(Data.Level < goal);
+        goGoalDone.SetActive(Data.Level >= goal);
+    }
 
     void Unbind()
     {

@@ -81,8 +81,7 @@ public sealed class TrainView : Component
     /// <summary>The row that the guide mission asks for may lie below the edge.</summary>
     void ShowGuidedRow()
     {
-        var mission = PDManager.Data.GuideMission.Type;
-        if (mission == eMissionType.NONE || listCellTrain.Find(cell => cell.Mission == mission) is not { } guided) return;
+        if (listCellTrain.Find(static cell => cell.IsGuided) is not { } guided) return;
         Utils.ForceLayoutRebuild(Object.Rect);
         scrollView.Position = scrollView.PositionOf(guided.Object.Rect!);
     }
