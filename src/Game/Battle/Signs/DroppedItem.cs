@@ -42,7 +42,9 @@ public sealed class DroppedItem : Component
 
     public void Init(Vector2 startPos, Vector2 goalPos, eDroppedMotionType motionType, eDroppedTrailType trailType)
     {
-        RendererIcon.Object.SetActive(true);
+        // Loot flies above the pages: it mustn't spring from one that hides the fight.
+        bool isSeen = dropType == eDroppedItemType.UI || PowerSaveSystem.SelectedTab is eTabMenuType.NONE or eTabMenuType.GROWTH;
+        RendererIcon.Object.SetActive(isSeen);
         Tweens.Kill(Flight);
         flights++;
         _goalPos = goalPos;
@@ -50,7 +52,7 @@ public sealed class DroppedItem : Component
         if (motionType == eDroppedMotionType.GUIDE) _ = Guide(startPos);
         else Floating(startPos);
         foreach (var trail in listTrail.Values) trail.SetActive(false);
-        if (trailType != eDroppedTrailType.NONE) TrailOf(trailType).SetActive(true);
+        if (isSeen && trailType != eDroppedTrailType.NONE) TrailOf(trailType).SetActive(true);
     }
 
     public async GameTask DestroyItem()

@@ -38,13 +38,16 @@ public readonly record struct GearPlace(eItemMainType MainType, int SubType, int
         }
     }
 
-    public bool IsImprovedBy(IItemData item) => item.Unlocked && (Worn is not { } worn || WorthOf(item) > WorthOf(worn));
+    /// <summary>As the quick button judges: armour by its grade, weapons by their power, but never one of a lower grade.</summary>
+    public bool IsImprovedBy(IItemData item) => item.Unlocked && (Worn, item) switch
+    {
+        (null, _) => true,
+        (ItemDataWeapon worn, ItemDataWeapon other) => other.SpecItem.TotalRarity >= worn.SpecItem.TotalRarity
+            && AutoEquipSystem.GetWeaponItemPower(other) > AutoEquipSystem.GetWeaponItemPower(worn),
+        var (worn, other) => other.SpecItem.TotalRarity > worn.SpecItem.TotalRarity,
+    };
 
     /// <summary>The records refuse what isn't owned or doesn't belong here.</summary>
     public bool TryWear(IItemData item) =>
         MainType == eItemMainType.WEAPON ? PDManager.Data.Weapon.EquipItem(item.Id, Index) : PDManager.Data.Armor.EquipItem(item.Id);
-
-    /// <summary>As equipping by itself judges them: weapons by their power, armour by its grade.</summary>
-    static double WorthOf(IItemData item) =>
-        item is ItemDataWeapon weapon ? AutoEquipSystem.GetWeaponItemPower(weapon) : item.SpecItem.TotalRarity;
 }

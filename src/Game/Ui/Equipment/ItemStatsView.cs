@@ -7,6 +7,7 @@ public sealed class ItemStatsView : Component
     const float GainDelay = .4f, CountTime = .5f, GainRest = .6f;
 
     List<CellStatView> listCell = null!;
+    SceneObject goGain = null!;
     Label txtGain = null!;
 
     IReadOnlyDictionary<eStat, StatModifier> stats = new Dictionary<eStat, StatModifier>();
@@ -38,7 +39,7 @@ public sealed class ItemStatsView : Component
         Tweens.Kill(Gaining);
         HideGain();
         txtGain.Text = $"+{gain / 100:#,##0.##}%";
-        txtGain.Object.SetActive(true);
+        goGain.SetActive(true);
         Tweens.Sequence().Pause(GainDelay).Call(Count).Pause(GainRest).Call(Count).Call(HideGain).Tween.Id(Gaining).RealTime();
     }
 
@@ -47,5 +48,5 @@ public sealed class ItemStatsView : Component
         foreach (var (cell, modifier) in listCell.Zip(stats.Values)) cell.UpdateView(modifier.Value, CountTime);
     }
 
-    void HideGain() => txtGain.Object.SetActive(false);
+    void HideGain() => goGain.SetActive(false);
 }

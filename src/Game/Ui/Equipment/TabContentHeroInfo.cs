@@ -18,7 +18,7 @@ public sealed class TabContentHeroInfo : TabContentBase
         SoundManager.OffLowpass();
     }
 
-    void OnClickAlbum() => PopupManager.Show(ePopupType.ALBUM);
+    void OnClickAlbum() => PopupManager.Show<PopupAlbum>(ePopupType.ALBUM)?.SelectTab(eAlbumCategory.EQUIPMENT);
 
     void OnClickInventory() => PopupManager.Show(ePopupType.EQUIPMENT_INVENTORY);
 }
