@@ -35,6 +35,7 @@ public sealed class PlayerLevelView : Component
     {
         int grade = PDManager.Data.FoxGrade.Level;
         imgFoxGrade?.Picture = ResourceManager.GetFoxGradeIcon(grade);
+        imgFoxGrade?.Object.SetActive(imgFoxGrade.Picture is not null);
         txtFoxGrade?.Text = grade.ToString();
     }
 
