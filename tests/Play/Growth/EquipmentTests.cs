@@ -175,7 +175,8 @@ public sealed class EquipmentTests : GrowthTest
     {
         const int fineSpear = 12001;
         Set(fineSpear, 1);
-        Player.GuideMission.Id = SpecCall.GetGuideMissionAll(eGameTheme.NORMAL).First(static row => row.type == eMissionType.EQUIP_WEAPON_SPEAR).level;
+        Player.GuideMission.Id = SpecCall.GetGuideMissionAll(eGameTheme.NORMAL)
+            .First(static row => row.type == eMissionType.EQUIP_WEAPON_SPEAR).level;
         Player.GuideMission.UpdateSpecData();
         MissionConditionSystem.UpdateMission();
         GuideMissionSystem.MoveGuide();

@@ -123,7 +123,8 @@ public sealed class PopupAutoLevelUpResult : PopupBase
         cell.InitCell(viewType, item, null, number);
         cell.PlayRewardFx();
         cell.Object.Scale = Vector3.Zero;
-        Tweens.Vector(cell.Object, Vector3.Zero, Vector3.One, CellTime, static (made, scale) => made.Scale = scale).Ease(Ease.OutQuint).RealTime();
+        Tweens.Vector(cell.Object, Vector3.Zero, Vector3.One, CellTime, static (made, scale) => made.Scale = scale)
+            .Ease(Ease.OutQuint).RealTime();
         SoundManager.PlaySFX(SFX.sfx_reward_cell);
         if (!scrollRect.IsHeld) scrollRect.GlideTo(scrollRect.Range, CellTime);
     }
