@@ -20,6 +20,9 @@ public sealed class SkillExhibit : Exhibit
 
     public override IEnumerable<string> Items(ContentFolder content) => ["all", .. SkillPractice.Families, "RapierActive11", "..."];
 
+    /// <summary>Numbers of hits are dropped when the clock has gone on before they are shown, and taking pictures is slow.</summary>
+    public override Loop MakeLoop() => new(new LoopSettings { Clock = new StoppedClock() });
+
     public override void Show(Loop loop, Wish wish)
     {
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
@@ -48,6 +51,7 @@ public sealed class SkillExhibit : Exhibit
         if (wish.Rest.Contains("areas"))
             for (var link = skill; link is not null; link = link.ChainedSkill) link.OnAreaLaid.Add(Mark);
         Run(loop, SettleTime);
+        UIFxManager.Flush(eFXLayerLevel.DEEP);
         return skill;
     }
 
@@ -74,4 +78,11 @@ public sealed class SkillExhibit : Exhibit
         wish.Rest.FirstOrDefault(word => word.StartsWith(name + ":", StringComparison.Ordinal)) is { } found
             ? float.Parse(found[(name.Length + 1)..], CultureInfo.InvariantCulture)
             : usual;
+
+    sealed class StoppedClock : TimeProvider
+    {
+        readonly DateTimeOffset now = System.GetUtcNow();
+
+        public override DateTimeOffset GetUtcNow() => now;
+    }
 }

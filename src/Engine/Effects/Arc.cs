@@ -59,8 +59,18 @@ sealed class Arc(ArcData data) : Part
     public override void Draw(DrawList list, in EffectSpace space, in Paint paint)
     {
         if (!isShown) return;
+        var color = data.Colors.At(age / life);
+        if (data.Edge is { } edge) Draw(list, space, Lit(paint, edge.WithAlpha(color.A), data.Glow), EdgeWidth, 1);
+        Draw(list, space, Lit(paint, color, data.Glow), 0, 1);
+        if (data.Heart is { } heart) Draw(list, space, Lit(paint, heart.WithAlpha(color.A), data.Glow), 0, HeartShare);
+    }
+
+    /// <param name="beyond">How far it reaches over the band on both sides.</param>
+    /// <param name="part">The share of the band that it takes, from the outside.</param>
+    void Draw(DrawList list, in EffectSpace space, in Paint lit, float beyond, float part)
+    {
         picture ??= Loop.Current.Scenery.Pictures.Get(data.Picture);
-        float share = age / life, outer = size * data.Grow.At(share), band = data.Band.At(share);
+        float share = age / life, outer = size * data.Grow.At(share), band = data.Band.At(share) * part;
         var (from, to) = Sector is { } sector ? (sector.X, sector.Y) : (data.Angles.From, data.Angles.To);
         if (data.Sweep > 0)
         {
@@ -70,7 +80,6 @@ sealed class Arc(ArcData data) : Part
             (from, to) = (from + (to - from) * tail * tail * .9f, from + (to - from) * head);
         }
 
-        var lit = Lit(paint, data.Colors.At(share), data.Glow);
         int quads = Math.Max(1, (int)MathF.Ceiling(MathF.Abs(to - from) / DegreesInAQuad));
         var (tiltSin, tiltCos) = MathF.SinCos(tilt);
         var plane = space.About(data.At);
@@ -82,7 +91,8 @@ sealed class Arc(ArcData data) : Part
             var way = new Vector2(cos * tiltCos - sin * tiltSin, cos * tiltSin + sin * tiltCos);
             // A swung band is a sickle: thin where it begins, thickest before its head.
             float width = data.Sweep > 0 ? band * MathF.Sin(MathF.PI * MathF.Pow(i / (float)quads, 1.5f)) : band;
-            Vector3 nextInner = plane.At(way * (outer * (1 - width))), nextOuter = plane.At(way * outer);
+            float more = MathF.Min(beyond, outer * width);
+            Vector3 nextInner = plane.At(way * (outer * (1 - width) - more)), nextOuter = plane.At(way * (outer + more));
             if (i > 0) list.DrawQuad(picture, lastInner, nextInner, nextOuter, lastOuter, new Vector4((i - 1f) / quads, 0, (float)i / quads, 1), lit);
             (lastInner, lastOuter) = (nextInner, nextOuter);
         }

@@ -25,7 +25,7 @@ public sealed class Effect : Visual
     float age;
     double played;
     double stopped = double.MaxValue;
-    bool isOnGround;
+    bool isOnGround, isBehind;
 
     /// <summary>Seconds for which it emits in one turn.</summary>
     public float Length { get; set; } = .1f;
@@ -110,7 +110,7 @@ public sealed class Effect : Visual
         if (node is null) return;
 
         parts = [.. node.Parts.Select(static part => part.Start()).OfType<Part>()];
-        isOnGround = node.IsOnGround;
+        (isOnGround, isBehind) = (node.IsOnGround, node.IsBehind);
         if (isOnGround) SortingLayer = GroundLayer;
     }
 
@@ -131,7 +131,7 @@ public sealed class Effect : Visual
 
     internal void Sort()
     {
-        if (SortsByDepth) Order = Facing.OrderOf(Object.WorldPosition.Z - Nearness);
+        if (SortsByDepth) Order = Facing.OrderOf(Object.WorldPosition.Z + (isBehind ? Nearness : -Nearness));
     }
 
     protected internal override void Draw(DrawList list, Camera camera)

@@ -9,7 +9,11 @@ namespace Thornvale.Engine.Effects;
 sealed record EffectData(string Name, float Seconds, bool Loops, EffectNode[] Nodes, EffectLeader[] Leaders);
 
 /// <summary>Parts that move together; each becomes an object below the effect's own, or below another node.</summary>
-sealed record EffectNode(string Name, string? Parent, Vector3 Position, bool IsOnGround, PartData[] Parts);
+sealed record EffectNode(string Name, string? Parent, Vector3 Position, bool IsOnGround, PartData[] Parts)
+{
+    /// <summary>Seen behind whoever stands at its place.</summary>
+    public bool IsBehind { get; init; }
+}
 
 /// <summary>A component of the game on the effect or on one of its nodes. Its fields take the nodes of the same name.</summary>
 sealed record EffectLeader(string? Node, string Class, (string Name, string Value)[] Settings);
@@ -27,6 +31,12 @@ abstract record PartData
 
     /// <summary>1 is light, which only adds to what is behind it; 0 is paper.</summary>
     public float Glow { get; init; }
+
+    /// <summary>Like all that is cut from paper it may have an outline and a light heart: they read on sand and snow, where light doesn't.</summary>
+    public Color? Edge { get; init; }
+
+    /// <inheritdoc cref="Edge"/>
+    public Color? Heart { get; init; }
 
     /// <summary>Null for what code leads, such as lines between points.</summary>
     public abstract Part? Start();

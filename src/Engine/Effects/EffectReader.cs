@@ -20,7 +20,7 @@ sealed class EffectReader(ContentFolder content)
     public static EffectData Read(ContentFolder content, string name)
     {
         var reader = new EffectReader(content);
-        reader.Take(name, new Taking(reader.nodes[0], 1, 0, IsOwn: true));
+        reader.Take(name, new Taking(reader.nodes[0], 1, default, 0, IsOwn: true));
         return reader.Finish(name);
     }
 
@@ -60,6 +60,9 @@ sealed class EffectReader(ContentFolder content)
                 case "loops":
                     loops = true;
                     break;
+                case "behind":
+                    how.Node.IsBehind = true;
+                    break;
                 case "with":
                     leaders.Add(ReadLeader(row, how.Node == nodes[0] ? null : how.Node.Name));
                     break;
@@ -78,19 +81,20 @@ sealed class EffectReader(ContentFolder content)
         Finish(ref part, how);
     }
 
-    /// <summary>"from slam 1.5 after .3"</summary>
+    /// <summary>"from slam 1.5 at 2,0 after .3"</summary>
     void TakeOver(SheetRow row, Taking how)
     {
-        int late = Array.IndexOf(row.Words, "after");
-        float factor = row.Words.Length > 2 && late != 2 ? row.Number(2, "how much larger it is") : 1;
+        int late = Array.IndexOf(row.Words, "after"), moved = Array.IndexOf(row.Words, "at");
+        var shift = moved < 0 ? default : row.Point(moved + 1, "the place") * how.Size;
+        float factor = row.Words.Length > 2 && late != 2 && moved != 2 ? row.Number(2, "how much larger it is") : 1;
         float after = late < 0 ? 0 : row.Number(late + 1, "seconds");
-        Take(row.Word(1, "the name of an effect"), new Taking(how.Node, how.Size * factor, how.After + after, IsOwn: false));
+        Take(row.Word(1, "the name of an effect"), new Taking(how.Node, how.Size * factor, how.Shift + shift, how.After + after, IsOwn: false));
     }
 
     void Finish(ref PartRow? part, Taking how)
     {
         if (part is null) return;
-        var made = new PartBuilder(part, how.Size, how.After, ReadColor).Build();
+        var made = new PartBuilder(part, how.Size, how.Shift, how.After, ReadColor).Build();
         (part.Has("ground") ? how.Node.Ground : how.Node.Parts).Add(made);
         part = null;
     }
@@ -100,7 +104,7 @@ sealed class EffectReader(ContentFolder content)
         List<EffectNode> made = [];
         foreach (var node in nodes)
         {
-            made.Add(new EffectNode(node.Name, node.Parent, node.Place, false, [.. node.Parts]));
+            made.Add(new EffectNode(node.Name, node.Parent, node.Place, false, [.. node.Parts]) { IsBehind = node.IsBehind });
             if (node.Ground.Count > 0) made.Add(new EffectNode(node.Name + "_ground", node.Name, default, true, [.. node.Ground]));
         }
         return new EffectData(name, MathF.Max(seconds, .05f), loops, [.. made], [.. leaders]);
@@ -149,12 +153,13 @@ sealed class EffectReader(ContentFolder content)
         return mark < 0 ? color : color.WithAlpha(row.Number(word.AsSpan(mark + 1), "the alpha"));
     }
 
-    /// <summary>How a file goes into the effect: into which node, how much larger and how much later.</summary>
+    /// <summary>How a file goes into the effect: into which node, how much larger, where and how much later.</summary>
     /// <param name="IsOwn">It is the effect's own file, which may change the tones; those taken over keep to what was said before.</param>
-    readonly record struct Taking(Node Node, float Size, float After, bool IsOwn);
+    readonly record struct Taking(Node Node, float Size, Vector2 Shift, float After, bool IsOwn);
 
     sealed record Node(string Name, string? Parent, Vector3 Place)
     {
+        public bool IsBehind { get; set; }
         public List<PartData> Parts { get; } = [];
         public List<PartData> Ground { get; } = [];
     }

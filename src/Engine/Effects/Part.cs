@@ -5,6 +5,9 @@ namespace Thornvale.Engine.Effects;
 /// <summary>A running part of an effect. Its memory is kept from play to play.</summary>
 abstract class Part
 {
+    /// <summary>The width of an outline, and the share of a shape that its heart takes.</summary>
+    protected const float EdgeWidth = .07f, HeartShare = .5f;
+
     public abstract bool IsAlive { get; }
 
     /// <summary>Takes everything away at once.</summary>

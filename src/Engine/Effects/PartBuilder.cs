@@ -4,8 +4,9 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Effects;
 
 /// <summary>Makes one part of an effect from its words.</summary>
+/// <param name="shift">How far it lies from where its file says.</param>
 /// <param name="after">Seconds by which it comes later than its file says.</param>
-sealed class PartBuilder(PartRow part, float scale, float after, Func<SheetRow, string, Color> readColor)
+sealed class PartBuilder(PartRow part, float scale, Vector2 shift, float after, Func<SheetRow, string, Color> readColor)
 {
     const string PictureFolder = "effects/";
 
@@ -13,6 +14,7 @@ sealed class PartBuilder(PartRow part, float scale, float after, Func<SheetRow, 
     [
         "at", "delay", "life", "size", "grow", "colour", "glow", "disc", "ring", "box", "speed", "toward", "drag", "fall", "turn", "spin",
         "stretch", "wide", "slim", "stays", "ground", "angles", "band", "sweep", "flat", "tilt", "jitter", "upright", "until",
+        "edge", "heart",
     ];
 
     public PartData Build()
@@ -82,14 +84,18 @@ sealed class PartBuilder(PartRow part, float scale, float after, Func<SheetRow, 
 
     T Common<T>(T made) where T : PartData => made with
     {
-        At = part.Has("at") ? Pair("at") * scale : default,
+        At = shift + (part.Has("at") ? Pair("at") * scale : default),
         Delay = One("delay", 0) + after,
         Life = Span("life", new Range(.4f, .4f)),
         Size = Span("size", new Range(1, 1), scale),
         Grow = Values("grow", Ramp.One),
         Colors = part.Find("colour") is { } colours ? new ColorRamp([.. colours.Values.Select(word => readColor(colours.Row, word))]) : ColorRamp.White,
         Glow = One("glow", 0),
+        Edge = Layer("edge", "dark"),
+        Heart = Layer("heart", "light"),
     };
+
+    Color? Layer(string key, string usual) => part.Find(key) is { } words ? readColor(words.Row, words.Values.FirstOrDefault(usual)) : null;
 
     /// <summary>"spark" is one of the effects' own, "interface/icons/coin" any drawing.</summary>
     string PictureAt(int index)

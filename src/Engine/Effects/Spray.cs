@@ -130,6 +130,17 @@ sealed class Spray(SprayData data) : Part
 
     public override void Draw(DrawList list, in EffectSpace space, in Paint paint)
     {
+        if (count == 0) return;
+        // All outlines first, so that a heap of pictures has a single one.
+        if (data.Edge is { } edge) Draw(list, space, paint, edge, static high => MathF.Min(high * .45f, EdgeWidth * (2 + high)));
+        Draw(list, space, paint, null, static _ => 0);
+        if (data.Heart is { } heart) Draw(list, space, paint, heart, static high => high * (HeartShare - 1));
+    }
+
+    /// <param name="instead">Of the colour that a picture has at its age; the alpha stays.</param>
+    /// <param name="larger">By how much a picture of some height is larger both ways.</param>
+    void Draw(DrawList list, in EffectSpace space, in Paint paint, Color? instead, Func<float, float> larger)
+    {
         picture ??= Loop.Current.Scenery.Pictures.Get(data.Picture);
         float shape = picture.Size.X / picture.Size.Y * data.Wide;
         var half = new Vector2(.5f);
@@ -145,11 +156,13 @@ sealed class Spray(SprayData data) : Part
                 turn = MathF.Atan2(speck.Speed.Y, speck.Speed.X);
                 wide *= 1 + stretch * speck.Speed.Length();
             }
+            float more = larger(MathF.Min(high, MathF.Abs(wide)));
             var (sin, cos) = MathF.SinCos(turn);
-            Vector3 x = (across * cos + up * sin) * wide, y = (up * cos - across * sin) * high;
+            Vector3 x = (across * cos + up * sin) * (wide + more * MathF.Sign(wide)), y = (up * cos - across * sin) * (high + more);
             var at = (data.Stays ? speck.Origin : space.Origin) + start + space.Ahead * speck.Position.X + up * speck.Position.Y;
             var place = new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, 0, 0, 1, 0, at.X, at.Y, at.Z, 1);
-            list.Draw(picture, place, -half, half, Lit(paint, data.Colors.At(share), data.Glow));
+            var color = data.Colors.At(share);
+            list.Draw(picture, place, -half, half, Lit(paint, instead?.WithAlpha(color.A) ?? color, data.Glow));
         }
     }
 

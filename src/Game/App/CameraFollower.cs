@@ -127,7 +127,8 @@ public sealed class CameraFollower : Component
     static float RangeOfHero()
     {
         if (InGameManager.Hero is not { Death: false } hero) return 0;
-        if (hero.CurPlayingSkill is { Parameter: { } played }) return played.Range;
+        // Follow-ups reach far only so that a chain never breaks off; the view would lose the hero over it.
+        if (hero.CurPlayingSkill?.FirstOfChain is { Parameter: { } played }) return played.Range;
         return hero.Module<HeroWeaponModule>()?.CurSelected?.DicSkill.GetValueOrDefault(eSkillSlotType.NORMAL_ATTACK)?.Parameter?.Range ?? 0;
     }
 

@@ -28,6 +28,8 @@ public sealed class SkillPractice : Component
     /// <summary>To be called when a stage has begun, and again after each new beginning.</summary>
     public static void Open()
     {
+        Player.ContentUnlock.AddUnlocked(nameof(eContentUnlockKey.SKILL_SLOT_SECOND));
+        Player.ContentUnlock.AddUnlocked(nameof(eContentUnlockKey.SKILL_SLOT_THIRD));
         Battle.CancelAllTokensFor();
         Battle.ClearEnemy();
         Battle.SetState(eBattleState.BATTLE);

@@ -281,4 +281,35 @@ def crack():
     save('scorch', 256, 256, '<circle cx="128" cy="128" r="128" fill="url(#l)"/>', radial('l', [(0, '#fff', .85), (.5, '#fff', .6), (.8, '#fff', .2), (1, '#fff', 0)]))
 
 
-for draw in (light, flare, burst, spark, star, strips, smoke, swirl, things, flask, thorn, crest, flame, bolt, circle, crack): draw()
+# solid shapes, to which effects give an outline and a heart ------------------------------------------------------------
+
+def cutouts():
+    save('needle', 256, 48, path('M1 24C70 20 140 10 196 1C214 9 236 18 255 24C236 30 214 39 196 47C140 38 70 28 1 24Z'))
+    save('lozenge', 256, 48, path('M1 24C4 6 20 1 44 1C120 3 200 10 255 24C200 38 120 45 44 47C20 47 4 42 1 24Z'))
+    save('strip', 32, 32, path('M0 2H32V30H0Z'))
+    save('tongue', 128, 96, path('M127 50C126 76 104 95 74 94C52 93 40 82 14 84C28 76 32 70 34 64C22 62 10 56 1 44C16 48 30 46 38 40'
+                                 'C36 30 30 22 20 14C46 16 56 3 80 2C108 2 128 24 127 50Z'))
+    save('zap', 96, 320, path(corners([(40, 0), (84, 0), (58, 86), (88, 80), (48, 186), (72, 180), (46, 319), (40, 212), (14, 220), (38, 116), (8, 124)])))
+    save('spike', 96, 256, path('M50 2C60 40 76 80 90 126C70 132 26 132 6 126C14 104 20 92 27 84L32 92C36 58 42 28 50 2Z', '#fff', 1,
+                                ' stroke="#8a8a8a" stroke-width="4" stroke-linejoin="round"') + path('M50 8C59 42 74 82 87 124C76 127 66 128 54 128L58 78L51 66Z', '#c4c4c4'))
+    line = ' stroke="#7c7c7c" stroke-width="4" stroke-linejoin="round"'
+    save('dart', 256, 64, path('M24 28H196V36H24Z', '#e2e2e2', 1, line) + path('M4 4L52 8L72 32L52 56L4 60L22 32Z', '#d4d4d4', 1, line)
+         + path('M180 6C206 14 230 23 253 32C230 41 206 50 180 58L192 32Z', '#fff', 1, line) + path('M194 33H246L185 54Z', '#cfcfcf'))
+
+    rng = random.Random(4)
+    tips = []
+    for i in range(18):
+        angle, reach = math.tau*i/18 + rng.uniform(-.07, .07), rng.uniform(58, 70) if i % 2 else rng.uniform(98, 126)
+        tips.append((128 + math.cos(angle)*reach, 128 + math.sin(angle)*reach))
+    save('bang', 256, 256, path(corners(tips)))
+    save('glint', 128, 128, path('M64 1C68 40 88 60 127 64C88 68 68 88 64 127C60 88 40 68 1 64C40 60 60 40 64 1Z'))
+
+    def round_about(count, d, fill='#fff'):
+        return ''.join(path(d, fill, 1, ' transform="rotate(%s 128 128)"' % f(360*i/count)) for i in range(count))
+
+    save('blossom', 256, 256, round_about(5, 'M128 132C84 104 68 44 112 3L128 22L144 3C188 44 172 104 128 132Z'))
+    save('vortex', 256, 256, round_about(4, 'M128 128C156 118 164 84 140 54C122 32 92 24 60 26C96 2 148 6 174 44C200 84 178 132 128 128Z'))
+    save('mark', 256, 256, round_about(4, 'M128 62L108 4H148Z') + round_about(4, 'M160 22A110 110 0 0 1 234 96L218 101A94 94 0 0 0 155 38Z'))
+
+
+for draw in (cutouts, light, flare, burst, spark, star, strips, smoke, swirl, things, flask, thorn, crest, flame, bolt, circle, crack): draw()

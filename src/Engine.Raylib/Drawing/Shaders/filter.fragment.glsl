@@ -70,7 +70,10 @@ void main()
 
     result += shine;
     result = mix(result, vec3(0.93, 0.97, 1.0), crack * 0.85);
-    result = mix(result, vec3(1.0), filters.x);
+    // Skills flash many times a second: a weak flash lights the view from its rim and leaves the fight in sight.
+    float rim = smoothstep(0.2, 0.75, distance(place, vec2(0.5)));
+    result *= 1.0 + 0.22 * filters.x;
+    result = mix(result, vec3(1.0), mix(0.6 * rim * filters.x, 1.0, pow(filters.x, 5.0)));
 
     // The frame closes on the middle of the fight.
     float open = (1.0 - filters.w) * length(size) * 0.56;

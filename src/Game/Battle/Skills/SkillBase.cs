@@ -46,6 +46,8 @@ public abstract partial class SkillBase : Component
 
     public SkillBase? PrevChainedSkill { get; private set; }
 
+    public SkillBase FirstOfChain => PrevChainedSkill is { } before && !ReferenceEquals(before, this) ? before.FirstOfChain : this;
+
     /// <summary>Still running, whatever its motion does.</summary>
     public bool Pending { get; private set; }
 

@@ -38,7 +38,7 @@ public abstract class TornadoBurst(ePoolFXType look, eCameraVibrate shake, bool 
     protected sealed override GameTask Run(SkillUse use)
     {
         SetDontPlayAutoChainSkill(true);
-        var storm = PrevChainedSkill as SKillRapierSpecial21 ?? (SKillRapierSpecial21)PrevChainedSkill!.PrevChainedSkill!;
+        var storm = (SKillRapierSpecial21)FirstOfChain;
         BattleFeelEffect.Impact(shake, isFlashing);
         var burst = SkillFx.Show(look, storm.TornadoPosition, 3);
         if (storm.TrTornado is { } tornado) _ = burst.Follow(tornado);
