@@ -35,7 +35,8 @@ def helmet(a, t):
             a.fill(both(EYE.scale(.7, .6, 20, 17)), '#FFF59A')
             a.fill(twin('0,44 7,45 0,54!'), tone(t.trim, INK))
         band = (twin('0,10 44,3! 45,17! 0,25'), twin('0,6 40,2! 56,18! 30,19 0,24'), twin('0,-2 43,-6! 44,7! 8,13! 5,32! 0,36!'),
-                twin('0,2! 44,-12! 43,2! 0,16!'), twin('0,-4! 22,-3! 28,-12! 33,-5! 47,-15! 43,4! 0,11'), twin('0,0! 22,-6 48,-20! 40,-5 0,13!'))[t.grade]
+                twin('0,2! 44,-12! 43,2! 0,16!'), twin('0,-4! 22,-3! 28,-12! 33,-5! 47,-15! 43,4! 0,11'),
+                twin('0,0! 22,-6 48,-20! 40,-5 0,13!'))[t.grade]
         a.cut(band, t.trim, on=dome, shade=(2, 4))
         t.mark(a, 0, 2 if t.grade < A else -7, .28 + t.grade * .012)
     t.sparkle(a, (50, 48), (-52, 48), (48, -52))
@@ -49,7 +50,8 @@ def shirt(a, t):
             a.cut(twin('0,-36! 36,-34! 50,6 60,50! 40,46! 30,56! 0,50'), t.stone if t.grade == SSS else t.grip, light=None)
         if t.grade >= A:
             t.wings(a, 24, -32, .44 + t.grade * .036, -16)
-        a.cut(twin('0,-44 16,-42! 14,-20! 0,-16') if t.grade < SS else twin('0,-48 14,-50 25,-58! 18,-24! 0,-16'), 'dark' if t.grade < SS else t.grip, light=None)
+        a.cut(twin('0,-44 16,-42! 14,-20! 0,-16') if t.grade < SS else twin('0,-48 14,-50 25,-58! 18,-24! 0,-16'),
+              'dark' if t.grade < SS else t.grip, light=None)
         for _ in a.sides():
             a.cut(shape('26,-36! 42,-28 54,-2! 38,6! 26,-12!'), t.grip)
         a.cut(twin('0,14! 26,14! 35,46! 0,52'), t.grip)
@@ -103,7 +105,8 @@ def setting(a, t, y):
 @series('Armor_Ring')
 def ring(a, t):
     hole = 27 - t.grade * .8
-    band = (oval(0, 18, 40, 37) if t.grade or t.step != 3 else corners(*[polar(42, 22 + i * 45) for i in range(8)]).move(0, 18)) + oval(0, 18, hole, hole - 2)
+    outside = oval(0, 0, 40, 37) if t.grade or t.step != 3 else corners(*[polar(42, 22 + i * 45) for i in range(8)])
+    band = (outside + oval(0, 0, hole, hole - 2)).move(0, 18)
     with a.at(turn=14):
         a.thick(band, 8, 0, t.body, hole=True)
         t.surface(a, band, 18, hole=True, shade=(3, 4))

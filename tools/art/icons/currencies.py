@@ -66,7 +66,8 @@ def skill_scroll(a):
 
 def charm(a, paper, mark):
     a.rod('0,-34 -14,-50 0,-60 14,-50 0,-34', 'rose', 5)
-    a.cut(twin_poly('0,-42 18,-42 36,-22 36,54', 8), paper, inside=lambda: a.line(twin_poly('0,-33 14,-33 27,-18 27,45', 5), tone('gold', TOP), 3))
+    a.cut(twin_poly('0,-42 18,-42 36,-22 36,54', 8), paper,
+          inside=lambda: a.line(twin_poly('0,-33 14,-33 27,-18 27,45', 5), tone('gold', TOP), 3))
     a.bead(0, -34, 7, 'gold')
     a.put(mark, 0, 12, .5)
 
@@ -117,7 +118,8 @@ def boarding_rope(a):
 def dojo_ribbon(a):
     for _ in a.sides():
         a.cut(shape('0,-8! 14,-12! 30,18 48,42! 34,41! 27,54! 10,24'), 'red')
-        a.cut(shape('4,-20! 28,-42 52,-40 54,-8 32,0 4,-6!'), 'red', inside=lambda: a.fill(shape('8,-14! 28,-26 40,-20 28,-12'), tone('red', INK), .7))
+        a.cut(shape('4,-20! 28,-42 52,-40 54,-8 32,0 4,-6!'), 'red',
+              inside=lambda: a.fill(shape('8,-14! 28,-26 40,-20 28,-12'), tone('red', INK), .7))
     a.cut(box(-14, -29, 28, 30, 9), 'gold')
 
 
@@ -142,7 +144,8 @@ def brush(a):
     a.fill(taper('-50,48 -10,52 24,44 52,46', 6, 14, 9, 0), tone('teal', TOP))
     with a.at(turn=40):
         a.cut(box(-8, -66, 16, 78, 7), 'leaf', inside=lambda: a.line('-9,-42 9,-42|-9,-18 9,-18', tone('leaf', SHADE), 3))
-        a.cut(shape('-12,14! 12,14! 19,34 10,54 -6,70! -10,54 -19,34'), 'cream', inside=lambda: a.fill(poly('-24,44 -6,38 2,46 24,36 24,80 -24,80'), '#1C727A'))
+        a.cut(shape('-12,14! 12,14! 19,34 10,54 -6,70! -10,54 -19,34'), 'cream',
+              inside=lambda: a.fill(poly('-24,44 -6,38 2,46 24,36 24,80 -24,80'), '#1C727A'))
         a.cut(box(-13, 4, 26, 14, 4), 'gold')
 
 
@@ -176,7 +179,8 @@ def cave(a):
     a.put(crystals, 0, 22, .44)
 
 
-for number, (paper, mark) in enumerate((('lime', blossom), ('amber', cactus), ('teal', wave), ('ice', peak), ('wine', volcano), ('plum', cave)), 1):
+for number, (paper, mark) in enumerate((('lime', blossom), ('amber', cactus), ('teal', wave), ('ice', peak), ('wine', volcano),
+                                        ('plum', cave)), 1):
     currency(f'COSTUME_SEND_PRESTIGE_{number}', medal, paper, mark)
 
 

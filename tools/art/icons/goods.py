@@ -21,7 +21,8 @@ def parcel(a, paper, draw, *args):
 
 
 def heap(a, count):
-    for x, y, size, turn in ((0, -30, .6, 8), (-34, -8, .5, -24), (36, -6, .5, 22), (-32, 28, .56, -18), (34, 28, .56, 20), (0, 16, .84, -6))[-count:]:
+    for x, y, size, turn in ((0, -30, .6, 8), (-34, -8, .5, -24), (36, -6, .5, 22), (-32, 28, .56, -18), (34, 28, .56, 20),
+                             (0, 16, .84, -6))[-count:]:
         a.put(gem, x, y, size, turn)
 
 
@@ -59,14 +60,20 @@ for number, (draw, *args) in enumerate(((heap, 2), (heap, 3), (heap, 6), (gem_sa
 for family in FAMILIES:
     item(f'Shop_Celebration{family}', parcel, 'red', plain(family))
 for name, (draw, *args) in {
-    'AdFree': (struck_out, free_ads), 'AutoBuff': (with_sign, clover, clock), 'Awakening': (parcel, 'plum', sun), 'BlessOfGuardian': (parcel, 'teal', feather),
-    'Costume': (parcel, 'pink', tunic), 'CostumeTicket': (parcel, 'violet', ticket, 'pink', tunic, 'cream'), 'DailyJewel': (with_sign, gem, clock),
+    'AdFree': (struck_out, free_ads), 'AutoBuff': (with_sign, clover, clock), 'Awakening': (parcel, 'plum', sun),
+    'BlessOfGuardian': (parcel, 'teal', feather),
+    'Costume': (parcel, 'pink', tunic), 'CostumeTicket': (parcel, 'violet', ticket, 'pink', tunic, 'cream'),
+    'DailyJewel': (with_sign, gem, clock),
     'Ring': (parcel, 'blue', borrowed('ring')), 'Weapon': (parcel, 'fox', borrowed('sword')), 'Keys': (parcel, 'wood', keys),
     'FirstPurchase': (parcel, 'rose', gold_star), 'FoxGrade': (parcel, 'teal', crest, 'fox'), 'IdleEfficiency': (with_sign, offline, plus),
-    'LegendNineTail': (parcel, 'gold', tail, 'lilac'), 'Meditation': (parcel, 'jade', lotus), 'Pouch': (pouch, 'red', gold), 'Pet': (parcel, 'leaf', borrowed('paw')),
-    'Summer': (parcel, 'sky', summer), 'SuperSale': (parcel, 'red', burst), 'Training': (parcel, 'fox', arrow), 'WeeklyDreamPhoenix': (parcel, 'lilac', flame),
-    'WeeklyDreamIceDragon': (parcel, 'lilac', flake), 'WeeklyDreamKirin': (parcel, 'lilac', bolt), 'WeeklyDungeonPirate': (parcel, 'night', borrowed('necklace')),
-    'PassDreamBasic': (ticket, 'night', moon), 'PassHunt': (ticket, 'red', skull), 'PassLevel': (ticket, 'teal', experience), 'PassSeason': (ticket, 'violet', crown),
+    'LegendNineTail': (parcel, 'gold', tail, 'lilac'), 'Meditation': (parcel, 'jade', lotus), 'Pouch': (pouch, 'red', gold),
+    'Pet': (parcel, 'leaf', borrowed('paw')),
+    'Summer': (parcel, 'sky', summer), 'SuperSale': (parcel, 'red', burst), 'Training': (parcel, 'fox', arrow),
+    'WeeklyDreamPhoenix': (parcel, 'lilac', flame),
+    'WeeklyDreamIceDragon': (parcel, 'lilac', flake), 'WeeklyDreamKirin': (parcel, 'lilac', bolt),
+    'WeeklyDungeonPirate': (parcel, 'night', borrowed('necklace')),
+    'PassDreamBasic': (ticket, 'night', moon), 'PassHunt': (ticket, 'red', skull), 'PassLevel': (ticket, 'teal', experience),
+    'PassSeason': (ticket, 'violet', crown),
     'PassStage': (ticket, 'leaf', peak), 'PassSummerBasic': (ticket, 'sky', sun), 'PassSummon': (ticket, 'blue', gold_star),
 }.items():
     item(f'Shop_{name}', draw, *args)
@@ -85,6 +92,7 @@ def league(a, height, paper):
         a.put(gold_star, 0, 40, .3)
 
 
-for height, (name, paper) in enumerate((('06_Beginner', 'wood'), ('05_Rookie', 'copper'), ('04_Senior', 'steel'), ('03_Veteran', 'jade'), ('02_Master', 'violet'),
+for height, (name, paper) in enumerate((('06_Beginner', 'wood'), ('05_Rookie', 'copper'), ('04_Senior', 'steel'), ('03_Veteran', 'jade'),
+                                        ('02_Master', 'violet'),
                                         ('01_Legend', 'red'))):
     item(f'MartialArts_Tire_Mark_{name}', league, height, paper)

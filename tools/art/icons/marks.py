@@ -12,7 +12,8 @@ def plain(family, paper=None):
     colour = paper or COLOURS[family]
     is_steel = family in ('Rapier', 'Spear', 'Gatling')
     trim = paper or (colour if is_steel else 'steel' if family == 'Hammer' else 'gold')
-    theme = Theme(paper or ('steel' if is_steel else colour), trim, paper or 'wood', colour, lambda a: a.bead(0, 0, 28, paper or 'rose'), no_wing, sheen,
+    theme = Theme(paper or ('steel' if is_steel else colour), trim, paper or 'wood', colour, lambda a: a.bead(0, 0, 28, paper or 'rose'),
+                  no_wing, sheen,
                   THEMES[3 if family == 'Spear' else 4].blade, grade=1, step=1)
     return lambda a: a.put(FAMILIES[family], 0, 0, .86, 0, theme)
 
@@ -139,9 +140,12 @@ def lotus(a):
 
 SIGNS = {
     'PowerRate': (rising, sword), 'Health': (heart,), 'HealthRate': (rising, heart), 'Regeneration': (with_sign, heart, plus),
-    'Critical': (critical_chance,), 'CriticalDamage': (critical_damage,), 'DoubleCritical': (critical_chance, 'violet', ((-13, -11), (11, 13))),
-    'DoubleCriticalDamage': (critical_damage, 'violet', 2), 'Horde': (horde,), 'Boss': (with_sign, skull, burst), 'Gold': (rising, gold), 'Speed': (haste,),
-    'GameSpeed': (fast_forward,), 'Avoid': (dodge,), 'Skill': (book, 'violet', bolt), 'Guardian': (guardian,), 'Pet': (rising, paw), 'Range': (reach,), 'Hits': (hits,),
+    'Critical': (critical_chance,), 'CriticalDamage': (critical_damage,),
+    'DoubleCritical': (critical_chance, 'violet', ((-13, -11), (11, 13))),
+    'DoubleCriticalDamage': (critical_damage, 'violet', 2), 'Horde': (horde,), 'Boss': (with_sign, skull, burst), 'Gold': (rising, gold),
+    'Speed': (haste,),
+    'GameSpeed': (fast_forward,), 'Avoid': (dodge,), 'Skill': (book, 'violet', bolt), 'Guardian': (guardian,), 'Pet': (rising, paw),
+    'Range': (reach,), 'Hits': (hits,),
     'Control': (stun,), 'Calm': (lotus,),
 }
 for name, (draw, *args) in SIGNS.items():
@@ -153,7 +157,8 @@ def lucky(a, draw):
     a.borrow('clover', 32, 32, .5, 10)
 
 
-for buff, draw in (('ATK_POWER_RATE_UP', sword), ('MAX_HP_RATE_UP', heart), ('BOSS_DAMAGE_UP', skull), ('GOLD_GAIN_RATE_UP', gold), ('TIME_SCALE', fast_forward)):
+for buff, draw in (('ATK_POWER_RATE_UP', sword), ('MAX_HP_RATE_UP', heart), ('BOSS_DAMAGE_UP', skull), ('GOLD_GAIN_RATE_UP', gold),
+                   ('TIME_SCALE', fast_forward)):
     item(f'CloverBuff_{buff}', lucky, draw)
 
 item('Meditation_Drop', drop)

@@ -7,7 +7,8 @@ def hero(a):
     a.cut(twin('0,20! 36,24! 40,44 20,56 0,60'), 'teal')
     for _ in a.sides():
         a.cut(shape('10,-28! 26,-50 48,-62! 52,-36 42,-8!'), 'fox', inside=lambda: (
-            a.fill(poly('20,-70 70,-70 60,-36 40,-48 26,-44', 0), '#56292F'), a.fill(shape('22,-24! 32,-38 43,-45! 43,-30 38,-14!'), '#FFF3DA')))
+            a.fill(poly('20,-70 70,-70 60,-36 40,-48 26,-44', 0), '#56292F'),
+            a.fill(shape('22,-24! 32,-38 43,-45! 43,-30 38,-14!'), '#FFF3DA')))
     head = twin('0,-33 26,-29 43,-10 49,6 60,14! 49,19! 53,27! 28,36 0,45')
     a.cut(head, 'fox', inside=lambda: a.fill(twin('0,20! 10,12 30,14 62,2! 62,50! 0,50!'), a.down('#FFF7E4', '#F3D9AE')))
     a.cut(shape('-12,-28! -6,-42 6,-47! 4,-39! 15,-40! 11,-27!'), 'fox', shade=None, line=2.5)
@@ -162,7 +163,8 @@ def season_pass(a):
 
 @icon
 def sky_island(a):
-    a.cut(shape('-50,4! 50,4! 38,28 22,32! 4,62! -14,36! -34,30'), 'wood', inside=lambda: a.line('-14,36 -10,18|22,32 18,18', tone('wood', SHADE), 3.5))
+    a.cut(shape('-50,4! 50,4! 38,28 22,32! 4,62! -14,36! -34,30'), 'wood',
+          inside=lambda: a.line('-14,36 -10,18|22,32 18,18', tone('wood', SHADE), 3.5))
     a.cut(box(18, -26, 9, 26, 2), 'bark')
     a.cut(rosette(19, 6, .5).move(25, -38), 'moss')
     a.cut(scallops('-52,2 -24,-6 24,-6 52,2 32,13 8,15 -14,15 -34,13', .24), 'leaf')
@@ -266,7 +268,8 @@ def bag(a):
     body = twin('0,-40 34,-36 46,0 48,40 30,52 0,53')
     a.thick(body, 7, 0, 'wood')
     a.cut(body, 'wood')
-    a.cut(twin('0,-42 36,-38 45,-10 34,8 0,14'), 'bark', on=body, inside=lambda: a.line('-36,-14 -28,1 0,6 28,1 36,-14', tone('wood', TOP), 2))
+    a.cut(twin('0,-42 36,-38 45,-10 34,8 0,14'), 'bark', on=body,
+          inside=lambda: a.line('-36,-14 -28,1 0,6 28,1 36,-14', tone('wood', TOP), 2))
     a.cut(box(-8, -8, 16, 44, 5), 'fox')
     a.cut(box(-14, 4, 28, 22, 6) + box(-6, 11, 12, 8, 2), 'gold', hole=True)
 

@@ -99,7 +99,8 @@ def arrow(a, paper='leaf'):
 
 
 def blossom(a, paper='blush', middle='gold', petals=5):
-    a.cut(rosette(28, petals, .95 if petals == 5 else 1.15), paper, inside=lambda: [a.line('0,0 0,-30', tone(paper, SHADE), 4) for _ in a.around(petals)])
+    a.cut(rosette(28, petals, .95 if petals == 5 else 1.15), paper,
+          inside=lambda: [a.line('0,0 0,-30', tone(paper, SHADE), 4) for _ in a.around(petals)])
     a.bead(0, 0, 12, middle)
 
 
@@ -199,7 +200,8 @@ def medal(a, paper, mark, *args, ribbon='rose'):
 def bell(a, paper='gold'):
     a.rod(oval(0, -46, 9), paper, 6)
     a.bead(4, 42, 12, 'brass')
-    a.cut(twin('0,-42 22,-33 31,-6 35,14 47,31! 0,39'), paper, shade=(9, 4), inside=lambda: a.line('-40,14 0,21 40,14', tone(paper, SHADE), 4))
+    a.cut(twin('0,-42 22,-33 31,-6 35,14 47,31! 0,39'), paper, shade=(9, 4),
+          inside=lambda: a.line('-40,14 0,21 40,14', tone(paper, SHADE), 4))
     gloss(a, '-13,-27 -20,-14 -22,2')
 
 
@@ -267,7 +269,8 @@ def volcano(a, paper='basalt'):
 def peak(a, paper='blue'):
     for x, y, size in ((26, 12, .72), (-10, 0, 1)):
         with a.at(x, y, size):
-            a.cut(poly('0,-50 48,44 -46,44', 7), paper, shade=(14, 0), inside=lambda: a.flat(poly('-40,0 -14,-8 -6,6 6,-8 16,2 40,-6 0,-70', 2), 'snow', 1))
+            a.cut(poly('0,-50 48,44 -46,44', 7), paper, shade=(14, 0),
+                  inside=lambda: a.flat(poly('-40,0 -14,-8 -6,6 6,-8 16,2 40,-6 0,-70', 2), 'snow', 1))
 
 
 def twister(a, paper='snow'):

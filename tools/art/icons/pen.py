@@ -276,7 +276,8 @@ class Pen(Art):
     def bead(self, x, y, r, paper):
         placed = self.place(oval(x, y, r))
         line = min(3.2, 1.6 + r * self.zoom / 7) * self.weight ** .5
-        paint = self.glow((tone(paper, EDGE), .1), (tone(paper, TOP), .3), (tone(paper, BOTTOM), .7), tone(paper, SHADE), cx=.36, cy=.32, r=.7)
+        paint = self.glow((tone(paper, EDGE), .1), (tone(paper, TOP), .3), (tone(paper, BOTTOM), .7), tone(paper, SHADE), cx=.36, cy=.32,
+                          r=.7)
         left, top, width, height = placed.frame()
         cx, cy, r = left + width / 2, top + height / 2, r * self.zoom
         if not self.clipped:

@@ -114,7 +114,8 @@ def toadstool(a):
 
 
 def headdress(a):
-    a.cut(twin('0,-42 32,-36 50,-4 56,34! 30,38! 0,20'), 'gold', inside=lambda: a.line('-60,-20 60,-20|-60,0 60,0|-60,20 60,20', tone('blue', BOTTOM), 9))
+    a.cut(twin('0,-42 32,-36 50,-4 56,34! 30,38! 0,20'), 'gold',
+          inside=lambda: a.line('-60,-20 60,-20|-60,0 60,0|-60,20 60,20', tone('blue', BOTTOM), 9))
 
 
 def forelock(a):
@@ -132,37 +133,51 @@ STRIPES = both(shape('8,-34! 20,-32! 30,0 26,18! 11,8'))
 CHEEK_MARKS = both(poly('44,-8 28,-3 44,0', 0) + poly('44,4 30,8 44,11', 0))
 CUBS = {
     'Forest_C': dict(fur='copper', light='cream', ears=TUFTED, back=bushy('copper', size=.9), front=lambda a: a.put(acorn, -6, 48, .3)),
-    'Forest_B': dict(fur='straw', light='cream', ears=LONG, inner='leaf', front=mane('leaf', scallops('-20,-24 -10,-34 10,-34 20,-24 0,-20'))),
-    'Forest_A': dict(fur='snow', light='snow', ears=ROUND, marks=patches('#8C88B4', STRIPES), front=toadstool, is_shaggy=True, back=bushy('iron', 'snow', .6)),
-    'Forest_S': dict(fur='wood', light='cream', ears=SIDEWAYS, behind=antlers(.72), marks=patches('#FFF7E4', both(oval(11, -19, 3.4)) + oval(0, -13, 3))),
+    'Forest_B': dict(fur='straw', light='cream', ears=LONG, inner='leaf',
+                     front=mane('leaf', scallops('-20,-24 -10,-34 10,-34 20,-24 0,-20'))),
+    'Forest_A': dict(fur='snow', light='snow', ears=ROUND, marks=patches('#8C88B4', STRIPES), front=toadstool, is_shaggy=True,
+                     back=bushy('iron', 'snow', .6)),
+    'Forest_S': dict(fur='wood', light='cream', ears=SIDEWAYS, behind=antlers(.72),
+                     marks=patches('#FFF7E4', both(oval(11, -19, 3.4)) + oval(0, -13, 3))),
     'Forest_SS': dict(fur='bark', light='straw', ears=ROUND, inner='straw', iris='#FFBB3C', is_shaggy=True,
                       front=lambda a: ([a.put(leaf, 12, -34, .3, 62) for _ in a.sides()], a.put(acorn, 0, -36, .26))),
-    'Forest_SSS': dict(fur='snow', light='cream', ears=SIDEWAYS, inner='jade', behind=antlers(1, 'gold', 'pink'), front=brow(heart, .2, 'leaf'), iris='#4CC88C',
+    'Forest_SSS': dict(fur='snow', light='cream', ears=SIDEWAYS, inner='jade', behind=antlers(1, 'gold', 'pink'),
+                       front=brow(heart, .2, 'leaf'), iris='#4CC88C',
                        back=bushy('jade', 'lime', .6)),
-    'Desert_B': dict(fur='straw', light='cream', ears=LARGE, behind=lambda a: a.put(cactus, 0, -44, .42), back=whip('blush', blossom, 'pink')),
+    'Desert_B': dict(fur='straw', light='cream', ears=LARGE, behind=lambda a: a.put(cactus, 0, -44, .42),
+                     back=whip('blush', blossom, 'pink')),
     'Desert_S': dict(fur='straw', light='cream', ears=ear('28,-22! 44,-28 52,-24! 46,-12 34,-8!'), back=humps, inner='copper',
                      front=lambda a: (a.cut(twin('0,-54 24,-44 33,-20! 0,-17'), 'violet'), a.jewel('0,-38 7,-28 0,-19 -7,-28', 'jade'))),
-    'Desert_SSS': dict(fur='cream', light='snow', ears=POINTED, behind=headdress, back=winged(pinion('gold')), front=brow(gem, .18, 'jade'), iris='#3CD0B0'),
+    'Desert_SSS': dict(fur='cream', light='snow', ears=POINTED, behind=headdress, back=winged(pinion('gold')), front=brow(gem, .18, 'jade'),
+                       iris='#3CD0B0'),
     'SnowField_B': dict(fur='snow', light='snow', ears=FLOPPY, inner='ice', front=lambda a: a.put(flake, 16, -32, .34)),
     'SnowField_A': dict(fur='snow', light='cream', ears=SIDEWAYS, behind=horns('ice'), front=mane('ice', twin('0,28 9,28! 0,48!'))),
-    'SnowField_S': dict(fur='ice', light='snow', ears=TUFTED, inner='blue', is_shaggy=True, marks=patches('#3F78D0', CHEEK_MARKS), iris='#BE84F6',
+    'SnowField_S': dict(fur='ice', light='snow', ears=TUFTED, inner='blue', is_shaggy=True, marks=patches('#3F78D0', CHEEK_MARKS),
+                        iris='#BE84F6',
                         front=brow(crystal, .2, 'blue'), back=bushy('ice', 'blue', .56)),
-    'SnowField_SS': dict(fur='iron', light='snow', ears=POINTED, inner='ice', is_shaggy=True, iris='#7FE6FF', front=brow(flake, .2), back=bushy('iron', 'ice', .86),
+    'SnowField_SS': dict(fur='iron', light='snow', ears=POINTED, inner='ice', is_shaggy=True, iris='#7FE6FF', front=brow(flake, .2),
+                         back=bushy('iron', 'ice', .86),
                          behind=mane('snow', star(50, 38, 10, 2).move(0, 4))),
-    'SnowField_SSS': dict(fur='snow', light='ice', ears=ROUND, inner='sky', is_shaggy=True, iris='#4FB4FA', behind=lambda a: a.put(crystals, 0, -42, .56, 0, 'ice'),
+    'SnowField_SSS': dict(fur='snow', light='ice', ears=ROUND, inner='sky', is_shaggy=True, iris='#4FB4FA',
+                          behind=lambda a: a.put(crystals, 0, -42, .56, 0, 'ice'),
                           back=winged(spray(twin_poly('0,-66 13,-46 8,0', 1), 'ice sky', (80, .8), (45, 1))), front=brow(gem, .18, 'blue')),
-    'Volcano_B': dict(fur='basalt', light='cream', ears=ROUND, inner='flame', iris='#FFBB3C', marks=patches('#FFF7E4', both(oval(24, 22, 18, 12))),
+    'Volcano_B': dict(fur='basalt', light='cream', ears=ROUND, inner='flame', iris='#FFBB3C',
+                      marks=patches('#FFF7E4', both(oval(24, 22, 18, 12))),
                       behind=lambda a: a.put(flame, 0, -38, .26)),
     'Volcano_S': dict(fur='cream', light='cream', ears=SIDEWAYS, coat='basalt', behind=mane('basalt', rosette(33, 9, .45).move(0, -10)),
                       front=horns('flame', '14,-26 34,-40 54,-26 52,-4 38,-6', 17, 19, 16, 11, 0)),
-    'Volcano_SS': dict(fur='basalt', light='stone', ears=POINTED, inner='flame', iris='#FFD43E', marks=patches('#FF8A2C', CHEEK_MARKS), front=brow(flame),
+    'Volcano_SS': dict(fur='basalt', light='stone', ears=POINTED, inner='flame', iris='#FFD43E', marks=patches('#FF8A2C', CHEEK_MARKS),
+                       front=brow(flame),
                        back=whip('basalt', flame)),
-    'Volcano_SSS': dict(fur='red', light='lemon', ears=ear('30,-16! 56,-24! 48,-10! 58,-2! 36,8!'), inner='amber', behind=horns('gold'), iris='#FFD43E',
+    'Volcano_SSS': dict(fur='red', light='lemon', ears=ear('30,-16! 56,-24! 48,-10! 58,-2! 36,8!'), inner='amber', behind=horns('gold'),
+                        iris='#FFD43E',
                         back=winged(webbed('flame', 'wine'), .76), front=brow(gem, .18, 'sky')),
     'Sky_C': dict(fur='cream', light='cream', ears=SIDEWAYS, coat='snow', front=lambda a: a.put(cloud, 0, -35, .56)),
-    'Sky_SS': dict(fur='snow', light='snow', ears=TUFTED, inner='violet', coat='amber', is_shaggy=True, iris='#FFD43E', back=winged(pinion('blue'), .84),
+    'Sky_SS': dict(fur='snow', light='snow', ears=TUFTED, inner='violet', coat='amber', is_shaggy=True, iris='#FFD43E',
+                   back=winged(pinion('blue'), .84),
                    front=lambda a: (a.cut(twin('0,4 11,10 7,22 0,31!'), 'gold'), brow(bolt, .24)(a))),
-    'Sky_SSS': dict(fur='snow', light='blush', ears=POINTED, inner='lilac', back=winged(spray(PETAL, 'sky lime lemon pink', (100, .8), (78, .95), (56, 1.05), (36, 1)), .8),
+    'Sky_SSS': dict(fur='snow', light='blush', ears=POINTED, inner='lilac',
+                    back=winged(spray(PETAL, 'sky lime lemon pink', (100, .8), (78, .95), (56, 1.05), (36, 1)), .8),
                     front=forelock, iris='#BE84F6'),
 }
 for name, looks in CUBS.items():
@@ -175,14 +190,16 @@ def bird(a, paper, light, top, wing=None, bill=twin('0,-5 9,-1 0,10!')):
     with a.at(turn=-6):
         for _ in a.sides(30, 14):
             a.put(wing, -6, 4, .66, 14) if wing else a.cut(shape('0,-14! 18,-4 26,16! 4,16!'), paper)
-        a.cut(twin('0,-42 28,-31 41,6 32,38 0,48'), paper, shade=(7, 7), inside=lambda: a.fill(twin('0,-14! 14,-26 29,-10 29,24 0,46'), tone(light, TOP)))
+        a.cut(twin('0,-42 28,-31 41,6 32,38 0,48'), paper, shade=(7, 7),
+              inside=lambda: a.fill(twin('0,-14! 14,-26 29,-10 29,24 0,46'), tone(light, TOP)))
         eyes(a, 0, -8, 16)
         a.cut(bill.move(0, 2), 'amber')
         top(a)
 
 
 def mitten(a, paper='red'):
-    a.cut(shape('-22,28! -26,8 -44,-8 -38,-22 -24,-14! -20,-42 4,-54 28,-40 32,0 26,28!'), paper, inside=lambda: a.line(FLAKE.scale(.36).move(4, -12), '#FFF7E4', 3.4))
+    a.cut(shape('-22,28! -26,8 -44,-8 -38,-22 -24,-14! -20,-42 4,-54 28,-40 32,0 26,28!'), paper,
+          inside=lambda: a.line(FLAKE.scale(.36).move(4, -12), '#FFF7E4', 3.4))
     a.cut(box(-28, 24, 60, 26, 9), 'cream', inside=lambda: a.line('-14,26 -14,50|2,26 2,50|18,26 18,50', tone('cream', SHADE), 3))
 
 
@@ -235,7 +252,8 @@ def shelled(a, skin, house):
 
 def carapace(a, paper, rim):
     a.cut(shape('-34,26! -26,-16 10,-34 44,-16 54,26! 10,33'), paper,
-          inside=lambda: a.line('-2,-14 22,-16! 32,4! 18,20! -2,16!|22,-16 28,-30|32,4 54,2|18,20 20,34|-2,-14 -12,-28', tone(paper, SHADE), 3.5))
+          inside=lambda: a.line('-2,-14 22,-16! 32,4! 18,20! -2,16!|22,-16 28,-30|32,4 54,2|18,20 20,34|-2,-14 -12,-28', tone(paper, SHADE),
+                                3.5))
     a.rod('-30,27 10,33 54,26', rim, 7)
 
 
@@ -308,7 +326,8 @@ def dolphin(a):
 def whale(a):
     a.rod('-10,-26 -16,-52 -34,-52|-10,-26 -2,-56 16,-54', 'ice', 7)
     a.cut(shape('-14,-26 22,-12 38,6 42,-8! 28,-26! 46,-22! 62,-32! 56,-6 48,28 12,48 -36,44 -56,16 -46,-14'), 'blue', shade=(6, 7),
-          inside=lambda: (a.fill(shape('-60,20! -20,28 16,26 40,44! -30,60'), tone('ice', TOP)), a.line('-36,30 -30,46|-16,32 -12,50|4,32 8,50', tone('sky', TOP), 2.5)))
+          inside=lambda: (a.fill(shape('-60,20! -20,28 16,26 40,44! -30,60'), tone('ice', TOP)),
+                          a.line('-36,30 -30,46|-16,32 -12,50|4,32 8,50', tone('sky', TOP), 2.5)))
     a.cut(shape('12,24! 28,22! 36,46! 20,40'), 'sky')
     a.put(crown, -12, -28, .4, -6, 'gold', 'sky')
     eyes(a, -18, 8, 19, iris='#7FE6FF')

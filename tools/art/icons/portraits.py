@@ -99,15 +99,19 @@ def card(a, paper, draw, is_boss):
         frame = 'gold' if is_boss else 'steel'
         a.thick(box(-46, -56, 92, 112, 10), 4, 3, frame)
         a.cut(box(-46, -56, 92, 112, 10), frame, shade=(3, 3))
-        a.cut(box(-39, -49, 78, 96, 6), paper, line=2.4, shade=None, light=None, inside=lambda: (a.halo(0, -8, 52, tone(paper, EDGE)), draw(a)))
+        a.cut(box(-39, -49, 78, 96, 6), paper, line=2.4, shade=None, light=None,
+              inside=lambda: (a.halo(0, -8, 52, tone(paper, EDGE)), draw(a)))
         a.put(gold_star, 0, 48, .24) if is_boss else a.jewel('0,40 9,49 0,58 -9,49', paper)
 
 
 CARDS = {
-    'leaf': (('mole', 110, -370, 540), ('hedgehog', 110, -330, 500), ('shrew', 110, -400, 540), ('mandrill', 150, -440, 520), ('sloth', 70, -380, 440)),
-    'sky': (('hermit_crab', 100, -350, 500), ('sea_otter', 85, -400, 440), ('sandpiper', 140, -420, 460), ('pelican', 220, -540, 700), ('sea_otter', 105, -390, 340)),
+    'leaf': (('mole', 110, -370, 540), ('hedgehog', 110, -330, 500), ('shrew', 110, -400, 540), ('mandrill', 150, -440, 520),
+             ('sloth', 70, -380, 440)),
+    'sky': (('hermit_crab', 100, -350, 500), ('sea_otter', 85, -400, 440), ('sandpiper', 140, -420, 460), ('pelican', 220, -540, 700),
+            ('sea_otter', 105, -390, 340)),
     'amber': (('meerkat', 100, -410, 520), ('porcupine', 90, -340, 480), ('jerboa', 70, -410, 520), ('armadillo', 250, -440, 560), None),
-    'blue': (('marmot', 80, -380, 480), ('snow_monkey', 60, -410, 460), ('ermine', 80, -380, 440), ('white_owl', 110, -560, 600), ('gator', 230, -560, 680)),
+    'blue': (('marmot', 80, -380, 480), ('snow_monkey', 60, -410, 460), ('ermine', 80, -380, 440), ('white_owl', 110, -560, 600),
+             ('gator', 230, -560, 680)),
 }
 for group, (paper, beasts) in enumerate(CARDS.items(), 1):
     for number, beast in enumerate(beasts, 1):

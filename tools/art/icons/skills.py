@@ -98,7 +98,8 @@ def bouncing_blade(a):
 @skill('Rapier_Special_1')
 def swallow_dance(a):
     streak(a, arc(46, 60, 290, 0, 10, 15, 15, 10, 0), 'lemon')
-    a.cut(shape('-48,-34! -16,-26 2,-8! 0,-32 20,-60! 26,-34 22,-14! 38,-20 56,-12! 40,-2 22,18 -4,24! -26,50! -18,24! -48,26! -14,8! -32,-8'), 'snow')
+    a.cut(shape('-48,-34! -16,-26 2,-8! 0,-32 20,-60! 26,-34 22,-14! 38,-20 56,-12! 40,-2 22,18 -4,24! '
+                '-26,50! -18,24! -48,26! -14,8! -32,-8'), 'snow')
     a.fill(oval(36, -11, 3), tone('snow', INK))
 
 
@@ -191,7 +192,8 @@ def ice_cream_rain(a):
     stroke(a, 'ice', '-34,-42 -40,-10 -44,14', 0, 9, 13)
     stroke(a, 'ice', '48,-8 42,18 36,40', 0, 9, 13)
     with a.at(turn=14):
-        a.cut(twin_poly('0,2 25,2 2,60'), 'straw', inside=lambda: a.line('-24,8 14,40|-6,2 22,24|24,8 -14,40|6,2 -22,24', tone('straw', SHADE), 2.5))
+        a.cut(twin_poly('0,2 25,2 2,60'), 'straw',
+              inside=lambda: a.line('-24,8 14,40|-6,2 22,24|24,8 -14,40|6,2 -22,24', tone('straw', SHADE), 2.5))
         a.cut(shape('0,-44 26,-30 30,-8 33,6 18,9 8,18 -2,8 -18,12 -32,4 -30,-10 -26,-30'), 'blush')
         a.bead(0, -48, 10, 'red')
 
@@ -309,7 +311,8 @@ def orbiting_blossoms(a):
 
 @skill('Shan_Special_2')
 def storm_in_a_fan(a):
-    a.cut(scallops('0,54 -50,12 -30,-8 0,-16 30,-8 50,12', .1), 'rose', inside=lambda: a.line('0,54 -30,-8|0,54 0,-16|0,54 30,-8', tone('rose', SHADE), 3))
+    a.cut(scallops('0,54 -50,12 -30,-8 0,-16 30,-8 50,12', .1), 'rose',
+          inside=lambda: a.line('0,54 -30,-8|0,54 0,-16|0,54 30,-8', tone('rose', SHADE), 3))
     a.rod('-50,12 0,54! 50,12', 'gold', 6)
     a.put(twister, 0, -16, .86, 6, 'blush')
     a.put(bolt, 38, -26, .44, 10)

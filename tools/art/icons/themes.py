@@ -164,7 +164,8 @@ def willow(a):
 
 
 def thorns(a):
-    a.cut(shape('0,8! -2,-6! 14,-14! 10,-32! 26,-21! 36,-32! 28,-46! 42,-42! 46,-62! 53,-38! 66,-36! 50,-25! 40,-12! 52,0! 28,-2!'), 'moss', shade=(2, 3))
+    a.cut(shape('0,8! -2,-6! 14,-14! 10,-32! 26,-21! 36,-32! 28,-46! 42,-42! 46,-62! 53,-38! 66,-36! 50,-25! 40,-12! 52,0! 28,-2!'), 'moss',
+          shade=(2, 3))
     a.bead(24, -12, 6, 'red')
 
 
@@ -189,7 +190,8 @@ def crescent(a):
 
 def webbed(paper, bone):
     def draw(a):
-        a.cut(Path('M0 6 C2 -20 14 -44 30 -54 C48 -54 64 -44 74 -28 C62 -32 56 -26 56 -12 C46 -20 38 -14 36 -1 C26 -8 14 -6 0 6 Z'), paper, shade=(2, 3),
+        a.cut(Path('M0 6 C2 -20 14 -44 30 -54 C48 -54 64 -44 74 -28 C62 -32 56 -26 56 -12 C46 -20 38 -14 36 -1 C26 -8 14 -6 0 6 Z'), paper,
+              shade=(2, 3),
               inside=lambda: a.line('30,-52 48,-34 56,-12|30,-52 35,-26 36,-1', tone(paper, INK), 2.5))
         a.cut(taper('0,4 8,-24 28,-50 36,-68', 9, 9, 9, 0), bone)
     return draw
@@ -263,40 +265,51 @@ THEMES = [
     Theme('tin', 'copper', 'bark', 'copper', screw, no_wing, PATCH, poly('0,-100 18,-82 18,-58 11,-53 18,-48 18,0 -18,0 -18,-82', 2)),
     Theme('steel', 'iron', 'wine', 'steel', stud, spray(SHARD, 'iron', (66, .62)), sheen, twin('0,-100! 22,-72! 16,-24 22,0!')),
 
-    Theme('steel', 'brass', 'wood', 'leaf', clover, spray(HEART.move(0, -46), 'leaf', (64, .5)), dusk('#8FD54E', sheen), twin('0,-100! 19,-68 22,-36 13,0!')),
-    Theme('lime', 'wood', 'bark', 'lime', fiddlehead, frond, VEINS, twin('0,-100! 15,-76! 10,-72! 23,-56! 14,-51! 27,-34! 15,-29! 24,-14! 12,0!')),
+    Theme('steel', 'brass', 'wood', 'leaf', clover, spray(HEART.move(0, -46), 'leaf', (64, .5)), dusk('#8FD54E', sheen),
+          twin('0,-100! 19,-68 22,-36 13,0!')),
+    Theme('lime', 'wood', 'bark', 'lime', fiddlehead, frond, VEINS,
+          twin('0,-100! 15,-76! 10,-72! 23,-56! 14,-51! 27,-34! 15,-29! 24,-14! 12,0!')),
     Theme('jade', 'straw', 'teal', 'jade', catkin, willow, WAVES, shape('14,-100! 19,-70 25,-38 14,0! -14,0! -20,-36 -12,-72')),
     Theme('moss', 'brass', 'wine', 'red', berries, thorns, VEINS, twin('0,-100! 15,-70! 29,-70! 17,-54! 17,-44! 33,-42! 18,-26! 17,0!')),
 
     Theme('ice', 'blue', 'teal', 'ice', whirl, gust, WAVES, shape('6,-100! 20,-76 16,-52 25,-26 16,0! -16,0! -15,-24 -23,-50 -11,-76')),
-    Theme('sky', 'iron', 'night', 'sky', drop, puffs, scattered(poly('0,-7 4,3 0,6 -4,3', 0), 26), twin('0,-100! 13,-72 27,-38 23,-14 10,0!')),
-    Theme('snow', 'gold', 'blue', 'sky', lark, pinion('snow'), dusk('#4FB4FA', VEINS), twin('0,-100! 18,-76 23,-50! 15,-46! 27,-40! 24,-18! 14,-14! 18,0!')),
-    Theme('blue', 'steel', 'night', 'lemon', moon_seal, crescent, dusk('#232D62', STARS), twin('0,-100! 14,-76 30,-58! 17,-48 17,-26 30,-14! 14,0!')),
+    Theme('sky', 'iron', 'night', 'sky', drop, puffs, scattered(poly('0,-7 4,3 0,6 -4,3', 0), 26),
+          twin('0,-100! 13,-72 27,-38 23,-14 10,0!')),
+    Theme('snow', 'gold', 'blue', 'sky', lark, pinion('snow'), dusk('#4FB4FA', VEINS),
+          twin('0,-100! 18,-76 23,-50! 15,-46! 27,-40! 24,-18! 14,-14! 18,0!')),
+    Theme('blue', 'steel', 'night', 'lemon', moon_seal, crescent, dusk('#232D62', STARS),
+          twin('0,-100! 14,-76 30,-58! 17,-48 17,-26 30,-14! 14,0!')),
 
-    Theme('lilac', 'gold', 'moss', 'violet', lambda a: blossom(a, 'violet', 'lemon'), spray(PETAL, 'violet lilac', (96, .72), (28, .8), (62, .98), vein=True),
+    Theme('lilac', 'gold', 'moss', 'violet', lambda a: blossom(a, 'violet', 'lemon'),
+          spray(PETAL, 'violet lilac', (96, .72), (28, .8), (62, .98), vein=True),
           dusk('#A465EC', VEINS), twin('0,-100! 22,-72 24,-50 14,-32! 28,-24 16,0!')),
-    Theme('violet', 'ice', 'plum', 'pink', lambda a: crystals(a, 'pink'), spray(SHARD, 'lilac violet', (94, .7), (24, .76), (58, 1.05)), sheen,
+    Theme('violet', 'ice', 'plum', 'pink', lambda a: crystals(a, 'pink'), spray(SHARD, 'lilac violet', (94, .7), (24, .76), (58, 1.05)),
+          sheen,
           twin_poly('0,-100 25,-68 17,-44 32,-48 24,-16 14,0', 1)),
-    Theme('plum', 'gold', 'night', 'pink', gold_star, spray(SPIKE, 'pink gold', (98, .7), (76, .95), (26, .8), (50, 1.1)), dusk('#FF7FB0', STARS),
+    Theme('plum', 'gold', 'night', 'pink', gold_star, spray(SPIKE, 'pink gold', (98, .7), (76, .95), (26, .8), (50, 1.1)),
+          dusk('#FF7FB0', STARS),
           twin('0,-100! 12,-74 31,-62! 16,-50 15,-30 34,-20! 14,0!')),
     Theme('plum', 'jade', 'dark', 'lime', evil_eye, webbed('violet', 'lilac'), tongues('#21193F'),
           twin('0,-100! 24,-72 30,-50! 16,-56! 16,-38 34,-30 34,-10! 20,-18! 14,0!')),
 
     Theme('amber', 'bark', 'wine', 'amber', honey, spray(PETAL.scale(1.15, 1), 'sky ice', (90, .8), (50, 1.12), vein=True), COMB,
           twin_poly('0,-100 26,-80 26,-62 18,-54 30,-44 30,-24 16,0', 2)),
-    Theme('leaf', 'gold', 'moss', 'amber', sunflower, spray(SLIM.scale(1.25, 1), 'amber amber lemon', (92, .9), (28, .95), (60, 1.15), vein=True),
+    Theme('leaf', 'gold', 'moss', 'amber', sunflower,
+          spray(SLIM.scale(1.25, 1), 'amber amber lemon', (92, .9), (28, .95), (60, 1.15), vein=True),
           dusk('#246036', VEINS), twin('0,-100! 20,-76 22,-58! 34,-62! 28,-36! 38,-36! 26,-12 14,0!')),
     Theme('blue', 'gold', 'red', 'red', crown, scroll_work, scattered(star(6, 4, 2, 0), 26),
           twin('0,-100! 27,-70! 18,-60 18,-36 33,-32 32,-16! 22,-18! 20,0!')),
     Theme('sky', 'gold', 'blue', 'flame', sun, spray(SPIKE.scale(1.35, 1), 'flame flame lemon', (90, .95), (22, .95), (55, 1.15)),
           dusk('#FF9CC8', sheen), twin('0,-100! 17,-68! 31,-76! 23,-46! 39,-50! 26,-22! 36,-20! 16,0!')),
 
-    Theme('snow', 'gold', 'wine', 'pink', rose, blaze, tongues('#F0468C'), twin('0,-100! 14,-76 19,-62! 28,-74! 30,-50 23,-34! 35,-42! 31,-16 14,0!')),
+    Theme('snow', 'gold', 'wine', 'pink', rose, blaze, tongues('#F0468C'),
+          twin('0,-100! 14,-76 19,-62! 28,-74! 30,-50 23,-34! 35,-42! 31,-16 14,0!')),
     Theme('red', 'gold', 'plum', 'sky', flame, spray(PLUME.scale(1.2, 1), 'red flame lemon', (90, .85), (60, 1), (30, 1), vein=True),
           tongues('#FFBB3C'), twin('0,-100! 20,-78 26,-56! 17,-58! 31,-42 33,-26! 22,-30! 30,-12 16,0!')),
     Theme('basalt', 'gold', 'wine', 'flame', dragon_heart, webbed('red', 'gold'), dusk('#D42A38', SCALES),
           twin('0,-100! 28,-64! 17,-64! 33,-40! 19,-42! 36,-14! 18,-18! 16,0!')),
-    Theme('jade', 'gold', 'wine', 'fox', fox_crest, tails, dusk('#13737F', STARS), twin('0,-100! 18,-76! 31,-80! 25,-56 20,-44! 37,-46! 30,-20 16,0!')),
+    Theme('jade', 'gold', 'wine', 'fox', fox_crest, tails, dusk('#13737F', STARS),
+          twin('0,-100! 18,-76! 31,-80! 25,-56 20,-44! 37,-46! 30,-20 16,0!')),
 ]
 for number, theme in enumerate(THEMES):
     theme.grade, theme.step = divmod(number, 4)

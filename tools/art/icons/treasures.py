@@ -210,7 +210,8 @@ def listening_stone(a):
 def bat_umbrella(a):
     with a.at(turn=16):
         a.rod('0,-10 0,42 -9,54 -20,44', 'gold', 7)
-        a.cut(Path('M-56 8 C-52 -20 -36 -34 -20 -39 L-18 -58 L-6 -43 L6 -43 L18 -58 L20 -39 C36 -34 52 -20 56 8 Q40 -8 28 10 Q14 -4 0 14 Q-14 -4 -28 10 Q-40 -8 -56 8 Z'),
+        a.cut(Path('M-56 8 C-52 -20 -36 -34 -20 -39 L-18 -58 L-6 -43 L6 -43 L18 -58 L20 -39 C36 -34 52 -20 56 8 '
+                   'Q40 -8 28 10 Q14 -4 0 14 Q-14 -4 -28 10 Q-40 -8 -56 8 Z'),
               'plum')
         a.fill(both(shape('5,-18! 22,-27! 17,-14')), '#FFE27A')
 
@@ -244,7 +245,8 @@ def scarf(a):
     a.rod('16,48 17,58|28,46 30,56|40,44 43,54', 'snow', 4)
     a.cut(shape('2,-16! 30,-20! 38,14 46,44! 10,50! 8,16'), 'blue', inside=bars)
     a.cut(oval(-4, -34, 42, 16), 'night')
-    a.cut(shape('-48,-36! -4,-26 40,-38! 42,-12 -2,2 -48,-10'), 'blue', inside=lambda: a.line('-26,-34 -28,0|16,-34 18,0', tone('snow', TOP), 7))
+    a.cut(shape('-48,-36! -4,-26 40,-38! 42,-12 -2,2 -48,-10'), 'blue',
+          inside=lambda: a.line('-26,-34 -28,0|16,-34 18,0', tone('snow', TOP), 7))
 
 
 @souvenir('2_4')
@@ -310,7 +312,8 @@ def fangs(a):
         a.cut(shape('6,-36! 42,-40! 40,4 18,48! 14,4'), 'cream')
 
 
-PEARLS = (('red', fangs), ('pink', heart), ('sky', target), ('amber', pouch), ('violet', twister), ('teal', book, 'wine', gold_star), ('leaf', borrowed('skull')),
+PEARLS = (('red', fangs), ('pink', heart), ('sky', target), ('amber', pouch), ('violet', twister), ('teal', book, 'wine', gold_star),
+          ('leaf', borrowed('skull')),
           ('blue', moon), ('fox', cut_as(PAW, 'cream')))
 for number, looks in enumerate(PEARLS, 1):
     item(f'FoxOrb_{number}', pearl, *looks)

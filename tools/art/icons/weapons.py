@@ -22,7 +22,8 @@ def lashing(a, y, width):
 
 
 GUARDS = [twin('0,-6 24,-6! 24,6! 0,7'), twin('0,-8 16,-6 29,-11! 26,4 0,10'), twin('0,-12 18,-7 27,10! 14,7 0,10'),
-          twin('0,-14! 12,-6 32,-12! 24,6 0,14'), twin('0,-18! 10,-8 22,-14! 24,-4! 34,2! 18,10 0,14'), twin('0,-20! 12,-8 28,-22! 28,-2 36,10! 16,10 0,16')]
+          twin('0,-14! 12,-6 32,-12! 24,6 0,14'), twin('0,-18! 10,-8 22,-14! 24,-4! 34,2! 18,10 0,14'),
+          twin('0,-20! 12,-8 28,-22! 28,-2 36,10! 16,10 0,16')]
 
 
 @series('Weapon_Rapier')
@@ -40,7 +41,8 @@ def rapier(a, t):
 
 
 HEADS = [
-    twin('0,-24 30,-24 42,-14 42,14 30,24 0,24'), twin('0,-26 22,-24 42,-21! 42,21! 22,24 0,26'), twin('0,-20 18,-21 44,-29! 44,29! 18,21 0,20'),
+    twin('0,-24 30,-24 42,-14 42,14 30,24 0,24'), twin('0,-26 22,-24 42,-21! 42,21! 22,24 0,26'),
+    twin('0,-20 18,-21 44,-29! 44,29! 18,21 0,20'),
     twin_poly('0,-28 18,-28 24,-20 46,-30 46,30 24,20 18,28'), twin('0,-30 20,-24! 32,-26 48,-35! 48,35! 32,26 20,24! 0,30'),
     twin('0,-30 18,-24! 28,-34! 33,-25! 50,-38! 50,38! 33,25! 28,34! 18,24! 0,30')]
 
@@ -86,7 +88,8 @@ def gatling(a, t):
             a.cut(box(-10, -half + i * 12, length + 10, 12, 3), t.body, line=2.6, shade=(0, 4), light=(0, 2.5))
         a.cut(box(27, -half - 3, 7, 2 * half + 6, 3), t.grip)
         flare = t.grade + t.step * .6
-        a.cut(poly(f'{length - 10},{-half - 2} {length + 4},{-half - 3 - flare} {length + 4},{half + 3 + flare} {length - 10},{half + 2}'), t.trim)
+        a.cut(poly(f'{length - 10},{-half - 2} {length + 4},{-half - 3 - flare} {length + 4},{half + 3 + flare} {length - 10},{half + 2}'),
+              t.trim)
         a.cut(oval(length + 4, 0, 9, half + 3 + flare), t.trim, shade=None)
         for i in range(barrels):
             a.fill(oval(length + 4.5, -half + 6 + i * 12, 3.6, 4.8), tone(t.stone, BOTTOM) if t.grade == SSS else tone(t.trim, INK))
