@@ -39,10 +39,9 @@ def card_stone(a):
 
 @currency('SMELT_STONE')
 def ore(a):
-    a.jewel('-52,10 -34,-30 6,-44 42,-24 54,18 28,44 -28,44', 'basalt', .55)
+    a.jewel('-52,10 -34,-30 6,-44 42,-24 54,18 28,44 -28,44', 'stone', .55)
     a.line('-34,14 -14,4! -4,20! 18,12! 30,28|-14,4 -8,-18', '#FF8A2C', 5)
-    a.put(crystal, 22, -26, .48, 28, 'amber')
-    a.put(crystal, -26, -22, .34, -30, 'amber')
+    a.put(crystals, 16, -24, .66, 20, 'flame')
 
 
 @currency('DREAM_TREE_COIN')

@@ -151,16 +151,6 @@ SIGNS = {
 for name, (draw, *args) in SIGNS.items():
     item(f'Stat_{name}', draw, *args)
 
-
-def lucky(a, draw):
-    a.put(draw, -6, -6)
-    a.borrow('clover', 32, 32, .5, 10)
-
-
-for buff, draw in (('ATK_POWER_RATE_UP', sword), ('MAX_HP_RATE_UP', heart), ('BOSS_DAMAGE_UP', skull), ('GOLD_GAIN_RATE_UP', gold),
-                   ('TIME_SCALE', fast_forward)):
-    item(f'CloverBuff_{buff}', lucky, draw)
-
 item('Meditation_Drop', drop)
 item('Meditation_Leaf', lambda a: a.put(leaf, 0, 0, 1, 35))
 item('Meditation_Petal', blossom)

@@ -337,9 +337,8 @@ def quill(a):
 
 @icon
 def power(a):
-    a.put(burst, 0, -6, 1.05)
     for _ in a.sides():
-        a.borrow('sword', 0, 8, .86)
+        a.borrow('sword')
 
 
 @icon

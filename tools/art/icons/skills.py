@@ -28,8 +28,8 @@ def tip(a, x, y, turn, paper, size=1):
 
 
 def foil(a):
-    a.cut(twin('0,-64! 9,-44 8,26! 0,26!'), 'steel', shade=None, inside=lambda: a.fill(box(0, -70, 20, 100), tone('steel', SHADE), .7))
-    a.cut(box(-5, 30, 10, 22, 3), 'wine')
+    a.cut(twin('0,-64! 12,-42 10,26! 0,26!'), 'snow', shade=None, inside=lambda: a.fill(box(0, -70, 20, 100), tone('steel', SHADE), .5))
+    a.cut(box(-6, 30, 12, 22, 3), 'rose')
     a.bead(0, 54, 6, 'gold')
     a.cut(twin('0,18 14,22 22,36! 0,33'), 'gold')
 
@@ -48,9 +48,9 @@ def lance(a):
 
 
 def dart(a):
-    a.cut(twin('0,16! 16,30! 16,54! 0,44!'), 'blue')
-    a.rod('0,44 0,-30', 'snow', 9)
-    a.cut(twin('0,-60! 21,-18! 0,-26!'), 'sky')
+    a.cut(twin('0,16! 16,30! 16,54! 0,44!'), 'sky')
+    a.rod('0,44 0,-30', 'cream', 9)
+    a.cut(twin('0,-60! 21,-18! 0,-26!'), 'ice')
 
 
 def bullet(a):
@@ -74,25 +74,25 @@ def petal(a):
 
 @skill('Rapier_1')
 def flurry(a):
-    with a.at(-36, 36):
-        for turn in (10, 80):
-            streak(a, twin('0,-92! 13,-62! 6,-64! 0,-12!').turn(turn), 'lemon')
-    a.put(burst, 34, -34, .4, 0, 'gold')
-    a.put(foil, -4, 4, 1, 45)
+    with a.at(-38, 38):
+        for turn, length in ((7, 78), (83, 78), (25, 98), (65, 98)):
+            a.cut(twin(f'0,{-length}! 11,{-length + 24}! 0,-10!').turn(turn), 'gold' if length < 90 else 'lemon', shade=None)
+    a.put(foil, -2, 2, 1.08, 45)
 
 
 @skill('Rapier_2')
 def to_and_fro(a):
-    for i in a.around(2, -18):
-        streak(a, poly('-52,-26 18,-38 14,-54 58,-25 14,4 18,-13', 1), 'snow' if i else 'lemon')
+    a.cut(taper('-44,-26 -6,-36 32,-30 48,2 30,32 -18,36', 0, 13, 18, 20, 19, 17), 'lemon', shade=None)
+    tip(a, -22, 36, -90, 'lemon', 1.2)
+    a.put(foil, -4, 0, .94, 76)
 
 
 @skill('Rapier_3')
 def bouncing_blade(a):
-    a.put(burst, -38, 28, .36, 0, 'gold')
-    stroke(a, 'lemon', '-40,14 -28,-28 0,-44 22,-26', 0, 13, 17, 10)
-    a.put(burst, 22, 28, .64, 0, 'gold')
-    a.put(foil, 16, -14, .82, 172)
+    a.put(burst, -36, 22, .48, 10, 'flame')
+    a.put(burst, 18, 22, .8, 0, 'gold')
+    stroke(a, 'lemon', '-40,2 -32,-28 -10,-44 10,-38', 0, 15, 19, 16)
+    a.put(foil, 14, -10, .92, 172)
 
 
 @skill('Rapier_Special_1')
