@@ -1,0 +1,35 @@
+using Thornvale.Game.Ui.Rewards;
+
+namespace Thornvale.Play.Tests;
+
+public sealed class AttendanceTests : PlayTest
+{
+    static AttendanceData Attendance => PDManager.Data.Profile.AttendanceData;
+
+    [Fact]
+    public void Each_day_of_a_week_pays_once_and_then_it_starts_over() => Run(game =>
+    {
+        game.Enter();
+        for (int day = 1; day <= 7; day++)
+        {
+            var gift = SpecDataManager.Instance!.SpecAttendance.Get(day)!;
+            long before = PDManager.Data.Currency.GetAmount((eCurrencyType)gift.reward_id);
+            PopupManager.Show(ePopupType.ATTENDANCE);
+            game.Play(.5);
+            Assert.Equal(day - 1, Stamps);
+
+            game.Hand.Tap("goClaimBtn");
+            PopupManager.GetPopup<PopupAttendance>()!.OnClickClaim();
+            game.Until(() => !PopupManager.IsOpened(ePopupType.ATTENDANCE), "the popup closes by itself", 10);
+            Assert.Equal(before + gift.reward_count, PDManager.Data.Currency.GetAmount((eCurrencyType)gift.reward_id));
+            Assert.Equal(day % 7, Stamps);
+
+            Machine.Clock.Pass(TimeSpan.FromDays(1));
+            game.Until(() => !Attendance.IsReward, "the next day");
+        }
+        Assert.Equal(1, Attendance.Day);
+    });
+
+    static int Stamps => PopupManager.GetPopup<PopupAttendance>()!.Object.GetAllBelow<SlotAttendance>()
+        .Count(slot => slot.Object.FindBelow("goComplete")!.IsActiveSelf);
+}
