@@ -10,6 +10,7 @@ public sealed class AttendanceTests : PlayTest
     public void Each_day_of_a_week_pays_once_and_then_it_starts_over() => Run(game =>
     {
         game.Enter();
+        game.Until(() => PDManager.Data.Profile.LastDailyQuestResetTimeSecond > 0, "the first day");
         for (int day = 1; day <= 7; day++)
         {
             var gift = SpecDataManager.Instance!.SpecAttendance.Get(day)!;

@@ -37,6 +37,8 @@ public sealed class DroppedItem : Component
     {
         this.dropType = dropType;
         this.bouncing = bouncing;
+        // What is taken in a popup would fly behind it.
+        RendererIcon.Layer = dropType == eDroppedItemType.UI && PopupManager.AllStackCount > 0 ? Scenery.TopLayer : Scenery.ScreenLayer;
         onDestory = null;
     }
 

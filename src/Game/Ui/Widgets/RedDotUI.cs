@@ -31,7 +31,10 @@ public sealed class RedDotUI : Component
         Dot.SetActive(true);
         key = input;
         RegisterEvent();
-        if (node is null) UpdateView(false);
+        if (node is not null) return;
+
+        UpdateView(false);
+        if (IsValid && !RedDotManager.IsInited) _ = RegisterWhenBuilt();
     }
 
     public void RegisterEvent()

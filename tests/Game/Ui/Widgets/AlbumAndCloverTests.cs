@@ -11,13 +11,13 @@ public sealed class AlbumAndCloverTests : WidgetTest
         var cell = popup.Object.GetAllBelow<CellAlbum>().Single(one => ReferenceEquals(one.BindedData, Album));
         Assert.True(Shows(cell, "goInfoOff"));
 
-        RaiseMaterials(SpecCall.GetAlbum(Album.GroupId, 3)!.condition);
+        RaiseMaterials(SpecCall.GetAlbum(Album.GroupId, 2)!.condition);
         Loop.Run(.2f);
         Tap(cell, "goButtonOn");
         Assert.Equal("1", TextOf(cell, "txtLevel"));
 
         Tap(popup, "goQuickOn");
-        Assert.Equal((3, "3"), (Album.Level, TextOf(cell, "txtLevel")));
+        Assert.Equal((2, "2"), (Album.Level, TextOf(cell, "txtLevel")));
         Tap(cell, "goButtonOff");
         Assert.Equal("PopupAlbum_NotReady".Localize(Album.NextSpec!.condition), Toast);
     }
@@ -29,7 +29,7 @@ public sealed class AlbumAndCloverTests : WidgetTest
         var popup = Open<PopupAlbum>(ePopupType.ALBUM);
         Tap(popup, "goQuickOn");
         var cell = popup.Object.GetAllBelow<CellAlbum>().Single(one => ReferenceEquals(one.BindedData, Album));
-        Assert.True(Shows(cell, "goMaxLevel"));
+        Assert.True(Album.Level > 1 && Shows(cell, "goMaxLevel"));
         Assert.DoesNotContain(["goButtonOn", "goButtonOff", "txtStatAfter"], name => Shows(cell, name));
     }
 

@@ -1,6 +1,8 @@
+using Thornvale.GameData.Tables;
+
 namespace Thornvale.Game.Tests.Ui.Widgets;
 
-public sealed class ControlTests : WidgetTest
+public sealed class ControlTests() : WidgetTest(LetLocksHide)
 {
     bool ClickIsHeard => Loop.Sounds.IsPlaying(nameof(SFX.sfx_click));
 
@@ -65,9 +67,6 @@ public sealed class ControlTests : WidgetTest
     [Fact]
     public void Hidden_button_gets_its_picture_back_though_it_was_reopened_while_locked()
     {
-        var spec = SpecDataManager.Instance!;
-        spec.SpecContentsOption.All.First(row => row.key == nameof(eOption.CONTENT_LOCK_VIEW_OFF_MODE)).value = 1;
-        spec.Init();
         var (button, clicks) = Locked(eContentUnlockKey.ALBUM, hides: true);
         button.Object.SetActive(false);
         button.Object.SetActive(true);
@@ -82,7 +81,7 @@ public sealed class ControlTests : WidgetTest
     [Fact]
     public void Counter_counts_on_from_where_it_was_even_while_the_game_stands_still()
     {
-        const eCurrencyType stone = eCurrencyType.SMELT_STONE;
+        const eCurrencyType stone = eCurrencyType.FOX_ORB_STONE;
         var counter = Templates.Build<CurrencyCellView>(Sheet);
         Give((int)stone, 5000);
         counter.ChangeTargetCurrency(stone);
@@ -155,6 +154,9 @@ public sealed class ControlTests : WidgetTest
     [Fact]
     public void Countdown_stops_at_nothing() =>
         Assert.Equal([90, 0], new[] { 90.5, -90 }.Select(seconds => TestCountdown.Until(TimeManager.Now.AddSeconds(seconds))));
+
+    static void LetLocksHide(InnerDatas data) =>
+        data.SpecContentsOption.Single(row => row.key == nameof(eOption.CONTENT_LOCK_VIEW_OFF_MODE)).value = 1;
 
     SceneObject Build(string piece)
     {

@@ -1,17 +1,21 @@
 using Thornvale.Engine.Input;
+using Thornvale.Game.Tests.Data;
 using Thornvale.Game.Tests.Data.Player;
+using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Ui.Widgets;
 
 /// <summary>A new player on the real data, an empty sheet, and a finger.</summary>
 public abstract class WidgetTest : GameTest
 {
-    protected const int Gold = (int)eCurrencyType.GOLD, Gem = (int)eCurrencyType.GEM;
+    protected const int Gem = (int)eCurrencyType.GEM;
 
-    protected WidgetTest()
+    /// <param name="change">Changes the data first.</param>
+    protected WidgetTest(Action<InnerDatas>? change = null)
     {
         Pools.Of("UI").AddTemplates(static name => Templates.Build(name));
-        Player = TestPlayer.NewOnRealData();
+        Player = TestPlayer.NewOnRealData(change);
+        TestTexts.LoadReal();
         Sheet = Canvas.Make("Sheet").Object;
         Sheet.Get<Canvas>()!.IsOnTop = true;
     }
