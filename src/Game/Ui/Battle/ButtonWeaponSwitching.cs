@@ -7,7 +7,7 @@ public sealed class ButtonWeaponSwitching : Component
     public const float UNIT_ROTATION = -120;
 
     const string TurnTween = "switchRotate_";
-    const float TurnTime = .5f, RestingScale = .62f;
+    const float TurnTime = .5f, RestingScale = .5f;
 
     float angle;
 

@@ -33,8 +33,9 @@ def boss_window_back(a):
 
 def band(name, stops, streak):
     def draw(a):
-        a.fill(box(0, 0, 400, 160), INK)
-        a.fill(box(0, 2, 400, 156), a.down(*BRASS, '#FFE9A6', '#A8611F'))
+        # It is shown tilted: the clear margin keeps its edges smooth.
+        a.fill(box(0, 1.5, 400, 157), INK)
+        a.fill(box(0, 3, 400, 154), a.down(*BRASS, '#FFE9A6', '#A8611F'))
         a.fill(box(0, 6, 400, 148), '#33150F')
         a.fill(box(0, 7.5, 400, 145), a.down(*stops, x2=1, y2=0))
         for x, y, length in ((10, 22, 150), (210, 34, 170), (-30, 58, 120), (250, 92, 190), (40, 116, 130), (190, 138, 160)):

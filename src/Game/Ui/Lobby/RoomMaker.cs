@@ -1,0 +1,31 @@
+namespace Thornvale.Game.Ui.Lobby;
+
+/// <summary>An element that leaves to the fight what little room there is while a page of the bottom bar is open.</summary>
+public sealed class RoomMaker : Component
+{
+    const float GlideTime = .1f, NearEnough = .001f;
+
+    Vector3 home;
+    Glide glide;
+    float share;
+
+    // What the template sets: how it stands while a page is open.
+    float risesBy = 0, shrinksTo = 1;
+    bool vanishes = false;
+
+    protected override void Created() => home = Object.Position;
+
+    protected override void Update()
+    {
+        float goal = LobbyUI.IsTabClosed ? 0 : 1;
+        if (share == goal) return;
+        share = glide.Next(share, goal, GlideTime, Time.RealDelta);
+        if (MathF.Abs(goal - share) < NearEnough) share = goal;
+
+        Object.Position = home + Vector3.UnitY * risesBy * share;
+        Object.Scale = new Vector3(float.Lerp(1, shrinksTo, share));
+        if (!vanishes) return;
+        var group = Object.GetOrAdd<Group>();
+        (group.Alpha, group.TakesTouches) = (1 - share, share < .5f);
+    }
+}
