@@ -4,11 +4,21 @@ namespace Thornvale.Game.Common;
 public static partial class Utils
 {
     /// <summary>Large for what piles up, whole for what is counted.</summary>
-    public static string GetAmountTextForDisplay(SpecItem item, long amount)
+    public static string GetAmountTextForDisplay(SpecItem item, long amount) =>
+        PilesUp(item) ? GetAlphabetText(amount) : GetThousandCommaText(amount);
+
+    /// <summary>As <see cref="GetAmountTextForDisplay"/> without making a string: for amounts that count while the battle runs.</summary>
+    public static void WriteAmount(this Label label, SpecItem item, long amount)
     {
-        bool pilesUp = item.main_type == eItemMainType.POINT || item.main_type == eItemMainType.CURRENCY && (eCurrencyType)item.id is
-            eCurrencyType.GOLD or eCurrencyType.SMELT_STONE or eCurrencyType.DREAM_GOLD or (>= eCurrencyType.COSTUME_SEND_PRESTIGE_1 and <= eCurrencyType.COSTUME_SEND_PRESTIGE_6);
-        return pilesUp ? GetAlphabetText(amount) : GetThousandCommaText(amount);
+        if (PilesUp(item)) label.WriteAlphabet(amount);
+        else label.Write(amount, "#,0");
+    }
+
+    /// <summary>As <see cref="GetAlphabetText"/> without making a string.</summary>
+    public static void WriteAlphabet(this Label label, double number)
+    {
+        Span<char> letters = stackalloc char[LongestAlphabetText];
+        label.Write(letters[..WriteAlphabetText(number, letters)]);
     }
 
     /// <summary>Items whose picture changes with the event that is open.</summary>
@@ -88,4 +98,8 @@ public static partial class Utils
     /// <summary>Modifiers that add these values for ever.</summary>
     public static Dictionary<eStat, StatModifier> CreateStatModifierDicStat(IReadOnlyDictionary<eStat, double> dicStat, eStatLayerOrder order) =>
         dicStat.ToDictionary(static stat => stat.Key, stat => new StatModifier(stat.Value, eStatMode.FLAT, order, -1));
+
+    static bool PilesUp(SpecItem item) =>
+        item.main_type == eItemMainType.POINT || item.main_type == eItemMainType.CURRENCY && (eCurrencyType)item.id is eCurrencyType.GOLD
+            or eCurrencyType.SMELT_STONE or eCurrencyType.DREAM_GOLD or (>= eCurrencyType.COSTUME_SEND_PRESTIGE_1 and <= eCurrencyType.COSTUME_SEND_PRESTIGE_6);
 }

@@ -83,7 +83,6 @@ public sealed class TopInfo : Component
     static void WritePower(TopInfo bar, double value)
     {
         bar.shownPower = value;
-        Span<char> letters = stackalloc char[Utils.LongestAlphabetText];
-        bar.txtPower.Write(letters[..Utils.WriteAlphabetText(value, letters)]);
+        bar.txtPower.WriteAlphabet(value);
     }
 }

@@ -68,6 +68,6 @@ public sealed class CurrencyCellView : Component
     void Write(long value)
     {
         _lastValue = value;
-        if (shown is not null) textCurrency.Text = Utils.GetAmountTextForDisplay(shown.SpecItem, value);
+        if (shown is not null) textCurrency.WriteAmount(shown.SpecItem, value);
     }
 }

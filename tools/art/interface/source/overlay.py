@@ -1,7 +1,10 @@
-"""Pieces of the battle overlay and the lobby."""
+"""Pieces of the battle overlay and the lobby: python3 overlay.py writes them into the game's content."""
+from pathlib import Path as Folder
+import pieces
 from paper import Path, box, corners, oval, smooth
 from pieces import INK, piece
 
+KIT = set(pieces.ALL)
 BRASS = ('#FFE9A6', '#E2A03C', '#A8611F')
 
 
@@ -104,3 +107,8 @@ def door(a):
         a.cut(smooth((0, 0, 1), (14, -10), (34, 0, 1), (14, 10)).turn(turn).move(x, y), 'leaf', line=3, shade=(2, 3), light=(1.5, 1.5))
     a.cut(box(336, 250, 11, 86, 5).turn(-16, 342, 336), 'wood', line=3.5, shade=(3, 0))
     a.cut(box(316, 236, 52, 28, 6).turn(-16, 342, 336), 'steel', line=3.5)
+
+
+if __name__ == '__main__':
+    for name in pieces.ALL.keys() - KIT:
+        pieces.ALL[name]().save(Folder(__file__).resolve().parents[4] / 'content/art/interface/pieces')

@@ -1,0 +1,140 @@
+namespace Thornvale.Game.Tests.Ui.Overlay;
+
+public sealed class LobbyTests : OverlayTest
+{
+    static BottomTab Bar => LobbyUI.BottomTab!;
+    static IEnumerable<eTabMenuType> OpenPages => Bar.tabContents.Where(static page => page.IsRunning).Select(static page => page.Type);
+
+    static IEnumerable<eTabMenuType> ChosenButtons =>
+        Bar.listTabButton.Where(static button => !button.goDeaAtive!.IsActiveSelf).Select(static button => button.type);
+
+    [Fact]
+    public void Each_button_opens_its_page_alone_and_a_second_tap_or_the_back_key_closes_it()
+    {
+        Unlock(Enum.GetValues<eContentUnlockKey>());
+        foreach (var button in Bar.listTabButton)
+        {
+            Tap(button.trRoot.Object);
+            Assert.Equal([button.type], OpenPages);
+            Assert.Equal([button.type], ChosenButtons);
+            Assert.Equal(button.type, PowerSaveSystem.SelectedTab);
+            Pass(.4f);
+            Assert.Equal(button.trRoot.InWorld.Center.X, Bar.selector!.InWorld.Center.X, .1f);
+        }
+        TapTab(eTabMenuType.SHOP);
+        Assert.Empty(OpenPages.Concat(ChosenButtons));
+
+        TapTab(eTabMenuType.DUNGEON);
+        PressBack();
+        Assert.Empty(OpenPages.Concat(ChosenButtons));
+        Assert.True(LobbyUI.IsTabClosed && !PopupManager.IsOpened(ePopupType.COMMON));
+    }
+
+    [Fact]
+    public void A_locked_or_blocked_button_opens_nothing()
+    {
+        TapTab(eTabMenuType.GROWTH);
+        Assert.True(LobbyUI.IsTabClosed && PopupManager.IsOpened(ePopupType.TOAST));
+        Bar.SetBlock(true);
+        TapTab(eTabMenuType.DUNGEON);
+        Assert.True(LobbyUI.IsTabClosed);
+    }
+
+    [Fact]
+    public void A_page_that_opens_again_while_it_closes_stays()
+    {
+        var page = Bar.tabContents.Single(static page => page.Type == eTabMenuType.DUNGEON);
+        page.animType = TabContentBase.eAnimType.Animator;
+        Bar.SelectTab(page.Type);
+        Bar.SelectTab(page.Type);
+        Pass(.1f);
+        Assert.True(page.IsRunning);
+        Bar.SelectTab(page.Type);
+        Pass(.3f);
+        Assert.True(page.IsRunning);
+        Bar.SelectTab(page.Type);
+        Pass(.3f);
+        Assert.False(page.IsRunning);
+    }
+
+    [Fact]
+    public void The_hero_stays_in_view_above_an_open_page()
+    {
+        const float pageTop = 860, topBar = 1130;
+        Until(static () => InGameUI.IsFighting);
+        TapTab(eTabMenuType.DUNGEON);
+        Pass(.5f);
+        var camera = CameraManager.MainCam;
+        var seen = camera.ToView(Hero.Position);
+        Assert.InRange(seen.Y, pageTop, topBar);
+        Assert.True(Vector3.Distance(camera.GroundAt(seen), Hero.Position) < .01f);
+    }
+
+    [Theory]
+    [InlineData("trHeroProfile", ePopupType.PROFILE), InlineData("btnQuest", ePopupType.QUEST), InlineData("btnAlbum", ePopupType.ALBUM)]
+    [InlineData("btnClover", ePopupType.CLOVER_BUFF), InlineData("btnAttendance", ePopupType.ATTENDANCE)]
+    [InlineData("btnPowerSave", ePopupType.POWER_SAVE), InlineData("btnOption", ePopupType.OPTION)]
+    public void A_button_opens_its_popup(string button, ePopupType popup)
+    {
+        Unlock(Enum.GetValues<eContentUnlockKey>());
+        if (!IsShown(button)) OpenMenu();
+        Tap(button);
+        Assert.True(PopupManager.IsOpened(popup));
+    }
+
+    [Fact]
+    public void The_menu_closes_by_a_tap_beside_it_or_the_back_key_and_stays_if_opened_again_meanwhile()
+    {
+        OpenMenu();
+        Tap(new Vector2(100, 400));
+        Pass(.2f);
+        OpenMenu();
+        Pass(.5f);
+        Assert.True(IsShown("menuSet"));
+
+        PressBack();
+        Pass(.6f);
+        Assert.False(IsShown("menuSet") || PopupManager.IsOpened(ePopupType.COMMON));
+    }
+
+    [Fact]
+    public void The_top_bar_follows_the_player_also_after_a_boss_has_hidden_it()
+    {
+        MeetBoss();
+        Player.Profile.ChangeNickName("<b>Rowan");
+        Assert.Equal("<b>Rowan", TextOf("txtNickName"));
+        Assert.False(Shown("txtNickName").Get<Label>()!.HasMarkup);
+
+        Player.Level.ForceAddLevel();
+        string weak = TextOf("txtPower");
+        ItemSystem.AddItem((int)eCurrencyType.GOLD, 1_000_000, "test", "test");
+        for (int i = 0; i < 20; i++) Player.Train.GetTrain(0, eStat.atk_power)!.TryUpgrade();
+        Pass(.1f);
+        string between = TextOf("txtPower");
+        Pass(.7f);
+        Assert.Equal($"Lv {Player.Level.Level}", TextOf("txtLevel"));
+        Assert.Equal(Utils.GetAlphabetText(Hero.StatModule.GetTotalPower()), TextOf("txtPower"));
+        Assert.Equal(3, new HashSet<string> { weak, between, TextOf("txtPower") }.Count);
+    }
+
+    [Fact]
+    public void The_fade_after_a_defeat_does_not_swallow_a_change_of_the_mode()
+    {
+        AwaitFight();
+        var before = Battle;
+        Hero.ForceKill();
+        Pass(1.8f);
+        InGameManager.ChangeBattleMode(eBattleMode.STAGE);
+        Pass(1.5f);
+        Assert.False(InGameManager.isChaingingBattleMode || LobbyUI.FadeInOutPanel.IsRunning);
+        Assert.NotSame(before, Battle);
+    }
+
+    void TapTab(eTabMenuType tab) => Tap(LobbyUI.TabButton(tab)!.Object);
+
+    void OpenMenu()
+    {
+        Tap("btnMenu");
+        Pass(.3f);
+    }
+}
