@@ -134,10 +134,10 @@ public sealed class BattleBarTests : OverlayTest
     [Fact]
     public void Counting_numbers_and_running_bars_allocate_nothing()
     {
-        Unlock(Enum.GetValues<eContentUnlockKey>());
+        Unlock(eContentUnlockKey.SKILL_AUTO);
+        Tap(Shown<ButtonAutoBattle>().Object);
         var boss = MeetBoss().StatModule.Parameter;
         var gold = Shown<TopInfo>().ListCurrencyView[0];
-        Tap(Shown<SkillButtonSet>().Object.GetBelow<SkillButtonActive>()!.Object);
 
         // The first turns fill pools and draw each digit for the first time.
         long least = long.MaxValue;
@@ -153,7 +153,7 @@ public sealed class BattleBarTests : OverlayTest
             least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
             Assert.NotEqual(shownBefore, gold.Object.GetBelow<Label>()!.Text);
         }
-        Assert.True(InGameUI.BossBar!.IsOpen);
+        Assert.True(InGameUI.BossBar!.IsOpen && ButtonAutoBattle.IsActive);
         Assert.Equal(0, least);
     }
 }

@@ -35,7 +35,7 @@ public sealed class ControlPadTests : OverlayTest
         Tap(button.Object);
         Assert.Null(Hero.CurPlayingSkill);
 
-        AwaitFight();
+        Until(() => InGameUI.IsFighting && button.CanUse && Hero.CurPlayingSkill is not { Pending: true });
         Tap(button.Object);
         Assert.Same(Weapon.DicSkill[eSkillSlotType.ACTIVE_1], Hero.CurPlayingSkill);
 

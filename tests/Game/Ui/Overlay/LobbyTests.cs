@@ -11,7 +11,7 @@ public sealed class LobbyTests : OverlayTest
     [Fact]
     public void Each_button_opens_its_page_alone_and_a_second_tap_or_the_back_key_closes_it()
     {
-        Unlock(Enum.GetValues<eContentUnlockKey>());
+        Unlock(eContentUnlockKey.TAB_HERO, eContentUnlockKey.TAB_GROWTH, eContentUnlockKey.SUMMON);
         foreach (var button in Bar.listTabButton)
         {
             Tap(button.trRoot.Object);
@@ -76,8 +76,9 @@ public sealed class LobbyTests : OverlayTest
     [InlineData("btnPowerSave", ePopupType.POWER_SAVE), InlineData("btnOption", ePopupType.OPTION)]
     public void A_button_opens_its_popup(string button, ePopupType popup)
     {
-        Unlock(Enum.GetValues<eContentUnlockKey>());
+        Unlock(eContentUnlockKey.QUEST, eContentUnlockKey.ALBUM, eContentUnlockKey.CLOVER_BUFF, eContentUnlockKey.ATTENDANCE);
         if (!IsShown(button)) OpenMenu();
+        Assert.False(PopupManager.IsOpened(popup));
         Tap(button);
         Assert.True(PopupManager.IsOpened(popup));
     }
@@ -105,14 +106,14 @@ public sealed class LobbyTests : OverlayTest
         Assert.Equal("<b>Rowan", TextOf("txtNickName"));
         Assert.False(Shown("txtNickName").Get<Label>()!.HasMarkup);
 
-        Player.Level.ForceAddLevel();
+        Player.Level.AddExp(Player.Level.CurrLevelData!.exp / 2 - Player.Level.Exp);
         string weak = TextOf("txtPower");
         ItemSystem.AddItem((int)eCurrencyType.GOLD, 1_000_000, "test", "test");
         for (int i = 0; i < 20; i++) Player.Train.GetTrain(0, eStat.atk_power)!.TryUpgrade();
         Pass(.1f);
         string between = TextOf("txtPower");
         Pass(.7f);
-        Assert.Equal($"Lv {Player.Level.Level}", TextOf("txtLevel"));
+        Assert.Equal(.5f, Shown("imgExp").Get<Image>()!.Share, .05f);
         Assert.Equal(Utils.GetAlphabetText(Hero.StatModule.GetTotalPower()), TextOf("txtPower"));
         Assert.Equal(3, new HashSet<string> { weak, between, TextOf("txtPower") }.Count);
     }

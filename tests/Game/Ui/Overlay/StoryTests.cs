@@ -14,7 +14,7 @@ public sealed class StoryTests : OverlayTest
     public void One_tap_completes_a_line_and_the_next_ends_it_and_after_the_last_the_box_closes()
     {
         var box = Say(eScenarioActor.KEN, eFlowType.START, eDir.LEFT);
-        Pass(.2f);
+        Pass(.2f / Time.Scale);
         Assert.InRange(Words.VisibleCount, 9, 12);
         Tap(Anywhere);
         Assert.True(Words.VisibleCount >= Line.Length && IsShown("goArrow") && !box.IsDone);
