@@ -44,7 +44,9 @@ public sealed class OverlayExhibit : Exhibit
         Preferences.Set("Language", wish.Language);
         var player = Practice.Start();
         LanguageManager.InitLanguage();
-        foreach (var key in Enum.GetValues<eContentUnlockKey>()) player.ContentUnlock.AddUnlocked(key.ToString());
+        // The daily gift would open by itself and cover it all.
+        foreach (var key in Enum.GetValues<eContentUnlockKey>().Except([eContentUnlockKey.ATTENDANCE]))
+            player.ContentUnlock.AddUnlocked(key.ToString());
         Arm(player);
         if (wish.Rest.FirstOrDefault(static word => word.StartsWith("stage:", StringComparison.Ordinal)) is { } stage)
             player.Stage.CurStage = player.Stage.BestStage = int.Parse(stage[6..], System.Globalization.CultureInfo.InvariantCulture);
