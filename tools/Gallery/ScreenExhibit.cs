@@ -16,6 +16,8 @@ public sealed class ScreenExhibit : Exhibit
 
     public override void Show(Loop loop, Wish wish)
     {
+        // Templates find only the classes of what has been loaded.
+        System.Reflection.Assembly.Load(typeof(Game.App.PopupManager).Assembly.GetName());
         var texts = ReadTexts(loop.Content, wish.Language);
         Templates.TextByKey = (label, key) => label.Text = texts.GetValueOrDefault(key, key);
         Canvas.MakeCamera();

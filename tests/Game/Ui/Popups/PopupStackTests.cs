@@ -213,6 +213,35 @@ public sealed class PopupStackTests : GameTest
         Assert.True(PopupManager.IsOpened(TOAST));
     }
 
+    [Theory, InlineData("KWY", "KWYCouponReward"), InlineData("QVEX", "CouponReward"), InlineData("other", "CouponCheckType")]
+    public void Coupon_is_redeemed_by_its_kind(string kind, string lastCall)
+    {
+        Servers.Answer<CheckVersionResponse>(static answer =>
+        {
+            answer.RequireUpdate = CheckVersionResponse.Types.UpdateStatus.Needless;
+            answer.ConfigParams["ios_coupon_visible_version"] = "1";
+        });
+        Servers.Answer<CouponCheckTypeResponse>(answer => answer.Type = kind);
+        _ = GrpcManager.Instance.CheckVersionAsync();
+        Open(OPTION);
+        Of(OPTION).Object.GetBelow<TabGroup>()!.Select(1);
+        Loop.Run(.5f);
+        Tap(OPTION, "btnCoupon");
+        Assert.Equal((lastCall, kind != "other"), (Servers.Calls[^1].Method, PopupManager.IsOpened(TOAST)));
+    }
+
+    [Fact]
+    public void New_level_is_shown_for_three_seconds_of_the_game_and_the_pause_holds_those_back()
+    {
+        PopupManager.Show<PopupLevelUp>(LEVELUP)!.SetData(7);
+        Open(PAUSE);
+        Loop.Run(4);
+        Assert.Contains("7", Texts(LEVELUP));
+        PopupManager.Hide(PAUSE);
+        Loop.Run(3.5f);
+        Assert.Equal(0, PopupManager.AllStackCount);
+    }
+
     static PopupBase Of(ePopupType type) => PopupManager.CheckAndGetPopUp(type)!;
 
     static List<string> Texts(ePopupType type) => [.. Of(type).Object.GetAllBelow<Label>().Select(static label => label.Text)];
