@@ -12,7 +12,7 @@ public abstract class GameTest : LoopTest
         Services = ServiceRoot.Create();
         Servers = new TestServer();
         FXManager.GetPool().AddTemplates(static name => new SceneObject(name));
-        Pools.Of("UI").AddTemplates(static name => new SceneObject(name));
+        Pools.Of("UI").AddTemplates(static name => Templates.Has(name) ? Templates.Build(name) : new SceneObject(name));
     }
 
     protected SceneObject Services { get; }

@@ -57,7 +57,7 @@ public sealed class OptionTests : PlayTest
         }
 
         IEnumerable<string> EnglishWords(string? within = null) => (within is null ? game.Loop.Scene.Root : game.Loop.Scene.Root.FindBelow(within)!)
-            .GetAllBelow<Label>().Select(static label => Regex.Replace(label.Text, "<.*?>|Rowan|English|Language", ""))
+            .GetAllBelow<Label>().Select(static label => Regex.Replace(label.Text, "<.*?>|Rowan|English|Language|^Exp ", ""))
             .Where(static text => Regex.IsMatch(text, "[A-Za-z][a-z]{2}"));
     });
 

@@ -21,8 +21,9 @@ public sealed class OfflineReward
         (int Id, long Amount)[] earned = IsDream
             ? [(row.item1_id, minutes * row.item1_count_per_min)]
             : [
-                Earn(row.item1_id, row.item1_count_per_min), Earn(row.item2_id, row.item2_count_per_min), Earn(row.item3_id, row.item3_count_per_min),
-                Earn(row.item4_id, row.item4_count_per_min), Earn(row.item5_id, row.item5_count_per_min),
+                Earn(row.item1_id, row.item1_count_per_min), Earn(row.item2_id, row.item2_count_per_min),
+                Earn(row.item3_id, row.item3_count_per_min), Earn(row.item4_id, row.item4_count_per_min),
+                Earn(row.item5_id, row.item5_count_per_min),
             ];
         Items = [.. earned.Where(static item => item.Amount != 0).Select(static item => new RewardData(item.Id, item.Amount))];
     }

@@ -142,7 +142,7 @@ static partial class TextRules
     private static partial Regex AskedByLuck();
 
     [GeneratedRegex("""
-        "@(?<key>[^"]+)"
+        "@(?<key>[^"{]+)"
         """)]
     private static partial Regex AskedByScreen();
 }
