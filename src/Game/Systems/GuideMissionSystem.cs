@@ -7,6 +7,11 @@ public static class GuideMissionSystem
 
     static GuideMissionSystem() => StaticState.ResetBy(Clear);
 
+    public static bool IsRewardWaiting => Current is { Done: true, IsRewarded: false };
+
+    /// <summary>The player is still so new that arrows remind him of the guide.</summary>
+    public static bool IsAmongTheFirst => Current is { } mission && mission.Id <= SpecCall.Option(eOption.GUIDE_HUD_POINTER_ON_STEP);
+
     /// <summary>None when the chain is at its end, or the systems don't run.</summary>
     static PlayerGuideMission? Current => _guideMission?.HasGuideMission() == true ? _guideMission : null;
 

@@ -15,6 +15,7 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     Joystick joystick = null!;
     SkillButtonSet skillButtonSet = null!;
     BossProgressBar bossBar = null!;
+    GuideMissionUI guideMissionUI = null!;
     CutSceneController cutScene = null!;
     ScenarioTitleUI scenarioTitle = null!;
     DialogueUI dialogue = null!;
@@ -22,6 +23,7 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     public static CutSceneController? CutScene => Inst?.cutScene;
     public static ScenarioTitleUI? ScenarioTitle => Inst?.scenarioTitle;
     public static DialogueUI? Dialogue => Inst?.dialogue;
+    public static GuideMissionUI? GuideMissionUI => Inst?.guideMissionUI;
 
     /// <summary>Shared by whatever boss is there.</summary>
     public static BossProgressBar? BossBar => Inst?.bossBar;
@@ -53,6 +55,7 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     {
         joystick.Object.SetActive(isActive);
         goControlPadRoot.SetActive(isActive);
+        if (InGameManager.BattleMode == eBattleMode.STAGE) guideMissionUI.Object.SetActive(isActive);
         if (isActive) skillButtonSet.UpdateButtons();
     }
 
@@ -62,6 +65,8 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
         joystick.Object.SetActive(HasStick(mode));
         bossBar.MoveToClosePos(false);
         bossBar.Object.SetActive(HasBossBar(mode));
+        guideMissionUI.Object.SetActive(mode is eBattleMode.STAGE or eBattleMode.DREAM);
+        if (guideMissionUI.Object.IsActiveSelf) guideMissionUI.Init();
         cutScene.Clear();
         scenarioTitle.Object.SetActive(false);
         dialogue.Object.SetActive(false);

@@ -34,7 +34,7 @@ public sealed class GuideMissionUI : Component
         rtBody.Object.SetActive(mission.HasGuideMission());
         if (!mission.HasGuideMission()) return;
 
-        bool isNew = shown != mission.Spec, isWaiting = mission.Done && !mission.IsRewarded;
+        bool isNew = shown != mission.Spec, isWaiting = GuideMissionSystem.IsRewardWaiting;
         if (isNew) ShowMission(mission);
         gauge.Show(mission.MissionCount, mission.Max, isTween: !isNew);
         goProgress.SetActive(!mission.Done);
@@ -43,12 +43,12 @@ public sealed class GuideMissionUI : Component
         if (!isWaiting) return;
 
         CheckHudGuideActivation();
-        mission.TryShowToast();
+        if (mission.TryShowToast()) MissionConditionSystem.ActivateGuidePointer(eMissionType.NONE, 0);
     }
 
     /// <summary>The arrow stands over the bar during the first missions.</summary>
-    public void CheckHudGuideActivation() => ActivateHudGuide(
-        (!_isHudGuideLock || InGameManager.Theme != eGameTheme.NORMAL) && _guideMission?.Id <= SpecCall.Option(eOption.GUIDE_HUD_POINTER_ON_STEP));
+    public void CheckHudGuideActivation() =>
+        ActivateHudGuide(GuideMissionSystem.IsAmongTheFirst && (!_isHudGuideLock || InGameManager.Theme != eGameTheme.NORMAL));
 
     /// <summary>While a tutorial runs.</summary>
     public void SetHudGuidePointerLock(bool isLocked)
