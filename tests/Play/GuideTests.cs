@@ -1,4 +1,5 @@
 using Thornvale.Game.Data.Tables;
+using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Widgets;
@@ -13,10 +14,14 @@ public sealed class GuideTests : PlayTest
     static long Gems => ItemSystem.GetAmount((int)eCurrencyType.GEM);
 
     [Fact]
-    public void A_new_player_gets_through_the_first_missions_by_the_bar_and_its_arrows_alone() => Run(game =>
+    public void A_new_player_gets_through_the_first_missions_by_the_bar_its_arrows_and_the_badges() => Run(game =>
     {
         game.Enter();
-        while (Guide.Id < 8) Follow(game);
+        while (Guide.Id < 8)
+        {
+            Follow(game);
+            if (Guide is { Type: eMissionType.STAGE_CLEAR, Done: false }) Train(game);
+        }
         Assert.True(Gems >= 7 * 30, $"The server has paid {Gems} gems.");
     });
 
@@ -84,6 +89,18 @@ public sealed class GuideTests : PlayTest
         }
     }
 
-    static SceneObject? Pointed(GameRun game) =>
-        game.Hand.Controls.FirstOrDefault(control => control.GetAllBelow<GuidePointer>().Any(arrow => arrow.IsActivated && arrow.bindedRoot == control));
+    static SceneObject? Pointed(GameRun game) => game.Hand.Controls.FirstOrDefault(control =>
+        control.GetAllBelow<GuidePointer>().Concat(control.Parent!.GetAllBelow<GuidePointer>())
+            .Any(arrow => arrow.IsActivated && (arrow.bindedRoot == control || arrow.bindedRoot == control.Parent)));
+
+    /// <summary>As the badge and the hint after a defeat suggest.</summary>
+    static void Train(GameRun game)
+    {
+        if (!RedDotManager.GetRedDot("GROWTH")!.value) return;
+        MissionConditionSystem.MoveGuide(eMissionType.TRAINING_ANY, 1);
+        game.Play(.7);
+        game.Hand.Hold(Pointed(game)!, 1);
+        game.Hand.Back();
+        game.Play(10);
+    }
 }

@@ -45,6 +45,7 @@ public static partial class MissionConditionSystem
     /// <summary>The key of what the player is told, and the weapon that he must hold.</summary>
     static (string? Key, eWeaponType Family) HintOf(eMissionType type) => type switch
     {
+        STAGE_CLEAR or KILL_BOSS when StageBattleController.StageClimbType == eStageClimbType.LOOP => ("Guide_Desc_Beaten", eWeaponType.NONE),
         STAGE_CLEAR => ("Guide_Desc_001", eWeaponType.NONE),
         KILL_MONSTER => ("Guide_Desc_002", eWeaponType.NONE),
         KILL_BOSS => ("Guide_Desc_003", eWeaponType.NONE),

@@ -53,6 +53,7 @@ public sealed class CellTrainView : Component
         imgStatIcon.Picture = ResourceManager.GetSprite(trainData.Spec.icon!);
         imgCurrecnyIcon.Picture = ResourceManager.GetItemIcon(trainData.Spec.material_item_id);
         if (Mission != eMissionType.NONE) guidePointer.AddData(Mission, GuideOrder);
+        if (statType == eStat.atk_power) guidePointer.AddData(eMissionType.TRAINING_ANY, GuideOrder);
         UpdateView();
     }
 
