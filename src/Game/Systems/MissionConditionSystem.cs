@@ -38,17 +38,23 @@ public static partial class MissionConditionSystem
         or DUNGEON_CLEAR_TOWER_LEVEL or DUNGEON_CLEAR_MONSTER_CARD_DUNGEON ? 1 : Asked(type, conditionValue);
 
     /// <summary>What is to be done, in words.</summary>
-    public static string GetConditionDesc(eMissionType type, int conditionValue) => TextKey(type).Localize(Argument(type, conditionValue));
+    public static string GetConditionDesc(eMissionType type, int conditionValue) =>
+        TextKey(type, conditionValue).Localize(Argument(type, conditionValue));
 
     /// <summary>The label follows a change of language.</summary>
     public static void GetConditionDesc(Label txt, eMissionType type, int conditionValue) =>
-        txt.TextLocalize(TextKey(type), Argument(type, conditionValue));
+        txt.TextLocalize(TextKey(type, conditionValue), Argument(type, conditionValue));
 
     /// <summary>Chapter and stage within it, like 3-7.</summary>
     public static string StageText(eStageType type, int stageOrder) =>
         $"{SpecCall.GetStage(type, stageOrder)?.chapter_order}-{Utils.GetStageForDisplay(stageOrder)}";
 
-    static string TextKey(eMissionType type) => $"Mission_Condition_{type.ToEnumString()}";
+    /// <summary>Where "1 times" would stand, the texts have a line of their own.</summary>
+    static string TextKey(eMissionType type, int conditionValue)
+    {
+        string once = $"Mission_Once_{type.ToEnumString()}";
+        return conditionValue == 1 && SpecCall.GetLocalizeText(once).Length > 0 ? once : $"Mission_Condition_{type.ToEnumString()}";
+    }
 
     static object Argument(eMissionType type, int conditionValue) => type == STAGE_CLEAR
         ? StageText(InGameManager.Theme == eGameTheme.DREAM ? DreamSystem.GetStageType() : eStageType.NORMAL, conditionValue)
