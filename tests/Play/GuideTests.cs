@@ -25,21 +25,24 @@ public sealed class GuideTests : PlayTest
         Assert.True(Gems >= 7 * 30, $"The server has paid {Gems} gems.");
     });
 
-    [Theory, InlineData(9), InlineData(13), InlineData(18), InlineData(23), InlineData(26), InlineData(30), InlineData(37), InlineData(98)]
+    [Theory]
+    [InlineData(9), InlineData(11), InlineData(13), InlineData(16), InlineData(18), InlineData(19)]
+    [InlineData(23), InlineData(26), InlineData(29), InlineData(30), InlineData(34), InlineData(37), InlineData(98)]
     public void The_arrows_lead_to_the_very_button(int mission) => Run(game =>
     {
         game.Enter();
         foreach (var item in SpecCall.GetAllItem().Where(static item => item is { main_type: eItemMainType.WEAPON or eItemMainType.ARMOR, rarity: 1 }))
             ItemSystem.AddItem(item, 20, "test", "test");
         ItemSystem.AddItem((int)eCurrencyType.SMELT_STONE, 100_000, "test", "test");
+        ItemSystem.AddItem((int)eCurrencyType.GOLD, 100_000, "test", "test");
         Guide.Id = mission - 1;
         Guide.NextMission();
         MissionConditionSystem.UpdateMission();
         Assert.False(Guide.Done);
 
-        for (int tries = 0; tries < 15 && Guide.Id == mission; tries++) Follow(game);
+        for (int tries = 0; tries < 40 && Guide.Id == mission; tries++) Follow(game);
 
-        Assert.True(Guide.Id > mission);
+        Assert.True(Guide.Id > mission, $"It stands at {Guide.Count} of {Guide.Max}.");
     });
 
     [Fact]

@@ -70,7 +70,8 @@ public static partial class MissionConditionSystem
     }
 
     static bool HasTriedClover() =>
-        Player.Purchase.HasRecord(eProductID.qvex_pack_auto_buff) || Player.Profile.CloverBuffs.Any(static buff => buff.Progress > 0 || buff.Level > 1);
+        Player.Purchase.HasRecord(eProductID.qvex_pack_auto_buff)
+        || Player.Profile.CloverBuffs.Any(static buff => buff.Progress > 0 || buff.Level > 1);
 
     static int TotalSmelt()
     {

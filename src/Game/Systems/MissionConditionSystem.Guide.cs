@@ -6,7 +6,7 @@ namespace Thornvale.Game.Systems;
 public static partial class MissionConditionSystem
 {
     /// <summary>The arrows of order 0 stand on the battle screen, those from 1 on in the pages and popups.</summary>
-    const int OnBattleScreen = 0, Inside = 1;
+    const int OnBattleScreen = 0, Inside = 1, AtEquipButton = 3;
 
     /// <summary>Takes the player to the mission's place and points at what he is to press, or tells him what to do in the fight.</summary>
     public static void MoveGuide(eMissionType type, int conditionValue)
@@ -24,16 +24,31 @@ public static partial class MissionConditionSystem
             PopupManager.ShowToast("Guide_Desc_Copies".Localize());
             type = SUMMON_EQUIP;
         }
-        if (MissionPlaces.TryOpen(type))
-        {
-            ActivateGuidePointer(type, Inside);
-            return;
-        }
+        if (MissionPlaces.TryOpen(type)) ActivateGuidePointer(type, Inside);
+        else GuideInFight(type, conditionValue);
+    }
+
+    static void GuideInFight(eMissionType type, int conditionValue)
+    {
         LobbyUI.BottomTab?.ResetTab();
         var (hint, family) = HintOf(type);
+        if (family != eWeaponType.NONE && !Carries(family) && Player.Weapon.GetHighestRarityWeapon(family) is { } weapon)
+        {
+            OfferWeapon(type, family, weapon);
+            return;
+        }
         if (hint is not null) PopupManager.ShowToast(hint.Localize(Argument(type, conditionValue)));
         bool holdsAnother = family != eWeaponType.NONE && Player.Weapon.CurUsed?.WeaponType != family;
         ActivateGuidePointer(holdsAnother ? WEAPON_SWITCH : type, OnBattleScreen);
+    }
+
+    /// <summary>A better weapon of another family has taken the place of the one whose skills are asked for.</summary>
+    static void OfferWeapon(eMissionType type, eWeaponType family, IItemData weapon)
+    {
+        int slot = Enumerable.Range(0, PlayerWeapon.Slots).First(slot => PlayerWeapon.GetEquippableTypeBySlot(slot).Contains(family));
+        PopupManager.Show<PopupEquipmentInventory>(ePopupType.EQUIPMENT_INVENTORY)?.QuickSelectGear(eItemMainType.WEAPON, 0, slot, weapon);
+        PopupManager.ShowToast("Guide_Desc_Equip".Localize());
+        ActivateGuidePointer(type, AtEquipButton);
     }
 
     /// <summary>Gear grows by its copies. Who has used them all up must draw first.</summary>

@@ -83,7 +83,8 @@ public sealed class GuideMissionTests : MissionTest
     {
         Start(data =>
         {
-            data.SpecContentUnlock = [new SpecContentUnlock { id = 1, key = eContentUnlockKey.ALBUM, type = eContentUnlockType.QUEST_START, value = 3 }];
+            data.SpecContentUnlock =
+                [new SpecContentUnlock { id = 1, key = eContentUnlockKey.ALBUM, type = eContentUnlockType.QUEST_START, value = 3 }];
             data.SpecGuideMission = [.. chain.Select(static (mission, i) => new SpecGuideMission
             {
                 id = i + 1, level = i + 1, type = mission.Type, value = mission.Value, reward_item_id = (int)eCurrencyType.GEM, reward_item_count = 1,
