@@ -45,6 +45,7 @@ public sealed class SkillExhibit : Exhibit
     {
         var skill = SkillPractice.Arm(key);
         SkillPractice.Open();
+        FXManager.Flush(eFXLayerLevel.DEEP);
         var ahead = new Vector3(Math.Clamp(skill.Parameter!.Range - .5f, 2, 3.6f), 0, 0);
         float turn = Number(wish, "to", 0);
         SkillPractice.PlaceDummies([.. Crowd.Select(place => Game.Battle.Units.Ground.Turned(ahead + place, turn))]);

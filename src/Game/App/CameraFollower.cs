@@ -6,6 +6,9 @@ namespace Thornvale.Game.App;
 /// </summary>
 public sealed class CameraFollower : Component
 {
+    /// <summary>The view is narrow: looking farther aside would put an archer behind the buttons at its edge.</summary>
+    const float MostSideways = 2.6f;
+
     readonly List<SceneObject> listTarget = [];
     Glide glideX, glideY, glideZ;
     float _originSmooth;
@@ -137,6 +140,7 @@ public sealed class CameraFollower : Component
     {
         if (!isFighting || !CheckTargetIsSingleHero() || InGameManager.Hero is not { Death: false, HasTarget: true } hero) return Vector3.Zero;
         var lead = Ground.Direction(hero.Position, hero.target!.Position) * (range / 2 + (hero.target.UnitType == eUnitType.BOSS ? 1 : 0));
+        lead.X = Math.Clamp(lead.X, -MostSideways, MostSideways);
         return InGameManager.BattleMode switch
         {
             eBattleMode.ATTRIBUTE => Vector3.Zero,

@@ -33,8 +33,6 @@ public sealed class SkillPractice : Component
         Battle.CancelAllTokensFor();
         Battle.ClearEnemy();
         Battle.SetState(eBattleState.BATTLE);
-        FXManager.Flush(eFXLayerLevel.DEEP);
-        UIFxManager.Flush(eFXLayerLevel.DEEP);
         Hero.Object.GetOrAdd<SkillPractice>();
         Hero.CancelForceMove();
         Hero.Object.WorldPosition = Vector3.Zero;

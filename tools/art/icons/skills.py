@@ -88,37 +88,33 @@ def to_and_fro(a):
 
 
 @skill('Rapier_3')
-def bouncing_blade(a):
-    a.put(burst, -36, 22, .48, 10, 'flame')
-    a.put(burst, 18, 22, .8, 0, 'gold')
-    stroke(a, 'lemon', '-40,2 -32,-28 -10,-44 10,-38', 0, 15, 19, 16)
-    a.put(foil, 14, -10, .92, 172)
+def grand_finale(a):
+    a.put(burst, 18, -14, .84, 0, 'gold')
+    stroke(a, 'lemon', '-50,34 -20,18 14,-6', 0, 18, 22)
+    a.put(foil, -4, 6, .96, 56)
 
 
 @skill('Rapier_Special_1')
-def swallow_dance(a):
-    streak(a, arc(46, 60, 290, 0, 10, 15, 15, 10, 0), 'lemon')
-    a.cut(shape('-48,-34! -16,-26 2,-8! 0,-32 20,-60! 26,-34 22,-14! 38,-20 56,-12! 40,-2 22,18 -4,24! '
-                '-26,50! -18,24! -48,26! -14,8! -32,-8'), 'snow')
-    a.fill(oval(36, -11, 3), tone('snow', INK))
+def icicle_dance(a):
+    ground(a, 'ice', 42)
+    for x, y, size in ((-33, -12, .62), (33, -12, .62), (0, -10, 1)):
+        with a.at(x, y, size, 180):
+            a.jewel('0,-54 20,16 14,42 0,50 -14,42 -20,16', 'sky', 0)
 
 
 @skill('Rapier_Special_2')
-def curtain_call(a):
-    a.put(burst, 0, 8, .82, 0, 'gold')
-    a.put(foil, 0, 6, .8)
-    for _ in a.sides():
-        a.cut(shape('4,-48! 48,-44! 52,44! 28,46! 38,10! 16,-12'), 'red', inside=lambda: a.line('24,-44 30,-14 42,8', tone('red', SHADE), 4))
-        a.rod('36,11 52,9', 'gold', 6)
-    a.cut(twin('0,-58 52,-48! 48,-36! 24,-36 0,-44!'), 'gold')
+def whirlwind_waltz(a):
+    a.put(twister, 0, 2, 1.04, 4, 'lemon')
+    a.glint(-38, 26, 13, 'snow')
+    a.glint(40, 18, 10, 'snow')
 
 
 @skill('Hammer_1')
-def whirligig(a):
-    for _ in a.around(2, 10):
-        streak(a, arc(47, -70, 70, 0, 8, 14, 17, 17), 'amber')
-        tip(a, *polar(47, 78), 168, 'lemon')
-    a.put(maul, 0, 0, .7, 30)
+def groundbreaker(a):
+    ground(a, 'amber')
+    a.put(rock, -42, -22, .3)
+    a.put(rock, 44, -26, .26, 40)
+    a.put(maul, 0, -6, .86, 180)
 
 
 @skill('Hammer_2')
@@ -130,11 +126,11 @@ def one_two_boom(a):
 
 
 @skill('Hammer_3')
-def earthshaker(a):
-    ground(a, 'amber')
-    a.put(rock, -42, -22, .3)
-    a.put(rock, 44, -26, .26, 40)
-    a.put(maul, 0, -6, .86, 180)
+def hammers_from_above(a):
+    a.put(burst, 0, 30, .6, 0, 'flame')
+    a.put(maul, -34, -14, .56, 196)
+    a.put(maul, 34, -14, .56, 164)
+    a.put(maul, 0, -12, .8, 180)
 
 
 @skill('Hammer_Special_1')
@@ -145,29 +141,28 @@ def roaming_hammer(a):
 
 
 @skill('Hammer_Special_2')
-def anvil_from_above(a):
-    a.rod('-30,-44 -30,-28|-10,-56 -10,-28|10,-50 10,-28|30,-42 30,-28', 'lemon', 5)
-    ground(a, 'amber', 42)
-    a.put(anvil, 3, 10, .86, 0, 'steel')
+def sitting_duck(a):
+    a.cut(shape('-54,-6! -32,4 0,-2 36,4 42,28 22,48 -26,48 -48,26'), 'lemon')
+    a.cut(shape('-28,16! 0,14 12,24 0,35 -18,32'), 'gold')
+    a.cut(shape('36,-24! 58,-22 52,-9 34,-8!'), 'fox')
+    a.cut(oval(16, -20, 26), 'lemon')
+    a.fill(oval(25, -23, 4.5, 6), '#45200F')
+    a.cut(shape('-10,-36! -2,-54 16,-58 34,-50 40,-38!'), 'wood')
 
 
 @skill('Gatling_1')
-def hailstorm(a):
-    with a.at(turn=45):
-        for x, y in ((-35, 8), (35, 8), (0, -24)):
-            a.fill(poly(f'{x - 14},{y + 20} {x + 14},{y + 20} {x},{y + 84 - abs(x)}', 0), a.down('#FFF0A0', '#FFA23C'))
-            a.put(bullet, x, y, .72)
+def hot_breath(a):
+    a.put(flame, -22, -14, .62, 205)
+    a.put(flame, 14, 24, .62, 245)
+    a.put(flame, 8, -8, 1.04, 225)
 
 
 @skill('Gatling_2')
-def full_spin(a):
-    for _ in a.around(3):
-        streak(a, arc(50, -50, 56, 0, 12, 18, 0), 'flame')
-    a.cut(oval(0, 0, 37), 'red')
-    for _ in a.around(6):
-        a.flat(oval(0, -22, 8), 'steel', 2)
-        a.fill(oval(0, -22, 4.6), tone('dark', BOTTOM))
-    a.bead(0, 0, 8, 'gold')
+def hailstorm(a):
+    with a.at(turn=195):
+        for x, y in ((-35, 8), (35, 8), (0, -24)):
+            a.fill(poly(f'{x - 14},{y + 20} {x + 14},{y + 20} {x},{y + 84 - abs(x)}', 0), a.down('#FFF0A0', '#FFA23C'))
+            a.put(bullet, x, y, .72)
 
 
 @skill('Gatling_3')
@@ -177,14 +172,11 @@ def big_bang(a):
 
 
 @skill('Gatling_Special_1')
-def duck_parade(a):
-    a.cut(shape('-54,-6! -32,4 0,-2 36,4 42,28 22,48 -26,48 -48,26'), 'lemon')
-    a.cut(shape('-28,16! 0,14 12,24 0,35 -18,32'), 'gold')
-    a.cut(shape('36,-24! 58,-22 52,-9 34,-8!'), 'fox')
-    a.cut(oval(16, -20, 26), 'lemon')
-    a.fill(oval(25, -23, 4.5, 6), '#45200F')
-    a.cut(poly('-8,-62 22,-66 28,-38 -4,-34'), 'red')
-    a.rod('-6,-35 34,-40', 'gold', 5)
+def sunbeams(a):
+    for x, turn in ((-30, 24), (30, -24), (0, 0)):
+        streak(a, twin('0,-30! 13,-30! 7,32! 0,40!').turn(turn).move(x * .6, 4), 'flame')
+        a.put(burst, x * 1.1, 40 - abs(x) * .2, .3)
+    a.put(sun, 0, -30, .56)
 
 
 @skill('Gatling_Special_2')
@@ -214,21 +206,20 @@ def spears_from_the_sky(a):
 
 
 @skill('Spear_3')
-def leap_and_land(a):
-    a.put(burst, 18, 24, .72, 0, 'leaf', 'lime')
-    a.rod('-44,-14 -22,14|-6,-50 12,-26', 'lime', 5)
-    a.put(lance, -8, -8, 1.04, 142)
+def skewer(a):
+    with a.at(turn=70):
+        for y, size in ((24, 26), (-8, 36)):
+            a.line(oval(0, y, size, 9), tone('lime', INK), 11)
+            a.line(oval(0, y, size, 9), tone('lime', TOP), 6)
+        a.put(lance, 0, 0, 1.02)
 
 
-@skill('Spear_Special_1')
-def tall_gate(a):
-    ground(a, 'leaf', 44)
-    for x in (-17, 0, 17):
-        a.cut(twin_poly('0,-36 4,-36 4,14 8,14 .1,36', 1).move(x, 0), 'steel')
-    for x in (-35, 35):
-        a.cut(box(x - 7, -40, 14, 78, 3), 'jade')
-    a.cut(box(-44, -20, 88, 10, 3), 'gold')
-    a.cut(twin('0,-52 30,-50 54,-54! 46,-36! 0,-36'), 'jade')
+@skill('Spear_Special_2')
+def storm_gate(a):
+    a.cut(oval(0, 0, 50), 'jade')
+    for _ in a.around(4):
+        streak(a, arc(36, -40, 50, 0, 10, 13, 0), 'lime')
+    a.put(bolt, 0, 0, .74, 8)
 
 
 def rain_of(a, draw, paper, size):
@@ -237,8 +228,13 @@ def rain_of(a, draw, paper, size):
     a.put(cloud, 4, -32, .84, 0, paper)
 
 
-item('Skill_Spear_Special_2', rain_of, lance, 'steel', .7, is_round=True)
-item('Skill_Crossbow_Special_2', rain_of, dart, 'iron', .62, is_round=True)
+item('Skill_Spear_Special_1', rain_of, lance, 'steel', .7, is_round=True)
+
+
+@skill('Crossbow_Special_2')
+def smoke_flasks(a):
+    a.put(cloud, 0, 22, .96, 0, 'lilac')
+    a.put(flask, 2, -10, .74, 22, 'violet')
 
 
 @skill('Crossbow_1')
@@ -251,21 +247,17 @@ def split_bolts(a):
 
 
 @skill('Crossbow_2')
-def powder_keg(a):
-    a.put(dart, 0, 4, 1.2, 62)
-    with a.at(0, 8, 1, -16):
-        a.rod('0,-30 4,-44 -4,-52', 'straw', 4)
-        a.cut(twin('0,-34 24,-31! 32,0 24,33! 0,37'), 'wood', inside=lambda: a.line(both(curve('8,-34 11,0 8,36')), tone('wood', SHADE), 2.5))
-        a.rod('-29,-17 0,-13 29,-17|-29,18 0,23 29,18', 'sky', 6)
-        a.put(burst, -6, -54, .3)
+def bolt_from_the_blue(a):
+    a.put(burst, -4, 30, .6, 0, 'sky', 'ice')
+    a.put(dart, -34, -8, .5, 188)
+    a.put(dart, 34, -4, .5, 188)
+    a.put(dart, 2, -8, .9, 188)
 
 
 @skill('Crossbow_3')
-def backward_shot(a):
-    stroke(a, 'sky', '34,-24 12,-46 -20,-44 -38,-22', 0, 13, 17, 17)
-    tip(a, -41, -14, 204, 'ice', 1.1)
-    a.put(dart, 8, 8, .84, 90)
-    a.put(dart, -2, 38, .72, 90)
+def piercing_shot(a):
+    a.put(target, -4, 4, .72, 0, 'sky')
+    a.put(dart, 0, 0, 1.1, 60)
 
 
 @skill('Crossbow_Special_1')
@@ -277,27 +269,24 @@ def shooting_stars(a):
 
 
 @skill('Shan_1')
-def petal_gust(a):
+def bud_and_bloom(a):
+    a.put(blossom, 6, -4, .96, 12)
+    a.put(petal, -38, 30, .34, 220)
+    a.put(petal, 42, 34, .26, 140)
+
+
+@skill('Shan_2')
+def blossom_thunder(a):
+    a.put(bolt, 0, 16, .86, 6, 'pink')
+    a.put(blossom, 0, -28, .62)
+
+
+@skill('Shan_3')
+def petal_gale(a):
     stroke(a, 'pink', '-54,6 -10,2 30,-8 42,-34 20,-46 8,-30', 0, 14, 18, 16, 13, 0)
     stroke(a, 'pink', '-44,30 0,26 36,26 48,42', 0, 15, 14, 0)
     for x, y, size, turn in ((-26, -28, .46, 60), (46, 6, .32, 110), (-4, 46, .36, 80)):
         a.put(petal, x, y, size, turn)
-
-
-@skill('Shan_2')
-def little_twisters(a):
-    a.put(twister, 26, -12, .66, 10, 'pink')
-    a.put(twister, -16, 10, .84, -4, 'blush')
-
-
-@skill('Shan_3')
-def stamping_ground(a):
-    a.cut(oval(0, 26, 54, 22), 'pink')
-    for x, y, size, turn in ((-28, 4, .62, -22), (30, 2, .66, 22), (0, -12, 1, 0)):
-        with a.at(x, y, size, turn):
-            a.jewel('0,-52 22,-8 18,40 0,48 -18,40 -22,-8', 'blush', 0)
-    a.put(petal, -36, -38, .26, -40)
-    a.put(petal, 36, -40, .26, 40)
 
 
 @skill('Shan_Special_1')
