@@ -40,6 +40,7 @@ public sealed partial class SkillTableTests : SkillTest
     [InlineData("GatlingSpecial11", "11@0x6+.5 11@0x6+.5", "? ? ? ?")]
     [InlineData("GatlingSpecial21", "21@0", "15 15 15 0")]
     [InlineData("SpearNormalAttack", "@.18 2@.64 3@1.16 4@2.01", "4 4 0 0")]
+    [InlineData("SpearNormalAttack3", "3@.22 4@1.07", "2 2 0 0")]
     [InlineData("SpearActive11", "11@0 12@1.51", "9 9 0 0")]
     [InlineData("SpearActive11", "11@0 12@1.45", "9 9 0 0", Mastered)]
     [InlineData("SpearActive21", "21@.22x3+.2", "? ? ? ?")]
@@ -123,12 +124,11 @@ public sealed partial class SkillTableTests : SkillTest
     public void The_tables_know_every_skill_that_weapons_and_costumes_bring() => Assert.Equal(
         SkillPractice.Families.SelectMany(SkillPractice.SkillsOf).Order(), Skills.Select(static row => (string)row[0]).Order());
 
-    static IEnumerable<(string Link, double Time)> Read(string areas) =>
-        from Match series in Series().Matches(areas)
-        let number = (Func<int, double, double>)((group, usual) =>
-            series.Groups[group].Success ? double.Parse(series.Groups[group].Value, CultureInfo.InvariantCulture) : usual)
-        from i in Enumerable.Range(0, (int)number(3, 1))
-        select (series.Groups[1].Value, number(2, 0) + i * number(4, 0));
+    static IEnumerable<(string Link, double Time)> Read(string areas) => Series().Matches(areas).SelectMany(static series =>
+        Enumerable.Range(0, (int)Number(series, 3, 1)).Select(i => (series.Groups[1].Value, Number(series, 2, 0) + i * Number(series, 4, 0))));
+
+    static double Number(Match series, int part, double usual) =>
+        series.Groups[part].Success ? double.Parse(series.Groups[part].Value, CultureInfo.InvariantCulture) : usual;
 
     [GeneratedRegex(@"(\d*)@([\d.]+)(?:x(\d+))?(?:\+([\d.]+))?")]
     private static partial Regex Series();
@@ -140,6 +140,7 @@ public sealed partial class SkillTableTests : SkillTest
         if (isMastered) SkillPractice.GrantMasteries();
         var skill = SkillPractice.Arm(key);
         var dummies = PlaceDummies(places);
+        Time.Scale = 1;
         Run(1);
         double start = Time.Total;
         List<(string, double)> laid = [];

@@ -18,7 +18,7 @@ public abstract class SkillTest : BattleTest
         { "HammerSpecial11", 12 }, { "HammerSpecial21", 2 },
         { "GatlingNormalAttack", 1 }, { "GatlingNormalAttack2", 1 }, { "GatlingActive11", 1 }, { "GatlingActive21", 5 }, { "GatlingActive31", 2 },
         { "GatlingSpecial11", 4 }, { "GatlingSpecial21", 8 },
-        { "SpearNormalAttack", 3 }, { "SpearActive11", 2 }, { "SpearActive21", 2 }, { "SpearActive31", 2 },
+        { "SpearNormalAttack", 3 }, { "SpearNormalAttack3", 2 }, { "SpearActive11", 2 }, { "SpearActive21", 2 }, { "SpearActive31", 2 },
         { "SpearSpecial11", 4 }, { "SpearSpecial21", 9 },
         { "CrossBowNormalAttack1", 1 }, { "CrossBowActive12", 2 }, { "CrossBowActive21", 1 }, { "CrossBowActive31", 2 },
         { "CrossBowSpecial11", 5 }, { "CrossBowSpecial21", 11 },
