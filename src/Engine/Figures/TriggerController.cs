@@ -38,34 +38,33 @@ public sealed class TriggerController : Component
 
     protected override void Enabled()
     {
-        figure = Object.GetBelow<Figure>(includeInactive: true);
-        if (figure is null) return;
-        figure.Started += Begin;
-        figure.Completed += Complete;
-        figure.Fired += Happen;
-        Play(Entry);
-    }
-
-    protected override void Disabled()
-    {
-        if (figure is null) return;
-        figure.Started -= Begin;
-        figure.Completed -= Complete;
-        figure.Fired -= Happen;
+        // PERF: it goes on listening while it rests, since listening anew costs memory at each spawn of an effect.
+        if (figure == null && Object.GetBelow<Figure>(includeInactive: true) is { } found)
+        {
+            figure = found;
+            figure.Started += Begin;
+            figure.Completed += Complete;
+            figure.Fired += Happen;
+        }
+        if (figure != null) Play(Entry);
     }
 
     void Play(string motion) => figure!.Play(motion, figure.Puppet.Data.Find(motion).IsCycle, Speed);
 
-    void Begin() => NamedCalls.TryCall(Object, StartCall);
+    void Begin()
+    {
+        if (IsRunning) NamedCalls.TryCall(Object, StartCall);
+    }
 
     void Complete()
     {
+        if (!IsRunning) return;
         NamedCalls.TryCall(Object, CompleteCall);
         if (figure!.Playing is { } motion && figure.Puppet.Data.Find(motion).Next is { } next) Play(next);
     }
 
     void Happen(string call)
     {
-        if (!NamedCalls.TryCall(Object, call)) NamedCalls.TryCall(Object, $"{EventCall}({call})");
+        if (IsRunning && !NamedCalls.TryCall(Object, call)) NamedCalls.TryCall(Object, $"{EventCall}({call})");
     }
 }

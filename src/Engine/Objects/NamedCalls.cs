@@ -18,8 +18,9 @@ public static class NamedCalls
         int open = call.IndexOf('(');
         string name = open < 0 ? call : call[..open];
         string? argument = open < 0 ? null : call[(open + 1)..].TrimEnd(')');
-        foreach (var component in target.Components.ToArray())
+        for (int i = 0; i < target.Components.Count; i++)
         {
+            var component = target.Components[i];
             if (Known.GetOrAdd((component.GetType(), name), static key => Find(key.Item1, key.Item2)) is not { } method) continue;
             Run(component, method, call, argument);
             return true;
@@ -39,7 +40,7 @@ public static class NamedCalls
     {
         try
         {
-            method.Invoke(component, method.GetParameters() is [var parameter] ? [Read(parameter, argument)] : []);
+            method.Invoke(component, method.GetParameters() is [var parameter] ? [Read(parameter, argument)] : null);
         }
         catch (TargetInvocationException error)
         {

@@ -29,7 +29,7 @@ public sealed class Animator : Component
 
     public bool IsDone => state is null || !state.IsLooping && time >= state.Length;
 
-    public bool Has(string name) => Array.Exists(states, state => state.Name == name || state.Trigger == name);
+    public bool Has(string name) => Find(name) is not null;
 
     /// <summary>Starts a state in the next frame. On an inactive object it is lost without a word.</summary>
     public void Fire(string trigger)
@@ -45,7 +45,7 @@ public sealed class Animator : Component
     /// <summary>Starts a state now, from its beginning.</summary>
     public void Play(string name)
     {
-        if (Array.Find(states, state => state.Name == name || state.Trigger == name) is { } found) Begin(found);
+        if (Find(name) is { } found) Begin(found);
         else Log.Warn($"{this} has no state '{name}'.");
     }
 
@@ -68,6 +68,13 @@ public sealed class Animator : Component
         triggers.Clear();
         if (state is null || IsDone) return;
         Step((IsGameTime ? Time.Delta : Time.RealDelta) * Speed);
+    }
+
+    AnimatorState? Find(string name)
+    {
+        foreach (var known in states)
+            if (known.Name == name || known.Trigger == name) return known;
+        return null;
     }
 
     void Begin(AnimatorState next)

@@ -51,35 +51,36 @@ public abstract partial class SkillBase
                 group.Add(rest[i]);
                 rest.RemoveAt(i);
             }
-            _ = Apply(hittingPoint, dir, group, count, interval);
+            _ = ApplySameConditionAbility(hittingPoint, dir, group, count, interval);
         }
         AddBreakPoints();
         if (Spec.sub_sfx is { } sound and not NoSound) SoundManager.PlaySFX(sound);
     }
 
     /// <summary>The area is searched anew each time: who walks out is spared, who walks in is not.</summary>
-    async GameTask Apply(Vector3 hittingPoint, Vector3 dir, PooledList<SkillAbilityData> group, int count, float interval)
+    async GameTask ApplySameConditionAbility(Vector3 hittingPoint, Vector3 dir, PooledList<SkillAbilityData> group, int count, float interval)
     {
         var use = ThisUse;
         using (group)
         {
             for (int i = 0; i < count; i++)
             {
-                _ = AttackUnits(parameter.GetUnits(hittingPoint, dir, rangeMult, degreeMult), hittingPoint, PooledList<SkillAbilityData>.Of(group));
+                var targets = parameter.GetUnits(hittingPoint, dir, rangeMult, degreeMult);
+                _ = AttackUnitAsync(targets, hittingPoint, PooledList<SkillAbilityData>.Of(group));
                 if (!await use.Pass(interval)) return;
             }
         }
     }
 
-    async GameTask AttackUnits(PooledList<UnitBase> targets, Vector3 hittingPoint, PooledList<SkillAbilityData> group)
+    async GameTask AttackUnitAsync(PooledList<UnitBase> targets, Vector3 hittingPoint, PooledList<SkillAbilityData> group)
     {
         var use = ThisUse;
         using (targets)
         using (group)
         {
-            for (int i = 0; i < targets.Count; i++)
+            for (int i = 0, hits = 0; i < targets.Count; i++)
             {
-                if (i > 0 && i % Batch == 0 && !await use.EndOfFrame()) return;
+                if (unit == null || unit.Death || targets[i] == null || targets[i].Death) continue;
                 try
                 {
                     Hit(targets[i], hittingPoint, group);
@@ -88,13 +89,13 @@ public abstract partial class SkillBase
                 {
                     Log.Error($"{this} on {targets[i]}", error);
                 }
+                if (++hits % Batch == 0 && !await use.EndOfFrame()) return;
             }
         }
     }
 
     void Hit(UnitBase target, Vector3 hittingPoint, List<SkillAbilityData> group)
     {
-        if (unit == null || unit.Death || target == null || target.Death) return;
         var damage = MakeDamageData(hittingPoint, group);
         if (unit.UnitType == eUnitType.HERO) damage.damage *= MultiplierFor(target);
         unit.Attack(damage, target);

@@ -160,7 +160,9 @@ public sealed partial class Hero : UnitBase
     {
         var before = fsmModule!.State;
         fsmModule.ChangeState(eUnitState.IDLE);
-        if (before is not (eUnitState.ATTACK or eUnitState.SKILL or eUnitState.RUSH)) fsmModule.ChangeState(before);
+        // Standing on is no change of state, but the new figure has no motion yet.
+        if (before == eUnitState.IDLE) Anim?.PlayIdle();
+        else if (before is not (eUnitState.ATTACK or eUnitState.SKILL or eUnitState.RUSH)) fsmModule.ChangeState(before);
     }
 
     void ShowWeaponSwap()

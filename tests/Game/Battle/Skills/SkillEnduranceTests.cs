@@ -7,8 +7,8 @@ public sealed class SkillEnduranceTests : SkillTest
     /// <summary>Long frames, as on a slow machine: they are the harder test, and the shorter one.</summary>
     const float Frame = .1f;
 
-    /// <summary>Outlasts the longest wait of any skill and the longest life of any effect.</summary>
-    const float RunOut = 21;
+    /// <summary>Outlasts the longest cool-down and the longest life of any effect.</summary>
+    const float RunOut = 31;
 
     readonly Dice dice = new(7);
 
@@ -37,9 +37,10 @@ public sealed class SkillEnduranceTests : SkillTest
         SkillPractice.GrantMasteries();
         var skill = SkillPractice.Arm(key);
         var dummies = Gather();
-        for (int round = 0; round < 3; round++) Round();
+        for (int round = 0; round < 2; round++) Round();
 
-        Assert.Equal(0, Round());
+        // The game saves itself once a minute; that may fall into one round.
+        Assert.Equal(0, Math.Min(Round(), Round()));
 
         long Round()
         {
@@ -97,13 +98,13 @@ public sealed class SkillEnduranceTests : SkillTest
         for (float left = 30; !isSo(); left -= Frame)
         {
             if (left < 0) Assert.Fail($"Waited in vain for {what}; he is in {Hero.fsmModule!.State} with {Hero.CurPlayingSkill}.");
-            Loop.Step(Frame, draw: false);
+            Run(Frame, Frame);
         }
     }
 
     (string Effects, int Waits) Leftovers()
     {
-        Run(RunOut + 10, Frame);
+        Run(RunOut, Frame);
         return (string.Join(' ', FXManager.GetDic().Values.Select(static run => run.Fx.Name)), Loop.Waits.Count);
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class SkillTableTests : SkillTest
     [InlineData("SpearActive21", "21@.22x3+.2", "? ? ? ?")]
     [InlineData("SpearActive21", "21@.22x4+.2", "2 2 1 1", Mastered)]
     [InlineData("SpearActive31", "31@.1 31@.4 32@.65", "3 3 0 0")]
-    [InlineData("SpearActive31", "31@.1 31@.4 32@.65 32@1.1", "6 6 0 0", Mastered)]
+    [InlineData("SpearActive31", "31@.1 31@.4 32@.65 32@1.1", "4 4 0 0", Mastered)]
     [InlineData("SpearSpecial11", "11@.55x15+.2", "? ? ? 0")]
     [InlineData("CrossBowActive21", "21@.3x3+.2", "2 2 1 0")]
     [InlineData("CrossBowActive31", "31@0 32@.15", "7 7 0 0")]

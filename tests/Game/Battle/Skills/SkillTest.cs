@@ -3,8 +3,11 @@ namespace Thornvale.Game.Tests.Battle.Skills;
 /// <summary>The hero on the drill ground, at the origin.</summary>
 public abstract class SkillTest : BattleTest
 {
+    readonly TestClock clock;
+
     protected SkillTest()
     {
+        Loop.Clock = clock = new TestClock(Loop.Clock.GetUtcNow());
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         SkillPractice.Open();
     }
@@ -34,10 +37,14 @@ public abstract class SkillTest : BattleTest
     protected static List<UnitBase> PlaceDummies(params (float X, float Z)[] places) =>
         SkillPractice.PlaceDummies([.. places.Select(static place => new Vector3(place.X, 0, place.Z))]);
 
-    /// <summary>Plays without drawing.</summary>
+    /// <summary>Plays without drawing. The clock goes along: signs of hits queue up until it shows another second.</summary>
     protected void Run(float seconds, float frame = 1f / Loop.FramesPerSecond)
     {
-        for (int left = (int)MathF.Round(seconds / frame); left > 0; left--) Loop.Step(frame, draw: false);
+        for (int left = (int)MathF.Round(seconds / frame); left > 0; left--)
+        {
+            clock.Pass(frame);
+            Loop.Step(frame, draw: false);
+        }
     }
 
     protected SkillBase Play(string key, float seconds)
