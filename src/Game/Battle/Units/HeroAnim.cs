@@ -91,8 +91,10 @@ public sealed class HeroAnim : UnitAnim
             return;
         }
         var fx = FXManager.PoolSpawnFx(keyName, EffectRest);
-        fx.WorldPosition = Object.WorldPosition;
-        fx.Scale = FlipScale;
+        fx.WorldPosition = Hero.Position;
+        // A skill may hold him with his back to a new target.
+        Vector3 way = Hero.LastTargetPos - Hero.Position, facing = Mirrored(Vector3.UnitX);
+        fx.TurnTo(Hero.HasTarget && Vector3.Dot(way, facing) >= 0 ? way : facing);
     }
 
     public override void OnCompleteEvent()

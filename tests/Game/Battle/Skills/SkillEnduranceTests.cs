@@ -37,7 +37,7 @@ public sealed class SkillEnduranceTests : SkillTest
         SkillPractice.GrantMasteries();
         var skill = SkillPractice.Arm(key);
         var dummies = Gather();
-        for (int round = 0; round < 2; round++) Round();
+        for (int round = 0; round < 3; round++) Round();
 
         // The game saves itself once a minute; that may fall into one round.
         Assert.Equal(0, Math.Min(Round(), Round()));
