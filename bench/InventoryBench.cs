@@ -1,5 +1,6 @@
 using Thornvale.Engine.Raylib;
 using Thornvale.Engine.Screens;
+using Thornvale.Game.App;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems;
 using Thornvale.GameData.Enums;
@@ -15,14 +16,12 @@ static class InventoryBench
 
     public static void Run()
     {
-        using var machine = new Machine();
-        using var game = new GameRun(machine);
-        using var window = new GameWindow(game.Loop, "Bench");
+        using var loop = new Loop();
+        using var window = new GameWindow(loop, "Bench");
         window.PrepareArt();
-        game.Enter();
+        Practice.Start();
         foreach (var row in SpecDataManager.Instance!.SpecItem.All)
             if (row.main_type is eItemMainType.WEAPON or eItemMainType.ARMOR) ItemSystem.AddItem(row, 3, "bench", "bench");
-        foreach (var other in game.Loop.Scene.Root.Children.ToList()) other.SetActive(false); // the bag alone is measured
 
         long before = Stopwatch.GetTimestamp();
         var screen = Samples.OpenBag();

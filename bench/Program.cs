@@ -13,7 +13,7 @@ FightBench.Run();
 HeroEffectBench.Run();
 GrowthBench.Run();
 CrowdInWindow(300);
-FullScreen();
+FightBench.RunInWindow();
 InventoryBench.Run();
 return Table.Missed == 0 ? 0 : 1;
 
@@ -42,22 +42,6 @@ void CrowdInWindow(int figures)
     double bare = Frames(plain.Draw);
     Table.Row($"the same {camera.List.QuadCount} quads, drawn with the bare library", 1000 * bare, "ms");
     Table.Row("our picture, moved figures and all, against bare quads", drawing / bare, "times", atMost: 2);
-}
-
-void FullScreen()
-{
-    using var loop = new Loop();
-    using var studio = new Studio(loop, 720, 1280);
-    var camera = Look();
-    new SceneObject("place").Add<Backdrop>().Show("places/forest", camera);
-    new SceneObject("crowd").Add<Crowd>().Fill(24);
-    Thornvale.Engine.Screens.Canvas.MakeCamera();
-    Thornvale.Engine.Screens.Templates.Build("SampleBattle", Thornvale.Engine.Screens.Canvas.Make("Sheet").Object);
-    loop.Run(2);
-    Studio.Finish();
-    double picture = Frames(() => loop.Step());
-    Table.Row("a fight of 24 in the forest with its screen", 1 / picture, "a second", atLeast: 30);
-    Table.Row("draw calls of the last picture", studio.DrawCalls, "");
 }
 
 // Seconds a frame, with everything really drawn.

@@ -9,7 +9,7 @@ using Thornvale.GameData.Rows;
 
 namespace Thornvale.Robot;
 
-/// <summary>What to fill screens with, for pictures and measurements. The game must have been entered.</summary>
+/// <summary>What to fill screens with, for pictures and measurements. There must be a player.</summary>
 public static class Samples
 {
     static IEnumerable<SpecItem> Items => SpecDataManager.Instance!.SpecItem.All;
@@ -29,7 +29,9 @@ public static class Samples
     /// <summary>Gold, gems and stones, then equipment of all grades.</summary>
     public static List<RewardData> Rewards(int count)
     {
-        RewardData[] riches = [new((int)eCurrencyType.GOLD, 48_200), new((int)eCurrencyType.GEM, 12_000), new((int)eCurrencyType.SMELT_STONE, 35)];
-        return [.. riches.Concat(Equipment.Where(static (_, index) => index % 5 == 0).Select(static item => new RewardData(item, 1))).Take(count)];
+        RewardData[] riches =
+            [new((int)eCurrencyType.GOLD, 48_200), new((int)eCurrencyType.GEM, 12_000), new((int)eCurrencyType.SMELT_STONE, 35)];
+        var gear = Equipment.Where(static (_, index) => index % 5 == 0).Select(static item => new RewardData(item, 1));
+        return [.. riches.Concat(gear).Take(count)];
     }
 }

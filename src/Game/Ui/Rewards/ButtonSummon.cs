@@ -84,7 +84,8 @@ public sealed class ButtonSummon : Component
 
     void TellLack()
     {
-        if (cost is not null && LackMessages.TryGetValue((eCurrencyType)cost.consume_item_id, out string? key)) PopupManager.ShowToast(key.Localize());
+        if (cost is not null && LackMessages.TryGetValue((eCurrencyType)cost.consume_item_id, out string? key))
+            PopupManager.ShowToast(key.Localize());
     }
 
     void OnAdEnd(SummonData data, bool isWatched)

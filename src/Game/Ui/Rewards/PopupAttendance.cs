@@ -117,7 +117,8 @@ public sealed class PopupAttendance : PopupBase
     /// <summary>What the server keeps, it has credited already.</summary>
     static void Grant(SpecAttendance row)
     {
-        if (Utils.CheckHardCurrency(row.reward_id)) LogManager.HARD_CURRENCY_EARNED((eCurrencyType)row.reward_id, row.reward_count, Place, Place);
+        if (Utils.CheckHardCurrency(row.reward_id))
+            LogManager.HARD_CURRENCY_EARNED((eCurrencyType)row.reward_id, row.reward_count, Place, Place);
         else ItemSystem.AddItem(row.reward_id, row.reward_count, Place, Place);
         LogManager.HARD_CURRENCY_EARNED(eCurrencyType.FREE_COIN, row.free_coin_count, Place, Place);
         Attendance.IsReward = true;

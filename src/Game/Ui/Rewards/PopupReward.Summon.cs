@@ -53,7 +53,8 @@ public sealed partial class PopupReward
 
     void OfferSummons(SummonData data, bool canAutoRetry)
     {
-        int[] counts = [.. SpecCall.GetSummonCost(data.SummonType).Where(static cost => cost.ad_able == 0).Select(static cost => cost.draw_count)];
+        int[] counts = [.. SpecCall.GetSummonCost(data.SummonType)
+            .Where(static cost => cost.ad_able == 0).Select(static cost => cost.draw_count)];
         Offer(buttonSummon10, data, counts.Length > 0 ? counts.Min() : null);
         Offer(buttonSummon30, data, counts.Length > 0 ? counts.Max() : null);
 

@@ -85,7 +85,8 @@ public sealed partial class CellItemView
         if (isFramed) imgFrame.Picture = ResourceManager.GetBundle(look.Frames).GetSprite(row.rarity);
         goShine?.SetActive(row.rarity == HighestRarity && item.Unlocked);
         imgGrade.Object.SetActive(isGraded);
-        if (isGraded) imgGrade.Picture = look.Has(CellPart.Costume) ? ResourceManager.GetGrade2Resource(row) : ResourceManager.GetGradeResource(row);
+        if (isGraded)
+            imgGrade.Picture = look.Has(CellPart.Costume) ? ResourceManager.GetGrade2Resource(row) : ResourceManager.GetGradeResource(row);
 
         // Stars tell the steps within a grade apart, where its mark doesn't.
         bool hasSteps = item is EquipmentItem && !row.IsUseNumberGradeIcon;

@@ -50,7 +50,8 @@ public sealed class UCSysTypeTabGroup : UCTabGroup
         if (!folded) panel.Object.SetActive(true);
 
         panel.Height = folded ? openHeight : 0;
-        var motion = Tweens.Number(panel, panel.Height, folded ? 0 : openHeight, FoldSeconds, static (on, height) => on.Height = MathF.Round(height));
+        var motion = Tweens.Number(panel, panel.Height, folded ? 0 : openHeight, FoldSeconds,
+            static (on, height) => on.Height = MathF.Round(height));
         if (folded) motion.OnDone(() => panel.Object.SetActive(false));
         listGOActiveAtFolded.ShowAll(folded);
         listGOActiveAtUnfolded.ShowAll(!folded);

@@ -51,7 +51,8 @@ public sealed class AlbumAndCloverTests : WidgetTest
         Assert.Equal((1, "PopupCloverBuff_SpeedNeedsAll".Localize()), (Time.Scale, Toast));
 
         foreach (var button in All(popup, "btnLight").ToList()) Tap(button);
-        Assert.Equal(("30:00", "1/4", "+10%"), (TextOf(popup, "txtRemainTime"), TextOf(popup, "txtSliderCounter"), TextOf(popup, "txtBuffTypeValue")));
+        Assert.Equal(("30:00", "1/4", "+10%"),
+            (TextOf(popup, "txtRemainTime"), TextOf(popup, "txtSliderCounter"), TextOf(popup, "txtBuffTypeValue")));
         Assert.True(Time.Scale > 1);
         Tap(popup, "btnSpeed");
         Assert.Equal(1, Time.Scale);

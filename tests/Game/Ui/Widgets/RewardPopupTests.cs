@@ -106,6 +106,18 @@ public sealed class RewardPopupTests : WidgetTest
         Assert.Equal((3, true), (repeats, Shows(Popup, "buttonSummon10")));
     }
 
+    [Fact]
+    public void Meditation_shows_what_was_learned_and_no_cells()
+    {
+        Open().SetNormalCellData(Rewards(3));
+        MeditationSystem.TreeModel.Init();
+        var node = MeditationSystem.TreeModel.ListNode[0];
+        Open().SetMeditationState(node.ListSpec[0]);
+        Loop.Run(1);
+        Assert.Equal((node.GroupName, 0), (TextOf(Popup, "txtMeditationTitle"), Arrived.Count));
+        Assert.DoesNotContain("HeroEffect_", TextOf(Popup, "txtMeditationDesc"));
+    }
+
     [Theory, InlineData(1, "st"), InlineData(3, "rd"), InlineData(12, "th"), InlineData(21, "st"), InlineData(22, "nd")]
     public void Rank_has_its_English_ending(int rank, string ending)
     {

@@ -1,0 +1,61 @@
+namespace Thornvale.Game.Tests.Ui.Widgets;
+
+public sealed class FoldingWidgetTests : WidgetTest
+{
+    readonly Rect screen;
+
+    public FoldingWidgetTests()
+    {
+        screen = Templates.Build("SampleWidgets", Sheet).Rect!;
+        Loop.Step();
+    }
+
+    [Fact]
+    public void List_drops_down_and_folds_over_the_choice()
+    {
+        Tap(screen, "btnFold");
+        Loop.Run(.3f);
+        Tap(screen, "tabHammer");
+        Loop.Run(.3f);
+        Assert.Equal(("Hammer", false), (TextOf(screen, "listGOSysType"), Shows(screen, "tabHammer")));
+    }
+
+    [Fact]
+    public void Back_key_closes_the_mini_view()
+    {
+        Tap(screen, "btnMini");
+        Assert.True(Shows(screen, "goView"));
+        InputManager.EscapeTopView();
+        Loop.Run(.3f);
+        Assert.False(Shows(screen, "goView"));
+    }
+
+    [Fact]
+    public void Guide_turns_its_pages_and_closes_while_the_game_stands_still()
+    {
+        var guide = screen.Object.GetBelow<TutorialPageView>()!;
+        int closings = 0;
+        guide.OnClose += () => closings++;
+        Time.Scale = 0;
+        guide.Show();
+        Loop.Run(.3f);
+        Assert.False(Shows(guide, "goTutorialBtnPrev") || Shows(guide, "goTutorialBtnDone"));
+
+        foreach (string button in new[] { "Next", "Prev", "Next", "Next" }) Tap(guide, "goTutorialBtn" + button);
+        Assert.Equal(("Rest", false), (TextOf(guide, "listGoTutorialPage"), Shows(guide, "goTutorialBtnNext")));
+        Tap(guide, "goTutorialBtnDone");
+        Loop.Run(.3f);
+        Assert.Equal((1, false), (closings, Shows(guide, "goTutorial")));
+    }
+
+    [Fact]
+    public void Bubble_of_a_currency_stays_in_view()
+    {
+        var bubble = PopupManager.Show<PopupCurrencyInfoMini>(ePopupType.CURRENCY_INFO_MINI)!;
+        bubble.SetData(new Vector3(Scenery.ViewSize.X, 0, 0), eCurrencyType.GOLD);
+        Loop.Run(.5f);
+        var area = All(bubble, "cell").Single().Rect!.InWorld;
+        Assert.True(area.Min.Y >= 0 && area.Max.X <= Scenery.ViewSize.X, $"{area}");
+        Assert.Equal("CurrencyDesc_GOLD".Localize(), TextOf(bubble, "txtDesc"));
+    }
+}
