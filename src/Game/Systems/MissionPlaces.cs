@@ -19,7 +19,13 @@ public static class MissionPlaces
                 Open(eTabMenuType.HERO_INFO);
                 return true;
             case Content.SUMMON:
-                Open(eTabMenuType.SUMMON);
+                OpenSummon(eSummonViewType.EQUIPMENT);
+                return true;
+            case Content.SUMMON_PET:
+                OpenSummon(eSummonViewType.PET);
+                return true;
+            case Content.SUMMON_COSTUME:
+                OpenSummon(eSummonViewType.COSTUME);
                 return true;
             case Content.ALBUM:
                 PopupManager.Show(ePopupType.ALBUM);
@@ -79,6 +85,12 @@ public static class MissionPlaces
         GET_DISPATCH_SPECIAL_GIFT => Content.DISPATCH,
         _ => Content.NONE,
     };
+
+    static void OpenSummon(eSummonViewType view)
+    {
+        Open(eTabMenuType.SUMMON);
+        LobbyUI.BottomTab?.GetTab<TabContentSummon>()?.SelectTab(view);
+    }
 
     static void Open(eTabMenuType tab)
     {

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Systems;
 
-/// <summary>The draws. Nothing can be drawn yet.</summary>
+/// <summary>The summon banners. The server rolls every draw and takes the currencies that it keeps; the rest is booked here.</summary>
 public static partial class SummonSystem
 {
     /// <summary>How often a day an advertisement pays for a draw.</summary>
@@ -18,11 +18,24 @@ public static partial class SummonSystem
     public static bool IsSpecialCostumeSummonType(eSummonType type) => type is
         eSummonType.COSTUME_SPECIAL or eSummonType.COSTUME_SPECIAL_2 or eSummonType.COSTUME_SPECIAL_3 or eSummonType.COSTUME_SPECIAL_4 or eSummonType.COSTUME_SPECIAL_5;
 
-    /// <summary>Draws equipment, pets or rings and shows them; false if nothing came of it.</summary>
-    public static GameTask<bool> Summon(SummonData summonData, int drawCount, bool isAd) => new(false);
+    /// <summary>Of the banners that run between two dates the first that runs now.</summary>
+    public static SpecSummonInfo? GetActivePickUpSummon() => SpecCall.GetPickupSummonInfos().FirstOrDefault(static banner =>
+        banner.startDateTimeToUTCDateTime <= TimeManager.Now && TimeManager.Now < banner.endDateTimeToUTCDateTime);
 
-    public static GameTask<bool> SummonCostume(SummonData summonData, int drawCount) => new(false);
+    /// <summary>The prices of a banner, from the smallest draw.</summary>
+    public static List<SpecSummonCost> GetOffers(eSummonType type, bool isAd) =>
+        [.. SpecCall.GetSummonCost(type).Where(cost => cost.ad_able == (isAd ? 1 : 0)).OrderBy(static cost => cost.draw_count)];
 
-    /// <param name="isAutoRetry">Shows the cards in the reward popup, without the drawing.</param>
-    public static GameTask<bool> SummonMonsterCard(SummonData summonData, int drawCount, bool isAutoRetry) => new(false);
+    /// <summary>The draws that advertisements still pay for today.</summary>
+    public static int GetSummonAdLeftCount(eSummonType type) => type switch
+    {
+        eSummonType.EQUIPMENT => PDManager.Data.Profile.AdCountSummonEquipment,
+        eSummonType.PET => PDManager.Data.Profile.AdCountSummonPet,
+        _ => 0,
+    };
+
+    /// <summary>The wait after an advertisement's draw, while it lasts.</summary>
+    public static PeriodicData? GetAdTimer(SpecSummonCost cost) => PDManager.Data.Periodic.GetData(ePeriodicKey.SUMMON_AD, cost.id);
+
+    public static bool CanPay(SpecSummonCost cost) => ItemSystem.GetAmount(cost.consume_item_id) >= cost.consume_item_count;
 }

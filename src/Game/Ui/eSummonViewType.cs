@@ -2,6 +2,7 @@ namespace Thornvale.Game.Ui;
 
 public enum eSummonViewType
 {
+    NONE = -1,
     SPECIAL = 0,
     EQUIPMENT = 1,
     PET = 2,

@@ -13,8 +13,9 @@ public sealed class ButtonSummon : Component
         [eCurrencyType.RAID_COIN] = "Currency_Lack_RaidCoin",
     };
 
-    Image imgCurrency = null!;
-    Label txtCurrency = null!, textSummonInfo = null!;
+    Label textSummonInfo = null!;
+    Image? imgCurrency = null;
+    Label? txtCurrency = null;
     SceneObject? goAdOff = null;
     SummonData? _bindedData;
     SpecSummonCost? cost;
@@ -26,11 +27,23 @@ public sealed class ButtonSummon : Component
 
     public int Count { get; private set; }
 
-    bool IsAffordable => _isAd || cost is not null && ItemSystem.GetAmount(cost.consume_item_id) >= cost.consume_item_count;
+    public bool IsAffordable => _isAd || cost is not null && SummonSystem.CanPay(cost);
 
     protected override void Created() => Get<Button>()?.Clicked.Add(OnClick);
 
     protected override void Destroyed() => purse?.RemoveListener(UpdtaeCurrencyColor);
+
+    /// <summary>Gives the buttons the banner's prices, from the smallest draw. Those that get none hide.</summary>
+    public static void Bind(List<ButtonSummon> buttons, SummonData record, bool isAd, Action onSummon)
+    {
+        var offers = SummonSystem.GetOffers(record.SummonType, isAd);
+        foreach (var (index, button) in buttons.Index())
+        {
+            button.Object.SetActive(index < offers.Count);
+            if (index < offers.Count) button.Init(record, offers[index].draw_count, isAd);
+            button.OnSummon = onSummon;
+        }
+    }
 
     public void Init(SummonData bindedData, int count, bool isAd)
     {
@@ -64,12 +77,12 @@ public sealed class ButtonSummon : Component
 
         purse = ItemSystem.GetData(cost.consume_item_id) as IUpdatePropertyHandler;
         purse?.AddListener(UpdtaeCurrencyColor);
-        imgCurrency.Picture = ResourceManager.GetItemIcon(cost.consume_item_id);
-        txtCurrency.Text = cost.consume_item_count.ToString();
+        imgCurrency?.Picture = ResourceManager.GetItemIcon(cost.consume_item_id);
+        txtCurrency?.Text = cost.consume_item_count.ToString();
         UpdtaeCurrencyColor();
     }
 
-    void UpdtaeCurrencyColor() => txtCurrency.Color = IsAffordable ? Color.White : Facade.COLOR_CURRENCY_LACK;
+    void UpdtaeCurrencyColor() => txtCurrency?.Color = IsAffordable ? Color.White : Facade.COLOR_CURRENCY_LACK;
 
     /// <summary>Cards need a place in their box, and the screen for their drawing.</summary>
     static bool MakeRoom(SummonData data)

@@ -1,11 +1,9 @@
 namespace Thornvale.Game.Ui.Rewards;
 
-/// <summary>What a gift box may hold, and how likely. It lies within another screen, not on the stack of popups.</summary>
-public sealed class PopupBoxProbView : Component
+/// <summary>What a gift box may hold, and how likely.</summary>
+public sealed class PopupBoxProbView : InnerPanel
 {
     public enum eBoxView { SEASON_PASS = 0 }
-
-    const float CloseSeconds = .4f;
 
     readonly List<CellBoxProb> listBox = [];
     CellBoxProb prefab = null!;
@@ -13,17 +11,15 @@ public sealed class PopupBoxProbView : Component
 
     public eBoxView curBoxView { get; set; }
 
-    protected override void Disabled() => Object.SetActive(false);
+    protected override float CloseSeconds => .4f;
 
     public void Show()
     {
-        StopRoutine(nameof(Close));
-        Object.SetActive(true);
+        Open();
         if (curBoxView == eBoxView.SEASON_PASS) UpdateSeasonPass();
-        Animate("Open");
     }
 
-    public void OnClickClose() => StartRoutine(Close(), nameof(Close));
+    public void OnClickClose() => Hide();
 
     public void UpdateSeasonPass() => List(PDManager.Data.SeasonPass.GetSeasonPassGift() ?? []);
 
@@ -41,13 +37,4 @@ public sealed class PopupBoxProbView : Component
         while (listBox.Count <= idx) listBox.Add(Templates.Copy(prefab, trContent));
         return listBox[idx];
     }
-
-    IEnumerator<Pause> Close()
-    {
-        Animate("Close");
-        yield return Pause.RealSeconds(CloseSeconds);
-        Object.SetActive(false);
-    }
-
-    void Animate(string state) => Get<Animator>()?.Play(state);
 }

@@ -13,7 +13,9 @@ public sealed partial class PopupReward
     float autoRetryTime = 1.5f;
     bool isAutoRetry;
 
-    public void SetSummonCellData(IReadOnlyList<RewardData> listReward) => SetCells(goSummonRoot, listReward);
+    /// <param name="firstTimeIds">The items that the player has never had before.</param>
+    public void SetSummonCellData(IReadOnlyList<RewardData> listReward, IReadOnlyCollection<int>? firstTimeIds = null) =>
+        SetCells(goSummonRoot, listReward);
 
     public void SetSummonState(SummonData summonData, bool isLevelUp, bool canAutoRetry = false)
     {
@@ -48,6 +50,7 @@ public sealed partial class PopupReward
         eSummonType.RING => eCurrencyType.RAID_COIN,
         eSummonType.DREAM_EQUIPMENT => eCurrencyType.DREAM_SUMMON_COIN,
         eSummonType.MONSTER_CARD => eCurrencyType.CARD_STONE,
+        _ when type == eSummonType.COSTUME_NORMAL || SummonSystem.IsSpecialCostumeSummonType(type) => eCurrencyType.COSTUME_SUMMON_TICKET,
         _ => eCurrencyType.GEM,
     };
 

@@ -83,7 +83,8 @@ public sealed partial class PlayerSummon : IPlayerDataBase
         if (InGameManager.Theme == eGameTheme.NORMAL) PDManager.NormalThemeData.Summon.CheckEndAndInit();
     }
 
-    SummonData? Find(eSummonType type)
+    /// <summary>None for a kind that belongs to another theme.</summary>
+    public SummonData? Find(eSummonType type)
     {
         for (int i = 0; i < Summons.Count; i++)
             if (Summons[i].SummonType == type) return Summons[i];

@@ -1,0 +1,27 @@
+namespace Thornvale.Game.Ui.Summon;
+
+/// <summary>The odds of one level: faded if the player is past it, lit if it is his.</summary>
+public sealed class CellSummonProbabilityTable : Component
+{
+    SceneObject goBefore = null!, goCurr = null!, goNext = null!;
+    Label txtLevel = null!;
+
+    /// <summary>From the lowest grade.</summary>
+    List<OddsBar> listProb = null!;
+
+    /// <param name="isOffSSS">The highest grade stays blank.</param>
+    /// <param name="table">Without one the cell hides.</param>
+    public void Init(bool isOffSSS, ProbabilityTable? table, int level, int currLevel)
+    {
+        Object.SetActive(table is not null);
+        if (table is null) return;
+
+        goBefore.SetActive(level < currLevel);
+        goCurr.SetActive(level == currLevel);
+        goNext.SetActive(level > currLevel);
+        txtLevel.Text = level.ToString();
+        string format = table.Format;
+        foreach (var (index, line) in listProb.Index()) line.Show(table.PercentOf(index + 1), format);
+        if (isOffSSS) listProb[ProbabilityTable.Grades - 1].Clear();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Thornvale.Game.Ui.Summon;
+
+/// <summary>A chance, as a figure and as the length of a bar.</summary>
+public sealed class OddsBar : Component
+{
+    /// <summary>However small a chance is, it must not look like none.</summary>
+    const float Sliver = .05f;
+
+    Label txtProb = null!;
+    Image imgShare = null!;
+
+    public void Show(decimal percent, string format)
+    {
+        txtProb.Text = $"{percent.ToString(format)}%";
+        txtProb.Color = txtProb.Color with { A = percent > 0 ? 1 : .4f };
+        imgShare.Share = percent > 0 ? Math.Max(Sliver, (float)percent / 100) : 0;
+    }
+
+    public void Clear() => (txtProb.Text, imgShare.Share) = ("", 0);
+}

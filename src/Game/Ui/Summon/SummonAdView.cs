@@ -1,0 +1,48 @@
+namespace Thornvale.Game.Ui.Summon;
+
+/// <summary>The draws that advertisements pay for. In the place of a button that can't be pressed stands the reason.</summary>
+public sealed class SummonAdView : Component
+{
+    List<ButtonSummon> listButtonSummonAd = null!;
+    List<SceneObject> listButtonSummonAdDis = null!;
+    List<Label> listTextSummonAdLeftTime = null!;
+
+    /// <summary>Without it the day's limit is neither shown nor heeded.</summary>
+    Label? txtAdSummonCount = null;
+
+    List<SpecSummonCost> offers = [];
+    eSummonType type;
+
+    public int Count => listButtonSummonAd.Count;
+
+    /// <summary>The first button that can be pressed.</summary>
+    public ButtonSummon? Offered => listButtonSummonAd.Find(static button => button.Object.IsActiveSelf);
+
+    protected override void Enabled() => TimeManager.OnQuarterTick.Add(CheckAdTimer);
+
+    protected override void Disabled() => TimeManager.OnQuarterTick.Remove(CheckAdTimer);
+
+    public void Show(SummonData record, Action onSummon)
+    {
+        type = record.SummonType;
+        offers = SummonSystem.GetOffers(type, isAd: true);
+        ButtonSummon.Bind(listButtonSummonAd, record, isAd: true, onSummon);
+        CheckAdTimer();
+    }
+
+    public void CheckAdTimer()
+    {
+        int left = SummonSystem.GetSummonAdLeftCount(type);
+        txtAdSummonCount?.Text = $"{left}/{SummonSystem.GetSummonAdMaxCount(type)}";
+        for (int i = 0; i < Count; i++)
+        {
+            bool isSold = i < offers.Count;
+            string? reason = !isSold ? null
+                : left < 1 && txtAdSummonCount is not null ? "PopupSummon_Ad_No_Avail".Localize()
+                : SummonSystem.GetAdTimer(offers[i])?.LeftTimeString;
+            listButtonSummonAd[i].ActiveAdButton(isSold && reason is null);
+            listButtonSummonAdDis[i].SetActive(reason is not null);
+            listTextSummonAdLeftTime[i].Text = reason ?? "";
+        }
+    }
+}
