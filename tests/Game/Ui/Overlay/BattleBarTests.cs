@@ -16,6 +16,7 @@ public sealed class BattleBarTests : OverlayTest
         Pass(2);
         Assert.Equal("2-3", TextOf("txtCurStage"));
         Assert.Equal(.5f, Shown("sliderProgress").Get<Slider>()!.Value, .001f);
+        Assert.Equal(2, AllShown("listStepDone").Count);
     }
 
     [Theory, InlineData(5, "btnBossSummon", "btnNextStage"), InlineData(3, "btnNextStage", "btnBossSummon")]
