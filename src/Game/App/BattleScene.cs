@@ -3,6 +3,9 @@ namespace Thornvale.Game.App;
 /// <summary>Builds the scene in which all battles are fought: cameras, the managers of places, units and signs, the hero and the overlays.</summary>
 public static class BattleScene
 {
+    /// <summary>Over the overlay's bars, which would cut off what a tall boss says.</summary>
+    const int SpeechOrder = 11;
+
     /// <summary>The battle mode is entered in its first frame.</summary>
     public static SceneObject Create()
     {
@@ -52,7 +55,9 @@ public static class BattleScene
         manager.objectFollower.target = pivot;
 
         if (UIFxManager.Instance is not { } signs) return;
-        signs.RootCanvas = Canvas.Make("Speech", scene).Object;
+        var speech = Canvas.Make("Speech", scene);
+        speech.Order = SpeechOrder;
+        signs.RootCanvas = speech.Object;
         signs.RootNotCanvas = FlyingSpace.Make(scene);
     }
 }

@@ -101,5 +101,6 @@ public static partial class Utils
 
     static bool PilesUp(SpecItem item) =>
         item.main_type == eItemMainType.POINT || item.main_type == eItemMainType.CURRENCY && (eCurrencyType)item.id is eCurrencyType.GOLD
-            or eCurrencyType.SMELT_STONE or eCurrencyType.DREAM_GOLD or (>= eCurrencyType.COSTUME_SEND_PRESTIGE_1 and <= eCurrencyType.COSTUME_SEND_PRESTIGE_6);
+            or eCurrencyType.SMELT_STONE or eCurrencyType.DREAM_GOLD
+            or (>= eCurrencyType.COSTUME_SEND_PRESTIGE_1 and <= eCurrencyType.COSTUME_SEND_PRESTIGE_6);
 }

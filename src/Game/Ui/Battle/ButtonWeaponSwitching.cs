@@ -23,7 +23,8 @@ public sealed class ButtonWeaponSwitching : Component
     public void InitData(CoolTimeModel cool)
     {
         var icons = ResourceManager.GetBundle(eSpriteBundle.WEAPON_SWITCH_ICON);
-        for (int i = 0; i < listImgWeapon.Count; i++) listImgWeapon[i].Picture = icons.GetSprite((int)(Weapons.EquippedItem(i)?.WeaponType ?? 0));
+        for (int i = 0; i < listImgWeapon.Count; i++)
+            listImgWeapon[i].Picture = icons.GetSprite((int)(Weapons.EquippedItem(i)?.WeaponType ?? 0));
         coolTimeView.InitData(cool);
         UpdataView();
     }

@@ -3,7 +3,8 @@ namespace Thornvale.Game.Ui.Battle;
 /// <summary>The short cut-ins of a battle: the guardian's call, the boss's arrival and his fall. They may overlap.</summary>
 public sealed class CutSceneController : Component
 {
-    public const string GUARDIAN_TWEEN_ID = "CutScene_Guardian", BOSS_TWEEN_ID = "CutScene_Boss", STAGE_CLEAR_TWEEN_ID = "CutScene_StageClear";
+    public const string GUARDIAN_TWEEN_ID = "CutScene_Guardian", BOSS_TWEEN_ID = "CutScene_Boss";
+    public const string STAGE_CLEAR_TWEEN_ID = "CutScene_StageClear";
 
     const string GuardianLines = "R_CutScene_dialogue";
     const float Seconds = 2, SilenceAfter = .8f;

@@ -47,5 +47,6 @@ public sealed class SkillButtonGuardian : Component
     protected override void LateUpdate() => UpdateSwitchingGuage();
 
     /// <param name="seconds">In which it all but gets there.</param>
-    static void Follow(Image fill, float share, float seconds) => fill.Share += (share - fill.Share) * MathF.Min(1, 4 * Time.RealDelta / seconds);
+    static void Follow(Image fill, float share, float seconds) =>
+        fill.Share += (share - fill.Share) * MathF.Min(1, 4 * Time.RealDelta / seconds);
 }

@@ -108,7 +108,8 @@ public sealed class WaveInfoBar : Component, IInfoBar
         bool isNewBar = shownStage is null;
         shownStage = stage;
         hasBossWave = BattleDataBase.HasBoss(data!.AllWaveSpawn);
-        bool endsInBoss = SpecCall.GetStageStepBundle(eStageType.NORMAL, stage.stage_order).Any(static row => row.stage_sub_type == eStageSubType.BOSS);
+        bool endsInBoss = SpecCall.GetStageStepBundle(eStageType.NORMAL, stage.stage_order)
+            .Any(static row => row.stage_sub_type == eStageSubType.BOSS);
         goBossIcon.SetActive(endsInBoss);
         goNextIcon.SetActive(!endsInBoss);
         txtPlace.TextLocalize($"MapName_{stage.bg_resource}");

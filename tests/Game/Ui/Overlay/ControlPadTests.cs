@@ -115,7 +115,8 @@ public sealed class ControlPadTests : OverlayTest
     [Fact]
     public void A_costume_with_a_skill_brings_a_fourth_button()
     {
-        var costume = Player.Costume.DicItems.Values.Where(static one => one.WeaponType == eWeaponType.RAPIER).MaxBy(static one => one.SpecItem.rarity)!;
+        var costume = Player.Costume.DicItems.Values.Where(static one => one.WeaponType == eWeaponType.RAPIER)
+            .MaxBy(static one => one.SpecItem.rarity)!;
         Player.Costume.AddItem(costume.Id, 1);
         Player.Costume.EquipItem(costume.Id);
         Pass(1);
