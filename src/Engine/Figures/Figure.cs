@@ -27,6 +27,9 @@ public sealed class Figure : Visual
     /// <summary>Nearer figures are drawn over farther ones.</summary>
     public bool SortsByDepth { get; set; } = true;
 
+    /// <summary>It is sorted as if it stood so much farther back.</summary>
+    public float DepthBias { get; set; }
+
     /// <summary>Forgets what it played when it is disabled. Otherwise it goes on where it was.</summary>
     public bool StopsWhenDisabled { get; set; } = true;
 
@@ -99,7 +102,7 @@ public sealed class Figure : Visual
 
     internal void Sort()
     {
-        if (SortsByDepth) Order = Facing.OrderOf(Object.WorldPosition.Z);
+        if (SortsByDepth) Order = Facing.OrderOf(Object.WorldPosition.Z + DepthBias);
     }
 
     protected internal override void Draw(DrawList list, Camera camera)

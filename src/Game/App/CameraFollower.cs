@@ -25,6 +25,9 @@ public sealed class CameraFollower : Component
     /// <summary>How much of a way into the depth it goes along. Places are painted to be seen from the middle of their road.</summary>
     public float depthShare { get; set; } = 1;
 
+    /// <summary>It looks so far beyond what it follows, which leaves room above for the bars.</summary>
+    public float depthAhead { get; set; }
+
     public float SmoothSpeed => smoothSpeed;
     public float CurZDepth { get; private set; }
     public float OffsetRotY { get; private set; }
@@ -110,7 +113,7 @@ public sealed class CameraFollower : Component
         var center = GetTargetCenterPos();
         if (_isClamp) center = new Vector3(Math.Clamp(center.X, _minClampPos.X, _maxClampPos.X), center.Y, Math.Clamp(center.Z, _minClampPos.Y, _maxClampPos.Y));
         var goal = center + offsetAlpha;
-        goal.Z = float.Lerp(InGameManager.BattleRootPos.Z, goal.Z, depthShare);
+        goal.Z = float.Lerp(InGameManager.BattleRootPos.Z, goal.Z, depthShare) + depthAhead;
         goal += offset;
         if (!isSmooth)
         {

@@ -3,7 +3,7 @@ namespace Thornvale.Game.Battle.Modes;
 /// <content>The boss's arrival, and the walk from a stage to the next one.</content>
 public sealed partial class StageBattleController
 {
-    const float EscortSpread = 4, TextTime = 20;
+    const float EscortSpread = 4, LeastGather = 5.5f, TextTime = 20;
 
     async GameTask SummonBoss()
     {
@@ -36,14 +36,10 @@ public sealed partial class StageBattleController
         if (SpecCall.GetStage(eStageType.NORMAL, Progress.CurStage - 1) is not { } before) return;
         var escort = await UnitSpawner.SpawnEnemy(token, SpecCall.GetSpawn(before.spawn_group_id, before.MaxWaveCount), eUnitSpawnPosType.RANDOM);
         token.ThrowIfCancellationRequested();
-        var gather = hero.Position;
-        float nearest = float.MaxValue;
-        foreach (var unit in escort)
-        {
-            float distance = Vector3.Distance(hero.Position, unit.Position);
-            if (distance < nearest) (nearest, gather) = (distance, unit.Position);
-        }
-        gather = Ground.InField(gather);
+        if (escort.Count == 0) return;
+        // As far away as the nearest has come, but on the road ahead: the ring is wider than the road, and the menus hide its left.
+        float nearest = escort.Min(static unit => MathF.Abs(unit.Position.X - hero.Position.X));
+        var gather = Ground.InField(hero.Position + new Vector3(MathF.Max(nearest, LeastGather), 0, 0));
         foreach (var unit in escort)
         {
             unit.Module<UnitUIModule>()?.HPBarOff();

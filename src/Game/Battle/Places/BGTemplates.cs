@@ -18,13 +18,13 @@ public static class BGTemplates
     const float FarEdge = GroundPiece.FarEdge * UnitSize;
 
     /// <summary>The middle of the road lies a little nearer than that of the drawing.</summary>
-    const float Back = .9f;
+    const float Back = 1.7f;
 
     /// <summary>
     /// The field about the middle of the battle: the road and some grass. Behind its walls monsters come out of the woods; they may
     /// walk in, and nobody walks out.
     /// </summary>
-    const float Wide = 21, Beyond = .9f, Before = 3.3f, Wall = 16;
+    const float Wide = 21, Beyond = 1.1f, Before = 2.3f, Wall = 16;
 
     static readonly string[] Regions = ["forest", "coast", "desert", "snow", "swamp", "volcano"];
 

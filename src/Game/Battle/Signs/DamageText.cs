@@ -5,7 +5,7 @@ public sealed class DamageText : Component
 {
     const float LifeTime = 2, ShownTime = .75f, FadeTime = .2f, PopTime = .14f, Fall = 9.5f;
 
-    static readonly Vector2[] Fan = [new(.15f, 1), new(-.9f, 1.3f), new(.9f, .8f), new(-.2f, 1.55f), new(-1, .75f), new(.8f, 1.35f)];
+    static readonly Vector2[] Fan = [new(.15f, 1), new(-.9f, 1.2f), new(.9f, .8f), new(-.2f, 1.35f), new(-1, .75f), new(.8f, 1.25f)];
     static int shown;
 
     eDamageTextType _type;
@@ -45,7 +45,7 @@ public sealed class DamageText : Component
         time = 0;
         // Those that follow each other fan out, so that each can be read.
         var way = Fan[shown = (shown + 1) % Fan.Length];
-        start = startPos + new Vector3(way.X * look.Spread * .25f, way.Y - 1, 0);
+        start = startPos + new Vector3(way.X * look.Spread * .25f, (way.Y - 1) * 1.3f, 0);
         speed = new Vector3(look.Spread * (way.X + Dice.Looks.Next(-.1f, .1f)), look.Leap * way.Y, 0);
         Animate();
         _ = WaitDestroy();
@@ -117,7 +117,7 @@ public sealed class DamageText : Component
     {
         public bool HasMark { get; init; }
         public bool IsFloating { get; init; }
-        public float Leap { get; init; } = 4.2f;
+        public float Leap { get; init; } = 3.7f;
         public float Spread { get; init; } = 2.2f;
     }
 }

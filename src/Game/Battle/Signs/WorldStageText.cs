@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Signs;
 
-/// <summary>The name of the next stage, standing by the way.</summary>
+/// <summary>The name of the next stage, hanging over the way.</summary>
 public sealed class WorldStageText : Component
 {
     WorldText? textMesh;
@@ -9,10 +9,10 @@ public sealed class WorldStageText : Component
 
     WorldText Make()
     {
-        var text = new SceneObject("Text", Object) { Position = new Vector3(0, .4f, 0) }.Add<WorldText>();
-        text.Size = 1.5f;
-        text.Face = new Color(1, .93f, .72f);
-        text.SortingLayer = SortingLayers.Shadow;
+        var text = new SceneObject("Text", Object) { Position = new Vector3(0, 3, 0) }.Add<WorldText>();
+        text.Size = 1.9f;
+        text.Face = new Color(1, .84f, .3f);
+        text.SortingLayer = SortingLayers.Texts;
         return text;
     }
 }

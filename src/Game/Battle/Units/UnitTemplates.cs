@@ -6,13 +6,18 @@ namespace Thornvale.Game.Battle.Units;
 public static class UnitTemplates
 {
     const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_";
-    const float ShadowSize = .0144f, HeroHeight = 2.16f, HighestShot = 1.8f, HighestNumber = 4.6f, HighestSpeech = 5.4f;
+    const float ShadowSize = .0144f, HeroHeight = 2.16f, HighestShot = 1.8f, HighestNumber = 3.8f, HighestSpeech = 4.2f;
 
     /// <summary>Figures lean back to face the camera; what is to be seen at their head must stand so much higher than they are.</summary>
     const float Upright = 1.2f;
 
     /// <summary>Times their drawings: a wave fits on the road, and a boss under his bar.</summary>
     const float BeastSize = .88f, BossSize = .7f;
+
+    /// <summary>A boss is large enough to hide the hero, so he lets those beside him stand in front.</summary>
+    const float BossDepthBias = 2.2f;
+
+    const string BossDeath = "FX_Boss_Death";
 
     static readonly Color HeroFlash = new(1, .4f, .35f, .5f), BossFlash = new(1, 1, 1, .5f);
 
@@ -57,6 +62,9 @@ public static class UnitTemplates
         unit.Add<UnitBuffModule>();
         unit.Add<BossUIModule>();
         FinishMonster(boss, species, lap, eUnitType.BOSS);
+        boss.DeathFx = BossDeath;
+        boss.Anim!.FlashColor = BossFlash;
+        boss.Anim.Get<Figure>()!.DepthBias = BossDepthBias;
         unit.SetActive(true);
         return unit;
     }
@@ -126,7 +134,6 @@ public static class UnitTemplates
         enemy.skillController = skills;
         string figure = $"monsters{lap}/{Drawings.GetValueOrDefault(species) ?? Snake(species)}";
         var view = AddView<EnemyAnim>(enemy, figure, side == eUnitType.BOSS ? BossSize : BeastSize);
-        if (side == eUnitType.BOSS) view.FlashColor = BossFlash;
         var size = SizeOf(view.Get<Figure>()!);
         float height = MathF.Max(size.Y, .6f), half = MathF.Max(size.X / 2, .3f);
         enemy.HitDistance = MathF.Min(half * .6f, 1.5f);
