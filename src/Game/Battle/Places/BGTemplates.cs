@@ -100,10 +100,10 @@ public static class BGTemplates
             return piece;
         }
 
-        RangePiece Range(SceneObject tile, string picture, int layer, float below, float above)
+        RangePiece Range(SceneObject tile, string picture, int layer, float below, float beyond)
         {
             var range = Piece<RangePiece>(tile, picture, layer);
-            (range.Below, range.Above) = (below, above);
+            (range.Below, range.Beyond) = (below, beyond);
             return range;
         }
 
