@@ -133,7 +133,8 @@ public class BattleController : Component
     /// <summary>Chances and reductions never reach the whole.</summary>
     public void ChooseAddOrMultVolatileEffect(eHeroEffect type, double value)
     {
-        if (type is eHeroEffect.ENEMY_SPAWN_AMOUNT_DOWN or eHeroEffect.BOSS_HP_DOWN or eHeroEffect.AVOID_RATE_UP) MultReverseVolatileEffect(type, value);
+        if (type is eHeroEffect.ENEMY_SPAWN_AMOUNT_DOWN or eHeroEffect.BOSS_HP_DOWN or eHeroEffect.AVOID_RATE_UP)
+            MultReverseVolatileEffect(type, value);
         else AddVolatileEffect(type, value);
     }
 

@@ -11,7 +11,8 @@ public sealed partial class UnitSpawner
     public static void AddShakeBodyQueue(UnitBase unit) => Inst?.shakeBodyQueue.Enqueue(Inst.SignOf(unit));
 
     /// <param name="hitEffect">Of the pool "FX".</param>
-    public static void AddHitEffectQueue(UnitBase unit, string hitEffect) => Inst?.hitEffectQueue.Enqueue(Inst.SignOf(unit) with { HitEffect = hitEffect });
+    public static void AddHitEffectQueue(UnitBase unit, string hitEffect) =>
+        Inst?.hitEffectQueue.Enqueue(Inst.SignOf(unit) with { HitEffect = hitEffect });
 
     protected override void Update()
     {
@@ -26,7 +27,8 @@ public sealed partial class UnitSpawner
     Sign? TakeNext(Queue<Sign> queue)
     {
         while (queue.TryDequeue(out var sign))
-            if (sign.TimeSec == _cachedTimeSec && sign.Unit.Object.IsActive && sign.Unit.Object.SpawnNumber == sign.Life && !sign.Unit.Death) return sign;
+            if (sign.TimeSec == _cachedTimeSec && sign.Unit.Object.IsActive && sign.Unit.Object.SpawnNumber == sign.Life
+                && !sign.Unit.Death) return sign;
         return null;
     }
 

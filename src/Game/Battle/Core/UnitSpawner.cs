@@ -7,7 +7,8 @@ namespace Thornvale.Game.Battle.Core;
 public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
 {
     /// <summary>Twelve places on a ring around the middle of the battle.</summary>
-    public static readonly int[] ARR_SPAWN_POSS_X = [0, 5, 8, 10, 8, 5, 0, -5, -8, -10, -8, -5], ARR_SPAWN_POSS_Z = [10, 9, 6, 0, -6, -9, -10, -9, -6, 0, 6, 9];
+    public static readonly int[] ARR_SPAWN_POSS_X = [0, 5, 8, 10, 8, 5, 0, -5, -8, -10, -8, -5],
+        ARR_SPAWN_POSS_Z = [10, 9, 6, 0, -6, -9, -10, -9, -6, 0, 6, 9];
 
     static readonly List<UnitBase> Nobody = [];
 
@@ -31,7 +32,8 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
     /// <param name="delay">Seconds from one to the next.</param>
     /// <param name="limitCount">No more than so many, but one at least.</param>
     /// <returns>Those who have come, also when the token ended it.</returns>
-    public static GameTask<List<UnitBase>> SpawnEnemy(CancellationToken token, IReadOnlyList<SpecSpawn> listSpecSpawn, eUnitSpawnPosType spawnPosType, float delay = 0, int limitCount = int.MaxValue)
+    public static GameTask<List<UnitBase>> SpawnEnemy(CancellationToken token, IReadOnlyList<SpecSpawn> listSpecSpawn,
+        eUnitSpawnPosType spawnPosType, float delay = 0, int limitCount = int.MaxValue)
     {
         uint used = 0;
         return Spawn(token, listSpecSpawn, delay, limitCount, _ => spawnPosType switch
@@ -44,7 +46,8 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
 
     /// <param name="listPos">From the middle of the battle, one for each enemy.</param>
     /// <inheritdoc cref="SpawnEnemy(CancellationToken, IReadOnlyList{SpecSpawn}, eUnitSpawnPosType, float, int)"/>
-    public static GameTask<List<UnitBase>> SpawnEnemy(CancellationToken token, IReadOnlyList<SpecSpawn> listSpecSpawn, IReadOnlyList<Vector3> listPos, float delay = 0, int limitCount = int.MaxValue) =>
+    public static GameTask<List<UnitBase>> SpawnEnemy(CancellationToken token, IReadOnlyList<SpecSpawn> listSpecSpawn,
+        IReadOnlyList<Vector3> listPos, float delay = 0, int limitCount = int.MaxValue) =>
         Spawn(token, listSpecSpawn, delay, limitCount, index => InGameManager.BattleRootPos + listPos[index]);
 
     /// <summary>None unless there is exactly one row. Where he stands is his own affair.</summary>
@@ -78,7 +81,8 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
             if (i < ListSpawnedUnit.Count) DespawnEnemy(ListSpawnedUnit[i]);
     }
 
-    static async GameTask<List<UnitBase>> Spawn(CancellationToken token, IReadOnlyList<SpecSpawn> rows, float delay, int limitCount, Func<int, Vector3?> placeOf)
+    static async GameTask<List<UnitBase>> Spawn(CancellationToken token, IReadOnlyList<SpecSpawn> rows, float delay, int limitCount,
+        Func<int, Vector3?> placeOf)
     {
         List<UnitBase> spawned = [];
         spawning++;
@@ -136,7 +140,8 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
     }
 
     static SpecMonster MonsterOf(SpecSpawn row) =>
-        SpecCall.GetMonster(row.monster_id) ?? throw new InvalidOperationException($"{row} calls for monster {row.monster_id}, which the game data lack.");
+        SpecCall.GetMonster(row.monster_id)
+            ?? throw new InvalidOperationException($"{row} calls for monster {row.monster_id}, which the game data lack.");
 
     static Vector3? PlaceOnRing(int slot)
     {

@@ -27,8 +27,11 @@ public sealed class BattleStageData : BattleDataBase
     public override int GetMaxWave() => SpecStage!.MaxWaveCount;
 
     /// <summary>Only the boss's wave has a limit.</summary>
-    public override void SetTimeoutData(eTimeCheckType timeCheckType) =>
-        StartTimer(HasBoss(CurWaveSpawn) ? SpecCall.Option(eOption.WAVE_BOSS_TIMEOUT) * .001f + (float)FoxGradeSystem.GetValue(eFoxGradeEffect.BOSS_LIMIT_TIME) : 0, timeCheckType);
+    public override void SetTimeoutData(eTimeCheckType timeCheckType)
+    {
+        float more = (float)FoxGradeSystem.GetValue(eFoxGradeEffect.BOSS_LIMIT_TIME);
+        StartTimer(HasBoss(CurWaveSpawn) ? SpecCall.Option(eOption.WAVE_BOSS_TIMEOUT) * .001f + more : 0, timeCheckType);
+    }
 
     public override void AddKillCount()
     {

@@ -30,11 +30,14 @@ public sealed partial class StageBattleController
         Data.GetTimer()?.Resume();
     }
 
-    /// <summary>The last wave of the stage before gathers about the place where the boss will stand. The first stage has none before it.</summary>
+    /// <summary>
+    /// The last wave of the stage before gathers about the place where the boss will stand. The first stage has none before it.
+    /// </summary>
     async GameTask BringEscort(CancellationToken token)
     {
         if (SpecCall.GetStage(eStageType.NORMAL, Progress.CurStage - 1) is not { } before) return;
-        var escort = await UnitSpawner.SpawnEnemy(token, SpecCall.GetSpawn(before.spawn_group_id, before.MaxWaveCount), eUnitSpawnPosType.RANDOM);
+        var escort = await UnitSpawner.SpawnEnemy(token, SpecCall.GetSpawn(before.spawn_group_id, before.MaxWaveCount),
+            eUnitSpawnPosType.RANDOM);
         token.ThrowIfCancellationRequested();
         if (escort.Count == 0) return;
         // As far away as the nearest has come, but on the road ahead: the ring is wider than the road, and the menus hide its left.

@@ -32,7 +32,8 @@ public sealed partial class StageBattleController : BattleController
     public static eStageClimbType StageClimbType { get; set; }
 
     /// <summary>"2-14"</summary>
-    public static string NameOf(SpecStage? stage) => stage is null ? "" : $"{stage.chapter_order}-{Utils.GetStageForDisplay(stage.stage_order)}";
+    public static string NameOf(SpecStage? stage) =>
+        stage is null ? "" : $"{stage.chapter_order}-{Utils.GetStageForDisplay(stage.stage_order)}";
 
     static PlayerStage Progress => PDManager.Data.Stage;
 
@@ -139,7 +140,8 @@ public sealed partial class StageBattleController : BattleController
         var timer = Data.GetTimer();
         timer?.Stop();
         PopupManager.TryShowIslandAlarm("PopupIslandAlarm_StageFail".Localize(NameOf(Data.SpecStage)), eIslandAlarmType.STAGE_FAIL);
-        AutoSpeechSystem.CreateDialogue(SpecCall.GetRandomLocalize("R_NormalWave_Hero_Die_"), 1.5f, eSpeechBubbleOrderLevel.TWO, false, eSpeechBubbleType.NORMAL);
+        AutoSpeechSystem.CreateDialogue(SpecCall.GetRandomLocalize("R_NormalWave_Hero_Die_"), 1.5f, eSpeechBubbleOrderLevel.TWO, false,
+            eSpeechBubbleType.NORMAL);
         bool isBossWave = BattleDataBase.HasBoss(Data.CurWaveSpawn);
         if (Progress.CheckIsBestStage()) ReportFailure(isBossWave, timer is { Done: true });
 
@@ -149,7 +151,8 @@ public sealed partial class StageBattleController : BattleController
             if (this == null) return;
             StageClimbType = eStageClimbType.LOOP;
             if (!isBossWave) Progress.DecreaseCurStage();
-            if (!Progress.IsStageSelectState) _ = TutorialManager.ReserveTutorial(isBossWave ? eTutorialType.FIRST_BOSS_DEATH : eTutorialType.FIRST_NORMAL_DEATH, false);
+            if (!Progress.IsStageSelectState)
+                _ = TutorialManager.ReserveTutorial(isBossWave ? eTutorialType.FIRST_BOSS_DEATH : eTutorialType.FIRST_NORMAL_DEATH, false);
             Restart();
         });
     }
@@ -162,7 +165,8 @@ public sealed partial class StageBattleController : BattleController
             Utils.CleanUpMemory();
             _garbageCollectingCount = 0;
         }
-        else if (_garbageCollectingCount != 0 && _garbageCollectingCount % CollectEvery == 0) GC.Collect(0, GCCollectionMode.Optimized, blocking: false);
+        else if (_garbageCollectingCount != 0 && _garbageCollectingCount % CollectEvery == 0)
+            GC.Collect(0, GCCollectionMode.Optimized, blocking: false);
         _garbageCollectingCount++;
     }
 

@@ -38,7 +38,8 @@ public sealed class BGModel : Component
         if (!_isInitialized)
         {
             Object.GetAllBelow(_listBgScroller, includeInactive: true);
-            (left, right, up, down) = (boundaryCollLeft.Object.Position, boundaryCollRight.Object.Position, boundaryCollUp.Object.Position, boundaryCollDown.Object.Position);
+            (left, right, up, down) = (boundaryCollLeft.Object.Position, boundaryCollRight.Object.Position, boundaryCollUp.Object.Position,
+                boundaryCollDown.Object.Position);
             skyOrigin = skyRoot.Position.Z;
         }
         Seen = Stretch.Everywhere;
@@ -146,7 +147,8 @@ public sealed class BGModel : Component
     void MoveSky(float z)
     {
         Tweens.Kill(SkyId);
-        Tweens.Number(skyRoot, skyRoot.Position.Z, z, SkyTime, static (sky, depth) => sky.Position = sky.Position with { Z = depth }).Id(SkyId);
+        Tweens.Number(skyRoot, skyRoot.Position.Z, z, SkyTime, static (sky, depth) => sky.Position = sky.Position with { Z = depth })
+            .Id(SkyId);
     }
 
     void SetOrders(int shift)
@@ -161,41 +163,4 @@ public sealed class BGModel : Component
     }
 
     readonly record struct BGObjectRenderer(Visual Visual, int OriginSortingOrder);
-}
-
-/// <summary>A part of the world from left to right.</summary>
-public readonly record struct Stretch(float From, float To)
-{
-    /// <summary>So wide one place passes into the next.</summary>
-    public const float Blend = 3;
-
-    public static readonly Stretch Everywhere = new(float.NegativeInfinity, float.PositiveInfinity);
-
-    public bool Has(float x) => x >= From && x <= To;
-}
-
-/// <summary>Raises all that lies below it, once.</summary>
-public sealed class BGOriginSortingOrderChanger : Component
-{
-    bool _isChanged;
-
-    public int adder { get; set; }
-
-    public void SetOrder()
-    {
-        if (_isChanged) return;
-        _isChanged = true;
-        foreach (var visual in Object.GetAllBelow<Visual>(includeInactive: true)) visual.Order += adder;
-    }
-}
-
-/// <summary>Drifts to the right: clouds, leaves.</summary>
-public sealed class BGMover : Component
-{
-    const float LongestStep = 1;
-
-    /// <summary>Units a second.</summary>
-    public float moveSpeed { get; set; }
-
-    protected override void Update() => Object.Position += new Vector3(MathF.Min(moveSpeed * Time.Delta, LongestStep), 0, 0);
 }

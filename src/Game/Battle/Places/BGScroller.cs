@@ -78,7 +78,8 @@ public sealed class BGScroller : Component
     public void CheckCamFollow()
     {
         if (!_isFollowCam || camFollow == 0 || trFollowSource is null) return;
-        trFollowSource.Position = new Vector3((CameraManager.MainCam.Object.WorldPosition.X - Object.WorldPosition.X - _originCamXPosDiff) * camFollow, 0, 0);
+        float way = CameraManager.MainCam.Object.WorldPosition.X - Object.WorldPosition.X - _originCamXPosDiff;
+        trFollowSource.Position = new Vector3(way * camFollow, 0, 0);
     }
 
     public void SetSideActive(bool isActive)

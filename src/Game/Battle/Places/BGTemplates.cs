@@ -41,7 +41,8 @@ public static class BGTemplates
     {
         bool isDusk = key.StartsWith(Dusk, StringComparison.Ordinal);
         string number = isDusk ? key[Dusk.Length..] : key;
-        string region = int.TryParse(number, out int index) && index >= 1 && index <= Regions.Length ? Regions[index - 1] : key.ToLowerInvariant();
+        string region = int.TryParse(number, out int index) && index >= 1 && index <= Regions.Length
+            ? Regions[index - 1] : key.ToLowerInvariant();
         if (!Loop.Current.Content.Has($"art/places/{region}/layout.json")) region = Usual;
         return $"places/{region}{(isDusk ? Evening : "")}";
     }
@@ -112,7 +113,8 @@ public static class BGTemplates
             var thing = Put(prop.Picture, prop.X, prop.Depth, prop.Size, SortingLayers.Character);
             thing.Order = Facing.OrderOf(prop.Depth * UnitSize + Back);
             AddShaking(thing.Object, thing.Picture);
-            if (ShadowOf(thing.Picture) is > 0 and var shade) Put("shadow", prop.X + shade * prop.Size * .1f, prop.Depth, prop.Size * shade / 300, SortingLayers.Shadow);
+            if (ShadowOf(thing.Picture) is > 0 and var shade)
+                Put("shadow", prop.X + shade * prop.Size * .1f, prop.Depth, prop.Size * shade / 300, SortingLayers.Shadow);
             if (prop.Lamp is { } lamp) Put("lamplight", prop.X + lamp, prop.Depth - 20, 1, SortingLayers.Shadow + 1);
 
             PropPiece Put(string picture, float x, float depth, float size, int layer)
@@ -152,7 +154,8 @@ public static class BGTemplates
     static void AddShaking(SceneObject thing, Picture picture)
     {
         const float reach = .8f;
-        if (!picture.Name.Contains("bush") && !picture.Name.Contains("fern") && !picture.Name.Contains("grass") && !picture.Name.Contains("oats")) return;
+        if (!picture.Name.Contains("bush") && !picture.Name.Contains("fern") && !picture.Name.Contains("grass")
+            && !picture.Name.Contains("oats")) return;
         var body = thing.Add<SphereTrigger>();
         body.Radius = reach;
         body.LooksFor = BattleLayers.Hero | BattleLayers.Enemy | BattleLayers.AttackArea;
@@ -180,7 +183,8 @@ public static class BGTemplates
     static float ShadowOf(Picture picture)
     {
         using var drawing = Loop.Current.Content.Open(Mood.FileOf(PictureBook.FileOf(picture.Name, out _)));
-        return float.TryParse(DrawingFile.Read(drawing, withGroups: false).Data.GetValueOrDefault("shadow"), CultureInfo.InvariantCulture, out float shade) ? shade : 0;
+        return float.TryParse(DrawingFile.Read(drawing, withGroups: false).Data.GetValueOrDefault("shadow"), CultureInfo.InvariantCulture,
+            out float shade) ? shade : 0;
     }
 
     static float Number(JsonElement element, string name, float otherwise) =>

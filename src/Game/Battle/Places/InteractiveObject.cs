@@ -37,54 +37,18 @@ public sealed class InteractiveObject : Component
     void React(float degrees, int turns, float growth)
     {
         Tweens.Kill(Interact);
-        Shake.Start(this, new Vector3(degrees, degrees, 0), turns, ShakeTime, static (own, angles) => own.Object.Angles = angles + new Vector3(own.Upright, 0, 0)).Id(Interact);
-        Shake.Start(this, new Vector3(growth, growth, 0), 10, ShakeTime, static (own, more) => own.Object.Scale = own._originScale * (Vector3.One + more)).Id(Interact)
+        Shake.Start(this, new Vector3(degrees, degrees, 0), turns, ShakeTime,
+            static (own, angles) => own.Object.Angles = angles + new Vector3(own.Upright, 0, 0)).Id(Interact);
+        Shake.Start(this, new Vector3(growth, growth, 0), 10, ShakeTime,
+            static (own, more) => own.Object.Scale = own._originScale * (Vector3.One + more)).Id(Interact)
             .OnDone(settle ??= Settle);
     }
 
     void Settle()
     {
-        Tweens.Vector(this, Object.Angles, new Vector3(Upright, 0, 0), SettleTime, static (own, angles) => own.Object.Angles = angles).Id(Interact);
-        Tweens.Vector(this, Object.Scale, _originScale, SettleTime, static (own, scale) => own.Object.Scale = scale).Id(Interact).OnDone(idle ??= Idle);
-    }
-}
-
-/// <summary>Leans as the camera looks down, so that its whole face is seen.</summary>
-public sealed class ObjectCamLookAt : Component
-{
-    public void UpdateState() => UpdateRotation();
-
-    public void UpdateRotation() => Object.Angles = Object.Angles with { X = CameraManager.RotationX };
-
-    protected override void Enabled()
-    {
-        UpdateState();
-        LookAtObjectController.AddToList(this);
-    }
-
-    protected override void Disabled() => LookAtObjectController.RemoveFromList(this);
-}
-
-/// <summary>Knows all that lean with the camera.</summary>
-public sealed class LookAtObjectController : GameObjectSingleton<LookAtObjectController>
-{
-    static readonly Dictionary<int, ObjectCamLookAt> Nobody = [];
-
-    readonly Dictionary<int, ObjectCamLookAt> _dicActiveObjects = [];
-
-    public static IReadOnlyDictionary<int, ObjectCamLookAt> DicActiveObjects => Inst?._dicActiveObjects ?? Nobody;
-
-    public static void AddToList(ObjectCamLookAt looker)
-    {
-        if (Instance is { } here) here._dicActiveObjects[looker.Id] = looker;
-    }
-
-    public static void RemoveFromList(ObjectCamLookAt looker) => Inst?._dicActiveObjects.Remove(looker.Id);
-
-    /// <summary>After the camera has turned.</summary>
-    public static void UpdateAll()
-    {
-        if (Inst is not { } here) return;
-        foreach (var looker in here._dicActiveObjects.Values) looker.UpdateState();
+        Tweens.Vector(this, Object.Angles, new Vector3(Upright, 0, 0), SettleTime, static (own, angles) => own.Object.Angles = angles)
+            .Id(Interact);
+        Tweens.Vector(this, Object.Scale, _originScale, SettleTime, static (own, scale) => own.Object.Scale = scale).Id(Interact)
+            .OnDone(idle ??= Idle);
     }
 }

@@ -77,7 +77,9 @@ public sealed class DamageText : Component
     void Animate()
     {
         float pop = MathF.Min(time / PopTime, 1);
-        float size = pop < 1 ? .5f + (look.Pop - .5f) * MathF.Sin(pop * MathF.PI * .5f) : look.Pop + (1 - look.Pop) * MathF.Min((time - PopTime) / .1f, 1);
+        float size = pop < 1
+            ? float.Lerp(.5f, look.Pop, MathF.Sin(pop * MathF.PI / 2))
+            : float.Lerp(look.Pop, 1, MathF.Min((time - PopTime) / .1f, 1));
         txtMesh.Size = look.Size * size;
         txtMesh.Alpha = Math.Clamp((ShownTime - time) / FadeTime, 0, 1);
         float way = MathF.Min(time, ShownTime);
@@ -86,7 +88,8 @@ public sealed class DamageText : Component
 
     static Look LookOf(eDamageTextType type)
     {
-        Color white = new(1, 1, 1), yellow = new(1, .86f, .28f), orange = new(1, .6f, .16f), red = new(1, .36f, .3f), green = new(.55f, .95f, .36f);
+        Color white = new(1, 1, 1), yellow = new(1, .86f, .28f), orange = new(1, .6f, .16f), red = new(1, .36f, .3f),
+            green = new(.55f, .95f, .36f);
         Color night = new(.07f, .08f, .24f), ember = new(.45f, .08f, .05f), ice = new(.6f, .9f, 1), violet = new(.85f, .7f, 1);
         return type switch
         {

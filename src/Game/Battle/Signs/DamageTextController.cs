@@ -19,7 +19,8 @@ public sealed class DamageTextController : GameObjectSingleton<DamageTextControl
         var type = data.damageTextType switch
         {
             eDamageTextType.NONE => GetDamageTextType(data),
-            eDamageTextType.GUARDIAN_PHEONIX_NORMAL or eDamageTextType.GUARDIAN_ICE_DRAGON_NORMAL or eDamageTextType.GUARDIAN_KIRIN_NORMAL when data.isCritical => data.damageTextType + 1,
+            eDamageTextType.GUARDIAN_PHEONIX_NORMAL or eDamageTextType.GUARDIAN_ICE_DRAGON_NORMAL
+                or eDamageTextType.GUARDIAN_KIRIN_NORMAL when data.isCritical => data.damageTextType + 1,
             var chosen => chosen,
         };
         if (data.damage == 0 && data.owner is { UnitType: eUnitType.HERO or eUnitType.ALLY }) type = eDamageTextType.ENEMY_DAMAGE_ZERO;
@@ -32,7 +33,8 @@ public sealed class DamageTextController : GameObjectSingleton<DamageTextControl
         eUnitType.HERO or eUnitType.ALLY => data.isDebuff ? eDamageTextType.DEBUFF_NORMAL
             : data.isDoubleCritical ? eDamageTextType.HERO_DOUBLE_CRITICAL
             : data.isCritical ? eDamageTextType.HERO_CRITICAL : eDamageTextType.HERO_NORMAL,
-        eUnitType.ENEMY or eUnitType.BOSS => data.isDebuff ? eDamageTextType.DEBUFF_NORMAL : data.isCritical ? eDamageTextType.ENEMY_CRITICAL : eDamageTextType.ENEMY_NORMAL,
+        eUnitType.ENEMY or eUnitType.BOSS =>
+            data.isDebuff ? eDamageTextType.DEBUFF_NORMAL : data.isCritical ? eDamageTextType.ENEMY_CRITICAL : eDamageTextType.ENEMY_NORMAL,
         _ => eDamageTextType.HERO_NORMAL,
     };
 

@@ -91,7 +91,8 @@ public sealed class DroppedItem : Component
             .Append(Tweens.Number(Object, start.X + aside.X, _goalPos.X, 1 - turn, SetX).Ease(Ease.InBack)).Tween.Id(Flight).RealTime();
         Tweens.Sequence()
             .Append(Tweens.Number(Object, start.Y, start.Y + aside.Y, .4f, SetY).Ease(Ease.OutCirc))
-            .Append(Tweens.Number(Object, start.Y + aside.Y, _goalPos.Y, .6f, SetY).Ease(Ease.InExpo)).Tween.Id(Flight).RealTime().OnDone(arrive ??= Arrive);
+            .Append(Tweens.Number(Object, start.Y + aside.Y, _goalPos.Y, .6f, SetY).Ease(Ease.InExpo)).Tween.Id(Flight).RealTime()
+                .OnDone(arrive ??= Arrive);
     }
 
     /// <summary>Starts off its way and is drawn to the goal more and more.</summary>
@@ -127,7 +128,8 @@ public sealed class DroppedItem : Component
         if (listTrail.TryGetValue(type, out var trail)) return trail;
         trail = listTrail[type] = Loop.Current.Effects.Make($"Trail_{type}");
         trail.SetParent(Object, keepsWorldPlace: false);
-        foreach (var part in trail.GetAllBelow<Effect>(includeInactive: true)) (part.Layer, part.SortsByDepth, part.UsesRealTime) = (Scenery.ScreenLayer, false, true);
+        foreach (var part in trail.GetAllBelow<Effect>(includeInactive: true))
+            (part.Layer, part.SortsByDepth, part.UsesRealTime) = (Scenery.ScreenLayer, false, true);
         return trail;
     }
 

@@ -9,8 +9,10 @@ public sealed class DroppedItemController : GameObjectSingleton<DroppedItemContr
 
     public static IReadOnlyList<DroppedItem> CreateDroppedItem(
         eDroppedItemType dropType, int itemId, long amount, Vector3 startPos, SceneObject? goalTr = null,
-        eDroppedMotionType motionType = eDroppedMotionType.NONE, eDroppedTrailType trailType = eDroppedTrailType.NONE, bool isBounce = true) =>
-        SpecCall.GetItemById(itemId) is { } spec ? CreateDroppedItem(dropType, spec, amount, startPos, goalTr, motionType, trailType, isBounce) : [];
+        eDroppedMotionType motionType = eDroppedMotionType.NONE, eDroppedTrailType trailType = eDroppedTrailType.NONE,
+            bool isBounce = true) =>
+        SpecCall.GetItemById(itemId) is { } spec
+            ? CreateDroppedItem(dropType, spec, amount, startPos, goalTr, motionType, trailType, isBounce) : [];
 
     /// <param name="amount">One icon for each, five at most.</param>
     /// <param name="startPos">In the battle's world, or on the screen.</param>
@@ -22,15 +24,19 @@ public sealed class DroppedItemController : GameObjectSingleton<DroppedItemContr
     {
         if (Inst is not { } here) return [];
         here.newest.Clear();
-        var start = FlyingSpace.FromView(dropType == eDroppedItemType.INGAME ? CameraManager.MainCam.ToView(startPos) : new Vector2(startPos.X, startPos.Y));
+        var start = FlyingSpace.FromView(dropType == eDroppedItemType.INGAME
+            ? CameraManager.MainCam.ToView(startPos) : new Vector2(startPos.X, startPos.Y));
         goalTr ??= ChooseGoalTr(spec);
-        var goal = FlyingSpace.FromView(goalTr is null ? GoalWithoutScreen(spec) : new Vector2(goalTr.WorldPosition.X, goalTr.WorldPosition.Y));
-        if (motionType == eDroppedMotionType.NONE) motionType = spec.id == (int)eCurrencyType.GOLD ? eDroppedMotionType.GUIDE : eDroppedMotionType.FLOATING;
+        var goal = FlyingSpace.FromView(goalTr is null
+            ? GoalWithoutScreen(spec) : new Vector2(goalTr.WorldPosition.X, goalTr.WorldPosition.Y));
+        if (motionType == eDroppedMotionType.NONE)
+            motionType = spec.id == (int)eCurrencyType.GOLD ? eDroppedMotionType.GUIDE : eDroppedMotionType.FLOATING;
         if (trailType == eDroppedTrailType.NONE) trailType = DefaultTrail(spec);
 
         for (long i = Math.Clamp(amount, 1, MostIcons); i > 0; i--)
         {
-            var icon = UIFxManager.PoolSpawnFx(dropType == eDroppedItemType.INGAME ? ePoolUIType.DroppedItemIngame : ePoolUIType.DroppedItemUI).Get<DroppedItem>()!;
+            var icon = UIFxManager.PoolSpawnFx(dropType == eDroppedItemType.INGAME
+                ? ePoolUIType.DroppedItemIngame : ePoolUIType.DroppedItemUI).Get<DroppedItem>()!;
             icon.RendererIcon.Picture = ResourceManager.GetItemIcon(spec.id);
             icon.Begin(dropType, isBounce ? goalTr : null);
             here._listItem.Add(icon);
@@ -79,7 +85,8 @@ public sealed class DroppedItemController : GameObjectSingleton<DroppedItemContr
             case >= 101 and <= 106: return LobbyUI.TabButton(eTabMenuType.DUNGEON);
             case >= 401 and <= 403: return LobbyUI.TabButton(eTabMenuType.HERO_INFO);
             case 3 or 7 or >= 201 and <= 203 or >= 501 and <= 503 or >= 601 and <= 603:
-                return ObjectReference.GetReference(eObjectRefType.MAIN_UI_SKY_ISLAND, out var island) && island!.Object.Rect is { } place ? place : LobbyUI.TabButton(eTabMenuType.GROWTH);
+                return ObjectReference.GetReference(eObjectRefType.MAIN_UI_SKY_ISLAND, out var island) && island!.Object.Rect is { } place
+                    ? place : LobbyUI.TabButton(eTabMenuType.GROWTH);
             default: return null;
         }
     }
@@ -116,16 +123,4 @@ public sealed class DroppedItemController : GameObjectSingleton<DroppedItemContr
         eItemMainType.CURRENCY => spec.id == (int)eCurrencyType.GEM ? eDroppedTrailType.GEM : eDroppedTrailType.GOLD,
         _ => eDroppedTrailType.NONE,
     };
-}
-
-/// <summary>The space before the battle in which things fly to the counters: a world of its own, seen by the interface's camera.</summary>
-public static class FlyingSpace
-{
-    /// <summary>Units of the view for one unit of this space.</summary>
-    public const float Scale = 64;
-
-    public static Vector2 FromView(Vector2 view) => (view - Scenery.ViewSize / 2) / Scale;
-
-    public static SceneObject Make(SceneObject? parent = null) =>
-        new("Flying", parent) { Position = new Vector3(Scenery.ViewSize / 2, 0), Scale = new Vector3(Scale) };
 }

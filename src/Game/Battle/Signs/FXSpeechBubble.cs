@@ -35,7 +35,8 @@ public sealed class FXSpeechBubble : Component
     /// <param name="message">The text itself; the name of a picture for an emoticon.</param>
     /// <param name="anchor">The speaker's.</param>
     public static FXSpeechBubble Say(
-        string message, float duration, eSpeechBubbleType type, eSpeechBubbleSpeakerType speaker, SceneObject? anchor, eSpeechBubbleOrderLevel order)
+        string message, float duration, eSpeechBubbleType type, eSpeechBubbleSpeakerType speaker, SceneObject? anchor,
+            eSpeechBubbleOrderLevel order)
     {
         var bubble = UIFxManager.PoolSpawnFx(ePoolUIType.FXSpeechBubble, isBatchInCanvas: true).Get<FXSpeechBubble>()!;
         bubble.Init(message, duration, type, speaker, anchor, order);
@@ -78,7 +79,8 @@ public sealed class FXSpeechBubble : Component
         Tweens.Kill(Closing);
         Initialized = false;
         Animate("Close");
-        Tweens.Number(Object, 1, 0, CloseTime, static (bubble, size) => bubble.Scale = new Vector3(size)).Ease(Ease.InBack).Id(Closing).RealTime()
+        Tweens.Number(Object, 1, 0, CloseTime, static (bubble, size) => bubble.Scale = new Vector3(size)).Ease(Ease.InBack).Id(Closing)
+            .RealTime()
             .OnDone(goBack ??= () => UIFxManager.Despawn(Object));
     }
 
@@ -139,14 +141,4 @@ public sealed class FXSpeechBubble : Component
     }
 
     void Animate(string state) => GetBalloon()?.goRoot?.Get<Animator>()?.Fire(state);
-}
-
-/// <summary>A balloon for one way of speaking.</summary>
-public sealed class Balloon
-{
-    public eSpeechBubbleType type;
-    public eSpeechBubbleSpeakerType speakerType;
-    public SceneObject? goRoot = null;
-    public Label? txt = null;
-    public Image? img = null;
 }

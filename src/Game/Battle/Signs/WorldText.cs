@@ -62,6 +62,7 @@ public sealed class WorldText : Visual
             }
         }
 
-        float Advance(int index) => glyphs.Get(letters[index], style).Advance + (index + 1 < count ? glyphs.Kern(letters[index], letters[index + 1], style) : 0);
+        float Advance(int index) =>
+            glyphs.Get(letters[index], style).Advance + (index + 1 < count ? glyphs.Kern(letters[index], letters[index + 1], style) : 0);
     }
 }

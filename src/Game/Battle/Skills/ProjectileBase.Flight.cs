@@ -69,7 +69,8 @@ public sealed partial class ProjectileBase
         var goal = target.Position;
         float time = 0, speed = Parameter.ProjectileSpeed;
         bool isTracking = true;
-        if (linearJitter != 0) direction = Ground.Turned(direction, Dice.Rules.Next(.2f * linearJitter, linearJitter) * (Dice.Rules.Next(2) == 0 ? 1 : -1));
+        if (linearJitter != 0)
+            direction = Ground.Turned(direction, Dice.Rules.Next(.2f * linearJitter, linearJitter) * (Dice.Rules.Next(2) == 0 ? 1 : -1));
         if (fixedAngle != 0) direction = Ground.Turned(direction, fixedAngle);
         for (; mine == flights; await Wait.EndOfFrame())
         {
@@ -100,7 +101,8 @@ public sealed partial class ProjectileBase
     {
         if (Ground.IsZero(direction)) return;
         float yaw = 90 - MathF.Atan2(direction.Z, direction.X) * 180 / MathF.PI;
-        float tilt = rotateionType == RotateionType.LOOK_AT ? -MathF.Asin(Math.Clamp(direction.Y / direction.Length(), -1, 1)) * 180 / MathF.PI : Object.Angles.X;
+        float tilt = rotateionType == RotateionType.LOOK_AT
+            ? -MathF.Asin(Math.Clamp(direction.Y / direction.Length(), -1, 1)) * 180 / MathF.PI : Object.Angles.X;
         Object.Angles = new Vector3(tilt, yaw, 0);
     }
 

@@ -195,9 +195,11 @@ public sealed partial class ProjectileBase : Component
         if (isGrowing) Scale(particleRoot, 0, 1, GrowTime);
     }
 
-    void Scale(Effect effect, float from, float to, float time) => Tweens.Number(effect, from, to, time, static (own, size) => own.Size = size).Id(Scaling);
+    void Scale(Effect effect, float from, float to, float time) =>
+        Tweens.Number(effect, from, to, time, static (own, size) => own.Size = size).Id(Scaling);
 
-    void Scale(SceneObject body, float to, float time) => Tweens.Number(body, body.Scale.X, to, time, static (own, size) => own.Scale = new Vector3(size)).Id(Scaling);
+    void Scale(SceneObject body, float to, float time) =>
+        Tweens.Number(body, body.Scale.X, to, time, static (own, size) => own.Scale = new Vector3(size)).Id(Scaling);
 
     void InitAttackArea()
     {

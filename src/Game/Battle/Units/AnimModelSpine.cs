@@ -3,7 +3,8 @@ namespace Thornvale.Game.Battle.Units;
 /// <summary>A figure with a skeleton.</summary>
 public sealed class AnimModelSpine : AnimModelBase
 {
-    static readonly string[] HeroFigures = ["hero/hero", "hero/rapier", "hero/hammer", "hero/gatling", "hero/spear", "hero/crossbow", "hero/shan"];
+    static readonly string[] HeroFigures = ["hero/hero", "hero/rapier", "hero/hammer", "hero/gatling", "hero/spear", "hero/crossbow",
+        "hero/shan"];
 
     Color _tintColor = Color.Clear;
     Color _flashColor = Color.Clear;

@@ -12,7 +12,8 @@ public sealed class Buff(UnitBuffModule binder)
 
     UnitBase Unit => binder.unit;
 
-    internal void Bind(SkillAbilityData skillAbility, bool isGuardianMade) => (SkillAbility, _isGuardianMade) = (skillAbility, isGuardianMade);
+    internal void Bind(SkillAbilityData skillAbility, bool isGuardianMade) =>
+        (SkillAbility, _isGuardianMade) = (skillAbility, isGuardianMade);
 
     /// <summary>Its first tick falls inside this call, when the module holds it already.</summary>
     internal void Start()

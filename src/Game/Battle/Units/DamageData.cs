@@ -46,7 +46,8 @@ public struct DamageData
     }
 
     /// <summary>Rolls an attack from the attacker's stats. Without an ability that raises the blow itself it is none.</summary>
-    public DamageData(UnitStatModule statModule, List<SkillAbilityData>? listSkillAbility, Vector3 hittingPoint) : this(0, false, hittingPoint)
+    public DamageData(UnitStatModule statModule, List<SkillAbilityData>? listSkillAbility, Vector3 hittingPoint)
+        : this(0, false, hittingPoint)
     {
         this.listSkillAbility = listSkillAbility;
         using var attack = PooledList<SkillAbilityData>.Take();

@@ -61,13 +61,16 @@ public partial class Enemy
         PDManager.Data.Level.AddExp(exp);
         PDManager.Data.Pass.AddHuntPoint(1);
         PowerSaveSystem.OnCounterChanged(ePowerSaveCounterType.EXP, exp);
-        DroppedItemController.CreateDroppedItem(eDroppedItemType.INGAME, ExperienceIcon, 1, Position, trailType: eDroppedTrailType.GOLD, isBounce: false);
+        DroppedItemController.CreateDroppedItem(eDroppedItemType.INGAME, ExperienceIcon, 1, Position, trailType: eDroppedTrailType.GOLD,
+            isBounce: false);
     }
 
     void DropGold(SceneObject goal)
     {
-        var icons = DroppedItemController.CreateDroppedItem(eDroppedItemType.INGAME, (int)eCurrencyType.GOLD, Dice.Rules.Next(1, 3), Position, goal);
-        if (!ObjectReference.GetReference(eObjectRefType.GOLD_DUNGEON_INFO_UI, out var bar) || bar!.Get<GoldDungeonInfoBar>() is not { } info) return;
+        var icons = DroppedItemController.CreateDroppedItem(eDroppedItemType.INGAME, (int)eCurrencyType.GOLD, Dice.Rules.Next(1, 3),
+            Position, goal);
+        if (!ObjectReference.GetReference(eObjectRefType.GOLD_DUNGEON_INFO_UI, out var bar)
+            || bar!.Get<GoldDungeonInfoBar>() is not { } info) return;
         foreach (var icon in icons) icon.OnDestoryItem += info.PlayGoldFx;
     }
 

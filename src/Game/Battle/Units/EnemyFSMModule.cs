@@ -84,7 +84,8 @@ public class EnemyFSMModule : UnitFSMModule
 
     void Use(SkillBase skill)
     {
-        if (skill.SlotType is not (eSkillSlotType.NORMAL_ATTACK or eSkillSlotType.ACTIVE_1 or eSkillSlotType.ACTIVE_2 or eSkillSlotType.ACTIVE_3)) return;
+        if (skill.SlotType is not (eSkillSlotType.NORMAL_ATTACK or eSkillSlotType.ACTIVE_1 or eSkillSlotType.ACTIVE_2
+            or eSkillSlotType.ACTIVE_3)) return;
         unit.SetCurPlayingSkill(skill);
         ChangeState(skill.SlotType == eSkillSlotType.NORMAL_ATTACK ? eUnitState.ATTACK : eUnitState.SKILL);
     }

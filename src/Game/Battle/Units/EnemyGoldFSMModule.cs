@@ -1,6 +1,8 @@
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>The sloths of the gold dungeon don't fight: they stroll about, and when they are caught they burst into coins and fly off.</summary>
+/// <summary>
+/// The sloths of the gold dungeon don't fight: they stroll about, and when they are caught they burst into coins and fly off.
+/// </summary>
 public sealed class EnemyGoldFSMModule : EnemyFSMModule
 {
     public const float STANDBY_MOVE_SPEED_MULT = 1.2f;
@@ -90,6 +92,7 @@ public sealed class EnemyGoldFSMModule : EnemyFSMModule
     {
         bool isLine = Dice.Looks.Next(100) < ChanceOfLine;
         FXSpeechBubble.Say(isLine ? SpecCall.GetRandomLocalize("R_GoldDungeon_Dialogue_") : "!", isLine ? 1 : .4f,
-            isLine ? eSpeechBubbleType.NORMAL : eSpeechBubbleType.SURPRISE, eSpeechBubbleSpeakerType.NORMAL, unit.DialogueAnchor, eSpeechBubbleOrderLevel.ONE);
+            isLine ? eSpeechBubbleType.NORMAL : eSpeechBubbleType.SURPRISE, eSpeechBubbleSpeakerType.NORMAL, unit.DialogueAnchor,
+                eSpeechBubbleOrderLevel.ONE);
     }
 }

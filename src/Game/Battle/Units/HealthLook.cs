@@ -5,7 +5,8 @@ public sealed class HealthLook : Visual
 {
     const float Wide = 1.05f, High = .13f, Rim = .035f;
 
-    static readonly Color Track = new(.07f, .08f, .24f, .85f), Foe = new(.93f, .3f, .3f), Friend = new(.45f, .86f, .32f), Shine = new(1, 1, 1, .25f);
+    static readonly Color Track = new(.07f, .08f, .24f, .85f), Foe = new(.93f, .3f, .3f), Friend = new(.45f, .86f, .32f),
+        Shine = new(1, 1, 1, .25f);
 
     HPBar? bar;
 

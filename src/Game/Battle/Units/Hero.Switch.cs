@@ -26,19 +26,22 @@ public sealed partial class Hero
 
     void GainBySwitch(eWeaponType weapon)
     {
-        if (weapon == eWeaponType.GATLING && Dice.Rules.Next(10000) <= StunChance) StunAll((int)HeroEffectSystem.Value(eHeroEffect.SWITCH_GATLING_ALL_ENEMY_30_PROB_STUN));
+        if (weapon == eWeaponType.GATLING && Dice.Rules.Next(10000) <= StunChance)
+            StunAll((int)HeroEffectSystem.Value(eHeroEffect.SWITCH_GATLING_ALL_ENEMY_30_PROB_STUN));
 
         double heal = HeroEffectSystem.ValueRate(eHeroEffect.WEAPON_SWITCH_HEAL);
         if (heal > LeastRate) Heal((StatModule.Parameter.MaxHp - StatModule.Parameter.Hp) * heal);
 
         double bonus = 0;
         int duration = 0;
-        if (weapon == eWeaponType.RAPIER) (bonus, duration) = (HeroEffectSystem.Value(eHeroEffect.SWITCH_RAPIER_3_SEC_ATK_POWER_RATE_UP), 3000);
+        if (weapon == eWeaponType.RAPIER)
+            (bonus, duration) = (HeroEffectSystem.Value(eHeroEffect.SWITCH_RAPIER_3_SEC_ATK_POWER_RATE_UP), 3000);
         Add(eHeroEffect.WEAPON_SWITCH_3_SEC_ATK_POWER_RATE_UP, 3000);
         Add(eHeroEffect.WEAPON_SWITCH_4_SEC_ATK_POWER_RATE_UP, 4000);
         Add(eHeroEffect.WEAPON_SWITCH_5_SEC_ATK_POWER_RATE_UP, 5000);
         if (duration >= 1 && bonus > 1)
-            Module<UnitBuffModule>()?.CheckSkillBuff(null, [new SkillAbilityData(this, eSkillAbility.atk_power_rate_up, bonus + 10000, 0, 0, 1, 0, 10000, duration)]);
+            Module<UnitBuffModule>()?.CheckSkillBuff(null,
+                [new SkillAbilityData(this, eSkillAbility.atk_power_rate_up, bonus + 10000, 0, 0, 1, 0, 10000, duration)]);
 
         void Add(eHeroEffect effect, int milliseconds)
         {
@@ -51,6 +54,7 @@ public sealed partial class Hero
     {
         using var enemies = BattleUnitFinder.FindAllTargets(this);
         foreach (var enemy in enemies)
-            enemy.Module<UnitBuffModule>()?.CheckSkillBuff(null, [new SkillAbilityData(this, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, milliseconds)]);
+            enemy.Module<UnitBuffModule>()?.CheckSkillBuff(null,
+                [new SkillAbilityData(this, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, milliseconds)]);
     }
 }

@@ -78,7 +78,8 @@ public sealed partial class Hero : UnitBase
         else if (target != null && CurPlayingSkill is not { FlipLock: true }) Anim?.SetFlip(Position.X > target.Position.X);
     }
 
-    public bool CanChangeWeapon() => !switchingLock && Module<HeroWeaponModule>() is { SwitchCoolTime.Done: true, ListActiveWeapon.Count: > 1 };
+    public bool CanChangeWeapon() =>
+        !switchingLock && Module<HeroWeaponModule>() is { SwitchCoolTime.Done: true, ListActiveWeapon.Count: > 1 };
 
     /// <summary>Costumes change with the weapon and by the player's hand.</summary>
     public void UpdateCostume()
@@ -103,9 +104,11 @@ public sealed partial class Hero : UnitBase
 
     public override SkillBase? GetAvailableSkill()
     {
-        if (Module<HeroGuardianModule>()?.GuardianSkill is { } guardian && !guardianSkillLock && ButtonAutoGuardian.IsActive && guardian.CanSkillUse()) return guardian;
+        if (Module<HeroGuardianModule>()?.GuardianSkill is { } guardian && !guardianSkillLock && ButtonAutoGuardian.IsActive
+            && guardian.CanSkillUse()) return guardian;
         bool isAuto = ButtonAutoBattle.IsActive;
-        if (isAuto && !specialSkillLock && Module<HeroCostumeModule>()?.CurSelected?.Skill is { } costume && costume.CanSkillUse()) return costume;
+        if (isAuto && !specialSkillLock && Module<HeroCostumeModule>()?.CurSelected?.Skill is { } costume && costume.CanSkillUse())
+            return costume;
         return Module<HeroWeaponModule>()?.CurSelected?.GetAvailableSkill(isAuto, IsDashFirst);
     }
 

@@ -17,11 +17,14 @@ public sealed class HeroEffect(eHeroEffect type, double val) : LayeredValue<Hero
     /// <summary>Without a percent sign.</summary>
     public static string GetValueForDisplay(HeroEffect effect) => effect.Type switch
     {
-        eHeroEffect.MAX_MEDITATION_POINT_UP or eHeroEffect.MEDITATION_REWARD_RATE_UP or eHeroEffect.TRAINING_TIME_REDUCE => Utils.GetThousandCommaText(effect.Value),
-        eHeroEffect.SWITCH_GATLING_ALL_ENEMY_30_PROB_STUN or eHeroEffect.SKILL_HAMMER_3_STUN_ADD_SEC => (effect.Value / 1000).ToString("0.##"),
-        eHeroEffect.SKILL_RAPIER_2_ADD_HIT or eHeroEffect.SKILL_RAPIER_3_ADD_HIT or eHeroEffect.SKILL_HAMMER_2_ADD_HIT or eHeroEffect.SKILL_HAMMER_3_ADD_HIT
-            or eHeroEffect.SKILL_GATLING_2_ADD_HIT or eHeroEffect.SKILL_GATLING_3_ADD_HIT or eHeroEffect.SKILL_SPEAR_2_ADD_HIT or eHeroEffect.SKILL_SPEAR_3_ADD_HIT
-            or eHeroEffect.SKILL_CROSSBOW_1_ADD_HIT or eHeroEffect.SKILL_SHAN_2_ADD_HIT or eHeroEffect.SKILL_SHAN_3_ADD_FLOOR => Math.Round(effect.Value).ToString(),
+        eHeroEffect.MAX_MEDITATION_POINT_UP or eHeroEffect.MEDITATION_REWARD_RATE_UP or eHeroEffect.TRAINING_TIME_REDUCE =>
+            Utils.GetThousandCommaText(effect.Value),
+        eHeroEffect.SWITCH_GATLING_ALL_ENEMY_30_PROB_STUN or eHeroEffect.SKILL_HAMMER_3_STUN_ADD_SEC =>
+            (effect.Value / 1000).ToString("0.##"),
+        eHeroEffect.SKILL_RAPIER_2_ADD_HIT or eHeroEffect.SKILL_RAPIER_3_ADD_HIT or eHeroEffect.SKILL_HAMMER_2_ADD_HIT
+            or eHeroEffect.SKILL_HAMMER_3_ADD_HIT or eHeroEffect.SKILL_GATLING_2_ADD_HIT or eHeroEffect.SKILL_GATLING_3_ADD_HIT
+            or eHeroEffect.SKILL_SPEAR_2_ADD_HIT or eHeroEffect.SKILL_SPEAR_3_ADD_HIT or eHeroEffect.SKILL_CROSSBOW_1_ADD_HIT
+            or eHeroEffect.SKILL_SHAN_2_ADD_HIT or eHeroEffect.SKILL_SHAN_3_ADD_FLOOR => Math.Round(effect.Value).ToString(),
         _ => (effect.ValueRate * 100).ToString("#,##0.##"),
     };
 
@@ -37,18 +40,4 @@ public sealed class HeroEffect(eHeroEffect type, double val) : LayeredValue<Hero
     public override string ToString() => $"{Type} {GetValueForDisplay(this)}";
 
     protected override void OnModifiersChanged() => OnUpdate.Raise();
-}
-
-/// <summary>What one source adds to an effect.</summary>
-/// <param name="val">In the effect's own unit; rates in ten-thousandths.</param>
-public sealed class HeroEffectModifier(double val, eHeroEffectMode type, eStatLayerOrder order) : IModifier
-{
-    public double Value { get; } = val;
-    public eHeroEffectMode Type { get; } = type;
-    public eStatLayerOrder Order { get; } = order;
-    public string? Key { get; private set; }
-
-    eStatMode IModifier.Mode => (eStatMode)Type;
-
-    public void SetSource(string key) => Key = key;
 }

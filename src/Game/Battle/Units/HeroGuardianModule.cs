@@ -30,7 +30,8 @@ public sealed class HeroGuardianModule : UnitModuleBase
         GuardianSkill = null;
         UpdateGuardian();
         Guardians.OnEquippedGuardianUpdated.Add(UpdateGuardian);
-        if (Preferences.GetInt(Hero.GuardianSkillUsedCount) == 0 || InGameManager.BattleMode is eBattleMode.TRIAL_TOWER or eBattleMode.ATTRIBUTE) GuardianPoint = MostPoints;
+        bool isFirstCall = Preferences.GetInt(Hero.GuardianSkillUsedCount) == 0;
+        if (isFirstCall || InGameManager.BattleMode is eBattleMode.TRIAL_TOWER or eBattleMode.ATTRIBUTE) GuardianPoint = MostPoints;
         else if (InGameManager.BattleMode == eBattleMode.BOSSRAID) GuardianPoint = RaidStart;
         _ = RegenGuardianGauge();
         HeroEffectSystem.UpdateAttributeGuardianBonus();

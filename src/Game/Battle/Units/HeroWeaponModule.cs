@@ -46,7 +46,8 @@ public sealed class HeroWeaponModule : UnitModuleBase
         if (Weapons.CurUsed is not { } used)
         {
             // With nothing to take, asking for the next one would never end.
-            if (!Weapons.ListEquippedItem.All(static item => item is null)) Weapons.SetSelectedIdx((Weapons.SelectedIdx + 1) % PlayerWeapon.Slots);
+            if (!Weapons.ListEquippedItem.All(static item => item is null))
+                Weapons.SetSelectedIdx((Weapons.SelectedIdx + 1) % PlayerWeapon.Slots);
             return;
         }
         _listActiveWeapon.Clear();
@@ -72,14 +73,17 @@ public sealed class HeroWeaponModule : UnitModuleBase
 
     public void ChangeWeapon(int groupId)
     {
-        CurSelected = _listActiveWeapon.Find(weapon => weapon.BindedItem.Id == groupId);
+        CurSelected = null;
+        foreach (var weapon in _listActiveWeapon)
+            if (weapon.BindedItem.Id == groupId) CurSelected ??= weapon;
         SwitchCoolTime.SetCoolDown();
     }
 
     /// <summary>In seconds.</summary>
     public float GetSwitchCoolTime()
     {
-        double time = (SpecCall.Option(eOption.SWITCH_COOLTIME) - unit.StatModule.GetSwapCoolTime()) * .001 / unit.StatModule.GetSwapCoolTimeRate();
+        double time = (SpecCall.Option(eOption.SWITCH_COOLTIME) - unit.StatModule.GetSwapCoolTime())
+            * .001 / unit.StatModule.GetSwapCoolTimeRate();
         StagePenaltySystem.HasKey(eStagePenalty.SWAP_COOLTIME_RATE_UP, out float penalty);
         return (float)time * (1 + penalty);
     }

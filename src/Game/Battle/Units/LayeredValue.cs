@@ -1,16 +1,5 @@
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>What one source adds to a value, and on which layer.</summary>
-public interface IModifier
-{
-    double Value { get; }
-    eStatMode Mode { get; }
-    eStatLayerOrder Order { get; }
-
-    /// <summary>Whose it is: all that share it are removed together.</summary>
-    string? Key { get; }
-}
-
 /// <summary>
 /// A number that grows from a base, layer by layer. Amounts add their layers; shares, in ten-thousandths, multiply them: two
 /// sources on one layer add up, on two layers they compound. It is worked out when it is read for the first time after a change.

@@ -8,7 +8,8 @@ public sealed class SkillAbilityData
 
     /// <param name="applyIntervalTime">In milliseconds, like the retention time.</param>
     /// <param name="probability">Of 10000.</param>
-    public SkillAbilityData(UnitBase? owner, eSkillAbility type, double arg1, double arg2, double arg3, int applyCount, int applyIntervalTime, int probability, int retentionTime)
+    public SkillAbilityData(UnitBase? owner, eSkillAbility type, double arg1, double arg2, double arg3, int applyCount,
+        int applyIntervalTime, int probability, int retentionTime)
     {
         Owner = owner;
         Type = type;
@@ -40,7 +41,8 @@ public sealed class SkillAbilityData
     /// <summary>Its first argument is a factor in ten-thousandths, not an amount.</summary>
     public static bool IsRate(eSkillAbility type) => type is not (
         eSkillAbility.atk_power_up or eSkillAbility.max_hp_up or eSkillAbility.hp_regen_up or eSkillAbility.swap_cooltime_down
-        or eSkillAbility.atk_power_down or eSkillAbility.max_hp_down or eSkillAbility.hp_regen_down or eSkillAbility.swap_cooltime_up or eSkillAbility.heal);
+        or eSkillAbility.atk_power_down or eSkillAbility.max_hp_down or eSkillAbility.hp_regen_down or eSkillAbility.swap_cooltime_up
+            or eSkillAbility.heal);
 
     public static double ToRate(double value) => StatModifier.ToRate(value);
 

@@ -6,7 +6,8 @@ public sealed class StatModel
     readonly Dictionary<eStat, Stat> dicStat;
     readonly Action tellOfChange;
 
-    public StatModel() : this(Enum.GetValues<eStat>().Where(static type => type != eStat.None).ToDictionary(static type => type, static type => new Stat(type, 0)))
+    public StatModel() : this(Enum.GetValues<eStat>()
+        .Where(static type => type != eStat.None).ToDictionary(static type => type, static type => new Stat(type, 0)))
     {
         foreach (var stat in dicStat.Values) stat.OnUpdate.Add(tellOfChange);
     }

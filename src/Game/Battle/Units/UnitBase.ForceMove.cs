@@ -14,7 +14,8 @@ public abstract partial class UnitBase
     /// <param name="onUpdate">After each frame's step.</param>
     /// <param name="onComplete">Not when it was broken off.</param>
     /// <param name="isTween">Slows down on the way.</param>
-    public virtual async GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null, bool isTween = false)
+    public virtual async GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null,
+        bool isTween = false)
     {
         if (IsForceMoving || isForceMovingLock) return;
         int mine = ++forceMoves;

@@ -50,7 +50,8 @@ public abstract partial class UnitBase : Component
 
     public UnitFSMModule? fsmModule { get; private set; }
 
-    public UnitStatModule StatModule => statModule ?? throw new InvalidOperationException($"{this} was not initialised, or its template has no {nameof(UnitStatModule)}.");
+    public UnitStatModule StatModule =>
+        statModule ?? throw new InvalidOperationException($"{this} was not initialised, or its template has no {nameof(UnitStatModule)}.");
 
     public SkillBase? CurPlayingSkill { get; private set; }
 

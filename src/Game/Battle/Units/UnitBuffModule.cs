@@ -74,7 +74,8 @@ public sealed class UnitBuffModule : UnitModuleBase
 
     public void CheckGuardianAndRegisterBuff(DamageData? data, SkillAbilityData ability) => RegisterBuff(ability, data is
     {
-        damageTextType: eDamageTextType.GUARDIAN_PHEONIX_NORMAL or eDamageTextType.GUARDIAN_ICE_DRAGON_NORMAL or eDamageTextType.GUARDIAN_KIRIN_NORMAL,
+        damageTextType: eDamageTextType.GUARDIAN_PHEONIX_NORMAL or eDamageTextType.GUARDIAN_ICE_DRAGON_NORMAL
+            or eDamageTextType.GUARDIAN_KIRIN_NORMAL,
     });
 
     /// <summary>Rolls each ability and lets it work on this unit.</summary>
@@ -83,7 +84,8 @@ public sealed class UnitBuffModule : UnitModuleBase
     {
         if (abilities is not { Count: > 0 }) return;
         foreach (var ability in abilities)
-            if (ability.BuffType == eSkillAbilityBuffType.StatBuff && ability.RetentionTime > 0 && ability.RandomApply()) CheckGuardianAndRegisterBuff(data, ability);
+            if (ability.BuffType == eSkillAbilityBuffType.StatBuff && ability.RetentionTime > 0 && ability.RandomApply())
+                CheckGuardianAndRegisterBuff(data, ability);
         foreach (var ability in abilities)
         {
             if (ability.BuffType != eSkillAbilityBuffType.StatDebuff || ability.RetentionTime <= 0 || !ability.RandomApply()) continue;

@@ -8,14 +8,16 @@ public partial class UnitStatModule
     const int PrologueEnemyHp = 1, PrologueBossHp = 30;
 
     public double GetDamage(List<SkillAbilityData>? skill = null) => Amount(
-        eStat.atk_power, eStat.atk_power_rate, eSkillAbility.atk_power_up, eSkillAbility.atk_power_rate_up, eSkillAbility.atk_power_down, eSkillAbility.atk_power_rate_down, skill);
+        eStat.atk_power, eStat.atk_power_rate, eSkillAbility.atk_power_up, eSkillAbility.atk_power_rate_up, eSkillAbility.atk_power_down,
+            eSkillAbility.atk_power_rate_down, skill);
 
     public double GetCriticalRate(List<SkillAbilityData>? skill = null) =>
         Rate(ValueRate(eStat.critical_rate), eSkillAbility.critical_rate_up, eSkillAbility.critical_rate_down, skill);
 
     /// <summary>The factor of a critical hit.</summary>
     public double GetCriticalDamageRate(List<SkillAbilityData>? skill = null) =>
-        Rate(ValueRate(eStat.critical_damage_rate) + 1, eSkillAbility.critical_damage_rate_up, eSkillAbility.critical_damage_rate_down, skill);
+        Rate(ValueRate(eStat.critical_damage_rate) + 1, eSkillAbility.critical_damage_rate_up, eSkillAbility.critical_damage_rate_down,
+            skill);
 
     public double GetDoubleCriticalRate() => ValueRate(eStat.double_critical_rate);
 
@@ -35,7 +37,8 @@ public partial class UnitStatModule
         Rate(ValueRate(eStat.skill_power_rate), eSkillAbility.skill_power_rate_up, eSkillAbility.skill_power_rate_down, skill);
 
     public double GetHpRegen(List<SkillAbilityData>? skill = null) => Amount(
-        eStat.hp_regen, eStat.hp_regen_rate, eSkillAbility.hp_regen_up, eSkillAbility.hp_regen_rate_up, eSkillAbility.hp_regen_down, eSkillAbility.hp_regen_rate_down, skill);
+        eStat.hp_regen, eStat.hp_regen_rate, eSkillAbility.hp_regen_up, eSkillAbility.hp_regen_rate_up, eSkillAbility.hp_regen_down,
+            eSkillAbility.hp_regen_rate_down, skill);
 
     /// <summary>Milliseconds less until the next change of weapon.</summary>
     public double GetSwapCoolTime(List<SkillAbilityData>? skill = null)
@@ -62,7 +65,8 @@ public partial class UnitStatModule
             return unit.UnitType == eUnitType.BOSS ? PrologueBossHp : PrologueEnemyHp;
 
         double result = Amount(
-            eStat.max_hp, eStat.max_hp_rate, eSkillAbility.max_hp_up, eSkillAbility.max_hp_rate_up, eSkillAbility.max_hp_down, eSkillAbility.max_hp_rate_down, skill);
+            eStat.max_hp, eStat.max_hp_rate, eSkillAbility.max_hp_up, eSkillAbility.max_hp_rate_up, eSkillAbility.max_hp_down,
+                eSkillAbility.max_hp_rate_down, skill);
         if (unit.UnitType == eUnitType.BOSS && HeroEffectSystem.Value(eHeroEffect.BOSS_HP_DOWN) > 1)
             result *= 1 - Math.Clamp(HeroEffectSystem.ValueRate(eHeroEffect.BOSS_HP_DOWN), 0, .99);
         return result;
@@ -108,7 +112,8 @@ public partial class UnitStatModule
     }
 
     /// <summary>A stat that is an amount, with its rate and all that works on either.</summary>
-    double Amount(eStat stat, eStat rate, eSkillAbility up, eSkillAbility rateUp, eSkillAbility down, eSkillAbility rateDown, List<SkillAbilityData>? skill)
+    double Amount(eStat stat, eStat rate, eSkillAbility up, eSkillAbility rateUp, eSkillAbility down, eSkillAbility rateDown,
+        List<SkillAbilityData>? skill)
     {
         double result = Value(stat) * (1 + ValueRate(rate));
         AddSkillAbility(ref result, up, 1, skill);

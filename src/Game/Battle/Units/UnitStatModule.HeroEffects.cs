@@ -54,7 +54,8 @@ public partial class UnitStatModule
         var hero = InGameManager.Hero;
         value *= By(eHeroEffect.ATK_POWER_RATE_UP);
         if (HeroEffectSystem.isEquippedSameTypeThreePet) value *= By(eHeroEffect.PET_EQUIP_SAME_THREE_TYPE_ATK_RATE_UP);
-        if (view is null && hero != null && hero.IsAllWeaponAndCostumeSkillInCoolTime()) value *= By(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP);
+        if (view is null && hero != null && hero.IsAllWeaponAndCostumeSkillInCoolTime())
+            value *= By(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP);
         value *= By(eHeroEffect.PLAYER_LEVEL_ATK_RATE_UP, PDManager.Data.Level.Level);
         if (view is null && PDManager.Data.Weapon.CurUsed is { WeaponType: eWeaponType.RAPIER or eWeaponType.HAMMER })
             value *= By(eHeroEffect.WEAPON_LEVEL_SHORT_ATK, LevelInSlot(0));

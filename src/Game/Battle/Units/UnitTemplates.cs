@@ -22,11 +22,15 @@ public static class UnitTemplates
     static readonly Color HeroFlash = new(1, .4f, .35f, .5f), BossFlash = new(1, 1, 1, .5f);
 
     /// <summary>Whose drawing has another name.</summary>
-    static readonly Dictionary<string, string> Drawings = new() { ["Arger"] = "gator", ["GoldSloth"] = "sloth" };
+    static readonly Dictionary<string, string> Drawings =
+        new(StringComparer.OrdinalIgnoreCase) { ["Arger"] = "gator", ["GoldSloth"] = "sloth" };
 
     static readonly Dictionary<string, Type> Bosses = typeof(Boss).Assembly.GetTypes()
         .Where(static type => type.IsSubclassOf(typeof(Boss)) && !type.IsAbstract)
         .ToDictionary(static type => type.Name["Boss".Length..]);
+
+    /// <summary>None for a species that is drawn under its own name.</summary>
+    public static string? OtherDrawingOf(string species) => Drawings.GetValueOrDefault(species);
 
     /// <summary>With the prefix of its pool.</summary>
     public static SceneObject MakeEnemy(string name)
@@ -132,7 +136,7 @@ public static class UnitTemplates
     {
         var skills = new SceneObject("Skills", enemy.Object).Add<EnemySkillController>();
         enemy.skillController = skills;
-        string figure = $"monsters{lap}/{Drawings.GetValueOrDefault(species) ?? Snake(species)}";
+        string figure = $"monsters{lap}/{OtherDrawingOf(species) ?? Snake(species)}";
         var view = AddView<EnemyAnim>(enemy, figure, side == eUnitType.BOSS ? BossSize : BeastSize);
         var size = SizeOf(view.Get<Figure>()!);
         float height = MathF.Max(size.Y, .6f), half = MathF.Max(size.X / 2, .3f);

@@ -20,7 +20,8 @@ public sealed class WeaponBase : Component
 
     public void SetSkill()
     {
-        var link = BindedItem.SpecSkillLink ?? throw new InvalidOperationException($"The game data link no skills to weapon {BindedItem.Id}.");
+        var link = BindedItem.SpecSkillLink
+            ?? throw new InvalidOperationException($"The game data link no skills to weapon {BindedItem.Id}.");
         _dicSkill.Clear();
         Bind(eSkillSlotType.NORMAL_ATTACK, link.normal_skill_id_01);
         Bind(eSkillSlotType.NORMAL_ATTACK2, link.normal_skill_id_02);
@@ -75,7 +76,8 @@ public sealed class WeaponBase : Component
 
     void Bind(eSkillSlotType slot, int skillId, eStagePenalty lockedBy = eStagePenalty.NONE)
     {
-        var spec = SpecCall.GetSkill(skillId) ?? throw new InvalidOperationException($"Weapon {BindedItem.Id} asks for the skill {skillId}, which the game data lack.");
+        var spec = SpecCall.GetSkill(skillId)
+            ?? throw new InvalidOperationException($"Weapon {BindedItem.Id} asks for the skill {skillId}, which the game data lack.");
         var skill = _dicSkill[slot] = SkillPool.Take(spec, Object);
         bool isActive = lockedBy != eStagePenalty.NONE;
         skill.Init(_unit, slot, spec, isActive ? PDManager.Data.Skill.GetSkillData(spec.id) : null);

@@ -15,7 +15,8 @@ public static class FigureViews
 
     /// <inheritdoc cref="TryShow"/>
     /// <param name="key">As the data call him: "WHITE_OWL".</param>
-    public static bool TryShowMonster(this FigureView view, string key) => view.TryShow(MonsterFolder + key.ToLowerInvariant());
+    public static bool TryShowMonster(this FigureView view, string key) =>
+        view.TryShow(MonsterFolder + (UnitTemplates.OtherDrawingOf(key) ?? key.ToLowerInvariant()));
 
     /// <summary>Hides the view if there is no such figure.</summary>
     public static bool TryShow(this FigureView view, string figure)

@@ -1,0 +1,30 @@
+namespace Thornvale.Game.Battle.Core;
+
+/// <summary>Touches bodies; the whole way of a frame counts, so nothing is too fast for it.</summary>
+public sealed class AttackAreaColl : AttackAreaBase
+{
+    public override void Init(UnitBase unit, eAttackAreaType type, float radius)
+    {
+        base.Init(unit, type, radius);
+        // Off and on, so that it forgets where it was before the shot.
+        Object.SetActive(false);
+        var sphere = Object.GetOrAdd<SphereTrigger>();
+        sphere.LooksFor = BattleLayers.HitArea;
+        sphere.Radius = radius;
+        Object.SetActive(true);
+    }
+
+    public override void SetTrigger(bool isActive) => Object.SetActive(isActive);
+
+    protected override void TriggerEntered(Body other)
+    {
+        if (other.Object.GetInParents<UnitBase>() is { Death: false } target && AreEnemies(unit.UnitType, target.UnitType)) Hit(target);
+    }
+
+    static bool AreEnemies(eUnitType a, eUnitType b) => a switch
+    {
+        eUnitType.HERO or eUnitType.ALLY => b is eUnitType.ENEMY or eUnitType.BOSS,
+        eUnitType.ENEMY or eUnitType.BOSS => b is eUnitType.HERO or eUnitType.ALLY,
+        _ => false,
+    };
+}

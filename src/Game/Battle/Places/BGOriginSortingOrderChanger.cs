@@ -1,0 +1,16 @@
+namespace Thornvale.Game.Battle.Places;
+
+/// <summary>Raises all that lies below it, once.</summary>
+public sealed class BGOriginSortingOrderChanger : Component
+{
+    bool _isChanged;
+
+    public int adder { get; set; }
+
+    public void SetOrder()
+    {
+        if (_isChanged) return;
+        _isChanged = true;
+        foreach (var visual in Object.GetAllBelow<Visual>(includeInactive: true)) visual.Order += adder;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Thornvale.Game.Battle.Places;
+
+/// <summary>
+/// A piece of a place's scenery. It ends where its place ends; where a place begins, it comes in softly.
+/// </summary>
+public abstract class PlacePiece : Visual
+{
+    const int Steps = 10;
+
+    /// <summary>A black-out leaves a hint of the place.</summary>
+    const float Darkest = .86f;
+
+    public Picture Picture { get; set; } = null!;
+
+    /// <summary>World units for one of the drawing.</summary>
+    public float UnitSize { get; set; } = BGTemplates.UnitSize;
+
+    BGModel? place;
+
+    protected BGModel Place => place ??= Object.GetInParents<BGModel>()!;
+
+    /// <summary>The fight may darken its place, never those who fight in it: all of the place, or what lies behind them.</summary>
+    private protected Paint PaintOf(float alpha)
+    {
+        var dark = BGManager.BlackOutFrontColor;
+        if (SortingLayer < SortingLayers.Shadow && BGManager.BlackOutBackColor is var behind && behind.A > dark.A) dark = behind;
+        return new Paint(Color.Mix(Color.White, dark, dark.A * Darkest).WithAlpha(alpha));
+    }
+
+    /// <summary>Draws the picture over a rectangle whose left and right edges lie at these places of the world.</summary>
+    private protected void Draw(DrawList list, in Matrix4x4 space, Vector2 min, Vector2 max, Vector4 part, float left, float right)
+    {
+        var seen = Place.Seen;
+        if (left >= seen.To || right <= seen.From) return;
+        float from = MathF.Max(left, seen.From), to = MathF.Min(right, seen.To), soft = MathF.Min(to, seen.From + Stretch.Blend);
+        if (soft > from)
+        {
+            float step = (soft - from) / Steps;
+            for (int i = 0; i < Steps; i++, from += step) Cut(list, space, from, from + step, (from + step / 2 - seen.From) / Stretch.Blend);
+        }
+        if (to > from) Cut(list, space, from, to, 1);
+
+        void Cut(DrawList list, in Matrix4x4 space, float a, float b, float alpha)
+        {
+            float wide = right - left, first = (a - left) / wide, last = (b - left) / wide;
+            list.DrawPart(Picture, space, min with { X = min.X + (max.X - min.X) * first }, max with { X = min.X + (max.X - min.X) * last },
+                new Vector4(part.X + (part.Z - part.X) * first, part.Y, part.X + (part.Z - part.X) * last, part.W), PaintOf(alpha));
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Thornvale.Game.Battle.Places;
+
+/// <summary>A range of woods or hills that stands upright, or the sky, which goes on above and behind them.</summary>
+public sealed class RangePiece : PlacePiece
+{
+    static readonly Vector4 Whole = new(0, 0, 1, 1), TopRow = new(0, .99f, 1, 1), BottomRow = new(0, 0, 1, .01f);
+
+    /// <summary>How far its foot hangs below the place where it stands, in units of the drawing.</summary>
+    public float Below { get; set; }
+
+    /// <summary>So much more of its uppermost and its lowest colours, in units of the drawing.</summary>
+    public float Beyond { get; set; }
+
+    protected override void Draw(DrawList list, Camera camera)
+    {
+        var size = Picture.Size;
+        float middle = Object.WorldPosition.X, half = size.X / 2 * UnitSize;
+        var space = Matrix4x4.CreateScale(UnitSize) * Facing.Turn(Object.World, camera);
+        Vector2 min = new(-size.X / 2, -Below), max = new(size.X / 2, size.Y - Below);
+        Draw(list, space, min, max, Whole, middle - half, middle + half);
+        if (Beyond <= 0) return;
+        Draw(list, space, min with { Y = max.Y }, max with { Y = max.Y + Beyond }, TopRow, middle - half, middle + half);
+        Draw(list, space, min with { Y = min.Y - Beyond / 4 }, max with { Y = min.Y }, BottomRow, middle - half, middle + half);
+    }
+}

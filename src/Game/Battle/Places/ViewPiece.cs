@@ -1,0 +1,38 @@
+namespace Thornvale.Game.Battle.Places;
+
+/// <summary>Light over the view, and leaves near the eye: they stay where they are on the screen.</summary>
+public sealed class ViewPiece : PlacePiece
+{
+    static readonly Matrix4x4 ViewSpace = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Scenery.ViewSize.X, 0, Scenery.ViewSize.Y, -1,
+        1);
+
+    /// <summary>From the upper left of the view; all of the view for the light.</summary>
+    public Vector2? Foot { get; set; }
+
+    public float Size { get; set; } = 1;
+    public bool Hangs { get; set; }
+
+    protected override void Draw(DrawList list, Camera camera)
+    {
+        float share = Share(camera.Object.WorldPosition.X);
+        if (share <= 0) return;
+        var (min, size) = (Vector2.Zero, Scenery.ViewSize);
+        if (Foot is { } foot)
+        {
+            size = Picture.Size * Size;
+            min = new Vector2(foot.X - size.X / 2, Scenery.ViewSize.Y - foot.Y - (Hangs ? size.Y : 0));
+        }
+        var before = list.Projection;
+        list.Projection = ViewSpace;
+        list.Draw(Picture, Matrix4x4.Identity, min, min + size, PaintOf(share) with { Glow = Foot is null ? 1 : 0 });
+        list.Projection = before;
+    }
+
+    /// <summary>One place's light gives way to the next one's while the eye passes from one to the other.</summary>
+    float Share(float eye)
+    {
+        const float way = 8;
+        var seen = Place.Seen;
+        return Math.Clamp(MathF.Min((eye - seen.From) / way, (seen.To - eye) / way) + .5f, 0, 1);
+    }
+}
