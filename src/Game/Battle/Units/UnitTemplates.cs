@@ -6,7 +6,7 @@ namespace Thornvale.Game.Battle.Units;
 public static class UnitTemplates
 {
     const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_";
-    const float ShadowSize = .0144f, HeroHeight = 2.16f, HighestShot = 1.8f, HighestNumber = 3.8f, HighestSpeech = 4.2f;
+    const float ShadowSize = .0144f, HeroHeight = 2.16f, HighestShot = 1.8f, HighestNumber = 3.8f, HighestSpeech = 4.4f;
 
     /// <summary>Figures lean back to face the camera; what is to be seen at their head must stand so much higher than they are.</summary>
     const float Upright = 1.2f;
