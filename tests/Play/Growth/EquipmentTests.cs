@@ -152,6 +152,23 @@ public sealed class EquipmentTests : GrowthTest
     });
 
     [Fact]
+    public void A_growth_that_only_merged_shows_its_merges_at_once() => Play((game, hand) =>
+    {
+        LevelToTop(NextRapier, copies: 1);
+        Set(NextRapier, 0);
+        LevelToTop(Rapier, copies: 10);
+        OpenHero(game);
+
+        hand.Tap("Grow all");
+        hand.Await("goUpgradeRoot/CellItemView");
+
+        Assert.True(Shows("Finer pieces made: 2"));
+        hand.Tap("Next");
+        hand.Tap("Lovely!");
+        Assert.False(PopupManager.IsOpened(ePopupType.ATUO_LEVELUP_RESULT));
+    });
+
+    [Fact]
     public void The_quick_button_works_on_the_records_of_the_time() => Play((game, hand) =>
     {
         Set(Rapier, 9);
@@ -174,6 +191,8 @@ public sealed class EquipmentTests : GrowthTest
     public void The_guide_points_from_the_slot_over_the_spear_to_the_button() => Play((game, hand) =>
     {
         const int fineSpear = 12001;
+        OpenSlot(game, 1); // the bag then opens on that tab without building its list anew
+        hand.Back();
         Set(fineSpear, 1);
         Player.GuideMission.Id = SpecCall.GetGuideMissionAll(eGameTheme.NORMAL)
             .First(static row => row.type == eMissionType.EQUIP_WEAPON_SPEAR).level;

@@ -51,7 +51,7 @@ public abstract class InventoryView : Component
         foreach (var cell in Cells) cell.SetSelected(cell.BindedData!.Id == data?.Id);
     }
 
-    public void ScrollToSelected()
+    public virtual void ScrollToSelected()
     {
         var wanted = GuidedCell ?? Cells.FirstOrDefault(cell => cell.BindedData == infoView.BindedData);
         if (wanted is not { Object.IsActive: true }) return;

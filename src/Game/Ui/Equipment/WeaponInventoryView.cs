@@ -9,6 +9,8 @@ public sealed class WeaponInventoryView : InventoryView
     Label txtTitle = null!, txtLeft = null!, txtRight = null!;
     GuidePointer guidePointer = null!;
 
+    int slot;
+
     public override IEnumerable<CellItemView> Cells => listCellItemLeft.Concat(listCellItemRight);
 
     protected override CellItemView? GuidedCell =>
@@ -25,14 +27,25 @@ public sealed class WeaponInventoryView : InventoryView
         _ => null,
     };
 
+    public override void ScrollToSelected()
+    {
+        PointAt(GuidedCell);
+        base.ScrollToSelected();
+    }
+
     protected override void Fill(GearPlace place)
     {
         var types = PlayerWeapon.GetEquippableTypeBySlot(place.Index);
         FillFamily(listCellItemLeft, trCellRoot_Left, txtLeft, types[0]);
         FillFamily(listCellItemRight, trCellRoot_Right, txtRight, types[1]);
-        txtTitle.Text = $"{"PopupEqInventory_Weapon_Title".Localize()} {new string('I', place.Index + 1)}";
-        PointAt(GuidedCell);
+        slot = place.Index;
+        WriteTitle();
     }
+
+    /// <summary>The language may have changed while the list was closed.</summary>
+    protected override void Enabled() => WriteTitle();
+
+    void WriteTitle() => txtTitle.Text = $"{"PopupEqInventory_Weapon_Title".Localize()} {new string('I', slot + 1)}";
 
     void FillFamily(List<CellItemView> cells, SceneObject root, Label heading, eWeaponType type)
     {

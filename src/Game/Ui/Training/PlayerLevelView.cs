@@ -27,7 +27,7 @@ public sealed class PlayerLevelView : Component
         long needed = level.CurrLevelData?.exp ?? 0;
         txtPlayerLevel.Text = isTop ? Top : level.Level.ToString();
         goLvText?.SetActive(!isTop);
-        txtExp?.Text = $"Exp {level.Exp}/{needed}";
+        txtExp.TextLocalize("PlayerLevel_Exp", level.Exp, needed);
         sliderExp?.Value = isTop ? 1 : (float)level.Exp / needed;
     }
 
