@@ -82,12 +82,14 @@ public sealed class EquipmentTests : GrowthTest
     public void Held_smelting_runs_until_the_stones_end_and_holds_the_power_back() => Play((game, hand) =>
     {
         Set(SmeltStone, 200 + 300 + 400 + 499);
+        Player.Train.GetTrain(0, eStat.atk_power)!.Level = 500; // or the gain would be too small to tell of
+        Player.Train.GetTrain(0, eStat.atk_power)!.OnUpdateLevel.Raise();
         OpenSlot(game, 0);
         var powerShown = new List<bool>();
         Weapon(Rapier).AddListener(() => powerShown.Add(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER)));
 
         hand.Hold("Smelt", 1);
-        Assert.True(Says("PopupInventory_Lack_Smelt_Material"));
+        Assert.True(Says("PopupInventory_Lack_Smelt_Material") && PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
         game.Play(1.5);
 
         Assert.Equal((3, 499), (Weapon(Rapier).SmeltLevel, ItemSystem.GetAmount(SmeltStone)));

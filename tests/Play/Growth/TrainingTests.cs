@@ -27,15 +27,17 @@ public sealed class TrainingTests : GrowthTest
     });
 
     [Fact]
-    public void A_held_button_stops_where_the_gold_ends() => Play((game, hand) =>
+    public void A_held_button_stops_where_the_gold_ends_and_tells_the_whole_gain() => Play((game, hand) =>
     {
         Set(Gold, 10 + 12 + 14 + 16 + 18 + 19);
         OpenTraining(game);
+        double before = Power;
 
-        hand.Hold(Train, 1.5);
+        hand.Hold(Train, 1.2);
 
         Assert.Equal((5, 19), (Attack.Level, ItemSystem.GetAmount(Gold)));
         Assert.True(Says(Lack));
+        Assert.True(Shows(Utils.GetAlphabetText(Power - before)));
         Assert.NotNull(hand.Find(Train + "/goDisabledButton"));
 
         ItemSystem.AddItem(Gold, 1, "", "");
@@ -51,8 +53,10 @@ public sealed class TrainingTests : GrowthTest
             Set(Gold, 1_000_000_000);
             OpenTraining(game);
             var saves = CountSaves(game);
+            double before = Power;
 
             hand.Hold(Train, 3);
+            Assert.True(Shows(Utils.GetAlphabetText(Power - before)));
             AwaitSaves(game);
 
             level = Attack.Level;

@@ -11,7 +11,11 @@ public sealed class HeroStatModule : UnitStatModule
     readonly HeroArmorStatModel armorModel = new();
     readonly HeroFoxOrbStatModel foxOrbModel = new();
 
-    static HeroStatModule() => StaticState.ResetBy(static () => (lastHeroTotalPower, isSkipShowingTotalPowerInThisFrame) = (0, false));
+    /// <summary>Of the long rise that was told of in this frame.</summary>
+    static double? riseBegin;
+
+    static HeroStatModule() =>
+        StaticState.ResetBy(static () => (lastHeroTotalPower, isSkipShowingTotalPowerInThisFrame, riseBegin) = (0, false, null));
 
     /// <summary>At the end of the last frame: a rise is told against it.</summary>
     public static double lastHeroTotalPower { get; private set; }
@@ -21,7 +25,16 @@ public sealed class HeroStatModule : UnitStatModule
     /// <summary>Keeps a rise of the hero's power in this frame to itself.</summary>
     public static void SkipShowingTotalPowerInThisFrame() => isSkipShowingTotalPowerInThisFrame = true;
 
-    public static void ResumeShowingTotalPower() => isSkipShowingTotalPowerInThisFrame = false;
+    /// <summary>Tells of a rise that took many frames, as that of a held button does, also in a frame that keeps its own to itself.</summary>
+    public static void ShowTotalPowerSince(double powerBefore)
+    {
+        // Letting go of a held button clicks once more, which belongs to the same rise.
+        riseBegin ??= powerBefore;
+        double last = lastHeroTotalPower;
+        (lastHeroTotalPower, isSkipShowingTotalPowerInThisFrame) = (riseBegin.Value, false);
+        PopupManager.ShowTotalPower();
+        lastHeroTotalPower = last;
+    }
 
     public override void Init(UnitBase unit)
     {
@@ -64,6 +77,6 @@ public sealed class HeroStatModule : UnitStatModule
     protected override void LateUpdate()
     {
         if (InitComplete) UpdateHeroTotalPower();
-        isSkipShowingTotalPowerInThisFrame = false;
+        (isSkipShowingTotalPowerInThisFrame, riseBegin) = (false, null);
     }
 }

@@ -13,6 +13,8 @@ public sealed partial class InventoryInfoView
     Label txtSmeltCurrency = null!;
     Button ucBtnSmelt = null!;
 
+    double powerBefore;
+
     IItemSmeltHandler Smelting => (IItemSmeltHandler)BindedData!;
     bool IsSmeltOffered => InGameManager.Theme == eGameTheme.NORMAL && Smelting.IsSmeltableType;
     bool IsSmeltedToTop => Smelting.SmeltLevel >= Smelting.MaxSmeltLevel;
@@ -39,6 +41,7 @@ public sealed partial class InventoryInfoView
             return;
         }
 
+        if (_listItemLog.Count == 0) powerBefore = HeroStatModule.lastHeroTotalPower;
         // Both before the level: it redraws the stats and tells of the new power at once.
         HeroStatModule.SkipShowingTotalPowerInThisFrame();
         equippedStats.PlayStatAnim(Smelting.SpecItemSmelt?.equip_up_value ?? 0);
@@ -50,9 +53,8 @@ public sealed partial class InventoryInfoView
     void OnResetSmeltBtn()
     {
         if (_listItemLog.Count == 0) return;
-        HeroStatModule.ResumeShowingTotalPower();
         UpdateHeroState();
-        PopupManager.ShowTotalPower();
+        HeroStatModule.ShowTotalPowerSince(powerBefore);
         SendLog();
     }
 

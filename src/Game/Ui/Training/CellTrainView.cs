@@ -22,7 +22,9 @@ public sealed class CellTrainView : Component
 
     TrainData? trainData;
     long _totalCost;
-    bool hasTrained;
+
+    /// <summary>None until the press has bought something.</summary>
+    double? powerBefore;
 
     public TrainData Data => trainData!;
 
@@ -63,6 +65,7 @@ public sealed class CellTrainView : Component
         goOpen.SetActive(isOpen);
         goLocked.SetActive(!isOpen);
         imgStatIcon.IsGrey = !isOpen;
+        UpdateGoal();
         if (!isOpen)
         {
             txtLockedCondition.Text = SpecCall.GetContentUnlock(Data.GetUnlockKey()) is { } row ? ContentUnlockSystem.GetConditionDesc(row) : "";
@@ -74,7 +77,6 @@ public sealed class CellTrainView : Component
         txtGain.Text = Data.IsMaxLevel ? "" : "+" + Data.StatType.Write(Data.NextGain);
         txtCost.Text = Utils.GetAmountTextForDisplay(SpecCall.GetItemById(Data.Spec.material_item_id)!, Data.UpgradeCost);
         UpdateButtonActive();
-        UpdateGoal();
     }
 
     public void UpdateButtonActive()
@@ -118,7 +120,7 @@ public sealed class CellTrainView : Component
             return;
         }
 
-        hasTrained = true;
+        powerBefore ??= HeroStatModule.lastHeroTotalPower;
         _totalCost = Utils.AddUpToMax(_totalCost, cost);
         logAction?.Invoke(Data, cost);
         goFxTrain.Play();
@@ -130,11 +132,11 @@ public sealed class CellTrainView : Component
     /// <summary>A press also ends whenever the button is switched on or off: then there is nothing to do.</summary>
     void CheckPlayerData()
     {
-        if (!hasTrained) return;
-        hasTrained = false;
+        if (powerBefore is not { } before) return;
+        powerBefore = null;
         ContentUnlockSystem.CheckCondition(true);
         MissionConditionSystem.UpdateMission();
-        PopupManager.ShowTotalPower();
+        HeroStatModule.ShowTotalPowerSince(before);
         LogManager.SOFT_CURRENCY_SPENT((eCurrencyType)Data.Spec.material_item_id, _totalCost, "train", "train_level_up");
         _totalCost = 0;
         PDManager.RequestSave(eUserData.Currency, eUserData.Train);
