@@ -14,9 +14,6 @@ public sealed class Effect : Visual
 
     const float LongestStep = 1f / 30, MostMissed = .5f;
 
-    // Effects stand a little before what they hit.
-    const float Nearness = .3f;
-
     readonly List<Effect> family = [];
     Part[] parts = [];
     Effect? above;
@@ -25,7 +22,8 @@ public sealed class Effect : Visual
     float age;
     double played;
     double stopped = double.MaxValue;
-    bool isOnGround, isBehind;
+    float nearness = EffectNode.UsualNearness;
+    bool isOnGround;
 
     /// <summary>Seconds for which it emits in one turn.</summary>
     public float Length { get; set; } = .1f;
@@ -110,7 +108,7 @@ public sealed class Effect : Visual
         if (node is null) return;
 
         parts = [.. node.Parts.Select(static part => part.Start()).OfType<Part>()];
-        (isOnGround, isBehind) = (node.IsOnGround, node.IsBehind);
+        (isOnGround, nearness) = (node.IsOnGround, node.Nearness);
         if (isOnGround) SortingLayer = GroundLayer;
     }
 
@@ -131,7 +129,7 @@ public sealed class Effect : Visual
 
     internal void Sort()
     {
-        if (SortsByDepth) Order = Facing.OrderOf(Object.WorldPosition.Z + (isBehind ? Nearness : -Nearness));
+        if (SortsByDepth) Order = Facing.OrderOf(Object.WorldPosition.Z - nearness);
     }
 
     protected internal override void Draw(DrawList list, Camera camera)

@@ -11,8 +11,11 @@ sealed record EffectData(string Name, float Seconds, bool Loops, EffectNode[] No
 /// <summary>Parts that move together; each becomes an object below the effect's own, or below another node.</summary>
 sealed record EffectNode(string Name, string? Parent, Vector3 Position, bool IsOnGround, PartData[] Parts)
 {
-    /// <summary>Seen behind whoever stands at its place.</summary>
-    public bool IsBehind { get; init; }
+    /// <summary>Effects stand a little before what they hit.</summary>
+    public const float UsualNearness = .3f;
+
+    /// <summary>How much nearer to the eye than its place it is sorted.</summary>
+    public float Nearness { get; init; } = UsualNearness;
 }
 
 /// <summary>A component of the game on the effect or on one of its nodes. Its fields take the nodes of the same name.</summary>

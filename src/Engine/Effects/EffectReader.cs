@@ -61,7 +61,10 @@ sealed class EffectReader(ContentFolder content)
                     loops = true;
                     break;
                 case "behind":
-                    how.Node.IsBehind = true;
+                    how.Node.Nearness = -EffectNode.UsualNearness;
+                    break;
+                case "before":
+                    how.Node.Nearness = row.Number(1, "how far before its place");
                     break;
                 case "with":
                     leaders.Add(ReadLeader(row, how.Node == nodes[0] ? null : how.Node.Name));
@@ -104,7 +107,7 @@ sealed class EffectReader(ContentFolder content)
         List<EffectNode> made = [];
         foreach (var node in nodes)
         {
-            made.Add(new EffectNode(node.Name, node.Parent, node.Place, false, [.. node.Parts]) { IsBehind = node.IsBehind });
+            made.Add(new EffectNode(node.Name, node.Parent, node.Place, false, [.. node.Parts]) { Nearness = node.Nearness });
             if (node.Ground.Count > 0) made.Add(new EffectNode(node.Name + "_ground", node.Name, default, true, [.. node.Ground]));
         }
         return new EffectData(name, MathF.Max(seconds, .05f), loops, [.. made], [.. leaders]);
@@ -159,7 +162,7 @@ sealed class EffectReader(ContentFolder content)
 
     sealed record Node(string Name, string? Parent, Vector3 Place)
     {
-        public bool IsBehind { get; set; }
+        public float Nearness { get; set; } = EffectNode.UsualNearness;
         public List<PartData> Parts { get; } = [];
         public List<PartData> Ground { get; } = [];
     }

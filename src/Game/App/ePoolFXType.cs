@@ -200,4 +200,10 @@ public enum ePoolFXType
     FX_RaidDragon_Atk3 = 210,
     FX_RaidDragon_Atk3_2 = 211,
     FX_RaidDragon_Phase_2 = 212,
+    FX_Hit_Rapier = 213,
+    FX_Hit_Hammer = 214,
+    FX_Hit_Gatling = 215,
+    FX_Hit_Spear = 216,
+    FX_Hit_CrossBow = 217,
+    FX_Hit_Shan = 218,
 }

@@ -54,6 +54,23 @@ public sealed class EffectTests : LoopTest, IDisposable
     }
 
     [Fact]
+    public void What_it_takes_over_goes_into_the_node_above_and_comes_as_late_as_it_is_told()
+    {
+        Write("pop", "one spark life .2 edge heart");
+        var effect = Make("from pop\nnode late\nfrom pop 2 at 1,0 after .5");
+        loop.Step();
+        Assert.Equal(3, screen.Quads);
+        loop.Run(.3f);
+        Assert.Equal(0, screen.Quads);
+        loop.Run(.3f);
+        Assert.Equal(3, screen.Quads);
+
+        effect.Object.Find("late")!.SetActive(false);
+        loop.Step();
+        Assert.Equal(0, screen.Quads);
+    }
+
+    [Fact]
     public void When_it_stops_emitting_the_live_ones_finish()
     {
         var effect = Make("loops\nstream 60 smoke life .5");

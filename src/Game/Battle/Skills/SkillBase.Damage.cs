@@ -4,7 +4,7 @@ namespace Thornvale.Game.Battle.Skills;
 public abstract partial class SkillBase
 {
     // What the kind of skill sets.
-    protected ePoolFXType hitFxMain { get; init; }
+    protected internal ePoolFXType hitFxMain { get; set; }
     protected ePoolFXType hitFxSub { get; init; }
     protected eDamageTextType damageTextType { get; init; }
 

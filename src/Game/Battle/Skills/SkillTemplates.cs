@@ -18,6 +18,13 @@ public static class SkillTemplates
         ["Salamander"] = ePoolFXType.FX_Shrew_Projectile_1_Magma,
     };
 
+    /// <summary>Whatever a weapon does, its hits show in its colour.</summary>
+    static readonly (string Family, ePoolFXType Spark)[] Sparks =
+    [
+        ("Rapier", ePoolFXType.FX_Hit_Rapier), ("Hammer", ePoolFXType.FX_Hit_Hammer), ("Gatling", ePoolFXType.FX_Hit_Gatling),
+        ("Spear", ePoolFXType.FX_Hit_Spear), ("CrossBow", ePoolFXType.FX_Hit_CrossBow), ("Shan", ePoolFXType.FX_Hit_Shan),
+    ];
+
     static readonly Dictionary<string, Type> Classes = typeof(SkillBase).Assembly.GetTypes()
         .Where(static type => type.IsSubclassOf(typeof(SkillBase)) && !type.IsAbstract)
         .ToDictionary(static type => Plain(type.Name), StringComparer.OrdinalIgnoreCase);
@@ -29,13 +36,19 @@ public static class SkillTemplates
         string key = name[Nothing.Length..];
         if (key.StartsWith(Shot, StringComparison.Ordinal))
             made.Add<SkillEnemyProjectile>().fxType = Shots.GetValueOrDefault(key[Shot.Length..], ePoolFXType.FX_Enemy_Projectile);
-        else if (Classes.TryGetValue(key, out var type)) made.Add(type);
+        else if (Classes.TryGetValue(key, out var type)) GiveSpark((SkillBase)made.Add(type), key);
         else
         {
             Log.Info($"The skill {key} has no class of its own and strikes plainly.");
             made.Add<SkillEnemyAttack>().animKey = key.Contains("Active") || key.Contains("Special") ? nameof(eAnimKey.Skill_1) : nameof(eAnimKey.Attack_1);
         }
         return made;
+    }
+
+    static void GiveSpark(SkillBase skill, string key)
+    {
+        foreach (var (family, spark) in Sparks)
+            if (key.StartsWith(family, StringComparison.Ordinal)) skill.hitFxMain = spark;
     }
 
     /// <summary>Some classes spell the word in their own way.</summary>

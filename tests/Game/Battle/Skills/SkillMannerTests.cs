@@ -145,6 +145,25 @@ public sealed class SkillMannerTests : SkillTest
         Assert.Equal(count, mission.Count);
     }
 
+    [Theory, MemberData(nameof(Skills))]
+    public void Left_to_himself_the_hero_comes_to_use_each_skill_and_each_has_a_sound(string key, float seconds)
+    {
+        var skill = SkillPractice.Arm(key);
+        var last = ChainOf(skill).Last(static link => !link.Parameter!.ChainLocked);
+        bool hasStruck = false;
+        last.OnAttacked.Add(_ => hasStruck = true);
+        PlaceDummies((4.5f, .5f), (5, -1), (6, 0));
+        Hero.Get<SkillPractice>()!.Destroy();
+        Loop.Step();
+        Hero.fsmModule!.SetLock(false);
+        Hero.switchingLock = true;
+        Player.ContentUnlock.AddUnlocked(nameof(eContentUnlockKey.SKILL_AUTO));
+        Preferences.Set("AutoBattle", 1);
+
+        Until(() => hasStruck, 30 + seconds);
+        Assert.NotEqual(SFX.None, Enum.Parse<SFX>(skill.Spec.sfx!));
+    }
+
     static double Loss(UnitBase dummy) => dummy.StatModule.Parameter.MaxHp - dummy.StatModule.Parameter.Hp;
 
     static int Shown(ePoolFXType type) => FXManager.GetDic().Values.Count(run => run.Fx.Name == type.ToString());

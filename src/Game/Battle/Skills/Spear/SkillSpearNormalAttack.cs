@@ -1,7 +1,10 @@
 namespace Thornvale.Game.Battle.Skills.Spear;
 
-// Four thrusts; their rows chain each to the next.
-public sealed class SkillSpearNormalAttack() : MeleeNormalAttack(eAnimKey.Attack_1);
+/// <summary>The first of four thrusts; their rows chain each to the next. Now and then he begins with the third.</summary>
+public sealed class SkillSpearNormalAttack : MeleeNormalAttack
+{
+    public SkillSpearNormalAttack() : base(eAnimKey.Attack_1) => Probability = 7000;
+}
 
 public sealed class SkillSpearNormalAttack2() : MeleeNormalAttack(eAnimKey.Attack_2);
 
