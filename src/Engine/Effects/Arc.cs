@@ -93,7 +93,8 @@ sealed class Arc(ArcData data) : Part
             float width = data.Sweep > 0 ? band * MathF.Sin(MathF.PI * MathF.Pow(i / (float)quads, 1.5f)) : band;
             float more = MathF.Min(beyond, outer * width);
             Vector3 nextInner = plane.At(way * (outer * (1 - width) - more)), nextOuter = plane.At(way * (outer + more));
-            if (i > 0) list.DrawQuad(picture, lastInner, nextInner, nextOuter, lastOuter, new Vector4((i - 1f) / quads, 0, (float)i / quads, 1), lit);
+            if (i > 0)
+                list.DrawQuad(picture, lastInner, nextInner, nextOuter, lastOuter, new Vector4((i - 1f) / quads, 0, (float)i / quads, 1), lit);
             (lastInner, lastOuter) = (nextInner, nextOuter);
         }
     }

@@ -113,5 +113,6 @@ public sealed class SkillPractice : Component
 
     static ItemDataWeapon WeaponOf(string family) => Player.Weapon.DicItems.Values.First(weapon => weapon.WeaponType == TypeOf(family));
 
-    static IEnumerable<ItemDataCostume> CostumesOf(string family) => Player.Costume.DicItems.Values.Where(costume => costume.WeaponType == TypeOf(family));
+    static IEnumerable<ItemDataCostume> CostumesOf(string family) =>
+        Player.Costume.DicItems.Values.Where(costume => costume.WeaponType == TypeOf(family));
 }

@@ -49,14 +49,17 @@ public sealed class AoeModel(UnitBase unit, int aoeTargetCount, eAoeType type, i
         }
 
         void Draw(float radius) =>
-            FXManager.PoolSpawnFx(ePoolFXType.FXRangeCircle).GetOrAdd<SkillRangeViewerCircle>().Init(hittingPoint, dir, radius, Opening, duration);
+            FXManager.PoolSpawnFx(ePoolFXType.FXRangeCircle).GetOrAdd<SkillRangeViewerCircle>()
+                .Init(hittingPoint, dir, radius, Opening, duration);
 
         void DrawStrip(float width) =>
-            FXManager.PoolSpawnFx(ePoolFXType.FXRangeRect).GetOrAdd<SkillRangeViewerRect>().Init(hittingPoint, dir, width, Length(factor1), new Color(1, 0, 0), duration);
+            FXManager.PoolSpawnFx(ePoolFXType.FXRangeRect).GetOrAdd<SkillRangeViewerRect>()
+                .Init(hittingPoint, dir, width, Length(factor1), new Color(1, 0, 0), duration);
     }
 
     public PooledList<UnitBase> GetAllUnitsByTargetType() =>
-        unit.UnitType is eUnitType.HERO or eUnitType.ALLY ? BattleUnitFinder.FindAllTargets(unit) : BattleUnitFinder.GetTargetNominate(unit.UnitType);
+        unit.UnitType is eUnitType.HERO or eUnitType.ALLY
+            ? BattleUnitFinder.FindAllTargets(unit) : BattleUnitFinder.GetTargetNominate(unit.UnitType);
 
     float Opening => MathF.Min(_degreeMult * factor2, 360);
 
@@ -98,7 +101,8 @@ public sealed class AoeModel(UnitBase unit, int aoeTargetCount, eAoeType type, i
             var unit = units[i];
             // Turned so that x runs along the rectangle.
             var place = Ground.Turned(unit.Position - point, -turn);
-            bool isInside = MathF.Abs(place.Z) <= side && MathF.Abs(place.Z) >= gap && place.X >= -RANGE_PADDING && place.X <= length + RANGE_PADDING;
+            bool isInside = MathF.Abs(place.Z) <= side && MathF.Abs(place.Z) >= gap && place.X >= -RANGE_PADDING
+                && place.X <= length + RANGE_PADDING;
             if (isInside || BattleUnitFinder.EdgeDistance(point, unit) < Touch) units[kept++] = unit;
         }
         units.RemoveRange(kept, units.Count - kept);

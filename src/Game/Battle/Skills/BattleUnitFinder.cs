@@ -17,10 +17,12 @@ public static class BattleUnitFinder
         return units;
     }
 
-    public static UnitBase? FindNearTarget(UnitBase finder, Vector3 pos, List<UnitBase>? listExcepted) => FindNear(finder, pos, listExcepted, false);
+    public static UnitBase? FindNearTarget(UnitBase finder, Vector3 pos, List<UnitBase>? listExcepted) =>
+        FindNear(finder, pos, listExcepted, false);
 
     /// <summary>Among those on the side to which the finder looks.</summary>
-    public static UnitBase? FindNearTargetSameDir(UnitBase finder, Vector3 pos, List<UnitBase>? listExcepted) => FindNear(finder, pos, listExcepted, true);
+    public static UnitBase? FindNearTargetSameDir(UnitBase finder, Vector3 pos, List<UnitBase>? listExcepted) =>
+        FindNear(finder, pos, listExcepted, true);
 
     public static UnitBase? FindRandomTarget(UnitBase finder, Vector3 pos, float radius, List<UnitBase>? listExcepted)
     {
@@ -39,7 +41,8 @@ public static class BattleUnitFinder
         FindNearTargetListInRange(finder, finder.Position, count, radius, findType, canOverride);
 
     /// <param name="canOverride">Starts over with the same units until the list is full.</param>
-    public static PooledList<UnitBase> FindNearTargetListInRange(UnitBase finder, Vector3 pos, int count, float radius, eFindType findType, bool canOverride)
+    public static PooledList<UnitBase> FindNearTargetListInRange(UnitBase finder, Vector3 pos, int count, float radius,
+        eFindType findType, bool canOverride)
     {
         var found = PooledList<UnitBase>.Take();
         using var excepted = PooledList<UnitBase>.Take();

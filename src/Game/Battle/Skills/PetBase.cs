@@ -40,7 +40,8 @@ public sealed class PetBase : Component
         var id = new TweenId(DriftTween, Object.Id);
         Tweens.Kill(id);
         var goal = new Vector3(Dice.Looks.Next(-2f, 2f), Dice.Looks.Next(.5f, 1.2f), Dice.Looks.Next(-2f, 2f));
-        Tweens.Vector(Object, Object.Position, goal, Vector3.Distance(Object.Position, goal), static (pet, place) => pet.Position = place).Id(id).OnDone(drift ??= Move);
+        Tweens.Vector(Object, Object.Position, goal, Vector3.Distance(Object.Position, goal), static (pet, place) => pet.Position = place)
+            .Id(id).OnDone(drift ??= Move);
     }
 
     public void InitSkill()
@@ -76,6 +77,7 @@ public sealed class PetBase : Component
 
     void TrySkill()
     {
-        if (Object.IsActive && _skill is not null && InGameManager.Battle is { State: eBattleState.BATTLE } && _skill.CanSkillUse()) _ = _skill.Play();
+        if (Object.IsActive && _skill is not null && InGameManager.Battle is { State: eBattleState.BATTLE } && _skill.CanSkillUse())
+            _ = _skill.Play();
     }
 }

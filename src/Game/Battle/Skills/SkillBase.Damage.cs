@@ -78,9 +78,12 @@ public abstract partial class SkillBase
     {
         double element = PDManager.Data.Costume.CurUsed?.SpecCostume is { skill_id: not 0 } costume ? (eAttributeType)costume.attribute switch
         {
-            eAttributeType.FIRE => Rate(eHeroEffect.EQUIP_PETS_FOREST_VOLCANO_FIRE_COSTUME_DAMAGE) * (HeroEffectSystem.petForestCount + HeroEffectSystem.petVolcanoCount),
-            eAttributeType.ICE => Rate(eHeroEffect.EQUIP_PETS_ICE_FIELD_SKY_ICE_COSTUME_DAMAGE) * (HeroEffectSystem.petSnowFieldCount + HeroEffectSystem.petSkyCount),
-            eAttributeType.LIGHTNING => Rate(eHeroEffect.EQUIP_PETS_OCEAN_DESERT_LIGHTNING_COSTUME_DAMAGE) * (HeroEffectSystem.petOceanCount + HeroEffectSystem.petDesertCount),
+            eAttributeType.FIRE => Rate(eHeroEffect.EQUIP_PETS_FOREST_VOLCANO_FIRE_COSTUME_DAMAGE)
+                * (HeroEffectSystem.petForestCount + HeroEffectSystem.petVolcanoCount),
+            eAttributeType.ICE => Rate(eHeroEffect.EQUIP_PETS_ICE_FIELD_SKY_ICE_COSTUME_DAMAGE)
+                * (HeroEffectSystem.petSnowFieldCount + HeroEffectSystem.petSkyCount),
+            eAttributeType.LIGHTNING => Rate(eHeroEffect.EQUIP_PETS_OCEAN_DESERT_LIGHTNING_COSTUME_DAMAGE)
+                * (HeroEffectSystem.petOceanCount + HeroEffectSystem.petDesertCount),
             _ => 0,
         } : 0;
         return (1 + element) * (1 + Rate(eHeroEffect.EQUIP_PET_ICE_FIELD_COSTUME_DAMAGE) * HeroEffectSystem.petSnowFieldCount);
@@ -93,7 +96,10 @@ public abstract partial class SkillBase
         double result = bossDamageMult;
         var weapons = PDManager.Data.Weapon;
         if (weapons.CurUsed is { WeaponType: eWeaponType.CROSSBOW or eWeaponType.SHAN })
-            result *= 1 + Rate(eHeroEffect.WEAPON_LEVEL_LONG_BOSS_DAMAGE) * (weapons.ListEquippedItem is { Count: > 2 } worn ? worn[2]?.Level ?? 0 : 0);
+        {
+            int level = weapons.ListEquippedItem is { Count: > 2 } worn ? worn[2]?.Level ?? 0 : 0;
+            result *= 1 + Rate(eHeroEffect.WEAPON_LEVEL_LONG_BOSS_DAMAGE) * level;
+        }
         return result * (1 + Rate(eHeroEffect.EQUIP_PET_VOLCANO_BOSS_DAMAGE) * HeroEffectSystem.petVolcanoCount);
     }
 

@@ -153,7 +153,8 @@ public abstract partial class SkillBase
     }
 
     /// <summary>From now on it works on whoever is hit, unless one of its kind does already. Times are in milliseconds.</summary>
-    protected void AddTargetBuff(eSkillAbility type, (double A, double B, double C) values = default, int retention = 0, int count = 1, int interval = 0)
+    protected void AddTargetBuff(eSkillAbility type, (double A, double B, double C) values = default, int retention = 0,
+        int count = 1, int interval = 0)
     {
         if (AbilityOf(type) is not null) return;
         listTargetBuff.Add(new SkillAbilityData(unit, type, values.A, values.B, values.C, count, interval, Always, retention));

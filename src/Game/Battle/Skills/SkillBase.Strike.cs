@@ -105,7 +105,8 @@ public abstract partial class SkillBase
     /// <summary>Only the first area of a use, however many follow and whether or not anybody is in it.</summary>
     void AddBreakPoints()
     {
-        if (!isFirstAttack || unit.UnitType != eUnitType.HERO || InGameManager.BattleMode is not (eBattleMode.BOSSRAID or eBattleMode.ATTRIBUTE)) return;
+        if (!isFirstAttack || unit.UnitType != eUnitType.HERO || InGameManager.BattleMode is not (eBattleMode.BOSSRAID or eBattleMode.ATTRIBUTE))
+            return;
         isFirstAttack = false;
         bool isRaid = InGameManager.BattleMode == eBattleMode.BOSSRAID;
         eOption? points = null;

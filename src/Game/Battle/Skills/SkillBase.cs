@@ -130,7 +130,8 @@ public abstract partial class SkillBase : Component
 
     public bool IsHeroSkillSlotUnlocked()
     {
-        if (unit.UnitType != eUnitType.HERO || ScenarioBattleController.IsPrologueSetting || ScenarioBattleController.IsPrologueArgerScene) return true;
+        if (unit.UnitType != eUnitType.HERO || ScenarioBattleController.IsPrologueSetting || ScenarioBattleController.IsPrologueArgerScene)
+            return true;
         return SlotType switch
         {
             eSkillSlotType.ACTIVE_2 => ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.SKILL_SLOT_SECOND),

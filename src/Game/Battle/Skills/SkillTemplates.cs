@@ -40,7 +40,8 @@ public static class SkillTemplates
         else
         {
             Log.Info($"The skill {key} has no class of its own and strikes plainly.");
-            made.Add<SkillEnemyAttack>().animKey = key.Contains("Active") || key.Contains("Special") ? nameof(eAnimKey.Skill_1) : nameof(eAnimKey.Attack_1);
+            made.Add<SkillEnemyAttack>().animKey = key.Contains("Active") || key.Contains("Special")
+                ? nameof(eAnimKey.Skill_1) : nameof(eAnimKey.Attack_1);
         }
         return made;
     }

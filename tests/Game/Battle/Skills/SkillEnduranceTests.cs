@@ -83,7 +83,8 @@ public sealed class SkillEnduranceTests : SkillTest
         }
         if (UnitSpawner.ListAlivedEnemy.Any(static dummy => Vector3.Distance(dummy.Position, Hero.Position) < 5)) return;
         Hero.Object.WorldPosition = InGameManager.BattleRootPos;
-        foreach (var dummy in UnitSpawner.ListAlivedEnemy) dummy.Object.WorldPosition = Hero.Position + new Vector3(dice.Next(-4f, 4f), 0, dice.Next(-2f, 2f));
+        foreach (var dummy in UnitSpawner.ListAlivedEnemy)
+            dummy.Object.WorldPosition = Hero.Position + new Vector3(dice.Next(-4f, 4f), 0, dice.Next(-2f, 2f));
     }
 
     void BeginAnew()

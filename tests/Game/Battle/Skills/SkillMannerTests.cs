@@ -151,7 +151,7 @@ public sealed class SkillMannerTests : SkillTest
         var skill = SkillPractice.Arm(key);
         var last = ChainOf(skill).Last(static link => !link.Parameter!.ChainLocked);
         bool hasStruck = false;
-        last.OnAttacked.Add(_ => hasStruck = true);
+        last.OnAreaLaid.Add(_ => hasStruck = true);
         PlaceDummies((4.5f, .5f), (5, -1), (6, 0));
         Hero.Get<SkillPractice>()!.Destroy();
         Loop.Step();

@@ -12,7 +12,8 @@ public sealed partial class SkillTableTests : SkillTest
     static readonly (float, float)[] Field = [(2, 0), (3.2f, .6f), (-3.4f, 0), (-22, 4)];
 
     /// <param name="areas">
-    /// "11@.2" is an area of the link whose name ends in 11, .2 s after the start; "x3" makes it three at once, "x3+.5" three half a second apart.
+    /// "11@.2" is an area of the link whose name ends in 11, .2 s after the start; "x3" makes it three at once, "x3+.5" three half a second
+    /// apart.
     /// </param>
     /// <param name="hits">How often each of the four dummies is reached; "?" where chance decides.</param>
     [Theory]
@@ -112,10 +113,11 @@ public sealed partial class SkillTableTests : SkillTest
     public void An_active_skill_takes_the_bonuses_of_its_family_and_its_tier(string key, params double[] factors) =>
         Assert.Equal(factors.Select(static factor => (Math.Round(factor * 1.2, 3), Math.Round(factor * 1.3, 3))), Gains(key));
 
-    [Theory, MemberData(nameof(Skills))]
+    public static IEnumerable<object[]> AllButActives => Skills.Where(static row => !((string)row[0]).Contains("Active"));
+
+    [Theory, MemberData(nameof(AllButActives))]
     public void Special_skills_have_one_bonus_and_normal_attacks_none(string key, float seconds)
     {
-        if (key.Contains("Active")) return;
         double factor = key.Contains("Special") ? 1.6 : 1;
         Assert.All(Gains(key, seconds), gain => Assert.Equal((factor, factor), gain));
     }

@@ -30,7 +30,8 @@ public sealed class SkillCrossBowActive12 : SkillProjectile
     async GameTask<bool> CreateProjectileCustom(SkillUse use)
     {
         int bolts = parameter.TargetCount + CountOf(eHeroEffect.SKILL_CROSSBOW_1_ADD_HIT);
-        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, bolts, parameter.Range + Farther, eFindType.HEMISPHERE_DIRECTION, true);
+        using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, bolts, parameter.Range + Farther,
+            eFindType.HEMISPHERE_DIRECTION, true);
         foreach (var target in targets)
         {
             CameraManager.VibrateCamera(eCameraVibrate.VERY_WEAK);

@@ -9,7 +9,8 @@ public abstract class PiercingShot() : WeaponSkill(SkillFamily.CrossBow)
     protected void TakeKnockBackBonus(int way, int count = 1, int interval = 0)
     {
         damageMult *= By(eHeroEffect.SKILL_CROSSBOW_3_ATK_RATE_UP_KNOCKBACK);
-        if (Rate(eHeroEffect.SKILL_CROSSBOW_3_ATK_RATE_UP_KNOCKBACK) > 0) AddTargetBuff(eSkillAbility.cc_knockback, (0, way, 0), 0, count, interval);
+        if (Rate(eHeroEffect.SKILL_CROSSBOW_3_ATK_RATE_UP_KNOCKBACK) > 0)
+            AddTargetBuff(eSkillAbility.cc_knockback, (0, way, 0), 0, count, interval);
     }
 
     protected SceneObject AttackCustom(Vector3 toward, ePoolFXType look)
@@ -30,7 +31,8 @@ public sealed class SkillCrossBowActive31 : PiercingShot
         Perform(eAnimKey.Attack_1);
         AttackCustom(AimDirection, ePoolFXType.FX_CrossBow_Active02_1);
         BattleFeelEffect.Impact(eCameraVibrate.NORMAL, hitStop: 150);
-        if (CountOf(eHeroEffect.SKILL_CROSSBOW_3_COOLTIME_RESET) is > 0 and var chance && chance > Dice.Rules.Next(10000)) parameter.CoolTime.ResetCoolTime();
+        if (CountOf(eHeroEffect.SKILL_CROSSBOW_3_COOLTIME_RESET) is > 0 and var chance && chance > Dice.Rules.Next(10000))
+            parameter.CoolTime.ResetCoolTime();
         return GameTask.Done;
     }
 }

@@ -35,7 +35,9 @@ public sealed class SkillGatlingActive32 : GatlingBarrage
         Brace(((SkillGatlingActive31)PrevChainedSkill!).direction);
         MakeAttackArea(unit.Position, direction);
         unit.MovePull(unit.Position - direction * Recoil, RecoilTime, true);
-        _ = TrackPlayer(ShowAtMuzzle(isMastered ? ePoolFXType.FX_Gatling_Active03_Attack_Additional : ePoolFXType.FX_Gatling_Active03_Attack), use);
+
+        var look = isMastered ? ePoolFXType.FX_Gatling_Active03_Attack_Additional : ePoolFXType.FX_Gatling_Active03_Attack;
+        _ = TrackPlayer(ShowAtMuzzle(look), use);
         BattleFeelEffect.Impact(eCameraVibrate.STRONG, isFlashing: true, hitStop: 150);
         return ReleaseAfter(use, HoldTime);
     }

@@ -11,7 +11,8 @@ public sealed class SkillHammerActive12 : WeaponSkill
 
     public override GameTask HitTarget()
     {
-        var look = Has(eHeroEffect.SKILL_HAMMER_1_RANGE_UP) ? ePoolFXType.FX_Hammer_Active01_Attack_Mastery : ePoolFXType.FX_Hammer_Active01_Attack;
+        var look = Has(eHeroEffect.SKILL_HAMMER_1_RANGE_UP)
+            ? ePoolFXType.FX_Hammer_Active01_Attack_Mastery : ePoolFXType.FX_Hammer_Active01_Attack;
         SkillFx.Show(look, unit.Position, 3).TurnTo(direction);
         BattleFeelEffect.Impact(eCameraVibrate.STRONG, isFlashing: true);
         MakeAttackArea(unit.Position, direction);

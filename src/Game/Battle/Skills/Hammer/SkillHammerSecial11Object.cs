@@ -83,5 +83,6 @@ public sealed class SkillHammerSecial11Object : SkillObject
         }
     }
 
-    PooledList<UnitBase> Within(float radius) => BattleUnitFinder.FindNearTargetListInRange(_skill.Unit, Position, MostHit, radius, eFindType.NEAR, false);
+    PooledList<UnitBase> Within(float radius) =>
+        BattleUnitFinder.FindNearTargetListInRange(_skill.Unit, Position, MostHit, radius, eFindType.NEAR, false);
 }

@@ -40,7 +40,8 @@ public sealed class SkillRapierSpecial1Drop : SkillObject
     public bool isShowFlash;
     public eCameraVibrate vibType;
 
-    public static void DropIce(SkillBase skill, ePoolFXType look, Vector3 point) => SkillFx.Show(look, point, 7).Get<SkillRapierSpecial1Drop>()!.Play(skill);
+    public static void DropIce(SkillBase skill, ePoolFXType look, Vector3 point) =>
+        SkillFx.Show(look, point, 7).Get<SkillRapierSpecial1Drop>()!.Play(skill);
 
     protected override async GameTask Run(Lifetime life)
     {

@@ -22,7 +22,8 @@ public sealed class SkillShanSpecial1Orbit : SkillObject
         goFx1?.SetActive(isEven);
         goFx2?.SetActive(!isEven);
         trRoot.Position = new Vector3(isEven ? EntryWay : -EntryWay, 0, 0);
-        Tweens.Vector(trRoot, trRoot.Position, Vector3.Zero, EntryTime, static (root, place) => root.Position = place).Ease(Ease.OutCubic).Id(TweenId);
+        Tweens.Vector(trRoot, trRoot.Position, Vector3.Zero, EntryTime, static (root, place) => root.Position = place).Ease(Ease.OutCubic)
+            .Id(TweenId);
         Play(skill);
     }
 

@@ -10,7 +10,8 @@ public sealed class SkillSpearSpecial11() : WeaponSkill(SkillFamily.Special with
     {
         Announce(Call);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
-        for (int i = 0; i < parameter.TargetCount; i++) _ = DropSpear(use, unit.Position + Utils.RandomSphereInPoint(1, 10), i * Interval, flashOn: i == 0);
+        for (int i = 0; i < parameter.TargetCount; i++)
+            _ = DropSpear(use, unit.Position + Utils.RandomSphereInPoint(1, 10), i * Interval, flashOn: i == 0);
         return GameTask.Done;
     }
 

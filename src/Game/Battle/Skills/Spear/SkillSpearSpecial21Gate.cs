@@ -1,6 +1,8 @@
 namespace Thornvale.Game.Battle.Skills.Spear;
 
-/// <summary>Follows the hero. It binds the healthiest enemy, from whom arcs leap to all near him, and strikes them as long as it stands.</summary>
+/// <summary>
+/// Follows the hero. It binds the healthiest enemy, from whom arcs leap to all near him, and strikes them as long as it stands.
+/// </summary>
 public sealed class SkillSpearSpecial21Gate : SkillObject
 {
     readonly List<SkillSpearSpecial21Line> lines = [];
