@@ -1,4 +1,5 @@
 using System.Globalization;
+using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Skills;
 
@@ -31,14 +32,27 @@ public sealed class SkillExhibit : Exhibit
         BattleScene.Create();
         loop.Step();
         if (wish.Rest.Contains("mastered")) SkillPractice.GrantMasteries();
+        var title = MakeTitle();
         var names = wish.Item == "all" ? SkillPractice.Families : wish.Item.Split(',');
         foreach (string key in names.SelectMany(static name => SkillPractice.Families.Contains(name) ? SkillPractice.SkillsOf(name) : [name]))
         {
+            title.Text = key;
             var skill = SetUp(loop, wish, key);
             SkillPractice.Use(skill);
             Photograph(loop, wish, key);
             for (var link = skill; link is not null; link = link.ChainedSkill) link.Clear();
         }
+    }
+
+    static Label MakeTitle()
+    {
+        var canvas = Canvas.Make("Title");
+        canvas.IsOnTop = true;
+        var plate = new SceneObject("Words", canvas.Object);
+        plate.Add<Rect>().Stretch(new Vector2(0, .32f), new Vector2(1, .38f), Vector2.Zero, Vector2.Zero);
+        var title = plate.Add<Label>();
+        (title.FontSize, title.Edge) = (52, Color.Black);
+        return title;
     }
 
     static SkillBase SetUp(Loop loop, Wish wish, string key)

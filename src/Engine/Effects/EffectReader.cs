@@ -7,6 +7,7 @@ namespace Thornvale.Engine.Effects;
 sealed class EffectReader(ContentFolder content)
 {
     const string Folder = "effects/", Ending = ".effect", ToneFile = Folder + "tones.txt", KinFile = Folder + "kin.txt", FirstNode = "look", UsualTones = "plain";
+    const float Shortest = .05f;
 
     readonly Dictionary<string, Color> tones = [];
     readonly List<EffectLeader> leaders = [];
@@ -91,6 +92,7 @@ sealed class EffectReader(ContentFolder content)
         var shift = moved < 0 ? default : row.Point(moved + 1, "the place") * how.Size;
         float factor = row.Words.Length > 2 && late != 2 && moved != 2 ? row.Number(2, "how much larger it is") : 1;
         float after = late < 0 ? 0 : row.Number(late + 1, "seconds");
+        seconds = MathF.Max(seconds, how.After + after + Shortest);
         Take(row.Word(1, "the name of an effect"), new Taking(how.Node, how.Size * factor, how.Shift + shift, how.After + after, IsOwn: false));
     }
 
@@ -110,7 +112,7 @@ sealed class EffectReader(ContentFolder content)
             made.Add(new EffectNode(node.Name, node.Parent, node.Place, false, [.. node.Parts]) { Nearness = node.Nearness });
             if (node.Ground.Count > 0) made.Add(new EffectNode(node.Name + "_ground", node.Name, default, true, [.. node.Ground]));
         }
-        return new EffectData(name, MathF.Max(seconds, .05f), loops, [.. made], [.. leaders]);
+        return new EffectData(name, MathF.Max(seconds, Shortest), loops, [.. made], [.. leaders]);
     }
 
     /// <summary>"node fxSpear 0,1 in trSpear"</summary>
