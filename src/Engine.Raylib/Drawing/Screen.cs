@@ -72,22 +72,9 @@ sealed class Screen : IScreen, IDisposable
     {
         FollowSize();
         if (!atlas.TryFetch()) return false;
+        Render(cameras);
+        // Only now: the lists of this frame may name a page that goes.
         if (++pages.Frame % TidyEvery == 0 && pages.Tidy(View.Scale * View.Scale)) painted.ForgetAll();
-        Clear();
-        if (!FilterStage.IsNeeded(cameras))
-        {
-            for (int i = 0; i < cameras.Count; i++) renderer.Draw(cameras[i].List, pages, View);
-            return true;
-        }
-
-        uint target = Rlgl.GetActiveFramebuffer();
-        var place = filters.Begin(View);
-        foreach (var camera in cameras)
-        {
-            renderer.Draw(camera.List, pages, place);
-            if (camera.Filters.IsAnyOn) filters.Apply(camera.Filters, renderer);
-        }
-        filters.End(target, View, renderer);
         return true;
     }
 
@@ -105,6 +92,25 @@ sealed class Screen : IScreen, IDisposable
         filters.Dispose();
         renderer.Dispose();
         pages.Dispose();
+    }
+
+    void Render(IReadOnlyList<Camera> cameras)
+    {
+        Clear();
+        if (!FilterStage.IsNeeded(cameras))
+        {
+            for (int i = 0; i < cameras.Count; i++) renderer.Draw(cameras[i].List, pages, View);
+            return;
+        }
+
+        uint target = Rlgl.GetActiveFramebuffer();
+        var place = filters.Begin(View);
+        foreach (var camera in cameras)
+        {
+            renderer.Draw(camera.List, pages, place);
+            if (camera.Filters.IsAnyOn) filters.Apply(camera.Filters, renderer);
+        }
+        filters.End(target, View, renderer);
     }
 
     void Clear()
