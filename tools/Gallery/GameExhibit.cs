@@ -20,6 +20,7 @@ namespace Thornvale.Gallery;
 /// splash screen. The further words are done one after the other:
 /// <code>
 /// shot                  takes a picture; without any, one is taken at the end
+/// play:10               lets the robot play for so many minutes, and prints how far he is
 /// wait:2.5              plays for so many seconds
 /// tap:btnQuest          an element's name, a label's words, "outer/inner", or a place in the picture: tap:360,1200
 /// hold:btnLevelUp:2     for so many seconds
@@ -77,6 +78,10 @@ public sealed class GameExhibit : Exhibit
         switch (words)
         {
             case ["shot"]: run.Step(draw: true); wish.TakePicture(); break;
+            case ["play", var minutes]:
+                new Player(run).PlayFor(60 * Number(minutes));
+                Console.WriteLine($"{Time.RealTotal / 60:0.0} min: {Player.Standing}");
+                break;
             case ["wait", var seconds]: run.Play(Number(seconds)); break;
             case ["tap", var what] when Place(what) is { } place: hand.Tap(place); break;
             case ["tap", var what]: hand.Tap(what); break;

@@ -14,8 +14,11 @@ public sealed class Hand(GameRun run)
     Loop Loop => run.Loop;
 
     /// <summary>All controls that a finger could press now.</summary>
-    public IEnumerable<SceneObject> Controls =>
-        Loop.Scene.Root.GetAllBelow<IPressed>().Cast<Component>().Where(static control => control.IsRunning)
+    public IEnumerable<SceneObject> Controls => ControlsIn(Loop.Scene.Root);
+
+    /// <inheritdoc cref="Controls"/>
+    public IEnumerable<SceneObject> ControlsIn(SceneObject element) =>
+        element.GetAllBelow<IPressed>().Cast<Component>().Where(static control => control.IsRunning)
             .Select(static control => control.Object).Distinct().Where(Reaches);
 
     /// <summary>The element of this name, or the label with these words, that a finger would meet; "row/button" looks within another.</summary>
