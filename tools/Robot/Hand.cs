@@ -1,4 +1,5 @@
 using Thornvale.Engine.Drawing;
+using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Robot;
 
@@ -105,6 +106,8 @@ public sealed class Hand(GameRun run)
 
     void Report(PointerAction action, Vector2 place)
     {
+        // A person whose press the game swallows while it asks the server presses again.
+        run.Until(() => Loop.Touches.Find(place)?.GetInParents<PopupLoading>() is null, "the end of the waiting", Patience);
         Loop.Pointers.Report(new PointerEvent(action, 0, place));
         run.Step();
     }

@@ -38,7 +38,7 @@ public sealed class Player(GameRun run)
     /// <summary>One line on how far he is.</summary>
     public static string Standing =>
         $"stage {Data.Stage.BestStage}, level {Data.Level.Level}, power {Power:N0}, guide mission {Guide.Id}, " +
-        $"{Data.Weapon.DicItems.Values.Count(static weapon => weapon.IsUnlocked)} weapons, {Gems} gems";
+        $"{Data.Weapon.DicItems.Values.Count(static weapon => weapon.Unlocked)} weapons, {Gems} gems";
 
     /// <summary>Ends in the fight, with nothing open; that may take a little longer.</summary>
     public void PlayFor(double seconds)
@@ -89,7 +89,7 @@ public sealed class Player(GameRun run)
         for (int tries = 0; PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed; tries++)
         {
             if (tries == 20) throw new TimeoutException($"There is no way back to the fight: {string.Join(", ", Hand.Controls)}");
-            if (!Press("btnGetNow", () => Data.Profile.LastOfflineRewardTimeSecond) && !Press("goClaimBtn", () => Data.Profile.Attendance.IsReward))
+            if (!Press("btnGetNow", () => Data.Level.Exp) && !Press("goClaimBtn", () => Data.Profile.AttendanceData.IsReward))
                 Hand.Back();
             run.Play(.3);
         }
