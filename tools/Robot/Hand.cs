@@ -59,6 +59,20 @@ public sealed class Hand(GameRun run)
         Lift(to);
     }
 
+    /// <summary>Turns the wheel over its list until it can be pressed.</summary>
+    public void ScrollTo(SceneObject element)
+    {
+        var list = element.GetInParents<ScrollView>()!.Object;
+        run.Until(() =>
+        {
+            if (Reaches(element) && list.Rect!.InWorld.Grown(new Vector2(0, -Rect.SmallestTouch / 2)).Contains(MiddleOf(element))) return true;
+            var place = MiddleOf(list);
+            Loop.Pointers.Report(new PointerEvent(PointerAction.Scroll, 0, place, Math.Sign(MiddleOf(element).Y - place.Y)));
+            run.Play(Reaction);
+            return false;
+        }, $"{element} by scrolling", Patience);
+    }
+
     public void Type(string text)
     {
         Loop.Keys.Type(text);

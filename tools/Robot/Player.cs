@@ -109,8 +109,8 @@ public sealed class Player(GameRun run)
         foreach (var page in Hand.ControlsIn(Hand.Find("PopupQuest")!.FindBelow("tabGroup")!).ToList())
         {
             Hand.Tap(page);
-            Press("goClaimAll", () => Gems);
-            while (Press("goButtonClaim", () => Gems)) run.Play(.5);
+            Press("goClaimAll", Treasure);
+            while (Press("goButtonClaim", Treasure)) run.Play(.5);
             TryTap("dailyQuestProgressView/sliderProgress");
             run.Play(.5);
             if (Hand.Find("PopupQuest") is null) return;
@@ -159,13 +159,18 @@ public sealed class Player(GameRun run)
 
     void TrainTo(CellTrainView row, int level)
     {
-        var (training, before) = (row.Data, row.Data.Level);
+        var (training, before, button) = (row.Data, row.Data.Level, row.Object.FindBelow("buttonTrain")!);
         for (int presses = 0; presses < 8 && training.Level < level && training.CanUpgrade; presses++)
         {
-            Hand.Hold(row.Object.FindBelow("buttonTrain")!, level - training.Level > 1 || training.UpgradeCost * 30 < GoldFor(training) ? .7 : .05);
+            Hand.ScrollTo(button);
+            Hand.Hold(button, level - training.Level > 1 || training.UpgradeCost * 30 < GoldFor(training) ? .7 : .05);
             Expect(() => training.Level > before, $"a level of {training.StatType}");
         }
     }
+
+    /// <summary>All currencies together, but for the gold that never stops coming in.</summary>
+    static long Treasure() => SpecCall.GetAllItem()
+        .Where(static item => item is { main_type: eItemMainType.CURRENCY, id: not (int)eCurrencyType.GOLD }).Sum(ItemSystem.GetAmount);
 
     static long GoldFor(TrainData training) => ItemSystem.GetAmount(training.Spec.material_item_id);
 
