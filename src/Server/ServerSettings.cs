@@ -19,6 +19,9 @@ public sealed record ServerSettings
     /// <summary>"id:password" of those who inspect the game; without it their login is not offered.</summary>
     public string? Inspector { get; init; }
 
+    /// <summary>Makes the draws the same in every run, for tests and pictures. Without one nobody can foresee them.</summary>
+    public int? LuckSeed { get; init; }
+
     /// <summary>Days, weeks and seasons follow it.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 

@@ -1,29 +1,12 @@
 using Thornvale.Game.Data.Tables;
-using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems;
-using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests;
 
 public sealed class GuideTests : PlayTest
 {
-    const string Bar = "guideMissionUI/rtBody";
-
     static PlayerGuideMission Guide => PDManager.Data.GuideMission;
     static long Gems => ItemSystem.GetAmount((int)eCurrencyType.GEM);
-
-    [Fact]
-    public void A_new_player_gets_through_the_first_missions_by_the_bar_its_arrows_and_the_badges() => Run(game =>
-    {
-        game.Enter();
-        while (Guide.Id < 8)
-        {
-            Follow(game);
-            if (Guide is { Type: eMissionType.STAGE_CLEAR, Done: false }) Train(game);
-        }
-        Assert.True(Gems >= 7 * 30, $"The server has paid {Gems} gems.");
-    });
 
     [Theory]
     [InlineData(9), InlineData(11), InlineData(13), InlineData(16), InlineData(18), InlineData(19)]
@@ -40,7 +23,7 @@ public sealed class GuideTests : PlayTest
         MissionConditionSystem.UpdateMission();
         Assert.False(Guide.Done);
 
-        for (int tries = 0; tries < 40 && Guide.Id == mission; tries++) Follow(game);
+        for (int tries = 0; tries < 40 && Guide.Id == mission; tries++) new Player(game).FollowGuide();
 
         Assert.True(Guide.Id > mission, $"It stands at {Guide.Count} of {Guide.Max}.");
     });
@@ -72,38 +55,5 @@ public sealed class GuideTests : PlayTest
         game.Hand.Tap(control);
         game.Until(() => Gems > before, $"the reward of {control}");
         return Gems - before;
-    }
-
-    /// <summary>Taps the bar, then whatever an arrow points at, and goes back to the fight.</summary>
-    static void Follow(GameRun game)
-    {
-        Assert.True(game.Loop.Time.RealTotal < 600, $"Stuck at mission {Guide.Id}.");
-        game.Hand.Tap(Bar);
-        game.Play(1);
-        for (int taps = 0; taps < 6 && Pointed(game) is { } control; taps++)
-        {
-            game.Hand.Tap(control);
-            game.Play(.7);
-        }
-        while (PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed)
-        {
-            game.Hand.Back();
-            game.Play(.5);
-        }
-    }
-
-    static SceneObject? Pointed(GameRun game) => game.Hand.Controls.FirstOrDefault(control =>
-        control.GetAllBelow<GuidePointer>().Concat(control.Parent!.GetAllBelow<GuidePointer>())
-            .Any(arrow => arrow.IsActivated && (arrow.bindedRoot == control || arrow.bindedRoot == control.Parent)));
-
-    /// <summary>As the badge and the hint after a defeat suggest.</summary>
-    static void Train(GameRun game)
-    {
-        if (!RedDotManager.GetRedDot("GROWTH")!.value) return;
-        MissionConditionSystem.MoveGuide(eMissionType.TRAINING_ANY, 1);
-        game.Play(.7);
-        game.Hand.Hold(Pointed(game)!, 1);
-        game.Hand.Back();
-        game.Play(10);
     }
 }

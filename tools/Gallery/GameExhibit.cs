@@ -52,7 +52,6 @@ public sealed class GameExhibit : Exhibit
     public override void Show(Loop loop, Wish wish)
     {
         using var _ = machine;
-        (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         Preferences.Set("Language", wish.Language);
         if (wish.Item == "none") GameScenes.Start();
         else run.Enter();

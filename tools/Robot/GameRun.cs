@@ -16,11 +16,15 @@ public sealed class GameRun : IDisposable
         Loop = new Loop(machine.LoopSettings);
         Hand = new Hand(this);
         StaticState.Reset();
+        (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         ServerAddress.Current = server ?? machine.Address;
     }
 
     public Loop Loop { get; }
     public Hand Hand { get; }
+
+    /// <summary>0 draws only when asked.</summary>
+    public int FramesPerPicture { get; set; }
 
     /// <summary>All that was logged as an error so far.</summary>
     public IReadOnlyList<LogLine> Errors
@@ -60,7 +64,7 @@ public sealed class GameRun : IDisposable
         // A call takes as many frames as it would in the window: at full speed a short one would seem to last for seconds.
         if (NetworkManager.CurProcessedRequest is { IsRunning: true }) Loop.WaitForWork(Frame);
         machine.Clock.Pass(Frame);
-        Loop.Step(draw: draw);
+        Loop.Step(draw: draw || FramesPerPicture > 0 && Loop.Time.Frame % FramesPerPicture == 0);
     }
 
     public void Play(double seconds)

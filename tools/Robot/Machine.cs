@@ -29,7 +29,10 @@ public sealed class Machine : IDisposable
     public void StartServer(Func<ServerSettings, ServerSettings>? change = null)
     {
         StopServer();
-        var settings = new ServerSettings { DataFolder = folder, ContentFolder = ContentFolder.Default.Path, Clock = Clock, Port = Address?.Port ?? 0 };
+        var settings = new ServerSettings
+        {
+            DataFolder = folder, ContentFolder = ContentFolder.Default.Path, Clock = Clock, Port = Address?.Port ?? 0, LuckSeed = 1,
+        };
         server = Finish(() => GameServer.Start(change?.Invoke(settings) ?? settings));
     }
 

@@ -86,7 +86,7 @@ public sealed class Player(GameRun run)
     /// <summary>Takes what a popup offers, and closes all.</summary>
     void GoBackToTheFight()
     {
-        for (int tries = 0; PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed; tries++)
+        for (int tries = 0; PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed || Hand.Find("menuSet") is not null; tries++)
         {
             if (tries == 20) throw new TimeoutException($"There is no way back to the fight: {string.Join(", ", Hand.Controls)}");
             if (!Press("btnGetNow", () => Data.Level.Exp) && !Press("goClaimBtn", () => Data.Profile.AttendanceData.IsReward))

@@ -17,7 +17,7 @@ static class Parts
         typeof(Accounts), typeof(Tokens), typeof(Saves), typeof(Portraits), typeof(Nicknames),
         typeof(Wallet), typeof(Claims), typeof(FoxBonuses), typeof(Events), typeof(Posts), typeof(Shop), typeof(Passes),
         typeof(Quests), typeof(Gifts), typeof(Coupons), typeof(Growth), typeof(Stages), typeof(SummerEvent),
-        typeof(Boxes), typeof(Summons), typeof(Necklaces),
+        typeof(Chance), typeof(Boxes), typeof(Summons), typeof(Necklaces),
         typeof(Looks), typeof(Rivals), typeof(Scores), typeof(BossRaid), typeof(League),
         typeof(GuildBook), typeof(GuildRules), typeof(GuildLife), typeof(GuildRaid), typeof(GuildCoins),
         typeof(PlatformEndpoint), typeof(GuildEndpoint), typeof(GameEndpoint),

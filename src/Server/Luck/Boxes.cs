@@ -6,7 +6,7 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Luck;
 
 /// <summary>Gift boxes: whatever the client doesn't keep itself goes to the wallet, the rest is only told.</summary>
-sealed class Boxes(Content content, Wallet wallet)
+sealed class Boxes(Content content, Wallet wallet, Chance chance)
 {
     /// <summary>A player who was away for years has fewer gifts waiting.</summary>
     const int MostGifts = 10_000;
@@ -15,7 +15,7 @@ sealed class Boxes(Content content, Wallet wallet)
     {
         var rows = content.Tables.SpecBox.Rows(static box => box.group_id, group);
         if (rows.Count == 0) throw new Refusal(GameErrorCodes.InvalidSituation);
-        return Enumerable.Range(0, times).Select(_ => Chance.Pick(rows, static box => box.rate));
+        return Enumerable.Range(0, times).Select(_ => chance.Pick(rows, static box => box.rate));
     }
 
     public List<SummonBoxItem> OpenSeasonGift(int uid, int season) => Open(uid, content.Tables.SpecSeasonPass.Require(season).gift_box_group_id, 1);

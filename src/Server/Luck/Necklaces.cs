@@ -5,7 +5,7 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Luck;
 
 /// <summary>Necklaces won in their dungeon: the level decides the rarity, the step within it is the same everywhere.</summary>
-sealed class Necklaces(Content content)
+sealed class Necklaces(Content content, Chance chance)
 {
     public IEnumerable<RewardNecklace> Draw(int level, int runs)
     {
@@ -16,7 +16,7 @@ sealed class Necklaces(Content content)
         var existing = content.Tables.SpecItem.Rows(static item => (item.main_type, item.sub_type), (eItemMainType.ARMOR, (int)eArmorType.NECKLACE))
             .ToLookup(item => item.rarity);
         return Enumerable.Range(0, rarities[0].count * runs)
-            .Select(_ => Chance.Pick(rarities, static row => row.prob).rarity)
+            .Select(_ => chance.Pick(rarities, static row => row.prob).rarity)
             .Select(rarity => (Rarity: rarity, Step: StepOf(existing[rarity])))
             .GroupBy(necklace => necklace)
             .Select(group => new RewardNecklace { Rarity = group.Key.Rarity, SubRarity = group.Key.Step, Count = group.Count() });
@@ -27,6 +27,6 @@ sealed class Necklaces(Content content)
     {
         var steps = necklaces.Select(item => item.sub_rarity).ToHashSet();
         var rows = content.Tables.SpecNecklaceSubRarity.All.Where(row => steps.Contains(row.sub_rarity)).ToList();
-        return Chance.Pick(rows, static row => row.prob).sub_rarity;
+        return chance.Pick(rows, static row => row.prob).sub_rarity;
     }
 }

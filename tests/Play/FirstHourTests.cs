@@ -1,0 +1,90 @@
+using Thornvale.Engine.Raylib;
+using Thornvale.Game.Data.Player.Items;
+using Thornvale.Game.Systems;
+using Xunit.Abstractions;
+
+namespace Thornvale.Play.Tests;
+
+/// <summary>A newcomer plays by the controls alone. Answers take their own time, so no two runs are alike: the bounds leave room.</summary>
+public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
+{
+    int minute;
+
+    static PlayerData Data => PDManager.Data;
+
+    [Fact]
+    public void The_first_hour_with_restarts_leads_far_and_loses_nothing()
+    {
+        Dictionary<int, long> belongings = [];
+        Run(game =>
+        {
+            game.Enter();
+            PlayUntil(game, minutes: 1, leastStage: 2, leastMission: 3);
+            PlayUntil(game, minutes: 5, leastStage: 10, leastMission: 14);
+            belongings = Close(game);
+        });
+        Run(game =>
+        {
+            ComeBack(game, belongings);
+            PlayUntil(game, minutes: 15, leastStage: 30, leastMission: 30);
+            // The program is killed: what the server had paid or drawn is kept all the same.
+            game.Until(static () => NetworkManager.CurProcessedRequest is null, "a quiet line");
+            belongings = Belongings().Where(static item => Utils.CheckHardCurrency(item.Key)).ToDictionary();
+        });
+        Run(game =>
+        {
+            ComeBack(game, belongings);
+            PlayUntil(game, minutes: 30, leastStage: 50, leastMission: 45);
+            belongings = Close(game);
+        });
+
+        Machine.Clock.Pass(TimeSpan.FromMinutes(20));
+        Run(game =>
+        {
+            ComeBack(game, belongings);
+            game.Until(static () => PopupManager.IsOpened(ePopupType.OFFLINE_REWARD), "the reward for the time away");
+            PlayUntil(game, minutes: 60, leastStage: 70, leastMission: 60);
+        });
+    }
+
+    [Fact]
+    public void The_first_minutes_are_drawn_without_an_error() => Run(game =>
+    {
+        using var display = VirtualDisplay.StartIfNone();
+        using var studio = new Studio(game.Loop, 360, 640);
+        game.FramesPerPicture = 30;
+        game.Enter();
+        PlayUntil(game, minutes: 5, leastStage: 10, leastMission: 14);
+        Assert.True(studio.DrawCalls > 0);
+    });
+
+    void PlayUntil(GameRun game, int minutes, int leastStage, int leastMission)
+    {
+        new Player(game).PlayFor(60 * (minutes - minute));
+        minute = minutes;
+        string standing = $"After {minutes} min: {Player.Standing}";
+        output.WriteLine(standing);
+        Assert.True(Data.Stage.BestStage >= leastStage && Data.GuideMission.Id >= leastMission, standing);
+    }
+
+    static Dictionary<int, long> Close(GameRun game)
+    {
+        var belongings = Belongings();
+        game.Close();
+        return belongings;
+    }
+
+    static void ComeBack(GameRun game, Dictionary<int, long> before)
+    {
+        game.Enter();
+        Assert.All(before, static item => Assert.True(Worth(item.Key) >= item.Value, $"Of item {item.Key}, {item.Value} became {Worth(item.Key)}."));
+    }
+
+    static Dictionary<int, long> Belongings() => SpecCall.GetAllItem()
+        .Where(static item => item.main_type is eItemMainType.CURRENCY or eItemMainType.WEAPON or eItemMainType.ARMOR)
+        .ToDictionary(static item => item.id, static item => Worth(item.id));
+
+    /// <summary>A level counts for more than all the copies that it has cost.</summary>
+    static long Worth(int item) =>
+        ItemSystem.GetAmount(item) + (ItemSystem.GetData(item) is IItemLevelUpHandler gear ? 1000L * gear.Level : 0);
+}
