@@ -14,7 +14,10 @@ public sealed partial class PDManager
     static readonly List<eUserData> LIST_SAVE_REQUEST = [];
 
     readonly CancellationTokenSource _cts = new();
-    readonly List<UserDataInfo> underWay = [];
+
+    /// <summary>By identity: one that waits may equal the one that has overtaken it.</summary>
+    readonly HashSet<UserDataInfo> underWay = new(ReferenceEqualityComparer.Instance);
+
     int _saveCount;
     bool _isPrevPauseState;
 
@@ -127,7 +130,7 @@ public sealed partial class PDManager
     async GameTask Send(ISaveServer server, List<eUserData> categories, SaveType saveType, bool isImmediately)
     {
         var infos = Write(categories);
-        underWay.AddRange(infos);
+        underWay.UnionWith(infos);
         try
         {
             await (isImmediately ? server.RequestSavePlayerDataImmediately(infos, saveType) : server.RequestSavePlayerData(infos, saveType));
@@ -135,7 +138,7 @@ public sealed partial class PDManager
         }
         finally
         {
-            underWay.RemoveAll(infos.Contains);
+            underWay.ExceptWith(infos);
         }
     }
 

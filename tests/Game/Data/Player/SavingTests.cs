@@ -71,13 +71,16 @@ public class SavingTests : GameTest
         PDManager.RequestSave(eUserData.AlwaysSave);
         Loop.Run(1.1f);
 
-        player.AlwaysSave.TotalMonsterKillCount = 2;
-        _ = PDManager.SaveImmediately(eUserData.AlwaysSave);
+        for (int overtaker = 0; overtaker < 2; overtaker++)
+        {
+            player.AlwaysSave.AddEnemyKillCount();
+            _ = PDManager.SaveImmediately(eUserData.AlwaysSave);
+        }
         TestPlayer.Server.Answer();
         Loop.Run(.1f);
 
-        Assert.Equal(2, TestPlayer.Server.Saves.Count);
-        Assert.Equal(2, TestPlayer.Load().AlwaysSave.TotalMonsterKillCount);
+        Assert.Equal(3, TestPlayer.Server.Saves.Count);
+        Assert.Equal(3, TestPlayer.Load().AlwaysSave.TotalMonsterKillCount);
     }
 
     [Fact]
