@@ -33,7 +33,7 @@ public abstract class HeroSumStatModel(string key, eStatLayerOrder layer)
 /// <summary>What he has trained.</summary>
 public sealed class HeroTrainStatModel() : HeroSumStatModel("HERO_TRAIN", eStatLayerOrder.ONE)
 {
-    static IEnumerable<TrainData> Trains => PDManager.Data.Train.Trains;
+    static IEnumerable<TrainData> Trains => PDManager.Data.Train.All;
 
     public override void RemoveAllListener()
     {
@@ -54,7 +54,7 @@ public sealed class HeroTrainStatModel() : HeroSumStatModel("HERO_TRAIN", eStatL
 /// <summary>The fox orbs that raise a stat; others give hero effects.</summary>
 public sealed class HeroFoxOrbStatModel() : HeroSumStatModel("HERO_FOX_ORB", eStatLayerOrder.FOX_ORB_STAT)
 {
-    static IEnumerable<FoxOrbData> Orbs => PDManager.Data.FoxOrb.FoxOrbs;
+    static IEnumerable<FoxOrbData> Orbs => PDManager.Data.FoxOrb.All;
 
     public override void UpdateStat()
     {

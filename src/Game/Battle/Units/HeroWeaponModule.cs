@@ -45,9 +45,8 @@ public sealed class HeroWeaponModule : UnitModuleBase
     {
         if (Weapons.CurUsed is not { } used)
         {
-            // With nothing to take, asking for the next one would never end.
-            if (!Weapons.ListEquippedItem.All(static item => item is null))
-                Weapons.SetSelectedIdx((Weapons.SelectedIdx + 1) % PlayerWeapon.Slots);
+            // The record passes on to the next slot with a weapon. Without any nothing changes, so this isn't called again.
+            Weapons.SetSelectedIdx(Weapons.SelectedIdx);
             return;
         }
         _listActiveWeapon.Clear();

@@ -56,6 +56,11 @@ public sealed partial class RandomPlayTests
             Any(player.Souvenir.DicItems.Values).AddLevel(ref won);
         },
 
+        player => QuickGrowthSystem.AutoGrowth([.. player.Weapon.All, .. player.Armor.All], out _),
+        player => QuickGrowthSystem.AutoPetGrowth(),
+        player => QuickGrowthSystem.AutoBreakCostume(),
+        player => AutoEquipSystem.AutoEquipWeaponAndCostume(Coin(), out _),
+        player => AutoEquipSystem.AutoEquipArmor(Coin(), out _),
         player => player.DungeonPreset.SaveDefaultPreset(dice.Next(5), "Set"),
         player => player.DungeonPreset.LoadDefaultPreset(dice.Next(5)),
         player =>

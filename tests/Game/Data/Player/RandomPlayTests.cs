@@ -23,6 +23,7 @@ public sealed partial class RandomPlayTests : GameTest
         Dice.Rules = new Dice(seed: 7);
         if (isRealData) TestPlayer.NewOnRealData();
         else TestPlayer.New();
+        HeroEffectSystem.Init();
         Action<PlayerData>[] moves = [.. ItemMoves(), .. StateMoves(), .. ProgressMoves()];
 
         for (int move = 1; move <= Moves; move++)

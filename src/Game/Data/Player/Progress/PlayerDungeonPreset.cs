@@ -65,7 +65,8 @@ public sealed partial class PlayerDungeonPreset : IPlayerDataBase
         player.MonsterCard.SetPresetChanged();
         OnPresetIdxUpdated.Raise();
         PDManager.RequestSave(eUserData.DungeonPreset);
-        HeroEffectSystem.Init();
+        // Not anew from nothing: the battle goes on, with its own bonuses and a hero who listens.
+        HeroEffectSystem.UpdateEffectValueAll();
     }
 
     /// <summary>Saves what he has on.</summary>
