@@ -67,7 +67,7 @@ public sealed partial class RedDotManager
     {
         var buffs = Player.Profile.CloverBuffs;
         for (int i = 0; i < buffs.Count; i++)
-            if ((eCloverBuffType)buffs[i].BuffType is var type and not eCloverBuffType.TIME_SCALE) clovers.Set(type, !buffs[i].IsActiveBuff);
+            if (buffs[i] is { IsTimed: true } buff) clovers.Set((eCloverBuffType)buff.BuffType, !buff.IsActiveBuff);
     }
 
     static void CheckRedDot_Quest()

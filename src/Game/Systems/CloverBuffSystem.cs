@@ -38,7 +38,7 @@ public static partial class CloverBuffSystem
     /// <param name="InitTime">It begins anew with its full time, and grows.</param>
     public static void ActiveCloverBuff(CloverBuffData data, bool InitTime = false)
     {
-        if (data.BuffType == (int)eCloverBuffType.TIME_SCALE) return;
+        if (!data.IsTimed) return;
         if (InitTime || data.RemainTime < 1) Begin(data);
         data.IsActiveBuff = true;
         Profile.CheckAndOnTimeScaleBuff();
@@ -107,6 +107,6 @@ public static partial class CloverBuffSystem
     static void CountDown(PlayerProfile profile)
     {
         for (int i = 0; i < profile.CloverBuffs.Count; i++)
-            if (profile.CloverBuffs[i] is { IsActiveBuff: true } buff && buff.BuffType != (int)eCloverBuffType.TIME_SCALE) buff.DecreaseTime();
+            if (profile.CloverBuffs[i] is { IsActiveBuff: true, IsTimed: true } buff) buff.DecreaseTime();
     }
 }

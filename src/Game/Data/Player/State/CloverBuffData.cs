@@ -12,6 +12,9 @@ public sealed partial class CloverBuffData
 
     [JsonIgnore] public SpecCloverBuff Spec => _binededSpec ?? InitAndGetSpec();
 
+    /// <summary>It runs for a time. The game's speed is a switch, and a buff that the game data don't know only stays stored.</summary>
+    internal bool IsTimed => Type != eCloverBuffType.TIME_SCALE && SpecCall.GetCloverBuffsByType(Type).Count > 0;
+
     eCloverBuffType Type => (eCloverBuffType)BuffType;
 
     public void Init(eCloverBuffType buffType)
@@ -38,10 +41,9 @@ public sealed partial class CloverBuffData
         LogManager.CLOVER_BUFF_LEVEL_UP(InitAndGetSpec().buff_type.ToEnumString(), Level - 1, Level);
     }
 
-    /// <summary>The game's speed is a switch: it has no time.</summary>
     public void InitRemainTime()
     {
-        if (Type != eCloverBuffType.TIME_SCALE) RemainTime = SpecCall.Option(eOption.CLOVER_BUFF_INIT_TIME);
+        if (IsTimed) RemainTime = SpecCall.Option(eOption.CLOVER_BUFF_INIT_TIME);
     }
 
     /// <summary>Once a second while it runs.</summary>

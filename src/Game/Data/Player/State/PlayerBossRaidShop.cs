@@ -8,8 +8,6 @@ public sealed partial class PlayerBossRaidShop : IPlayerDataBase
     public void CheckData()
     {
         if (ShopDatas.Count == 0) OnShopDataReset();
-        var offers = SpecCall.GetBossRaidShopAll().Select(static row => row.id).ToHashSet();
-        ShopDatas.Set(ShopDatas.Where(offer => offers.Contains(offer.Id)));
     }
 
     public void OnShopDataReset() => ShopDatas.Set(SpecCall.GetBossRaidShopAll().Select(static row => new BossRaidShopData { Id = row.id }));
@@ -28,5 +26,6 @@ public sealed partial class BossRaidShopData
 {
     SpecBossRaidShop? spec;
 
+    /// <summary>None for an offer that has left the game data; its count stays until the next season.</summary>
     [JsonIgnore] public SpecBossRaidShop? Spec => spec ??= SpecCall.GetBossRaidShop(Id);
 }

@@ -5,7 +5,9 @@ public sealed partial class PlayerPeriodic : IPlayerDataBase
 {
     public void InitData()
     {
-        foreach (var timer in PeriodicItems) timer.InitData();
+        // One of a group that the game doesn't know only stays stored.
+        foreach (var timer in PeriodicItems)
+            if (Enum.TryParse(timer.GroupKey, out ePeriodicKey _)) timer.InitData();
     }
 
     public bool TryGetPeriodicData(ePeriodicKey groupKey, int id, out PeriodicData? periodicData) => (periodicData = GetData(groupKey, id)) is not null;

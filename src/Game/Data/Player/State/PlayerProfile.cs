@@ -43,7 +43,7 @@ public sealed partial class PlayerProfile : IPlayerDataBase
     public double GetCloverBuffValue(eHeroEffect buffType) => GetCloverBuff(CloverBuffSystem.GetCloverBuffType(buffType)).Spec.buff_value;
 
     public bool IsCloverBuffAllActive() =>
-        CloverBuffs.Count >= buffs.Length - 1 && CloverBuffs.All(static buff => buff.IsActiveBuff || buff.BuffType == (int)eCloverBuffType.TIME_SCALE);
+        CloverBuffs.Count(static buff => buff.IsTimed) >= buffs.Length - 1 && CloverBuffs.All(static buff => buff.IsActiveBuff || !buff.IsTimed);
 
     /// <summary>All buffs together bring the game's speed.</summary>
     public void CheckAndOnTimeScaleBuff()

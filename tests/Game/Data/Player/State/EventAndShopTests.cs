@@ -53,7 +53,7 @@ public class EventAndShopTests : GameTest
     }
 
     [Fact]
-    public void Shops_forget_what_they_no_longer_sell()
+    public void The_guild_forgets_what_it_no_longer_sells_and_the_raid_with_its_season()
     {
         TestPlayer.New();
         TestPlayer.Server.Put(eUserData.Guild, """{"Shop":{"Data":[{"Id":1,"BuyCount":2},{"Id":9,"BuyCount":1}]}}""");
@@ -62,7 +62,7 @@ public class EventAndShopTests : GameTest
 
         Assert.Equal([(1, 2), (2, 0)], player.Guild.Shop.Data.Select(bought => (bought.Id, bought.BuyCount)));
         player.BossRaidShop.CheckSeason(5);
-        Assert.Equal((1, 2), player.BossRaidShop.ShopDatas.Select(bought => (bought.Id, bought.PurchaseCount)).Single());
+        Assert.Equal([(1, 2), (9, 0)], player.BossRaidShop.ShopDatas.Select(bought => (bought.Id, bought.PurchaseCount)));
         player.BossRaidShop.CheckSeason(6);
         Assert.Equal([(1, 0), (2, 0)], player.BossRaidShop.ShopDatas.Select(bought => (bought.Id, bought.PurchaseCount)));
     }
