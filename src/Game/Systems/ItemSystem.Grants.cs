@@ -40,8 +40,9 @@ public static partial class ItemSystem
     {
         if (Find(id) is not { } spec) return false;
         bool isAdded = AddItem(spec, amount, Post, Post, listRewardData, isBlock);
-        if (CategoryOf(spec) is { } category) _ = PDManager.SaveImmediately(category);
-        else if (spec.main_type == eItemMainType.SHOP && SpecCall.GetSpecShopForItemID(id) is { price_item_id: 0 } offer) DeliverPurchase(offer.producId);
+        if (spec.main_type == eItemMainType.SHOP && SpecCall.GetSpecShopForItemID(id) is { price_item_id: 0 } offer) DeliverPurchase(offer.producId);
+        // What a package holds has asked for its own saves, which go along; only gold asks for none.
+        _ = PDManager.SaveImmediately(CategoryOf(spec) ?? eUserData.Currency);
         return isAdded;
     }
 
@@ -56,7 +57,7 @@ public static partial class ItemSystem
             IAPManager.PackageBuyProcessing(product.ToEnumString());
         }
         IAPManager.PackageReceiveProcessing(product.ToEnumString());
-        _ = PDManager.SaveImmediately(eUserData.Purchase);
+        PDManager.RequestSave(eUserData.Purchase);
     }
 
     static bool AddCopies(Grant grant)

@@ -99,13 +99,18 @@ public class ItemSystemTests : GameTest
         Assert.Equal(["UserGemEarned", "UserTicketCostumeEarned"], Servers.Calls.Select(call => call.Method));
     }
 
-    [Fact]
-    public void Mail_is_given_first_and_saved_at_once()
+    [Theory]
+    [InlineData(Gold, 70, eUserData.Currency, 70)]
+    [InlineData(Hammer, 70, eUserData.Weapon, 70)]
+    [InlineData(Package, 2, eUserData.Currency, 240)]
+    [InlineData(Package, 2, eUserData.Weapon, 2)]
+    public void Mail_is_given_first_and_saved_at_once(int id, long amount, eUserData category, long saved)
     {
-        TestPlayer.New();
-        ItemSystem.AddItemForPost(Gold, 70);
+        TestPlayer.New(AddPackages);
 
-        Assert.Contains("\"Amount\":70", TestPlayer.Server.Documents[eUserData.Currency]);
+        ItemSystem.AddItemForPost(id, amount);
+
+        Assert.Contains($"\"Amount\":{saved},", TestPlayer.Server.Documents[category]);
     }
 
     [Theory]

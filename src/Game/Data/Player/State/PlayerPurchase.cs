@@ -126,6 +126,8 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
 
     static void CheckAndAddFoxGradeExp(PurchaseData purchase)
     {
+        // The dream's rank is a throw-away one: the experience waits for the next tidying outside.
+        if (InGameManager.Theme == eGameTheme.DREAM) return;
         if (purchase.ReceivedFoxGradeExp || SpecCall.GetSpecShopByProductId(purchase.ProductId) is not { } offer) return;
         // Before it is granted, which saves: a game that ends in between must not grant it again.
         purchase.ReceivedFoxGradeExp = true;

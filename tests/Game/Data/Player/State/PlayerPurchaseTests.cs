@@ -68,6 +68,21 @@ public class PlayerPurchaseTests : GameTest
     }
 
     [Fact]
+    public void The_experience_of_a_purchase_in_the_dream_waits_for_the_normal_world()
+    {
+        var player = TestPlayer.New();
+        InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.MakeDreamData(needReset: true);
+        player.Purchase.AddRecord(Daily, "a");
+        player.Purchase.TidyPurchaseData();
+
+        InGameManager.Theme = eGameTheme.NORMAL;
+        player.Purchase.TidyPurchaseData();
+
+        Assert.Equal(10, player.FoxGrade.AccExp);
+    }
+
+    [Fact]
     public void Prices_add_up_to_the_cent()
     {
         var purchases = TestPlayer.New().Purchase;
