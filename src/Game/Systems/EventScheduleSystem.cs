@@ -9,5 +9,6 @@ public static partial class EventScheduleSystem
 
     public static bool HasOpenedEvent(eGameEventType type) => TryGetOpenedEvent(type) is not null;
 
-    public static EventInfoData? TryGetOpenedEvent(eGameEventType type) => null;
+    public static EventInfoData? TryGetOpenedEvent(eGameEventType type) =>
+        PDManager.NormalThemeData.Event.Infos.FirstOrDefault(info => info.IsOpen && info.Spec?.type == type);
 }

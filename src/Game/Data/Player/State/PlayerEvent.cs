@@ -28,9 +28,9 @@ public sealed partial class PlayerEvent : IPlayerDataBase
             dicEventInfo.Add(eventId, info);
             return true;
         }
-        var before = info.EventState;
+        bool wasOpen = info.IsOpen;
         info.SetEventState(state);
-        return before is not (eEventInfoState.IN_PROGRESS or eEventInfoState.AFTER_PROGRESS);
+        return !wasOpen;
     }
 }
 
@@ -42,6 +42,9 @@ public sealed partial class EventInfoData
 
     [JsonIgnore] public eEventInfoState EventState => (eEventInfoState)State;
     [JsonIgnore] public SpecEventSchedule? Spec => spec ??= SpecCall.GetEventSchedule(EventId);
+
+    /// <summary>Also after its play has ended, while rewards can still be taken.</summary>
+    internal bool IsOpen => EventState is eEventInfoState.IN_PROGRESS or eEventInfoState.AFTER_PROGRESS;
 
     public void SetEventState(eEventInfoState state) => State = (int)state;
 }

@@ -93,17 +93,20 @@ public class PassTests : GameTest
     [Fact]
     public void A_new_season_puts_the_old_one_away()
     {
-        var pass = TestPlayer.New(data => data.SpecSeasonPass.Add(new SpecSeasonPass { id = 1, season_number = 1 })).SeasonPass;
-        pass.TargetSeason = 2;
+        var player = TestPlayer.New();
+        var pass = player.SeasonPass;
+        var old = new PassData { GroupId = 1, Level = 1, IsNormalRewarded = true };
+        pass.MergeFrom(new PlayerSeasonPass { TargetSeason = 1, Level = 2, Exp = 50, SeasonPassGiftCount = 1, CurSeasonPass = { old } });
+        player.Event.AddEventInfo(SeasonEvent, eEventInfoState.DONE);
         pass.Init();
-        Assert.Equal(3, pass.CurSeasonPass.Count);
-        pass.CurSeasonPass[0].SetNormalReward();
-        pass.AddExp(150);
+        Assert.Equal((1, 2), (pass.TargetSeason, pass.Level));
 
-        pass.TargetSeason = 1;
+        player.Event.AddEventInfo(SeasonEvent, eEventInfoState.IN_PROGRESS);
         pass.Init();
-        Assert.Empty(pass.CurSeasonPass);
-        Assert.Equal(1, pass.Level);
+
+        Assert.Equal((2, 0, 0, 0), (pass.TargetSeason, pass.Level, pass.Exp, pass.SeasonPassGiftCount));
+        Assert.Equal([old], pass.PreSeasonPass);
+        Assert.Equal([(2, false), (2, false), (2, false)], pass.CurSeasonPass.Select(step => (step.GroupId, step.IsNormalRewarded)));
     }
 
     [Fact]
