@@ -50,6 +50,11 @@ static class HeroEffectBench
         foreach (var costume in player.Costume.DicItems.Values) player.Costume.EquipItem(costume.Id);
         foreach (var (slot, pet) in player.Pet.DicItems.Keys.Take(3).ToList().Index()) player.Pet.EquipItem(pet, slot);
         foreach (var (slot, card) in player.MonsterCard.Items.DistinctBy(card => card.SpecItem.sub_type).Take(5).ToList().Index()) player.MonsterCard.EquipItem(card.Cid, slot);
+        foreach (var relic in player.Relic.All) player.Relic.EquipRelic(relic.SpecRelic.group_id, relic.Id);
+        var guardian = player.Guardian.All.First();
+        guardian.SetUnlock();
+        player.Guardian.EquipGuardian(guardian.Id);
+        foreach (var bless in guardian.Blesses) player.Guardian.SetRandomBlessData(guardian.Type, bless.Idx);
         foreach (var souvenir in player.Souvenir.DicItems.Values) souvenir.Level = 1;
         foreach (var orb in player.FoxOrb.DicItems.Values) orb.Unlocked = true;
         foreach (var album in player.Album.DicItems.Values)

@@ -37,7 +37,12 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     public static Callbacks OnBattleModeChanged { get; set; } = new();
 
-    public static eBattleMode BattleMode => Inst?._battleMode ?? eBattleMode.STAGE;
+    public static eBattleMode BattleMode
+    {
+        get => Inst?._battleMode ?? eBattleMode.STAGE;
+        set => Inst!._battleMode = value;
+    }
+
     public static BattleController? Battle => Inst?._battleController;
     public static Hero? Hero => Inst?.hero;
     public static SceneObject BattleRoot => Inst!.battleRoot;
@@ -61,8 +66,8 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     {
         var here = Inst!;
         RemoveBattleMode();
-        var before = here._battleMode;
-        here._battleMode = mode;
+        var before = BattleMode;
+        BattleMode = mode;
         if (!Modes.TryGetValue(mode, out var make))
         {
             Log.Error($"The battle mode {mode} can't be entered.");

@@ -16,12 +16,11 @@ public sealed class TreeNode<TRow> where TRow : SpecRow
         ListSpec = rows;
         levels = [.. rows.Select(read)];
         this.learned = learned;
-        GroupName = (First.Name ?? "").Localize();
     }
 
     public IReadOnlyList<TRow> ListSpec { get; }
     public int GroupId => First.Group;
-    public string GroupName { get; }
+    public string GroupName => (First.Name ?? "").Localize();
     public string? GroupIconName => First.Icon;
 
     /// <summary>The column on the screen, from 1.</summary>

@@ -68,6 +68,20 @@ public class HeroEffectSystemTests : GameTest
     }
 
     [Fact]
+    public void A_relic_that_is_worn_counts_with_its_new_level_at_once()
+    {
+        var player = TestPlayer.New(GiveEffects);
+        PDManager.InitSystems();
+        Wear(player);
+        player.Currency.Add(eCurrencyType.COSTUME_SEND_PRESTIGE_1, 100);
+
+        Assert.True(player.Relic.DicItems[Relic].AddLevel());
+        Assert.Equal(40, HeroEffectSystem.Value(eHeroEffect.WEAPON_SWITCH_HEAL));
+        Assert.True(ItemSystem.UseItem(Relic, 2, "test", "test"));
+        Assert.Equal(20, HeroEffectSystem.Value(eHeroEffect.WEAPON_SWITCH_HEAL));
+    }
+
+    [Fact]
     public void In_the_dream_all_relics_work_as_if_worn()
     {
         TestPlayer.New(GiveEffects);
@@ -80,6 +94,24 @@ public class HeroEffectSystemTests : GameTest
         PDManager.Data.Relic.EquipRelic(1, Relic);
 
         Assert.Equal(20, HeroEffectSystem.Value(eHeroEffect.WEAPON_SWITCH_HEAL));
+    }
+
+    [Theory]
+    [InlineData(eBattleMode.BOSSRAID, eAttributeType.ICE, eAttributeType.FIRE, eBossRaidAttributeBonusState.GOOD)]
+    [InlineData(eBattleMode.BOSSRAID, eAttributeType.FIRE, eAttributeType.ICE, eBossRaidAttributeBonusState.BAD)]
+    [InlineData(eBattleMode.BOSSRAID, eAttributeType.FIRE, eAttributeType.LIGHTNING, eBossRaidAttributeBonusState.NONE)]
+    [InlineData(eBattleMode.TRIAL_TOWER, eAttributeType.ICE, eAttributeType.FIRE, eBossRaidAttributeBonusState.NONE)]
+    public void A_costume_of_ice_meets_the_boss_of_a_raid(
+        eBattleMode mode, eAttributeType weak, eAttributeType strong, eBossRaidAttributeBonusState expected)
+    {
+        TestPlayer.New();
+        SpecPlayer.RaidBoss = () => new SpecBossRaidBoss { weak_attribute = (int)weak, reg_attribute = (int)strong };
+        New().Add<InGameManager>();
+        InGameManager.BattleMode = mode;
+
+        HeroEffectSystem.UpdateBossRaidAttributeBonus(RapierCostume);
+
+        Assert.Equal(expected, HeroEffectSystem.BossRaidAttributeBonusState);
     }
 
     [Fact]

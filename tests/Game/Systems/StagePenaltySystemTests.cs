@@ -5,16 +5,21 @@ namespace Thornvale.Game.Tests.Systems;
 
 public class StagePenaltySystemTests : GameTest
 {
-    [Fact]
-    public void Penalties_are_in_force_only_where_they_belong()
+    [Theory]
+    [InlineData(eBattleMode.TRIAL_TOWER, .25f)]
+    [InlineData(eBattleMode.STAGE, 0)]
+    [InlineData(eBattleMode.DREAM, 0)]
+    public void Penalties_are_in_force_only_where_they_belong(eBattleMode mode, float expected)
     {
         TestPlayer.New(data => data.SpecTrialTowerPenalty.Add(AutoEquipSystemTests.Penalty(eStagePenalty.SWAP_COOLTIME_RATE_UP, 2500)));
         Assert.False(StagePenaltySystem.HasData());
 
         StagePenaltySystem.InitData(eDungeonType.TRIAL_TOWER, 1);
         Assert.True(StagePenaltySystem.HasData());
-        Assert.False(StagePenaltySystem.HasKey(eStagePenalty.SWAP_COOLTIME_RATE_UP, out float rate)); // the stage is still being played
-        Assert.Equal(0, rate);
+        New().Add<InGameManager>();
+        InGameManager.BattleMode = mode;
+        Assert.Equal(expected > 0, StagePenaltySystem.HasKey(eStagePenalty.SWAP_COOLTIME_RATE_UP, out float rate));
+        Assert.Equal(expected, rate, 4);
         StagePenaltySystem.InitData();
         Assert.False(StagePenaltySystem.HasData());
     }

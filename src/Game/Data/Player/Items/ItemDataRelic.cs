@@ -57,9 +57,11 @@ public sealed partial class ItemDataRelic : ItemRecord, IItemData, IItemLevelUpH
     /// <summary>Comes a level later than the others.</summary>
     public long GetBasicValue2() => SpecRelic.basic_base_value_2 + SpecRelic.basic_up_value_2 * (Level - 2);
 
-    void Announce()
+    /// <summary>After any change of its level.</summary>
+    internal void Announce()
     {
         HeroEffectSystem.UpdateRelic(this);
+        HeroEffectSystem.UpdateEquippedRelic();
         PDManager.RequestSave(eUserData.Relic);
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class PlayerRelic : EntryCollection<ItemDataRelic>, IPlaye
     {
         if (Find(itemId) is not { } relic || relic.Level < amount) return false;
         relic.Level -= (int)amount;
-        PDManager.RequestSave(eUserData.Relic);
+        relic.Announce();
         return true;
     }
 

@@ -52,6 +52,18 @@ public class CollectionTests : GameTest
     }
 
     [Fact]
+    public void A_card_is_new_until_it_is_seen_or_gone()
+    {
+        var cards = TestPlayer.New().MonsterCard;
+        ItemSystem.AddItem(PlainCard, 2, "test", "test");
+        long seen = cards.Items[0].Cid, gone = cards.Items[1].Cid;
+
+        Assert.Equal((true, false), (MonsterCardSystem.RemoveNewCid(seen), MonsterCardSystem.RemoveNewCid(seen)));
+        Assert.True(MonsterCardSystem.IsNewCid(gone) && cards.RemoveItem(gone));
+        Assert.False(MonsterCardSystem.HasNewCid);
+    }
+
+    [Fact]
     public void Stored_cards_without_an_id_of_their_own_get_one()
     {
         TestPlayer.New();
