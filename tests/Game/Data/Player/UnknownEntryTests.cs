@@ -30,7 +30,9 @@ public class UnknownEntryTests : GameTest
     public void A_buff_and_a_timer_of_unknown_kinds_are_left_alone()
     {
         TestPlayer.New();
-        TestPlayer.Server.Put(eUserData.Profile, """{"CloverBuffs":[{"BuffType":9,"Level":4},{"BuffType":1,"Level":1},{"BuffType":2,"Level":1},{"BuffType":3,"Level":1}]}""");
+        TestPlayer.Server.Put(eUserData.Profile, """
+            {"CloverBuffs":[{"BuffType":9,"Level":4},{"BuffType":1,"Level":1},{"BuffType":2,"Level":1},{"BuffType":3,"Level":1}]}
+            """);
         TestPlayer.Server.Put(eUserData.Periodic, """{"PeriodicItems":[{"GroupKey":"MOON","AutoRemove":1}]}""");
         var player = TestPlayer.Load();
 
