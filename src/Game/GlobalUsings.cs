@@ -42,6 +42,5 @@ global using Thornvale.Game.Ui.Rewards;
 global using Thornvale.Game.Ui.Widgets;
 global using Thornvale.Game.Ui.Splash;
 global using Thornvale.Game.Ui.Summon;
-global using Thornvale.Game.Ui;
 global using Thornvale.GameData.Enums;
 global using Thornvale.GameData.Rows;

@@ -33,6 +33,5 @@ global using Thornvale.Game.Ui.Training;
 global using Thornvale.Game.Ui.Quests;
 global using Thornvale.Game.Ui.Rewards;
 global using Thornvale.Game.Ui.Widgets;
-global using Thornvale.Game.Ui;
 global using Thornvale.GameData.Enums;
 global using Thornvale.GameData.Rows;

@@ -1,16 +1,9 @@
 using System.Globalization;
-using Com.Quillfen.Thornvalecrest;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
-using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Common;
-using Thornvale.Game.Data.Player;
-using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net;
-using Thornvale.Game.Systems;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Rewards;
-using Thornvale.GameData.Enums;
 using Thornvale.Robot;
 
 namespace Thornvale.Gallery;
@@ -28,6 +21,7 @@ namespace Thornvale.Gallery;
 /// tab:GROWTH            popup:QUEST
 /// stage:42  guide:30  give:2:5000
 /// reward:8  summoned:30  dungeon:3    the reward popup with so many cells;  bag  shows 300 cells
+/// sample:odds           one of <see cref="Samples.Screens"/>
 /// away:90               comes back after so many minutes
 /// toast:Words:NORMAL    unplug: stops the server, and asks it
 /// controls              prints all that can be pressed now
@@ -37,6 +31,7 @@ public sealed class GameExhibit : Exhibit
 {
     Machine machine = null!;
     GameRun run = null!;
+    Shortcut shortcut = null!;
 
     public override IReadOnlyList<float> Moments => [];
 
@@ -46,6 +41,7 @@ public sealed class GameExhibit : Exhibit
     {
         machine = new Machine();
         run = new GameRun(machine);
+        shortcut = new Shortcut(machine, run);
         return run.Loop;
     }
 
@@ -56,7 +52,7 @@ public sealed class GameExhibit : Exhibit
         if (wish.Item == "none") GameScenes.Start();
         else run.Enter();
         PopupAttendance.dailyShow = true; // or it would open over every picture
-        if (wish.Item == "rich") Enrich();
+        if (wish.Item == "rich") shortcut.Enrich();
         run.Play(1);
 
         foreach (string word in wish.Rest.Contains("shot") ? wish.Rest : [.. wish.Rest, "shot"])
@@ -90,64 +86,18 @@ public sealed class GameExhibit : Exhibit
             case ["back"]: hand.Back(); break;
             case ["tab", var tab]: LobbyUI.SelectTab(Enum.Parse<eTabMenuType>(tab)); run.Play(.5); break;
             case ["popup", var popup]: PopupManager.Show(Enum.Parse<ePopupType>(popup)); run.Play(.5); break;
-            case ["stage", var stage]: GoToStage((int)Number(stage)); break;
-            case ["guide", var mission]: GoToMission((int)Number(mission)); break;
-            case ["give", var item, var amount]: Give((int)Number(item), (long)Number(amount)); break;
-            case ["reward" or "summoned" or "dungeon", var count]: Reward(words[0], Samples.Rewards((int)Number(count))); break;
+            case ["stage", var stage]: Shortcut.GoToStage((int)Number(stage)); break;
+            case ["guide", var mission]: Shortcut.GoToMission((int)Number(mission)); break;
+            case ["give", var item, var amount]: shortcut.Give((int)Number(item), (long)Number(amount)); break;
+            case ["reward" or "summoned" or "dungeon", var count]: Samples.OpenRewards(words[0], (int)Number(count)); break;
+            case ["sample", var name]: Samples.Screens[name](); run.Play(1); break;
             case ["bag"]: Samples.OpenBag(); break;
-            case ["away", var minutes]: ComeBack((long)Number(minutes)); break;
+            case ["away", var minutes]: shortcut.ComeBack((long)Number(minutes)); break;
             case ["toast", var text, var kind]: PopupManager.ShowToast(text, Enum.Parse<eToastType>(kind)); run.Play(.4); break;
             case ["unplug"]: Unplug(); break;
             case ["controls"]: foreach (var control in hand.Controls) Console.WriteLine(Describe(control)); break;
             default: throw new ArgumentException($"'{string.Join(':', words)}' is not understood: see {nameof(GameExhibit)}.");
         }
-    }
-
-    void Enrich()
-    {
-        foreach (var item in SpecDataManager.Instance!.SpecItem.All)
-        {
-            if (item.main_type is eItemMainType.WEAPON or eItemMainType.ARMOR && item.rarity <= 4) Give(item.id, 3 + item.id % 7 * 9);
-            else if (item.id is (int)eCurrencyType.GOLD) Give(item.id, 12_400_000);
-            else if (item.id is (int)eCurrencyType.GEM or (int)eCurrencyType.SMELT_STONE) Give(item.id, 34_800);
-        }
-        GoToMission(61);
-        GoToStage(56);
-    }
-
-    void Give(int item, long amount)
-    {
-        if (!Utils.CheckHardCurrency(item))
-        {
-            ItemSystem.AddItem(item, amount, "gallery", "gallery");
-            return;
-        }
-        machine.Give(GrpcManager.GetUserUid(), item, amount);
-        var asked = NetworkManager.RequestGetHardCurrency();
-        run.Until(() => asked.IsDone, "the balances");
-    }
-
-    static void Reward(string cause, List<RewardData> rewards)
-    {
-        var popup = PopupManager.Show<PopupReward>(ePopupType.REWARD)!;
-        if (cause == "summoned")
-        {
-            popup.SetSummonCellData(rewards);
-            popup.SetSummonState(new SummonData(nameof(eSummonType.EQUIPMENT)), isLevelUp: true, canAutoRetry: true);
-        }
-        else if (cause == "dungeon")
-        {
-            popup.SetDungeonCellData(rewards, isDungeonResult: true);
-            popup.SetDungeonState(SpecCall.GetStage(eStageType.DUNGEON_GOLD, 1)!);
-        }
-        else popup.SetNormalCellData(rewards);
-    }
-
-    void ComeBack(long minutes)
-    {
-        PDManager.Data.Profile.LastConnectTimeSecond = TimeManager.Seconds - minutes * 60;
-        TimeManager.CheckOfflineReward();
-        run.Play(1);
     }
 
     void Unplug()
@@ -156,23 +106,6 @@ public sealed class GameExhibit : Exhibit
         _ = NetworkManager.RequestGetHardCurrency();
         run.Until(() => PopupManager.IsOpened(ePopupType.NETWORK_ERROR), "the trouble");
         run.Play(.5);
-    }
-
-    static void GoToStage(int order)
-    {
-        var stage = PDManager.Data.Stage;
-        (stage.CurStage, stage.BestStage, stage.HighestClearStage) = (order, order, order - 1);
-        ContentUnlockSystem.CheckCondition(false);
-        InGameManager.EnterBattleMode(eBattleMode.STAGE);
-    }
-
-    static void GoToMission(int id)
-    {
-        var guide = PDManager.Data.GuideMission;
-        guide.Id = id - 1;
-        guide.NextMission();
-        ContentUnlockSystem.CheckCondition(false);
-        MissionConditionSystem.UpdateMission();
     }
 
     static string Describe(SceneObject control)

@@ -13,5 +13,4 @@ global using Thornvale.Game.Data.Tables;
 global using Thornvale.Game.Net;
 global using Thornvale.Game.Systems;
 global using Thornvale.Game.Ui.Lobby;
-global using Thornvale.Game.Ui;
 global using Thornvale.GameData.Enums;

@@ -2,7 +2,8 @@ using Thornvale.Engine.Screens;
 using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems;
-using Thornvale.Game.Ui;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.GameData.Enums;
 using Thornvale.GameData.Rows;
@@ -12,6 +13,24 @@ namespace Thornvale.Robot;
 /// <summary>What to fill screens with, for pictures and measurements. There must be a player.</summary>
 public static class Samples
 {
+    /// <summary>Opens what no control leads to, or none twice.</summary>
+    public static IReadOnlyDictionary<string, Action> Screens { get; } = new Dictionary<string, Action>
+    {
+        ["reward"] = static () => OpenRewards("reward", 8),
+        ["hoard"] = static () => OpenRewards("reward", 30),
+        ["dungeon"] = static () => OpenRewards("dungeon", 3),
+        ["season"] = OpenSeasonReward,
+        ["odds"] = OpenBoxOdds,
+        ["offline"] = static () => PopupManager.Show<PopupOfflineReward>(ePopupType.OFFLINE_REWARD)!.SetRewardInfo(719, eGameTheme.NORMAL),
+        ["currency"] = static () => PopupManager.Show<PopupCurrencyInfoMini>(ePopupType.CURRENCY_INFO_MINI)!
+            .SetData(new Vector3(600, 900, 0), eCurrencyType.GEM),
+        ["level"] = static () => PopupManager.Show<PopupLevelUp>(ePopupType.LEVELUP)!.SetData(128),
+        ["notice"] = static () => PopupManager.Show<PopupNotification>(ePopupType.NOTIFICATION)!
+            .Init(SpecDataManager.Instance!.SpecNotification.All[0]),
+        ["exit"] = InputManager.OpenExitGamePopup,
+        ["ad"] = static () => AdNetworkManager.ShowRewardAVIAd(nameof(Samples)),
+    };
+
     static IEnumerable<SpecItem> Items => SpecDataManager.Instance!.SpecItem.All;
 
     static List<SpecItem> Equipment => [.. Items.Where(static item => item.main_type is eItemMainType.WEAPON or eItemMainType.ARMOR)];
@@ -26,6 +45,24 @@ public static class Samples
         return bag;
     }
 
+    /// <param name="cause">"summoned", "dungeon" or any other.</param>
+    public static void OpenRewards(string cause, int count)
+    {
+        var rewards = Rewards(count);
+        var popup = PopupManager.Show<PopupReward>(ePopupType.REWARD)!;
+        if (cause == "summoned")
+        {
+            popup.SetSummonCellData(rewards);
+            popup.SetSummonState(new SummonData(nameof(eSummonType.EQUIPMENT)), isLevelUp: true, canAutoRetry: true);
+        }
+        else if (cause == "dungeon")
+        {
+            popup.SetDungeonCellData(rewards, isDungeonResult: true);
+            popup.SetDungeonState(SpecCall.GetStage(eStageType.DUNGEON_GOLD, 1)!);
+        }
+        else popup.SetNormalCellData(rewards);
+    }
+
     /// <summary>Gold, gems and stones, then equipment of all grades.</summary>
     public static List<RewardData> Rewards(int count)
     {
@@ -33,5 +70,21 @@ public static class Samples
             [new((int)eCurrencyType.GOLD, 48_200), new((int)eCurrencyType.GEM, 12_000), new((int)eCurrencyType.SMELT_STONE, 35)];
         var gear = Equipment.Where(static (_, index) => index % 5 == 0).Select(static item => new RewardData(item, 1));
         return [.. riches.Concat(gear).Take(count)];
+    }
+
+    static void OpenSeasonReward()
+    {
+        var popup = PopupManager.Show<PopupBossRaidSeasonReward>(ePopupType.BOSS_RAID_SEASON_REWARD)!;
+        popup.SetRank(22);
+        popup.SetRewardList([new((int)eCurrencyType.RAID_COIN, 1_500)]);
+    }
+
+    static void OpenBoxOdds()
+    {
+        var sheet = Canvas.Make(nameof(PopupBoxProbView));
+        sheet.IsOnTop = true;
+        var view = Templates.Build<PopupBoxProbView>(sheet.Object);
+        view.Show();
+        view.List(SpecCall.GetBox(SpecDataManager.Instance!.SpecSeasonPass.All[^1].gift_box_group_id));
     }
 }

@@ -5,7 +5,8 @@ using Thornvale.Engine.Raylib.Drawing;
 namespace Thornvale.Engine.Raylib.Letters;
 
 /// <summary>Draws letters from their outlines, each one when it is first seen.</summary>
-sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
+/// <param name="pages">None for letters that are only measured.</param>
+sealed class LetterBook(Pages? pages, Func<float> scale) : IGlyphSource
 {
     /// <summary>A line along the outline makes the letters heavier and rounds their corners; a share of the size.</summary>
     const float Roundness = .04f;
@@ -194,7 +195,7 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
     }
 
     float Scale => scale();
-    int Frame => pages.Frame;
+    int Frame => pages!.Frame;
 
     Raster Paint(SKPath outline, float height, float line, Vector2 size, Vector2 offset, float density, float shift)
     {
@@ -217,6 +218,6 @@ sealed class LetterBook(Pages pages, Func<float> scale) : IGlyphSource
         // The outline begins and ends between pixels.
         Vector2 corner = new(left, bottom), start = (corner - offset * density) / (size * density);
         var end = start + new Vector2(width, tall) / (size * density);
-        return pages.Add(Painter.CutOut(bitmap, 0, 0, width, tall), density, corner, new Vector4(start, end.X, end.Y));
+        return pages!.Add(Painter.CutOut(bitmap, 0, 0, width, tall), density, corner, new Vector4(start, end.X, end.Y));
     }
 }

@@ -114,6 +114,28 @@ public sealed class Label : Graphic
         }
     }
 
+    /// <summary>The size of the letters, after they have shrunk to fit.</summary>
+    public float ShownFontSize
+    {
+        get
+        {
+            Arrange();
+            return fontSize * scale;
+        }
+    }
+
+    /// <summary>The room that its lines take, seen from the object's position.</summary>
+    public Area Lines
+    {
+        get
+        {
+            Arrange();
+            var size = layout.Size * scale;
+            var corner = Rect.Local.Min + (Rect.Size - size) * new Vector2((int)Align % 3, 2 - (int)Align / 3) / 2;
+            return new Area(corner, corner + size);
+        }
+    }
+
     /// <summary>Sets the text without making a string of it: for numbers that change all the time.</summary>
     public void Write(ReadOnlySpan<char> letters)
     {

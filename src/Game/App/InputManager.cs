@@ -10,6 +10,9 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
 
     static InputManager() => StaticState.ResetBy(_listStackInfo.Clear);
 
+    /// <summary>What the back key would leave now; none where it would ask whether to quit.</summary>
+    public static SceneObject? TopScreen => _listStackInfo.FindLast(static entry => IsShown(entry.Source)).Source;
+
     /// <summary>A screen that can be left has opened. One that is there already comes to the top and keeps its action.</summary>
     public static void AddEscapeStack(SceneObject source, Action? action)
     {
@@ -50,7 +53,7 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
         while (_listStackInfo.Count > 0)
         {
             var (source, action) = _listStackInfo[^1];
-            if (source.IsActive && !source.IsGone)
+            if (IsShown(source))
             {
                 action?.Invoke();
                 return;
@@ -58,4 +61,6 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
             _listStackInfo.RemoveAt(_listStackInfo.Count - 1);
         }
     }
+
+    static bool IsShown(SceneObject screen) => screen.IsActive && !screen.IsGone;
 }

@@ -1,4 +1,4 @@
-using static Thornvale.Game.Ui.eItemCellViewType;
+using static Thornvale.Game.Ui.Widgets.eItemCellViewType;
 
 namespace Thornvale.Game.Tests.Ui.Widgets;
 

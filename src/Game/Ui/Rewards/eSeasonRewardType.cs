@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Rewards;
 
 public enum eSeasonRewardType
 {

@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui.Training;
+namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Makes the label beside it count to each new value, with a hop when the value rises.</summary>
 public sealed class RisingNumber : Component

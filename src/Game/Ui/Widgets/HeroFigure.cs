@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui.Equipment;
+namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Dresses the figure beside it as the hero, and lets him breathe whatever the game's time does.</summary>
 public sealed class HeroFigure : Component

@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui.Training;
+namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>How stats are called and written on all screens.</summary>
 public static class StatTexts

@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>A short pause with a gift at its end. Closing it early, also by the back key, gives the gift away.</summary>
 public sealed class AdPanel : Component

@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui.Quests;
+namespace Thornvale.Game.Ui.Widgets;
 
 public static class RewardFlight
 {

@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Shop;
 
 public enum eShopProductState
 {

@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui.Battle;
+namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Puts those who fight on a screen. There they move on while the battle's time stands still.</summary>
 public static class FigureViews

@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui;
+namespace Thornvale.Game.Ui.Summon;
 
 public enum eSummonViewType
 {

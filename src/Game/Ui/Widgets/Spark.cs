@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui.Training;
+namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>The effect beside it answers a press. It is switched off until then, so that it doesn't fire when its screen opens.</summary>
 public sealed class Spark : Component

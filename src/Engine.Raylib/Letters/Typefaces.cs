@@ -1,0 +1,7 @@
+namespace Thornvale.Engine.Raylib.Letters;
+
+public static class Typefaces
+{
+    /// <summary>Letters as wide as those in the window, for a loop that has none: they can be measured, but not drawn.</summary>
+    public static IGlyphSource ForMeasuring() => new LetterBook(pages: null, static () => 1);
+}

@@ -1,0 +1,19 @@
+namespace Thornvale.Game.Ui.Popups;
+
+/// <summary>One notice of the makers.</summary>
+[Popup(ePopupType.NOTIFICATION)]
+public sealed class PopupNotification : PopupBase
+{
+    ScrollView rtScroll = null!;
+    Label txtTitle = null!, txtDesc = null!, txtDate = null!;
+
+    public void Init(SpecNotification spec)
+    {
+        txtTitle.TextLocalize(spec.title_key);
+        txtDesc.TextLocalize(spec.desc_key);
+        txtDate.Text = spec.update_time ?? "";
+        Utils.ForceLayoutRebuild(rtScroll.Content);
+        rtScroll.Stop();
+        rtScroll.Position = Vector2.Zero;
+    }
+}
