@@ -58,6 +58,35 @@ public class ContentTests : ServerTest
         Assert.Equal([54501, 54101, 54401, 54601, 54201, 54301], drawn.Take(6));
     }
 
+    [Theory, InlineData(ePassType.EVENT_SUMMER, true), InlineData(ePassType.DREAM, true), InlineData(ePassType.LEVEL, false)]
+    public async Task A_step_of_an_event_s_pass_pays_again_in_the_next_event(ePassType type, bool paysAgain)
+    {
+        var tables = SpecTables.Read(TableFolder.Join(Path.Combine(ContentFolder, "tables")));
+        var step = tables.SpecPass.All
+            .First(row => row.pass_type == type && row.paid_reward_id is (int)eCurrencyType.GEM or (int)eCurrencyType.COSTUME_SUMMON_TICKET);
+        var claim = new ShopPassRequest { PassId = step.pass_id, GroupId = step.group_id, Level = step.level, Flag = SPRType.Paid };
+        using var client = await Login();
+        var first = (await client.Ask<ShopPassResponse>(claim)).HardCurrency;
+        Assert.Equal(first, (await client.Ask<ShopPassResponse>(claim)).HardCurrency);
+
+        Clock.Now = Clock.Now.AddDays(28);
+        await client.Login();
+        Assert.Equal(paysAgain, !first.Equals((await client.Ask<ShopPassResponse>(claim)).HardCurrency));
+    }
+
+    [Theory, InlineData(1, 0), InlineData(40, 300), InlineData(900, 0)]
+    public async Task Neighbours_stay_within_sight_of_the_player(int stage, int days)
+    {
+        using var client = await Login();
+        await client.Save("Stage", JourneyTests.Pack($$"""{"BestStage":{{stage}}}"""));
+        Clock.Now = Clock.Now.AddDays(days);
+        await client.Login();
+
+        var rows = (await client.Ask<RankListResponse>(new RankListRequest { Type = "stage", Limit = 100 })).RankLists;
+
+        Assert.Contains(rows, row => row.Uid != client.Uid && Math.Abs(row.Stage - stage) <= 3 + stage / 4);
+    }
+
     [Fact]
     public async Task Events_go_on_when_the_calendar_is_over()
     {

@@ -71,6 +71,20 @@ public class ContestTests : ServerTest
         Assert.True(after.MyRank.Rank > before.MyRank.Rank);
     }
 
+    [Fact]
+    public async Task A_strange_save_spoils_nobody_s_ranking()
+    {
+        using var odd = await Login();
+        await odd.Save("Stage", JourneyTests.Pack("""{"BestStage":7}"""));
+        await odd.Save("Level", JourneyTests.Pack("""{"Level":99999999999}"""));
+        await odd.Save("DungeonPreset", JourneyTests.Pack("""{"DefaultPresets":{"0":{"EquippedWeaponIds":[5],"EquippedCostumeIds":{"1":null}}}}"""));
+        using var client = await Login();
+
+        var rows = (await client.Ask<RankListResponse>(new RankListRequest { Type = "stage", Limit = 200 })).RankLists;
+
+        Assert.Equal([5, 0, 0], rows.Single(row => row.Uid == odd.Uid).EquippedWeapons);
+    }
+
     async Task Rest(TestClient client, int days)
     {
         Clock.Now = Clock.Now.AddDays(days);

@@ -13,6 +13,8 @@ public class JourneyTests : ServerTest
         Assert.Equal(CheckVersionResponse.Types.UpdateStatus.Needless, version.RequireUpdate);
         Assert.Contains("SpecStage",
             Unpack((await client.Ask<SpecDataResponse>(new SpecDataRequest { RequireVersion = version.SpecVersion }, "GetSpecData")).Data));
+        var texts = new SpecDataRequest { RequireVersion = version.LocalizationVersion };
+        Assert.Contains("Ein Geschenk", Unpack((await client.Ask<SpecDataResponse>(texts, "GetLocalizationData")).Data));
 
         Assert.True((await client.Login()).IsNew);
         Assert.True((await client.Login()).IsNew); // He left before anything was saved.
@@ -20,6 +22,7 @@ public class JourneyTests : ServerTest
         await client.Save("Stage", save);
         await client.Ask<UserNicknameResponse>(new UserNicknameRequest { NickName = "Fox" });
         await client.Earn(200);
+        await client.Ask<AttendanceResponse>(new AttendanceRequest { Id = 1 });
         await client.Ask<ClearStageResponse>(new ClearStageRequest { Id = 5 });
         string record = Pack("""{"Summons":[{"Type":"EQUIPMENT","Level":2}]}""");
         var drawn = await client.Ask<SummonResponse>(new SummonRequest { Id = 1, SummonData = record });
@@ -34,7 +37,8 @@ public class JourneyTests : ServerTest
         Assert.Equal(save,
             (await again.Ask<UserDataLoadResponse>(new UserDataLoadRequest { Categories = { "Profile", "Stage" } })).UserDataInfos.Single().Data);
         Assert.Equal("Fox", (await again.Ask<GetUserNicknameResponse>(new GetUserNicknameRequest())).NicknameInfo.NickName);
-        Assert.Equal(200 + 30 - 150, (await again.Balances()).Jewel);
+        await again.Ask<AttendanceResponse>(new AttendanceRequest { Id = 1 });
+        Assert.Equal(200 + 50 + 30 - 150, (await again.Balances()).Jewel);
     }
 
     [Fact]

@@ -66,7 +66,7 @@ public class MethodTests : ServerTest
         Takes("UserGemEarned", new UserGemEarnedRequest { ItemAmount = 5 }, null, new UserGemEarnedRequest { ItemAmount = -5 }, InvalidSituation),
         Takes("UserGemSpent", new UserGemSpentReqeust { ItemAmount = 5 }, null, new UserGemSpentReqeust { ItemAmount = 5000 }, NotEnoughJewel),
         Takes("UserTicketCostumeEarned", new UserCostumeTicketEarnedRequest { ItemAmount = 5 }, null,
-            new UserCostumeTicketEarnedRequest { ItemAmount = int.MaxValue }, InvalidSituation),
+            new UserCostumeTicketEarnedRequest { ItemAmount = -5 }, InvalidSituation),
         Takes("UserTicketCostumeSpent", new UserCostumeTicketSpentRequest { ItemAmount = 5 }, null,
             new UserCostumeTicketSpentRequest { ItemAmount = 5000 }, NotEnoughTicketCostume),
         Takes("ShopPackageReward", new ShopPackageRequest { OrderId = "qvex_pack_jewel_1.a" }, null, new ShopPackageRequest { OrderId = "nothing.a" },
@@ -93,7 +93,7 @@ public class MethodTests : ServerTest
             new SummonBoxCountRequest { Id = 1, Type = 1, Count = int.MaxValue }, InvalidSituation),
 
         // Gifts
-        Takes("UserPostChecker", new UserPostCheckerRequest()),
+        Takes("UserPostChecker", new UserPostCheckerRequest(), null, new UserPostCheckerRequest { Uid = 5 }, GetUserinfoFailed),
         Takes("UserPostList", new UserPostListRequest { Country = "DE" }),
         Takes("UserPostRead", new UserPostReadRequest { Id = 1 }, null, new UserPostReadRequest { Id = 99 }, SetUserpostFailed,
             client => client.Ask<CouponRewardResponse>(new CouponRewardRequest { Code = "fox" })),
@@ -112,7 +112,7 @@ public class MethodTests : ServerTest
             InvalidCoupon),
         Takes("QuestDaily", new QuestDailyRequest { Ids = { 10101, 10102 } }, null, new QuestDailyRequest { Ids = { 10101, 99901 } },
             InvalidSituation),
-        Takes("QuestDailyProgress", new QuestDailyProgressRequest { Ids = { 10101 } }, null, new QuestDailyProgressRequest { Ids = { 1 } },
+        Takes("QuestDailyProgress", new QuestDailyProgressRequest { Ids = { 10101 } }, null, new QuestDailyProgressRequest { Ids = { 10103 } },
             InvalidSituation),
         Takes("QuestRepeat", new QuestRepeatRequest { Ids = { 40101 }, Point = 25 }, null, new QuestRepeatRequest { Ids = { 10101 }, Point = 25 },
             InvalidSituation),
@@ -187,7 +187,7 @@ public class MethodTests : ServerTest
         Takes("GetGuildInfo", new GuildInfoRequest { GuildId = Guild }),
         Takes("GetGuildInfoByUid", new GuildInfoByUidRequest()),
         Takes("SearchGuild", new GuildSearchRequest { GuildId = 0, GuildName = "night ferry" }),
-        Takes("GetApplicationList", new GuildApplicationRequest(), after: Found),
+        Takes("GetApplicationList", new GuildApplicationRequest(), null, new GuildApplicationRequest { GuildId = Guild }, CommonNotGuildMember, Found),
         Takes("GetMemberApplicationList", new GuildGetMemberApplicationRequest()),
         Takes("GetMemberMetadata", async client => new GuildGetMemberMetadataRequest { TargetUid = await Neighbour(client) }, null,
             new GuildGetMemberMetadataRequest { TargetUid = 5 }, CommonNotGuildMember),
@@ -235,11 +235,18 @@ public class MethodTests : ServerTest
             var good = await test.Good(client);
             await Expect("first", test.First, good);
             await Expect("again", test.Again, good);
-            if (test.Bad is not null) await Expect("bad", test.Refusal, test.Bad);
+            if (test.Bad is not null)
+            {
+                var before = await client.Balances();
+                await Expect("bad", test.Refusal, test.Bad);
+                if (!before.Equals(await client.Balances())) wrong.Add($"{method.Name} books although it refuses.");
+            }
 
             if (open.Contains(method.Name)) continue;
             int stranger = method.Service.Name == "GuildService" ? (int)CommonPermissionDenied : (int)GetUserinfoFailed;
             await Expect("another's uid", stranger, good, new CommonRequestParam { Uid = client.Uid + 1 });
+            client.Token = client.Token![..^2] + "*!";
+            await Expect("forged login", stranger, good);
             client.Token = null;
             await Expect("no login", stranger, good);
 
@@ -253,15 +260,23 @@ public class MethodTests : ServerTest
     }
 
     [Theory]
-    [InlineData("UserDataSave", 7)]
-    [InlineData("UserDataSave", 20_000_000)]
-    [InlineData("Nothing", 0)]
-    public async Task What_no_method_can_read_is_refused_like_anything_else(string method, int length)
+    [InlineData("thornvalecrest.GameService", "UserDataSave", 7, (int)InvalidSituation)]
+    [InlineData("thornvalecrest.GameService", "UserDataSave", 20_000_000, (int)InvalidSituation)]
+    [InlineData("thornvalecrest.GameService", "Nothing", 0, (int)InvalidSituation)]
+    [InlineData("tech.GuildService", "CreateGuild", 7, (int)CommonInvalidArgument)]
+    public async Task What_no_method_can_read_is_refused_like_anything_else(string service, string method, int length, int refusal)
     {
         using var client = await Login();
-        var reply = UserDataSaveResponse.Parser.ParseFrom(await client.Send("com.quillfen.thornvalecrest.GameService", method,
+        var reply = UserDataSaveResponse.Parser.ParseFrom(await client.Send($"com.quillfen.{service}", method,
             [.. Enumerable.Repeat((byte)0xFF, length)]));
-        Assert.Equal((int)InvalidSituation, reply.CommonResponseData.StatusCode);
+        Assert.Equal(refusal, reply.CommonResponseData.StatusCode);
+    }
+
+    [Theory, InlineData("999", "{}"), InlineData("stage", "{}"), InlineData("Stage", "null"), InlineData("Stage", "[1]")]
+    public async Task A_save_that_no_client_could_read_again_is_refused(string category, string document)
+    {
+        using var client = await Login();
+        Assert.Equal((int)SetUserdataFailed, await client.StatusOf(Save(category, JourneyTests.Pack(document))));
     }
 
     /// <summary>Two of the guilds that are there from the beginning.</summary>

@@ -35,6 +35,28 @@ public class RepeatTests : ServerTest
     }
 
     [Fact]
+    public async Task A_draw_that_a_killed_game_never_saved_costs_nothing()
+    {
+        var draw = new SummonRequest { Id = 1, SummonData = JourneyTests.Pack("{}") };
+        using var killed = new TestClient(Address, "somebody") { Run = "killed" };
+        await killed.Login();
+        await killed.Earn(1000);
+        await killed.Ask<SummonResponse>(draw);
+        await killed.Save("Summon", draw.SummonData);
+        await killed.Ask<SummonResponse>(draw);
+        await killed.Save("Stage", draw.SummonData);
+        await killed.Login(); // Only its token was old: it may still save.
+        Assert.Equal(700, (await killed.Balances()).Jewel);
+
+        foreach (string run in (string[])["next", "the one after"])
+        {
+            using var next = new TestClient(Address, "somebody") { Run = run };
+            await next.Login();
+            Assert.Equal(850, (await next.Balances()).Jewel);
+        }
+    }
+
+    [Fact]
     public async Task Account_that_is_opened_elsewhere_shuts_the_older_game_out()
     {
         using var older = new TestClient(Address, "somebody") { Run = "older" };

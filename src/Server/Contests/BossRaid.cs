@@ -98,7 +98,7 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks
     {
         var players = scores.Best(Contest.BossRaid, season, 100).Append(scores.Of(Contest.BossRaid, season, uid)).DistinctBy(score => score.Uid);
         return new Ranking(players.Select(score => (looks.Of((int)score.Uid), (int)score.Points))
-            .Concat(rivals.NeighboursOf(uid).Select(neighbour => Fight(neighbour, season))), uid);
+            .Concat(rivals.NeighboursOf(uid, calendar.Latest(season)).Select(neighbour => Fight(neighbour, season))), uid);
     }
 
     /// <summary>A neighbour starts on one of the first days and does better towards the end of the season.</summary>

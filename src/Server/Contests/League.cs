@@ -126,7 +126,8 @@ sealed class League(Content content, Database database, Rivals rivals, Looks loo
     Ranking RoomOf(int uid, Entry entry)
     {
         int season = (int)entry.Season;
-        var room = rivals.NeighboursOf(uid).OrderBy(neighbour => neighbour.LuckIn(season).Next()).Take(RoomSize - 1);
+        var room = rivals.NeighboursOf(uid, calendar.Latest(season))
+            .OrderBy(neighbour => neighbour.LuckIn(season).Next()).Take(RoomSize - 1);
         return new Ranking(room.Select(neighbour => (looks.Of(neighbour, calendar.Latest(season)), Fight(neighbour, season)))
             .Append((looks.Of(uid), (int)entry.Score)), uid);
     }

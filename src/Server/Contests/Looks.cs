@@ -25,8 +25,11 @@ sealed class Looks(Content content, Portraits portraits, Nicknames nicknames)
     public Look Of(int uid)
     {
         var portrait = portraits.Of(uid);
-        return new Look(uid, nicknames.Of(uid), portrait.Stage, portrait.Level,
-            Read<int[]>(portrait.Weapons) ?? [], Read<Dictionary<string, string>>(portrait.Costumes) ?? []);
+        int[] weapons = Read<int[]>(portrait.Weapons) ?? [];
+        Array.Resize(ref weapons, WeaponSlots);
+        var costumes = Read<Dictionary<string, int>>(portrait.Costumes) ?? [];
+        return new Look(uid, nicknames.Of(uid), portrait.Stage, portrait.Level, weapons,
+            costumes.ToDictionary(worn => worn.Key, worn => worn.Value.ToString()));
     }
 
     public int StageOf(Neighbour neighbour, DateTimeOffset time) => Math.Min(neighbour.StageAt(time), LastStage);

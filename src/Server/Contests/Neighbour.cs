@@ -42,7 +42,7 @@ sealed class Neighbour
     public string Name { get; }
 
     /// <summary>Quick in the first days, then ever slower, as players are.</summary>
-    public int StageAt(DateTimeOffset time) => Math.Max(1, (int)(diligence * 130 * Math.Pow(Math.Max(0, (time - began).TotalDays) + .5, .6)));
+    public int StageAt(DateTimeOffset time) => Math.Max(1, (int)(diligence * 130 * Math.Pow(Math.Max(0, (time - began).TotalDays + .5), .6)));
 
     /// <summary>When a neighbour of middling diligence must have begun to stand at a stage now.</summary>
     public static DateTimeOffset BeganFor(int stage, DateTimeOffset now) => now.AddDays(.5 - Math.Pow(stage / 100d, 1 / .6));

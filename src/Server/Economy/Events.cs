@@ -5,12 +5,12 @@ namespace Thornvale.Server.Economy;
 /// <summary>The timed events of the game data's calendar.</summary>
 sealed class Events(Content content, Calendar calendar)
 {
-    /// <summary>The event of that kind that players are in now; 0 for none.</summary>
-    public int Running(eGameEventType type)
-    {
-        var now = calendar.Now.UtcDateTime;
-        return content.Tables.SpecEventSchedule.All
-            .FirstOrDefault(row => row.type == type && row.startDateTimeToUTCDateTime <= now && now <= row.finalEndDateTimeToUTCDateTime)
-            ?.event_id ?? 0;
-    }
+    /// <summary>
+    /// The day on which the latest event of that kind began; 0 before the first. It tells events apart, as their ids don't: those come
+    /// again when the calendar begins anew.
+    /// </summary>
+    public int PeriodOf(eGameEventType type) =>
+        content.Tables.SpecEventSchedule.All.Where(row => row.type == type)
+            .Select(row => new DateTimeOffset(row.startDateTimeToUTCDateTime.Ticks, TimeSpan.Zero))
+            .Where(start => start <= calendar.Now).Select(Calendar.DayOf).DefaultIfEmpty().Max();
 }

@@ -14,12 +14,16 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
 
     public void ResetSkills(int uid) => wallet.Pay(uid, eCurrencyType.GEM, content.Option(eOption.SKILL_SCROLL_RESET_GEM_AMOUNT));
 
-    public void ResetTree(int uid, int tree) => wallet.Pay(uid, eCurrencyType.GEM, content.Option(tree switch
+    /// <summary>The save that holds the tree which a request names.</summary>
+    public static eUserData TreeOf(int flag) => flag switch
     {
-        Traits => eOption.TRAIT_RESET_GEM_COST,
-        Mastery => eOption.MASTERY_RESET_GEM_COST,
+        Traits => eUserData.Trait,
+        Mastery => eUserData.Mastery,
         _ => throw new Refusal(GameErrorCodes.InvalidSituation),
-    }));
+    };
+
+    public void ResetTree(int uid, eUserData tree) =>
+        wallet.Pay(uid, eCurrencyType.GEM, content.Option(tree == eUserData.Trait ? eOption.TRAIT_RESET_GEM_COST : eOption.MASTERY_RESET_GEM_COST));
 
     /// <summary>Ends a meditation at once. A minute that has begun counts.</summary>
     public void FinishMeditation(int uid, int secondsLeft)

@@ -4,16 +4,15 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>Each step of a pass has a free and a paid reward. Those of the hunt pass come back every day.</summary>
-sealed class Passes(Content content, Wallet wallet, Claims claims, Calendar calendar)
+/// <summary>Each step of a pass has a free and a paid reward. Those of the hunt pass come back every day, those of an event with the next.</summary>
+sealed class Passes(Content content, Wallet wallet, Claims claims, Events events, Calendar calendar)
 {
     public void Claim(int uid, int pass, int group, int level, SPRType which)
     {
         var step = content.Tables.SpecPass.Rows(static row => row.pass_id, pass).FirstOrDefault(row => row.group_id == group && row.level == level);
         if (step is null || which is not (SPRType.Basic or SPRType.Paid)) throw new Refusal(GameErrorCodes.InvalidSituation);
 
-        int period = step.pass_type == ePassType.HUNT ? calendar.Day : 0;
-        if (!claims.Once(uid, Claimed.PassStep, step.id * 10 + (int)which, period)) return;
+        if (!claims.Once(uid, Claimed.PassStep, step.id * 10 + (int)which, PeriodOf(step.pass_type))) return;
 
         if (which == SPRType.Basic) wallet.Add(uid, step.basic_reward_id, step.basic_reward_count);
         else wallet.Add(uid, step.paid_reward_id, step.paid_reward_count);
@@ -23,4 +22,13 @@ sealed class Passes(Content content, Wallet wallet, Claims claims, Calendar cale
     {
         foreach (var step in steps) Claim(uid, step.PassId, step.GroupId, step.Level, step.Flag);
     }
+
+    int PeriodOf(ePassType type) => type switch
+    {
+        ePassType.HUNT => calendar.Day,
+        ePassType.SEASON => events.PeriodOf(eGameEventType.SEASON_PASS),
+        ePassType.EVENT_SUMMER => events.PeriodOf(eGameEventType.SEASON_EVENT_SUMMER),
+        ePassType.DREAM => events.PeriodOf(eGameEventType.DREAM),
+        _ => 0,
+    };
 }

@@ -6,13 +6,13 @@ namespace Thornvale.Server.Economy;
 /// <summary>Requests name a quest's reward by quest × 100, plus 1 for the normal one or 2 for the one behind an advertisement.</summary>
 sealed class Quests(Content content, Wallet wallet, Claims claims, FoxBonuses bonuses, Events events, Calendar calendar)
 {
-    const int Advertisement = 2;
+    const int Normal = 1, Advertisement = 2;
 
     public void Claim(int uid, IEnumerable<int> rewards, int bonus = 0)
     {
         foreach (int reward in rewards)
         {
-            var quest = content.Tables.SpecQuest.Require(reward / 100);
+            var quest = QuestOf(reward);
             if (!claims.Once(uid, Claimed.Quest, reward, PeriodOf(quest.category))) continue;
 
             var (item, amount) = reward % 100 == Advertisement
@@ -27,18 +27,21 @@ sealed class Quests(Content content, Wallet wallet, Claims claims, FoxBonuses bo
         if (rewards.Count != counts.Count) throw new Refusal(GameErrorCodes.InvalidSituation);
         foreach (var (reward, count) in rewards.Zip(counts))
         {
-            var quest = content.Tables.SpecQuest.Require(reward / 100);
+            var quest = QuestOf(reward);
             if (quest.category != eQuestCategory.REPEATED || quest.value < 1) throw new Refusal(GameErrorCodes.InvalidSituation);
             wallet.Add(uid, quest.normal_reward_id, quest.normal_reward_count * (count / quest.value));
         }
     }
 
+    SpecQuest QuestOf(int reward) =>
+        reward % 100 is Normal or Advertisement ? content.Tables.SpecQuest.Require(reward / 100) : throw new Refusal(GameErrorCodes.InvalidSituation);
+
     int PeriodOf(eQuestCategory category) => category switch
     {
         eQuestCategory.DAILY or eQuestCategory.DAILY_PROGRESS or eQuestCategory.SEASON_PASS_DAILY or eQuestCategory.FOX_GRADE_DAILY => calendar.Day,
         eQuestCategory.WEEKLY => calendar.Week,
-        eQuestCategory.SEASON_PASS_SEASON => events.Running(eGameEventType.SEASON_PASS),
-        eQuestCategory.EVENT_SUMMER => events.Running(eGameEventType.SEASON_EVENT_SUMMER),
+        eQuestCategory.SEASON_PASS_SEASON => events.PeriodOf(eGameEventType.SEASON_PASS),
+        eQuestCategory.EVENT_SUMMER => events.PeriodOf(eGameEventType.SEASON_EVENT_SUMMER),
         _ => 0,
     };
 }

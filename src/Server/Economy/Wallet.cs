@@ -48,10 +48,13 @@ sealed class Wallet(Database database)
 
     public void Empty(int uid, eCurrencyType item) => database.Run("DELETE FROM balances WHERE uid = @uid AND item = @item", new { uid, item });
 
+    public Dictionary<eCurrencyType, int> AmountsOf(int uid) =>
+        database.List<(int Item, int Amount)>("SELECT item, amount FROM balances WHERE uid = @uid", new { uid })
+            .ToDictionary(row => (eCurrencyType)row.Item, row => row.Amount);
+
     public HardCurrency Of(int uid)
     {
-        var amounts = database.List<(int Item, int Amount)>("SELECT item, amount FROM balances WHERE uid = @uid", new { uid })
-            .ToDictionary(row => (eCurrencyType)row.Item, row => row.Amount);
+        var amounts = AmountsOf(uid);
         return new HardCurrency
         {
             Jewel = amounts.GetValueOrDefault(eCurrencyType.GEM),

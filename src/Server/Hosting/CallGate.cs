@@ -58,8 +58,8 @@ sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Repli
         if (open.Contains(context.Method[(context.Method.LastIndexOf('/') + 1)..])) return (await answer(), Success);
 
         var (uid, run) = tokens.Owner(context.RequestHeaders.GetValue("access-token"));
-        var named = (CommonRequestParam?)request.Descriptor.FindFieldByNumber(Envelope).Accessor.GetValue(request);
-        if (uid == 0 || (named?.Uid ?? 0) is var other && other != 0 && other != uid) throw Stranger(forGuild);
+        var envelope = (IMessage?)request.Descriptor.FindFieldByNumber(Envelope).Accessor.GetValue(request);
+        if (uid == 0 || NamesAnother(envelope, uid) || NamesAnother(request, uid)) throw Stranger(forGuild);
 
         context.Admit(uid);
         return await replies.Once(uid, context.RequestHeaders.GetValue("request-id"), () =>
@@ -69,6 +69,9 @@ sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Repli
             return answer();
         });
     }
+
+    static bool NamesAnother(IMessage? message, int uid) =>
+        message?.Descriptor.FindFieldByName("uid")?.Accessor.GetValue(message) is int named and not 0 && named != uid;
 
     static Refusal Stranger(bool forGuild) => forGuild ? new Refusal(GuildErrorCode.CommonPermissionDenied) : new Refusal(GameErrorCodes.GetUserinfoFailed);
 }

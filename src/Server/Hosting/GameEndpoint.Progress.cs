@@ -1,4 +1,5 @@
 using Grpc.Core;
+using Thornvale.Server.Economy;
 using static Thornvale.Server.Hosting.Endpoint;
 
 namespace Thornvale.Server.Hosting;
@@ -28,13 +29,16 @@ sealed partial class GameEndpoint
             HardCurrency = wallet.Of(context.Uid()) });
 
     public override Task<SkillResetResponse> SkillReset(SkillResetRequest request, ServerCallContext context) =>
-        Answer(new SkillResetResponse { HardCurrency = After(context, growth.ResetSkills) });
+        Answer(new SkillResetResponse { HardCurrency = AfterBuying(context, eUserData.Skill, growth.ResetSkills) });
 
-    public override Task<ResetStatusResponse> ResetStatus(ResetStatusRequest request, ServerCallContext context) =>
-        Answer(new ResetStatusResponse { HardCurrency = After(context, uid => growth.ResetTree(uid, request.Flag)) });
+    public override Task<ResetStatusResponse> ResetStatus(ResetStatusRequest request, ServerCallContext context)
+    {
+        var tree = Growth.TreeOf(request.Flag);
+        return Answer(new ResetStatusResponse { HardCurrency = AfterBuying(context, tree, uid => growth.ResetTree(uid, tree)) });
+    }
 
     public override Task<TrainReduceResponse> TrainReduce(TrainReduceRequest request, ServerCallContext context) =>
-        Answer(new TrainReduceResponse { HardCurrency = After(context, uid => growth.FinishMeditation(uid, request.Sec)) });
+        Answer(new TrainReduceResponse { HardCurrency = AfterBuying(context, eUserData.Meditation, uid => growth.FinishMeditation(uid, request.Sec)) });
 
     public override Task<MeditationRewardResponse> MeditationReward(MeditationRewardRequest request, ServerCallContext context) =>
         Answer(new MeditationRewardResponse { HardCurrency = After(context, uid => growth.PayMeditationBlocks(uid, request.Count)) });

@@ -49,10 +49,11 @@ sealed partial class GameEndpoint
     public override Task<ShopPassDailyRepeatResponse> PassDailyRepeat(ShopPassDailyRepeatRequest request, ServerCallContext context) =>
         Answer(new ShopPassDailyRepeatResponse { HardCurrency = After(context, uid => passes.Claim(uid, request.PassInfos)) });
 
-    public override Task<SummonResponse> Summon(SummonRequest request, ServerCallContext context) => Draw(context, request.Id, request.SummonData);
+    public override Task<SummonResponse> Summon(SummonRequest request, ServerCallContext context) =>
+        Draw(context, eUserData.Summon, request.Id, request.SummonData);
 
     public override Task<SummonResponse> SummonDream(SummonDreamRequest request, ServerCallContext context) =>
-        Draw(context, request.Id, request.SummonData);
+        Draw(context, eUserData.Dream, request.Id, request.SummonData);
 
     public override Task<SummonBoxResponse> SummonBox(SummonBoxRequest request, ServerCallContext context)
     {
@@ -67,9 +68,10 @@ sealed partial class GameEndpoint
         return Answer(new SummonBoxResponse { Items = { items }, HardCurrency = wallet.Of(context.Uid()) });
     }
 
-    Task<SummonResponse> Draw(ServerCallContext context, int cost, string record)
+    Task<SummonResponse> Draw(ServerCallContext context, eUserData category, int cost, string record)
     {
-        var items = summons.Draw(context.Uid(), cost, record);
-        return Answer(new SummonResponse { Items = { items }, HardCurrency = wallet.Of(context.Uid()) });
+        var reply = new SummonResponse();
+        reply.HardCurrency = AfterBuying(context, category, uid => reply.Items.Add(summons.Draw(uid, cost, record)));
+        return Answer(reply);
     }
 }

@@ -11,15 +11,12 @@ namespace Thornvale.Server.Hosting;
 /// <summary>The game service, one file a topic. Here: money.</summary>
 sealed partial class GameEndpoint(
     Accounts accounts, Saves saves, Portraits portraits, Nicknames nicknames,
-    Wallet wallet, Posts posts, Shop shop, Passes passes, Quests quests, Gifts gifts, Coupons coupons,
+    Wallet wallet, Deposits deposits, Posts posts, Shop shop, Passes passes, Quests quests, Gifts gifts, Coupons coupons,
     Growth growth, Stages stages, SummerEvent summer, Summons summons, Boxes boxes, Necklaces necklaces,
     Rivals rivals, BossRaid bossRaid, League league,
     GuildRaid guildRaid, GuildCoins guildCoins, GuildBook guilds, GuildRules guildRules)
     : GameService.GameServiceBase
 {
-    /// <summary>More at once is no reward that the game gives.</summary>
-    const int MostEarned = 1_000_000;
-
     public override Task<UserCurrencyResponse> GetUserCurrency(UserCurrencyRequest request, ServerCallContext context) =>
         Answer(new UserCurrencyResponse { HardCurrency = wallet.Of(context.Uid()) });
 
@@ -49,5 +46,9 @@ sealed partial class GameEndpoint(
         return wallet.Of(context.Uid());
     }
 
-    static int Checked(int amount) => amount is >= 0 and <= MostEarned ? amount : throw new Refusal(GameErrorCodes.InvalidSituation);
+    /// <summary>The same for a purchase of something that only the client's save of this category will hold.</summary>
+    HardCurrency AfterBuying(ServerCallContext context, eUserData category, Action<int> purchase) =>
+        After(context, uid => deposits.Hold(uid, category, () => purchase(uid)));
+
+    static int Checked(int amount) => amount >= 0 ? amount : throw new Refusal(GameErrorCodes.InvalidSituation);
 }

@@ -4,7 +4,7 @@ using static Thornvale.Server.Hosting.Endpoint;
 
 namespace Thornvale.Server.Hosting;
 
-/// <summary>Guilds and their members. Who calls is known from his token, which guild he means from his membership.</summary>
+/// <summary>Guilds and their members. Who calls is known from his token; he acts only in the guild that he belongs to.</summary>
 sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : GuildService.GuildServiceBase
 {
     const int MostListed = 100;
@@ -36,7 +36,7 @@ sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : G
 
     public override Task<GuildApplicationResponse> GetApplicationList(GuildApplicationRequest request, ServerCallContext context)
     {
-        int guild = rules.RequireMember(context.Uid()).Guild;
+        int guild = rules.RequireMember(MemberOf(request.GuildId, context)).Guild;
         life.CatchUp(guild);
         return Answer(new GuildApplicationResponse { GuildApplications = { rules.ApplicationsTo(guild).Select(Describe) } });
     }
@@ -82,30 +82,33 @@ sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : G
 
     public override Task<GuildChangeMasterResponse> ChangeMaster(GuildChangeMasterRequest request, ServerCallContext context)
     {
-        rules.HandOver(context.Uid(), request.AssignMasterMethod, request.TargetUid);
+        rules.HandOver(MemberOf(request.GuildId, context), request.AssignMasterMethod, request.TargetUid);
         return Answer(new GuildChangeMasterResponse { GuildMembers = { Fellows(context) } });
     }
 
     public override Task<GuildElevateResponse> ElevateUser(GuildElevateUserRequest request, ServerCallContext context)
     {
-        rules.Rank(context.Uid(), request.TargetUid, request.TargetRole);
+        rules.Rank(MemberOf(request.GuildId, context), request.TargetUid, request.TargetRole);
         return Answer(new GuildElevateResponse { GuildMembers = { Fellows(context) } });
     }
 
     public override Task<GuildRelegateMasterResponse> RelegateUser(GuildRelegateMasterRequest request, ServerCallContext context)
     {
-        rules.Rank(context.Uid(), request.TargetUid, request.TargetRole);
+        rules.Rank(MemberOf(request.GuildId, context), request.TargetUid, request.TargetRole);
         return Answer(new GuildRelegateMasterResponse { GuildMembers = { Fellows(context) } });
     }
 
     public override Task<GuildKickResponse> KickUser(GuildKickRequest request, ServerCallContext context)
     {
-        rules.Kick(context.Uid(), request.TargetUid);
+        rules.Kick(MemberOf(request.GuildId, context), request.TargetUid);
         return Answer(new GuildKickResponse { GuildMembers = { Fellows(context) } });
     }
 
-    public override Task<GuildUpdateResponse> UpdateGuildInfo(GuildUpdateRequest request, ServerCallContext context) =>
-        Answer(new GuildUpdateResponse { Guild = rules.Edit(context.Uid(), request.Guild ?? new Guild()) });
+    public override Task<GuildUpdateResponse> UpdateGuildInfo(GuildUpdateRequest request, ServerCallContext context)
+    {
+        var wish = request.Guild ?? new Guild();
+        return Answer(new GuildUpdateResponse { Guild = rules.Edit(MemberOf(wish.GuildId, context), wish) });
+    }
 
     public override Task<GuildUpdateMemberMetadataResponse> UpdateMemberMetadata(GuildUpdateMemberMetadataRequest request, ServerCallContext context)
     {
@@ -115,15 +118,19 @@ sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : G
 
     public override Task<GuildDeleteResponse> DeleteGuild(GuildDeleteRequest request, ServerCallContext context)
     {
-        rules.Dissolve(context.Uid());
+        rules.Dissolve(MemberOf(request.GuildId, context));
         return Answer(new GuildDeleteResponse());
     }
 
     public override Task<GuildLeaveResponse> LeaveGuild(GuildLeaveRequest request, ServerCallContext context)
     {
-        rules.Leave(context.Uid());
+        rules.Leave(MemberOf(request.GuildId, context));
         return Answer(new GuildLeaveResponse());
     }
+
+    /// <summary>The caller, unless he names another guild than his own: what he meant for one must not befall the other.</summary>
+    int MemberOf(int guild, ServerCallContext context) =>
+        guild == 0 || guild == book.MemberOf(context.Uid())?.Guild ? context.Uid() : throw new Refusal(GuildErrorCode.CommonNotGuildMember);
 
     GuildInfo? Read(int guild)
     {

@@ -25,9 +25,11 @@ sealed class LastWord(RequestDelegate next, TimeProvider clock, ILogger<LastWord
         response.Headers.Remove(Message);
 
         // All responses begin alike, so one stands for each of them.
+        bool forGuild = context.Request.Path.StartsWithSegments($"/{GuildService.Descriptor.FullName}");
         var envelope = new CommonResponseData
         {
-            StatusCode = (int)GameErrorCodes.InvalidSituation, Timestamp = (int)clock.GetUtcNow().ToUnixTimeSeconds(),
+            StatusCode = forGuild ? (int)GuildErrorCode.CommonInvalidArgument : (int)GameErrorCodes.InvalidSituation,
+            Timestamp = (int)clock.GetUtcNow().ToUnixTimeSeconds(),
         };
         byte[] answer = new UserDataSaveResponse { CommonResponseData = envelope }.ToByteArray();
         byte[] prefix = new byte[5];

@@ -15,7 +15,7 @@ static class Parts
     [
         typeof(Database), typeof(Installation), typeof(Calendar), typeof(Content), typeof(Replies), typeof(CallGate),
         typeof(Accounts), typeof(Tokens), typeof(Saves), typeof(Portraits), typeof(Nicknames),
-        typeof(Wallet), typeof(Claims), typeof(FoxBonuses), typeof(Events), typeof(Posts), typeof(Shop), typeof(Passes),
+        typeof(Wallet), typeof(Deposits), typeof(Claims), typeof(FoxBonuses), typeof(Events), typeof(Posts), typeof(Shop), typeof(Passes),
         typeof(Quests), typeof(Gifts), typeof(Coupons), typeof(Growth), typeof(Stages), typeof(SummerEvent),
         typeof(Chance), typeof(Boxes), typeof(Summons), typeof(Necklaces),
         typeof(Looks), typeof(Rivals), typeof(Scores), typeof(BossRaid), typeof(League),

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Grpc.Core;
+using Thornvale.Server.Economy;
 using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 using static Thornvale.Server.Hosting.Endpoint;
@@ -8,8 +9,8 @@ using static Thornvale.Server.Hosting.Endpoint;
 namespace Thornvale.Server.Hosting;
 
 /// <summary>What a client needs before it may play.</summary>
-sealed class PlatformEndpoint(ServerSettings settings, Installation installation, Accounts accounts, Tokens tokens, Saves saves, Content content)
-    : UniversalService.UniversalServiceBase
+sealed class PlatformEndpoint(ServerSettings settings, Installation installation, Accounts accounts, Tokens tokens, Saves saves, Content content,
+    Deposits deposits) : UniversalService.UniversalServiceBase
 {
     /// <summary>Anyone may read these without a login.</summary>
     static readonly Dictionary<string, string> config = new()
@@ -57,6 +58,7 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
     {
         string run = context.RequestHeaders.GetValue("run-id") ?? "";
         int uid = accounts.Login(request.CommonRequestParam?.PlatformAuthInfos ?? [], run);
+        deposits.Refund(uid, run);
         return Answer(new LoginResponse { Uid = uid, AuthToken = tokens.Issue(uid, run), IsNew = !saves.HasAny(uid) });
     }
 

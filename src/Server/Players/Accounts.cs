@@ -76,7 +76,7 @@ sealed class Accounts(Database database, Calendar calendar)
     /// <summary>Forgets all about a player but that there was one. His sign-ins are free again, and open a new account the next time.</summary>
     public void Unregister(int uid)
     {
-        foreach (string table in (string[])["logins", "saves", "portraits", "replies", "balances", "claims", "posts", "scores", "league"])
+        foreach (string table in (string[])["logins", "saves", "portraits", "replies", "balances", "deposits", "claims", "posts", "scores", "league"])
             database.Run($"DELETE FROM {table} WHERE uid = @uid", new { uid });
         database.Run("UPDATE accounts SET gone = @now, nickname = NULL, country = NULL WHERE uid = @uid", new { uid, now = calendar.Seconds });
     }

@@ -31,7 +31,8 @@ sealed class Portraits(Database database)
         }
     }
 
-    static long Number(JToken save, string path) => save.SelectToken(path) is JValue { Value: long number } ? number : 0;
+    /// <summary>A number that can't be read back would spoil the rankings of all.</summary>
+    static long Number(JToken save, string path) => save.SelectToken(path) is JValue { Value: long number and >= 0 and <= int.MaxValue } ? number : 0;
 
     /// <param name="column">One of the names above, never a text from outside.</param>
     void Set(int uid, string column, object? value) =>

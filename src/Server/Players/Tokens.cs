@@ -26,7 +26,7 @@ sealed class Tokens(Installation installation, TimeProvider clock)
     public (int Uid, string Run) Owner(string? token)
     {
         string[] parts = token?.Split('.') ?? [];
-        if (parts.Length != 3 || parts[0] != header) return default;
+        if (parts.Length != 3 || parts[0] != header || !Base64Url.IsValid(parts[2])) return default;
 
         byte[] signature = new byte[HMACSHA256.HashSizeInBytes];
         if (!Base64Url.TryDecodeFromChars(parts[2], signature, out int length) || length != signature.Length) return default;

@@ -29,7 +29,7 @@ sealed class Calendar(TimeProvider clock, Installation installation)
     /// <summary>The row whose turn a season is; 0 while the table is empty.</summary>
     public static int Turn(IReadOnlyList<SpecRow> rows, int season) => rows.Count == 0 ? 0 : rows[(season - 1) % rows.Count].id;
 
-    static int DayOf(DateTimeOffset time) => (int)(time - DateTimeOffset.UnixEpoch).TotalDays;
+    public static int DayOf(DateTimeOffset time) => (int)(time - DateTimeOffset.UnixEpoch).TotalDays;
 
     static int WeekOf(DateTimeOffset time) => (int)Math.Floor((time - firstMonday).TotalDays / 7);
 }

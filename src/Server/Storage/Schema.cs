@@ -76,6 +76,10 @@ static class Schema
         CREATE INDEX replies_at ON replies (uid, at);
         ALTER TABLE accounts ADD COLUMN run TEXT NOT NULL DEFAULT '';
         """,
+        """
+        CREATE TABLE deposits (uid INTEGER NOT NULL, run TEXT NOT NULL, category TEXT NOT NULL, item INTEGER NOT NULL, amount INTEGER NOT NULL);
+        CREATE INDEX deposits_of ON deposits (uid, category);
+        """,
     ];
 
     public static void Update(SqliteConnection connection)
