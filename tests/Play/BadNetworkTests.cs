@@ -1,4 +1,6 @@
+using Thornvale.Game.Systems;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.GameData.Rows;
 
 namespace Thornvale.Play.Tests;
 
@@ -66,6 +68,46 @@ public sealed class BadNetworkTests : PlayTest
         game.Until(() => PDManager.Data.AlwaysSave.TotalMonsterKillCount > kills, "the next victory");
     });
 
+    [Fact]
+    public void A_start_whose_version_check_is_refused_asks_again()
+    {
+        using var proxy = new FaultyProxy(Machine.Address) { NextFault = static () => Fault.ServerError };
+        Run(proxy.Address, game =>
+        {
+            GameScenes.Start();
+            game.Hand.Await(LanguageManager.GetPopupNetworkErrorDesc());
+            proxy.NextFault = static () => Fault.None;
+            game.Hand.Tap(LanguageManager.GetPopupNetworkErrorButtonRetry());
+            game.PassSplash();
+        });
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_game_that_ends_during_a_draw_leaves_the_goods_or_the_price(bool isKilled)
+    {
+        const int gem = (int)eCurrencyType.GEM, gems = 1000;
+        var price = new SpecSummonCost();
+        Run(game =>
+        {
+            game.Enter();
+            Machine.Give(GrpcManager.GetUserUid(), gem, gems);
+            _ = NetworkManager.RequestGetHardCurrency();
+            game.Until(() => ItemSystem.GetAmount(gem) == gems && NetworkManager.CurProcessedRequest is null, "the gems");
+
+            price = SummonSystem.GetOffers(eSummonType.EQUIPMENT, isAd: false)[0];
+            _ = SummonSystem.Summon(Banner, price.draw_count, isAd: false);
+            if (isKilled) game.Until(() => NetworkManager.CurProcessedRequest is { IsComplete: true } || Banner.AccSummonCount > 0, "the draw");
+            else game.Close();
+        });
+        Run(game =>
+        {
+            game.Enter();
+            Assert.Equal(isKilled ? (0, gems) : (price.draw_count, gems - price.consume_item_count), (Banner.AccSummonCount, ItemSystem.GetAmount(gem)));
+        });
+    }
+
+    static SummonData Banner => PDManager.Data.Summon.Summons.First(static banner => banner.SummonType == eSummonType.EQUIPMENT);
+
     static Fault Choose(Dice weather)
     {
         lock (weather)
@@ -106,6 +148,7 @@ public sealed class BadNetworkTests : PlayTest
             case 2:
                 Assert.Equal(draw.draw_count, (await NetworkManager.RequestSummon(draw.id)).Item2?.Count);
                 tickets -= draw.consume_item_count;
+                PDManager.RequestSave(eUserData.Summon);
                 break;
             case 3:
                 await Save(mark);

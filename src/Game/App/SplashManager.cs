@@ -66,7 +66,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     {
         LanguageManager.InitLanguage();
         await Do(7, .1f, InitGrpc);
-        await Do(8, .2f, static () => NetworkManager.RequestCheckGameVersion(true));
+        await Do(8, .2f, CheckVersion);
 
         GrpcManager.Instance.Deadline = NetworkManager.NETWORK_DEFAULT_DEADLINE + DownloadTime;
         await Do(9, .3f, static () => NetworkManager.RequestPlatform(static _ => SpecDataManager.Instance!.LoadSpecData()));
@@ -96,6 +96,9 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         _ = TellOfLostAccount();
         return true;
     }
+
+    /// <summary>A refused check lets a running game go on, but a start can't: nothing can be downloaded without the versions.</summary>
+    static async GameTask<bool> CheckVersion() => await NetworkManager.RequestCheckGameVersion(true) && GrpcManager.Instance.KnowsVersions;
 
     static async GameTask TellOfLostAccount()
     {

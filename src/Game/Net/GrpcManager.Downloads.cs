@@ -11,6 +11,9 @@ public sealed partial class GrpcManager : ISpecSource
     readonly Dictionary<string, string> _configParams = [];
     int? _specVersion, _localizationVersion;
 
+    /// <summary>A check of this run has been answered.</summary>
+    public bool KnowsVersions => _specVersion is not null;
+
     public int SpecVersion => _specVersion ?? 0;
 
     public int LocalizationVersion => _localizationVersion ?? 0;

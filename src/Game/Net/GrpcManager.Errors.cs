@@ -9,6 +9,9 @@ public sealed partial class GrpcManager
     /// <summary>Somebody of the support works on the account. It has no name in the protocol.</summary>
     const int IsEditing = 521;
 
+    /// <summary>The call was not done, and the player only confirms that. These have no names either.</summary>
+    const int FirstNotice = 600, LastNotice = 602;
+
     /// <summary>Hands on what came of a call.</summary>
     /// <returns>Whether the server did what it was asked.</returns>
     bool CheckGameException(Action<IMessage?>? onComplete, IMessage response, CommonResponseData commonResponse)
@@ -42,7 +45,7 @@ public sealed partial class GrpcManager
             case 300 or 301 or 302 or 400 or 404 or 500 or 502 or 503 or 505 or 509 or 512:
                 ShowNetworkErrorPopupWithRetry(detail);
                 break;
-            case >= 600 and <= 602:
+            case >= FirstNotice and <= LastNotice:
                 ShowNetworkErrorPopupWithClose(detail);
                 break;
             default:
@@ -86,7 +89,8 @@ public sealed partial class GrpcManager
     }
 
     static bool IsGameCommonExceptionCode(int statusCode) =>
-        statusCode is not IsEditing && !Enum.IsDefined((UniversalResponseCode)statusCode) && !Enum.IsDefined((StatusCode)statusCode);
+        statusCode is not (IsEditing or >= FirstNotice and <= LastNotice)
+        && !Enum.IsDefined((UniversalResponseCode)statusCode) && !Enum.IsDefined((StatusCode)statusCode);
 
     static void Report(string category, string code) =>
         LogManager.SERVER_EXCEPTION(category, code, (!IRVManager.IsNetworkErrorOrOffline).ToString());

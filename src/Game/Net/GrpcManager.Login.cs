@@ -20,12 +20,12 @@ public sealed partial class GrpcManager
     }
 
     /// <summary>Forgets the account on this device.</summary>
-    public GameTask LogoutAsync()
+    public async GameTask LogoutAsync()
     {
         GrpcJwt.Instance.ClearToken();
         DeleteLocalData();
         Shutdown();
-        return GameTask.Done;
+        await CheckState(false);
     }
 
     /// <summary>A new id for a guest; empty when the server refuses.</summary>

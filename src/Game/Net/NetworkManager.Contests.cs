@@ -42,8 +42,8 @@ public sealed partial class NetworkManager
         await Request<BossRaidBattleEndResponse>((grpc, done) => grpc.BossRaidBattleEnd(done, hp, time)) is { } reply ? (true, reply.MyRank) : default;
 
     public static async GameTask<(bool, MyRankInfo?)> RequestBossRaidBattleEndSweep(int score, int count) =>
-        await Request<BossRaidBattleEndSweepResponse>((grpc, done) => grpc.BossRaidSweep(done, score, count)) is { } reply
-            ? (true, reply.MyRank) : default;
+        await Request<BossRaidBattleEndSweepResponse>((grpc, done) => grpc.BossRaidSweep(done, score, count),
+            name: "BossRaidBattleEndSweepRequest") is { } reply ? (true, reply.MyRank) : default;
 
     public static async GameTask<bool> RequestBossRaidShop(int shopId)
     {
@@ -85,7 +85,8 @@ public sealed partial class NetworkManager
     public static GameTask<bool> GuildRaidReward(IReadOnlyList<int> levels) =>
         Do<GuildRaidRewardResponse>((grpc, done) => grpc.GuildRaidReward(done, levels));
 
-    public static GameTask<bool> RequestGuildShopPurchase(int id) => Do<GuildShopResponse>((grpc, done) => grpc.GuildShopPurchase(done, id));
+    public static GameTask<bool> RequestGuildShopPurchase(int id) =>
+        Do<GuildShopResponse>((grpc, done) => grpc.GuildShopPurchase(done, id), name: "GuildShopPurchase");
 
     public static GameTask<GuildRaidRankRewardResponse?> RequestGuildSeasonReward() =>
         Request<GuildRaidRankRewardResponse>(static (grpc, done) => grpc.GuildSeasonReward(done));

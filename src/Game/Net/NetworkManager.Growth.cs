@@ -3,43 +3,27 @@ namespace Thornvale.Game.Net;
 /// <content>Quests, draws and growth.</content>
 public sealed partial class NetworkManager
 {
-    /// <summary>Counts as done also after a refusal, which often means that it has been paid: another answer would stop the chain.</summary>
-    public static async GameTask<bool> RequestGuideMissionReward(int step)
-    {
-        await Request<UserGuideMissionResponse>((grpc, done) => grpc.GetGuideMissionReward(done, step));
-        return true;
-    }
+    /// <summary>Counts as done also after a refusal, which often means that it has been paid.</summary>
+    public static GameTask<bool> RequestGuideMissionReward(int step) => Claim((grpc, done) => grpc.GetGuideMissionReward(done, step));
 
     /// <inheritdoc cref="RequestGuideMissionReward"/>
     /// <param name="arrQuestID">Quest id * 100 + 1, or + 2 for the reward behind an advertisement.</param>
     /// <param name="addRate">Added by the player's rank, in ten-thousandths.</param>
-    public static async GameTask<bool> RequestDailyQuestClear(int[] arrQuestID, int addRate)
-    {
-        await Request<QuestDailyResponse>((grpc, done) => grpc.DailyQuestClear(done, arrQuestID, addRate));
-        return true;
-    }
+    public static GameTask<bool> RequestDailyQuestClear(int[] arrQuestID, int addRate) =>
+        Claim((grpc, done) => grpc.DailyQuestClear(done, arrQuestID, addRate));
 
     /// <inheritdoc cref="RequestDailyQuestClear"/>
-    public static async GameTask<bool> RequestDailyProgressClear(int[] arrQuestID)
-    {
-        await Request<QuestDailyProgressResponse>((grpc, done) => grpc.DailyProgressClear(done, arrQuestID));
-        return true;
-    }
+    public static GameTask<bool> RequestDailyProgressClear(int[] arrQuestID) =>
+        Claim((grpc, done) => grpc.DailyProgressClear(done, arrQuestID));
 
     /// <inheritdoc cref="RequestDailyQuestClear"/>
     /// <param name="point">What was done; the server pays once for each time that it is enough.</param>
-    public static async GameTask<bool> RequestRepeatQuestClear(int[] arrQuestID, int point)
-    {
-        await Request<QuestRepeatResponse>((grpc, done) => grpc.RepeatQuestClear(done, arrQuestID, point));
-        return true;
-    }
+    public static GameTask<bool> RequestRepeatQuestClear(int[] arrQuestID, int point) =>
+        Claim((grpc, done) => grpc.RepeatQuestClear(done, arrQuestID, point));
 
     /// <inheritdoc cref="RequestRepeatQuestClear"/>
-    public static async GameTask<bool> RequestRepeatQuestAllClear(int[] arrQuestID, int[] point)
-    {
-        await Request<QuestRepeatResponse>((grpc, done) => grpc.RepeatQuestAllClear(done, arrQuestID, point));
-        return true;
-    }
+    public static GameTask<bool> RequestRepeatQuestAllClear(int[] arrQuestID, int[] point) =>
+        Claim((grpc, done) => grpc.RepeatQuestAllClear(done, arrQuestID, point));
 
     /// <param name="id">Row of the prices.</param>
     /// <returns>The ids of what was drawn.</returns>

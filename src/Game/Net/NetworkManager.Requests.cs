@@ -24,9 +24,7 @@ public sealed partial class NetworkManager
         int retries = AUTO_RETRY_COUNT, bool isNext = false, [CallerMemberName] string name = "") where TReply : class
     {
         var request = new NetworkRequestInfo(name, isBlock, retries);
-        request.SetAction(async () => await call(GrpcManager.Instance, request.SetResponse));
-        await Run(request, isNext);
-        if (request.Response is IMessage message) Instance!.Take(message, takes);
+        await Send(request, call, takes, isNext);
         return request.Response as TReply;
     }
 
@@ -50,6 +48,24 @@ public sealed partial class NetworkManager
     static async GameTask<bool> Do<TReply>(Func<GrpcManager, Action<object?>, GameTask<bool>> call, bool isBlock = true, Takes takes = Takes.All,
         [CallerMemberName] string name = "") where TReply : class =>
         await Request<TReply>(call, isBlock, takes, name: name) is not null;
+
+    /// <summary>
+    /// For a claim that counts as done also after a refusal, which often means that it has been paid: another answer would stop a
+    /// chain of missions for good. False only when the rules of the game never got to see it, so that it can be made again.
+    /// </summary>
+    static async GameTask<bool> Claim(Func<GrpcManager, Action<object?>, GameTask<bool>> call, [CallerMemberName] string name = "")
+    {
+        var request = new NetworkRequestInfo(name, true, AUTO_RETRY_COUNT);
+        await Send(request, call, Takes.All, false);
+        return !request.IsAbandoned;
+    }
+
+    static async GameTask Send(NetworkRequestInfo request, Func<GrpcManager, Action<object?>, GameTask<bool>> call, Takes takes, bool isNext)
+    {
+        request.SetAction(async () => await call(GrpcManager.Instance, request.SetResponse));
+        await Run(request, isNext);
+        if (request.Response is IMessage message) Instance!.Take(message, takes);
+    }
 
     static async GameTask Run(NetworkRequestInfo request, bool isNext = false)
     {

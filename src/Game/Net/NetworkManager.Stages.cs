@@ -19,18 +19,11 @@ public sealed partial class NetworkManager
     /// <summary>Counts as done also after a refusal: it was fought.</summary>
     /// <param name="id">Row of the rewards.</param>
     /// <param name="sweepCount">0 for one that was fought.</param>
-    public static async GameTask<bool> RequestClearDungeon(int id, int sweepCount)
-    {
-        await Request<ClearDungeonResponse>((grpc, done) => grpc.ClearDungeon(done, id, sweepCount));
-        return true;
-    }
+    public static GameTask<bool> RequestClearDungeon(int id, int sweepCount) =>
+        Claim((grpc, done) => grpc.ClearDungeon(done, id, sweepCount));
 
     /// <inheritdoc cref="RequestClearDungeon"/>
-    public static async GameTask<bool> RequestClearTower(int id)
-    {
-        await Request<ClearTowerResponse>((grpc, done) => grpc.ClearTower(done, id));
-        return true;
-    }
+    public static GameTask<bool> RequestClearTower(int id) => Claim((grpc, done) => grpc.ClearTower(done, id));
 
     /// <returns>What kinds of necklaces the player has won.</returns>
     public static async GameTask<List<RewardNecklace>> RequestClearDungeonNecklace(int level, int count) =>

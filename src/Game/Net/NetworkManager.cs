@@ -144,7 +144,7 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
         if (request.Trouble is null)
         {
             // Only leaving the game helps, or else nobody will ever answer it.
-            if (!request.IsStopped || app.IsQuitting) request.SetResponse(null);
+            if (!request.IsStopped || app.IsQuitting) request.Abandon();
         }
         else if (app.IsPaused)
         {

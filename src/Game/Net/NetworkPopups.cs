@@ -24,8 +24,10 @@ static class NetworkPopups
         if (isAskingToRetry && PopupNetworkError.IsOpening) PopupManager.Hide(ePopupType.NETWORK_ERROR);
     }
 
+    /// <summary>Takes the place of any other question: the queue has stopped, and nobody would ask again.</summary>
     public static void OfferExit(string detail)
     {
+        if (PopupNetworkError.IsOpening) PopupManager.Hide(ePopupType.NETWORK_ERROR);
         if (Open(detail) is not { } popup) return;
         popup.SetButtonTextExit();
         popup.SetButtonCallback(Utils.ExitGame);

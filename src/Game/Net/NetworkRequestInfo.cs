@@ -45,6 +45,9 @@ public sealed class NetworkRequestInfo(string reqName, bool isLoadingBlock, int 
     /// <summary>The last attempt ended where only leaving the game helps.</summary>
     internal bool IsStopped { get; set; }
 
+    /// <summary>It has ended with neither the answer nor a refusal by a rule of the game.</summary>
+    internal bool IsAbandoned { get; private set; }
+
     public void SetAction(Func<GameTask> action) => _action = action;
 
     public bool HasAction() => _action is not null;
@@ -55,6 +58,12 @@ public sealed class NetworkRequestInfo(string reqName, bool isLoadingBlock, int 
     {
         Response = response;
         IsComplete = true;
+    }
+
+    internal void Abandon()
+    {
+        IsAbandoned = true;
+        SetResponse(null);
     }
 
     public void DoAction() => _ = Attempt();

@@ -97,9 +97,11 @@ public static partial class ItemSystem
         var type = (eCurrencyType)grant.Spec.id;
         if (type is eCurrencyType.GEM or eCurrencyType.COSTUME_SUMMON_TICKET)
         {
+            // Amounts travel as 32-bit numbers.
+            int amount = (int)Math.Min(grant.Amount, int.MaxValue);
             _ = type == eCurrencyType.GEM
-                ? NetworkManager.RequestAddGem((int)grant.Amount, grant.At, grant.AtDetail, isBlock)
-                : NetworkManager.RequestAddCostumeTicket((int)grant.Amount, grant.At, grant.AtDetail, isBlock);
+                ? NetworkManager.RequestAddGem(amount, grant.At, grant.AtDetail, isBlock)
+                : NetworkManager.RequestAddCostumeTicket(amount, grant.At, grant.AtDetail, isBlock);
             grant.List();
             Save(grant.Spec);
             LogManager.HARD_CURRENCY_EARNED(type, grant.Amount, grant.At, grant.AtDetail);

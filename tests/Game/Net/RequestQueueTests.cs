@@ -81,6 +81,35 @@ public class RequestQueueTests : GameTest
         Assert.Equal([false, true], ClearTwoStages());
     }
 
+    [Theory, InlineData((int)GameErrorCodes.InvalidSituation, true), InlineData(303, false), InlineData(600, false)]
+    public void Claim_counts_as_done_only_when_the_rules_have_seen_it(int status, bool isDone)
+    {
+        Servers.Outcomes.Enqueue(Outcome.Status(status));
+        bool? answer = null;
+        _ = Guard.Run("The claim", async () => answer = await NetworkManager.RequestGuideMissionReward(1));
+        Loop.Run(.2f);
+        Assert.Equal(isDone, answer);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Attendance_that_was_made_before_takes_only_its_own_reward(bool isGuild)
+    {
+        var player = PDManager.Data;
+        player.Profile.AttendanceData = new AttendanceData();
+        Servers.Outcomes.Enqueue(Outcome.Status((int)GameErrorCodes.AlreadyAttended));
+        _ = isGuild ? NetworkManager.GuildAttendance() : NetworkManager.RequestAttendanceReward(1);
+        Loop.Run(.2f);
+        Assert.Equal((isGuild, !isGuild), (player.Guild.Profile.AttendanceReceived, player.Profile.AttendanceData.IsReward));
+    }
+
+    [Fact]
+    public void Gems_beyond_what_can_travel_are_reported_as_the_most_that_can()
+    {
+        ItemSystem.AddItem((int)eCurrencyType.GEM, 1L << 32, "none", "none");
+        Loop.Run(.1f);
+        Assert.Equal(int.MaxValue, Servers.Calls.Select(static call => call.Request).OfType<UserGemEarnedRequest>().Single().ItemAmount);
+    }
+
     [Fact]
     public void Nothing_is_sent_while_the_machine_is_offline()
     {

@@ -34,6 +34,28 @@ public sealed class StatusTests : GameTest
         Assert.Equal((Seen.Retry, 2), (Look(), Servers.Calls.Count));
     }
 
+    [Fact]
+    public void The_way_out_is_offered_also_while_another_notice_is_open()
+    {
+        Servers.Outcomes.Enqueue(Outcome.Status(600));
+        _ = NetworkManager.RequestClearStage(1);
+        CallWith(Outcome.Status(403));
+        Assert.Equal(Seen.Exit, Look());
+    }
+
+    [Fact]
+    public void After_eleven_attempts_only_the_player_tries_again()
+    {
+        for (int i = 0; i < 11; i++) Servers.Outcomes.Enqueue(Outcome.Fails(StatusCode.Unavailable));
+        var call = NetworkManager.RequestClearStage(1);
+        Loop.Run(11 * NetworkManager.AUTO_RETRY_INTERVAL_SEC);
+        Assert.Equal((11, Seen.Retry, false), (Servers.Calls.Count, Look(), TimeManager.IsNetworkFine));
+
+        PopupManager.GetPopup<PopupNetworkError>()!.OnClickCheckNetwork();
+        Loop.Run(.5f);
+        Assert.True(call.IsDone && TimeManager.IsNetworkFine);
+    }
+
     bool CallWith(Outcome outcome)
     {
         Servers.Outcomes.Enqueue(outcome);

@@ -82,18 +82,16 @@ public sealed partial class PDManager
         IsNewUser = server.IsNew;
         if (IsNewUser) return true;
 
-        return await server.RequestLoadPlayerData([.. Enum.GetValues<eUserData>()]) is { } response
-            && Guard.Run("Reading the player's data", () =>
-            {
-                foreach (var info in response.UserDataInfos) Read(info);
-            });
+        if (await server.RequestLoadPlayerData([.. Enum.GetValues<eUserData>()]) is not { } response) return false;
+        var documents = response.UserDataInfos.Where(static info => info.Data is not ("" or "null")).ToList();
+        // He has left before his first save: without a beginner's records he would have neither weapon nor level.
+        IsNewUser = documents.Count == 0;
+        return Guard.Run("Reading the player's data", () => documents.ForEach(Read));
     }
 
     /// <summary>A category without a document keeps its empty record, which its check then completes.</summary>
     void Read(UserDataInfo info)
     {
-        if (info.Data is "" or "null") return;
-
         var category = Enum.Parse<eUserData>(info.Category);
         string json = StringCompressionHelper.Decompress(info.Data);
         var record = JsonConvert.DeserializeObject(json, playerData.Dic[category].GetType()) as IPlayerDataBase;

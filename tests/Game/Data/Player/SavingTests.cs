@@ -84,6 +84,15 @@ public class SavingTests : GameTest
     }
 
     [Fact]
+    public void A_player_of_whom_nothing_was_ever_saved_begins_as_a_new_one()
+    {
+        TestPlayer.New();
+        TestPlayer.Server.Documents.Clear();
+        TestPlayer.Load();
+        Assert.True(PDManager.IsNewUser);
+    }
+
+    [Fact]
     public void Leaving_the_window_saves_everything()
     {
         TestPlayer.New();
