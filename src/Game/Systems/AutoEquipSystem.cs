@@ -12,6 +12,17 @@ public static partial class AutoEquipSystem
     static IEnumerable<ItemDataWeapon> OwnedWeapons => PDManager.Data.Weapon.DicItems.Values.Where(static item => item.Unlocked);
     static IEnumerable<ItemDataCostume> OwnedCostumes => PDManager.Data.Costume.DicItems.Values.Where(static item => item.Unlocked);
 
+    /// <summary>Some weapon or armour in the bag beats what he wears.</summary>
+    public static bool HasBetter => AutoEquipArmor(true, out _) || AutoEquipWeaponAndCostume(true, out _);
+
+    /// <returns>All that was put on.</returns>
+    public static List<IItemData> EquipBest()
+    {
+        AutoEquipArmor(false, out var armor);
+        AutoEquipWeaponAndCostume(false, out var weapons);
+        return [.. armor, .. weapons];
+    }
+
     /// <param name="listResult">The weapons that were put on.</param>
     /// <returns>When only asked: whether there is something better. Else true.</returns>
     public static bool AutoEquipWeaponAndCostume(bool isForCheck, out List<IItemData> listResult)

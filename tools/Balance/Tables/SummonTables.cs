@@ -8,8 +8,8 @@ public static class SummonTables
     static readonly double[] StepShares = [0, .4, .3, .2, .1];
     static readonly double[] CostumeOdds = [0, 0, 0, 0, .75, .22, .03];
 
-    // Box groups: a hundred for each kind of draw, plus the draw level
-    const int Equipment = 100, Pets = 200, Rings = 300, Costumes = 401, Cards = 501;
+    // Box groups: a hundred for each kind of draw, plus the draw level. The summon page knows the costumes' by its number
+    const int Equipment = 100, Pets = 200, Rings = 300, Costumes = 401111, Cards = 501;
 
     public static IEnumerable<SpecSummonInfo> Infos()
     {
@@ -48,7 +48,9 @@ public static class SummonTables
             double all = odds.Sum();
             foreach (var item in gear) yield return Row(Equipment + level, item.id, odds[item.rarity] / all * StepShares[item.sub_rarity] / 8);
             foreach (var item in rings) yield return Row(Rings + level, item.id, odds[item.rarity] / all * StepShares[item.sub_rarity]);
-            foreach (var item in ItemTables.Pets) yield return Row(Pets + level, item.id, odds[item.rarity] / all / 6);
+            // The finest pets come only by merging: the table of odds has no line for them.
+            foreach (var item in ItemTables.Pets.Where(pet => pet.rarity < 6))
+                yield return Row(Pets + level, item.id, odds[item.rarity] / (all - odds[6]) / 6);
         }
         foreach (var item in ItemTables.Costumes) yield return Row(Costumes, item.id, CostumeOdds[item.rarity] / 12);
         foreach (var item in ItemTables.Cards) yield return Row(Cards, item.id, Odds(item.rarity - 2, 5) / Enumerable.Range(1, 3).Sum(r => Odds(r, 5)) / 20);

@@ -2,7 +2,7 @@
 import sys
 from pathlib import Path as File
 
-import armour, currencies, goods, marks, menus, pets, portraits, skills, treasures, weapons  # noqa: E401, F401
+import armour, banners, currencies, goods, marks, menus, pets, portraits, skills, treasures, weapons  # noqa: E401, F401
 from pen import ALL
 
 ART = File(__file__).resolve().parents[3] / 'content' / 'art'

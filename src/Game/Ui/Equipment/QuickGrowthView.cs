@@ -16,7 +16,7 @@ public sealed class QuickGrowthView : Component
     {
         bool canMerge = _listRegisteredData.Exists(static item => item.CanMerge());
         bool canGrow = canMerge || _listRegisteredData.Exists(static item => item.CanLevelUp());
-        bool canEquip = !canGrow && (AutoEquipSystem.AutoEquipArmor(true, out _) || AutoEquipSystem.AutoEquipWeaponAndCostume(true, out _));
+        bool canEquip = !canGrow && AutoEquipSystem.HasBetter;
         goButtonAutoGrowth.SetActive(canMerge);
         goButtonAutoLevelUp.SetActive(canGrow && !canMerge);
         goButtonAutoEquip.SetActive(canEquip);
@@ -58,9 +58,7 @@ public sealed class QuickGrowthView : Component
 
     void OnAutoEquipButtonClicked()
     {
-        AutoEquipSystem.AutoEquipArmor(false, out var armor);
-        AutoEquipSystem.AutoEquipWeaponAndCostume(false, out var weapons);
-        Finish(armor.Concat(weapons).Select(static item => item.Id));
+        Finish(AutoEquipSystem.EquipBest().Select(static item => item.Id));
         SoundManager.PlaySFX(SFX.sfx_item_equip);
     }
 

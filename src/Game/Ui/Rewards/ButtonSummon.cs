@@ -63,11 +63,24 @@ public sealed class ButtonSummon : Component
 
     public void OnClick()
     {
-        if (_bindedData is not { } data || !MakeRoom(data)) return;
+        if (_bindedData is not { } data || !CheckRoom(data)) return;
 
-        if (!IsAffordable) TellLack();
-        else if (_isAd) AdNetworkManager.ShowRewardAVIAd(Place, isWatched => OnAdEnd(data, isWatched));
+        // Cards need the screen for their drawing.
+        if (data.SummonType == eSummonType.MONSTER_CARD && PopupManager.GetPopup<PopupReward>() is { IsOpen: true } rewards)
+            rewards.OnClickClose();
+        if (!CheckPrice()) return;
+
+        if (_isAd) AdNetworkManager.ShowRewardAVIAd(Place, isWatched => OnAdEnd(data, isWatched));
         else _ = Summon(data);
+    }
+
+    /// <summary>One of a series that runs by itself. False, and the player is told why, when it can't go on.</summary>
+    public bool TryRepeat()
+    {
+        if (_bindedData is not { } data || !CheckRoom(data) || !CheckPrice()) return false;
+
+        _ = Summon(data, isAutoRetry: true);
+        return true;
     }
 
     void InitCurrencyView()
@@ -84,21 +97,19 @@ public sealed class ButtonSummon : Component
 
     void UpdtaeCurrencyColor() => txtCurrency?.Color = IsAffordable ? Color.White : Facade.COLOR_CURRENCY_LACK;
 
-    /// <summary>Cards need a place in their box, and the screen for their drawing.</summary>
-    static bool MakeRoom(SummonData data)
+    static bool CheckRoom(SummonData data)
     {
-        if (data.SummonType != eSummonType.MONSTER_CARD) return true;
-
-        bool isFull = PDManager.Data.MonsterCard.IsInventoryFull();
+        bool isFull = data.SummonType == eSummonType.MONSTER_CARD && PDManager.Data.MonsterCard.IsInventoryFull();
         if (isFull) PopupManager.ShowToast("PopupMonsterCard_Inventory_InventoryFull".Localize());
-        else if (PopupManager.GetPopup<PopupReward>() is { IsOpen: true } rewards) rewards.OnClickClose();
         return !isFull;
     }
 
-    void TellLack()
+    bool CheckPrice()
     {
-        if (cost is not null && LackMessages.TryGetValue((eCurrencyType)cost.consume_item_id, out string? key))
-            PopupManager.ShowToast(key.Localize());
+        if (IsAffordable) return true;
+
+        if (cost is not null && LackMessages.TryGetValue((eCurrencyType)cost.consume_item_id, out string? key)) PopupManager.ShowToast(key.Localize());
+        return false;
     }
 
     void OnAdEnd(SummonData data, bool isWatched)
@@ -109,11 +120,11 @@ public sealed class ButtonSummon : Component
         LogManager.AD_REWARD(Place, data.SummonType.ToEnumString());
     }
 
-    async GameTask Summon(SummonData data)
+    async GameTask Summon(SummonData data, bool isAutoRetry = false)
     {
         var type = data.SummonType;
         if (type == eSummonType.COSTUME_NORMAL || SummonSystem.IsSpecialCostumeSummonType(type)) await SummonSystem.SummonCostume(data, Count);
-        else if (type == eSummonType.MONSTER_CARD) await SummonSystem.SummonMonsterCard(data, Count, isAutoRetry: false);
+        else if (type == eSummonType.MONSTER_CARD) await SummonSystem.SummonMonsterCard(data, Count, isAutoRetry);
         else await SummonSystem.Summon(data, Count, _isAd);
         OnSummon?.Invoke();
     }

@@ -6,16 +6,29 @@ public sealed partial class PopupReward
     const float NextLevelDelay = .5f, LevelUpDelay = .8f, InfoSeconds = .4f;
 
     SceneObject goSummonRoot = null!, goSummonBottomInfoRoot = null!, goSummonTopInfoRoot = null!;
-    SceneObject goAutoBtn = null!, goAutoCancelBtn = null!;
+    SceneObject goAutoBtn = null!, goAutoCancelBtn = null!, goEquipBtn = null!;
     ButtonSummon buttonSummon10 = null!, buttonSummon30 = null!;
     Label txtSummonBottomInfo = null!;
+    SummonGauge gauge = null!;
+    SummonSpotlight spotlight = null!;
+    (CellItemView? Cell, bool IsNew) finest;
     Action? autoRetryTarget, OnAutoRetryCancel;
     float autoRetryTime = 1.5f;
     bool isAutoRetry;
 
     /// <param name="firstTimeIds">The items that the player has never had before.</param>
-    public void SetSummonCellData(IReadOnlyList<RewardData> listReward, IReadOnlyCollection<int>? firstTimeIds = null) =>
+    public void SetSummonCellData(IReadOnlyList<RewardData> listReward, IReadOnlyCollection<int>? firstTimeIds = null)
+    {
         SetCells(goSummonRoot, listReward);
+        HashSet<int> unmarked = [.. firstTimeIds ?? []];
+        foreach (var cell in shelf.Cells)
+        {
+            var item = cell.BindedData!.SpecItem;
+            bool isNew = unmarked.Remove(item.id);
+            if (isNew) cell.MarkNew();
+            if (SummonSpotlight.IsWorth(item, isNew) && item.TotalRarity > (finest.Cell?.BindedData!.SpecItem.TotalRarity ?? 0)) finest = (cell, isNew);
+        }
+    }
 
     public void SetSummonState(SummonData summonData, bool isLevelUp, bool canAutoRetry = false)
     {
@@ -26,8 +39,9 @@ public sealed partial class PopupReward
         OnAutoRetryCancel = () => OfferSummons(summonData, canAutoRetry);
 
         goSummonBottomInfoRoot.SetActive(!summonData.IsMaxCount());
-        long missing = summonData.GetNeedSummonCount(summonData.Level) - summonData.GetCurSummonCount();
-        txtSummonBottomInfo.TextLocalize("PopupSummonCostumeResult_NextLevelNoti", missing);
+        long count = summonData.GetCurSummonCount(), need = summonData.GetNeedSummonCount(summonData.Level);
+        gauge.Show(count, need);
+        txtSummonBottomInfo.TextLocalize("PopupSummonCostumeResult_NextLevelNoti", Math.Max(1, need - count));
         Unfold(goSummonBottomInfoRoot, .8f, NextLevelDelay);
         goSummonTopInfoRoot.SetActive(isLevelUp);
         Unfold(goSummonTopInfoRoot, 1, LevelUpDelay);
@@ -43,6 +57,13 @@ public sealed partial class PopupReward
     {
         StopAutoRetry();
         OnAutoRetryCancel?.Invoke();
+    }
+
+    public void OnClickEquip()
+    {
+        AutoEquipSystem.EquipBest();
+        goEquipBtn.SetActive(false);
+        SoundManager.PlaySFX(SFX.sfx_item_equip);
     }
 
     static eCurrencyType CurrencyOf(eSummonType type) => type switch
@@ -64,7 +85,9 @@ public sealed partial class PopupReward
         bool canRepeat = canAutoRetry && buttonSummon30.Object.IsActiveSelf;
         goAutoBtn.SetActive(canRepeat && !isAutoRetry);
         goAutoCancelBtn.SetActive(canRepeat && isAutoRetry);
-        if (canAutoRetry) autoRetryTarget = () => Repeat(data);
+        goEquipBtn.SetActive(!isAutoRetry && data.SummonType is not (eSummonType.PET or eSummonType.MONSTER_CARD)
+            && ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.TAB_HERO) && AutoEquipSystem.HasBetter);
+        if (canAutoRetry) autoRetryTarget = Repeat;
         if (canAutoRetry && isAutoRetry)
         {
             buttonSummon10.Object.SetActive(false);
@@ -84,10 +107,9 @@ public sealed partial class PopupReward
         button.UpdateShowHideState();
     }
 
-    void Repeat(SummonData data)
+    void Repeat()
     {
-        if (data.SummonType == eSummonType.MONSTER_CARD) _ = SummonSystem.SummonMonsterCard(data, buttonSummon30.Count, isAutoRetry: true);
-        else buttonSummon30.OnClick();
+        if (!buttonSummon30.TryRepeat()) OnClickAutoCancel();
     }
 
     IEnumerator<Pause> RepeatSoon()

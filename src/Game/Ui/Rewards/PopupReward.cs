@@ -118,6 +118,8 @@ public sealed partial class PopupReward : PopupBase
 
         foreach (var cell in shelf.Cells)
         {
+            if (cell == finest.Cell)
+                foreach (var pause in spotlight.Play(cell.BindedData!.SpecItem, finest.IsNew, () => isSkip)) yield return pause;
             Present(cell);
             if (!isSkip) yield return Pause.RealSeconds(CellInterval);
         }
@@ -144,6 +146,8 @@ public sealed partial class PopupReward : PopupBase
     {
         StopRoutine(nameof(Reveal));
         Tweens.Kill(CellMotion);
+        spotlight.Object.SetActive(false);
+        finest = default;
         isShowing = false;
     }
 }

@@ -9,6 +9,9 @@ public sealed class SummonGauge : Component
     Label txtSummonCount = null!;
     Slider sliderSummonGauge = null!;
 
+    /// <summary>Seconds before it runs, for one that is still coming into view.</summary>
+    public float Delay { get; set; }
+
     /// <summary>So that it fills before the player's eyes.</summary>
     public void Clear()
     {
@@ -26,6 +29,6 @@ public sealed class SummonGauge : Component
         Tweens.KillOf(sliderSummonGauge);
         // A new level begins at the start: running backwards would look like a loss.
         float from = share < sliderSummonGauge.Share ? 0 : sliderSummonGauge.Share;
-        Tweens.Number(sliderSummonGauge, from, Math.Min(1, share), Seconds, static (on, now) => on.Share = now).RealTime();
+        Tweens.Number(sliderSummonGauge, from, Math.Min(1, share), Seconds, static (on, now) => on.Share = now).Delay(Delay).RealTime();
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class CellItemView : Component
 
     readonly Action requestUpdate;
     SceneObject goRoot = null!;
-    SceneObject? goSelectedLongSquare = null, goBtn = null, goBonusArrow = null;
+    SceneObject? goSelectedLongSquare = null, goBtn = null, goBonusArrow = null, goNew = null;
     Button? BtnEquip = null, BtnUnequip = null;
     Image? imgAttributeIcon = null;
     EffectView? psReward = null, psRewardQuest = null;
@@ -83,6 +83,9 @@ public sealed partial class CellItemView : Component
         _isRequestUpdate = true;
     }
 
+    /// <summary>Until the cell shows something else.</summary>
+    public void MarkNew() => goNew?.SetActive(true);
+
     public void SetSelected(bool active)
     {
         goBtn?.SetActive(false);
@@ -139,6 +142,7 @@ public sealed partial class CellItemView : Component
         // A currency explains itself, also in a cell that showed something mute before.
         Get<Button>()?.IsEnabled = callback is not null || data?.MainType == eItemMainType.CURRENCY;
         goRoot.SetActive(data is not null);
+        goNew?.SetActive(false);
         UpdateView();
         if (IsRunning) Watch();
         SetSelected(false);
