@@ -1,6 +1,7 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Data.Tables;
+using Thornvale.Game.Net;
 using Thornvale.Game.Systems;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.GameData.Enums;
@@ -13,7 +14,7 @@ static class GrowthBench
 {
     const double Budget = 1000.0 / Loop.FramesPerSecond;
     const int Rounds = 3, Copies = 40;
-    const double HundredLevels = 2.5;
+    const double HundredLevels = 2.5, WholeReveal = 5;
 
     public static void Run()
     {
@@ -23,10 +24,12 @@ static class GrowthBench
         Table.Row("the slowest frame of it", rounds.Min(static round => round.Training), "ms", atMost: Budget);
         Table.Row($"growing a bag with {Copies} of everything", rounds.Min(static round => round.Growing), "ms", atMost: Budget);
         Table.Row("the same, the first time after the start", rounds[0].Growing, "ms");
+        Table.Row("the slowest frame of thirty draws", rounds.Min(static round => round.Drawing), "ms", atMost: Budget);
+        Table.Row("the same, the first time after the start", rounds[0].Drawing, "ms");
         Table.Row("opening the bag", rounds.Min(static round => round.Opening), "ms", atMost: 100);
     }
 
-    static (int Levels, double Training, double Growing, double Opening) Play()
+    static (int Levels, double Training, double Growing, double Opening, double Drawing) Play()
     {
         using var machine = new Machine();
         using var game = new GameRun(machine);
@@ -36,22 +39,27 @@ static class GrowthBench
         foreach (var item in new[] { eItemMainType.WEAPON, eItemMainType.ARMOR }.SelectMany(SpecCall.GetAllItemByType))
             ItemSystem.AddItem(item, Copies, "", "");
         while (player.Weapon.CurUsed!.AddLevel()) { } // one that can merge makes the button merge all
+        machine.Give(GrpcManager.GetUserUid(), (int)eCurrencyType.GEM, 1000);
+        _ = NetworkManager.RequestGetHardCurrency();
         var watch = new SceneObject("Watch").Add<FrameWatch>();
 
+        LobbyUI.SelectTab(eTabMenuType.SUMMON);
+        double drawing = Slowest("Summon x30", afterwards: WholeReveal);
+        game.Hand.Back();
         LobbyUI.SelectTab(eTabMenuType.GROWTH);
         double training = Slowest("buttonTrain", HundredLevels);
         LobbyUI.SelectTab(eTabMenuType.HERO_INFO);
         double opening = Slowest("listSlot");
         game.Hand.Back();
         double growing = Slowest("goButtonAutoGrowth");
-        return (player.Train.GetTrain(0, eStat.atk_power)!.Level, training, growing, opening);
+        return (player.Train.GetTrain(0, eStat.atk_power)!.Level, training, growing, opening, drawing);
 
-        double Slowest(string control, double seconds = .05)
+        double Slowest(string control, double seconds = .05, double afterwards = 1)
         {
             game.Play(1);
             watch.Begin();
             game.Hand.Hold(control, seconds);
-            game.Play(1);
+            game.Play(afterwards);
             return watch.Slowest;
         }
     }

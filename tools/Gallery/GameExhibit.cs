@@ -24,6 +24,7 @@ namespace Thornvale.Gallery;
 /// sample:odds           one of <see cref="Samples.Screens"/>
 /// away:90               comes back after so many minutes
 /// toast:Words:NORMAL    unplug: stops the server, and asks it
+/// release:SUMMON_PET    first of all: takes contents off the list of what is coming soon
 /// controls              prints all that can be pressed now
 /// </code>
 /// </summary>
@@ -48,6 +49,7 @@ public sealed class GameExhibit : Exhibit
     public override void Show(Loop loop, Wish wish)
     {
         using var _ = machine;
+        if (wish.Rest.FirstOrDefault()?.Split(':') is ["release", .. var keys]) machine.Release(keys);
         Preferences.Set("Language", wish.Language);
         if (wish.Item == "none") GameScenes.Start();
         else run.Enter();
@@ -83,6 +85,7 @@ public sealed class GameExhibit : Exhibit
             case ["hold", var what, var seconds]: hand.Hold(what, Number(seconds)); break;
             case ["drag", var from, var to]: hand.Drag(Place(from)!.Value, Place(to)!.Value); break;
             case ["type", var text]: hand.Type(text); break;
+            case ["release", ..]: break;
             case ["back"]: hand.Back(); break;
             case ["tab", var tab]: LobbyUI.SelectTab(Enum.Parse<eTabMenuType>(tab)); run.Play(.5); break;
             case ["popup", var popup]: PopupManager.Show(Enum.Parse<ePopupType>(popup)); run.Play(.5); break;

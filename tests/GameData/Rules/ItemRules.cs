@@ -107,6 +107,10 @@ static class ItemRules
             faults.Unless(data.SpecBox.Rows(static entry => entry.group_id, banner.box_group_id).Count > 0, banner, banner.box_group_id, "a box with contents");
             faults.Unless(data.SpecSummonCost.Rows(static cost => cost.type, banner.type).Count > 0, banner, banner.type, "a price");
         }
+        faults.Covers([401111], data.SpecBox.All.Select(static entry => entry.group_id), "SpecBox", "the costumes on show, group");
+        foreach (var banner in data.SpecSummonInfo.Rows(static banner => banner.type, eSummonType.PET))
+            foreach (var entry in data.SpecBox.Rows(static entry => entry.group_id, banner.box_group_id))
+                faults.Unless(data.SpecItem.Get(entry.reward_id)?.rarity < 6, entry, entry.reward_id, "a grade that the odds of pets show");
         foreach (var cost in data.SpecSummonCost.All) faults.Refer(data.SpecItem, cost, cost.consume_item_id, optional: cost.ad_able == 1);
         foreach (var entry in data.SpecBox.All)
         {

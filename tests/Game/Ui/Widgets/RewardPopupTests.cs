@@ -118,6 +118,20 @@ public sealed class RewardPopupTests : WidgetTest
         Assert.DoesNotContain("HeroEffect_", TextOf(Popup, "txtMeditationDesc"));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_finest_new_item_holds_the_rest_back_for_its_entrance_unless_he_taps(bool taps)
+    {
+        const int fine = 10301, finerButKnown = 10401;
+        Open().SetSummonCellData([new(10201, 1), new(finerButKnown, 1), new(fine, 1), new(10101, 1)], firstTimeIds: [10201, fine]);
+        Popup.SetSummonState(new SummonData(nameof(eSummonType.EQUIPMENT)), isLevelUp: false);
+        Loop.Run(1.5f);
+        Assert.Equal((2, SpecCall.GetItemById(fine)!.name_key!.Localize()), (Arrived.Count, TextOf(Popup, "txtName")));
+
+        if (taps) Tap(Outside);
+        else Loop.Run(1.5f);
+        Assert.Equal((4, false, true), (Arrived.Count, Shows(Popup, "spotlight"), Popup.IsOpen));
+    }
+
     [Theory, InlineData(1, "st"), InlineData(3, "rd"), InlineData(12, "th"), InlineData(21, "st"), InlineData(22, "nd")]
     public void Rank_has_its_English_ending(int rank, string ending)
     {
