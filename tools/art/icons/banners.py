@@ -75,7 +75,7 @@ def barrel(a):
 
 def forge(a, wall, stones, fire):
     bricks(a, wall, 440)
-    a.halo(MIDDLE, 330, 380, tone(fire, BOTTOM), .6)
+    a.halo(MIDDLE, 330, 360, tone(fire, BOTTOM), .45)
     boards(a, 'bark', 436)
     with a.at(MIDDLE, 318):
         mouth = twin('0,-150 106,-106 150,0 150,122! 0,122!')
@@ -98,12 +98,12 @@ def forge(a, wall, stones, fire):
 
 
 def workshop(a):
-    forge(a, 'wine', 'stone', 'flame')
+    forge(a, 'plum', 'basalt', 'flame')
     a.put(barrel, 624, 452, .95)
 
 
 def dream_forge(a):
-    forge(a, 'plum', 'lilac', 'sky')
+    forge(a, 'night', 'plum', 'sky')
     for x, y, size in ((40, 500, 1.9), (170, 536, 1.5), (630, 494, 2), (490, 540, 1.5)):
         a.put(cloud, x, y, size, 0, 'lilac')
     for x, y in a.strew(14, 40, 120, 620, 430):
