@@ -3,20 +3,25 @@ namespace Thornvale.Game.Systems;
 /// <summary>The summon banners. The server rolls every draw and takes the currencies that it keeps; the rest is booked here.</summary>
 public static partial class SummonSystem
 {
+    static readonly eSummonType[] SpecialTypes =
+    [
+        eSummonType.COSTUME_SPECIAL, eSummonType.COSTUME_SPECIAL_2, eSummonType.COSTUME_SPECIAL_3,
+        eSummonType.COSTUME_SPECIAL_4, eSummonType.COSTUME_SPECIAL_5,
+    ];
+
     /// <summary>How often a day an advertisement pays for a draw.</summary>
     public static int GetSummonAdMaxCount(eSummonType type) => type switch
     {
-        eSummonType.EQUIPMENT => SpecCall.Option(eOption.SUMMON_EQUIPMENT_AD_DAILY_LIMIT) + FoxGradeSystem.GetValue(eFoxGradeEffect.SUMMON_EQUIPMENT),
+        eSummonType.EQUIPMENT => SpecCall.Option(eOption.SUMMON_EQUIPMENT_AD_DAILY_LIMIT)
+            + FoxGradeSystem.GetValue(eFoxGradeEffect.SUMMON_EQUIPMENT),
         eSummonType.PET => SpecCall.Option(eOption.SUMMON_PET_AD_DAILY_LIMIT) + FoxGradeSystem.GetValue(eFoxGradeEffect.SUMMON_PET),
         _ => 0,
     };
 
     /// <summary>The costume banners that run between two dates. A new list.</summary>
-    public static List<eSummonType> GetSpecialCostumeSummonTypes() =>
-        [eSummonType.COSTUME_SPECIAL, eSummonType.COSTUME_SPECIAL_2, eSummonType.COSTUME_SPECIAL_3, eSummonType.COSTUME_SPECIAL_4, eSummonType.COSTUME_SPECIAL_5];
+    public static List<eSummonType> GetSpecialCostumeSummonTypes() => [.. SpecialTypes];
 
-    public static bool IsSpecialCostumeSummonType(eSummonType type) => type is
-        eSummonType.COSTUME_SPECIAL or eSummonType.COSTUME_SPECIAL_2 or eSummonType.COSTUME_SPECIAL_3 or eSummonType.COSTUME_SPECIAL_4 or eSummonType.COSTUME_SPECIAL_5;
+    public static bool IsSpecialCostumeSummonType(eSummonType type) => Array.IndexOf(SpecialTypes, type) >= 0;
 
     /// <summary>Of the banners that run between two dates the first that runs now.</summary>
     public static SpecSummonInfo? GetActivePickUpSummon() => SpecCall.GetPickupSummonInfos().FirstOrDefault(static banner =>

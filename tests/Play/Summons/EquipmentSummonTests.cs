@@ -153,7 +153,8 @@ public sealed class EquipmentSummonTests : SummonTest
         hand.Tap("Odds");
         game.Play(1);
 
-        var own = Loop.Current.Scene.Root.GetAllBelow<CellSummonProbabilityTable>().Single(static cell => cell.Object.FindBelow("goCurr")!.IsActive);
+        var own = Loop.Current.Scene.Root.GetAllBelow<CellSummonProbabilityTable>()
+            .Single(static cell => cell.Object.FindBelow("goCurr")!.IsActive);
         Assert.True(hand.Reaches(own.Object));
         Assert.Equal(["5"], Texts("txtLevel", own.Object));
         Assert.Equal(["75.02%", "18.75%", "4.69%", "1.17%", "0.29%", "0.07%"], Texts("txtProb", own.Object));

@@ -24,7 +24,8 @@ public abstract class SummonTest : GrowthTest
 
     /// <summary>The texts of all labels of a name that are seen.</summary>
     protected static List<string> Texts(string name, SceneObject? within = null) =>
-        [.. (within ?? Loop.Current.Scene.Root).GetAllBelow<Label>().Where(label => label.Object.Name == name).Select(static label => label.Text)];
+        [.. (within ?? Loop.Current.Scene.Root).GetAllBelow<Label>()
+            .Where(label => label.Object.Name == name).Select(static label => label.Text)];
 
     protected static void OpenPage(GameRun game, params eContentUnlockKey[] more)
     {

@@ -55,10 +55,10 @@ sealed class Line(int grades, IReadOnlyList<int> copies, Func<int, int, double> 
 
     public int Best { get; private set; } = -1;
 
-    /// <summary>Expected copies by grade.</summary>
+    /// <summary>Expected copies by grade. The highest grades may be missing: those come only by merging.</summary>
     public void Draw(double count, IReadOnlyList<double> odds)
     {
-        for (int grade = 0; grade < grades; grade++) Add(grade, count * odds[grade]);
+        for (int grade = 0; grade < Math.Min(grades, odds.Count); grade++) Add(grade, count * odds[grade]);
         Grow();
     }
 

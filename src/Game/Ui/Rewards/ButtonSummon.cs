@@ -108,7 +108,8 @@ public sealed class ButtonSummon : Component
     {
         if (IsAffordable) return true;
 
-        if (cost is not null && LackMessages.TryGetValue((eCurrencyType)cost.consume_item_id, out string? key)) PopupManager.ShowToast(key.Localize());
+        if (cost is not null && LackMessages.TryGetValue((eCurrencyType)cost.consume_item_id, out string? key))
+            PopupManager.ShowToast(key.Localize());
         return false;
     }
 

@@ -26,7 +26,8 @@ public sealed partial class PopupReward
             var item = cell.BindedData!.SpecItem;
             bool isNew = unmarked.Remove(item.id);
             if (isNew) cell.MarkNew();
-            if (SummonSpotlight.IsWorth(item, isNew) && item.TotalRarity > (finest.Cell?.BindedData!.SpecItem.TotalRarity ?? 0)) finest = (cell, isNew);
+            bool isFinest = item.TotalRarity > (finest.Cell?.BindedData!.SpecItem.TotalRarity ?? 0);
+            if (isFinest && SummonSpotlight.IsWorth(item, isNew)) finest = (cell, isNew);
         }
     }
 

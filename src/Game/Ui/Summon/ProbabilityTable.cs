@@ -13,7 +13,8 @@ public sealed class ProbabilityTable
 
     public ProbabilityTable(IEnumerable<SpecBox> boxes, Func<SpecItem, int> quality)
     {
-        dicProb = boxes.AggregateBy(box => quality(SpecCall.GetItemById(box.reward_id)!), 0L, static (sum, box) => sum + box.rate).ToDictionary();
+        dicProb = boxes.AggregateBy(box => quality(SpecCall.GetItemById(box.reward_id)!), 0L, static (sum, box) => sum + box.rate)
+            .ToDictionary();
         total = dicProb.Values.Sum();
     }
 

@@ -11,7 +11,10 @@ public sealed class SummonSpotlight : Component
 
     /// <summary>By rarity, from 1.</summary>
     static readonly Color[] Lights =
-        [new(.8f, .8f, .85f, 1), new(.5f, .95f, .4f, 1), new(.35f, .75f, 1, 1), new(.75f, .5f, 1, 1), new(1, .82f, .3f, 1), new(1, .42f, .58f, 1)];
+    [
+        new(.8f, .8f, .85f, 1), new(.5f, .95f, .4f, 1), new(.35f, .75f, 1, 1),
+        new(.75f, .5f, 1, 1), new(1, .82f, .3f, 1), new(1, .42f, .58f, 1),
+    ];
 
     SceneObject goOrb = null!, goFind = null!, goNew = null!;
     Image imgGlow = null!, imgItem = null!, imgGrade = null!;

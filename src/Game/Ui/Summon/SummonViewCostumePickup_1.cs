@@ -17,7 +17,8 @@ public sealed class SummonViewCostumePickup_1 : SummonViewBase
         if (Record?.Spec is not { } banner) return;
 
         txtBannerName.TextLocalize($"Summon_Title_{banner.type.ToEnumString()}");
-        var finest = SpecCall.GetBox(banner.box_group_id).OrderByDescending(static box => (SpecCall.GetItemById(box.reward_id)!.rarity, box.rate));
+        var finest = SpecCall.GetBox(banner.box_group_id)
+            .OrderByDescending(static box => (SpecCall.GetItemById(box.reward_id)!.rarity, box.rate));
         foreach (var (figure, box) in listFavoured.Zip(finest)) figure.Dress(box.reward_id);
     }
 
