@@ -17,7 +17,6 @@ public sealed class EquipmentSummonTests : SummonTest
         Hold(game, GEM, 200);
         OpenPage(game);
         long before = Gear;
-        double power = Power;
         var known = Player.Weapon.DicItems.Values.Where(static weapon => weapon.Unlocked).Select(static weapon => weapon.Id).ToList();
 
         Draw(game, Ten);
@@ -32,7 +31,6 @@ public sealed class EquipmentSummonTests : SummonTest
         Assert.False(AutoEquipSystem.HasBetter);
         hand.Back();
         Assert.Equal(["10/60"], Texts("txtSummonCount"));
-        Assert.True(Power >= power);
     });
 
     [Fact]

@@ -6,7 +6,7 @@ public sealed partial class PopupReward
     const float NextLevelDelay = .5f, LevelUpDelay = .8f, InfoSeconds = .4f;
 
     SceneObject goSummonRoot = null!, goSummonBottomInfoRoot = null!, goSummonTopInfoRoot = null!;
-    SceneObject goAutoBtn = null!, goAutoCancelBtn = null!, goEquipBtn = null!;
+    SceneObject goAutoBtn = null!, goAutoCancelBtn = null!, goEquipBtn = null!, goEquipped = null!;
     ButtonSummon buttonSummon10 = null!, buttonSummon30 = null!;
     Label txtSummonBottomInfo = null!;
     SummonGauge gauge = null!;
@@ -64,6 +64,7 @@ public sealed partial class PopupReward
     {
         AutoEquipSystem.EquipBest();
         goEquipBtn.SetActive(false);
+        goEquipped.SetActive(true);
         SoundManager.PlaySFX(SFX.sfx_item_equip);
     }
 
@@ -86,6 +87,7 @@ public sealed partial class PopupReward
         bool canRepeat = canAutoRetry && buttonSummon30.Object.IsActiveSelf;
         goAutoBtn.SetActive(canRepeat && !isAutoRetry);
         goAutoCancelBtn.SetActive(canRepeat && isAutoRetry);
+        goEquipped.SetActive(false);
         goEquipBtn.SetActive(!isAutoRetry && data.SummonType is not (eSummonType.PET or eSummonType.MONSTER_CARD)
             && ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.TAB_HERO) && AutoEquipSystem.HasBetter);
         if (canAutoRetry) autoRetryTarget = Repeat;
