@@ -9,7 +9,7 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Luck;
 
 /// <summary>Draws behind the summon banners. The banner's level, which the client keeps, decides what lies in the box.</summary>
-sealed class Summons(Content content, Boxes boxes, Wallet wallet, Claims claims)
+sealed class Summons(Content content, Boxes boxes, Wallet wallet, Claims claims, Chance chance)
 {
     const int FinestRarity = 6;
 
@@ -33,7 +33,7 @@ sealed class Summons(Content content, Boxes boxes, Wallet wallet, Claims claims)
         var finest = content.Tables.SpecBox.Rows(static box => box.group_id, banner.box_group_id).Where(box => IsFinest(box.reward_id)).ToList();
         foreach (int drawn in costumes)
         {
-            int costume = ++mileage >= cap && finest.Count > 0 ? Chance.Pick(finest, static box => box.rate).reward_id : drawn;
+            int costume = ++mileage >= cap && finest.Count > 0 ? chance.Pick(finest, static box => box.rate).reward_id : drawn;
             if (IsFinest(costume)) mileage = Math.Max(0, mileage - cap);
             yield return costume;
         }
