@@ -76,8 +76,15 @@ public sealed class GameRun : IDisposable
     /// <exception cref="TimeoutException">It never became so.</exception>
     public void Until(Func<bool> isSo, string what, double seconds = 60)
     {
+        if (!Within(seconds, isSo)) throw new TimeoutException($"Never came: {what}. {string.Join('\n', Errors)}");
+    }
+
+    /// <summary>Plays until it is so; false if it isn't after so many seconds.</summary>
+    public bool Within(double seconds, Func<bool> isSo)
+    {
         for (double end = Loop.Time.RealTotal + seconds; !isSo(); Step())
-            if (Loop.Time.RealTotal > end) throw new TimeoutException($"Never came: {what}. {string.Join('\n', Errors)}");
+            if (Loop.Time.RealTotal > end) return false;
+        return true;
     }
 
     /// <summary>As closing the window does: the game may finish what it is about.</summary>

@@ -59,13 +59,13 @@ public sealed class Hand(GameRun run)
         Lift(to);
     }
 
-    /// <summary>Turns the wheel over its list until it can be pressed.</summary>
+    /// <summary>Turns the wheel over its list until it can be pressed, or is gone.</summary>
     public void ScrollTo(SceneObject element)
     {
         var list = element.GetInParents<ScrollView>()!.Object;
         run.Until(() =>
         {
-            if (Reaches(element) && list.Rect!.InWorld.Grown(new Vector2(0, -Rect.SmallestTouch / 2)).Contains(MiddleOf(element))) return true;
+            if (!element.IsActive || Reaches(element) && list.Rect!.InWorld.Grown(new Vector2(0, -Rect.SmallestTouch / 2)).Contains(MiddleOf(element))) return true;
             var place = MiddleOf(list);
             Loop.Pointers.Report(new PointerEvent(PointerAction.Scroll, 0, place, Math.Sign(MiddleOf(element).Y - place.Y)));
             run.Play(Reaction);

@@ -16,6 +16,11 @@ public sealed class Player(GameRun run)
     const string GuideBar = "guideMissionUI/rtBody";
     const double SecondsBetweenChores = 30, SecondsBetweenQuestions = 12;
 
+    /// <summary>Enough for the pause before a free draw.</summary>
+    const double SecondsForAnAnswer = 8;
+
+    const int MostDraws = 30;
+
     /// <summary>What he trains, and how much more a level of it is worth to him than one of the least.</summary>
     static readonly Dictionary<eStat, int> Tastes = new()
     {
@@ -28,6 +33,7 @@ public sealed class Player(GameRun run)
     static PlayerGuideMission Guide => Data.GuideMission;
     static long Gems => ItemSystem.GetAmount((int)eCurrencyType.GEM);
     static double Power => InGameManager.Hero!.StatModule.GetTotalPower();
+    static bool IsAnythingOpen => PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed;
 
     Hand Hand => run.Hand;
 
@@ -55,10 +61,13 @@ public sealed class Player(GameRun run)
     /// <summary>Taps the bar, then whatever an arrow points at.</summary>
     public void FollowGuide()
     {
-        var (mission, isDone) = (Guide.Id, Guide.Done);
+        if (Guide.Done)
+        {
+            if (Press(GuideBar, static () => Guide.Id)) nextQuestion = 0;
+            return;
+        }
         if (!TryTap(GuideBar)) return;
-        if (isDone) Expect(() => Guide.Id != mission, "the next mission");
-        nextQuestion = Time.RealTotal + (isDone ? 0 : SecondsBetweenQuestions);
+        nextQuestion = Time.RealTotal + SecondsBetweenQuestions;
 
         run.Play(.5);
         for (int taps = 0; taps < 6 && Pointed is { } control; taps++)
@@ -86,7 +95,7 @@ public sealed class Player(GameRun run)
     /// <summary>Takes what a popup offers, and closes all.</summary>
     void GoBackToTheFight()
     {
-        for (int tries = 0; PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed || Hand.Find("menuSet") is not null; tries++)
+        for (int tries = 0; IsAnythingOpen || Hand.Find("menuSet") is not null; tries++)
         {
             if (tries == 20) throw new TimeoutException($"There is no way back to the fight: {string.Join(", ", Hand.Controls)}");
             if (!Press("btnGetNow", () => Data.Level.Exp) && !Press("goClaimBtn", () => Data.Profile.AttendanceData.IsReward))
@@ -97,8 +106,7 @@ public sealed class Player(GameRun run)
 
     void Visit(string door, Action errand)
     {
-        if (!TryTap(door)) return;
-        Expect(static () => PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed, $"what lies behind {door}");
+        if (!Press(door, static () => IsAnythingOpen)) return;
         run.Play(.4);
         errand();
         GoBackToTheFight();
@@ -122,29 +130,32 @@ public sealed class Player(GameRun run)
 
     void Summon()
     {
-        if (TryTap("listButtonSummonAd")) WatchDraws();
-        if (!MayDraw()) return;
-        Hand.Tap(Hand.FindAll("listButtonSummon").Last());
-        WatchDraws();
+        Draw("listButtonSummonAd");
+        if (MayDraw()) Draw("PopupSummon_Summon_Count".Localize(MostDraws));
     }
 
-    void WatchDraws()
+    void Draw(string button)
     {
-        Expect(static () => PopupManager.IsOpened(ePopupType.REWARD), "the draws");
+        if (!Press(button, static () => PopupManager.IsOpened(ePopupType.REWARD))) return;
         run.Play(3);
-        while (PopupManager.IsOpened(ePopupType.REWARD)) Hand.Back();
+        ClosePopups();
     }
 
     void Dress()
     {
         string[] offers = ["goButtonAutoGrowth", "goButtonAutoLevelUp", "goButtonAutoEquip"];
-        while (Array.Find(offers, offer => Hand.Find(offer) is not null) is { } offer)
+        while (Array.Exists(offers, offer => Press(offer, () => Hand.Find(offer) is null)))
         {
-            Hand.Tap(offer);
-            Expect(() => Hand.Find(offer) is null, $"the work of {offer}");
-            for (run.Play(1); PopupManager.StackCount > 0; run.Play(.6)) Hand.Back();
+            run.Play(1);
+            ClosePopups();
         }
     }
+
+    void ClosePopups() => Expect(() =>
+    {
+        if (PopupManager.StackCount > 0) Hand.Back();
+        return PopupManager.StackCount == 0;
+    }, "the end of the popups");
 
     void Train()
     {
@@ -159,12 +170,12 @@ public sealed class Player(GameRun run)
 
     void TrainTo(CellTrainView row, int level)
     {
-        var (training, before, button) = (row.Data, row.Data.Level, row.Object.FindBelow("buttonTrain")!);
-        for (int presses = 0; presses < 8 && training.Level < level && training.CanUpgrade; presses++)
+        var (training, button) = (row.Data, row.Object.FindBelow("buttonTrain")!);
+        for (int presses = 0; presses < 8 && training.Level < level && training.CanUpgrade && button.IsActive; presses++)
         {
             Hand.ScrollTo(button);
-            Hand.Hold(button, level - training.Level > 1 || training.UpgradeCost * 30 < GoldFor(training) ? .7 : .05);
-            Expect(() => training.Level > before, $"a level of {training.StatType}");
+            bool isFarToGo = level - training.Level > 1 || training.UpgradeCost * 30 < GoldFor(training);
+            Press(() => Hand.Reaches(button) ? button : null, () => training.Level, isFarToGo ? .7 : 0);
         }
     }
 
@@ -174,13 +185,23 @@ public sealed class Player(GameRun run)
 
     static long GoldFor(TrainData training) => ItemSystem.GetAmount(training.Spec.material_item_id);
 
-    /// <summary>False when there is no such control now.</summary>
-    bool Press<T>(string control, Func<T> changed)
+    bool Press<T>(string control, Func<T> changed) => Press(() => Hand.Find(control), changed, heldFor: 0);
+
+    /// <summary>
+    /// False when there is no such control, or no longer: a boss or a defeat may take it from under the finger. One that stays and
+    /// does nothing, also when pressed again, is broken.
+    /// </summary>
+    bool Press<T>(Func<SceneObject?> find, Func<T> changed, double heldFor)
     {
         var before = changed();
-        if (!TryTap(control)) return false;
-        Expect(() => !Equals(changed(), before), $"the work of {control}");
-        return true;
+        for (int presses = 0; find() is { } control; presses++)
+        {
+            if (presses == 2) throw new InvalidOperationException($"{control} does nothing ({Standing}).");
+            if (heldFor > 0) Hand.Hold(control, heldFor);
+            else Hand.Tap(control);
+            if (run.Within(SecondsForAnAnswer, () => !Equals(changed(), before))) return true;
+        }
+        return false;
     }
 
     bool TryTap(string control)
