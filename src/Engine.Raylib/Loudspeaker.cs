@@ -23,7 +23,7 @@ sealed unsafe class Loudspeaker : IDisposable
             return;
         }
         mixer = sounds.Mixer;
-        sounds.Connect();
+        _ = sounds.Connect(new FolderFiles(Path.Combine(UserFolders.Cache, "sounds")));
         Window.SetAudioStreamBufferSizeDefault(Piece);
         stream = Window.LoadAudioStream(Mixer.Rate, 32, 2);
         Window.SetAudioStreamCallback(stream, &Fill);

@@ -13,6 +13,10 @@ public sealed class SoundDesk
     public const float Open = 22000;
 
     const int Voices = 40;
+
+    /// <summary>Effects leave so many voices free, or a crowded moment would cost the music of a whole stage.</summary>
+    const int KeptForLoops = 4;
+
     const float MostCrowded = 1.6f, CrowdStep = .1f;
 
     /// <summary>An effect that could not be made in time is dropped; late it would only confuse.</summary>
@@ -23,6 +27,7 @@ public sealed class SoundDesk
     readonly SoundShelf shelf;
     readonly GameTime time;
     readonly HashSet<string> unknown = [];
+    readonly Dictionary<string, float> leftAt = [];
 
     internal SoundDesk(Func<ContentFolder> content, GameTime time)
     {
@@ -71,8 +76,16 @@ public sealed class SoundDesk
     /// <param name="at">Seconds into the tune.</param>
     public Sound PlayMusic(string id, float at = 0)
     {
+        if (Music.Id is { } before) leftAt[before] = Music.Position;
         Music.Stop();
         return Music = Play(id, at);
+    }
+
+    /// <summary>Seconds into a tune at which the part begins that follows the one in which other music last took its place.</summary>
+    public float NextPartOf(string id)
+    {
+        if (!leftAt.TryGetValue(id, out float left) || shelf.Find(id) is not { } item) return 0;
+        return item.Recipe.PartEnds.SkipLast(1).FirstOrDefault(end => end > left);
     }
 
     public Sound PlayAmbience(string id)
@@ -101,10 +114,12 @@ public sealed class SoundDesk
     public IEnumerable<string> Ids => shelf.Ids;
 
     /// <summary>A loudspeaker is there: sounds are made in advance from now on.</summary>
-    public void Connect()
+    /// <param name="cache">Keeps them for the next start.</param>
+    /// <returns>Ends when all are made; nobody has to wait for that.</returns>
+    public Task Connect(IFileStore? cache = null)
     {
         Mixer.IsHeard = true;
-        shelf.PrepareAll();
+        return shelf.PrepareAll(cache);
     }
 
     internal void Step()
@@ -133,13 +148,16 @@ public sealed class SoundDesk
             return default;
         }
 
+        if (item.Chance < 1 && Dice.Looks.Next(0f, 1f) > item.Chance) return default;
+
         Voice? free = null, oldest = null, newest = null;
-        int count = 0;
+        int count = 0, idle = 0;
         foreach (var voice in voices)
         {
             if (!voice.IsOn)
             {
                 free ??= voice;
+                idle++;
                 continue;
             }
             if (voice.Item.Id != id || voice.IsEnding) continue;
@@ -153,13 +171,20 @@ public sealed class SoundDesk
             return new Sound(newest);
         }
         if (count >= item.Most) oldest!.End();
-        if (free is null) return default;
+        return free is null || (idle <= KeptForLoops && !item.Loops) ? default : Start(free, item, at);
+    }
 
-        free.Start(item, time.RealTotal, at);
-        free.Pitch = item.Vary > 0 ? Synth.Pitch.Shift(Dice.Looks.Next(-item.Vary, item.Vary)) : 1;
-        if (Mixer.IsHeard && shelf.TryTake(item) is { } samples) free.Give(samples);
-        Tune(free);
-        return new Sound(free);
+    Sound Start(Voice voice, SoundItem item, float at)
+    {
+        if (item.Takes.Count > 0 && Dice.Looks.Next(0, item.Takes.Count + 1) is > 0 and var take) item = item.Takes[take - 1];
+        float shift = item.Among.Count > 0 ? item.Among[Dice.Looks.Next(0, item.Among.Count)] : 0;
+        if (item.Vary > 0) shift += Dice.Looks.Next(-item.Vary, item.Vary);
+
+        voice.Start(item, time.RealTotal, at);
+        voice.Pitch = Synth.Pitch.Shift(shift);
+        if (Mixer.IsHeard && shelf.TryTake(item) is { } samples) voice.Give(samples);
+        Tune(voice);
+        return new Sound(voice);
     }
 
     void Tune(Voice voice)

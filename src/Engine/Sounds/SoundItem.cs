@@ -17,6 +17,12 @@ public sealed record SoundItem
     /// <summary>Each time it sounds up to so many semitones higher or lower.</summary>
     public float Vary { get; internal init; }
 
+    /// <summary>Each time it sounds it is shifted by one of these, in semitones: it changes and yet stays in the key.</summary>
+    public IReadOnlyList<float> Among { get; internal init; } = [];
+
+    /// <summary>The share of its starts that are heard.</summary>
+    public float Chance { get; internal init; } = 1;
+
     /// <summary>Semitones above the pitch in which it is written.</summary>
     public float Pitch { get; internal init; }
 
@@ -31,6 +37,9 @@ public sealed record SoundItem
     public bool Loops => Recipe.Loop > 0;
 
     internal Recipe Recipe { get; init; } = null!;
+
+    /// <summary>Others of the same id, one of which may be heard in its place.</summary>
+    internal IReadOnlyList<SoundItem> Takes { get; init; } = [];
 
     public override string ToString() => Id;
 }

@@ -6,19 +6,23 @@ namespace Thornvale.Engine.Sounds;
 /// <summary>Reads the files of content/sounds: instruments, sounds and tunes. Their README tells how they are written.</summary>
 sealed class SoundReader
 {
+    /// <summary>Each may use all that stand before it here, in whatever file.</summary>
+    static readonly string[] Kinds = ["instrument", "line", "sound", "music", "borrow"];
+
     readonly Dictionary<string, Instrument> instruments = [];
+    readonly Dictionary<string, string[]> lines = [];
     readonly Dictionary<string, SoundItem> items = [];
 
     public IReadOnlyDictionary<string, SoundItem> Items => items;
 
-    /// <summary>Instruments first, since all files may use all of them. A block with a fault is reported and left out.</summary>
+    /// <summary>A block with a fault is reported and left out.</summary>
     public void Read(IReadOnlyList<(string File, string Text)> files)
     {
         var blocks = files.SelectMany(file => Split(Sheet.Read(file.File, file.Text))).ToList();
-        foreach (string kind in (string[])["instrument", "sound", "music"])
+        foreach (string kind in Kinds)
             foreach (var block in blocks.Where(block => block[0].Words[0] == kind)) Try(block);
-        foreach (var block in blocks.Where(block => block[0].Words[0] is not ("instrument" or "sound" or "music")))
-            Log.Error(block[0].Fault($"'{block[0].Words[0]}' isn't understood; a block begins with instrument, sound or music").Message);
+        foreach (var block in blocks.Where(block => !Kinds.Contains(block[0].Words[0])))
+            Log.Error(block[0].Fault($"'{block[0].Words[0]}' isn't understood; a block begins with one of: {string.Join(' ', Kinds)}").Message);
     }
 
     static IEnumerable<List<SheetRow>> Split(List<SheetRow> rows)
@@ -40,14 +44,45 @@ sealed class SoundReader
     {
         try
         {
-            string name = block[0].Word(1, "a name");
-            if (block[0].Words[0] == "instrument") ReadInstrument(name, block);
-            else if (!items.TryAdd(name, ReadItem(name, block))) throw block[0].Fault($"there is another sound '{name}'");
+            var head = block[0];
+            switch (head.Words[0])
+            {
+                case "instrument": ReadInstrument(head.Word(1, "a name"), block); break;
+                case "line": ReadLine(head.Word(1, "a name"), block); break;
+                case "borrow": foreach (var row in block.Skip(1)) Lend(row); break;
+                default: Add(ReadItem(head.Word(1, "a name"), block), head); break;
+            }
         }
         catch (FormatException error)
         {
             Log.Error(error.Message);
         }
+    }
+
+    void Add(SoundItem item, SheetRow row)
+    {
+        if (!items.TryAdd(item.Id, item)) throw row.Fault($"there is another sound '{item.Id}'");
+    }
+
+    void ReadLine(string name, List<SheetRow> block)
+    {
+        if (!lines.TryAdd(name, [.. block.SelectMany(row => row.Words).Skip(2)])) throw block[0].Fault($"there is another line '{name}'");
+    }
+
+    /// <summary>"vox_ouch vox_pain_01..03 vox_fall": all that follow sound like the first.</summary>
+    void Lend(SheetRow row)
+    {
+        var model = ItemOf(row.Words[0], row);
+        foreach (string id in row.Words.Skip(1).SelectMany(word => Count(word, row)))
+            Add(model with { Id = id, Takes = [.. model.Takes.Select(take => take with { Id = id })] }, row);
+    }
+
+    static IEnumerable<string> Count(string word, SheetRow row)
+    {
+        if (word.Split("..") is not [var first, var last]) return [word];
+        string stem = first[..Math.Max(0, first.Length - last.Length)];
+        int from = (int)row.Number(first[stem.Length..], "the first of a series"), to = (int)row.Number(last, "the last of a series");
+        return Enumerable.Range(from, Math.Max(0, to - from + 1)).Select(number => stem + $"{number}".PadLeft(last.Length, '0'));
     }
 
     void ReadInstrument(string name, List<SheetRow> block)
@@ -59,16 +94,18 @@ sealed class SoundReader
             else if (Layer.IsSource(row.Words[0])) instrument.Layers.Add(Layer.Read(row));
             else throw row.Fault($"'{row.Words[0]}' is no source of sound; there are sine tri saw square noise string, and like");
         }
-        instruments[name] = instrument;
+        if (!instruments.TryAdd(name, instrument)) throw block[0].Fault($"there is another instrument '{name}'");
     }
 
     SoundItem ReadItem(string name, List<SheetRow> block)
     {
         var item = new SoundItem { Id = name };
-        var score = block[0].Words[0] == "music" ? new Score(Find) : null;
+        var score = block[0].Words[0] == "music" ? new Score(Find, lines) : null;
         if (score is not null) item = item with { Category = "BGM", Most = 1 };
         var own = new Instrument(name);
         var notes = new List<Note>();
+        List<SoundItem> others = [];
+        List<float> partEnds = [];
         float pitch = 261.6f, length = .2f, room = 0, loop = 0;
 
         foreach (var row in block)
@@ -100,10 +137,13 @@ sealed class SoundReader
                 switch (word)
                 {
                     case "like":
-                        if (!items.TryGetValue(value, out var model)) throw row.Fault($"there is no sound '{value}' above");
-                        (item, room, loop) = (model with { Id = name }, model.Recipe.Room, model.Recipe.Loop);
+                        var model = ItemOf(value, row);
+                        (item, room, loop) = (model with { Id = name, Takes = [] }, model.Recipe.Room, model.Recipe.Loop);
                         notes.AddRange(model.Recipe.Notes);
                         break;
+                    case "or": others.AddRange(value.Split(',').Select(id => ItemOf(id, row))); break;
+                    case "among": item = item with { Among = [.. value.Split(',').Select(step => row.Number(step, "semitones"))] }; break;
+                    case "chance": item = item with { Chance = Number() }; break;
                     case "in": item = item with { Category = value }; break;
                     case "volume": item = item with { Volume = Number() }; break;
                     case "vary": item = item with { Vary = Number() }; break;
@@ -114,7 +154,7 @@ sealed class SoundReader
                     case "loop": loop = Number(); break;
                     case "pitch": pitch = Pitch.Read(value, row); break;
                     case "long": length = Number(); break;
-                    default: throw row.Fault($"'{word}' isn't understood; there are like in volume vary shift gap most room loop pitch long");
+                    default: throw row.Fault($"'{word}' isn't understood; there are like or among chance in volume vary shift gap most room loop pitch long");
                 }
             }
         }
@@ -122,14 +162,17 @@ sealed class SoundReader
         if (own.Layers.Count > 0) notes.Add(new Note(0, own, pitch, length, 1));
         if (score is not null)
         {
-            notes.AddRange(score.Notes(out float end));
-            loop = end;
+            notes.AddRange(score.Notes(out partEnds));
+            loop = partEnds.LastOrDefault(loop);
         }
         if (notes.Count == 0) throw block[0].Fault($"'{name}' is silent: it has no notes and no sources");
         // What only sounds higher or elsewhere shares its samples with the original.
         bool isSame = item.Recipe is { } other && other.Notes.Count == notes.Count && other.Room == room && other.Loop == loop;
-        return isSame ? item : item with { Recipe = new Recipe(notes, room, loop) };
+        if (!isSame) item = item with { Recipe = new Recipe(name, notes, room, loop) { PartEnds = partEnds } };
+        return item with { Takes = [.. others.Select(take => item with { Recipe = take.Recipe })] };
     }
+
+    SoundItem ItemOf(string id, SheetRow row) => items.GetValueOrDefault(id) ?? throw row.Fault($"there is no sound '{id}' above");
 
     /// <summary>"0.1 bell a5 .3 .8": time, instrument, pitch, length, strength.</summary>
     Note ReadNote(SheetRow row, float at, int first) => new(

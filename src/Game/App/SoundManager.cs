@@ -56,6 +56,9 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
         if (type == eBgmPlayType.OVERRIDE || Desk.Music.Id != bgm) Desk.PlayMusic(bgm, startTime);
     }
 
+    /// <summary>Goes on with the part after the one that was heard last: stages are shorter than their tunes.</summary>
+    public static void ContinueBGM(string bgm) => PlayBGM(bgm, startTime: Desk.NextPartOf(bgm));
+
     /// <summary>Plays a screen's own music until <see cref="StopAndPlayPrevUIBGM"/>.</summary>
     public static void PlayUIBGM(string bgm, eBgmPlayType type = eBgmPlayType.NORMAL)
     {

@@ -190,7 +190,7 @@ sealed class Instrument(string name)
         /// <summary>The circle has a whole number of samples, so it is read a little faster or slower to be in tune.</summary>
         public float Next(float step)
         {
-            between += (line.Length + dull) * step;
+            between += (line.Length - dull) * step;
             for (; between >= 1; between--)
             {
                 before = now;

@@ -6,19 +6,24 @@ namespace Thornvale.Engine.Sounds.Synth;
 static class Pitch
 {
     const string Steps = "c d ef g a b"; // each place is a semitone
+    const int A4 = 57;
 
-    public static float Read(ReadOnlySpan<char> name, SheetRow row)
+    public static float Read(ReadOnlySpan<char> name, SheetRow row) =>
+        name.EndsWith("hz") ? row.Number(name[..^2], "a frequency") : Of(KeyOf(name, row));
+
+    /// <summary>Semitones above c0.</summary>
+    public static int KeyOf(ReadOnlySpan<char> name, SheetRow row)
     {
-        if (name.EndsWith("hz")) return row.Number(name[..^2], "a frequency");
         int step = name.IsEmpty ? -1 : Steps.IndexOf(name[0]);
         if (step < 0 || name[0] == ' ') throw row.Fault($"'{name}' is no note; write it like a4, f#5, bb3 or 90hz");
         var rest = name[1..];
         if (rest.StartsWith("#")) step++;
         else if (rest.StartsWith("b")) step--;
         if (rest.Length > 1) rest = rest[1..];
-        float octave = row.Number(rest, "the octave of a note");
-        return 440 * MathF.Pow(2, octave - 4 + (step - 9) / 12f);
+        return 12 * (int)row.Number(rest, "the octave of a note") + step;
     }
+
+    public static float Of(int key) => 440 * Shift(key - A4);
 
     public static float Shift(float semitones) => MathF.Pow(2, semitones / 12);
 }

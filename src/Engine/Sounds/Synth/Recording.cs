@@ -31,13 +31,30 @@ sealed class Recording
 
     public void Add(Recording other, int at, float level)
     {
-        for (int i = 0; i < other.Length; i++) Add(at + i, other.left[i] * level, other.right[i] * level);
+        for (int done = 0; done < other.Length && (Wraps || at + done < Length);)
+        {
+            int to = (at + done) % Length, count = Math.Min(other.Length - done, Length - to);
+            Add(other.left.AsSpan(done, count), left.AsSpan(to, count), level);
+            Add(other.right.AsSpan(done, count), right.AsSpan(to, count), level);
+            done += count;
+        }
+    }
+
+    static void Add(ReadOnlySpan<float> from, Span<float> to, float level)
+    {
+        int i = 0;
+        for (; i <= from.Length - Vector<float>.Count; i += Vector<float>.Count)
+            (new Vector<float>(to[i..]) + new Vector<float>(from[i..]) * level).CopyTo(to[i..]);
+        for (; i < from.Length; i++) to[i] += from[i] * level;
     }
 
     /// <summary>Lets it sound in a room: many faint repetitions that lie too close to be told apart.</summary>
     public void PutInRoom(float strength)
     {
         if (strength <= 0) return;
+        // Low tones stay out of it: there they would only boom.
+        Filter thin = default;
+        thin.Set(220, 0);
         // A loop is already in the room when it begins.
         int turns = Wraps ? 2 : 1;
         Room far = new(0), near = new(23);
@@ -46,7 +63,7 @@ sealed class Recording
             bool isHeard = turn == turns - 1;
             for (int i = isHeard ? 0 : Math.Max(0, Length - 3 * Rate); i < Length; i++)
             {
-                float both = left[i] + right[i], one = far.Run(both), other = near.Run(both);
+                float both = thin.Run(left[i] + right[i], FilterKind.High), one = far.Run(both), other = near.Run(both);
                 if (!isHeard) continue;
                 left[i] += one * strength;
                 right[i] += other * strength;
@@ -58,7 +75,7 @@ sealed class Recording
     public short[] Finish()
     {
         const float loudness = .2f, ceiling = .89f;
-        const int window = Rate / 20;
+        const int window = Rate / 20, ending = Rate / 50;
         float loudest = 1e-6f;
         for (int start = 0; start < Length; start += window)
         {
@@ -72,8 +89,10 @@ sealed class Recording
         var samples = new short[Length * 2];
         for (int i = 0; i < Length; i++)
         {
-            samples[2 * i] = ToSample(left[i] * gain);
-            samples[2 * i + 1] = ToSample(right[i] * gain);
+            // What still rings at the end would crack.
+            float now = Wraps ? gain : gain * MathF.Min(1, (float)(Length - 1 - i) / ending);
+            samples[2 * i] = ToSample(left[i] * now);
+            samples[2 * i + 1] = ToSample(right[i] * now);
         }
         return samples;
 

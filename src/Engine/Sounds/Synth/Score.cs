@@ -3,15 +3,22 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Sounds.Synth;
 
 /// <summary>
-/// The notes of a tune: parts made of rows, one for each instrument, and the order in which the parts are played. A row that is shorter
-/// than its part starts again.
+/// The notes of a tune: parts made of chords and of rows, one for each instrument, and the order in which the parts are played. A row
+/// that is shorter than its part starts again.
 /// </summary>
-sealed class Score(Func<string, SheetRow, Instrument> find)
+/// <param name="lines">Bars that have a name, which may stand for them in any row.</param>
+sealed class Score(Func<string, SheetRow, Instrument> find, IReadOnlyDictionary<string, string[]> lines)
 {
-    readonly Dictionary<string, List<Voice>> parts = [];
-    List<Voice>? part;
-    string[] order = [];
+    /// <summary>What "x" plays: drums don't mind.</summary>
+    const string Beat = "d4";
+
+    readonly Dictionary<string, Part> parts = [];
+    Part? part;
+    SheetRow? order;
     float tempo = 100, steps = 2, bar = 4, swing;
+
+    int InBar => (int)(bar * steps);
+    float StepSeconds => 60 / tempo / steps;
 
     /// <summary>False for rows that every sound may have.</summary>
     public bool TryRead(SheetRow row)
@@ -31,60 +38,86 @@ sealed class Score(Func<string, SheetRow, Instrument> find)
                 swing = row.Number(1, "how late every second step comes, from 0 to 1");
                 return true;
             case "order":
-                order = row.Words[1..];
+                order = row;
                 return true;
             case "part":
-                parts[row.Word(1, "a name for the part")] = part = [];
+                parts[row.Word(1, "a name for the part")] = part = new Part(ReadChords(row), []);
+                return true;
+            case "with" when part is not null:
+                foreach (string name in row.Words[1..]) part.Voices.AddRange(PartOf(name, row).Voices);
                 return true;
         }
         if (part is null || row.Words.Length < 3 || !SheetRow.TryNumber(row.Words[1], out float level)) return false;
-        part.Add(ReadVoice(row, level));
+        part.Voices.Add(ReadVoice(row, level));
         return true;
     }
 
-    public List<Note> Notes(out float length)
+    /// <param name="ends">Seconds at which each part ends.</param>
+    public List<Note> Notes(out List<float> ends)
     {
-        var notes = new List<Note>();
-        float stepSeconds = 60 / tempo / steps, start = 0;
+        List<Note> notes = [];
+        ends = [];
         // Nobody plays like a clock.
         var hand = new Dice(17);
-        foreach (string name in order.Length > 0 ? order : [.. parts.Keys])
+        foreach (var played in order?.Words[1..].Select(name => PartOf(name, order)) ?? parts.Values)
         {
-            if (!parts.TryGetValue(name, out var voices)) throw new FormatException($"the order names a part '{name}' that isn't there");
-            int all = voices.Max(voice => voice.Steps);
-            foreach (var voice in voices)
-            {
-                for (int from = 0; from < all; from += voice.Steps)
-                {
-                    foreach (var tone in voice.Tones)
-                    {
-                        if (from + tone.Step >= all) break;
-                        int step = from + tone.Step;
-                        float late = step % 2 == 1 ? swing * stepSeconds / 3 : 0;
-                        notes.Add(new Note(
-                            start + step * stepSeconds + late + hand.Next(0, .006f), voice.Instrument, tone.Pitch, tone.Steps * stepSeconds * .95f,
-                            voice.Level * tone.Level * hand.Next(.9f, 1f)));
-                    }
-                }
-            }
-            start += all * stepSeconds;
+            float start = ends.LastOrDefault();
+            int all = played.Voices.Select(voice => voice.Steps).Append(played.Chords.Count).Max();
+            foreach (var voice in played.Voices) Play(voice, played.Chords, all, start, hand, notes);
+            ends.Add(start + all * StepSeconds);
         }
-        length = start;
         return notes;
     }
 
-    /// <summary>"flute .6 | d5 - a4 . | f#4+a4 ...": a note, - holds it on, . is silent, + makes a chord, ! and ? play it louder and softer.</summary>
+    void Play(Voice voice, List<Chord> chords, int all, float start, Dice hand, List<Note> notes)
+    {
+        for (int from = 0; from < all; from += voice.Steps)
+        {
+            foreach (var tone in voice.Tones)
+            {
+                int step = from + tone.Step;
+                if (step >= all) break;
+                float late = step % 2 == 1 ? swing * StepSeconds / 3 : 0;
+                notes.Add(new Note(
+                    start + step * StepSeconds + late + hand.Next(0, .006f), voice.Instrument, Pitch.Of(voice.KeyOf(tone, chords, step)),
+                    tone.Steps * StepSeconds * .95f, voice.Level * tone.Level * hand.Next(.9f, 1f)));
+            }
+        }
+    }
+
+    /// <summary>"part A | D | Em A |": the chords of a bar share it evenly. The list has one for each step.</summary>
+    List<Chord> ReadChords(SheetRow row)
+    {
+        List<Chord> chords = [];
+        foreach (string text in string.Join(' ', Spell(row.Words[2..])).Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            Chord[] inBar = [.. SheetRow.Split(text).Select(symbol => new Chord(symbol, row))];
+            for (int step = 0; step < InBar; step++) chords.Add(inBar[step * inBar.Length / InBar]);
+        }
+        return chords;
+    }
+
+    /// <summary>"flute .6 up 12 | d5 - a4 . |", "harp .4 over d3 | 1 2 3+4 . |".</summary>
     Voice ReadVoice(SheetRow row, float level)
     {
-        var tones = new List<Tone>();
-        int step = 0, held = 0;
-        float inBar = bar * steps;
-        foreach (string word in row.Words.Skip(2))
+        int floor = row.Words[2] == "over" ? Pitch.KeyOf(row.Word(3, "the lowest note"), row) : 0;
+        int up = row.Words[2] == "up" ? (int)row.Number(3, "semitones") : 0;
+        var tones = ReadTones(Spell(row.Words[(row.Words[2] is "over" or "up" ? 4 : 2)..]), row, out int length);
+        if (length == 0) throw row.Fault("the row has no notes");
+        return new Voice(row, find(row.Words[0], row), level, floor, up, tones, length);
+    }
+
+    /// <summary>- holds a note on, . is silent, + makes a chord, ! and ? play it louder and softer.</summary>
+    List<Tone> ReadTones(IEnumerable<string> words, SheetRow row, out int step)
+    {
+        List<Tone> tones = [];
+        int held = step = 0;
+        foreach (string word in words)
         {
             switch (word)
             {
                 case "|":
-                    if (step % inBar != 0) throw row.Fault($"a bar ends after {step % inBar} steps instead of {inBar}");
+                    if (step % InBar != 0) throw row.Fault($"bar {step / InBar + 1} ends after {step % InBar} steps instead of {InBar}");
                     continue;
                 case "-":
                     for (int i = tones.Count - held; i < tones.Count; i++) tones[i] = tones[i] with { Steps = tones[i].Steps + 1 };
@@ -94,21 +127,31 @@ sealed class Score(Func<string, SheetRow, Instrument> find)
                     break;
                 default:
                     float strength = word[^1] == '!' ? 1.35f : word[^1] == '?' ? .6f : 1;
-                    held = 0;
-                    foreach (string pitch in word.TrimEnd('!', '?').Split('+'))
-                    {
-                        tones.Add(new Tone(step, Pitch.Read(pitch, row), 1, strength));
-                        held++;
-                    }
+                    string[] names = word.TrimEnd('!', '?').Split('+');
+                    foreach (string name in names) tones.Add(new Tone(step, name == "x" ? Beat : name, 1, strength));
+                    held = names.Length;
                     break;
             }
             step++;
         }
-        if (step == 0) throw row.Fault("the row has no notes");
-        return new Voice(find(row.Words[0], row), level, tones, step);
+        return tones;
     }
 
-    sealed record Voice(Instrument Instrument, float Level, List<Tone> Tones, int Steps);
+    IEnumerable<string> Spell(string[] words) => words.SelectMany(word => lines.GetValueOrDefault(word) ?? [word]);
 
-    readonly record struct Tone(int Step, float Pitch, int Steps, float Level);
+    Part PartOf(string name, SheetRow row) => parts.GetValueOrDefault(name) ?? throw row.Fault($"there is no part '{name}'");
+
+    sealed record Part(List<Chord> Chords, List<Voice> Voices);
+
+    sealed record Voice(SheetRow Row, Instrument Instrument, float Level, int Floor, int Up, List<Tone> Tones, int Steps)
+    {
+        public int KeyOf(Tone tone, List<Chord> chords, int step)
+        {
+            if (!Chord.IsTone(tone.Name)) return Pitch.KeyOf(tone.Name, Row) + Up;
+            if (chords.Count == 0 || Floor == 0) throw Row.Fault($"'{tone.Name}' needs chords after the part's name, and 'over' with a note");
+            return chords[step % chords.Count].KeyOf(tone.Name[0], Floor);
+        }
+    }
+
+    readonly record struct Tone(int Step, string Name, int Steps, float Level);
 }

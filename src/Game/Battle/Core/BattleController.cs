@@ -96,7 +96,7 @@ public class BattleController : Component
     {
         const string none = "NONE";
         if (StageData?.SpecStage is not { } stage) return;
-        if (stage.sound_resource is { } music && music != none) Guard.Run(static music => SoundManager.PlayBGM(music), music);
+        if (stage.sound_resource is { } music && music != none) Guard.Run(SoundManager.ContinueBGM, music);
         if (Enum.TryParse(stage.amb_sound_resource, out SFX ambience)) Guard.Run(SoundManager.PlayAMB, ambience);
         else Guard.Run(SoundManager.StopAMB);
     }

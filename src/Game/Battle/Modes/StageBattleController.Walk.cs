@@ -23,7 +23,7 @@ public sealed partial class StageBattleController
         if (boss is not null) await Wait.Until(() => boss is not { BossSequencePending: true }, token);
 
         SetHudActive(true);
-        SoundManager.PlayBGM(BGM.bgm_boss);
+        SoundManager.ContinueBGM(nameof(BGM.bgm_boss));
         PopupManager.TryShowIslandAlarm("PopupIslandAlarm_BossAppear".Localize(NameOf(Data.SpecStage)), eIslandAlarmType.BOSS_APPEAR);
         SetState(eBattleState.BATTLE);
         isWaveOpen = true;
