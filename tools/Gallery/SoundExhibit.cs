@@ -13,26 +13,31 @@ public sealed class SoundExhibit : Exhibit
     public override IEnumerable<string> Items(ContentFolder content)
     {
         using var loop = new Loop();
-        return loop.Sounds.Ids.ToList();
+        return loop.Sounds.OwnIds.ToList();
     }
 
     public override void Show(Loop loop, Wish wish)
     {
         long start = System.Diagnostics.Stopwatch.GetTimestamp();
         short[] sound = loop.Sounds.Record(wish.Item) ?? throw new ArgumentException($"There is no sound '{wish.Item}'.");
-        double took = System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds;
+        Console.WriteLine(FormattableString.Invariant($"made in {System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds:F2} s"));
+        Keep(wish.Item, sound);
 
+        new SceneObject("eye").Add<Camera>();
+        new SceneObject("sound").Add<SoundSheet>().Sound = sound;
+    }
+
+    /// <summary>Tells its levels and writes it to the temporary folder.</summary>
+    public static void Keep(string name, short[] sound)
+    {
         double square = sound.Average(value => (double)value * value);
         int peak = sound.Max(value => Math.Abs((int)value));
         int jump = Math.Max(Math.Abs(sound[^2] - sound[0]), Math.Abs(sound[^1] - sound[1]));
         Console.WriteLine(FormattableString.Invariant(
-            $"{sound.Length / 2f / Mixer.Rate:F2} s, peak {Decibel(peak):F1} dB, mean {Decibel(Math.Sqrt(square)):F1} dB, from end to start {(float)jump / short.MaxValue:F3}, made in {took:F2} s"));
-        string file = wish.Item + ".wav";
+            $"{sound.Length / 2f / Mixer.Rate:F2} s, peak {Decibel(peak):F1} dB, mean {Decibel(Math.Sqrt(square)):F1} dB, from end to start {(float)jump / short.MaxValue:F3}"));
+        string file = name + ".wav";
         Write(Path.Combine(Path.GetTempPath(), file), sound);
         Console.WriteLine(Path.Combine(Path.GetTempPath(), file));
-
-        new SceneObject("eye").Add<Camera>();
-        new SceneObject("sound").Add<SoundSheet>().Sound = sound;
     }
 
     static double Decibel(double value) => 20 * Math.Log10(Math.Max(1, value) / short.MaxValue);

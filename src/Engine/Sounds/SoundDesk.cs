@@ -113,6 +113,9 @@ public sealed class SoundDesk
 
     public IEnumerable<string> Ids => shelf.Ids;
 
+    /// <summary>Without those that share the samples of another.</summary>
+    public IEnumerable<string> OwnIds => Ids.Where(id => shelf.Find(id)!.Recipe.Name == id);
+
     /// <summary>A loudspeaker is there: sounds are made in advance from now on.</summary>
     /// <param name="cache">Keeps them for the next start.</param>
     /// <returns>Ends when all are made; nobody has to wait for that.</returns>

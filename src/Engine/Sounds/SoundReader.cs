@@ -81,7 +81,7 @@ sealed class SoundReader
     {
         if (word.Split("..") is not [var first, var last]) return [word];
         string stem = first[..Math.Max(0, first.Length - last.Length)];
-        int from = (int)row.Number(first[stem.Length..], "the first of a series"), to = (int)row.Number(last, "the last of a series");
+        int from = (int)row.Number(first.AsSpan(stem.Length), "the first of a series"), to = (int)row.Number(last, "the last of a series");
         return Enumerable.Range(from, Math.Max(0, to - from + 1)).Select(number => stem + $"{number}".PadLeft(last.Length, '0'));
     }
 

@@ -16,7 +16,8 @@ public static class Sheet
         {
             number++;
             var rest = line;
-            int remark = rest.IndexOf("# ");
+            // A sharp note, as in "F# ", is no remark.
+            int remark = rest.TrimStart().StartsWith("# ") ? 0 : rest.IndexOf(" # ");
             if (remark >= 0) rest = rest[..remark];
             if (rest.Trim() is { IsEmpty: false } content && content is not "#") rows.Add(new SheetRow(file, number, char.IsWhiteSpace(line[0]), content.ToString()));
         }

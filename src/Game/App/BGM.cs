@@ -5,6 +5,7 @@ public enum BGM
 {
     None = 0,
     bgm_splash = 1,
+    bgm_menu = 2,
     bgm_bg1 = 10,
     bgm_bg2 = 11,
     bgm_bg3 = 12,

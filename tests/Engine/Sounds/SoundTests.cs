@@ -66,7 +66,7 @@ public sealed class SoundTests : LoopTest
     [Fact]
     public void Muffling_takes_the_high_tones_of_the_fight_but_not_of_screens()
     {
-        Sounds.Connect();
+        _ = Sounds.Connect();
         float open = Loudness("sfx_common_slash_1"), click = Loudness(Click);
         Sounds.LowPass = 500;
         Settle();
@@ -82,13 +82,20 @@ public sealed class SoundTests : LoopTest
     [Fact]
     public void All_sounds_can_be_made_and_loops_join()
     {
-        foreach (string id in Sounds.Ids.ToList())
+        Assert.All(Sounds.OwnIds, id =>
         {
             short[] sound = Sounds.Record(id)!;
             Assert.InRange(sound.Max(value => Math.Abs((int)value)), short.MaxValue / 10, short.MaxValue * 9 / 10);
             // A fault in a recipe would otherwise show only as a crack at the end of each round.
-            if (id.StartsWith("bgm", StringComparison.Ordinal)) Assert.InRange(Math.Abs(sound[^2] - sound[0]), 0, short.MaxValue / 20);
-        }
+            Assert.InRange(Math.Abs(sound[^2] - sound[0]), 0, short.MaxValue / 20);
+        });
+    }
+
+    [Fact]
+    public void Music_starts_however_crowded_the_moment_is()
+    {
+        foreach (string id in Sounds.Ids.Where(id => id.StartsWith("vox", StringComparison.Ordinal))) Sounds.Play(id);
+        Assert.True(Sounds.PlayMusic(Tune).IsPlaying);
     }
 
     float Loudness(string id)

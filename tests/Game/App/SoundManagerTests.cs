@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Thornvale.Game.Tests.App;
 
 public sealed class SoundManagerTests : GameTest
@@ -19,6 +21,33 @@ public sealed class SoundManagerTests : GameTest
         SoundManager.StopAndPlayPrevUIBGM("bgm_skyIsland");
         Assert.Equal([1, 0, .5f, .5f, 0], Volumes());
         Assert.True(Loop.Sounds.Music.IsPlaying);
+    }
+
+    [Fact]
+    public void Every_sound_that_is_named_exists()
+    {
+        var content = Loop.Content;
+        // Code and templates can only name values of the two enumerations; tables may say anything.
+        var inTables = content.List("tables", ".json")
+            .SelectMany(file => Regex.Matches(content.ReadText(file), "(?:sfx|sound_resource)\": *\"([^\"]+)"))
+            .Select(match => match.Groups[1].Value).ToHashSet();
+        Assert.Contains(nameof(SFX.HAMMER_NORMAL1), inTables);
+
+        string[] named = [.. Enum.GetNames<SFX>(), .. Enum.GetNames<BGM>(), .. inTables];
+        Assert.Empty(named.Except(["None", "NONE", .. Loop.Sounds.Ids]));
+    }
+
+    [Fact]
+    public void Stage_music_goes_on_with_its_next_part_after_a_boss()
+    {
+        const float partSeconds = 8 * 4 * 60f / 104;
+        foreach (int part in (int[])[0, 1, 2])
+        {
+            SoundManager.ContinueBGM(nameof(BGM.bgm_bg1));
+            Assert.Equal(part * partSeconds, Loop.Sounds.Music.Position, .1f);
+            Loop.Run(3);
+            SoundManager.PlayBGM(BGM.bgm_boss);
+        }
     }
 
     [Fact]

@@ -45,6 +45,7 @@ sealed class Recipe(string name, IReadOnlyList<Note> notes, float room = 0, floa
             instrument.Play(alone, pitch, length, 1, 0, ++seed);
             foreach (var note in same) recording.Add(alone, (int)(note.At * Recording.Rate), note.Level);
         }
+        recording.Centre();
         recording.PutInRoom(Room);
         return recording.Finish();
     }

@@ -48,6 +48,18 @@ sealed class Recording
         for (; i < from.Length; i++) to[i] += from[i] * level;
     }
 
+    /// <summary>Takes out what is too low to be heard: rough voices swing more to one side than to the other.</summary>
+    public void Centre()
+    {
+        foreach (float[] side in (float[][])[left, right])
+        {
+            Filter filter = default;
+            filter.Set(25, .3f);
+            for (int i = Wraps ? Math.Max(0, Length - Rate) : Length; i < Length; i++) filter.Run(side[i], FilterKind.High);
+            for (int i = 0; i < Length; i++) side[i] = filter.Run(side[i], FilterKind.High);
+        }
+    }
+
     /// <summary>Lets it sound in a room: many faint repetitions that lie too close to be told apart.</summary>
     public void PutInRoom(float strength)
     {

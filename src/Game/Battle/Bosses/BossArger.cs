@@ -4,11 +4,14 @@ namespace Thornvale.Game.Battle.Bosses;
 public sealed class BossArger : StageBoss
 {
     protected override string Key => "ARGER";
+    protected override SFX Cry => SFX.BOSS_GATOR_VOX;
     protected override eBossThumbnailType Thumbnail => eBossThumbnailType.ARGER;
 
     public override void Init()
     {
         base.Init();
-        if (isControlBattleEnvironment) Slam(eCameraVibrate.STRONG);
+        if (!isControlBattleEnvironment) return;
+        Slam(eCameraVibrate.STRONG);
+        SoundManager.PlaySFX(Cry);
     }
 }

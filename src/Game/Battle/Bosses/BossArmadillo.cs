@@ -3,11 +3,11 @@ namespace Thornvale.Game.Battle.Bosses;
 /// <summary>The armadillo. He rolls across the field three times, and each time fewer of his escort stand.</summary>
 public sealed class BossArmadillo : StageBoss
 {
-    const string RollSound = "BOSS_ARMADILLO_ACTIVE11";
     const float APPEAR_MOVE_POS_X = 20, LaneSpread = 5, CrossTime = .5f;
     const int Trampled = 3;
 
     protected override string Key => "ARMADILLO";
+    protected override SFX Cry => SFX.BOSS_ARMADILLO_VOX;
     protected override eBossThumbnailType Thumbnail => eBossThumbnailType.ARMADILLO;
     protected override eBossCutSceneType CutScene => eBossCutSceneType.ARMADILLO;
     protected override float LockTime => 3.9f;
@@ -50,7 +50,7 @@ public sealed class BossArmadillo : StageBoss
         Body.SetActive(true);
         Anim!.SetFlip(true);
         Anim.PlayerCustomAnim(nameof(eAnimKey.Attack_2_2), true, 1);
-        SoundManager.PlaySFX(RollSound);
+        SoundManager.PlaySFX(SFX.BOSS_ARMADILLO_ACTIVE11);
     }
 
     /// <summary>A place for his body on the road.</summary>

@@ -6,6 +6,7 @@ public sealed class BossMandrill : StageBoss
     const float APPEAR_MOVE_POS_X = 20;
 
     protected override string Key => "MANDRILL";
+    protected override SFX Cry => SFX.BOSS_MANDRILL_VOX;
     protected override eBossThumbnailType Thumbnail => eBossThumbnailType.MANDRILL;
     protected override eBossCutSceneType CutScene => eBossCutSceneType.MANDRILL;
     protected override float LockTime => 3.7f;

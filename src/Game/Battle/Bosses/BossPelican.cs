@@ -11,6 +11,7 @@ public sealed class BossPelican : StageBoss
     const float HopAt = 1.88f, HopTime = MoveMult * .35f, HopHeight = 2;
 
     protected override string Key => "PELICAN";
+    protected override SFX Cry => SFX.BOSS_PELICAN_VOX;
     protected override eBossThumbnailType Thumbnail => eBossThumbnailType.PELICAN;
     protected override eBossCutSceneType CutScene => eBossCutSceneType.PELICAN;
     protected override float LockTime => 3.5f;

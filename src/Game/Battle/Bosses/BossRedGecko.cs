@@ -9,6 +9,7 @@ public sealed class BossRedGecko : StageBoss
     public SceneObject TrTailRoot { get; private set; } = null!;
 
     protected override string Key => "RED_GECKO";
+    protected override SFX Cry => SFX.BOSS_REDGECKO_VOX;
     protected override string SpeechKey => "RED GECKO";
     protected override eBossThumbnailType Thumbnail => eBossThumbnailType.RED_GECKO;
     protected override eBossCutSceneType CutScene => eBossCutSceneType.RED_GECKO;

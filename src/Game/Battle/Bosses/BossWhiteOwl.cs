@@ -4,6 +4,7 @@ namespace Thornvale.Game.Battle.Bosses;
 public sealed class BossWhiteOwl : StageBoss
 {
     protected override string Key => "WHITE_OWL";
+    protected override SFX Cry => SFX.BOSS_WHITEOWL_VOX;
     protected override string SpeechKey => "WHITEOWL";
     protected override eBossThumbnailType Thumbnail => eBossThumbnailType.WHITE_OWL;
     protected override eBossCutSceneType CutScene => eBossCutSceneType.WHITE_OWL;

@@ -17,6 +17,9 @@ public abstract class StageBoss : Boss
     /// <summary>As his name is listed: "WHITE_OWL".</summary>
     protected abstract string Key { get; }
 
+    /// <summary>His voice, as he enters.</summary>
+    protected abstract SFX Cry { get; }
+
     /// <summary>As his lines are listed.</summary>
     protected virtual string SpeechKey => Key;
 
@@ -84,7 +87,11 @@ public abstract class StageBoss : Boss
     /// <summary>The steps of the entrance, in game time. They begin when the cut-in is over, with his body hidden.</summary>
     protected virtual void AddEntrance(Sequence steps) { }
 
-    protected void Taunt() => CreateDialogue(Line("Start"), eSpeechBubbleSpeakerType.EVIL, SpeechTime);
+    protected void Taunt()
+    {
+        CreateDialogue(Line("Start"), eSpeechBubbleSpeakerType.EVIL, SpeechTime);
+        SoundManager.PlaySFX(Cry);
+    }
 
     protected void Slam(eCameraVibrate strength)
     {

@@ -24,6 +24,7 @@ public sealed class PopupToast : PopupBase
         slot.goSlot.SetActive(false);
         slot.textMessage.Text = msg;
         slot.goSlot.SetActive(true);
+        SoundManager.PlaySFX(type == eToastType.CONTENT_UNLOCK ? SFX.sfx_unlock : SFX.sfx_popup_toast);
         slot.Timer?.Abort();
         slot.Timer = Run.After(Seconds, () => ClearAndCheckRun(type));
     }

@@ -137,7 +137,16 @@ public sealed partial class PopupReward : PopupBase
         Grow(cell.Object, CellSeconds).Ease(Ease.OutQuint);
         cell.PlayRewardFx();
         SoundManager.PlaySFX(SFX.sfx_reward_cell);
+        SoundManager.PlaySFX(FanfareOf(cell.BindedData?.SpecItem.rarity));
     }
+
+    static SFX FanfareOf(int? rarity) => rarity switch
+    {
+        4 => SFX.sfx_reward_rare,
+        5 => SFX.sfx_reward_epic,
+        >= 6 => SFX.sfx_reward_legend,
+        _ => SFX.None,
+    };
 
     Tween Grow(SceneObject element, float seconds) =>
         Tweens.Vector(element, element.Scale, Vector3.One, seconds, static (on, scale) => on.Scale = scale).RealTime().Id(CellMotion);

@@ -1,0 +1,72 @@
+using Thornvale.Engine.Sounds;
+
+namespace Thornvale.Engine.Tests.Sounds;
+
+public sealed class SoundFileTests : IDisposable
+{
+    const string Instruments = """
+        instrument tone
+          sine 1 1 hit .01 hold 1 end .01
+        instrument wire
+          string 1 fade 2 soft .5 low 900
+
+        """;
+
+    readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("D", "tone 1 over a3 | 1 |", 220)]
+    [InlineData("G", "tone 1 over a3 | 1 |", 246.9)]
+    [InlineData("F#m", "tone 1 over a3 | 5 |", 554.4)]
+    [InlineData("D/F# ", "tone 1 over a3 | R |", 370)]
+    [InlineData("Bm", "tone 1 over a3 | F |", 370)]
+    [InlineData("D", "tone 1 up -12 | a5 |", 440)]
+    [InlineData("D", "wire 1 | a5 |", 880)]
+    public void Notes_and_tones_of_chords_are_in_tune(string chord, string row, double hertz)
+    {
+        using var loop = Open($"music tune\n  tempo 60\n  step 4\n  bar 1\n  part A | {chord} |\n    {row}");
+        short[] sound = loop.Sounds.Record("tune")!;
+
+        double strongest = Enumerable.Range(-20, 41).Select(step => hertz * (1 + step / 1000.0)).MaxBy(guess => Strength(sound, guess));
+        Assert.Equal(hertz, strongest, hertz * .002);
+        Assert.InRange(Strength(sound, strongest), 100, short.MaxValue);
+    }
+
+    [Fact]
+    public async Task Cache_is_used_until_the_sound_is_written_otherwise()
+    {
+        var cache = new MemoryFiles();
+        byte[] first = await Start("a4");
+        byte[] marked = [1, 2, .. first[2..]];
+        cache.Write("beep", marked);
+        Assert.Equal(marked, await Start("a4"));
+
+        cache.Write("beep", first.AsSpan(0, 100));
+        Assert.Equal(first, await Start("a4"));
+        Assert.NotEqual(first, await Start("b4"));
+
+        async Task<byte[]> Start(string note)
+        {
+            Task making;
+            using (var loop = Open($"sound beep\n  0 tone {note}")) making = loop.Sounds.Connect(cache);
+            await making;
+            return cache.Read("beep")!;
+        }
+    }
+
+    Loop Open(string text)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "sounds"));
+        File.WriteAllText(Path.Combine(folder, "sounds", "all.sound"), Instruments + text);
+        return new Loop(new LoopSettings { Content = new ContentFolder(folder) });
+    }
+
+    static double Strength(short[] sound, double hertz)
+    {
+        var sum = Complex.Zero;
+        for (int i = 0; i < sound.Length; i += 2) sum += Complex.FromPolarCoordinates(sound[i], Math.PI * hertz * i / Mixer.Rate);
+        return sum.Magnitude / sound.Length;
+    }
+}
