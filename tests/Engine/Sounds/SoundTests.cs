@@ -44,7 +44,7 @@ public sealed class SoundTests : LoopTest
         Assert.Equal(0, music.Position, .05f);
         Sounds["BGM"].Resume();
         Assert.True(music.IsPlaying);
-        Sounds["SFX_UI"].Stop();
+        Sounds[Sounds.CategoryOf(Coin)!].Stop();
         Assert.False(coin.IsPlaying);
         Assert.True(music.IsPlaying);
         Assert.Equal("BGM", Sounds.CategoryOf(Tune));
