@@ -113,6 +113,8 @@ public abstract class PopupBase : Component
         if (!isClosing) Tweens.Kill(Motion);
         Release();
         PopupManager.RemoveStack(popupType);
+        // Switched off without being hidden, as with its scene: the battle would stay silent for good.
+        if (!isClosing && HasOwnMusic) SoundManager.StopAndPlayPrevUIBGM(openingBgm.ToEnumString());
     }
 
     /// <summary>Each call takes the place of the one before.</summary>
