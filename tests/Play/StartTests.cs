@@ -21,6 +21,19 @@ public sealed class StartTests : PlayTest
     }
 
     [Fact]
+    public void The_ranking_shows_the_player_as_his_own_save_describes_him() => Run(game =>
+    {
+        game.Enter("Foxglove");
+        RankListResponse? ranking = null;
+        _ = Guard.Run("The ranking", async () => (_, ranking) = await NetworkManager.RequestRankList("stage", 0, 100));
+        game.Until(() => ranking is not null, "the ranking");
+
+        var (own, player) = (ranking!.RankLists.Single(row => row.Uid == GrpcManager.GetUserUid()), PDManager.Data);
+        Assert.Equal(("Foxglove", player.Stage.BestStage, player.Level.Level), (own.NickName, own.Stage, own.Level));
+        Assert.NotEqual(0, own.EquippedWeapons[0]);
+    });
+
+    [Fact]
     public void Only_a_good_name_that_nobody_has_leads_on()
     {
         PlayFirstRun();
