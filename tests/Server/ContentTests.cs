@@ -46,7 +46,7 @@ public class ContentTests : ServerTest
     }
 
     [Fact]
-    public async Task The_first_costumes_are_chosen()
+    public async Task The_first_costumes_that_a_save_counts_are_chosen()
     {
         var tables = SpecTables.Read(TableFolder.Join(Path.Combine(ContentFolder, "tables")));
         int cost = tables.SpecSummonCost.All.First(row => row.type == eSummonType.COSTUME_NORMAL && row.draw_count == 10).id;
@@ -56,6 +56,11 @@ public class ContentTests : ServerTest
         var drawn = (await client.Ask<SummonResponse>(new SummonRequest { Id = cost, SummonData = JourneyTests.Pack("{}") })).Items;
 
         Assert.Equal([54501, 54101, 54401, 54601, 54201, 54301], drawn.Take(6));
+
+        await client.Ask<UserCostumeTicketEarnedResponse>(new UserCostumeTicketEarnedRequest { ItemAmount = 10 });
+        string saved = JourneyTests.Pack("""{"Summons":[{"Type":"COSTUME_NORMAL","AccSummonCount":2}]}""");
+        drawn = (await client.Ask<SummonResponse>(new SummonRequest { Id = cost, SummonData = saved })).Items;
+        Assert.Equal([54401, 54601, 54201, 54301], drawn.Take(4));
     }
 
     [Theory, InlineData(ePassType.EVENT_SUMMER, true), InlineData(ePassType.DREAM, true), InlineData(ePassType.LEVEL, false)]

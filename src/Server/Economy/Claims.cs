@@ -7,7 +7,6 @@ enum Claimed
 {
     Stage, DailyStage, TowerFloor, Quest, GuideMission, PassStep, FoxGrade, Attendance, FreeGift, FirstPurchase, PlatformLogin, Coupon, DailyJewels,
     GuildPrice, GuildAttendance, GuildShop, GuildRaidLevel, GuildSeason, RaidShop, RaidSeason, LeagueEntry,
-    ChosenCostume,
 }
 
 /// <summary>What a player has already taken, for good or in a day, week or season.</summary>

@@ -9,7 +9,7 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Luck;
 
 /// <summary>Draws behind the summon banners. The banner's level, which the client keeps, decides what lies in the box.</summary>
-sealed class Summons(Content content, Boxes boxes, Wallet wallet, Claims claims, Chance chance)
+sealed class Summons(Content content, Boxes boxes, Wallet wallet, Chance chance)
 {
     const int FinestRarity = 6;
 
@@ -18,11 +18,11 @@ sealed class Summons(Content content, Boxes boxes, Wallet wallet, Claims claims,
         var price = content.Tables.SpecSummonCost.Require(cost, GameErrorCodes.UnknownCostId);
         if (price.ad_able == 0) wallet.Pay(uid, price.consume_item_id, price.consume_item_count);
 
-        var (level, mileage) = Read(record, price.type);
+        var (level, mileage, count) = Read(record, price.type);
         var banner = BannerOf(price.type, level);
         var drawn = boxes.Draw(banner.box_group_id, price.draw_count).Select(box => box.reward_id);
         if (price.type == eSummonType.COSTUME_NORMAL)
-            return [.. Guarantee(drawn.Select(costume => NextChosen(uid) ?? costume), banner, mileage, eOption.SUMMON_COSTUME_MILLAGE_MAX)];
+            return [.. Guarantee(drawn.Select((costume, i) => Chosen(count + i + 1) ?? costume), banner, mileage, eOption.SUMMON_COSTUME_MILLAGE_MAX)];
         return [.. banner.is_pick_up == 0 ? drawn : Guarantee(drawn, banner, mileage, eOption.SUMMON_COSTUME_PICKUP_MILLAGE_MAX)];
     }
 
@@ -42,16 +42,15 @@ sealed class Summons(Content content, Boxes boxes, Wallet wallet, Claims claims,
     bool IsFinest(int item) => content.Tables.SpecItem.Get(item)?.rarity == FinestRarity;
 
     /// <summary>The first costumes of every player are chosen, so that soon each weapon has one.</summary>
-    int? NextChosen(int uid) =>
-        content.Tables.SpecFixedCostume.All.OrderBy(row => row.draw_order).FirstOrDefault(row => claims.Once(uid, Claimed.ChosenCostume, row.id))
-            ?.costume_id;
+    /// <param name="draw">From 1, as the player's save counts: a draw that was never saved has used none up.</param>
+    int? Chosen(long draw) => content.Tables.SpecFixedCostume.All.FirstOrDefault(row => row.draw_order == draw)?.costume_id;
 
     /// <summary>The highest level up to the one asked for that the banner has.</summary>
     SpecSummonInfo BannerOf(eSummonType type, long level) =>
         content.Tables.SpecSummonInfo.Rows(static row => row.type, type).Where(row => row.level <= Math.Max(1, level)).MaxBy(row => row.level)
         ?? throw new Refusal(GameErrorCodes.InvalidSituation);
 
-    static (long Level, long Mileage) Read(string record, eSummonType type)
+    static (long Level, long Mileage, long Count) Read(string record, eSummonType type)
     {
         if (!Packed.TryUnpack(record, out byte[]? text)) throw new Refusal(GameErrorCodes.InvalidSituation);
         try
@@ -60,7 +59,7 @@ sealed class Summons(Content content, Boxes boxes, Wallet wallet, Claims claims,
             var summon = all.SelectTokens("Summons[*]")
                 .FirstOrDefault(summon => summon.SelectToken("Type") is JValue { Value: string name } && name == type.ToString());
             var mileage = type == eSummonType.COSTUME_NORMAL ? summon?.SelectToken("Mileage") : all.SelectToken("SpecialCostumeMileage");
-            return (Number(summon?.SelectToken("Level")), Number(mileage));
+            return (Number(summon?.SelectToken("Level")), Number(mileage), Number(summon?.SelectToken("AccSummonCount")));
         }
         catch (JsonException)
         {
