@@ -159,10 +159,9 @@ public sealed class EquipmentSummonTests : SummonTest
     });
 
     [Fact]
-    public void A_banner_that_is_still_to_come_stays_shut() => Play((game, hand) =>
+    public void A_banner_that_is_not_open_to_him_stays_shut() => Play((game, hand) =>
     {
-        Assert.True(ContentUnlockSystem.IsComing(eContentUnlockKey.SUMMON_MONSTERCARD));
-        OpenPage(game, eContentUnlockKey.SUMMON_MONSTERCARD);
+        OpenPage(game);
         hand.Tap("Cards");
         Assert.True(Says("Summon_Title_EQUIPMENT"));
     });
