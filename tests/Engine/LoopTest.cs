@@ -12,6 +12,7 @@ public abstract class LoopTest : IDisposable
     protected LoopTest(LoopSettings? settings = null)
     {
         Log.Written += Watch;
+        (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         Loop = new Loop(settings);
     }
 

@@ -7,7 +7,7 @@ public sealed class FadeInOut : Component
 
     const string FadeTween = "fade_inout_";
     const float Blink = .01f;
-    const int AboveAll = 20000;
+    const int AboveAll = 20000, BelowPages = 16;
 
     public Image? bgScreen;
 
@@ -16,8 +16,6 @@ public sealed class FadeInOut : Component
     public static FadeInOut Make()
     {
         var canvas = Canvas.Make("Fade", UIFxManager.Instance?.Object);
-        canvas.Order = AboveAll;
-        canvas.IsOnTop = true;
         var panel = canvas.Object.Add<FadeInOut>();
         panel.bgScreen = canvas.Object.Add<Image>();
         panel.Object.SetActive(false);
@@ -54,6 +52,10 @@ public sealed class FadeInOut : Component
     void Begin(Color color)
     {
         Tweens.Kill(Fade);
+        // What the fight does by itself is no reason to darken what the player is reading.
+        bool isReading = !InGameManager.isChaingingBattleMode && (!LobbyUI.IsTabClosed || PopupManager.StackCount > 0);
+        var canvas = Get<Canvas>()!;
+        (canvas.IsOnTop, canvas.Order) = isReading ? (false, BelowPages) : (true, AboveAll);
         bgScreen!.Color = color;
         Object.SetActive(true);
     }

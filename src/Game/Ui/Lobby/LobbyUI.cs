@@ -49,9 +49,12 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
 
     void SetUp(bool isShown)
     {
+        isTopWanted = true;
+        // The stage begins anew by itself after each defeat: that must not take the page from under the player's finger.
+        if (isShown && sideMenu is not null && !InGameManager.isChaingingBattleMode) return;
+
         sideMenu?.Object.DestroyNow();
         sideMenu = isShown ? Templates.Build<MainHudUI>(Object) : null;
-        isTopWanted = true;
         bottomTab.ResetTab();
         bottomTab.Object.SetActive(isShown);
         topInfo.Object.SetActive(false);

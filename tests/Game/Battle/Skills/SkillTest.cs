@@ -8,7 +8,6 @@ public abstract class SkillTest : BattleTest
     protected SkillTest()
     {
         Loop.Clock = clock = new TestClock(Loop.Clock.GetUtcNow());
-        (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         SkillPractice.Open();
     }
 

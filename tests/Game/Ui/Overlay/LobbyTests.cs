@@ -131,6 +131,18 @@ public sealed class LobbyTests : OverlayTest
         Assert.NotSame(before, Battle);
     }
 
+    [Fact]
+    public void A_defeat_leaves_the_open_page_open_and_bright()
+    {
+        AwaitFight();
+        TapTab(eTabMenuType.DUNGEON);
+        Hero.ForceKill();
+        Until(static () => LobbyUI.FadeInOutPanel.IsRunning);
+        Assert.False(LobbyUI.FadeInOutPanel.Get<Canvas>()!.IsOnTop);
+        AwaitFight();
+        Assert.False(LobbyUI.IsTabClosed);
+    }
+
     void TapTab(eTabMenuType tab) => Tap(LobbyUI.TabButton(tab)!.Object);
 
     void OpenMenu()
