@@ -31,6 +31,20 @@ public sealed class AttendanceTests : PlayTest
         Assert.Equal(1, Attendance.Day);
     });
 
+    [Fact]
+    public void A_gift_taken_before_the_reset_of_its_day_counts_for_that_day() => Run(game =>
+    {
+        game.Enter();
+        game.Play(2);
+        PopupManager.Show(ePopupType.ATTENDANCE);
+        PDManager.Data.Profile.LastLoginTimeSecond -= (long)TimeSpan.FromDays(1).TotalSeconds;
+
+        PopupManager.GetPopup<PopupAttendance>()!.OnClickClaim();
+        game.Play(3);
+
+        Assert.Equal((1, true), (Attendance.Day, Attendance.IsReward));
+    });
+
     static int Stamps => PopupManager.GetPopup<PopupAttendance>()!.Object.GetAllBelow<SlotAttendance>()
         .Count(slot => slot.Object.FindBelow("goComplete")!.IsActiveSelf);
 }

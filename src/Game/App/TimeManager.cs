@@ -151,7 +151,8 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
         OnNextHour.Raise();
     }
 
-    static void CheckNextDay()
+    /// <summary>Comes with each tick; whoever spends something that belongs to a day asks for it first.</summary>
+    public static void CheckNextDay()
     {
         if (Player is not { IsInitialized: true } player || !InGameManager.Loaded) return;
         var profile = player.Profile;

@@ -4,6 +4,16 @@ public static class UIExtensions
 {
     const float GlideSeconds = .5f;
 
+    // Distances from the anchors, positive towards the inside.
+    public static float GetLeft(this Rect rt) => rt.OffsetMin.X;
+    public static float GetBottom(this Rect rt) => rt.OffsetMin.Y;
+    public static float GetRight(this Rect rt) => -rt.OffsetMax.X;
+    public static float GetTop(this Rect rt) => -rt.OffsetMax.Y;
+    public static void SetLeft(this Rect rt, float left) => rt.OffsetMin = rt.OffsetMin with { X = left };
+    public static void SetBottom(this Rect rt, float bottom) => rt.OffsetMin = rt.OffsetMin with { Y = bottom };
+    public static void SetRight(this Rect rt, float right) => rt.OffsetMax = rt.OffsetMax with { X = -right };
+    public static void SetTop(this Rect rt, float top) => rt.OffsetMax = rt.OffsetMax with { Y = -top };
+
     /// <summary>
     /// Brings an element to the middle of the view, as far as the ends allow. A later call takes the place of one that still waits.
     /// </summary>

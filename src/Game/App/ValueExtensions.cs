@@ -45,6 +45,18 @@ public static class ValueExtensions
         return source + (lastTwo is >= 11 and <= 13 ? "th" : last switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" });
     }
 
+    /// <summary>In another order each time that it is walked; who stops early pays only for what he took.</summary>
+    public static IEnumerable<T> Shuffle<T>(this IEnumerable<T> source, Dice rng)
+    {
+        T[] left = [.. source];
+        for (int i = 0; i < left.Length; i++)
+        {
+            int drawn = rng.Next(i, left.Length);
+            yield return left[drawn];
+            left[drawn] = left[i];
+        }
+    }
+
     /// <summary>In place.</summary>
     public static void Sort<T>(this RepeatedField<T> field, Comparison<T> comparison)
     {

@@ -17,6 +17,7 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
     {
         ["user_data_save_interval"] = "30",
         ["userdata_sync_iterator"] = "10",
+        ["ios_coupon_visible_version"] = "0",
     };
 
     public override Task<CheckVersionResponse> CheckVersion(CheckVersionRequest request, ServerCallContext context)

@@ -165,7 +165,6 @@ public sealed class EquipmentTests : GrowthTest
         hand.Await("goUpgradeRoot/CellItemView");
 
         Assert.True(Shows("Finer pieces made: 2"));
-        hand.Tap("Next");
         hand.Tap("Lovely!");
         Assert.False(PopupManager.IsOpened(ePopupType.ATUO_LEVELUP_RESULT));
     });

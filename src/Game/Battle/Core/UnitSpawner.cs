@@ -88,7 +88,7 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
         spawning++;
         try
         {
-            foreach (var row in Shuffled(rows))
+            foreach (var row in rows.Shuffle(Dice.Rules).ToList())
             {
                 for (int i = 0; i < row.monster_count; i++)
                 {
@@ -158,17 +158,6 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
         while ((used & (1u << slot)) != 0);
         used |= 1u << slot;
         return slot;
-    }
-
-    static List<SpecSpawn> Shuffled(IReadOnlyList<SpecSpawn> rows)
-    {
-        List<SpecSpawn> mixed = [.. rows];
-        for (int i = 0; i < mixed.Count; i++)
-        {
-            int other = Dice.Rules.Next(i, mixed.Count);
-            (mixed[i], mixed[other]) = (mixed[other], mixed[i]);
-        }
-        return mixed;
     }
 
     static void Remove(List<UnitBase> list, UnitBase unit)

@@ -22,6 +22,8 @@ public sealed class ViewPiece : PlacePiece
             size = Picture.Size * Size;
             min = new Vector2(foot.X - size.X / 2, Scenery.ViewSize.Y - foot.Y - (Hangs ? size.Y : 0));
         }
+        // With the rest of the picture, or the brightest of the light would lie on those who fight above an open page.
+        min.Y += camera.Lift;
         var before = list.Projection;
         list.Projection = ViewSpace;
         list.Draw(Picture, Matrix4x4.Identity, min, min + size, PaintOf(share) with { Glow = Foot is null ? 1 : 0 });

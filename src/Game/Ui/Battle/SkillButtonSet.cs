@@ -22,9 +22,8 @@ public sealed class SkillButtonSet : Component
         if (UserConfig.Instance is not { } config) return;
         var id = new TweenId(ScaleTween, Id);
         Tweens.Kill(id);
-        var scale = new Vector3(ButtonAutoBattle.IsActive ? config.SkillUIScaleWhenAuto : 1);
-        Tweens.Vector(trButtonSetRoot, trButtonSetRoot.Scale, scale, config.SkillUIScaleWhenAutoSpeed, static (set, to) => set.Scale = to)
-            .Ease(Ease.OutQuad).Id(id).RealTime();
+        float scale = ButtonAutoBattle.IsActive ? config.SkillUIScaleWhenAuto : 1;
+        trButtonSetRoot.ScaleTo(scale, config.SkillUIScaleWhenAutoSpeed).Ease(Ease.OutQuad).Id(id);
     }
 
     protected override void Enabled() => ButtonAutoBattle.OnAutoUpdated.Add(UpdateButtonSetScale);

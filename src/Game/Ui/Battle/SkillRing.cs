@@ -31,9 +31,7 @@ public sealed class SkillRing : Component
         {
             var button = Buttons[i];
             button.InitData(i < Slots.Length ? weapon.DicSkill.GetValueOrDefault(Slots[i]) : costumeSkill);
-            button.Object.Scale = Vector3.Zero;
-            Tweens.Vector(button.Object, Vector3.Zero, Vector3.One, GrowTime, static (grown, to) => grown.Scale = to)
-                .Ease(Ease.OutQuad).Id(Turning).RealTime();
+            button.Object.PopIn(GrowTime).Ease(Ease.OutQuad).Id(Turning);
         }
     }
 

@@ -10,7 +10,7 @@ public sealed class CellStatView : Component
     public void InitCell(eStat stat, double value)
     {
         txtTitle.TextLocalize(stat.NameKey());
-        txtValue.Show(value, shown => stat.Write(shown));
+        txtValue.Show(value, (label, shown) => label.Text = stat.Write(shown));
         imgIcon?.Picture = ResourceManager.GetSprite("UI_Training_" + stat.ToEnumString());
     }
 

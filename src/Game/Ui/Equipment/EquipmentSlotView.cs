@@ -21,7 +21,7 @@ public class EquipmentSlotView : Component
     {
         _bindedItem = item;
         goEmpty.SetActive(item is null);
-        goBetter.SetActive(Place.HasBetter);
+        goBetter.SetActive(Place.HasBetter && Get<ContentUnlockButton>() is not { IsLocked: true });
         cellView.InitCell(eItemCellViewType.HERO_INFO, item);
     }
 

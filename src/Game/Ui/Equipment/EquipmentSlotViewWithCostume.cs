@@ -36,7 +36,6 @@ public sealed class EquipmentSlotViewWithCostume : EquipmentSlotView
         goSelected.SetActive(isWornNow);
         if (!appears) return;
         Tweens.KillOf(goSelected);
-        goSelected.Scale = Vector3.Zero;
-        Tweens.Vector(goSelected, Vector3.Zero, Vector3.One, PopTime, static (mark, scale) => mark.Scale = scale).Ease(Ease.OutBack).RealTime();
+        goSelected.PopIn(PopTime).Ease(Ease.OutBack);
     }
 }

@@ -2,7 +2,7 @@ namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>What one tap has done, cell by cell: first the page of what has levelled, and after a press that of what was merged.</summary>
 [Popup(ePopupType.ATUO_LEVELUP_RESULT)]
-public sealed class PopupAutoLevelUpResult : PopupBase
+public sealed class PopupAutoLevelUpResult : ResultPopup
 {
     const float OpeningDelay = .2f, CellInterval = .05f, CellTime = .2f;
     const int RowsInView = 3;
@@ -15,14 +15,15 @@ public sealed class PopupAutoLevelUpResult : PopupBase
 
     IReadOnlyList<IItemLevelUpHandler> listLevelUp = [], listUpgrade = [];
     IReadOnlyDictionary<int, int> dicPrevLevel = new Dictionary<int, int>(), dicUpgrade = new Dictionary<int, int>();
-    Action? CloseAction;
     bool closeClick;
     float fullHeight;
+
+    bool HasNextPage => listLevelUp.Count > 0 && listUpgrade.Count > 0 && !closeClick;
 
     public override void Show()
     {
         base.Show();
-        (listLevelUp, listUpgrade, closeClick, CloseAction) = ([], [], false, null);
+        (listLevelUp, listUpgrade, closeClick) = ([], [], false);
         goLevelUpRoot.SetActive(false);
         goUpgradeRoot.SetActive(false);
         StartRoutine(ShowCell(), nameof(ShowCell));
@@ -43,8 +44,6 @@ public sealed class PopupAutoLevelUpResult : PopupBase
         UpdateData();
     }
 
-    public void AddCloseAction(Action action) => CloseAction += action;
-
     /// <summary>The panel is as high as its longer page needs.</summary>
     public override void UpdateData()
     {
@@ -55,18 +54,16 @@ public sealed class PopupAutoLevelUpResult : PopupBase
         UpdateTexts();
     }
 
-    public override void OnClickClose()
+    /// <summary>The button and a tap beside the panel; the back key leaves from either page.</summary>
+    public void OnClickNext()
     {
-        if (!closeClick && listUpgrade.Count > 0)
+        if (!HasNextPage)
         {
-            closeClick = true;
-            UpdateTexts();
+            OnClickClose();
             return;
         }
-        var actions = CloseAction;
-        CloseAction = null;
-        base.OnClickClose();
-        actions?.Invoke();
+        closeClick = true;
+        UpdateTexts();
     }
 
     void UpdateTexts()
@@ -81,7 +78,7 @@ public sealed class PopupAutoLevelUpResult : PopupBase
             txtTitle.TextLocalize("GrowthResult_Merged");
             txtSummary.TextLocalize("GrowthResult_Merges", dicUpgrade.Values.Sum());
         }
-        txtClose.TextLocalize(listUpgrade.Count > 0 && !closeClick ? "GrowthResult_Next" : "GrowthResult_Done");
+        txtClose.TextLocalize(HasNextPage ? "GrowthResult_Next" : "GrowthResult_Done");
     }
 
     /// <summary>A press doesn't wait for the last levelled cell: a full bag has hundreds.</summary>
@@ -122,9 +119,7 @@ public sealed class PopupAutoLevelUpResult : PopupBase
         var cell = cells[^1];
         cell.InitCell(viewType, item, null, number);
         cell.PlayRewardFx();
-        cell.Object.Scale = Vector3.Zero;
-        Tweens.Vector(cell.Object, Vector3.Zero, Vector3.One, CellTime, static (made, scale) => made.Scale = scale)
-            .Ease(Ease.OutQuint).RealTime();
+        cell.Object.PopIn(CellTime).Ease(Ease.OutQuint);
         SoundManager.PlaySFX(SFX.sfx_reward_cell);
         if (!scrollRect.IsHeld) scrollRect.GlideTo(scrollRect.Range, CellTime);
     }

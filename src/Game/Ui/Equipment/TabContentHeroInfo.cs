@@ -1,7 +1,7 @@
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>The page of the hero: what he wears, how strong it makes him, and the ways to his collections.</summary>
-public sealed class TabContentHeroInfo : TabContentBase
+public sealed class TabContentHeroInfo : TabContentMuffling
 {
     HeroInfoTotalView totalInfoView = null!;
 
@@ -9,13 +9,6 @@ public sealed class TabContentHeroInfo : TabContentBase
     {
         base.Open();
         totalInfoView.Init();
-        SoundManager.OnLowpass();
-    }
-
-    public override void Close()
-    {
-        base.Close();
-        SoundManager.OffLowpass();
     }
 
     void OnClickAlbum() => PopupManager.Show<PopupAlbum>(ePopupType.ALBUM)?.SelectTab(eAlbumCategory.EQUIPMENT);

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>A small icon for each clover that is working.</summary>
+/// <summary>A small icon for each clover that is working, once the player knows of the clover.</summary>
 public sealed class HudUI_CloverBuffView : Component
 {
     static readonly eCloverBuffType[] Cells =
@@ -13,15 +13,23 @@ public sealed class HudUI_CloverBuffView : Component
     public void UpdateView()
     {
         var profile = PDManager.Data.Profile;
-        for (int i = 0; i < Cells.Length; i++) listBuffCell[i].SetActive(profile.GetCloverBuff(Cells[i]).IsActiveBuff);
-        goTimeSpeedBuff.SetActive(profile.IsActiveTimeSpeed());
+        bool isKnown = ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.CLOVER_BUFF);
+        for (int i = 0; i < Cells.Length; i++) listBuffCell[i].SetActive(isKnown && profile.GetCloverBuff(Cells[i]).IsActiveBuff);
+        goTimeSpeedBuff.SetActive(isKnown && profile.IsActiveTimeSpeed());
     }
 
     protected override void Enabled()
     {
         CloverBuffSystem.OnUpdate.Add(UpdateView);
+        ContentUnlockSystem.OnUnlocked.Add(OnUnlocked);
         UpdateView();
     }
 
-    protected override void Disabled() => CloverBuffSystem.OnUpdate.Remove(UpdateView);
+    protected override void Disabled()
+    {
+        CloverBuffSystem.OnUpdate.Remove(UpdateView);
+        ContentUnlockSystem.OnUnlocked.Remove(OnUnlocked);
+    }
+
+    void OnUnlocked(eContentUnlockKey key) => UpdateView();
 }

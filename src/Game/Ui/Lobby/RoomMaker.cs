@@ -13,17 +13,27 @@ public sealed class RoomMaker : Component
     float risesBy = 0, shrinksTo = 1;
     bool vanishes = false;
 
+    static float Goal => LobbyUI.IsTabClosed ? 0 : 1;
+
     protected override void Created() => home = Object.Position;
+
+    protected override void Enabled()
+    {
+        if (share != Goal) Stand(Goal);
+    }
 
     protected override void Update()
     {
-        float goal = LobbyUI.IsTabClosed ? 0 : 1;
-        if (share == goal) return;
-        share = glide.Next(share, goal, GlideTime, Time.RealDelta);
-        if (MathF.Abs(goal - share) < NearEnough) share = goal;
+        if (share == Goal) return;
+        float next = glide.Next(share, Goal, GlideTime, Time.RealDelta);
+        Stand(MathF.Abs(Goal - next) < NearEnough ? Goal : next);
+    }
 
-        Object.Position = home + Vector3.UnitY * risesBy * share;
-        Object.Scale = new Vector3(float.Lerp(1, shrinksTo, share));
+    void Stand(float at)
+    {
+        share = at;
+        if (risesBy != 0) Object.Position = home + Vector3.UnitY * risesBy * share;
+        if (shrinksTo != 1) Object.Scale = new Vector3(float.Lerp(1, shrinksTo, share));
         if (!vanishes) return;
         var group = Object.GetOrAdd<Group>();
         (group.Alpha, group.TakesTouches) = (1 - share, share < .5f);

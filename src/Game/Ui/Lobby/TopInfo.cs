@@ -3,17 +3,16 @@ namespace Thornvale.Game.Ui.Lobby;
 /// <summary>Who the player is and what he has: his fox, name, level and power, and his currencies.</summary>
 public sealed class TopInfo : Component
 {
-    const string PowerTween = "TopInfoPower_", LevelText = "TopInfo_Level";
-    const float CountTime = .6f, ExpTime = .15f, Bounce = 1.2f;
+    const string LevelText = "TopInfo_Level";
+    const float ExpTime = .15f, Bounce = 1.2f;
 
     PlayerProfile? profile;
     UnitAnim? heroLook;
     Glide expGlide;
-    double power, shownPower;
     int shownLevel;
 
     // What the template sets.
-    Label txtNickName = null!, txtLevel = null!, txtPower = null!;
+    Label txtNickName = null!, txtLevel = null!;
     Image imgExp = null!;
     FigureView spine = null!;
     List<CurrencyCellView> listCurrencyView = null!;
@@ -62,27 +61,11 @@ public sealed class TopInfo : Component
             Utils.TweenBounceObject(txtLevel.Object, Bounce);
         }
         imgExp.Share = expGlide.Next(imgExp.Share, ExpShare, ExpTime, Time.RealDelta);
-        if (HeroStatModule.lastHeroTotalPower != power) CountPower(HeroStatModule.lastHeroTotalPower);
     }
 
     void UpdateLevel()
     {
         shownLevel = PDManager.Data.Level.Level;
         txtLevel.TextLocalize(LevelText, shownLevel);
-    }
-
-    void CountPower(double to)
-    {
-        if (to > power) Utils.TweenBounceObject(txtPower.Object, Bounce);
-        power = to;
-        var id = new TweenId(PowerTween, Id);
-        Tweens.Kill(id);
-        Tweens.Count(this, shownPower, to, CountTime, WritePower).Ease(Ease.OutCubic).Id(id).RealTime();
-    }
-
-    static void WritePower(TopInfo bar, double value)
-    {
-        bar.shownPower = value;
-        bar.txtPower.WriteAlphabet(value);
     }
 }

@@ -36,7 +36,8 @@ public sealed class PopupOptionAccountSetting : Component
         card.UpdateView();
         UpdatePlatformButtons();
         HideSubView();
-        goCoupon.SetActive(GrpcManager.Instance.ConfigParams.ContainsKey(CouponSwitch));
+        // Without a mailbox a code would be spent on a gift that nobody can fetch.
+        goCoupon.SetActive(GrpcManager.Instance.ConfigParams.ContainsKey(CouponSwitch) && !ContentUnlockSystem.IsComing(eContentUnlockKey.MAILBOX));
         goSupport.SetActive(HelpshiftManager.IsAvailable);
     }
 

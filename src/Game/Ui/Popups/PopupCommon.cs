@@ -31,7 +31,7 @@ public sealed class PopupCommon : PopupBase
         Fill(button1, txtButton1, btn1);
         Fill(button2, txtButton2, btn2);
         SetEscapeAction(escapeAction);
-        for (int i = 0; i < listGoKen.Count; i++) listGoKen[i].SetActive(i == (int)kenType);
+        listGoKen.ShowOnly((int)kenType);
     }
 
     public void InvokeEscapeAction() => _escapeAction?.Invoke();

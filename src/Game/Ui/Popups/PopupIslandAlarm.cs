@@ -14,7 +14,7 @@ public sealed class PopupIslandAlarm : PopupBase
 
     public void SetData(eIslandAlarmType type, string msg)
     {
-        for (int i = 0; i < listGoAlarm.Count; i++) listGoAlarm[i].SetActive(i == (int)type);
+        listGoAlarm.ShowOnly((int)type);
         txtMessage.Text = msg;
         CloseAfter(Pause.Seconds(Seconds));
     }

@@ -1,11 +1,10 @@
 namespace Thornvale.Game.Ui.Quests;
 
 /// <summary>The step of an achievement that is due, with a star for each step of its chain.</summary>
-public sealed class CellQuestAchievement : CellQuestBase
+public sealed class CellQuestAchievement : CellQuestTitled
 {
     const string Twinkle = "Complete";
 
-    Label txtTitle = null!;
     List<Image> listStar = null!;
 
     public override void UpdateView(bool isTween)
@@ -35,12 +34,5 @@ public sealed class CellQuestAchievement : CellQuestBase
         Popup?.UpdateView();
         cellItemNormal.SendOff(reward);
         SetStar(true);
-    }
-
-    protected override void Bind()
-    {
-        base.Bind();
-        txtTitle.TextLocalize($"Mission_Title_{Data.Spec!.name_key}");
-        ShowReward(cellItemNormal, isAd: false, eItemCellViewType.QUEST_ACHIEVEMENT);
     }
 }

@@ -1,9 +1,9 @@
 namespace Thornvale.Game.Ui.Quests;
 
 /// <summary>A quest that pays again each time its target is reached.</summary>
-public sealed class CellQuestRepeated : CellQuestBase
+public sealed class CellQuestRepeated : CellQuestTitled
 {
-    Label txtTitle = null!, txtRewardableCount = null!;
+    Label txtRewardableCount = null!;
     SceneObject goRewardableCount = null!;
 
     int shownTimes;
@@ -24,12 +24,5 @@ public sealed class CellQuestRepeated : CellQuestBase
         if (!await QuestSystem.RewardQuestRepeated(Data) || !IsRunning) return;
         Celebrate();
         UpdateView();
-    }
-
-    protected override void Bind()
-    {
-        base.Bind();
-        txtTitle.TextLocalize($"Mission_Title_{Data.Spec!.name_key}");
-        ShowReward(cellItemNormal, isAd: false, eItemCellViewType.QUEST_ACHIEVEMENT);
     }
 }

@@ -72,6 +72,8 @@ public sealed class PopupAttendance : PopupBase
 
     public void OnClickClaim()
     {
+        // A gift taken just before the day's reset would count as yesterday's.
+        TimeManager.CheckNextDay();
         if (!isClaiming && TargetSlot is { } slot) _ = TryGetReward(slot);
     }
 

@@ -5,7 +5,7 @@ namespace Thornvale.Game.Ui.Rewards;
 /// section for a summon, a dungeon or a meditation if it is one.
 /// </summary>
 [Popup(ePopupType.REWARD)]
-public sealed partial class PopupReward : PopupBase
+public sealed partial class PopupReward : ResultPopup
 {
     const string CellTween = "ShowCell_";
     const float FirstCellDelay = .2f, CellSeconds = .2f, CellInterval = .05f, LastCellDelay = .1f;
@@ -15,7 +15,6 @@ public sealed partial class PopupReward : PopupBase
     SceneObject goCrest = null!, goNormalRoot = null!, goMeditationRoot = null!, goBlockPanel = null!;
     Image imgMeditation = null!;
     Label txtMeditationTitle = null!, txtMeditationDesc = null!;
-    Action? CloseAction;
     bool isShowing, isSkip;
 
     /// <summary>The last cell has arrived. Forgotten at the next opening.</summary>
@@ -54,11 +53,7 @@ public sealed partial class PopupReward : PopupBase
             return;
         }
 
-        // Taken out first: one of them may open the popup again.
-        var actions = CloseAction;
-        CloseAction = null;
         base.OnClickClose();
-        actions?.Invoke();
     }
 
     protected override void Disabled()
@@ -72,9 +67,6 @@ public sealed partial class PopupReward : PopupBase
         isSkip |= isShowing;
         goBlockPanel.SetActive(false);
     }
-
-    /// <summary>Runs once, as soon as the player closes the popup.</summary>
-    public void AddCloseAction(Action action) => CloseAction += action;
 
     /// <param name="currencyCellViewType">Whose amount is shown above the cells.</param>
     public void SetNormalCellData(IReadOnlyList<RewardData> listReward, eCurrencyType currencyCellViewType = eCurrencyType.GEM)
@@ -148,8 +140,7 @@ public sealed partial class PopupReward : PopupBase
         _ => SFX.None,
     };
 
-    Tween Grow(SceneObject element, float seconds) =>
-        Tweens.Vector(element, element.Scale, Vector3.One, seconds, static (on, scale) => on.Scale = scale).RealTime().Id(CellMotion);
+    Tween Grow(SceneObject element, float seconds) => element.ScaleTo(1, seconds).Id(CellMotion);
 
     void StopReveal()
     {

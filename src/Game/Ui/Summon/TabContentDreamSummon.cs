@@ -1,7 +1,7 @@
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>The page of the dream's only banner.</summary>
-public sealed class TabContentDreamSummon : TabContentBase
+public sealed class TabContentDreamSummon : TabContentMuffling
 {
     SummonViewDreamEquipment summonView = null!;
     SummonProbabilityTableView probView = null!;
@@ -11,14 +11,12 @@ public sealed class TabContentDreamSummon : TabContentBase
         base.Open();
         summonView.Init();
         probView.Object.SetActive(false);
-        SoundManager.OnLowpass();
     }
 
     public override void Close()
     {
         base.Close();
         probView.Object.SetActive(false);
-        SoundManager.OffLowpass();
     }
 
     public void OnClickProb()

@@ -1,7 +1,7 @@
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>The page of the summons: one banner at a time, the buttons that choose it, and its odds.</summary>
-public sealed class TabContentSummon : TabContentBase
+public sealed class TabContentSummon : TabContentMuffling
 {
     SummonProbabilityTableView probView = null!;
     SummonCostumeProbabilityTableView costumeProbView = null!;
@@ -32,14 +32,12 @@ public sealed class TabContentSummon : TabContentBase
         SetActiveOffProbViews();
         UpdateView();
         UpdateTabsScale();
-        SoundManager.OnLowpass();
     }
 
     public override void Close()
     {
         base.Close();
         SetActiveOffProbViews();
-        SoundManager.OffLowpass();
     }
 
     public void SelectTab(int idx) => SelectTab((eSummonViewType)idx);

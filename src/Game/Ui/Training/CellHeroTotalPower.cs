@@ -5,7 +5,7 @@ public sealed class CellHeroTotalPower : Component
 {
     RisingNumber txtValue = null!;
 
-    protected override void Enabled() => txtValue.Show(HeroStatModule.lastHeroTotalPower, Utils.GetAlphabetText);
+    protected override void Enabled() => txtValue.Show(HeroStatModule.lastHeroTotalPower, Utils.WriteAlphabet);
 
     protected override void Update() => txtValue.CountTo(HeroStatModule.lastHeroTotalPower);
 }

@@ -51,7 +51,7 @@ public sealed class CellTrainView : Component
         ItemSystem.AddListener(trainData.Spec.material_item_id, UpdateButtonActive);
 
         txtTitle.TextLocalize(statType == eStat.atk_power_rate ? "PopupTrain_Stat_AtkPowerRate" : statType.NameKey());
-        txtValueSum.Show(trainData.GetFinalValue(), value => statType.Write(value));
+        txtValueSum.Show(trainData.GetFinalValue(), (label, value) => label.Text = statType.Write(value));
         imgStatIcon.Picture = ResourceManager.GetSprite(trainData.Spec.icon!);
         imgCurrecnyIcon.Picture = ResourceManager.GetItemIcon(trainData.Spec.material_item_id);
         if (Mission != eMissionType.NONE) guidePointer.AddData(Mission, GuideOrder);

@@ -1,7 +1,7 @@
 namespace Thornvale.Game.Ui.Training;
 
 /// <summary>The page on which the hero grows. It opens on the view that was shown last.</summary>
-public sealed class TabContentGrowth : TabContentBase
+public sealed class TabContentGrowth : TabContentMuffling
 {
     TabGroup tabGroup = null!;
     TrainView trainView = null!;
@@ -15,13 +15,6 @@ public sealed class TabContentGrowth : TabContentBase
     {
         base.Open();
         tabGroup.Select((int)_viewType);
-        SoundManager.OnLowpass();
-    }
-
-    public override void Close()
-    {
-        base.Close();
-        SoundManager.OffLowpass();
     }
 
     /// <summary>While the page is closed it chooses the view of the next opening.</summary>

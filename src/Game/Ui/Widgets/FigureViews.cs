@@ -6,9 +6,11 @@ public static class FigureViews
     const string MonsterFolder = "monsters/";
 
     /// <summary>With the weapon in his hands, its costume and the tails that he has earned.</summary>
-    public static void ShowHero(this FigureView view)
+    public static void ShowHero(this FigureView view) => view.ShowHero(PDManager.Data.Weapon.CurUsed?.WeaponType ?? eWeaponType.NONE);
+
+    /// <summary>In the costume that he wears with this weapon.</summary>
+    public static void ShowHero(this FigureView view, eWeaponType weapon)
     {
-        var weapon = PDManager.Data.Weapon.CurUsed?.WeaponType ?? eWeaponType.NONE;
         view.TryShow(AnimModelSpine.HeroFigureOf(weapon));
         view.Puppet.SetCurHeroCostumeSkin(Utils.GetHeroTailString(), weapon);
     }

@@ -10,10 +10,10 @@ public sealed class HeroFigure : Component
     /// <summary>In the costume that he wears with this weapon.</summary>
     public void Show(eWeaponType weaponType)
     {
-        string figure = AnimModelSpine.HeroFigureOf(weaponType);
-        if (View.Figure != figure) (View.Figure, View.Motion) = (figure, Idle);
-        View.Puppet.UsesRealTime = true;
-        View.Puppet.SetCurHeroCostumeSkin(Utils.GetHeroTailString(), weaponType);
+        bool isAnother = View.Figure != AnimModelSpine.HeroFigureOf(weaponType);
+        View.ShowHero(weaponType);
+        View.Puppet.HasShadow = true;
+        if (isAnother) View.Motion = Idle;
     }
 
     public void Cheer()

@@ -45,6 +45,6 @@ public sealed class MiniViewButton : Component
     Tween ScaleTo(float scale)
     {
         Tweens.KillOf(goView);
-        return Tweens.Vector(goView, goView.Scale, new Vector3(scale), MotionSeconds, static (view, now) => view.Scale = now).RealTime();
+        return goView.ScaleTo(scale, MotionSeconds);
     }
 }

@@ -7,14 +7,14 @@ public sealed class RisingNumber : Component
 
     const float Hop = 1.18f;
 
-    Func<double, string> format = Utils.GetAlphabetText;
+    Action<Label, double> write = Utils.WriteAlphabet;
     double shown, goal;
 
     /// <summary>At once, and from now on in this form.</summary>
-    public void Show(double value, Func<double, string> toText)
+    public void Show(double value, Action<Label, double> form)
     {
         Tweens.KillOf(this);
-        (format, goal) = (toText, value);
+        (write, goal) = (form, value);
         Write(this, value);
     }
 
@@ -31,6 +31,6 @@ public sealed class RisingNumber : Component
     static void Write(RisingNumber number, double value)
     {
         number.shown = value;
-        number.Get<Label>()!.Text = number.format(value);
+        number.write(number.Get<Label>()!, value);
     }
 }

@@ -1,0 +1,14 @@
+namespace Thornvale.Game.Ui.Quests;
+
+/// <summary>The row of a quest that has a name of its own and one reward.</summary>
+public abstract class CellQuestTitled : CellQuestBase
+{
+    Label txtTitle = null!;
+
+    protected override void Bind()
+    {
+        base.Bind();
+        txtTitle.TextLocalize($"Mission_Title_{Data.Spec!.name_key}");
+        ShowReward(cellItemNormal, isAd: false, eItemCellViewType.QUEST_ACHIEVEMENT);
+    }
+}

@@ -1,0 +1,189 @@
+using System.Numerics;
+using Thornvale.Engine.Screens;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Popups;
+
+namespace Thornvale.Play.Tests.Screens;
+
+/// <summary>
+/// Presses every control that a finger can reach, follows it to where it leads, and notes what a player would stumble over.
+/// The fight stands still meanwhile, so that whatever changes is the control's doing.
+/// </summary>
+sealed class ScreenWalk(GameRun game)
+{
+    const int DeepestScreen = 5;
+
+    /// <summary>Of the answers that end the program.</summary>
+    static readonly string[] Farewells = ["PopupOption_LogOut_Common_Yes", "Input_Escape_ExitPopup_Button1"];
+
+    readonly Eye eye = new(game);
+    readonly eLanguage language = LanguageManager.language;
+
+    /// <summary>Those that have answered, or have failed to twice.</summary>
+    readonly HashSet<Spot> done = [];
+
+    /// <summary>A cell that is chosen already can't answer: it gets a second press after all the others.</summary>
+    readonly HashSet<Spot> mute = [];
+
+    readonly HashSet<SceneObject> leftByFinger = [];
+
+    public SortedSet<string> Faults { get; } = [];
+    public HashSet<ePopupType> Seen { get; } = [];
+    public int Presses { get; private set; }
+
+    static Place Here => new(InputManager.TopScreen, PopupManager.StackCount, LobbyUI.IsTabClosed);
+
+    Hand Hand => game.Hand;
+
+    /// <summary>The main screen, and all that its controls lead to.</summary>
+    public void Roam()
+    {
+        Rest();
+        var home = Here;
+        PressAll(home, () => GoBackTo(home));
+    }
+
+    /// <summary>Walks what something opens, and comes back.</summary>
+    public void Visit(Action open)
+    {
+        var from = Here;
+        open();
+        Rest();
+        if (Here != from) Explore(from, opener: null, open);
+        GoBackTo(from);
+    }
+
+    /// <summary>For what can't be left, or only goes by.</summary>
+    public void Read()
+    {
+        foreach (var (where, what) in Proofreader.Read(game.Loop.Scene.Root)) Note(where, what);
+        Seen.UnionWith(PopupAttribute.All.Keys.Where(PopupManager.IsOpened));
+    }
+
+    void Explore(Place from, SceneObject? opener, Action open)
+    {
+        var place = Here;
+        if (place.Screen is not { } screen || screen == from.Screen)
+        {
+            Note(PopupManager.TopEscapablePopup?.Object ?? opener!, "takes no back key");
+            return;
+        }
+
+        bool closesByOpener = opener is not null && Hand.Reaches(opener), isDraggedAway = screen.Get<IDragged>() is not null;
+        PressAll(place, Return);
+        if (!Return()) return;
+        if (!closesByOpener && !isDraggedAway && !leftByFinger.Contains(screen)) Note(screen, "has no control that leaves it");
+        Hand.Back();
+        Rest();
+        if (Here != from) Note(screen, "isn't left by one press of the back key");
+
+        bool Return()
+        {
+            if (Here != place && GoBackTo(from) && (opener is null || Hand.Reaches(opener)))
+            {
+                open();
+                Rest();
+            }
+            return Here.Screen == screen || Here.Screen?.Name == screen.Name && screen.IsGone;
+        }
+    }
+
+    void PressAll(Place place, Func<bool> arrive)
+    {
+        while (arrive() && Here == place)
+        {
+            var screen = place.Screen ?? game.Loop.Scene.Root;
+            var spots = Spots(screen).Where(spot => !done.Contains(spot)).OrderBy(Turn).ToList();
+            // Lists are gone through before the tabs change them.
+            if ((spots.Count == 0 || Turn(spots[0]) > 0) && TryScrollOn(screen)) continue;
+            if (spots.Count == 0) return;
+            Press(spots[0], place);
+        }
+    }
+
+    void Press(Spot spot, Place place)
+    {
+        var control = spot.Control;
+        if (control.Get<SkillButtonActive>() is { } skill) AwaitTurnOf(skill);
+        PopupManager.Hide(ePopupType.TOAST);
+        int before = eye.Look();
+        Hand.Tap(control);
+        Presses++;
+        bool hasAnswered = eye.Look() != before | Rest() != before;
+        if (hasAnswered || !mute.Add(spot)) done.Add(spot);
+        if (!hasAnswered && done.Contains(spot)) Note(control, "changes nothing");
+        LanguageManager.ChangeLanguage(language);
+
+        if (Here == place) return;
+        if (place.Screen is { IsActive: false } left) leftByFinger.Add(left);
+        else if (place.Screen is null || Here.Screen?.Lineage().Contains(place.Screen) == true || Here.Popups > place.Popups)
+            Explore(place, control, () => Hand.Tap(control));
+    }
+
+    /// <summary>The same cell shows something else under another tab, and further down its list.</summary>
+    IEnumerable<Spot> Spots(SceneObject screen)
+    {
+        string page = PageOf(screen);
+        return Hand.ControlsIn(screen).Where(MayBePressed).Select(control => new Spot(control, IsTab(control) || IsWayOut(control) ? "" : page));
+    }
+
+    int Turn(Spot spot) => IsWayOut(spot.Control) ? 3 : IsTab(spot.Control) ? 2 : mute.Contains(spot) ? 1 : 0;
+
+    bool TryScrollOn(SceneObject screen)
+    {
+        foreach (var list in screen.GetAllBelow<ScrollView>().Where(static list => list.IsRunning))
+        {
+            var middle = list.Object.Rect!.InWorld.Center;
+            var step = new Vector2(list.IsHorizontal ? -.4f : 0, list.IsVertical ? .4f : 0) * list.ViewSize;
+            if (Vector2.Distance(list.Position, list.Range) < 1 || !Hand.Reaches(list.Object)) continue;
+            if (!done.Add(new Spot(list.Object, $"{PageOf(screen)} {list.Position:0}"))) continue;
+            Hand.Drag(middle - step, middle + step);
+            Rest();
+            return true;
+        }
+        return false;
+    }
+
+    void AwaitTurnOf(SkillButtonActive button)
+    {
+        TimeManager.SetBaseTimeScale(1);
+        game.Until(static () => InGameUI.IsFighting && InGameManager.Hero is { HasTarget: true, CurPlayingSkill: null }, $"a foe for {button}");
+        Rest();
+    }
+
+    bool GoBackTo(Place place)
+    {
+        for (int i = 0; i < DeepestScreen && Here != place && Here.Screen is not null; i++)
+        {
+            Hand.Back();
+            Rest();
+        }
+        return Here == place;
+    }
+
+    int Rest()
+    {
+        TimeManager.SetBaseTimeScale(0);
+        int look = eye.AwaitRest();
+        Read();
+        return look;
+    }
+
+    void Note(SceneObject where, string what) => Faults.Add($"{where.Path()}: {what}");
+
+    static string PageOf(SceneObject screen) =>
+        string.Join(' ', screen.GetAllBelow<TabGroup>().Select(static tabs => tabs.Current));
+
+    static bool IsTab(SceneObject control) => control.Get<Tab>() is { IsEnabled: true };
+
+    static bool IsWayOut(SceneObject control) => control.Name is "Dimmer" or "CloseButton";
+
+    static bool MayBePressed(SceneObject control) => control.Get<Joystick>() is null && control.Get<Tab>() is not { IsChosen: true }
+        && !(control.GetInParents<PopupCommon>() is not null && Farewells.Any(key => key.Localize() == control.GetBelow<Label>()?.Text));
+
+    /// <param name="Screen">None for the main screen.</param>
+    readonly record struct Place(SceneObject? Screen, int Popups, bool IsTabClosed);
+
+    readonly record struct Spot(SceneObject Control, string Page);
+}

@@ -1,0 +1,39 @@
+using Thornvale.Engine.Raylib.Letters;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Rewards;
+
+namespace Thornvale.Play.Tests.Screens;
+
+public sealed class WalkTests : PlayTest
+{
+    /// <summary>They hold the game until it ends or the server answers.</summary>
+    static readonly ePopupType[] LastWords = [ePopupType.NETWORK_ERROR, ePopupType.UPDATE_FORCE, ePopupType.UNDER_MAINTENANCE, ePopupType.LOADING];
+
+    [Theory, InlineData(false, "en"), InlineData(true, "en"), InlineData(false, "kr"), InlineData(true, "kr")]
+    public void Every_screen_can_be_read_and_left_and_every_control_answers(bool isRich, string language) => Run(game =>
+    {
+        game.Loop.Scenery.Glyphs = Typefaces.ForMeasuring();
+        (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
+        Preferences.Set("Language", language);
+        game.Enter();
+        game.Play(2);
+        PopupAttendance.dailyShow = true;
+        if (isRich) new Shortcut(Machine, game).Enrich();
+        game.Play(1);
+        var walk = new ScreenWalk(game);
+
+        walk.Roam();
+        foreach (var open in Samples.Screens.Values) walk.Visit(open);
+        foreach (var type in PopupAttribute.All.Keys.Except(walk.Seen).Except(LastWords).ToList()) walk.Visit(() => PopupManager.Show(type));
+        foreach (var type in LastWords)
+        {
+            PopupManager.Show(type);
+            game.Play(1);
+            walk.Read();
+        }
+
+        Console.WriteLine($"PRESSES {walk.Presses} {game.Loop.Time.RealTotal}");
+        Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
+        Assert.Empty(PopupAttribute.All.Keys.Except(walk.Seen));
+    });
+}
