@@ -1,5 +1,12 @@
 using Thornvale.Engine.Screens;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Signs;
+using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Systems;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Play.Tests;
 
@@ -25,6 +32,66 @@ public sealed class NoticeTests : PlayTest
         Assert.Equal((true, power), (count.IsRunning, count.Text));
         game.Play(2);
         Assert.False(count.IsRunning);
+    });
+
+    [Fact]
+    public void New_level_keeps_off_an_open_page() => Run(game =>
+    {
+        game.Enter();
+        LobbyUI.SelectTab(eTabMenuType.GROWTH);
+        var banner = PopupManager.Show<PopupLevelUp>(ePopupType.LEVELUP)!.Object.GetBelow<RoomMaker>()!;
+        Assert.Equal(0, banner.Get<Group>()!.Alpha);
+        game.Hand.Back();
+        game.Play(1);
+        Assert.Equal((true, 1), (banner.IsRunning, banner.Get<Group>()!.Alpha));
+    });
+
+    [Fact]
+    public void Clover_marks_come_with_the_clover() => Run(game =>
+    {
+        game.Enter();
+        var marks = LobbyUI.Instance!.Object.GetBelow<HudUI_CloverBuffView>()!.Object;
+        Assert.Empty(marks.GetAllBelow<Image>());
+        Shortcut.GoToMission(61);
+        Assert.NotEmpty(marks.GetAllBelow<Image>());
+    });
+
+    [Theory, InlineData("QUEST"), InlineData("ALBUM")]
+    public void Hero_reminds_of_what_has_waited_for_a_minute(string waiting) => Run(game =>
+    {
+        game.Enter();
+        PopupAttendance.dailyShow = true;
+        PowerSaveSystem.useAutoPowerSave = false;
+        Shortcut.GoToMission(61); // the quest of the day's first visit is done by itself
+        if (waiting == "ALBUM")
+            foreach (var material in PDManager.Data.Album.DicItems.Values.First().ListMaterial) Grow(material.itemData);
+        string[] lines = [$"R_AutoSpeech_CHECK_{waiting}_1".Localize(), $"R_AutoSpeech_CHECK_{waiting}_2".Localize()];
+        double start = Time.Total;
+
+        game.Until(() => FXSpeechBubble.ListSpeechBubble.Any(bubble => lines.Contains(bubble.Object.GetBelow<Label>()?.Text)), "a reminder", 120);
+
+        Assert.True(Time.Total - start > 60);
+
+        static void Grow(IItemData item)
+        {
+            ItemSystem.AddItem(item.Id, 1, "test", "test");
+            while (((IItemLevelUpHandler)item).AddLevel()) { }
+        }
+    });
+
+    [Fact]
+    public void Leaving_by_the_pause_lets_the_time_run_and_leads_to_the_stage() => Run(game =>
+    {
+        game.Enter();
+        game.Play(1);
+        var left = InGameManager.Battle;
+        PopupManager.Show(ePopupType.PAUSE);
+        Assert.Equal(0, Time.Scale);
+
+        game.Hand.Tap("PopupPause_Exit".Localize());
+        game.Until(() => !ReferenceEquals(InGameManager.Battle, left) && InGameUI.IsFighting, "the stage", 10);
+
+        Assert.Equal((eBattleMode.STAGE, 0), (InGameManager.BattleMode, PopupManager.StackCount));
     });
 
     [Fact]

@@ -12,6 +12,9 @@ public sealed class Label : Graphic
     /// <summary>A line that is only a little too long is shown smaller by at most this factor instead of wrapping.</summary>
     const float SmallestLine = .8f;
 
+    /// <summary>Nor does it become smaller than this while there is room for a second line.</summary>
+    const float SmallestFont = 20;
+
     const float SmallestBlock = .4f;
     const float ShrinkStep = .05f;
 
@@ -245,7 +248,7 @@ public sealed class Label : Graphic
         bool hasOneLine = layout.Lines.Length == 1;
         float share = MathF.Min(room.X / layout.Size.X, hasOneLine ? 1 : room.Y / layout.Size.Y);
         if (share >= 1) return;
-        if (!wraps || share >= SmallestLine)
+        if (!wraps || share >= SmallestLine && (fontSize * share >= SmallestFont || room.Y < 2 * layout.Size.Y * share))
         {
             Break(room.X, MathF.Max(share, .01f), wraps: false);
             return;

@@ -10,8 +10,8 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
 
     static InputManager() => StaticState.ResetBy(_listStackInfo.Clear);
 
-    /// <summary>What the back key would leave now; none where it would ask whether to quit.</summary>
-    public static SceneObject? TopScreen => _listStackInfo.FindLast(static entry => IsShown(entry.Source)).Source;
+    /// <summary>What the back key would leave, one after the other, from the last to the first.</summary>
+    public static IEnumerable<SceneObject> Screens => _listStackInfo.Select(static entry => entry.Source).Where(IsShown);
 
     /// <summary>A screen that can be left has opened. One that is there already comes to the top and keeps its action.</summary>
     public static void AddEscapeStack(SceneObject source, Action? action)

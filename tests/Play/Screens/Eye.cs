@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using Thornvale.Engine.Screens;
 
@@ -7,7 +8,7 @@ namespace Thornvale.Play.Tests.Screens;
 sealed partial class Eye(GameRun game)
 {
     const double Glance = .25;
-    const int MostGlances = 16;
+    const int MostGlances = 60;
 
     public int Look()
     {
@@ -19,6 +20,7 @@ sealed partial class Eye(GameRun game)
             if (graphic is Label label) look.Add(Clock().IsMatch(label.Text) ? "" : label.Text);
             else if (graphic is Image image) look.Add((image.Picture, MathF.Round(image.Share, 1)));
         }
+        foreach (var list in game.Loop.Scene.Root.GetAllBelow<ScrollView>()) look.Add(Vector2.Round(list.Position));
         return look.ToHashCode();
     }
 

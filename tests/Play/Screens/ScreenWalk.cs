@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Play.Tests.Screens;
@@ -13,26 +12,23 @@ namespace Thornvale.Play.Tests.Screens;
 sealed class ScreenWalk(GameRun game)
 {
     const int DeepestScreen = 5;
+    const double PauseAfterSkill = 2;
 
     /// <summary>Of the answers that end the program.</summary>
     static readonly string[] Farewells = ["PopupOption_LogOut_Common_Yes", "Input_Escape_ExitPopup_Button1"];
 
+    static readonly Vector2 BesideThePanel = new(10, 640);
+
     readonly Eye eye = new(game);
     readonly eLanguage language = LanguageManager.language;
 
-    /// <summary>Those that have answered, or have failed to twice.</summary>
     readonly HashSet<Spot> done = [];
-
-    /// <summary>A cell that is chosen already can't answer: it gets a second press after all the others.</summary>
-    readonly HashSet<Spot> mute = [];
-
     readonly HashSet<SceneObject> leftByFinger = [];
 
     public SortedSet<string> Faults { get; } = [];
     public HashSet<ePopupType> Seen { get; } = [];
-    public int Presses { get; private set; }
 
-    static Place Here => new(InputManager.TopScreen, PopupManager.StackCount, LobbyUI.IsTabClosed);
+    static Place Here => new(InputManager.Screens.LastOrDefault(), InputManager.Screens.Count(), PopupManager.StackCount);
 
     Hand Hand => game.Hand;
 
@@ -72,8 +68,14 @@ sealed class ScreenWalk(GameRun game)
 
         bool closesByOpener = opener is not null && Hand.Reaches(opener), isDraggedAway = screen.Get<IDragged>() is not null;
         PressAll(place, Return);
+        if (!closesByOpener && !isDraggedAway && !leftByFinger.Contains(screen) && Return())
+        {
+            Hand.Tap(BesideThePanel);
+            Rest();
+            if (Here == place) Note(screen, "has no control that leaves it");
+        }
+
         if (!Return()) return;
-        if (!closesByOpener && !isDraggedAway && !leftByFinger.Contains(screen)) Note(screen, "has no control that leaves it");
         Hand.Back();
         Rest();
         if (Here != from) Note(screen, "isn't left by one press of the back key");
@@ -85,7 +87,7 @@ sealed class ScreenWalk(GameRun game)
                 open();
                 Rest();
             }
-            return Here.Screen == screen || Here.Screen?.Name == screen.Name && screen.IsGone;
+            return Here.Screen?.Name == screen.Name;
         }
     }
 
@@ -105,30 +107,27 @@ sealed class ScreenWalk(GameRun game)
     void Press(Spot spot, Place place)
     {
         var control = spot.Control;
-        if (control.Get<SkillButtonActive>() is { } skill) AwaitTurnOf(skill);
+        if (control.GetInParents<SkillButtonActive>() is not null) AwaitFoe();
         PopupManager.Hide(ePopupType.TOAST);
         int before = eye.Look();
+        done.Add(spot);
         Hand.Tap(control);
-        Presses++;
-        bool hasAnswered = eye.Look() != before | Rest() != before;
-        if (hasAnswered || !mute.Add(spot)) done.Add(spot);
-        if (!hasAnswered && done.Contains(spot)) Note(control, "changes nothing");
+        if (eye.Look() == before & Rest() == before) Note(control, "changes nothing");
         LanguageManager.ChangeLanguage(language);
 
-        if (Here == place) return;
-        if (place.Screen is { IsActive: false } left) leftByFinger.Add(left);
-        else if (place.Screen is null || Here.Screen?.Lineage().Contains(place.Screen) == true || Here.Popups > place.Popups)
-            Explore(place, control, () => Hand.Tap(control));
+        if (Here.Depth > place.Depth || Here.Popups > place.Popups) Explore(place, control, () => Hand.Tap(control));
+        else if (Here != place) leftByFinger.Add(place.Screen!);
     }
 
     /// <summary>The same cell shows something else under another tab, and further down its list.</summary>
     IEnumerable<Spot> Spots(SceneObject screen)
     {
         string page = PageOf(screen);
-        return Hand.ControlsIn(screen).Where(MayBePressed).Select(control => new Spot(control, IsTab(control) || IsWayOut(control) ? "" : page));
+        return Hand.ControlsIn(screen).Where(MayBePressed)
+            .Select(control => new Spot(control, IsTab(control) || IsWayOut(control) || IsSlider(control) ? "" : page));
     }
 
-    int Turn(Spot spot) => IsWayOut(spot.Control) ? 3 : IsTab(spot.Control) ? 2 : mute.Contains(spot) ? 1 : 0;
+    static int Turn(Spot spot) => IsWayOut(spot.Control) ? 2 : IsTab(spot.Control) ? 1 : 0;
 
     bool TryScrollOn(SceneObject screen)
     {
@@ -145,10 +144,11 @@ sealed class ScreenWalk(GameRun game)
         return false;
     }
 
-    void AwaitTurnOf(SkillButtonActive button)
+    void AwaitFoe()
     {
         TimeManager.SetBaseTimeScale(1);
-        game.Until(static () => InGameUI.IsFighting && InGameManager.Hero is { HasTarget: true, CurPlayingSkill: null }, $"a foe for {button}");
+        game.Play(PauseAfterSkill);
+        game.Until(static () => InGameUI.IsFighting && InGameManager.Hero is { HasTarget: true, CurPlayingSkill: null }, "a foe");
         Rest();
     }
 
@@ -177,13 +177,18 @@ sealed class ScreenWalk(GameRun game)
 
     static bool IsTab(SceneObject control) => control.Get<Tab>() is { IsEnabled: true };
 
+    static bool IsSlider(SceneObject control) => control.Get<Slider>() is not null;
+
+    static bool IsChosen(SceneObject control) =>
+        control.Get<Tab>() is { IsChosen: true } || (control.FindBelow("goChosen") ?? control.FindBelow("goSelectedLongSquare")) is { IsActive: true };
+
     static bool IsWayOut(SceneObject control) => control.Name is "Dimmer" or "CloseButton";
 
-    static bool MayBePressed(SceneObject control) => control.Get<Joystick>() is null && control.Get<Tab>() is not { IsChosen: true }
+    static bool MayBePressed(SceneObject control) => control.Get<Joystick>() is null && !IsChosen(control)
         && !(control.GetInParents<PopupCommon>() is not null && Farewells.Any(key => key.Localize() == control.GetBelow<Label>()?.Text));
 
     /// <param name="Screen">None for the main screen.</param>
-    readonly record struct Place(SceneObject? Screen, int Popups, bool IsTabClosed);
+    readonly record struct Place(SceneObject? Screen, int Depth, int Popups);
 
     readonly record struct Spot(SceneObject Control, string Page);
 }

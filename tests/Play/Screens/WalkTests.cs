@@ -6,8 +6,9 @@ namespace Thornvale.Play.Tests.Screens;
 
 public sealed class WalkTests : PlayTest
 {
-    /// <summary>They hold the game until it ends or the server answers.</summary>
-    static readonly ePopupType[] LastWords = [ePopupType.NETWORK_ERROR, ePopupType.UPDATE_FORCE, ePopupType.UNDER_MAINTENANCE, ePopupType.LOADING];
+    /// <summary>They lead out of the game, or hold it until the server answers: they are only read.</summary>
+    static readonly ePopupType[] LastWords =
+        [ePopupType.REVIEW, ePopupType.NETWORK_ERROR, ePopupType.UPDATE_FORCE, ePopupType.UNDER_MAINTENANCE, ePopupType.LOADING];
 
     [Theory, InlineData(false, "en"), InlineData(true, "en"), InlineData(false, "kr"), InlineData(true, "kr")]
     public void Every_screen_can_be_read_and_left_and_every_control_answers(bool isRich, string language) => Run(game =>
@@ -32,7 +33,6 @@ public sealed class WalkTests : PlayTest
             walk.Read();
         }
 
-        Console.WriteLine($"PRESSES {walk.Presses} {game.Loop.Time.RealTotal}");
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
         Assert.Empty(PopupAttribute.All.Keys.Except(walk.Seen));
     });

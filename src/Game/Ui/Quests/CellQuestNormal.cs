@@ -14,6 +14,8 @@ public sealed class CellQuestNormal : CellQuestBase
         goButtonAd.SetActive(Data.CanGetAdReward && Data.IsRewardNormalDone);
         goClearedNormal.SetActive(Data.IsRewardNormalDone);
         goClearedAd.SetActive(Data.IsRewardAdDone);
+        cellItemNormal.SetPressable(Data.CanGetNormalReward);
+        cellItemAd.SetPressable(Data.CanGetAdReward);
         cellItemNormal.GoNotiRedDot.SetActive(Data.CanGetNormalReward);
         cellItemAd.GoNotiRedDot.SetActive(Data.CanGetAdReward && QuestSystem.IsAdFree);
     }

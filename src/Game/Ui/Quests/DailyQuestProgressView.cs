@@ -44,6 +44,7 @@ public sealed class DailyQuestProgressView : Component
         for (int i = 0; i < Math.Min(Steps.Count, listBundle.Count); i++)
         {
             var (step, bundle) = (Steps[i], listBundle[i]);
+            bundle.cellItem.SetPressable(step.CanGetNormalReward);
             bundle.goRedDot.SetActive(step.CanGetNormalReward);
             bundle.goLock.SetActive(!step.IsRewardable && !step.IsRewardNormalDone);
             bundle.goComplete.SetActive(step.IsRewardNormalDone);

@@ -86,6 +86,9 @@ public sealed partial class CellItemView : Component
     /// <summary>Until the cell shows something else.</summary>
     public void MarkNew() => goNew?.SetActive(true);
 
+    /// <summary>A cell that has nothing to do for now doesn't give way under the finger. It holds until the next binding.</summary>
+    public void SetPressable(bool isPressable) => Get<Button>()?.IsEnabled = isPressable;
+
     public void SetSelected(bool active)
     {
         goBtn?.SetActive(false);
@@ -140,7 +143,7 @@ public sealed partial class CellItemView : Component
         if (viewType != _viewType) ClearMarks();
         (BindedData, _viewType, _callback, this.isReward) = (data, viewType, callback, isReward);
         // A currency explains itself, also in a cell that showed something mute before.
-        Get<Button>()?.IsEnabled = callback is not null || data?.MainType == eItemMainType.CURRENCY;
+        SetPressable(callback is not null || data?.MainType == eItemMainType.CURRENCY);
         goRoot.SetActive(data is not null);
         goNew?.SetActive(false);
         UpdateView();
