@@ -20,7 +20,8 @@ public sealed class Hand(GameRun run)
     /// <inheritdoc cref="Controls"/>
     public IEnumerable<SceneObject> ControlsIn(SceneObject element) =>
         element.GetAllBelow<IPressed>().Cast<Component>().Where(static control => control.IsRunning)
-            .Select(static control => control.Object).Distinct().Where(static control => control.Rect!.TakesTouches).Where(Reaches);
+            .Select(static control => control.Object).Distinct()
+            .Where(control => Reaches(control) && IsWithin(Loop.Touches.Find(MiddleOf(control))!, control));
 
     /// <summary>The element of this name, or the label with these words, that a finger would meet; "row/button" looks within another.</summary>
     public SceneObject? Find(string what) => FindAll(what).FirstOrDefault();

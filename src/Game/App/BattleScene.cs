@@ -25,7 +25,6 @@ public static class BattleScene
         new SceneObject("Numbers", scene).Add<DamageTextController>();
         new SceneObject("Drops", scene).Add<DroppedItemController>();
         new SceneObject("Leaning", scene).Add<LookAtObjectController>();
-        new SceneObject("Speech", scene).Add<AutoSpeechSystem>();
         new SceneObject("Badges", scene).Add<RedDotManager>();
 
         var root = new SceneObject("Battle", scene).Add<InGameManager>();

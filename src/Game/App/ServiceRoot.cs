@@ -21,6 +21,7 @@ public static class ServiceRoot
         root.Add<SoundManager>();
         root.Add<InputManager>();
         root.Add<PopupManager>();
+        root.Add<AutoSpeechSystem>(); // the systems start it before there is a battle scene
         root.Add<LocalNotificationManager>();
         root.Add<AdNetworkManager>();
         root.SetActive(true);

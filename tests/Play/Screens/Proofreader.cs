@@ -30,8 +30,11 @@ static partial class Proofreader
         return Holds(WindowOf(label.Object), label.Lines.Through(label.Object.World)) ? null : "is cut off";
     }
 
-    static bool IsShown(Label label) => label is { IsRunning: true, Alpha: > 0 } && label.Object.WorldScale.Y != 0
+    static bool IsShown(Label label) => label is { IsRunning: true, Alpha: > 0 } && !IsFolding(label.Object.WorldScale)
         && !label.Object.Lineage().Any(static element => element.Get<Group>() is { Alpha: < .5f });
+
+    /// <summary>A toast comes and goes flat.</summary>
+    static bool IsFolding(Vector3 scale) => MathF.Abs(scale.Y) <= MathF.Abs(scale.X) * .99f;
 
     /// <summary>Where an element can be seen, if need be by scrolling.</summary>
     static Area WindowOf(SceneObject element)
