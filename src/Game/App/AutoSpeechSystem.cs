@@ -124,5 +124,10 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
         return false;
     }
 
-    static bool HasCompletedAlbum() => PDManager.Data.Album.DicItems.Values.Any(static entry => entry.CanLevelUp());
+    static bool HasCompletedAlbum()
+    {
+        foreach (var (_, entry) in PDManager.Data.Album.DicItems)
+            if (entry.CanLevelUp()) return true;
+        return false;
+    }
 }

@@ -21,13 +21,17 @@ public sealed class LabelTests : ScreenTest
     [Fact]
     public void A_line_that_is_a_little_too_long_shrinks_and_a_longer_one_wraps()
     {
-        var label = Make("ten letter", 20, 100, 60); // 110 wide
+        var label = Make("ten letter", 30, 150, 90); // 165 wide
         Assert.Equal("ten letter", Lines(label));
-        Assert.True(label.PenAt(10).X - label.PenAt(0).X <= 100);
+        Assert.True(label.PenAt(10).X - label.PenAt(0).X <= 150);
 
         label.Text = "more than ten letters";
         Assert.Equal("more than |ten letters", Lines(label));
     }
+
+    [Theory, InlineData(60, "ten |letter"), InlineData(30, "ten letter")]
+    public void Small_letters_shrink_only_where_no_second_line_fits(float height, string expected) =>
+        Assert.Equal(expected, Lines(Make("ten letter", 20, 100, height)));
 
     [Fact]
     public void Players_texts_are_shown_as_they_are_written()

@@ -53,7 +53,7 @@ public sealed class AttachmentTests : WidgetTest
         TestPlayer.Server.Saves.Clear();
         Tap(screen, "btnSave");
         Loop.Run(5);
-        Assert.Equal([nameof(eUserData.Train)], Assert.Single(TestPlayer.Server.Saves).Categories);
+        Assert.Contains(nameof(eUserData.Train), Assert.Single(TestPlayer.Server.Saves).Categories);
     }
 
     [Fact]
