@@ -27,7 +27,7 @@ sealed class LogBook : IDisposable
         lock (gate)
         {
             if (line.Level == LogLevel.Error) Errors++;
-            file.WriteLine($"{Clock.Now:HH:mm:ss} {line}");
+            file.WriteLine($"{Clock.Now:HH:mm:ss.ff} {line}");
             if (line.Level != LogLevel.Info) Console.Error.WriteLine(line);
         }
     }

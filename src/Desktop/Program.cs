@@ -36,12 +36,16 @@ void Play()
     using var display = options.Seconds > 0 ? VirtualDisplay.StartIfNone() : null;
     using var loop = new Loop(new LoopSettings { Files = new FolderFiles(options.DataFolder) });
     using var window = new GameWindow(loop, "Thornvale Crest", icon: "splash/icon");
+    StartWatch.Note("The window is open");
     window.PrepareArt();
+    StartWatch.Note("The art is ready");
     if (options.WatchesContent) loop.Content.Watch();
     if (options.Seconds > 0) Tweens.Call(options.Seconds, loop.App.Quit).RealTime();
 
     ServerAddress.Current = options.Server ?? server!.Address;
+    StartWatch.Note("The server listens");
     GameScenes.Start();
+    _ = StartWatch.Follow();
     window.Run();
     Log.Info($"Played {loop.Time.Frame} frames, showed {window.Pictures} pictures.");
 }
