@@ -1,3 +1,4 @@
+using System.Runtime;
 using Thornvale.Desktop;
 using Thornvale.Engine.Raylib;
 using Thornvale.Game.App;
@@ -6,6 +7,7 @@ using Thornvale.Game.Net;
 if (StartOptions.Read(args) is not { } options) return 1;
 
 using var log = new LogBook(Path.Combine(options.DataFolder, "log.txt"));
+using var end = new EndSignal();
 try
 {
     if (options.ServedPort is { } port) Serve(port);
@@ -20,24 +22,21 @@ return log.Errors == 0 ? 0 : 2;
 void Serve(int port)
 {
     using var server = new OwnServer(options.DataFolder, port);
-    using var stop = new ManualResetEventSlim();
-    Console.CancelKeyPress += (_, key) =>
-    {
-        key.Cancel = true;
-        stop.Set();
-    };
     Console.WriteLine($"Serving at {server.Address} until Ctrl+C.");
-    stop.Wait();
+    end.Token.WaitHandle.WaitOne();
 }
 
 void Play()
 {
+    // Another core makes ready the code that the last start needed, before this one asks for it.
+    ProfileOptimization.SetProfileRoot(options.DataFolder);
+    ProfileOptimization.StartProfile("start.profile");
     using var server = options.Server is null ? new OwnServer(options.DataFolder) : null;
     using var display = options.Seconds > 0 ? VirtualDisplay.StartIfNone() : null;
     using var loop = new Loop(new LoopSettings { Files = new FolderFiles(options.DataFolder) });
     using var window = new GameWindow(loop, "Thornvale Crest", icon: "splash/icon");
     StartWatch.Note("The window is open");
-    window.PrepareArt();
+    if (!window.PrepareArt()) return;
     StartWatch.Note("The art is ready");
     if (options.WatchesContent) loop.Content.Watch();
     if (options.Seconds > 0) Tweens.Call(options.Seconds, loop.App.Quit).RealTime();
@@ -46,6 +45,6 @@ void Play()
     StartWatch.Note("The server listens");
     GameScenes.Start();
     _ = StartWatch.Follow();
-    window.Run();
+    window.Run(end.Token);
     Log.Info($"Played {loop.Time.Frame} frames, showed {window.Pictures} pictures.");
 }

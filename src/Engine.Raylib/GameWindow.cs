@@ -15,6 +15,9 @@ public sealed class GameWindow : IDisposable
 
     const int IconSide = 64;
 
+    /// <summary>Without a graphics card a smoother bar would take a core from the painting.</summary>
+    static readonly TimeSpan BarFrame = TimeSpan.FromSeconds(.05);
+
     readonly Loop loop;
     readonly Screen screen;
     readonly InputReader input;
@@ -27,11 +30,16 @@ public sealed class GameWindow : IDisposable
     {
         this.loop = loop;
         SystemLog.Connect();
-        Window.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
+        // Hidden until it has its size: the system resizes a shown window only later, and the art would be painted for the wrong one.
+        Window.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
+            | ConfigFlags.AlwaysRunWindow);
         Window.InitWindow((int)Scenery.ViewSize.X / 2, (int)Scenery.ViewSize.Y / 2, title);
         if (!Window.IsWindowReady()) throw new InvalidOperationException("No window can be opened: is there a display?");
         Window.SetExitKey(KeyboardKey.Null); // Escape means back
+        Window.SetWindowMinSize((int)Scenery.ViewSize.X / 4, (int)Scenery.ViewSize.Y / 4);
         Place();
+        Window.ClearWindowState(ConfigFlags.HiddenWindow);
+        Window.PollInputEvents();
 
         screen = new Screen(loop);
         input = new InputReader(loop);
@@ -47,26 +55,31 @@ public sealed class GameWindow : IDisposable
     public int DrawCalls => screen.DrawCalls;
 
     /// <summary>Paints the art for this window if that was never done, and shows how far it is.</summary>
-    public void PrepareArt()
+    /// <returns>False if the window was closed meanwhile.</returns>
+    public bool PrepareArt()
     {
-        var preparation = screen.Prepare(threads: Math.Max(1, Environment.ProcessorCount - 1));
+        var preparation = screen.Prepare(threads: Environment.ProcessorCount);
         var view = new PreparationView();
-        while (!preparation.IsDone && !Window.WindowShouldClose())
+        while (!preparation.AwaitEnd(BarFrame))
         {
+            if (Window.WindowShouldClose()) return false;
+            FollowSize();
             screen.Show(view, preparation.Share);
             Window.SwapScreenBuffer();
             Window.PollInputEvents();
-            Window.WaitTime(1.0 / Loop.FramesPerSecond);
         }
+        return true;
     }
 
     /// <summary>Plays until the program quits.</summary>
-    public void Run()
+    /// <param name="end">Closes the window as the player would.</param>
+    public void Run(CancellationToken end = default)
     {
         long last = Stopwatch.GetTimestamp();
         while (!(loop.App.IsQuitting && loop.App.IsAsleep))
         {
             WatchWindow();
+            if (end.IsCancellationRequested) loop.App.Quit();
             if (loop.App.IsAsleep)
             {
                 Window.WaitTime(Nap);
@@ -105,6 +118,11 @@ public sealed class GameWindow : IDisposable
         if (Window.WindowShouldClose()) loop.App.Quit();
         if (Window.IsWindowMinimized()) loop.App.Pause();
         else loop.App.Resume();
+        FollowSize();
+    }
+
+    void FollowSize()
+    {
         if (size != (Window.GetRenderWidth(), Window.GetRenderHeight())) Fit();
     }
 

@@ -15,7 +15,7 @@ sealed class Pages : IDisposable
     const int Large = 300 * 300;
 
     /// <summary>Bytes of pages that are kept without asking whether anybody sees them.</summary>
-    const long Comfortable = 96 << 20;
+    const long Comfortable = 48 << 20;
 
     /// <summary>Frames after which a picture counts as unseen.</summary>
     const int Memory = 20 * Loop.FramesPerSecond;
@@ -25,7 +25,7 @@ sealed class Pages : IDisposable
 
     readonly List<Page?> pages = [new Page(Side, Side)]; // numbers stay the same when a page goes
 
-    /// <summary>Counts up with the pictures of the window.</summary>
+    /// <summary>Of the loop, so that a slow window forgets as soon as a fast one.</summary>
     public int Frame { get; set; }
 
     long Bytes
@@ -42,20 +42,16 @@ sealed class Pages : IDisposable
 
     /// <summary>Gives up what nobody has seen for long, so that memory doesn't grow with the regions that were visited.</summary>
     /// <param name="detail">How many times more pixels than at a scale of 1 the window has.</param>
-    /// <returns>True if something went.</returns>
-    public bool Tidy(float detail)
+    public void Tidy(float detail)
     {
-        if (Bytes <= Comfortable * MathF.Max(1, detail)) return false;
-        bool isTidied = false;
+        if (Bytes <= Comfortable * MathF.Max(1, detail)) return;
         // The first page stays, so that there is always one with white on it.
         for (int i = 1; i < pages.Count; i++)
         {
             if (pages[i] is not { } page || page.ShareSeenSince(Frame - Memory) >= LeastSeen) continue;
             page.Dispose();
             pages[i] = null;
-            isTidied = true;
         }
-        return isTidied;
     }
 
     public Raster Add(Pixels pixels) => Add(pixels, 0, default, pixels.Part);
@@ -95,14 +91,15 @@ sealed class Pages : IDisposable
 
     (int Page, int Left, int Top) FindPlace(int width, int height)
     {
-        if (width > Side || height > Side - WhiteStrip) return (Put(new Page(width, height + WhiteStrip) { IsFull = true }), 0, WhiteStrip);
+        // Figures, letters and parts of screens are drawn by turns, so they share pages: every change of page is a draw call.
+        // The few large pictures would leave half of a shared page empty, and keep it when their region is long left.
+        if (width * height > Large || width > Side || height > Side - WhiteStrip)
+            return (Put(new Page(width, height + WhiteStrip) { IsFull = true }), 0, WhiteStrip);
 
-        // Figures, letters and parts of screens are drawn by turns, so they keep pages to themselves: every change of page is a draw call.
-        bool isLarge = width * height > Large;
         int left, top;
         for (int i = 0; i < pages.Count; i++)
-            if (pages[i] is { } page && page.IsForLarge == isLarge && page.TryPlace(width, height, out left, out top)) return (i, left, top);
-        var next = new Page(Side, Side) { IsForLarge = isLarge };
+            if (pages[i] is { } page && page.TryPlace(width, height, out left, out top)) return (i, left, top);
+        var next = new Page(Side, Side);
         next.TryPlace(width, height, out left, out top);
         return (Put(next), left, top);
     }
@@ -144,8 +141,6 @@ sealed class Pages : IDisposable
         public long Bytes => 4L * Width * Height;
         public int Width { get; }
         public int Height { get; }
-
-        public bool IsForLarge { get; init; }
 
         /// <summary>Made for one large picture alone.</summary>
         public bool IsFull { get; init; }

@@ -38,6 +38,16 @@ sealed class PaintedFiles(ContentFolder content, string folder)
     /// <summary>Whether the file was painted in its usual size.</summary>
     public bool Has(string path, float scale) => File.Exists(FileOf(path, SourceOf(path), scale * SourceOf(path).Detail));
 
+    /// <summary>The file that stands for "everything is painted in this size", until any file of the art is written again.</summary>
+    public string ReceiptFor(float scale)
+    {
+        var files = ((string[])["art", "figures"]).Select(name => new DirectoryInfo(content.PathOf(name))).Where(static top => top.Exists)
+            .SelectMany(static top => top.EnumerateFiles("*", SearchOption.AllDirectories))
+            .Select(static file => $"{file.Name} {file.Length} {file.LastWriteTimeUtc.Ticks}").Order(StringComparer.Ordinal);
+        string hash = HashOf(System.Text.Encoding.UTF8.GetBytes(string.Concat(files)));
+        return Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"all-{hash}-{scale:0.###}"));
+    }
+
     public void Prepare(string path, float scale)
     {
         var source = SourceOf(path);
@@ -128,6 +138,15 @@ sealed class PaintedFiles(ContentFolder content, string folder)
     string FileOf(string path, Source source, float density) =>
         Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{StemOf(path, source)}-{density:0.###}"));
 
+    static string HashOf(ReadOnlySpan<byte> bytes, ReadOnlySpan<byte> more = default)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(bytes);
+        hash.AppendData(more);
+        hash.AppendData([Painter.Version]);
+        return Convert.ToHexString(hash.GetHashAndReset())[..16];
+    }
+
     static string StemOf(string path, Source source) => $"{Path.GetFileNameWithoutExtension(path)}-{source.Hash}";
 
     /// <summary>What must be known of a drawing to find its pixels.</summary>
@@ -141,7 +160,7 @@ sealed class PaintedFiles(ContentFolder content, string folder)
             Pieces = [.. File.Groups.Where(group => group.Pivot is not null || group.Data.ContainsKey("fixed")).Select(group => group.Id)];
             float size = float.TryParse(File.Data.GetValueOrDefault("scale"), CultureInfo.InvariantCulture, out float value) ? value : 1;
             Detail = Pieces.Count == 0 ? 1 : FigureDetail * MathF.Pow(2, MathF.Floor(MathF.Log2(MathF.Max(1, size))));
-            Hash = Convert.ToHexString(SHA256.HashData([.. drawing, .. System.Text.Encoding.UTF8.GetBytes(mood?.Settings ?? ""), Painter.Version]))[..16];
+            Hash = HashOf(drawing, System.Text.Encoding.UTF8.GetBytes(mood?.Settings ?? ""));
         }
 
         public DrawingFile File { get; }

@@ -11,25 +11,34 @@ sealed class Preparation
     readonly ContentFolder content;
     readonly PaintedFiles painted;
     readonly float scale;
-    readonly Task work;
+    readonly ManualResetEventSlim end = new();
     int total, done;
 
     /// <param name="threads">How many drawings are painted at a time.</param>
     public Preparation(ContentFolder content, PaintedFiles painted, float scale, int threads)
     {
         (this.content, this.painted, this.scale) = (content, painted, scale);
-        work = Task.Run(() => PaintMissing([.. content.List("art", ".svg"), .. content.List("figures", ".svg")], threads));
-        work.ContinueWith(_ =>
-        {
-            PaintMissing(Mood.ListDrawings(content), 1);
-            Try("The cache folder", painted.Sweep);
-        }, TaskScheduler.Default);
+        Task.Run(() => Try("The cache folder", () => Work(threads))).ContinueWith(_ => end.Set(), TaskScheduler.Default);
     }
-
-    public bool IsDone => work.IsCompleted;
 
     /// <summary>From 0 to 1; 0 while it is still unknown how much there is to do.</summary>
     public float Share => total == 0 ? 0 : (float)done / total;
+
+    /// <returns>False if it still goes on after that time.</returns>
+    public bool AwaitEnd(TimeSpan atMost) => end.Wait(atMost);
+
+    void Work(int threads)
+    {
+        // Reading every drawing to learn that nothing has changed would be a tenth of each start.
+        string receipt = painted.ReceiptFor(scale);
+        if (File.Exists(receipt)) return;
+
+        PaintMissing([.. content.List("art", ".svg"), .. content.List("figures", ".svg")], threads);
+        end.Set();
+        PaintMissing(Mood.ListDrawings(content), 1);
+        painted.Sweep();
+        File.WriteAllBytes(receipt, []);
+    }
 
     void PaintMissing(IEnumerable<string> drawings, int threads)
     {

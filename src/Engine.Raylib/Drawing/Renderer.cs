@@ -5,7 +5,7 @@ namespace Thornvale.Engine.Raylib.Drawing;
 /// <summary>Brings the cameras' lists to the graphics card.</summary>
 sealed unsafe class Renderer : IDisposable
 {
-    const int QuadsPerBuffer = 16384; // their corners are numbered by 16 bits
+    const int QuadsPerBuffer = 4096; // a full battle; their corners are numbered by 16 bits
     const int Buffers = 8; // the card may still read those of the last frames
 
     const int One = 1, OneMinusSecondColour = 0x88FA, Add = 0x8006;

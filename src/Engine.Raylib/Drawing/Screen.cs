@@ -34,12 +34,14 @@ sealed class Screen : IScreen, IDisposable
     readonly Renderer renderer = new();
     readonly FilterStage filters = new();
     readonly Atlas atlas;
+    readonly Timing.GameTime time;
     long resized;
+    int nextTidying;
 
     /// <param name="isPatient">Each frame is shown with the best pictures, however long that takes.</param>
     public Screen(Loop loop, bool isPatient = false)
     {
-        content = loop.Content;
+        (content, time) = (loop.Content, loop.Time);
         painted = new PaintedFiles(content, Path.Combine(UserFolders.Cache, "art"));
         atlas = new Atlas(content, painted, pages) { IsPatient = isPatient };
         content.Changed += atlas.Renew;
@@ -74,7 +76,7 @@ sealed class Screen : IScreen, IDisposable
         if (!atlas.TryFetch()) return false;
         Render(cameras);
         // Only now: the lists of this frame may name a page that goes.
-        if (++pages.Frame % TidyEvery == 0 && pages.Tidy(View.Scale * View.Scale)) painted.ForgetAll();
+        Tidy();
         return true;
     }
 
@@ -111,6 +113,15 @@ sealed class Screen : IScreen, IDisposable
             if (camera.Filters.IsAnyOn) filters.Apply(camera.Filters, renderer);
         }
         filters.End(target, View, renderer);
+    }
+
+    void Tidy()
+    {
+        pages.Frame = (int)time.Frame;
+        if (pages.Frame < nextTidying) return;
+        nextTidying = pages.Frame + TidyEvery;
+        pages.Tidy(View.Scale * View.Scale);
+        painted.ForgetAll();
     }
 
     void Clear()

@@ -9,6 +9,8 @@ public static class StringCompressionHelper
 {
     const int TrailerLength = 8;
 
+    static readonly uint[] CrcOfByte = [.. Enumerable.Range(0, 256).Select(Divide)];
+
     public static string Compress(string str)
     {
         byte[] text = Encoding.UTF8.GetBytes(str);
@@ -58,11 +60,14 @@ public static class StringCompressionHelper
     static uint Crc32(ReadOnlySpan<byte> bytes)
     {
         uint crc = uint.MaxValue;
-        foreach (byte next in bytes)
-        {
-            crc ^= next;
-            for (int bit = 0; bit < 8; bit++) crc = (crc >> 1) ^ (0xEDB88320 & (0 - (crc & 1)));
-        }
+        foreach (byte next in bytes) crc = (crc >> 8) ^ CrcOfByte[(byte)(crc ^ next)];
         return ~crc;
+    }
+
+    static uint Divide(int value)
+    {
+        uint crc = (uint)value;
+        for (int bit = 0; bit < 8; bit++) crc = (crc >> 1) ^ (0xEDB88320 & (0 - (crc & 1)));
+        return crc;
     }
 }
