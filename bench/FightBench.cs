@@ -33,7 +33,7 @@ static class FightBench
     public static void RunInWindow()
     {
         const int frames = 120;
-        StaticState.Reset();
+        using var display = VirtualDisplay.StartIfNone();
         using var loop = new Loop();
         using var studio = new Studio(loop, 720, 1280);
         Begin(loop);

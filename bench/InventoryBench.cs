@@ -16,6 +16,7 @@ static class InventoryBench
 
     public static void Run()
     {
+        using var display = VirtualDisplay.StartIfNone();
         using var loop = new Loop();
         using var window = new GameWindow(loop, "Bench");
         window.PrepareArt();

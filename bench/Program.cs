@@ -1,64 +1,40 @@
 using Thornvale.Bench;
-using Thornvale.Engine.Raylib;
 
-// usage: dotnet run -c Release --project bench
+// usage: dotnet run -c Release --project bench [-- PART ...]
 // Speeds depend on the machine, so what can be a ratio is one. Ends with code 1 if something wanted was missed.
-Log.Written += line =>
+const int FourCores = 0b1111;
+
+OrderedDictionary<string, Action> parts = new()
 {
-    if (line.Level != LogLevel.Info) Console.Error.WriteLine(line);
+    ["fight"] = FightBench.Run, ["window"] = FightBench.RunInWindow, ["start"] = StartBench.Run, ["hour"] = HourBench.Run,
+    ["idle"] = IdleBench.Run, ["crowd"] = CrowdBench.Run, ["bag"] = InventoryBench.Run, ["growth"] = GrowthBench.Run,
+    ["effects"] = HeroEffectBench.Run,
 };
-using var display = VirtualDisplay.StartIfNone();
-Table.Head();
-FightBench.Run();
-HeroEffectBench.Run();
-GrowthBench.Run();
-CrowdInWindow(300);
-FightBench.RunInWindow();
-InventoryBench.Run();
-return Table.Missed == 0 ? 0 : 1;
 
-void CrowdInWindow(int figures)
+if (args is ["--here", var only])
 {
-    using var loop = new Loop();
-    using var studio = new Studio(loop, 720, 1280);
-    var camera = Look();
-    new SceneObject("crowd").Add<Crowd>().Fill(figures);
-    loop.Run(2);
-    Studio.Finish();
-
-    long before = GC.GetAllocatedBytesForCurrentThread();
-    int quads = 0, frames = 0;
-    double drawing = Frames(() =>
+    Log.Written += static line =>
     {
-        loop.Step();
-        quads += camera.List.QuadCount;
-        frames++;
-    });
-    Table.Row($"{figures} figures with effects in the window", 1000 * drawing, "ms");
-    Table.Row("draw calls of the last picture", studio.DrawCalls, "");
-    Table.Row("memory of a frame there", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames, "bytes", atMost: 0);
-
-    using var plain = new PlainQuads(camera.List);
-    double bare = Frames(plain.Draw);
-    Table.Row($"the same {camera.List.QuadCount} quads, drawn with the bare library", 1000 * bare, "ms");
-    Table.Row("our picture, moved figures and all, against bare quads", drawing / bare, "times", atMost: 2);
+        if (line.Level != LogLevel.Info) Console.Error.WriteLine(line);
+    };
+    parts[only]();
+    return Table.Missed == 0 ? 0 : 1;
 }
-
-// Seconds a frame, with everything really drawn.
-static double Frames(Action frame)
+if (!args.All(parts.ContainsKey))
 {
-    const int count = 120;
-    long start = Stopwatch.GetTimestamp();
-    for (int i = 0; i < count; i++) frame();
-    Studio.Finish();
-    return Stopwatch.GetElapsedTime(start).TotalSeconds / count;
+    Console.Error.WriteLine($"The parts are: {string.Join(' ', parts.Keys)}");
+    return 2;
 }
 
-static Camera Look()
+// Each part has a process of its own, which inherits the cores but no memory and no warm code.
+if (Environment.ProcessorCount > 4 && (OperatingSystem.IsLinux() || OperatingSystem.IsWindows()))
+    Process.GetCurrentProcess().ProcessorAffinity = FourCores;
+Table.Head();
+int code = 0;
+foreach (string part in args.Length > 0 ? args : [.. parts.Keys])
 {
-    var eye = new SceneObject("eye") { Angles = new Vector3(40, 0, 0) };
-    eye.Position = -17.15f * Vector3.Transform(Vector3.UnitZ, eye.Rotation);
-    var camera = eye.Add<Camera>();
-    camera.FieldOfView = 50;
-    return camera;
+    using var process = Process.Start(Environment.ProcessPath!, ["--here", part]);
+    process.WaitForExit();
+    if (process.ExitCode != 0) code = 1;
 }
+return code;

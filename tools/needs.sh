@@ -22,7 +22,9 @@ need() {
               done
               compgen -G '/usr/lib/*/dri/*_dri.so' >/dev/null || [ -e /usr/lib/dri ] || missing+=(libgl1-mesa-dri) ;;
       fonts)  has_fonts || missing+=(fonts-noto-cjk) ;;
-      display) command -v Xvfb >/dev/null || missing+=(xvfb) ;;
+      display) for program in Xvfb xdotool openbox; do
+                 command -v $program >/dev/null || missing+=("${program,,}")
+               done ;;
     esac
   done
   [ ${#missing[@]} -eq 0 ] || install "${missing[@]}"

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime;
 using Thornvale.Desktop;
 using Thornvale.Engine.Raylib;
@@ -45,6 +46,8 @@ void Play()
     StartWatch.Note("The server listens");
     GameScenes.Start();
     _ = StartWatch.Follow();
+    var played = Stopwatch.StartNew();
     window.Run(end.Token);
-    Log.Info($"Played {loop.Time.Frame} frames, showed {window.Pictures} pictures.");
+    StartWatch.NotePlayer("leaves");
+    Log.Info($"Played {played.Elapsed.TotalSeconds:0} s, showed {window.Pictures} pictures.");
 }

@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using Thornvale.Game.App;
+using Thornvale.Game.Data.Player;
+using Thornvale.Game.Ui.Splash;
 
 namespace Thornvale.Desktop;
 
@@ -11,7 +13,13 @@ static class StartWatch
     public static void Note(string what)
     {
         double seconds = (TimeProvider.System.GetUtcNow() - Begun).TotalSeconds;
-        Log.Info(FormattableString.Invariant($"{what} after {seconds:0.00} s ({Environment.CpuUsage.TotalTime.TotalSeconds:0.00} s of work)."));
+        Log.Info(FormattableString.Invariant($"{what} after {seconds:0.00} s."));
+    }
+
+    /// <summary>Progress that was lost between two runs shows as a difference between the lines of both.</summary>
+    public static void NotePlayer(string does)
+    {
+        if (SplashManager.IsPlayerDataLoadDone) Log.Info($"{PDManager.Data.Profile.Nickname} {does} with {PDManager.Data.Level.Exp} experience.");
     }
 
     public static async GameTask Follow()
@@ -19,6 +27,8 @@ static class StartWatch
         await Note("The game data are there", static () => SplashManager.IsReady);
         await Note("The player is logged in", static () => LogInManager.IsAuthDone);
         await Note("The player may enter", static () => SplashManager.IsPlayerDataLoadDone);
+        NotePlayer("comes");
+        await Note("The player has tapped", static () => SplashUI.Instance is not { IsLeaving: false });
         await Note("The first stage is shown", static () => InGameManager.IsInitialized);
     }
 

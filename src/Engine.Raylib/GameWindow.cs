@@ -24,6 +24,7 @@ public sealed class GameWindow : IDisposable
     readonly Loudspeaker loudspeaker;
     readonly Pace pace = new();
     (int Width, int Height) size;
+    bool isMinimised;
 
     /// <param name="icon">The picture that stands for the program in the system's lists.</param>
     public GameWindow(Loop loop, string title, string? icon = null)
@@ -116,9 +117,16 @@ public sealed class GameWindow : IDisposable
     void WatchWindow()
     {
         if (Window.WindowShouldClose()) loop.App.Quit();
-        if (Window.IsWindowMinimized()) loop.App.Pause();
-        else loop.App.Resume();
+        if (isMinimised != Window.IsWindowMinimized()) SetMinimised(!isMinimised);
         FollowSize();
+    }
+
+    void SetMinimised(bool isSo)
+    {
+        isMinimised = isSo;
+        Log.Info(isSo ? "The window is out of sight." : "The window is back.");
+        if (isSo) loop.App.Pause();
+        else loop.App.Resume();
     }
 
     void FollowSize()

@@ -9,17 +9,29 @@ public sealed partial class VirtualDisplay : IDisposable
 {
     readonly Process server;
 
-    VirtualDisplay(Process server) => this.server = server;
+    VirtualDisplay(Process server, string name) => (this.server, Name) = (server, name);
+
+    /// <summary>What DISPLAY must be for a window to open on it.</summary>
+    public string Name { get; }
 
     /// <summary>Starts one if it is needed. Keep the answer until the last window is closed.</summary>
-    public static VirtualDisplay? StartIfNone(int width = 1280, int height = 1440)
+    public static VirtualDisplay? StartIfNone()
     {
         if (!OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))) return null;
 
+        var display = Start();
+        // The window library asks the system, which doesn't see what .NET keeps for itself.
+        SetVariable("DISPLAY", display.Name, 1);
+        return display;
+    }
+
+    /// <summary>One for other programs, on which the game's window has 720 x 1280 pixels.</summary>
+    public static VirtualDisplay Start()
+    {
         Process server;
         try
         {
-            server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp"])
+            server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x1455x24", "-nolisten", "tcp"])
             {
                 RedirectStandardOutput = true, RedirectStandardError = true,
             })!;
@@ -32,10 +44,7 @@ public sealed partial class VirtualDisplay : IDisposable
         if (!int.TryParse(number, CultureInfo.InvariantCulture, out _)) throw new InvalidOperationException($"Xvfb did not start: {server.StandardError.ReadToEnd()}");
         server.ErrorDataReceived += static (_, _) => { };
         server.BeginErrorReadLine();
-
-        // The window library asks the system, which doesn't see what .NET keeps for itself.
-        SetVariable("DISPLAY", ":" + number, 1);
-        return new VirtualDisplay(server);
+        return new VirtualDisplay(server, ":" + number);
     }
 
     public void Dispose()

@@ -1,35 +1,47 @@
-using System.Diagnostics;
-
 namespace Thornvale.Play.Tests;
 
-/// <summary>Starts the real program in a real window, on a virtual display where there is none.</summary>
-public sealed class WindowTests : IDisposable
+/// <summary>The real program in a real window, with the system's own mouse, keyboard and window manager.</summary>
+public sealed class WindowTests
 {
-    readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
+    static readonly string Program = Path.Combine(AppContext.BaseDirectory, "Thornvale.Desktop.dll");
 
-    [Fact]
-    public async Task The_program_opens_plays_and_quits_without_an_error()
+    [LinuxFact]
+    public void A_newcomer_plays_in_a_window_that_he_resizes_hides_and_closes_and_finds_his_game_again()
     {
-        var (code, said) = await Play("--seconds", "5");
-        string log = await File.ReadAllTextAsync(Path.Combine(folder, "log.txt"));
-        Assert.True(code == 0, $"code {code}\n{said}\n{log}");
-        Assert.Matches(@"showed [1-9]\d+ pictures", log);
+        using var desk = new Desk { HasSound = true };
+        float experience;
+        using (var game = new ProgramRun(desk, Program))
+        {
+            game.EnterAs("Rowan");
+            game.Play(seconds: 15);
+
+            desk.Do("windowsize", game.Window, 900, 640);
+            game.Await("The view has 360 x 640 pixels");
+            desk.Do("windowminimize", game.Window);
+            game.Await("The window is out of sight");
+            desk.Do("windowactivate", "--sync", game.Window);
+            game.Await("The window is back");
+            game.TapUntil("btnQuest", "QUEST opens");
+            desk.Do("key", "Escape");
+            game.Await("QUEST closes");
+
+            game.Play(seconds: 5);
+            game.Close();
+            experience = game.Read(@"Rowan leaves with (\d+) experience");
+            Assert.True(experience > 0, game.Log);
+        }
+
+        using (var game = new ProgramRun(desk, Program))
+        {
+            game.Enter();
+            Assert.Equal(experience, game.Read(@"Rowan comes with (\d+) experience"));
+            desk.Start("sh", "-c", $"kill -TERM {game.Id}").Dispose();
+            game.AwaitEnd();
+        }
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
-    async Task<(int Code, string Said)> Play(params string[] words)
+    sealed class LinuxFactAttribute : FactAttribute
     {
-        // A loudspeaker that swallows everything, so that the sound's own thread runs too.
-        string device = Path.Combine(folder, "sound.conf");
-        await File.WriteAllTextAsync(device, "pcm.!default { type null }\nctl.!default { type null }\n");
-        string program = Path.Combine(AppContext.BaseDirectory, "Thornvale.Desktop.dll");
-        using var game = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", folder, .. words]) 
-        {
-            RedirectStandardError = true, Environment = { ["ALSA_CONFIG_PATH"] = device },
-        })!;
-        string said = await game.StandardError.ReadToEndAsync();
-        await game.WaitForExitAsync();
-        return (game.ExitCode, said);
+        public LinuxFactAttribute() => Skip = OperatingSystem.IsLinux() ? null : "Only Linux lends a desktop to a test.";
     }
 }

@@ -12,6 +12,9 @@ public sealed class Hand(GameRun run)
     /// <summary>Seconds for which it waits for something to come within reach.</summary>
     const double Patience = 20;
 
+    /// <summary>Where it has last tapped what it was told by name.</summary>
+    public Dictionary<string, Vector2> Places { get; } = [];
+
     Loop Loop => run.Loop;
 
     /// <summary>All controls that a finger could press now.</summary>
@@ -40,7 +43,7 @@ public sealed class Hand(GameRun run)
             && (IsWithin(hit, element) || IsWithin(element, hit));
     }
 
-    public void Tap(string what) => Tap(Find(Await(what))!);
+    public void Tap(string what) => Tap(Places[what] = Aim(Find(Await(what))!));
 
     public void Tap(SceneObject element) => Tap(Aim(element));
 

@@ -105,6 +105,10 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
     /// <summary>A picture may be shown this much larger than it is kept before it is drawn anew.</summary>
     const float Tolerance = 1.15f;
 
+    /// <summary>Square units beyond which nothing is enlarged: the ground, whose near edge lies far outside the view, would take 50 MB.</summary>
+    const float LargestArea = 1000 * 1000;
+
+    readonly int mostDoublings = Math.Clamp((int)(MathF.Log2(LargestArea / MathF.Max(1, size.X * size.Y)) / 2), 0, 2);
     readonly List<(float Density, Raster? Raster)> sizes = [];
     Raster? current;
     float lowest, highest;
@@ -118,7 +122,8 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
         }
 
         // Halves and doubles of the size at which one unit is one unit of the view.
-        float density = atlas.Scale * MathF.Pow(2, Math.Clamp(MathF.Ceiling(MathF.Log2(pixelsPerUnit / atlas.Scale / Tolerance)), -6, 2));
+        float doublings = Math.Clamp(MathF.Ceiling(MathF.Log2(pixelsPerUnit / atlas.Scale / Tolerance)), -6, mostDoublings);
+        float density = atlas.Scale * MathF.Pow(2, doublings);
         Raster? other = null;
         bool isAsked = false;
         for (int i = sizes.Count - 1; i >= 0; i--)
@@ -134,6 +139,7 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
                 isAsked = true;
                 if (raster is null) continue;
                 (highest, lowest) = (density * Tolerance, density * Tolerance / 2);
+                raster.SeenIn = atlas.Frame;
                 return current = raster;
             }
             if (raster is not null && (other is null || known > pixelsPerUnit)) other = raster;

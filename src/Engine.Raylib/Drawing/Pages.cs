@@ -28,7 +28,7 @@ sealed class Pages : IDisposable
     /// <summary>Of the loop, so that a slow window forgets as soon as a fast one.</summary>
     public int Frame { get; set; }
 
-    long Bytes
+    public long Bytes
     {
         get
         {

@@ -38,6 +38,7 @@ sealed class Preparation
         PaintMissing(Mood.ListDrawings(content), 1);
         painted.Sweep();
         File.WriteAllBytes(receipt, []);
+        Log.Info("All art is painted.");
     }
 
     void PaintMissing(IEnumerable<string> drawings, int threads)

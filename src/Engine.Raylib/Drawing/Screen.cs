@@ -41,6 +41,7 @@ sealed class Screen : IScreen, IDisposable
     /// <param name="isPatient">Each frame is shown with the best pictures, however long that takes.</param>
     public Screen(Loop loop, bool isPatient = false)
     {
+        SystemMemory.GiveLargeBlocksBack();
         (content, time) = (loop.Content, loop.Time);
         painted = new PaintedFiles(content, Path.Combine(UserFolders.Cache, "art"));
         atlas = new Atlas(content, painted, pages) { IsPatient = isPatient };
@@ -56,6 +57,8 @@ sealed class Screen : IScreen, IDisposable
 
     /// <summary>What is left free beside the view.</summary>
     public Color Margin { get; set; } = Color.Parse("#0E1138");
+
+    public long TextureBytes => pages.Bytes;
 
     public int DrawCalls => renderer.DrawCalls;
 
@@ -136,6 +139,7 @@ sealed class Screen : IScreen, IDisposable
     {
         float scale = StepOf(View.Scale);
         if (scale == atlas.Scale || Stopwatch.GetElapsedTime(resized) < Settling) return;
+        Log.Info($"The view has {View.Width} x {View.Height} pixels now.");
         atlas.Scale = scale;
         Prepare(threads: 1);
     }

@@ -68,7 +68,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     /// <summary>A popup has been switched off, by whatever means.</summary>
     public static void RemoveStack(ePopupType type)
     {
-        if (Find(Inst?._listStackPopup, type) is { } data) Inst!._listStackPopup.Remove(data);
+        if (Find(Inst?._listStackPopup, type) is { } data) Inst!.Unstack(data);
     }
 
     public static void DestroyPopup(PopupBase popup)
@@ -132,6 +132,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     void ShowPopup(ePopupType type, SceneObject? trParent = null)
     {
         if (FindOrCreate(type, trParent) is not { } data) return;
+        if (!data.ignoreStackCount) Log.Info($"{type} opens.");
         data.Popup.Show();
         // One that finds nothing to show closes again at once.
         if (data.Popup.IsOpen) AddStackData(data);
@@ -141,9 +142,14 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     {
         if (Find(_listActivePopup, type) is not { } data) return false;
         if (data.Popup.Object.Parent != Anchor) data.Popup.Object.SetParent(Anchor);
-        _listStackPopup.Remove(data);
+        Unstack(data);
         data.Popup.Hide();
         return true;
+    }
+
+    void Unstack(PopupData data)
+    {
+        if (_listStackPopup.Remove(data) && !data.ignoreStackCount) Log.Info($"{data.Type} closes.");
     }
 
     void AddFirstLayer(ePopupType type)

@@ -9,13 +9,9 @@ static class Members
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    static readonly Assembly Engine = typeof(Component).Assembly;
     static readonly Dictionary<(Type, string), MemberInfo?> Known = [];
-    static readonly Dictionary<(string, Type), Type?> Classes = [];
-
-    // Programs load their parts when they first need them.
-    static Members() => AppDomain.CurrentDomain.AssemblyLoad += static (_, _) => isOutdated = true;
-
-    static volatile bool isOutdated;
+    static readonly Dictionary<Assembly, ILookup<string, Type>?> Classes = [];
 
     /// <summary>A component class by its name, among all that is loaded.</summary>
     public static Type? FindClass(string name) => FindClass(name, typeof(Component));
@@ -23,18 +19,20 @@ static class Members
     /// <summary>A class by its name that derives from another one and can be made without arguments.</summary>
     public static Type? FindClass(string name, Type kind)
     {
-        if (isOutdated)
+        // Programs load their parts when they first need them, so the list is never final.
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
-            isOutdated = false;
-            Classes.Clear();
+            if (!Classes.TryGetValue(assembly, out var types)) Classes[assembly] = types = UsesEngine(assembly) ? ByName(assembly) : null;
+            if (types is null) continue;
+            foreach (var type in types[name])
+                if (kind.IsAssignableFrom(type) && !type.IsAbstract && type.GetConstructor([]) is not null) return type;
         }
-        if (Classes.TryGetValue((name, kind), out var known)) return known;
+        return null;
 
-        string engine = typeof(Component).Assembly.GetName().Name!;
-        var users = AppDomain.CurrentDomain.GetAssemblies().Where(a => !a.IsDynamic && (a == typeof(Component).Assembly || a.GetReferencedAssemblies().Any(r => r.Name == engine)));
-        return Classes[(name, kind)] = users
-            .SelectMany(static a => a.GetTypes())
-            .FirstOrDefault(type => type.Name == name && kind.IsAssignableFrom(type) && !type.IsAbstract && type.GetConstructor([]) is not null);
+        static ILookup<string, Type> ByName(Assembly assembly) => assembly.GetTypes().ToLookup(static type => type.Name);
+
+        static bool UsesEngine(Assembly assembly) => assembly == Engine
+            || (!assembly.IsDynamic && assembly.GetReferencedAssemblies().Any(static used => used.FullName == Engine.FullName));
     }
 
     /// <summary>

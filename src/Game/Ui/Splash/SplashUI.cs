@@ -14,6 +14,9 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
     Image goBlackOut = null!;
     Label txtVersion = null!, txtUid = null!;
 
+    /// <summary>The player has asked to enter, and the screen fades.</summary>
+    public bool IsLeaving => goBlackOut.Object.IsActiveSelf;
+
     static bool HasStoredLogin => Array.Exists([AuthPlatform.Guest, AuthPlatform.Google, AuthPlatform.Apple], GrpcManager.Instance.IsLoggedIn);
 
     static bool IsInspected =>

@@ -1,0 +1,34 @@
+using Thornvale.Engine.Raylib;
+using Thornvale.Robot;
+
+namespace Thornvale.Bench;
+
+/// <summary>A newcomer's first hour and half of the next with server and graphics, as fast as it goes: one picture a second is drawn.</summary>
+static class HourBench
+{
+    const int Minutes = 90, Hour = 60, Stretch = 30;
+
+    public static void Run()
+    {
+        using var display = VirtualDisplay.StartIfNone();
+        using var machine = new Machine();
+        using var game = new GameRun(machine) { FramesPerPicture = Loop.FramesPerSecond };
+        using var studio = new Studio(game.Loop, 720, 1280);
+        game.Enter();
+        var player = new Player(game);
+        var megabytes = new double[Minutes];
+        for (int minute = 0; minute < Minutes; minute++)
+        {
+            player.PlayFor(60);
+            megabytes[minute] = Environment.WorkingSet / 1e6;
+            if (minute % 3 == 0) Console.WriteLine($"DBG {minute} rss {megabytes[minute]:0} heap {GC.GetTotalMemory(false) / 1e6:0} commit {GC.GetGCMemoryInfo().TotalCommittedBytes / 1e6:0} live {GC.GetGCMemoryInfo(GCKind.Background).PromotedBytes / 1e6:0} tex {studio.TextureBytes / 1e6:0} gc {GC.CollectionCount(0)} {GC.CollectionCount(2)} obj {game.Loop.Scene.Root.GetAllBelow<Component>(true).Count()} {Player.Standing}");
+        }
+
+        Table.Row("memory after an hour of play, pictures included", megabytes[Hour - 1], "MB", atMost: 500);
+        Table.Row("the most at the end of any minute", megabytes.Max(), "MB");
+        // Regions come and go, so single minutes differ by more than any leak would add.
+        double growth = megabytes[Hour..].Average() / megabytes[(Hour - Stretch)..Hour].Average();
+        Table.Row("the next half hour against the last", growth, "times", atMost: 1.03);
+        Table.Row("errors", game.Errors.Count, "", atMost: 0);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Thornvale.Engine.Drawing;
+
+namespace Thornvale.Robot;
+
+/// <summary>One run of the real program on a <see cref="Desk"/>. All that is known of it comes from its log.</summary>
+public sealed class ProgramRun : IDisposable
+{
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(90), Glance = TimeSpan.FromMilliseconds(20);
+
+    /// <summary>Between two tries at a control that may still be sliding in.</summary>
+    static readonly TimeSpan Retry = TimeSpan.FromSeconds(.2);
+
+    readonly Desk desk;
+    readonly Process process;
+    readonly string logFile;
+    string? window;
+    int heard, tries;
+
+    /// <param name="program">The path of Thornvale.Desktop.dll.</param>
+    public ProgramRun(Desk desk, string program)
+    {
+        this.desk = desk;
+        logFile = Path.Combine(desk.DataFolder, "log.txt");
+        if (File.Exists(logFile)) File.Delete(logFile);
+        process = desk.Start("dotnet", program, "--data", desk.DataFolder);
+        process.BeginErrorReadLine();
+    }
+
+    public int Id => process.Id;
+
+    public string Log => File.Exists(logFile) ? File.ReadAllText(logFile) : "";
+
+    /// <summary>Its number for <see cref="Desk.Do"/>.</summary>
+    public string Window => window ??= desk.Do("search", "--sync", "--onlyvisible", "--pid", Id);
+
+    /// <summary>From the first splash screen into the fight, as a guest.</summary>
+    public void EnterAs(string name)
+    {
+        Await("The game data are there");
+        TapUntil("goButtonLoginGuest", "GUEST_LOGIN_CONFIRM opens");
+        TapUntil("btnConfirm", "GUEST_LOGIN_CONFIRM closes");
+        Await("NICKNAME opens");
+        // With a slip of the finger, which the key that deletes must mend.
+        desk.Do("type", name + "!");
+        Play(seconds: 1);
+        desk.Do("key", "BackSpace", "Return");
+        Enter();
+    }
+
+    /// <summary>For a player whom the program knows.</summary>
+    public void Enter()
+    {
+        Await("The player may enter");
+        TapUntil("goTouchBar", "The first stage is shown");
+    }
+
+    /// <summary>As short as a touchpad's: the button is up again before the program looks.</summary>
+    public void Tap(string control)
+    {
+        var size = Regex.Match(desk.Do("getwindowgeometry", Window), @"(\d+)x(\d+)");
+        var area = new Vector2(Number(size.Groups[1]), Number(size.Groups[2]));
+        var fits = area / Scenery.ViewSize;
+        var fromMiddle = (desk.Places[control] - Scenery.ViewSize / 2) * MathF.Min(fits.X, fits.Y);
+        desk.Do("mousemove", "--window", Window, (int)(area.X / 2 + fromMiddle.X) + tries++ % 2, (int)(area.Y / 2 - fromMiddle.Y),
+            "sleep", "0.06", "click", "--delay", 0, 1);
+    }
+
+    public void TapUntil(string control, string words)
+    {
+        int before = heard;
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < Patience && !process.HasExited;)
+        {
+            Tap(control);
+            if (Within(Retry, () => Log.IndexOf(words, before, StringComparison.Ordinal) >= 0)) break;
+        }
+        Await(words);
+    }
+
+    /// <summary>Waits for a line after the last one that was waited for.</summary>
+    public void Await(string words)
+    {
+        int at = -1;
+        if (!Within(Patience, () => (at = Log.IndexOf(words, heard, StringComparison.Ordinal)) >= 0))
+            throw new TimeoutException($"Never came: {words}.\n{Log}");
+        heard = at + words.Length;
+    }
+
+    public void Play(double seconds) => process.WaitForExit(TimeSpan.FromSeconds(seconds));
+
+    /// <summary>The number in the first group of a pattern, where the log first has it.</summary>
+    public float Read(string pattern) =>
+        Regex.Match(Log, pattern) is { Success: true } found ? Number(found.Groups[1]) : throw new FormatException($"No {pattern} in\n{Log}");
+
+    public void Close()
+    {
+        desk.Do("key", "alt+F4");
+        AwaitEnd();
+    }
+
+    /// <exception cref="InvalidOperationException">It has logged an error.</exception>
+    public void AwaitEnd()
+    {
+        if (!process.WaitForExit(Patience)) throw new TimeoutException($"The program doesn't end.\n{Log}");
+        if (process.ExitCode != 0) throw new InvalidOperationException($"The program has ended with code {process.ExitCode}.\n{Log}");
+    }
+
+    public void Dispose()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+    }
+
+    bool Within(TimeSpan time, Func<bool> isSo)
+    {
+        for (long start = Stopwatch.GetTimestamp(); !isSo();)
+            if (Stopwatch.GetElapsedTime(start) > time || process.WaitForExit(Glance)) return isSo();
+        return true;
+    }
+
+    static float Number(System.Text.RegularExpressions.Group digits) => float.Parse(digits.Value, CultureInfo.InvariantCulture);
+}
