@@ -21,9 +21,9 @@ public sealed class WindowTests
             game.Await("The window is out of sight");
             desk.Do("windowactivate", "--sync", game.Window);
             game.Await("The window is back");
-            game.TapUntil("btnQuest", "QUEST opens");
+            game.TapUntil("trHeroProfile", "PROFILE opens");
             desk.Do("key", "Escape");
-            game.Await("QUEST closes");
+            game.Await("PROFILE closes");
 
             game.Play(seconds: 5);
             game.Close();

@@ -74,7 +74,7 @@ public sealed class Desk : IDisposable
         using var machine = new Machine();
         using var game = new GameRun(machine);
         game.Enter();
-        game.Hand.Tap("btnQuest");
+        game.Hand.Tap("trHeroProfile");
         return game.Hand.Places;
     }
 }

@@ -68,8 +68,8 @@ public sealed partial class Puppet
     {
         pictures = null;
         wornChanges.Clear();
-        looks = new PieceLook[Data.Joints.Length];
-        for (int i = 0; i < looks.Length; i++)
+        Renew(ref looks, Data.Joints.Length);
+        for (int i = 0; i < Data.Joints.Length; i++)
         {
             var joint = Data.Joints[i];
             looks[i] = new PieceLook

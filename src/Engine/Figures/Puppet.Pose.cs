@@ -60,15 +60,22 @@ public sealed partial class Puppet
     void SetUpPose()
     {
         int slots = Data.Joints.Length * Pose.Stride;
-        pose = new float[slots];
-        poseBefore = new float[slots];
-        places = new Matrix3x2[Data.Joints.Length];
-        shown = new int[Data.Choices.Length];
-        sways = new Sway[Data.Lags.Length];
+        Renew(ref pose, slots);
+        Renew(ref poseBefore, slots);
+        Renew(ref places, Data.Joints.Length);
+        Renew(ref shown, Data.Choices.Length);
+        Renew(ref sways, Data.Lags.Length);
         breathing = Dice.Looks.Next(0f, 100f);
         untilBlink = Dice.Looks.Next(.5f, 4f);
         steered.Clear();
         SetUpLook();
+    }
+
+    /// <summary>A hero changes his figure with each weapon, a pooled enemy with each life: they keep the room of the largest.</summary>
+    static void Renew<T>(ref T[] values, int least)
+    {
+        if (values.Length < least) values = new T[least];
+        else Array.Clear(values);
     }
 
     void ForgetMovement()
@@ -83,9 +90,9 @@ public sealed partial class Puppet
     {
         isPosed = false;
         if (!wasSeen) return;
-        ReadMotion(pose);
-        Mix(pose);
-        pose.CopyTo(poseBefore, 0);
+        ReadMotion(Slots);
+        Mix(Slots);
+        Slots.CopyTo(poseBefore);
         mixed = 0;
     }
 
@@ -97,8 +104,8 @@ public sealed partial class Puppet
         isPosed = true;
         mixed += seconds;
 
-        ReadMotion(pose);
-        Mix(pose);
+        ReadMotion(Slots);
+        Mix(Slots);
         ShowFace(seconds);
         foreach (var change in Data.Rest) Pose.Add(pose, change.Slot, change.Value);
         foreach (var change in wornChanges) Pose.Add(pose, change.Slot, change.Value);
@@ -107,6 +114,8 @@ public sealed partial class Puppet
         PlaceJoints(seconds);
         drift = default;
     }
+
+    Span<float> Slots => pose.AsSpan(0, Data.Joints.Length * Pose.Stride);
 
     float PoseTime => isHeld ? motion!.Length : time;
 
@@ -129,7 +138,7 @@ public sealed partial class Puppet
 
     void ShowFace(float seconds)
     {
-        for (int i = 0; i < shown.Length; i++) shown[i] = Data.Choices[i].Default;
+        for (int i = 0; i < Data.Choices.Length; i++) shown[i] = Data.Choices[i].Default;
         if (motion is not null)
         {
             float at = PoseTime;
@@ -169,7 +178,7 @@ public sealed partial class Puppet
     void PlaceJoints(float seconds)
     {
         int foot = 0, lag = 0;
-        for (int i = 0; i < places.Length; i++)
+        for (int i = 0; i < Data.Joints.Length; i++)
         {
             var joint = Data.Joints[i];
             var above = joint.Parent < 0 ? Matrix3x2.Identity : places[joint.Parent];

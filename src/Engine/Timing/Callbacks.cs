@@ -6,16 +6,17 @@ namespace Thornvale.Engine.Timing;
 /// </summary>
 public sealed class Callbacks
 {
-    Action[] listeners = [];
+    ListenerList<Action> listeners;
 
-    public int Count => listeners.Length;
-    public void Add(Action listener) => listeners = CallbackArray.Add(listeners, listener);
-    public void Remove(Action listener) => listeners = CallbackArray.Remove(listeners, listener);
-    public void Clear() => listeners = [];
+    public int Count => listeners.Count;
+    public void Add(Action listener) => listeners.Add(listener);
+    public void Remove(Action listener) => listeners.Remove(listener);
+    public void Clear() => listeners.Clear();
 
     public void Raise()
     {
-        foreach (var listener in listeners) Guard.Run(listener);
+        using var snapshot = listeners.Snap();
+        foreach (var listener in snapshot.Listeners) Guard.Run(listener);
     }
 
     public static Callbacks operator +(Callbacks? list, Action listener)
@@ -35,16 +36,17 @@ public sealed class Callbacks
 /// <inheritdoc cref="Callbacks"/>
 public sealed class Callbacks<T>
 {
-    Action<T>[] listeners = [];
+    ListenerList<Action<T>> listeners;
 
-    public int Count => listeners.Length;
-    public void Add(Action<T> listener) => listeners = CallbackArray.Add(listeners, listener);
-    public void Remove(Action<T> listener) => listeners = CallbackArray.Remove(listeners, listener);
-    public void Clear() => listeners = [];
+    public int Count => listeners.Count;
+    public void Add(Action<T> listener) => listeners.Add(listener);
+    public void Remove(Action<T> listener) => listeners.Remove(listener);
+    public void Clear() => listeners.Clear();
 
     public void Raise(T argument)
     {
-        foreach (var listener in listeners) Guard.Run(listener, argument);
+        using var snapshot = listeners.Snap();
+        foreach (var listener in snapshot.Listeners) Guard.Run(listener, argument);
     }
 
     public static Callbacks<T> operator +(Callbacks<T>? list, Action<T> listener)
@@ -58,20 +60,5 @@ public sealed class Callbacks<T>
     {
         list.Remove(listener);
         return list;
-    }
-}
-
-static class CallbackArray
-{
-    public static T[] Add<T>(T[] listeners, T listener) where T : Delegate
-    {
-        ArgumentNullException.ThrowIfNull(listener);
-        return [.. Remove(listeners, listener), listener];
-    }
-
-    public static T[] Remove<T>(T[] listeners, T listener) where T : Delegate
-    {
-        int at = Array.IndexOf(listeners, listener);
-        return at < 0 ? listeners : [.. listeners[..at], .. listeners[(at + 1)..]];
     }
 }

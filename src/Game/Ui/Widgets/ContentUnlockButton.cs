@@ -25,6 +25,9 @@ public sealed class ContentUnlockButton : Component, IPressed
 
     public bool IsLocked { get; private set; }
 
+    /// <summary>Made once, since every kill brings a check.</summary>
+    Action Check => field ??= CheckCondition;
+
     bool IsComing => ContentUnlockSystem.IsComing(unlockKey);
 
     string Condition => SpecCall.GetContentUnlock(unlockKey) is { } row ? ContentUnlockSystem.GetConditionDesc(row) : "";
@@ -39,7 +42,7 @@ public sealed class ContentUnlockButton : Component, IPressed
 
     protected override void Disabled() => LanguageManager.OnLanguageChanged.Remove(WriteCondition);
 
-    protected override void Destroyed() => ContentUnlockSystem.OnChecked.Remove(CheckCondition);
+    protected override void Destroyed() => ContentUnlockSystem.OnChecked.Remove(Check);
 
     void IPressed.Click(Touch touch)
     {
@@ -61,8 +64,8 @@ public sealed class ContentUnlockButton : Component, IPressed
     public void CheckCondition()
     {
         bool isUnlocked = ContentUnlockSystem.CheckUnlocked(unlockKey);
-        if (isUnlocked) ContentUnlockSystem.OnChecked.Remove(CheckCondition);
-        else ContentUnlockSystem.OnChecked.Add(CheckCondition);
+        if (isUnlocked) ContentUnlockSystem.OnChecked.Remove(Check);
+        else ContentUnlockSystem.OnChecked.Add(Check);
         ChangeUnlockState(isUnlocked);
     }
 
