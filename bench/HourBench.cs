@@ -14,6 +14,8 @@ static class HourBench
         using var machine = new Machine();
         using var game = new GameRun(machine) { FramesPerPicture = Loop.FramesPerSecond };
         using var studio = new Studio(game.Loop, 720, 1280);
+        // As a window does when it shows a picture; unfinished ones would pile up.
+        game.Loop.On(Phase.Draw, Studio.Finish);
         game.Enter();
         var player = new Player(game);
         var megabytes = new double[Minutes];

@@ -1,7 +1,7 @@
 using System.Diagnostics;
-using System.Runtime;
 using Thornvale.Desktop;
 using Thornvale.Engine.Raylib;
+using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
 
@@ -29,9 +29,7 @@ void Serve(int port)
 
 void Play()
 {
-    // Another core makes ready the code that the last start needed, before this one asks for it.
-    ProfileOptimization.SetProfileRoot(options.DataFolder);
-    ProfileOptimization.StartProfile("start.profile");
+    HeadStart.Begin(options.DataFolder);
     using var server = options.Server is null ? new OwnServer(options.DataFolder) : null;
     using var display = options.Seconds > 0 ? VirtualDisplay.StartIfNone() : null;
     using var loop = new Loop(new LoopSettings { Files = new FolderFiles(options.DataFolder) });
@@ -39,7 +37,11 @@ void Play()
     StartWatch.Note("The window is open");
     if (!window.PrepareArt()) return;
     StartWatch.Note("The art is ready");
-    if (options.WatchesContent) loop.Content.Watch();
+    if (options.WatchesContent)
+    {
+        loop.Content.Watch();
+        Inspector.Install();
+    }
     if (options.Seconds > 0) Tweens.Call(options.Seconds, loop.App.Quit).RealTime();
 
     ServerAddress.Current = options.Server ?? server!.Address;

@@ -11,7 +11,7 @@ sealed record StartOptions
           --server URL    plays on that server instead of starting its own
           --serve PORT    is only the server, for this machine, without a window
           --seconds N     quits by itself after N seconds, with code 2 if an error was logged; needs no display
-          --watch         shows changed drawings and screens at once
+          --watch         shows changed drawings and screens at once; F1 names what lies under the mouse
         With THORNVALE_INSPECTOR=id:password the server offers a login for inspectors.
         """;
 

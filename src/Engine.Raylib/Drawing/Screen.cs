@@ -125,6 +125,7 @@ sealed class Screen : IScreen, IDisposable
         nextTidying = pages.Frame + TidyEvery;
         pages.Tidy(View.Scale * View.Scale);
         painted.ForgetAll();
+        ThreadPool.QueueUserWorkItem(static _ => SystemMemory.Trim());
     }
 
     void Clear()

@@ -33,7 +33,6 @@ public sealed class Inspector : Component
     protected override void Created()
     {
         canvas = Canvas.Make("Inspector", Object);
-        canvas.IsOnTop = true;
         canvas.Order = int.MaxValue;
         canvas.IsOnTop = true;
         for (int i = 0; i < edges.Length; i++)

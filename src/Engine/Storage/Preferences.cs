@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Thornvale.Engine.Storage;
 
@@ -36,7 +37,7 @@ public sealed class PreferenceStore(IFileStore files)
     public void Flush()
     {
         if (!isDirty) return;
-        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values));
+        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values, PreferenceJson.Default.DictionaryStringString));
         isDirty = false;
     }
 
@@ -45,7 +46,7 @@ public sealed class PreferenceStore(IFileStore files)
         if (files.Read(FileName) is not { } content) return [];
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(content) ?? [];
+            return JsonSerializer.Deserialize(content, PreferenceJson.Default.DictionaryStringString) ?? [];
         }
         catch (JsonException error)
         {
@@ -71,3 +72,7 @@ public static class Preferences
     public static void DeleteAll() => Store.DeleteAll();
     public static void Flush() => Store.Flush();
 }
+
+/// <summary>Made by the compiler: finding it out at each start would take a tenth of a second.</summary>
+[JsonSerializable(typeof(Dictionary<string, string>))]
+sealed partial class PreferenceJson : JsonSerializerContext;

@@ -7,7 +7,7 @@ namespace Thornvale.Game.Common;
 /// <summary>Long texts as the game server exchanges them: UTF-8, then GZip, then Base64. An empty text stays empty.</summary>
 public static class StringCompressionHelper
 {
-    const int TrailerLength = 8;
+    const int TrailerLength = 8, MostExpected = 16 << 20;
 
     static readonly uint[] CrcOfByte = [.. Enumerable.Range(0, 256).Select(Divide)];
 
@@ -30,7 +30,8 @@ public static class StringCompressionHelper
         // GZipStream would read on into a second member.
         int start = EndOfHeader(packed);
         using var inflater = new DeflateStream(new MemoryStream(packed, start, packed.Length - start), CompressionMode.Decompress);
-        using var unpacked = new MemoryStream();
+        // The trailer tells the length, unless it lies or something follows it.
+        using var unpacked = new MemoryStream((int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(packed.AsSpan(^4)), MostExpected));
         inflater.CopyTo(unpacked);
         var text = unpacked.GetBuffer().AsSpan(0, (int)unpacked.Length);
 

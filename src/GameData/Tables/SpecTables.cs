@@ -12,7 +12,9 @@ public partial class SpecTables
            select (list, table, typeof(InnerData<,>).MakeGenericType(table.PropertyType.GetGenericArguments()).GetConstructors()[0])
     ];
 
-    public static SpecTables Read(string json)
+    public static SpecTables Read(string json) => Read(System.Text.Encoding.UTF8.GetBytes(json));
+
+    public static SpecTables Read(ReadOnlySpan<byte> json)
     {
         var read = new SpecTables();
         read.OnDeserialize(SpecReader.Read(json));

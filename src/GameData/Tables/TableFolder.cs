@@ -5,18 +5,32 @@ namespace Thornvale.GameData.Tables;
 /// <summary>A folder with one file a table, named like it and holding the array of its rows.</summary>
 public static class TableFolder
 {
+    static ReadOnlySpan<byte> End => "\n}"u8;
+
     /// <summary>The game data document as one text.</summary>
-    public static string Join(string folder)
+    public static string Join(string folder) => Encoding.UTF8.GetString(JoinBytes(folder));
+
+    /// <summary>The same in UTF-8, without a copy of its megabytes.</summary>
+    public static ArraySegment<byte> JoinBytes(string folder)
     {
         var tables = SpecColumns.Of(typeof(InnerDatas)).Select(list => list.Name).ToArray();
         var files = Directory.GetFiles(folder, "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).ToArray();
         Refuse(folder, "lacks", tables.Except(files));
         Refuse(folder, "holds files of no table:", files.Except(tables));
 
-        var document = new StringBuilder("{");
-        foreach (string table in tables)
-            document.Append(document.Length > 1 ? ",\n" : "\n").Append('"').Append(table).Append("\": ").Append(File.ReadAllText(Path.Combine(folder, table + ".json")));
-        return document.Append("\n}").ToString();
+        var parts = Array.ConvertAll(tables, table =>
+            (Head: Encoding.UTF8.GetBytes($"{(table == tables[0] ? '{' : ',')}\n\"{table}\": "), File: new FileInfo(Path.Combine(folder, table + ".json"))));
+        using var document = new MemoryStream(parts.Sum(static part => part.Head.Length + (int)part.File.Length) + End.Length);
+        foreach (var (head, file) in parts)
+        {
+            document.Write(head);
+            using var rows = file.OpenRead();
+            // Some editors begin a file with a mark, which must not stand in the middle of the document.
+            rows.Position = rows.ReadByte() == Encoding.UTF8.Preamble[0] ? Encoding.UTF8.Preamble.Length : 0;
+            rows.CopyTo(document);
+        }
+        document.Write(End);
+        return new(document.GetBuffer(), 0, (int)document.Length);
     }
 
     static void Refuse(string folder, string fault, IEnumerable<string> tables)

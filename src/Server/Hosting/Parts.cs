@@ -13,7 +13,7 @@ static class Parts
     /// <summary>One of each, as long as the server runs.</summary>
     static readonly Type[] all =
     [
-        typeof(Database), typeof(Installation), typeof(Calendar), typeof(Content), typeof(Replies), typeof(CallGate),
+        typeof(Database), typeof(Installation), typeof(Calendar), typeof(Replies), typeof(CallGate),
         typeof(Accounts), typeof(Tokens), typeof(Saves), typeof(Portraits), typeof(Nicknames),
         typeof(Wallet), typeof(Deposits), typeof(Claims), typeof(FoxBonuses), typeof(Events), typeof(Posts), typeof(Shop), typeof(Passes),
         typeof(Quests), typeof(Gifts), typeof(Coupons), typeof(Growth), typeof(Stages), typeof(SummerEvent),
@@ -25,7 +25,9 @@ static class Parts
 
     public static void AddServer(this IServiceCollection services, ServerSettings settings)
     {
-        services.AddSingleton(settings).AddSingleton(settings.Clock);
+        // Reading the tables takes as long as setting up the web server, so both go on side by side.
+        var content = Task.Run(() => new Content(settings));
+        services.AddSingleton(settings).AddSingleton(settings.Clock).AddSingleton(_ => content.GetAwaiter().GetResult());
         foreach (var part in all) services.AddSingleton(part);
     }
 }

@@ -14,16 +14,16 @@ sealed class Content
 
     public Content(ServerSettings settings)
     {
-        string tables = TableFolder.Join(Path.Combine(settings.ContentFolder, "tables"));
+        var tables = TableFolder.JoinBytes(Path.Combine(settings.ContentFolder, "tables"));
         string localization = TextFolder.Join(Path.Combine(settings.ContentFolder, "texts"));
         Tables = SpecTables.Read(tables);
         if (EventYears.AreOver(Tables, settings.Clock.GetUtcNow()))
         {
-            tables = EventYears.Renew(tables, settings.Clock.GetUtcNow());
+            tables = Encoding.UTF8.GetBytes(EventYears.Renew(Encoding.UTF8.GetString(tables), settings.Clock.GetUtcNow()));
             Tables = SpecTables.Read(tables);
         }
         GameData = new Download(tables);
-        Localization = new Download(localization);
+        Localization = new Download(Encoding.UTF8.GetBytes(localization));
         texts = new(() => JArray.Parse(localization).Cast<JObject>().ToDictionary(row => (string)row["key"]!));
     }
 
@@ -55,9 +55,8 @@ sealed class Download
 {
     readonly Lazy<string> data;
 
-    public Download(string document)
+    public Download(ArraySegment<byte> bytes)
     {
-        byte[] bytes = Encoding.UTF8.GetBytes(document);
         // Clients keep what they have while the number stays; 0 would mean that they have nothing.
         Version = Math.Max(1, BinaryPrimitives.ReadInt32LittleEndian(SHA256.HashData(bytes)) & int.MaxValue);
         data = new(() => Packed.Pack(bytes));

@@ -9,7 +9,7 @@ static class Packed
     /// <summary>Far more than any save; a small text can unfold into gigabytes.</summary>
     const int Largest = 32 * 1024 * 1024;
 
-    public static string Pack(byte[] text)
+    public static string Pack(ReadOnlySpan<byte> text)
     {
         using var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, CompressionLevel.Optimal))

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Game.Data.Player;
 
 /// <content>The start: the records come from the server, and the game's systems are built on them.</content>
@@ -94,7 +92,7 @@ public sealed partial class PDManager
     {
         var category = Enum.Parse<eUserData>(info.Category);
         string json = StringCompressionHelper.Decompress(info.Data);
-        var record = JsonConvert.DeserializeObject(json, playerData.Dic[category].GetType()) as IPlayerDataBase;
+        var record = SaveFormat.Read(json, playerData.Dic[category].GetType());
         playerData.Replace(category, record ?? throw new InvalidDataException($"The save of {category} is empty."));
     }
 }

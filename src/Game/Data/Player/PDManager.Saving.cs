@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Game.Data.Player;
 
 /// <content>
@@ -152,7 +150,7 @@ public sealed partial class PDManager
             {
                 var info = new UserDataInfo
                 {
-                    Category = category.ToEnumString(), Data = StringCompressionHelper.Compress(JsonConvert.SerializeObject(playerData.Dic[category])),
+                    Category = category.ToEnumString(), Data = StringCompressionHelper.Compress(SaveFormat.Write(playerData.Dic[category])),
                 };
                 // The queue may send a save that waits after this one: it must not bring back what was.
                 foreach (var waiting in underWay)
