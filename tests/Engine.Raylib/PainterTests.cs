@@ -80,6 +80,22 @@ public sealed class PainterTests
     }
 
     [Fact]
+    public void A_changed_drawing_ends_what_was_known_to_be_painted()
+    {
+        string folder = Directory.CreateTempSubdirectory("thornvale").FullName, drawing = Path.Combine(folder, "art", "piece.svg");
+        Directory.CreateDirectory(Path.GetDirectoryName(drawing)!);
+        var painted = new PaintedFiles(new ContentFolder(folder), Path.Combine(folder, "cache"));
+        File.WriteAllText(drawing, "<svg/>");
+        string receipt = painted.ReceiptFor(1);
+        Assert.Equal(receipt, painted.ReceiptFor(1));
+        Assert.NotEqual(receipt, painted.ReceiptFor(1.5f));
+
+        File.SetLastWriteTimeUtc(drawing, File.GetLastWriteTimeUtc(drawing).AddSeconds(1));
+        Assert.NotEqual(receipt, painted.ReceiptFor(1));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void Every_drawing_of_the_game_can_be_painted()
     {
         var content = ContentFolder.Default;

@@ -5,15 +5,17 @@ namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>
 /// Keeps each picture in the sizes in which it is shown. One that comes into view without any is fetched before the frame is shown;
-/// one that is merely shown in another size than before keeps its old pixels until the new ones are ready.
+/// one that stands beside the view is fetched aside, and one that is merely shown in another size than before
+/// keeps its old pixels until the new ones are ready.
 /// </summary>
 sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : PictureBook(content)
 {
     /// <summary>Uploads of one frame in bytes; more would be felt as a jerk.</summary>
     const int UploadsPerFrame = 4 << 20;
 
-    readonly List<(AtlasPicture Picture, float Density)> missing = [];
-    readonly ConcurrentQueue<(AtlasPicture Picture, float Density, Pixels? Pixels)> ready = new();
+    readonly Dictionary<Wish, Lazy<Pixels?>> underWay = [];
+    readonly List<Wish> missing = [];
+    readonly ConcurrentQueue<Wish> ready = new();
 
     /// <summary>Pixels of the window per unit of the view: pictures shown in their own size are drawn for it.</summary>
     public float Scale { get; set; } = 1;
@@ -32,19 +34,27 @@ sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : P
     /// <returns>False if something of it could not be shown at all.</returns>
     public bool TryFetch()
     {
-        for (int bytes = 0; bytes < UploadsPerFrame && ready.TryDequeue(out var next); bytes += next.Pixels?.Bytes.Length ?? 0)
-            next.Picture.Add(next.Density, Upload(next.Pixels));
-        if (missing.Count == 0) return true;
+        bool isWhole = missing.Count == 0;
+        for (int bytes = 0; bytes < UploadsPerFrame && ready.TryDequeue(out var next);) bytes += Deliver(next);
+        if (isWhole) return true;
         FetchMissing();
         return false;
     }
 
     void FetchMissing()
     {
-        var loaded = new Pixels?[missing.Count];
-        Parallel.For(0, missing.Count, i => loaded[i] = Load(missing[i].Picture, missing[i].Density));
-        for (int i = 0; i < loaded.Length; i++) missing[i].Picture.Add(missing[i].Density, Upload(loaded[i]));
-        missing.Clear();
+        Parallel.ForEach(missing, wish => _ = underWay[wish].Value);
+        while (missing.Count > 0) Deliver(missing[^1]);
+    }
+
+    /// <returns>The bytes that went to the graphics card.</returns>
+    int Deliver(Wish wish)
+    {
+        if (!underWay.Remove(wish, out var loading)) return 0;
+        missing.Remove(wish);
+        using var pixels = loading.Value;
+        wish.Picture.Add(wish.Density, pixels is null ? Raster.Empty : pages.Add(pixels));
+        return pixels?.Bytes.Length ?? 0;
     }
 
     /// <summary>Shows a drawing anew after its file was changed.</summary>
@@ -59,18 +69,25 @@ sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : P
         }
     }
 
-    internal void Ask(AtlasPicture picture, float density, bool hasOther)
+    /// <param name="isUrgent">The frame can't be shown without it.</param>
+    internal void Ask(AtlasPicture picture, float density, bool isUrgent)
     {
-        if (!hasOther || IsPatient)
-        {
-            missing.Add((picture, density));
-            return;
-        }
-        float scale = Scale;
-        ThreadPool.QueueUserWorkItem(_ => ready.Enqueue((picture, density, Load(picture, density, scale))));
+        var wish = new Wish(picture, density);
+        if (!underWay.ContainsKey(wish)) Begin(wish, isUrgent);
+        if (isUrgent && !missing.Contains(wish)) missing.Add(wish);
     }
 
-    Pixels? Load(AtlasPicture picture, float density) => Load(picture, density, Scale);
+    void Begin(Wish wish, bool isUrgent)
+    {
+        float scale = Scale;
+        var loading = underWay[wish] = new Lazy<Pixels?>(() => Load(wish.Picture, wish.Density, scale));
+        if (isUrgent) return;
+        ThreadPool.QueueUserWorkItem(state =>
+        {
+            _ = loading.Value;
+            ready.Enqueue(wish);
+        });
+    }
 
     Pixels? Load(AtlasPicture picture, float density, float scale)
     {
@@ -85,7 +102,7 @@ sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : P
         }
     }
 
-    Raster Upload(Pixels? pixels) => pixels is null ? Raster.Empty : pages.Add(pixels);
+    readonly record struct Wish(AtlasPicture Picture, float Density);
 
     const string Placeholder = "?";
 
@@ -113,7 +130,11 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
     Raster? current;
     float lowest, highest;
 
-    protected override Raster At(float pixelsPerUnit)
+    protected override Raster At(float pixelsPerUnit) => Find(pixelsPerUnit, isInView: true);
+
+    protected override void Foresee(float pixelsPerUnit) => Find(pixelsPerUnit, isInView: false);
+
+    Raster Find(float pixelsPerUnit, bool isInView)
     {
         if (current is { IsGone: false } && pixelsPerUnit > lowest && pixelsPerUnit <= highest)
         {
@@ -144,11 +165,8 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
             }
             if (raster is not null && (other is null || known > pixelsPerUnit)) other = raster;
         }
-        if (!isAsked)
-        {
-            sizes.Add((density, null));
-            atlas.Ask(this, density, other is not null);
-        }
+        if (!isAsked) sizes.Add((density, null));
+        atlas.Ask(this, density, isUrgent: isInView && (other is null || atlas.IsPatient));
         return other ?? Raster.Empty;
     }
 

@@ -31,7 +31,11 @@ sealed class PaintedFiles(ContentFolder content, string folder)
         var pixels = group is null && SourceOf(path).Pieces.Count > 0
             ? Painter.Paint(ReadArt(path), null, SourceOf(path).File, painted)
             : SheetOf(path, painted).Get(group ?? "");
-        for (float size = painted; pixels is not null && size > density * 1.01f; size /= 2) pixels = pixels.Halve();
+        for (float size = painted; pixels is not null && size > density * 1.01f; size /= 2)
+        {
+            using var larger = pixels;
+            pixels = larger.Halve();
+        }
         return pixels;
     }
 
@@ -114,6 +118,7 @@ sealed class PaintedFiles(ContentFolder content, string folder)
         var pictures = new (string Name, Pixels? Pixels)[groups.Length];
         Parallel.For(0, groups.Length, i => pictures[i] = (groups[i] ?? "", Painter.Paint(art, groups[i], source.File, density)));
         byte[] bytes = Sheet.Write(pictures);
+        foreach (var (_, pixels) in pictures) pixels?.Dispose();
 
         Keep(FileOf(path, source, density), bytes);
         return bytes;
@@ -224,10 +229,10 @@ sealed class PaintedFiles(ContentFolder content, string folder)
         public Pixels? Get(string name)
         {
             if (pieces.GetValueOrDefault(name) is not var (left, top, width, height, whole, start, size)) return null;
-            var pixels = new byte[(width + 2 * Pixels.Edge) * (height + 2 * Pixels.Edge) * 4];
+            var pixels = new Pixels(left, top, width, height, whole);
             using var unpacker = new ZLibStream(new MemoryStream(bytes, start, size), CompressionMode.Decompress);
-            unpacker.ReadExactly(pixels);
-            return new Pixels(left, top, width, height, whole, pixels);
+            unpacker.ReadExactly(pixels.Bytes);
+            return pixels;
         }
     }
 }

@@ -60,9 +60,9 @@ static class Painter
     {
         const int edge = Pixels.Edge;
         int wide = width + 2 * edge;
-        var cut = new byte[wide * (height + 2 * edge) * 4];
+        var cut = new Pixels(left, top, width, height, new Vector2(bitmap.Width, bitmap.Height));
         var source = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
-        var target = MemoryMarshal.Cast<byte, uint>(cut.AsSpan());
+        var target = MemoryMarshal.Cast<byte, uint>(cut.Bytes);
         int stride = bitmap.RowBytes / 4;
         for (int row = -edge; row < height + edge; row++)
         {
@@ -72,7 +72,7 @@ static class Painter
             to[..edge].Fill(from[0]);
             to[^edge..].Fill(from[^1]);
         }
-        return new Pixels(left, top, width, height, new Vector2(bitmap.Width, bitmap.Height), cut);
+        return cut;
     }
 
     static (int Left, int Top, int Right, int Bottom)? FindBounds(SKBitmap bitmap)

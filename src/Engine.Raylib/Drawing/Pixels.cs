@@ -9,9 +9,15 @@ namespace Thornvale.Engine.Raylib.Drawing;
 /// <param name="Left">Where they begin in the whole picture, in pixels; so does <paramref name="Top"/>.</param>
 /// <param name="Width">Without the edge.</param>
 /// <param name="Whole">The size of the whole picture in pixels.</param>
-sealed record Pixels(int Left, int Top, int Width, int Height, Vector2 Whole, byte[] Bytes)
+sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Whole) : IDisposable
 {
     public const int Edge = 1;
+
+    // Outside of .NET, whose collector would keep the 40 MB of each region long after they have gone to the graphics card.
+    nint memory = (nint)NativeMemory.Alloc((nuint)SizeOf(Width, Height));
+
+    /// <summary>Whoever makes the pixels fills all of them.</summary>
+    public Span<byte> Bytes => memory == 0 ? throw new ObjectDisposedException(nameof(Pixels)) : new((void*)memory, SizeOf(Width, Height));
 
     /// <summary>Left, bottom, right and top as shares of the whole picture.</summary>
     public Vector4 Part => new(Left / Whole.X, 1 - (Top + Height) / Whole.Y, (Left + Width) / Whole.X, 1 - Top / Whole.Y);
@@ -22,9 +28,9 @@ sealed record Pixels(int Left, int Top, int Width, int Height, Vector2 Whole, by
         int left = Left / 2, top = Top / 2;
         int width = (Left + Width + 1) / 2 - left, height = (Top + Height + 1) / 2 - top;
         int oldStride = Width + 2 * Edge, stride = width + 2 * Edge;
-        var bytes = new byte[stride * (height + 2 * Edge) * 4];
-        var from = MemoryMarshal.Cast<byte, uint>(Bytes.AsSpan());
-        var to = MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
+        var half = new Pixels(left, top, width, height, Whole / 2);
+        var from = MemoryMarshal.Cast<byte, uint>(Bytes);
+        var to = MemoryMarshal.Cast<byte, uint>(half.Bytes);
         for (int y = -Edge; y < height + Edge; y++)
         {
             var upper = from.Slice(OldRow(y * 2), oldStride);
@@ -35,11 +41,19 @@ sealed record Pixels(int Left, int Top, int Width, int Height, Vector2 Whole, by
                 to[(y + Edge) * stride + x + Edge] = Mean(upper[first], upper[second], lower[first], lower[second]);
             }
         }
-        return new Pixels(left, top, width, height, Whole / 2, bytes);
+        return half;
 
         int OldRow(int y) => Math.Clamp(y + top * 2 - Top + Edge, 0, Height + 2 * Edge - 1) * oldStride;
         int OldColumn(int x) => Math.Clamp(x + left * 2 - Left + Edge, 0, oldStride - 1);
     }
+
+    public void Dispose()
+    {
+        NativeMemory.Free((void*)memory);
+        memory = 0;
+    }
+
+    static int SizeOf(int width, int height) => (width + 2 * Edge) * (height + 2 * Edge) * 4;
 
     /// <summary>Of all four parts at once: two bits of each are kept apart, so that nothing is lost by the division.</summary>
     static uint Mean(uint a, uint b, uint c, uint d)

@@ -218,6 +218,7 @@ sealed class LetterBook(Pages? pages, Func<float> scale) : IGlyphSource
         // The outline begins and ends between pixels.
         Vector2 corner = new(left, bottom), start = (corner - offset * density) / (size * density);
         var end = start + new Vector2(width, tall) / (size * density);
-        return pages!.Add(Painter.CutOut(bitmap, 0, 0, width, tall), density, corner, new Vector4(start, end.X, end.Y));
+        using var pixels = Painter.CutOut(bitmap, 0, 0, width, tall);
+        return pages!.Add(pixels, density, corner, new Vector4(start, end.X, end.Y));
     }
 }

@@ -22,7 +22,10 @@ public sealed partial class DrawList
         if (paint.Tint.A <= 0) return;
         var sheet = new Sheet(place * Projection, min, max);
         var units = picture.Size * new Vector2(part.Z - part.X, part.W - part.Y);
-        Put(picture.At(sheet.Density(units, Pixels)), sheet.Corner, sheet.At(1, 0), sheet.At(1, 1), sheet.At(0, 1), part, paint);
+        float density = sheet.Density(units, Pixels);
+        Vector4 a = sheet.Corner, b = sheet.At(1, 0), c = sheet.At(1, 1), d = sheet.At(0, 1);
+        if (IsOutside(a, b, c, d)) picture.Foresee(density);
+        else Put(picture.At(density), a, b, c, d, part, paint);
     }
 
     /// <summary>

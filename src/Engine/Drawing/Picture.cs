@@ -22,6 +22,9 @@ public class Picture(string name, Vector2 size)
 
     public Borders Slice { get; init; }
 
+    /// <summary>It stands beside the view: its pixels may be fetched at leisure, so that no frame waits when it comes in.</summary>
+    protected internal virtual void Foresee(float pixelsPerUnit) { }
+
     /// <summary>The pixels to show it with, best for so many of them per unit of the drawing.</summary>
     protected internal virtual Raster At(float pixelsPerUnit) => Raster.Blank;
 

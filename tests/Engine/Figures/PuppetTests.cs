@@ -150,4 +150,25 @@ public sealed class PuppetTests : LoopTest
         for (int i = 0; i < 100; i++) Frame();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
+
+    [Fact]
+    public void One_that_was_a_larger_figure_stands_like_a_new_one_and_needs_no_memory_to_change()
+    {
+        var (large, small) = (Loop.Figures.Get("hero/rapier"), Loop.Figures.Get(Striker));
+        var changed = new Puppet(large);
+        Assert.NotEqual(Quads(changed), Quads(figure.Puppet));
+        changed.Become(small);
+        Assert.Equal(Quads(figure.Puppet), Quads(changed));
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        changed.Become(large);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 200);
+
+        static int Quads(Puppet puppet)
+        {
+            var list = new DrawList();
+            puppet.Draw(list, Matrix4x4.CreateScale(.001f), Paint.Plain);
+            return list.QuadCount;
+        }
+    }
 }
