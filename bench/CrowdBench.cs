@@ -16,17 +16,10 @@ static class CrowdBench
         loop.Run(2);
         Studio.Finish();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        int quads = 0, frames = 0;
-        double drawing = Frames(() =>
-        {
-            loop.Step();
-            quads += camera.List.QuadCount;
-            frames++;
-        });
+        double drawing = Frames(() => loop.Step());
         Table.Row($"{figures} figures with effects in the window", 1000 * drawing, "ms");
         Table.Row("draw calls of the last picture", studio.DrawCalls, "");
-        Table.Row("memory of a frame there", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames, "bytes", atMost: 0);
+        Table.Row("memory of a frame there", Steady.BytesPerFrame(loop, seconds: 1), "bytes", atMost: 0);
 
         using var plain = new PlainQuads(camera.List);
         double bare = Frames(plain.Draw);

@@ -5,10 +5,10 @@ using Thornvale.Game.Common;
 
 namespace Thornvale.Bench;
 
-/// <summary>The real fight under its overlay: up to the lists of what is to be drawn, and in the window.</summary>
+/// <summary>The real fight under its overlay: without a window, and in one.</summary>
 static class FightBench
 {
-    const int Enemies = 24, Seconds = 20, Turns = 6, MixedStage = 4;
+    const int Enemies = 24, Seconds = 20, Turns = Steady.Turns, MixedStage = 4;
 
     public static void Run()
     {
@@ -16,18 +16,11 @@ static class FightBench
         Begin(loop);
         loop.Run(Turns * Seconds); // what is made once is made here
 
-        // A pool may still reach a new height now and then; what the frames themselves need comes round in every turn.
-        long start = Stopwatch.GetTimestamp(), least = long.MaxValue;
-        for (int turn = 0; turn < Turns; turn++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            loop.Run(Seconds);
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
+        long start = Stopwatch.GetTimestamp();
+        double bytes = Steady.BytesPerFrame(loop, Seconds);
         double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
         Table.Row($"a fight of {Enemies} enemies with effects, without a window", Turns * Seconds / took, "x time", atLeast: 100);
-        Table.Row("memory of a steady frame there", least / (double)(Seconds * Loop.FramesPerSecond), "bytes", atMost: 0);
-        StaticState.Reset();
+        Table.Row("memory of a steady frame there", bytes, "bytes", atMost: 0);
     }
 
     public static void RunInWindow()
@@ -46,7 +39,7 @@ static class FightBench
         double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
         Table.Row($"a fight of {Enemies} in the window, with its screen", frames / took, "a second", atLeast: 30);
         Table.Row("draw calls of the last picture", studio.DrawCalls, "");
-        StaticState.Reset();
+        Table.Row("memory of a steady frame there", Steady.BytesPerFrame(loop, seconds: 5), "bytes", atMost: 0);
     }
 
     static void Begin(Loop loop)

@@ -23,7 +23,6 @@ static class HourBench
         {
             player.PlayFor(60);
             megabytes[minute] = Environment.WorkingSet / 1e6;
-            if (minute % 3 == 0) Console.WriteLine($"DBG {minute} rss {megabytes[minute]:0} heap {GC.GetTotalMemory(false) / 1e6:0} commit {GC.GetGCMemoryInfo().TotalCommittedBytes / 1e6:0} live {GC.GetGCMemoryInfo(GCKind.Background).PromotedBytes / 1e6:0} tex {studio.TextureBytes / 1e6:0} gc {GC.CollectionCount(0)} {GC.CollectionCount(2)} obj {game.Loop.Scene.Root.GetAllBelow<Component>(true).Count()} {Player.Standing}");
         }
 
         Table.Row("memory after an hour of play, pictures included", megabytes[Hour - 1], "MB", atMost: 500);

@@ -22,8 +22,6 @@ public sealed class Studio : IDisposable
         screen.Fit(width, height);
     }
 
-    public long TextureBytes => screen.TextureBytes;
-
     public int DrawCalls => screen.DrawCalls;
 
     /// <summary>Returns when everything so far is really drawn, for measurements.</summary>

@@ -28,7 +28,7 @@ if (exhibit is null || words.Count < 3)
 int errors = 0;
 Log.Written += line =>
 {
-    Console.Error.WriteLine(line);
+    if (line.Level != LogLevel.Info) Console.Error.WriteLine(line);
     if (line.Level == LogLevel.Error) errors++;
 };
 

@@ -3,15 +3,18 @@ namespace Thornvale.Engine.Raylib.Drawing;
 /// <summary>Textures that many pictures share, so that few draw calls are needed.</summary>
 sealed class Pages : IDisposable
 {
-    /// <summary>Small enough for software rendering and old graphics chips, large enough for all that one screen shows.</summary>
-    const int Side = 2048;
+    /// <summary>At a scale of 1: large enough for all that one screen shows.</summary>
+    const int UsualSide = 2048;
+
+    /// <summary>What every graphics chip of the last ten years takes.</summary>
+    const int LongestSide = 4096;
 
     /// <summary>Height of the strip at the top whose left end is white; plain colours are drawn with it.</summary>
     const int WhiteStrip = 5;
 
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
-    /// <summary>Pixels above which a picture counts as large.</summary>
+    /// <summary>Pixels above which a picture counts as large, at a scale of 1.</summary>
     const int Large = 300 * 300;
 
     /// <summary>Bytes of pages that are kept without asking whether anybody sees them.</summary>
@@ -23,12 +26,15 @@ sealed class Pages : IDisposable
     /// <summary>A page of which less than this is seen is given up; what is seen of it moves to another.</summary>
     const float LeastSeen = .3f;
 
-    readonly List<Page?> pages = [new Page(Side, Side)]; // numbers stay the same when a page goes
+    readonly List<Page?> pages = []; // numbers stay the same when a page goes
+    float scale = 1;
 
     /// <summary>Of the loop, so that a slow window forgets as soon as a fast one.</summary>
     public int Frame { get; set; }
 
-    public long Bytes
+    int Side => Math.Min(LongestSide, (int)(UsualSide * scale));
+
+    long Bytes
     {
         get
         {
@@ -40,11 +46,18 @@ sealed class Pages : IDisposable
 
     public uint TextureOf(int page) => pages[page]!.Texture;
 
-    /// <summary>Gives up what nobody has seen for long, so that memory doesn't grow with the regions that were visited.</summary>
-    /// <param name="detail">How many times more pixels than at a scale of 1 the window has.</param>
-    public void Tidy(float detail)
+    /// <summary>To be called before the first picture. Pages grow with the pictures, so that a screen needs no more of them.</summary>
+    /// <param name="pixelsPerUnit">Of the view.</param>
+    public void Fit(float pixelsPerUnit)
     {
-        if (Bytes <= Comfortable * MathF.Max(1, detail)) return;
+        scale = MathF.Max(1, pixelsPerUnit);
+        if (pages.Count == 0) pages.Add(new Page(Side, Side));
+    }
+
+    /// <summary>Gives up what nobody has seen for long, so that memory doesn't grow with the regions that were visited.</summary>
+    public void Tidy()
+    {
+        if (Bytes <= Comfortable * scale * scale) return;
         // The first page stays, so that there is always one with white on it.
         for (int i = 1; i < pages.Count; i++)
         {
@@ -66,13 +79,13 @@ sealed class Pages : IDisposable
         var target = pages[page]!;
         fixed (byte* bytes = pixels.Bytes) Rlgl.UpdateTexture(target.Texture, left, top, width, height, Format, bytes);
 
-        var scale = new Vector4(target.Width, target.Height, target.Width, target.Height);
+        var whole = new Vector4(target.Width, target.Height, target.Width, target.Height);
         left += Pixels.Edge;
         top += Pixels.Edge;
         var raster = new Raster
         {
             Page = page,
-            Uv = new Vector4(left, top, left + pixels.Width, top + pixels.Height) / scale,
+            Uv = new Vector4(left, top, left + pixels.Width, top + pixels.Height) / whole,
             Part = part,
             Pixels = new Vector2(pixels.Width, pixels.Height),
             FromPen = fromPen,
@@ -93,7 +106,7 @@ sealed class Pages : IDisposable
     {
         // Figures, letters and parts of screens are drawn by turns, so they share pages: every change of page is a draw call.
         // The few large pictures would leave half of a shared page empty, and keep it when their region is long left.
-        if (width * height > Large || width > Side || height > Side - WhiteStrip)
+        if (width * height > Large * scale * scale || width > Side || height > Side - WhiteStrip)
             return (Put(new Page(width, height + WhiteStrip) { IsFull = true }), 0, WhiteStrip);
 
         int left, top;

@@ -58,8 +58,6 @@ sealed class Screen : IScreen, IDisposable
     /// <summary>What is left free beside the view.</summary>
     public Color Margin { get; set; } = Color.Parse("#0E1138");
 
-    public long TextureBytes => pages.Bytes;
-
     public int DrawCalls => renderer.DrawCalls;
 
     public void Fit(int width, int height)
@@ -67,7 +65,7 @@ sealed class Screen : IScreen, IDisposable
         bool isFirst = View.Width == 0;
         View = ViewPlace.Inside(width, height);
         resized = Stopwatch.GetTimestamp();
-        if (isFirst) atlas.Scale = StepOf(View.Scale);
+        if (isFirst) SetScale(StepOf(View.Scale));
     }
 
     /// <summary>Paints what the cache folder lacks for this size of the window.</summary>
@@ -123,7 +121,7 @@ sealed class Screen : IScreen, IDisposable
         pages.Frame = (int)time.Frame;
         if (pages.Frame < nextTidying) return;
         nextTidying = pages.Frame + TidyEvery;
-        pages.Tidy(View.Scale * View.Scale);
+        pages.Tidy();
         painted.ForgetAll();
         ThreadPool.QueueUserWorkItem(static _ => SystemMemory.Trim());
     }
@@ -141,8 +139,14 @@ sealed class Screen : IScreen, IDisposable
         float scale = StepOf(View.Scale);
         if (scale == atlas.Scale || Stopwatch.GetElapsedTime(resized) < Settling) return;
         Log.Info($"The view has {View.Width} x {View.Height} pixels now.");
-        atlas.Scale = scale;
+        SetScale(scale);
         Prepare(threads: 1);
+    }
+
+    void SetScale(float scale)
+    {
+        atlas.Scale = scale;
+        pages.Fit(scale);
     }
 
     static float StepOf(float scale) => MathF.Ceiling(scale * ScaleSteps - .01f) / ScaleSteps;
