@@ -23,7 +23,7 @@ public sealed class FightExhibit : Exhibit
     {
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         var player = Practice.Start();
-        Arm(player, Enum.Parse<eWeaponType>(wish.Item, ignoreCase: true));
+        Arm(wish.Item);
         player.Stage.CurStage = (int)Number("stage");
         // No server is there to hear of a first victory.
         player.Stage.BestStage = player.Stage.HighestClearStage = player.Stage.CurStage + 100;
@@ -39,16 +39,18 @@ public sealed class FightExhibit : Exhibit
             : 1;
     }
 
-    static void Arm(PlayerData player, eWeaponType family)
+    internal static void Arm(string name)
     {
+        var (player, family) = (PDManager.Data, Enum.Parse<eWeaponType>(name, ignoreCase: true));
         var weapon = player.Weapon.DicItems.Values.First(weapon => weapon.WeaponType == family);
         player.Weapon.AddItem(weapon.Id, 1);
         int own = (family - eWeaponType.RAPIER) / 2;
         player.Weapon.EquipItem(weapon.Id, own);
-        if (own != 0) player.Weapon.UnEquipItem(0);
+        for (int slot = 0; slot < own; slot++)
+            if (player.Weapon.EquippedItem(slot) is not null) player.Weapon.UnEquipItem(slot);
     }
 
-    static async GameTask CallBoss()
+    internal static async GameTask CallBoss()
     {
         await Wait.Until(static () => InGameManager.Battle!.State == eBattleState.BATTLE);
         ((StageBattleController)InGameManager.Battle!).ForceGoBossWave();

@@ -2,6 +2,8 @@ using System.Globalization;
 using Thornvale.Engine.Screens;
 using Thornvale.Engine.Sounds;
 using Thornvale.Game.App;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Rewards;
@@ -21,6 +23,9 @@ namespace Thornvale.Gallery;
 /// drag:360,900:360,300  type:Rowan  back
 /// tab:GROWTH            popup:QUEST
 /// stage:42  guide:30  give:2:5000
+/// arm:hammer            takes up that weapon and lets the hero use his skills; before "stage"
+/// match:2:10            makes him so many times as strong and as tough as the stage asks for
+/// boss                  calls the boss, and waits until he has made his entrance
 /// reward:8  summoned:30  dungeon:3    the reward popup with so many cells;  bag  shows 300 cells
 /// sample:odds           one of <see cref="Samples.Screens"/>
 /// away:90               comes back after so many minutes
@@ -96,6 +101,9 @@ public sealed class GameExhibit : Exhibit
             case ["give", var item, var amount]: shortcut.Give((int)Number(item), (long)Number(amount)); break;
             case ["reward" or "summoned" or "dungeon", var count]: Samples.OpenRewards(words[0], (int)Number(count)); break;
             case ["sample", var name]: Samples.Screens[name](); run.Play(1); break;
+            case ["arm", var weapon]: FightExhibit.Arm(weapon); Practice.TurnAutoOn(); break;
+            case ["match", var attack, var health]: Practice.MatchStage(Number(attack), Number(health)); break;
+            case ["boss"]: MeetBoss(); break;
             case ["bag"]: Samples.OpenBag(); break;
             case ["away", var minutes]: shortcut.ComeBack((long)Number(minutes)); break;
             case ["toast", var text, var kind]: PopupManager.ShowToast(text, Enum.Parse<eToastType>(kind)); run.Play(.4); break;
@@ -128,6 +136,13 @@ public sealed class GameExhibit : Exhibit
         _ = NetworkManager.RequestGetHardCurrency();
         run.Until(() => PopupManager.IsOpened(ePopupType.NETWORK_ERROR), "the trouble");
         run.Play(.5);
+    }
+
+    void MeetBoss()
+    {
+        _ = FightExhibit.CallBoss();
+        run.Until(() => InGameManager.Battle!.State == eBattleState.BATTLE
+            && UnitSpawner.ListAlivedEnemy.Exists(unit => unit.UnitType == eUnitType.BOSS), "the boss");
     }
 
     static string Describe(SceneObject control)
