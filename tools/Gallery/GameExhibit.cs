@@ -18,6 +18,7 @@ namespace Thornvale.Gallery;
 /// shot                  takes a picture; without any, one is taken at the end
 /// play:10               lets the robot play for so many minutes, and prints how far he is
 /// wait:2.5              plays for so many seconds
+/// watch:2.5             the same, but the last moments are drawn, as trails and after-images need it
 /// tap:btnQuest          an element's name, a label's words, "outer/inner", or a place in the picture: tap:360,1200
 /// hold:btnLevelUp:2     for so many seconds
 /// drag:360,900:360,300  type:Rowan  back
@@ -87,6 +88,7 @@ public sealed class GameExhibit : Exhibit
                 Console.WriteLine($"{Time.RealTotal / 60:0.0} min: {Player.Standing}");
                 break;
             case ["wait", var seconds]: run.Play(Number(seconds)); break;
+            case ["watch", var seconds]: Watch(Number(seconds)); break;
             case ["tap", var what] when Place(what) is { } place: hand.Tap(place); break;
             case ["tap", var what]: hand.Tap(what); break;
             case ["hold", var what, var seconds]: hand.Hold(what, Number(seconds)); break;
@@ -136,6 +138,13 @@ public sealed class GameExhibit : Exhibit
         _ = NetworkManager.RequestGetHardCurrency();
         run.Until(() => PopupManager.IsOpened(ePopupType.NETWORK_ERROR), "the trouble");
         run.Play(.5);
+    }
+
+    void Watch(double seconds)
+    {
+        const double mostDrawn = .3;
+        run.Play(seconds - mostDrawn);
+        for (int left = (int)(Math.Min(seconds, mostDrawn) * Loop.FramesPerSecond); left > 0; left--) run.Step(draw: left % 3 == 0);
     }
 
     void MeetBoss()

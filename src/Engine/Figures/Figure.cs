@@ -9,6 +9,11 @@ namespace Thornvale.Engine.Figures;
 /// </summary>
 public sealed class Figure : Visual
 {
+    /// <summary>In world units.</summary>
+    const float RimWidth = .045f;
+
+    const int RimCopies = 6;
+
     Vector3 lastPosition;
 
     public Puppet Puppet { get; } = new(FigureData.Nobody);
@@ -20,6 +25,9 @@ public sealed class Figure : Visual
     public Color Flash { get; set; } = Color.Clear;
 
     public float Grey { get; set; }
+
+    /// <summary>A margin all round, as if it were cut out with some of its paper. For figures without a shadow of their own.</summary>
+    public Color? Rim { get; set; }
 
     /// <summary>World units for one unit of the drawing; the figure's own unless set.</summary>
     public float? UnitSize { get; set; }
@@ -115,6 +123,16 @@ public sealed class Figure : Visual
         var place = Matrix4x4.CreateScale(Unit) * Facing.Turn(world, camera);
         var paint = new Paint(Tint) { Flash = Flash, FlashStrength = Flash.A, Grey = Grey };
         AfterImages?.Draw(list, Puppet, place, paint);
+        if (Rim is { } rim && Tint.A >= 1) DrawRim(list, place, new Paint(Color.White) { Flash = rim, FlashStrength = 1 });
         Puppet.Draw(list, place, paint);
+    }
+
+    void DrawRim(DrawList list, in Matrix4x4 place, in Paint paint)
+    {
+        for (int i = 0; i < RimCopies; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / RimCopies);
+            Puppet.Draw(list, Matrix4x4.CreateTranslation(new Vector3(cos, sin, 0) * (RimWidth / Unit)) * place, paint);
+        }
     }
 }

@@ -6,8 +6,14 @@ namespace Thornvale.Game.App;
 /// </summary>
 public sealed class CameraFollower : Component
 {
-    /// <summary>The view is narrow: looking farther aside would put an archer behind the buttons at its edge.</summary>
-    const float MostSideways = 2.6f;
+    /// <summary>How far the free view reaches from its middle, for each unit of the camera's distance. Buttons stand at its left.</summary>
+    const float FreeLeft = .18f, FreeRight = .255f;
+
+    /// <summary>From a fighter's middle to the end of his tail.</summary>
+    const float HalfFighter = 1.5f, HalfBoss = 3;
+
+    /// <summary>The places are painted for no wider a view.</summary>
+    const float MostForBoss = 3.5f;
 
     readonly List<SceneObject> listTarget = [];
     Glide glideX, glideY, glideZ;
@@ -81,6 +87,7 @@ public sealed class CameraFollower : Component
         float range = RangeOfHero();
         offsetAlpha += (Ahead(range, isFighting) - offsetAlpha) * Math.Clamp(Time.Delta, 0, 1);
         CurZDepth = zDepth + Farther(range);
+        if (isFighting) CurZDepth += RoomForBoss();
         if (!isFighting || !BattleFeelEffect.HitStop) Move(isSmooth);
         RestrictCameraMoveFromBounds();
     }
@@ -143,13 +150,31 @@ public sealed class CameraFollower : Component
     {
         if (!isFighting || !CheckTargetIsSingleHero() || InGameManager.Hero is not { Death: false, HasTarget: true } hero) return Vector3.Zero;
         var lead = Ground.Direction(hero.Position, hero.target!.Position) * (range / 2 + (hero.target.UnitType == eUnitType.BOSS ? 1 : 0));
-        lead.X = Math.Clamp(lead.X, -MostSideways, MostSideways);
+        lead.X = Framed(lead.X, hero.target.Position.X - hero.Position.X, hero.target.UnitType == eUnitType.BOSS ? HalfBoss : HalfFighter);
         return InGameManager.BattleMode switch
         {
             eBattleMode.ATTRIBUTE => Vector3.Zero,
             eBattleMode.GEM when InGameManager.Battle is IEscort { Carriage: { } carriage } => Ground.Direction(hero.Position, carriage.Position) * 5 + lead / 2,
             _ => lead,
         };
+    }
+
+    /// <summary>The view is narrow: it keeps the enemy clear of its edge and of the buttons, and the hero before all.</summary>
+    /// <param name="enemy">Like the result, from the hero to the right.</param>
+    float Framed(float lead, float enemy, float half)
+    {
+        float left = FreeLeft * CurZDepth, right = FreeRight * CurZDepth;
+        lead -= (right - left) / 2;
+        lead = MathF.Min(MathF.Max(lead, enemy + half - right), enemy - half + left);
+        return Math.Clamp(lead, HalfFighter - right, left - HalfFighter);
+    }
+
+    /// <summary>How much farther back both the hero and a distant boss are seen whole.</summary>
+    float RoomForBoss()
+    {
+        if (InGameManager.Hero is not { Death: false, HasTarget: true, target.UnitType: eUnitType.BOSS } hero) return 0;
+        float wide = MathF.Abs(hero.target.Position.X - hero.Position.X) + HalfFighter + HalfBoss;
+        return Math.Clamp(wide / (FreeLeft + FreeRight) - CurZDepth, 0, MostForBoss);
     }
 
     float Farther(float range)

@@ -146,7 +146,16 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
     static Vector3? PlaceOnRing(int slot)
     {
         float x = Dice.Rules.Next(-1f, 1f), z = Dice.Rules.Next(-1f, 1f);
-        return InGameManager.BattleRootPos + new Vector3(ARR_SPAWN_POSS_X[slot] + x, 0, ARR_SPAWN_POSS_Z[slot] + z);
+        var way = new Vector3(ARR_SPAWN_POSS_X[slot] + x, 0, ARR_SPAWN_POSS_Z[slot] + z);
+        return InGameManager.BattleRootPos + (InGameManager.BattleMode == eBattleMode.STAGE ? OntoRoad(way) : way);
+    }
+
+    /// <summary>The ring reaches into woods and water. Turned toward the road, a place stays as far from the middle.</summary>
+    static Vector3 OntoRoad(Vector3 way)
+    {
+        const float beyond = .2f, before = .36f;
+        float z = way.Z * (way.Z > 0 ? beyond : before);
+        return new Vector3(MathF.CopySign(MathF.Sqrt(way.LengthSquared() - z * z), way.X), 0, z);
     }
 
     static int FreeSlot(ref uint used)

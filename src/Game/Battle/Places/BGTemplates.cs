@@ -24,7 +24,10 @@ public static class BGTemplates
     /// The field about the middle of the battle: the road and some grass. Behind its walls monsters come out of the woods; they may
     /// walk in, and nobody walks out.
     /// </summary>
-    const float Wide = 21, Beyond = 1.1f, Before = 2.3f, Wall = 16;
+    const float Wide = 21, Beyond = 1.1f, Before = 2.8f, Wall = 16;
+
+    /// <summary>The light hangs behind the field: over the fighters it would bleach them.</summary>
+    const float LightDepth = 4;
 
     static readonly string[] Regions = ["forest", "coast", "desert", "snow", "swamp", "volcano"];
 
@@ -72,7 +75,7 @@ public static class BGTemplates
             foreach (var prop in props) Stand(tile, prop);
         });
 
-        Piece<ViewPiece>(root, "light", SortingLayers.Light);
+        Piece<ViewPiece>(root, "light", SortingLayers.Character).Order = Facing.OrderOf(LightDepth);
         foreach (var leaf in layout.RootElement.GetProperty("front").EnumerateArray())
         {
             var pane = Piece<ViewPiece>(root, leaf.GetProperty("picture").GetString()!, SortingLayers.FrontLeaves);

@@ -3,20 +3,26 @@ namespace Thornvale.Game.Battle.Signs;
 /// <summary>A number that pops up over whom it hit, and falls.</summary>
 public sealed class DamageText : Component
 {
-    const float LifeTime = 2, ShownTime = .75f, FadeTime = .2f, PopTime = .14f, Fall = 9.5f;
+    const float LifeTime = 2, ShownTime = .7f, FadeTime = .12f, PopTime = .08f, Leap = 1.5f, Fall = 3.6f;
 
-    static readonly Vector2[] Fan = [new(.15f, 1), new(-.9f, 1.2f), new(.9f, .8f), new(-.2f, 1.35f), new(-1, .75f), new(.8f, 1.25f)];
-    static int shown;
+    /// <summary>Of a letter's size.</summary>
+    const float LetterWidth = .66f, LineHeight = 1.15f;
 
     eDamageTextType _type;
     WorldText txtMesh = null!;
     Look look = null!;
-    Vector3 start, speed;
     float time;
     int lives;
 
     /// <summary>It has gone back to its pool.</summary>
     public Callbacks OnDestoryItem { get; set; } = new();
+
+    public Vector3 Origin { get; private set; }
+
+    public bool IsShown => Object.IsActive && time < ShownTime;
+
+    /// <summary>The room that it needs to be read, in world units.</summary>
+    public Vector2 Room => new Vector2((txtMesh.Length + (look.HasMark ? 2 : 0)) * LetterWidth, LineHeight) * look.Size;
 
     public static SceneObject Make(string name, eDamageTextType type)
     {
@@ -43,12 +49,23 @@ public sealed class DamageText : Component
             txtMesh.SetLength(sign + Utils.WriteAlphabetText(value, txtMesh.Letters[sign..]));
         }
         time = 0;
-        // Those that follow each other fan out, so that each can be read.
-        var way = Fan[shown = (shown + 1) % Fan.Length];
-        start = startPos + new Vector3(way.X * look.Spread * .25f, (way.Y - 1) * 1.3f, 0);
-        speed = new Vector3(look.Spread * (way.X + Dice.Looks.Next(-.1f, .1f)), look.Leap * way.Y, 0);
+        Origin = startPos;
         Animate();
         _ = WaitDestroy();
+    }
+
+    /// <summary>Its whole way lies so much elsewhere.</summary>
+    public void Shift(Vector3 by)
+    {
+        Origin += by;
+        Animate();
+    }
+
+    /// <summary>It is seen no more.</summary>
+    public void GiveWay()
+    {
+        time = ShownTime;
+        Animate();
     }
 
     public async GameTask WaitDestroy()
@@ -73,17 +90,18 @@ public sealed class DamageText : Component
 
     protected override void Disabled() => lives++;
 
-    /// <summary>It bursts out too large, settles, rises in an arc, and fades as it falls.</summary>
+    /// <summary>It bursts out too large, settles, hops, and shrinks away as it falls.</summary>
     void Animate()
     {
         float pop = MathF.Min(time / PopTime, 1);
         float size = pop < 1
             ? float.Lerp(.5f, look.Pop, MathF.Sin(pop * MathF.PI / 2))
             : float.Lerp(look.Pop, 1, MathF.Min((time - PopTime) / .1f, 1));
-        txtMesh.Size = look.Size * size;
-        txtMesh.Alpha = Math.Clamp((ShownTime - time) / FadeTime, 0, 1);
+        float left = Math.Clamp((ShownTime - time) / FadeTime, 0, 1);
+        txtMesh.Size = look.Size * size * left;
+        txtMesh.Alpha = left > 0 ? 1 : 0;
         float way = MathF.Min(time, ShownTime);
-        Object.WorldPosition = start + speed * way - new Vector3(0, look.IsFloating ? 0 : Fall / 2 * way * way, 0);
+        Object.WorldPosition = Origin + new Vector3(0, Leap * way - Fall / 2 * way * way, 0);
     }
 
     static Look LookOf(eDamageTextType type)
@@ -93,12 +111,12 @@ public sealed class DamageText : Component
         Color night = new(.07f, .08f, .24f), ember = new(.45f, .08f, .05f), ice = new(.6f, .9f, 1), violet = new(.85f, .7f, 1);
         return type switch
         {
-            eDamageTextType.HERO_CRITICAL => new Look(yellow, ember, .66f, 1.7f) { HasMark = true },
-            eDamageTextType.HERO_DOUBLE_CRITICAL => new Look(orange, ember, .82f, 1.9f) { HasMark = true },
-            eDamageTextType.HERO_SKILL => new Look(yellow, night, .54f, 1.45f),
-            eDamageTextType.HEAL => new Look(green, night, .5f, 1.2f) { IsFloating = true, Leap = 1.2f, Spread = .1f },
-            eDamageTextType.ENEMY_NORMAL => new Look(red, night, .38f, 1.25f) { Leap = 2.6f },
-            eDamageTextType.ENEMY_CRITICAL => new Look(red, night, .52f, 1.5f) { Leap = 2.6f },
+            eDamageTextType.HERO_CRITICAL => new Look(yellow, ember, .6f, 1.5f) { HasMark = true },
+            eDamageTextType.HERO_DOUBLE_CRITICAL => new Look(orange, ember, .7f, 1.6f) { HasMark = true },
+            eDamageTextType.HERO_SKILL => new Look(yellow, night, .52f, 1.35f),
+            eDamageTextType.HEAL => new Look(green, night, .5f, 1.2f),
+            eDamageTextType.ENEMY_NORMAL => new Look(red, night, .38f, 1.25f),
+            eDamageTextType.ENEMY_CRITICAL => new Look(red, night, .52f, 1.5f),
             eDamageTextType.DEBUFF_NORMAL => new Look(violet, night, .4f, 1.2f),
             eDamageTextType.GUARDIAN_PHEONIX_NORMAL => new Look(orange, ember, .66f, 1.6f),
             eDamageTextType.GUARDIAN_PHEONIX_CRITICAL => new Look(orange, ember, .82f, 1.8f) { HasMark = true },
@@ -110,7 +128,7 @@ public sealed class DamageText : Component
             eDamageTextType.GUARDIAN_KIRIN_CRITICAL => new Look(violet, night, .82f, 1.8f) { HasMark = true },
             eDamageTextType.GUARDIAN_KIRIN_DEBUFF => new Look(violet, night, .42f, 1.2f),
             eDamageTextType.ENEMY_DAMAGE_ZERO => new Look(new Color(.8f, .82f, .9f), night, .4f, 1.1f),
-            _ => new Look(white, night, .48f, 1.35f),
+            _ => new Look(white, night, .46f, 1.3f),
         };
     }
 
@@ -119,8 +137,5 @@ public sealed class DamageText : Component
     sealed record Look(Color Face, Color Edge, float Size, float Pop)
     {
         public bool HasMark { get; init; }
-        public bool IsFloating { get; init; }
-        public float Leap { get; init; } = 3.7f;
-        public float Spread { get; init; } = 2.2f;
     }
 }

@@ -10,6 +10,7 @@ public sealed class DamageTextController : GameObjectSingleton<DamageTextControl
     static readonly Pool?[] Known = new Pool?[Enum.GetValues<eDamageTextType>().Length];
 
     readonly Queue<DamageTextRequest> requestQueue = [];
+    readonly NumberBoard board = new();
 
     static DamageTextController() => StaticState.ResetBy(static () => Array.Clear(Known));
 
@@ -47,7 +48,9 @@ public sealed class DamageTextController : GameObjectSingleton<DamageTextControl
         {
             if (next.TimeSec < now) continue;
             var pool = PoolOf(next.Type);
-            pool.Spawn<DamageText>(pool.Name, Object).Init(next.Type, next.Damage, next.IsForceKill, next.StartPos);
+            var text = pool.Spawn<DamageText>(pool.Name, Object);
+            text.Init(next.Type, next.Damage, next.IsForceKill, next.StartPos);
+            board.Place(text);
             shown++;
         }
     }

@@ -4,7 +4,13 @@ namespace Thornvale.Game.Battle.Signs;
 public sealed class DroppedItem : Component
 {
     const string ItemTween = "DroppedItem";
-    const float _duration = 4, _goalDistThres = .68f, Pace = 30, LongestStep = 1, RestTime = 1, Bounce = 1.25f, IconSize = .36f;
+    const float _duration = 4, _goalDistThres = .68f, Pace = 30, LongestStep = 1, RestTime = 1, Bounce = 1.25f;
+
+    /// <summary>Loot falls by the dozen and must not hide the fight.</summary>
+    const float IconSize = .36f, LootSize = .23f;
+
+    /// <summary>Loot flies over the battle's overlay, and under cut-ins, pages, menus and popups.</summary>
+    const int LootOrder = 13;
 
     readonly Dictionary<eDroppedTrailType, SceneObject> listTrail = [];
     Callbacks? onDestory;
@@ -24,9 +30,8 @@ public sealed class DroppedItem : Component
     internal static SceneObject Make(string name)
     {
         var made = new SceneObject(name);
-        var icon = new SceneObject("Icon", made) { Scale = new Vector3(IconSize) }.Add<Sprite>();
+        var icon = new SceneObject("Icon", made).Add<Sprite>();
         icon.Layer = Scenery.ScreenLayer;
-        icon.SortingLayer = 1;
         icon.UnitSize = 1 / 64f;
         made.Add<DroppedItem>().RendererIcon = icon;
         return made;
@@ -39,12 +44,14 @@ public sealed class DroppedItem : Component
         this.bouncing = bouncing;
         // What is taken in a popup would fly behind it.
         RendererIcon.Layer = dropType == eDroppedItemType.UI && PopupManager.AllStackCount > 0 ? Scenery.TopLayer : Scenery.ScreenLayer;
+        RendererIcon.Object.Scale = new Vector3(dropType == eDroppedItemType.UI ? IconSize : LootSize);
+        (RendererIcon.SortingLayer, RendererIcon.Order) = dropType == eDroppedItemType.UI ? (1, 0) : (0, LootOrder);
         onDestory = null;
     }
 
     public void Init(Vector2 startPos, Vector2 goalPos, eDroppedMotionType motionType, eDroppedTrailType trailType)
     {
-        // Loot flies above the pages: it mustn't spring from one that hides the fight.
+        // Loot mustn't spring from behind a page that hides the fight.
         bool isSeen = dropType == eDroppedItemType.UI || PowerSaveSystem.SelectedTab is eTabMenuType.NONE or eTabMenuType.GROWTH;
         RendererIcon.Object.SetActive(isSeen);
         Tweens.Kill(Flight);
@@ -129,7 +136,10 @@ public sealed class DroppedItem : Component
         trail = listTrail[type] = Loop.Current.Effects.Make($"Trail_{type}");
         trail.SetParent(Object, keepsWorldPlace: false);
         foreach (var part in trail.GetAllBelow<Effect>(includeInactive: true))
+        {
             (part.Layer, part.SortsByDepth, part.UsesRealTime) = (Scenery.ScreenLayer, false, true);
+            if (dropType == eDroppedItemType.INGAME) part.Order = LootOrder - 1;
+        }
         return trail;
     }
 

@@ -25,6 +25,8 @@ public sealed class WorldText : Visual
     /// <summary>What it is still to be written to; tell the length with <see cref="SetLength"/>.</summary>
     public Span<char> Letters => letters;
 
+    public int Length => count;
+
     public void SetLength(int length) => count = length;
 
     public void Set(ReadOnlySpan<char> text)

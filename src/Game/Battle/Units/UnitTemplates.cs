@@ -6,20 +6,23 @@ namespace Thornvale.Game.Battle.Units;
 public static class UnitTemplates
 {
     const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_";
-    const float ShadowSize = .0144f, HeroHeight = 2.16f, HighestShot = 1.8f, HighestNumber = 3.8f, HighestSpeech = 4.4f;
+    const float ShadowSize = .0144f, HeroHeight = 2.16f * HeroSize, HighestShot = 1.8f, HighestNumber = 3.8f, HighestSpeech = 4.4f;
 
     /// <summary>Figures lean back to face the camera; what is to be seen at their head must stand so much higher than they are.</summary>
     const float Upright = 1.2f;
 
-    /// <summary>Times their drawings: a wave fits on the road, and a boss under his bar.</summary>
-    const float BeastSize = .88f, BossSize = .7f;
+    /// <summary>Times their drawings: the hero stands out, a wave fits on the road, and a boss under his bar.</summary>
+    const float HeroSize = 1.18f, BeastSize = .86f, BossSize = .72f;
 
     /// <summary>A boss is large enough to hide the hero, so he lets those beside him stand in front.</summary>
     const float BossDepthBias = 2.2f;
 
+    /// <summary>Only who stands well before the hero may hide him.</summary>
+    const float HeroDepthBias = -1.2f;
+
     const string BossDeath = "FX_Boss_Death";
 
-    static readonly Color HeroFlash = new(1, .4f, .35f, .5f), BossFlash = new(1, 1, 1, .5f);
+    static readonly Color HeroFlash = new(1, .4f, .35f, .5f), BossFlash = new(1, .9f, .7f, .42f), HeroRim = new(1, .98f, .9f);
 
     /// <summary>Whose drawing has another name.</summary>
     static readonly Dictionary<string, string> Drawings =
@@ -88,10 +91,11 @@ public static class UnitTemplates
         unit.Add<HeroPetModule>().trPetRoot = new SceneObject("Pets", unit);
         unit.Add<HeroGuardianModule>().trGuardianRoot = new SceneObject("Guardian", unit);
 
-        var view = AddView<HeroAnim>(hero, "hero/hero", 1);
+        var view = AddView<HeroAnim>(hero, "hero/hero", HeroSize);
         view.FlashColor = HeroFlash;
         hero.HitFxSize = .55f;
-        hero.ghost = view.Get<Figure>();
+        hero.ghost = view.Get<Figure>()!;
+        (hero.ghost.DepthBias, hero.ghost.Rim) = (HeroDepthBias, HeroRim);
         view.BoneAimTr = new SceneObject("Aim", view.Object).Add<FigureBone>();
         view.BoneAimTr.Bone = "Aim";
         AddBody(hero, HeroHeight, eUnitType.HERO);
@@ -149,7 +153,7 @@ public static class UnitTemplates
     {
         var body = new SceneObject("View", unit.Object);
         var shown = body.Add<Figure>().Show(figure);
-        if (size != 1) shown.UnitSize = shown.Puppet.Data.Unit * size;
+        shown.UnitSize = shown.Puppet.Data.Unit * size;
         // Its shadow stays on the ground by itself.
         shown.Puppet.HasShadow = false;
         shown.StopsWhenDisabled = false;

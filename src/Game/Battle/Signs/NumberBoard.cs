@@ -1,0 +1,49 @@
+namespace Thornvale.Game.Battle.Signs;
+
+/// <summary>
+/// Keeps the numbers of hits readable: a new one takes the nearest free line over whom it hit. Where all lines are taken, the oldest
+/// number gives way.
+/// </summary>
+public sealed class NumberBoard
+{
+    const int Lines = 4;
+
+    /// <summary>In world units.</summary>
+    const float LineStep = .62f;
+
+    /// <summary>The oldest first.</summary>
+    readonly List<DamageText> shown = new(64);
+
+    public void Place(DamageText text)
+    {
+        for (int i = shown.Count - 1; i >= 0; i--)
+            if (!shown[i].IsShown || ReferenceEquals(shown[i], text)) shown.RemoveAt(i);
+
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(CameraManager.RotationX));
+        var up = new Vector3(0, cos, sin);
+        text.Shift(up * (LineStep * BestLine(text, up)));
+        foreach (var other in shown)
+            if (Covers(text, 0, other, up)) other.GiveWay();
+        shown.Add(text);
+    }
+
+    /// <summary>The lowest free one, else the one whose newest number is the oldest.</summary>
+    int BestLine(DamageText text, Vector3 up)
+    {
+        int best = 0, oldest = int.MaxValue;
+        for (int line = 0; line < Lines && oldest >= 0; line++)
+        {
+            int newest = shown.Count - 1;
+            while (newest >= 0 && !Covers(text, line, shown[newest], up)) newest--;
+            if (newest < oldest) (best, oldest) = (line, newest);
+        }
+        return best;
+    }
+
+    static bool Covers(DamageText text, int line, DamageText other, Vector3 up)
+    {
+        var apart = text.Origin - other.Origin;
+        var room = (text.Room + other.Room) / 2;
+        return MathF.Abs(apart.X) < room.X && MathF.Abs(Vector3.Dot(apart, up) + line * LineStep) < room.Y;
+    }
+}
