@@ -10,10 +10,13 @@ public sealed class CameraFollower : Component
     const float FreeLeft = .18f, FreeRight = .255f;
 
     /// <summary>From a fighter's middle to the end of his tail.</summary>
-    const float HalfFighter = 1.5f, HalfBoss = 3;
+    const float HalfFighter = 1.8f, HalfBoss = 3;
 
     /// <summary>The places are painted for no wider a view.</summary>
-    const float MostForBoss = 3.5f;
+    const float MostForBoss = 5;
+
+    /// <summary>A boss is alone on his side, so the view may turn to him faster than to one of a crowd.</summary>
+    const float BossPace = 2.5f;
 
     readonly List<SceneObject> listTarget = [];
     Glide glideX, glideY, glideZ;
@@ -85,9 +88,14 @@ public sealed class CameraFollower : Component
         if (!_isFollow || listTarget.Count == 0) return;
         bool isFighting = InGameManager.Battle is { State: eBattleState.BATTLE };
         float range = RangeOfHero();
-        offsetAlpha += (Ahead(range, isFighting) - offsetAlpha) * Math.Clamp(Time.Delta, 0, 1);
         CurZDepth = zDepth + Farther(range);
-        if (isFighting) CurZDepth += RoomForBoss();
+        var (ahead, pace) = (Ahead(range, isFighting), 1f);
+        if (WayToBoss() is { } boss)
+        {
+            CurZDepth += Math.Clamp((MathF.Abs(boss) + HalfFighter + HalfBoss) / (FreeLeft + FreeRight) - CurZDepth, 0, MostForBoss);
+            (ahead.X, pace) = (Framed(boss / 2, boss, HalfBoss), BossPace);
+        }
+        offsetAlpha += (ahead - offsetAlpha) * Math.Clamp(Time.Delta * pace, 0, 1);
         if (!isFighting || !BattleFeelEffect.HitStop) Move(isSmooth);
         RestrictCameraMoveFromBounds();
     }
@@ -149,8 +157,10 @@ public sealed class CameraFollower : Component
     Vector3 Ahead(float range, bool isFighting)
     {
         if (!isFighting || !CheckTargetIsSingleHero() || InGameManager.Hero is not { Death: false, HasTarget: true } hero) return Vector3.Zero;
-        var lead = Ground.Direction(hero.Position, hero.target!.Position) * (range / 2 + (hero.target.UnitType == eUnitType.BOSS ? 1 : 0));
-        lead.X = Framed(lead.X, hero.target.Position.X - hero.Position.X, hero.target.UnitType == eUnitType.BOSS ? HalfBoss : HalfFighter);
+        // An archer whose enemies have come close needs no view of the empty road behind them.
+        range = MathF.Min(range, Vector3.Distance(hero.Position, hero.target!.Position) + HalfFighter);
+        var lead = Ground.Direction(hero.Position, hero.target.Position) * (range / 2 + (hero.target.UnitType == eUnitType.BOSS ? 1 : 0));
+        lead.X = Framed(lead.X, hero.target.Position.X - hero.Position.X, HalfFighter);
         return InGameManager.BattleMode switch
         {
             eBattleMode.ATTRIBUTE => Vector3.Zero,
@@ -169,12 +179,13 @@ public sealed class CameraFollower : Component
         return Math.Clamp(lead, HalfFighter - right, left - HalfFighter);
     }
 
-    /// <summary>How much farther back both the hero and a distant boss are seen whole.</summary>
-    float RoomForBoss()
+    /// <summary>From the hero to the right. A stage's boss stays in the view until he is gone: his fall is worth seeing.</summary>
+    float? WayToBoss()
     {
-        if (InGameManager.Hero is not { Death: false, HasTarget: true, target.UnitType: eUnitType.BOSS } hero) return 0;
-        float wide = MathF.Abs(hero.target.Position.X - hero.Position.X) + HalfFighter + HalfBoss;
-        return Math.Clamp(wide / (FreeLeft + FreeRight) - CurZDepth, 0, MostForBoss);
+        if (InGameManager.BattleMode != eBattleMode.STAGE || !CheckTargetIsSingleHero()) return null;
+        foreach (var unit in UnitSpawner.ListSpawnedUnit)
+            if (unit.UnitType == eUnitType.BOSS) return unit.Position.X - InGameManager.Hero!.Position.X;
+        return null;
     }
 
     float Farther(float range)

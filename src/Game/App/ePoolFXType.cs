@@ -206,4 +206,6 @@ public enum ePoolFXType
     FX_Hit_Spear = 216,
     FX_Hit_CrossBow = 217,
     FX_Hit_Shan = 218,
+    FX_LevelUp = 219,
+    FX_Buff = 220,
 }

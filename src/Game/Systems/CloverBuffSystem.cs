@@ -47,6 +47,7 @@ public static partial class CloverBuffSystem
         MissionConditionSystem.ReportMission(eMissionType.ACTIVATE_CLOVER_BUFF, 1);
         PDManager.RequestSave(eUserData.Profile);
         SoundManager.PlaySFX(SFX.sfx_buff);
+        InGameManager.Hero?.Shine(ePoolFXType.FX_Buff);
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.CLOVER_BUFF);
     }
 

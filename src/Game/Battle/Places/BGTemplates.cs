@@ -18,7 +18,7 @@ public static class BGTemplates
     const float FarEdge = GroundPiece.FarEdge * UnitSize;
 
     /// <summary>The middle of the road lies a little nearer than that of the drawing.</summary>
-    const float Back = 1.7f;
+    const float Back = 2.3f;
 
     /// <summary>
     /// The field about the middle of the battle: the road and some grass. Behind its walls monsters come out of the woods; they may

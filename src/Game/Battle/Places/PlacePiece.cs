@@ -7,8 +7,10 @@ public abstract class PlacePiece : Visual
 {
     const int Steps = 10;
 
-    /// <summary>A black-out leaves a hint of the place.</summary>
-    const float Darkest = .86f;
+    /// <summary>A black-out leaves a hint of the place, as if by moonlight.</summary>
+    const float Hint = .34f;
+
+    static readonly Color Moonlight = new(.5f, .52f, 1);
 
     public Picture Picture { get; set; } = null!;
 
@@ -24,7 +26,7 @@ public abstract class PlacePiece : Visual
     {
         var dark = BGManager.BlackOutFrontColor;
         if (SortingLayer < SortingLayers.Shadow && BGManager.BlackOutBackColor is var behind && behind.A > dark.A) dark = behind;
-        return new Paint(Color.Mix(Color.White, dark, dark.A * Darkest).WithAlpha(alpha));
+        return new Paint(Color.Mix(Color.White, Color.Mix(dark, Moonlight, Hint), dark.A).WithAlpha(alpha));
     }
 
     /// <summary>Draws the picture over a rectangle whose left and right edges lie at these places of the world.</summary>

@@ -7,7 +7,7 @@ namespace Thornvale.Game.Battle.Signs;
 public sealed class FXSpeechBubble : Component
 {
     const string TWEEN_ID = "FXText_";
-    const float CloseTime = .5f, Margin = 24;
+    const float CloseTime = .5f, Margin = 40;
 
     static readonly List<FXSpeechBubble> listSpeechBubble = [];
 
@@ -123,7 +123,7 @@ public sealed class FXSpeechBubble : Component
         if (_speechBubbleType == eSpeechBubbleType.NORMAL && GetBalloon()?.txt?.Object.Rect is { } words)
         {
             float overhang = mouth.X + words.Size.X + Margin - Scenery.ViewSize.X;
-            mouth.X -= Math.Clamp(overhang, 0, words.Size.X);
+            mouth.X -= Math.Clamp(overhang, 0, words.Size.X + 2 * Margin);
         }
         Object.WorldPosition = new Vector3(mouth, 0);
     }

@@ -54,9 +54,9 @@ public sealed class AnimModelSpine : AnimModelBase
     {
         _flashColor = color;
         float flash = color.A, rest = 1 - flash;
-        saUnit.Flash = new Color(
-            color.R * flash + rest * _tintColor.R, color.G * flash + rest * _tintColor.G, color.B * flash + rest * _tintColor.B,
-            flash * flash + rest * _tintColor.A);
+        // A clear tint has no colour to give: mixed in, its black would turn the flash into a grey veil.
+        var below = _tintColor.A > 0 ? _tintColor : color;
+        saUnit.Flash = Color.Mix(below, color, flash).WithAlpha(flash * flash + rest * _tintColor.A);
     }
 
     public override void ChangeTint(Color color)

@@ -55,6 +55,9 @@ public sealed class Buff(UnitBuffModule binder)
                 Stun();
                 Show(ePoolFXType.FX_Stun, Unit.Module<UnitUIModule>()?.AnchorStun);
                 break;
+            case var _ when SkillAbility.BuffType == eSkillAbilityBuffType.StatBuff && Unit is Hero hero:
+                hero.Shine(ePoolFXType.FX_Buff);
+                break;
         }
     }
 

@@ -19,7 +19,7 @@ public sealed partial class Hero : UnitBase
         [eWeaponType.SHAN] = new(1, 0, 1),
     };
 
-    const float GhostStrength = .35f;
+    const float GhostStrength = .35f, ShineTime = 1.5f;
 
     readonly AfterImages shadows = new();
 
@@ -131,6 +131,9 @@ public sealed partial class Hero : UnitBase
         StatModule.Parameter.Damage(double.MaxValue);
         KillUnit(null);
     }
+
+    /// <summary>Something good has happened to him: its sign goes along with him while it lasts.</summary>
+    public void Shine(ePoolFXType sign) => _ = SkillFx.Show(sign, Position, ShineTime).Follow(Object);
 
     public void SetDashFirst(bool isActive) => IsDashFirst = isActive;
 

@@ -6,7 +6,7 @@ namespace Thornvale.Game.Battle.Units;
 public static class UnitTemplates
 {
     const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_";
-    const float ShadowSize = .0144f, HeroHeight = 2.16f * HeroSize, HighestShot = 1.8f, HighestNumber = 3.8f, HighestSpeech = 4.4f;
+    const float ShadowSize = .0115f, HeroHeight = 2.4f * HeroSize, HighestShot = 1.8f, HighestNumber = 3.8f, HighestSpeech = 5;
 
     /// <summary>Figures lean back to face the camera; what is to be seen at their head must stand so much higher than they are.</summary>
     const float Upright = 1.2f;
@@ -22,7 +22,9 @@ public static class UnitTemplates
 
     const string BossDeath = "FX_Boss_Death";
 
-    static readonly Color HeroFlash = new(1, .4f, .35f, .5f), BossFlash = new(1, .9f, .7f, .42f), HeroRim = new(1, .98f, .9f);
+    static readonly Vector3 HeroHand = new(.6f, 1.25f, 0);
+    static readonly Color ShadowTint = new(1, .8f, 1, .85f);
+    static readonly Color HeroFlash = new(1, .16f, .1f, .55f), BossFlash = new(1, .85f, .55f, .4f), HeroRim = new(1, .98f, .9f);
 
     /// <summary>Whose drawing has another name.</summary>
     static readonly Dictionary<string, string> Drawings =
@@ -100,6 +102,7 @@ public static class UnitTemplates
         view.BoneAimTr.Bone = "Aim";
         AddBody(hero, HeroHeight, eUnitType.HERO);
         AddAnchors(hero, HeroHeight, .5f);
+        hero.ProjectileAnchor!.Position = HeroHand;
         AddHealth(hero, bar);
         unit.SetActive(true);
         return hero;
@@ -168,6 +171,7 @@ public static class UnitTemplates
         sprite.Picture = Loop.Current.Scenery.Pictures.Get("places/forest/shadow");
         sprite.FacesCamera = true;
         sprite.UnitSize = ShadowSize;
+        sprite.Paint = new Paint(ShadowTint);
         sprite.SortingLayer = SortingLayers.Shadow;
         var sizer = shadow.Add<UnitShadow>();
         sizer.target = body;

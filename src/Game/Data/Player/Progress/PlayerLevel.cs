@@ -85,6 +85,7 @@ public sealed partial class PlayerLevel : IPlayerDataBase
         {
             PopupManager.Show(ePopupType.LEVELUP);
             PopupManager.GetPopup<PopupLevelUp>()?.SetData(Level);
+            InGameManager.Hero?.Shine(ePoolFXType.FX_LevelUp);
         }
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.PASS_LEVEL);
         MissionConditionSystem.UpdateMission();
