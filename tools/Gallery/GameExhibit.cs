@@ -23,7 +23,8 @@ namespace Thornvale.Gallery;
 /// hold:btnLevelUp:2     for so many seconds
 /// drag:360,900:360,300  type:Rowan  back
 /// tab:GROWTH            popup:QUEST
-/// stage:42  guide:30  give:2:5000
+/// stage:42  guide:30  level:48  give:2:5000
+/// dice:7                loads the dice anew, so that what follows is the same in every run
 /// arm:hammer            takes up that weapon and lets the hero use his skills; before "stage"
 /// match:2:10            makes him so many times as strong and as tough as the stage asks for
 /// boss                  calls the boss, and waits until he has made his entrance
@@ -103,6 +104,8 @@ public sealed class GameExhibit : Exhibit
             case ["give", var item, var amount]: shortcut.Give((int)Number(item), (long)Number(amount)); break;
             case ["reward" or "summoned" or "dungeon", var count]: Samples.OpenRewards(words[0], (int)Number(count)); break;
             case ["sample", var name]: Samples.Screens[name](); run.Play(1); break;
+            case ["level", var level]: Shortcut.GoToLevel((int)Number(level)); break;
+            case ["dice", var seed]: (Dice.Rules, Dice.Looks) = (new Dice((int)Number(seed)), new Dice(0)); break;
             case ["arm", var weapon]: FightExhibit.Arm(weapon); Practice.TurnAutoOn(); break;
             case ["match", var attack, var health]: Practice.MatchStage(Number(attack), Number(health)); break;
             case ["boss"]: MeetBoss(); break;

@@ -37,6 +37,18 @@ public sealed class Shortcut(Machine machine, GameRun run)
         run.Play(1);
     }
 
+    /// <summary>Quietly, and a third of the way to the next one.</summary>
+    public static void GoToLevel(int level)
+    {
+        var own = PDManager.Data.Level;
+        own.AccExp = Enumerable.Range(1, level - 1).Sum(Cost) + Cost(level) / 3;
+        own.InitLevel();
+        own.OnLevelChanged.Raise();
+        own.OnExpChanged.Raise();
+
+        static long Cost(int level) => SpecCall.GetSpecPlayerLevel(level)!.exp;
+    }
+
     public static void GoToStage(int order)
     {
         var stage = PDManager.Data.Stage;

@@ -16,7 +16,7 @@ public sealed class SightTests : StageTest
             Step();
         }
 
-        var shown = DamageTextController.Inst!.Object.GetAllBelow<DamageText>().Where(text => text.IsShown && text.Origin.Y > 8)
+        var shown = Hero.Object.Parent!.GetAllBelow<DamageText>().Where(text => text.IsShown && text.Origin.Y > 8)
             .OrderBy(text => text.Origin.Y).ToList();
         Assert.InRange(shown.Count, 3, 6);
         Assert.All(shown.Zip(shown.Skip(1)), pair => Assert.True(Vector3.Distance(pair.First.Origin, pair.Second.Origin) >= pair.First.Room.Y));

@@ -150,12 +150,16 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
         return InGameManager.BattleRootPos + (InGameManager.BattleMode == eBattleMode.STAGE ? OntoRoad(way) : way);
     }
 
-    /// <summary>The ring reaches into woods and water. Turned toward the road, a place stays as far from the middle.</summary>
+    /// <summary>
+    /// The ring reaches into woods and water. Its places are turned toward the road, as far away as they were, and go along with the hero:
+    /// else half a wave would come up under his feet.
+    /// </summary>
     static Vector3 OntoRoad(Vector3 way)
     {
-        const float beyond = .2f, before = .36f;
+        const float beyond = .2f, before = .36f, mostAlong = 10;
         float z = way.Z * (way.Z > 0 ? beyond : before);
-        return new Vector3(MathF.CopySign(MathF.Sqrt(way.LengthSquared() - z * z), way.X), 0, z);
+        float along = Math.Clamp(InGameManager.Hero!.Position.X - InGameManager.BattleRootPos.X, -mostAlong, mostAlong);
+        return new Vector3(along + MathF.CopySign(MathF.Sqrt(way.LengthSquared() - z * z), way.X), 0, z);
     }
 
     static int FreeSlot(ref uint used)

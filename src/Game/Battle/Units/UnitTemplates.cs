@@ -17,8 +17,11 @@ public static class UnitTemplates
     /// <summary>A boss is large enough to hide the hero, so he lets those beside him stand in front.</summary>
     const float BossDepthBias = 2.2f;
 
-    /// <summary>Only who stands well before the hero may hide him.</summary>
-    const float HeroDepthBias = -1.2f;
+    /// <summary>No crowd may hide the hero.</summary>
+    const float HeroDepthBias = -2.6f;
+
+    /// <summary>Numbers rise over a boss's back, and leave his face free.</summary>
+    const float BossNumbersBehind = 1.3f;
 
     const string BossDeath = "FX_Boss_Death";
 
@@ -71,8 +74,10 @@ public static class UnitTemplates
         unit.Add<UnitBuffModule>();
         unit.Add<BossUIModule>();
         FinishMonster(boss, species, lap, eUnitType.BOSS);
+        boss.DamageAnchor!.SetParent(boss.Anim!.Object, keepsWorldPlace: false);
+        boss.DamageAnchor.Position -= new Vector3(BossNumbersBehind, 0, 0);
         boss.DeathFx = BossDeath;
-        boss.Anim!.FlashColor = BossFlash;
+        boss.Anim.FlashColor = BossFlash;
         boss.Anim.Get<Figure>()!.DepthBias = BossDepthBias;
         unit.SetActive(true);
         return unit;
