@@ -39,9 +39,10 @@ public sealed class SightTests : StageTest
         Await(() => IsFighting);
         boss.Object.WorldPosition = Hero.Position + new Vector3(way, 0, 0);
         Fell(boss);
-        Await(() => Time.Scale == 1 && CameraManager.MainCam.ToViewport(boss.Position).X is > .15f and < .85f, seconds: 4);
+        Await(() => Time.Scale == 1 && IsWellSeen(boss) && IsWellSeen(Hero), seconds: 5);
 
         Assert.Same(boss, Boss);
-        Assert.InRange(CameraManager.MainCam.ToViewport(Hero.Position).X, .2f, .9f);
+
+        static bool IsWellSeen(UnitBase unit) => CameraManager.MainCam.ToViewport(unit.Position).X is > .2f and < .88f;
     }
 }

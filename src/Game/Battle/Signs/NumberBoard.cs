@@ -8,11 +8,11 @@ public sealed class NumberBoard
 {
     const int Lines = 4;
 
-    /// <summary>In world units.</summary>
-    const float LineStep = .62f;
+    /// <summary>In world units. The first line lies above the bar of health.</summary>
+    const float FirstLine = .25f, LineStep = .62f;
 
     /// <summary>In units of the view.</summary>
-    const float SideButtons = 110, MostMoved = 160;
+    const float SideButtons = 110, MostMoved = 180;
 
     /// <summary>The oldest first.</summary>
     readonly List<DamageText> shown = new(64);
@@ -22,22 +22,29 @@ public sealed class NumberBoard
         for (int i = shown.Count - 1; i >= 0; i--)
             if (!shown[i].IsShown || ReferenceEquals(shown[i], text)) shown.RemoveAt(i);
 
-        KeepInView(text);
+        if (!TryKeepInView(text))
+        {
+            text.GiveWay();
+            return;
+        }
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(CameraManager.RotationX));
         var up = new Vector3(0, cos, sin);
+        text.Shift(up * FirstLine);
         text.Shift(up * (LineStep * BestLine(text, up)));
         foreach (var other in shown)
             if (Covers(text, 0, other, up)) other.GiveWay();
         shown.Add(text);
     }
 
-    /// <summary>Half a number tells nothing. That of somebody far outside the view stays with him.</summary>
-    static void KeepInView(DamageText text)
+    /// <summary>Half a number tells nothing. False for that of somebody who is far outside the view.</summary>
+    static bool TryKeepInView(DamageText text)
     {
         var eye = CameraManager.MainCam;
         float x = eye.ToView(text.Origin).X, scale = eye.ToView(text.Origin + Vector3.UnitX).X - x, half = text.Room.X / 2 * scale;
         float lack = MathF.Max(0, SideButtons + half - x) - MathF.Max(0, x + half - Scenery.ViewSize.X);
-        if (scale > 0 && MathF.Abs(lack) < MostMoved) text.Shift(new Vector3(lack / scale, 0, 0));
+        if (scale <= 0 || MathF.Abs(lack) > MostMoved) return false;
+        text.Shift(new Vector3(lack / scale, 0, 0));
+        return true;
     }
 
     /// <summary>The lowest free one, else the one whose newest number is the oldest.</summary>

@@ -6,7 +6,7 @@ namespace Thornvale.Game.Battle.Units;
 public static class UnitTemplates
 {
     const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_";
-    const float ShadowSize = .0115f, HeroHeight = 2.4f * HeroSize, HighestShot = 1.8f, HighestNumber = 3.8f, HighestSpeech = 5;
+    const float ShadowSize = .0115f, HeroHeight = 2.4f * HeroSize, HighestShot = 1.8f, HighestNumber = 3.1f, HighestSpeech = 5;
 
     /// <summary>Figures lean back to face the camera; what is to be seen at their head must stand so much higher than they are.</summary>
     const float Upright = 1.2f;
@@ -21,7 +21,7 @@ public static class UnitTemplates
     const float HeroDepthBias = -2.6f;
 
     /// <summary>Numbers rise over a boss's back, and leave his face free.</summary>
-    const float BossNumbersBehind = 1.3f;
+    const float BossNumbersBehind = 1.1f;
 
     const string BossDeath = "FX_Boss_Death";
 
