@@ -18,6 +18,9 @@ public sealed class CameraFollower : Component
     /// <summary>A boss is alone on his side, so the view may turn to him faster than to one of a crowd.</summary>
     const float BossPace = 2.5f;
 
+    /// <summary>A dash would carry the hero out of a view that glides at its usual pace.</summary>
+    const float CatchUpTime = .12f;
+
     readonly List<SceneObject> listTarget = [];
     Glide glideX, glideY, glideZ;
     float _originSmooth;
@@ -137,8 +140,11 @@ public sealed class CameraFollower : Component
             return;
         }
         var here = Object.WorldPosition;
+        float aside = center.X - here.X;
+        bool isLosingHero = CheckTargetIsSingleHero() && (aside < 1 - FreeLeft * CurZDepth || aside > FreeRight * CurZDepth - 1);
         here = new Vector3(
-            glideX.Next(here.X, goal.X, smoothSpeed, Time.Delta), glideY.Next(here.Y, goal.Y, smoothSpeed, Time.Delta), glideZ.Next(here.Z, goal.Z, smoothSpeed, Time.Delta));
+            glideX.Next(here.X, goal.X, isLosingHero ? MathF.Min(smoothSpeed, CatchUpTime) : smoothSpeed, Time.Delta),
+            glideY.Next(here.Y, goal.Y, smoothSpeed, Time.Delta), glideZ.Next(here.Z, goal.Z, smoothSpeed, Time.Delta));
         Object.WorldPosition = here;
         _prevTargetPosDiff = here - center;
         Object.Angles = new Vector3(CameraManager.RotationX, OffsetRotY, 0);
