@@ -14,7 +14,7 @@ namespace Thornvale.Robot;
 public sealed class Player(GameRun run)
 {
     const string GuideBar = "guideMissionUI/rtBody";
-    const double SecondsBetweenChores = 30, SecondsBetweenQuestions = 12;
+    const double SecondsBetweenChores = 30, SecondsBetweenQuestions = 12, SecondsBetweenTries = 110;
 
     /// <summary>Enough for the pause before a free draw.</summary>
     const double SecondsForAnAnswer = 8;
@@ -27,7 +27,7 @@ public sealed class Player(GameRun run)
         [eStat.atk_power] = 8, [eStat.max_hp] = 4, [eStat.hp_regen] = 1, [eStat.critical_rate] = 2, [eStat.critical_damage_rate] = 2,
     };
 
-    double nextChores, nextQuestion;
+    double nextChores, nextQuestion, nextTry;
 
     static PlayerData Data => PDManager.Data;
     static PlayerGuideMission Guide => Data.GuideMission;
@@ -88,8 +88,16 @@ public sealed class Player(GameRun run)
         if (IsLit("HERO")) Visit("BottomTab_HERO_INFO".Localize(), Dress);
         if (IsLit("HUD/ALBUM")) Visit("btnAlbum", () => Press("goQuickOn", () => Power));
         if (IsLit("GROWTH")) Visit("BottomTab_GROWTH".Localize(), Train);
-        if (isBeaten && (TryTap("btnBossSummon") || TryTap("btnNextStage"))) run.Play(1);
+        if (isBeaten && Time.RealTotal >= nextTry) TryAgain();
         nextChores = Time.RealTotal + SecondsBetweenChores;
+    }
+
+    /// <summary>A lost duel pays nothing, so between two of them he gathers gold.</summary>
+    void TryAgain()
+    {
+        if (!TryTap("btnBossSummon") && !TryTap("btnNextStage")) return;
+        nextTry = Time.RealTotal + SecondsBetweenTries;
+        run.Play(1);
     }
 
     /// <summary>Takes what a popup offers, and closes all.</summary>

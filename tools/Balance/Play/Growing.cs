@@ -98,13 +98,13 @@ sealed class Line(int grades, IReadOnlyList<int> copies, Func<int, int, double> 
 sealed class Track(int things, IReadOnlyList<double> prices)
 {
     double purse;
-    int bought;
 
-    public double Level => (double)bought / things;
+    public int Bought { get; private set; }
+    public double Level => (double)Bought / things;
 
     public void Pay(double amount)
     {
         purse += amount;
-        while (bought < things * prices.Count && purse >= prices[bought / things]) purse -= prices[bought++ / things];
+        while (Bought < things * prices.Count && purse >= prices[Bought / things]) purse -= prices[Bought++ / things];
     }
 }

@@ -5,8 +5,11 @@ namespace Thornvale.Balance.Play;
 /// <summary>Two players for half a year, and whether the pacing holds.</summary>
 public static class Journey
 {
+    const string Columns = "   time  stage     region level     power open  new since the last line";
+
     static readonly string[] regions = ["forest", "coast", "desert", "snow", "swamp", "volcano"];
     static readonly int[] minuteMarks = [1, 3, 10, 30, 60], dayMarks = [1, 3, 7, 14, 30, 90, 180], shareMarks = [1, 30, 180];
+    static readonly int[] hourMarks = [1, 5, 15, 30, 45, 60];
 
     /// <summary>What each of the first ten minutes and each day brought.</summary>
     sealed record Diary(List<string[]> Minutes, List<int> StagesADay);
@@ -20,6 +23,9 @@ public static class Journey
         var many = Follow(output, "Two hours a day, the window open for six more", eager, 120);
         var few = Follow(output, "Twenty minutes a day (minutes are minutes of play)", casual, 20);
 
+        var newcomer = new Player(world, 120, 6, 1, world.Data.SpecComingSoon.All.Select(coming => coming.key));
+        var stages = FollowAnHour(output, "The first hour without the contents that are still coming", newcomer);
+
         output.WriteLine("\nThe first ten minutes");
         for (int i = 0; i < many.Minutes.Count; i++) output.WriteLine($"{i + 1,3}  {string.Join(", ", many.Minutes[i])}");
 
@@ -32,15 +38,33 @@ public static class Journey
             (stand <= 7, $"longest stand later {stand} days, at most 7"),
             (eager.Stage < world.Stages, $"the last stage stays ahead: {eager.Stage} of {world.Stages}"),
             (casual.Stage > .6 * eager.Stage, $"twenty minutes reach {100 * casual.Stage / eager.Stage} % of the stages, at least 60"),
+            (newcomer.LongestErrand.Seconds <= 240,
+                $"longest errand of the first hour {newcomer.LongestErrand.Seconds:0} s (mission {newcomer.LongestErrand.Mission}), at most 240"),
+            (LongestStand(stages) <= 10, $"longest stand of the first hour {LongestStand(stages)} minutes, at most 10"),
         ];
         output.WriteLine();
         foreach (var (good, text) in checks) output.WriteLine((good ? "ok   " : "FAIL ") + text);
         return checks.All(check => check.Good);
     }
 
+    /// <summary>The stages that each minute brought.</summary>
+    static List<int> FollowAnHour(TextWriter output, string title, Player player)
+    {
+        output.WriteLine($"\n{title}\n{Columns}");
+        List<int> stages = [];
+        for (int minute = 1; minute <= 60; minute++)
+        {
+            int start = player.Stage;
+            player.Play(60 * minute - player.Clock);
+            stages.Add(player.Stage - start);
+            if (hourMarks.Contains(minute)) Show(output, $"{minute} min", player);
+        }
+        return stages;
+    }
+
     static Diary Follow(TextWriter output, string title, Player player, int minutesADay)
     {
-        output.WriteLine($"\n{title}\n   time  stage     region level     power open  new since the last line");
+        output.WriteLine($"\n{title}\n{Columns}");
         var diary = new Diary([], []);
         var marks = new Queue<int>(minuteMarks);
         while (player.Day < dayMarks[^1])

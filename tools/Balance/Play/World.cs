@@ -10,7 +10,8 @@ public sealed class World
 
     const int KillsPayTwice = 2;
 
-    public readonly record struct Fight(int Waves, int Kills, double WaveHp, double Attack, double BossHp, double BossAttack);
+    /// <param name="Harm">What one enemy takes from the hero in a second.</param>
+    public readonly record struct Fight(int Waves, int Kills, double WaveHp, double Harm, double BossHp, double BossHarm);
 
     readonly List<Fight> fights = [default];
 
@@ -36,9 +37,16 @@ public sealed class World
     {
         var cast = Data.SpecSpawn.Rows(static spawn => spawn.group_id, stage.spawn_group_id).ToLookup(spawn => spawn.IsBoss);
         int waves = cast[false].Max(spawn => spawn.wave_step);
-        var boss = cast[true].Select(Stat).FirstOrDefault();
-        return new Fight(waves, cast[false].Sum(spawn => spawn.monster_count), hp * cast[false].Sum(spawn => spawn.monster_count * Stat(spawn).max_hp) / waves,
-            attack * cast[false].Max(spawn => Stat(spawn).atk_power), hp * (boss?.max_hp ?? 0), attack * (boss?.atk_power ?? 0));
+        return new Fight(waves, cast[false].Sum(spawn => spawn.monster_count), hp * cast[false].Sum(Hp) / waves,
+            attack * cast[false].Max(Harm), hp * cast[true].Sum(Hp), attack * cast[true].Sum(Harm));
+    }
+
+    double Hp(SpecSpawn spawn) => spawn.monster_count * Stat(spawn).max_hp;
+
+    double Harm(SpecSpawn spawn)
+    {
+        int blow = Data.SpecMonsterSkillLink.Row(static link => link.monster_id, spawn.monster_id)!.normal_skill_id;
+        return Stat(spawn).atk_power / (Data.SpecSkill.Get(blow)!.cooltime / 1000.0);
     }
 
     SpecStat Stat(SpecSpawn spawn) => Data.SpecStat.Get(spawn.monster_idToData!.stat_id)!;

@@ -7,12 +7,14 @@ public static class StatTables
 
     /// <summary>
     /// Monsters at stage factor 1, by the number that their rows name. The three kinds of a region are equal in worth;
-    /// a boss counts as eight of them in the first region, as ten later and as eleven at a region's end.
+    /// a boss counts as eight of them in the first region, as ten later and as eleven at a region's end. The armadillo is out
+    /// of reach for a fifth of his fight, so he has that much less.
     /// </summary>
     static readonly (int Id, string Name, double Hp, double Attack)[] Monsters =
     [
         (201, "near", 1.1, 1), (202, "far", .9, 1), (203, "quick", 1, 1),
         (211, "first bosses", 8, 3), (212, "boss", 10, 3), (213, "boss at a region's end", 11, 3),
+        (214, "rolling boss", 8, 3), (215, "rolling boss at a region's end", 9, 3),
         (221, "gold thief", .3, 0), (231, "orb keeper", 12, 3), (232, "unbeatable", 100, 1), (233, "league dummy", 40, 0),
         (234, "dream boss", 6, 2), (235, "story", 1, 1),
     ];

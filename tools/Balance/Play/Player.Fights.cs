@@ -1,0 +1,43 @@
+namespace Thornvale.Balance.Play;
+
+/// <content>How long his fights take and what they bring.</content>
+sealed partial class Player
+{
+    // Measured in the running game, in game seconds. A wave takes its time to gather however strong the hero is; then a blow or skill
+    // reaches four of it, and five of it reach him. A boss spends a sixth of his time on other things than blows.
+    const double WayToNextStage = 4.4, Gathering = 3.8, Reach = 4, EnemiesInReach = 5;
+    const double BossEntrance = 5, ShortestDuel = 2, BossBusyShare = .83;
+
+    /// <summary>Seconds for the stage; none when the hero falls or the boss outlasts his time.</summary>
+    double? Fight(int stage)
+    {
+        var fight = world[stage];
+        double wave = Wave(fight), duel = fight.BossHp / damage;
+        if (EnemiesInReach * fight.Harm * wave > body || BossBusyShare * fight.BossHarm * duel > body || duel > bossTime) return null;
+        return (WayToNextStage + fight.Waves * wave + (duel > 0 ? BossEntrance + Math.Max(ShortestDuel, duel) : 0)) / speed;
+    }
+
+    double Wave(World.Fight fight) => Gathering + fight.WaveHp / damage / Reach;
+
+    /// <summary>He fights the waves of the last stage that he won, again and again.</summary>
+    void Hunt(double seconds)
+    {
+        var fight = world[Math.Max(1, Stage - 1)];
+        Loot(seconds * speed / Wave(fight) * fight.Kills / fight.Waves, Stage - 1);
+    }
+
+    void Loot(double kills, int stage)
+    {
+        double more = CloverValue / 1e4 + .012 * relic.Level;
+        gold += kills * world.Drop(stage, eCurrencyType.GOLD) * (1 + more);
+        smelt.Pay(kills * world.Drop(stage, eCurrencyType.SMELT_STONE));
+        elixirs += 3 * kills * world.Drop(stage, eCurrencyType.ELIXIR_PHOENIX);
+        Learn(kills * world.Experience(stage));
+    }
+
+    void Learn(double gained)
+    {
+        experience += gained;
+        while (world.Data.SpecPlayerLevel.Get(Level) is { exp: > 0 } level && experience >= level.exp) (experience, Level) = (experience - level.exp, Level + 1);
+    }
+}

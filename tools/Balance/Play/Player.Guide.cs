@@ -1,0 +1,67 @@
+namespace Thornvale.Balance.Play;
+
+/// <content>The guide missions, one after the other.</content>
+sealed partial class Player
+{
+    const int HandlingSeconds = 6, GuideMissions = 200, DrawsPerGearLevel = 3;
+
+    double busy, drawsBefore;
+    int mission;
+
+    /// <summary>The mission, other than a stage, that has kept him longest so far.</summary>
+    public (double Seconds, int Mission) LongestErrand { get; private set; }
+
+    SpecGuideMission? Mission => mission < GuideMissions ? guide[mission] : null;
+
+    /// <summary>He has used up his spare copies, so only new ones raise his gear.</summary>
+    bool NeedsCopies =>
+        Mission is { type: eMissionType.EQUIP_LEVELUP } next && drawn[eSummonType.EQUIPMENT] < drawsBefore + DrawsPerGearLevel * next.value;
+
+    /// <summary>The training that the mission wants higher than it is.</summary>
+    Training? AskedTraining => Mission?.type switch
+    {
+        eMissionType.TRAINING_ATTACK_LEVEL => attack,
+        eMissionType.TRAINING_HP_LEVEL => health,
+        eMissionType.TRAINING_CRITICAL_PROB_LEVEL => critical,
+        eMissionType.TRAINING_CRITICAL_DAM_LEVEL => criticalDamage,
+        _ => null,
+    } is { } training && training.Level < Mission!.value ? training : null;
+
+    void Guide(double seconds)
+    {
+        busy += seconds;
+        while (Mission is { } next)
+        {
+            bool isStage = next.type == eMissionType.STAGE_CLEAR;
+            if (!isStage && busy > LongestErrand.Seconds) LongestErrand = (busy, next.level);
+            if (!IsDone(next)) return;
+
+            busy = isStage ? 0 : Math.Clamp(busy - HandlingSeconds, 0, seconds);
+            mission++;
+            drawsBefore = drawn[eSummonType.EQUIPMENT];
+            Take(next.reward_item_id, next.reward_item_count);
+            if (next.type == eMissionType.SUMMON_EQUIP) Summon();
+        }
+    }
+
+    /// <summary>What costs neither gold, ore nor copies takes a few seconds of handling.</summary>
+    bool IsDone(SpecGuideMission next) => next.type switch
+    {
+        eMissionType.STAGE_CLEAR => Stage > next.value,
+        eMissionType.TOTAL_SMELT => smelt.Bought >= next.value,
+        _ => AskedTraining is null && !NeedsCopies && busy >= HandlingSeconds,
+    };
+
+    void Take(int item, long count)
+    {
+        if (item == (int)eCurrencyType.GEM) gems += count;
+        if (item == (int)eCurrencyType.GOLD) gold += count;
+        if (item == (int)eCurrencyType.SMELT_STONE) smelt.Pay(count);
+        if (item == (int)eCurrencyType.COSTUME_SUMMON_TICKET && !closed.Contains(eContentUnlockKey.SUMMON_COSTUME))
+            drawn[eSummonType.COSTUME_NORMAL] += count;
+        if (world.Data.SpecItem.Get(item) is not { main_type: eItemMainType.WEAPON } arm || arms == familiesInTurn.Length) return;
+
+        arms++;
+        News.Add($"{Tables.Grades.Family[arm.sub_type].ToLowerInvariant()} as a further weapon");
+    }
+}
