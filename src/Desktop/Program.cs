@@ -14,7 +14,7 @@ try
     if (options.ServedPort is { } port) Serve(port);
     else Play();
 }
-catch (Exception error) when (error is InvalidOperationException or IOException)
+catch (Exception error) when (error is InvalidOperationException or IOException or InvalidDataException)
 {
     Log.Error(error.Message);
 }

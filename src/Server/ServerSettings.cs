@@ -10,6 +10,9 @@ public sealed record ServerSettings
     /// <summary>Holds the folders <c>tables</c> and <c>texts</c>.</summary>
     public required string ContentFolder { get; init; }
 
+    /// <summary>Tables that break a rule of the game keep the server from starting. Tests do without.</summary>
+    public bool ChecksTables { get; init; } = true;
+
     /// <summary>0 takes a free port.</summary>
     public int Port { get; init; }
 

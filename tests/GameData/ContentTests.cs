@@ -1,7 +1,7 @@
 using Thornvale.Balance;
 using Thornvale.Balance.Play;
+using Thornvale.GameData.Rules;
 using Thornvale.GameData.Tables;
-using Thornvale.GameData.Tests.Rules;
 
 namespace Thornvale.GameData.Tests;
 
@@ -16,18 +16,26 @@ public class ContentTests
     }
 
     [Fact]
-    public void The_data_keep_every_rule_that_the_code_takes_for_granted()
+    public void The_data_keep_every_rule_that_the_code_takes_for_granted() =>
+        DataRules.Demand(SpecTables.Read(TableFolder.Join(Content.Folder)));
+
+    [Fact]
+    public void Broken_rules_are_named_all_at_once_with_table_row_and_column()
     {
-        var data = SpecTables.Read(TableFolder.Join(Content.Folder));
+        var document = SpecReader.Read(TableFolder.Join(Content.Folder));
+        document.SpecSpawn[0].monster_id = 7;
+        document.SpecPass[0].basic_reward_id = 0;
+        document.SpecDrop[0].id = 0;
+        document.SpecPlayerLevel.Clear();
+        var data = new SpecTables();
+        data.OnDeserialize(document);
 
-        var faults = new Faults();
-        ItemRules.Check(data, faults);
-        StageRules.Check(data, faults);
-        SkillRules.Check(data, faults);
-        GrowthRules.Check(data, faults);
-        EventRules.Check(data, faults);
+        string faults = Assert.Throws<InvalidDataException>(() => DataRules.Demand(data)).Message;
 
-        Assert.True(faults.None, faults.ToString());
+        Assert.Contains("SpecSpawn.json, 1, monster_id: 7", faults);
+        Assert.Contains($"SpecPass.json, {document.SpecPass[0].id}, basic_reward_id: 0", faults);
+        Assert.Contains("SpecDrop.json, 0, id", faults);
+        Assert.Contains("SpecPlayerLevel.json has no rows", faults);
     }
 
     [Fact]

@@ -97,7 +97,7 @@ public class ContentTests : ServerTest
     {
         await Stop();
         Clock.Now = new DateTimeOffset(2041, 3, 5, 12, 0, 0, TimeSpan.Zero);
-        await Start();
+        await Start(checksTables: true);
         using var client = new TestClient(Address);
 
         var tables = SpecTables.Read(JourneyTests.Unpack((await client.Ask<SpecDataResponse>(new SpecDataRequest(), "GetSpecData")).Data));

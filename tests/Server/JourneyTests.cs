@@ -42,6 +42,17 @@ public class JourneyTests : ServerTest
     }
 
     [Fact]
+    public async Task Tables_that_break_a_rule_are_not_handed_out_at_any_start()
+    {
+        var settings = new ServerSettings { DataFolder = DataFolder + "2", ContentFolder = ContentFolder };
+        for (int start = 0; start < 2; start++)
+        {
+            var refusal = await Assert.ThrowsAsync<InvalidDataException>(() => GameServer.Start(settings));
+            Assert.Contains("SpecContentsOption.json has no row for option WAVE_BOSS_TIMEOUT", refusal.Message);
+        }
+    }
+
+    [Fact]
     public async Task Two_hundred_play_at_once()
     {
         await Task.WhenAll(Enumerable.Range(0, 200).Select(async number =>

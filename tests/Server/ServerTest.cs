@@ -30,8 +30,10 @@ public abstract class ServerTest : IAsyncLifetime, ILoggerProvider, ILogger
         return folder;
     }
 
-    private protected async Task Start() =>
-        server = await GameServer.Start(new ServerSettings { DataFolder = DataFolder, ContentFolder = ContentFolder, Clock = Clock, Log = this });
+    private protected async Task Start(bool checksTables = false) => server = await GameServer.Start(new ServerSettings
+    {
+        DataFolder = DataFolder, ContentFolder = ContentFolder, Clock = Clock, Log = this, ChecksTables = checksTables,
+    });
 
     private protected async Task Stop() => await server!.DisposeAsync();
 

@@ -33,6 +33,7 @@ public sealed class Machine : IDisposable
         var settings = new ServerSettings
         {
             DataFolder = folder, ContentFolder = ContentFolder.Default.Path, Clock = Clock, Port = Address?.Port ?? 0, LuckSeed = 1,
+            ChecksTables = false,
         };
         server = Finish(() => GameServer.Start(change?.Invoke(settings) ?? settings));
     }

@@ -14,7 +14,7 @@ namespace Thornvale.Robot;
 public sealed class Player(GameRun run)
 {
     const string GuideBar = "guideMissionUI/rtBody";
-    const double SecondsBetweenChores = 30, SecondsBetweenQuestions = 12, SecondsBetweenTries = 110;
+    const double SecondsBetweenChores = 30, SecondsBetweenQuestions = 12, SecondsOfGathering = 60;
 
     /// <summary>Enough for the pause before a free draw.</summary>
     const double SecondsForAnAnswer = 8;
@@ -33,9 +33,14 @@ public sealed class Player(GameRun run)
     static PlayerGuideMission Guide => Data.GuideMission;
     static long Gems => ItemSystem.GetAmount((int)eCurrencyType.GEM);
     static double Power => InGameManager.Hero!.StatModule.GetTotalPower();
+    static bool IsBeaten => StageBattleController.StageClimbType == eStageClimbType.LOOP;
+    static bool IsSentToFight => Guide.HasGuideMission() && Guide.Type is eMissionType.STAGE_CLEAR or eMissionType.KILL_BOSS;
     static bool IsAnythingOpen => PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed;
 
     Hand Hand => run.Hand;
+
+    /// <summary>A lost duel pays nothing, so after each he gathers gold for a while.</summary>
+    bool IsGathering => IsBeaten && Time.RealTotal < nextTry;
 
     /// <summary>The control at which an arrow of the guide points.</summary>
     SceneObject? Pointed => run.Loop.Scene.Root.GetAllBelow<GuidePointer>().Where(static arrow => arrow.IsActivated)
@@ -52,7 +57,9 @@ public sealed class Player(GameRun run)
         for (double end = Time.RealTotal + seconds; Time.RealTotal < end; run.Play(1))
         {
             GoBackToTheFight();
-            if (Guide.HasGuideMission() && (Guide.Done || Time.RealTotal >= nextQuestion)) FollowGuide();
+            if (!IsBeaten) nextTry = Time.RealTotal + SecondsOfGathering;
+            bool asks = Time.RealTotal >= nextQuestion && !(IsGathering && IsSentToFight);
+            if (Guide.HasGuideMission() && (Guide.Done || asks)) FollowGuide();
             else if (Time.RealTotal >= nextChores) DoChores();
         }
         GoBackToTheFight();
@@ -81,23 +88,14 @@ public sealed class Player(GameRun run)
 
     public void DoChores()
     {
-        bool isBeaten = StageBattleController.StageClimbType == eStageClimbType.LOOP;
         if (IsLit("MENU/ATTENDANCE") && TryTap("btnMenu")) Visit("btnAttendance", () => { });
         if (IsLit("HUD/QUEST")) Visit("btnQuest", ClaimQuests);
         if (IsLit("SUMMON") || MayDraw()) Visit("BottomTab_SUMMON".Localize(), Summon);
         if (IsLit("HERO")) Visit("BottomTab_HERO_INFO".Localize(), Dress);
         if (IsLit("HUD/ALBUM")) Visit("btnAlbum", () => Press("goQuickOn", () => Power));
         if (IsLit("GROWTH")) Visit("BottomTab_GROWTH".Localize(), Train);
-        if (isBeaten && Time.RealTotal >= nextTry) TryAgain();
+        if (IsBeaten && !IsGathering && (TryTap("btnBossSummon") || TryTap("btnNextStage"))) run.Play(1);
         nextChores = Time.RealTotal + SecondsBetweenChores;
-    }
-
-    /// <summary>A lost duel pays nothing, so between two of them he gathers gold.</summary>
-    void TryAgain()
-    {
-        if (!TryTap("btnBossSummon") && !TryTap("btnNextStage")) return;
-        nextTry = Time.RealTotal + SecondsBetweenTries;
-        run.Play(1);
     }
 
     /// <summary>Takes what a popup offers, and closes all.</summary>

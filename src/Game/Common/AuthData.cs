@@ -21,14 +21,16 @@ public sealed class AuthData
     public static AuthData? Parse(string? json)
     {
         if (string.IsNullOrEmpty(json) || Read(json)?["data"] is not JObject data) return null;
-        if (data["app_id"] is not JValue { Type: JTokenType.Integer } appId) return null;
+        if (data["app_id"] is not JValue { Value: long appId and >= int.MinValue and <= int.MaxValue }) return null;
         if (data["jwt"] is not JValue { Type: JTokenType.String } jwt || data["spec_option"] is not JArray options) return null;
 
         var result = new AuthData((string)jwt!, (int)appId);
         foreach (var option in options.OfType<JObject>())
-            if ((string?)option["option_id"] is { } id && (string?)option["option_value"] is { } value) result._specOptions[id] = value;
+            if (Text(option["option_id"]) is { } id && Text(option["option_value"]) is { } value) result._specOptions[id] = value;
         return result;
     }
+
+    static string? Text(JToken? token) => (string?)(token as JValue);
 
     static JObject? Read(string json)
     {

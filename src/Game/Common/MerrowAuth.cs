@@ -35,7 +35,15 @@ public static class MerrowAuth
 
     static MerrowAuth() => StaticState.ResetBy(ReloadDomain);
 
-    public static AuthAsset? Asset { get; set; }
+    public static AuthAsset? Asset
+    {
+        get => field ??= Settings.Load<AuthAsset>("QuillfenAuth");
+        set;
+    }
+
+    public static string? URL => Asset?.GetUrl(Server);
+    public static string? Token => Asset?.Token;
+    public static bool EnableServerAuth => Asset is { EnableServerAuth: true };
     public static EnumServer Server { get; private set; } = EnumServer.PRODUCTION;
     public static long UID { get; private set; }
     public static AuthData? AuthData { get; private set; }
@@ -65,8 +73,7 @@ public static class MerrowAuth
         newestRequest++;
         OnUID.Raise(uid);
         ClearAuth();
-        Asset ??= Settings.Load<AuthAsset>("QuillfenAuth");
-        if (uid != 0 && Asset is { EnableServerAuth: true, IsValid: true } asset) _ = Auth(asset, uid, newestRequest);
+        if (uid != 0 && EnableServerAuth && Asset!.IsValid) _ = Auth(uid, newestRequest);
     }
 
     public static void ClearAuth()
@@ -84,10 +91,10 @@ public static class MerrowAuth
         return true;
     }
 
-    static async GameTask Auth(AuthAsset asset, long uid, int request)
+    static async GameTask Auth(long uid, int request)
     {
-        string url = CombineUri(asset.GetUrl(Server), "auth");
-        string body = JsonConvert.SerializeObject(new { token = asset.Token, extra_param = new { uid } });
+        string url = CombineUri(URL, "auth");
+        string body = JsonConvert.SerializeObject(new { token = Token, extra_param = new { uid } });
         for (int attempt = 0; attempt < Attempts; attempt++)
         {
             var response = await WebRequest.Post(url, body);
@@ -98,6 +105,7 @@ public static class MerrowAuth
                 return;
             }
             await Wait.RealSeconds(SecondsBetween);
+            if (request != newestRequest) return;
         }
         Log.Warn($"The authentication server gave no answer in {Attempts} attempts.");
     }

@@ -78,6 +78,10 @@ public static partial class Utils
         return abilities;
     }
 
+    /// <summary>Up to five icons of the item fly from a place on the screen to where it is counted.</summary>
+    public static void CreateDroppedItemForUI(SpecItem item, Vector3 from, long amount) =>
+        DroppedItemController.CreateDroppedItem(eDroppedItemType.UI, item, amount, from);
+
     /// <summary>The skin of the hero's tail: it grows with the tiers of his orbs, and in the second tier with each orb that is finished.</summary>
     public static string GetHeroTailString()
     {

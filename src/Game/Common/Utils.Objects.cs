@@ -48,6 +48,18 @@ public static partial class Utils
         while (list.Count < amount) list.Add(pool.Spawn<T>(uiType.ToEnumString(), root));
     }
 
+    /// <param name="removeTime">Seconds of game time after which it goes back; -1 for never.</param>
+    public static SceneObject PoolSpawn(string category, string name, float removeTime = -1)
+    {
+        var pool = Pools.Of(category);
+        var spawned = pool.Spawn(name);
+        spawned.Scale = Vector3.One;
+        if (removeTime > -1) pool.Return(spawned, removeTime);
+        return spawned;
+    }
+
+    public static T IfNullDo<T>(ref T? value, Func<T> factory) => value ??= factory();
+
     /// <summary>A sum that would pass the end of its range stays there, so riches never turn into debts.</summary>
     public static long AddUpToMax(long a, long b) => long.CreateSaturating((Int128)a + b);
 

@@ -70,7 +70,7 @@ public static partial class HeroEffectSystem
     static (int Weak, int Strong)? RaidBoss => InGameManager.BattleMode switch
     {
         eBattleMode.GUILDRAID when GuildSystem.GuildRaidInfo?.bossSpec is { } boss => (boss.weak_attribute, boss.reg_attribute),
-        eBattleMode.BOSSRAID when SpecPlayer.RaidBoss() is { } boss => (boss.weak_attribute, boss.reg_attribute),
+        eBattleMode.BOSSRAID when BossRaidSystem.CurrBossSpec is { } boss => (boss.weak_attribute, boss.reg_attribute),
         _ => null,
     };
 

@@ -29,6 +29,12 @@ public partial class SpecTables
         ReferenceInitialization();
     }
 
+    /// <summary>The rows of every table under its name, in the document's order.</summary>
+    public IEnumerable<(string Name, IReadOnlyList<object> Rows)> Lists() =>
+        from entry in tables
+        let all = entry.Table.PropertyType.GetProperty(nameof(SpecItem.All))!
+        select (entry.Table.Name, (IReadOnlyList<object>)all.GetValue(entry.Table.GetValue(this))!);
+
     void ReferenceInitialization()
     {
         foreach (var spawn in SpecSpawn.All)

@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json.Linq;
+using Thornvale.GameData.Rules;
 using Thornvale.GameData.Tables;
 using Thornvale.Server.Hosting;
 
@@ -23,6 +24,7 @@ sealed class Content
             Tables = SpecTables.Read(tables);
         }
         GameData = new Download(tables);
+        if (settings.ChecksTables) CheckOnce(settings.DataFolder);
         Localization = new Download(Encoding.UTF8.GetBytes(localization));
         texts = new(() => JArray.Parse(localization).Cast<JObject>().ToDictionary(row => (string)row["key"]!));
     }
@@ -40,6 +42,17 @@ sealed class Content
     {
         var row = texts.Value.GetValueOrDefault(key);
         return (string?)row?[language.ToLowerInvariant()] ?? (string?)row?["en"] ?? key;
+    }
+
+    // PERF: the rules take as long as reading the tables, so a version that has kept them is not asked again at every start.
+    void CheckOnce(string dataFolder)
+    {
+        string note = Path.Combine(dataFolder, "checked_tables.txt"), version = $"{GameData.Version}";
+        if (File.Exists(note) && File.ReadAllText(note) == version) return;
+
+        DataRules.Demand(Tables);
+        Directory.CreateDirectory(dataFolder);
+        File.WriteAllText(note, version);
     }
 }
 

@@ -57,6 +57,8 @@ public sealed class MerrowAuthTests : GameTest
     [InlineData("""{"data":{"app_id":1,"jwt":"x","spec_option":[{"option_id":"a"},5]}}""", true)]
     [InlineData("""{"data":{"app_id":"1","jwt":"x","spec_option":[]}}""", false)]
     [InlineData("""{"data":{"app_id":1,"jwt":"x"}}""", false)]
+    [InlineData("""{"data":{"app_id":1,"jwt":"x","spec_option":[{"option_id":"a","option_value":{}}]}}""", true)]
+    [InlineData("""{"data":{"app_id":3000000000,"jwt":"x","spec_option":[]}}""", false)]
     [InlineData("<html>", false)]
     [InlineData("", false)]
     public void Answer_must_be_complete(string json, bool isValid) => Assert.Equal(isValid, MerrowAuth.SetAuthJson(json));

@@ -105,7 +105,7 @@ public class HeroEffectSystemTests : GameTest
         eBattleMode mode, eAttributeType weak, eAttributeType strong, eBossRaidAttributeBonusState expected)
     {
         TestPlayer.New();
-        SpecPlayer.RaidBoss = () => new SpecBossRaidBoss { weak_attribute = (int)weak, reg_attribute = (int)strong };
+        BossRaidSystem.CurrBossSpec = new SpecBossRaidBoss { weak_attribute = (int)weak, reg_attribute = (int)strong };
         New().Add<InGameManager>();
         InGameManager.BattleMode = mode;
 

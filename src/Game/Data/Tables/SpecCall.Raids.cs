@@ -8,7 +8,7 @@ public static partial class SpecCall
     /// <summary>None: the stage has no penalties, or the raid's boss isn't known yet.</summary>
     public static IPenaltyData? GetPenaltyData(eDungeonType dungeonType, int stageId) => dungeonType switch
     {
-        eDungeonType.BOSSRAID => SpecPlayer.RaidBoss(),
+        eDungeonType.BOSSRAID => BossRaidSystem.CurrBossSpec,
         eDungeonType.TRIAL_TOWER => Spec.SpecTrialTowerPenalty.Get(stageId),
         _ => null,
     };

@@ -36,7 +36,7 @@ public sealed partial class SpecDataManager
     {
         _dicLocalize = new OrderedDictionary<string, SpecLocalize>(localize.Count);
         foreach (var row in localize)
-            if (row.key is { } key) _dicLocalize.TryAdd(key, row);
+            if (row?.key is { } key) _dicLocalize.TryAdd(key, row);
     }
 
     /// <summary>A text in all its languages.</summary>

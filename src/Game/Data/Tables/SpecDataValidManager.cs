@@ -19,8 +19,7 @@ public sealed class SpecDataValidManager : MySpecDataManager, ISpecDataManagerVa
         {
             object check = Activator.CreateInstance(validator)!;
             var validate = validator.GetMethod(nameof(IValidator<>.Validate))!;
-            var table = GetType().GetProperty(row.Name)!.GetValue(this)!;
-            foreach (object data in (IEnumerable<object>)table.GetType().GetProperty("All")!.GetValue(table)!)
+            foreach (object data in Lists().Single(table => table.Name == row.Name).Rows)
                 isValid &= (bool)validate.Invoke(check, BindingFlags.DoNotWrapExceptions, null, [data, this], null)!;
         }
         return isValid;

@@ -53,5 +53,5 @@ public sealed class SlotAttendance : Component
         animatorComplete.Play("Complete");
     }
 
-    void Fly(int item, long amount) => DroppedItemController.CreateDroppedItem(eDroppedItemType.UI, item, amount, itemView.Object.WorldPosition);
+    void Fly(int item, long amount) => Utils.CreateDroppedItemForUI(SpecCall.GetItemById(item)!, itemView.Object.WorldPosition, amount);
 }

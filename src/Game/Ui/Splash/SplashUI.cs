@@ -3,7 +3,6 @@ namespace Thornvale.Game.Ui.Splash;
 /// <summary>What the player sees while the game starts: its progress, the login, and the way in.</summary>
 public sealed class SplashUI : GameObjectSingleton<SplashUI>
 {
-    const string InspectionKey = "admin_inspection_on_min_version";
     const float FadeTime = .3f;
 
     readonly CancellationTokenSource _cts = new();
@@ -18,9 +17,6 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
     public bool IsLeaving => goBlackOut.Object.IsActiveSelf;
 
     static bool HasStoredLogin => Array.Exists([AuthPlatform.Guest, AuthPlatform.Google, AuthPlatform.Apple], GrpcManager.Instance.IsLoggedIn);
-
-    static bool IsInspected =>
-        int.TryParse(GrpcManager.Instance.ConfigParams.GetValueOrDefault(InspectionKey), out int oldest) && Utils.GetGameVersion() >= oldest;
 
     public async GameTask Init()
     {
@@ -90,7 +86,7 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
     {
         goButtonLoginGuest.SetActive(true);
         goButtonLoginGoogle.SetActive(GameSocialManager.IsAvailable);
-        goButtonLoginAdmin.SetActive(IsInspected);
+        goButtonLoginAdmin.SetActive(Utils.IsAdminOn());
     }
 
     public void DisableLoginButtons()

@@ -8,7 +8,7 @@ public static class RewardFlight
     public static void SendOff(this CellItemView cell, RewardData reward)
     {
         int icons = reward.Spec.main_type == eItemMainType.CURRENCY ? IconsOfMoney : 1;
-        DroppedItemController.CreateDroppedItem(eDroppedItemType.UI, reward.Spec, icons, cell.Object.WorldPosition);
+        Utils.CreateDroppedItemForUI(reward.Spec, cell.Object.WorldPosition, icons);
         cell.PlayRewardFx();
     }
 }

@@ -1,8 +1,9 @@
 using System.Text.Json;
 using System.Text.RegularExpressions;
+using Thornvale.GameData.Rules;
 using Thornvale.GameData.Tables;
 
-namespace Thornvale.GameData.Tests.Rules;
+namespace Thornvale.GameData.Tests;
 
 /// <summary>Everything that has a name in the game has it in English and Korean, with the same places for numbers.</summary>
 static partial class TextRules
@@ -89,6 +90,7 @@ static partial class TextRules
         .. Of<eStagePenalty>("Penalty_Desc_"),
         .. Of<eStageType>("StageType_"),
         .. Of<eScenarioActor>("ActorName_"),
+        .. Of<eCurrencyType>("CurrencyDesc_"),
         .. Of<eWeaponType>("Weapon_Type_"),
         .. Of<eCloverBuffType>("CloverBuff_"),
     ];
@@ -106,6 +108,7 @@ static partial class TextRules
         .. from stage in data.SpecStage.All.Where(stage => stage.stage_type == eStageType.DUNGEON_SCENARIO && stage.stage_order > 0)
            from key in new[] { "ScenarioDungeon_Title_", "ScenarioDungeon_Description_" }
            select (key + stage.stage_order, "the story's chapters"),
+        .. from tier in data.SpecMartialArtsTier.All select ($"MartialArtsTier_{tier.id}", "SpecMartialArtsTier.json"),
         .. from set in data.SpecMonsterCardSet.All select ($"MonsterCard_Set_Name_{set.groupId}", "SpecMonsterCardSet.json"),
         .. from boss in data.SpecGuildRaidBoss.All
            from key in new[] { $"PopupGuildRaid_Attribute_Desc_Weak_{boss.weak_attribute}", $"PopupGuildRaid_Attribute_Desc_Reg_{boss.reg_attribute}" }

@@ -1,6 +1,6 @@
 using Thornvale.GameData.Tables;
 
-namespace Thornvale.GameData.Tests.Rules;
+namespace Thornvale.GameData.Rules;
 
 /// <summary>Seasons, passes and contests.</summary>
 static class EventRules
@@ -75,6 +75,8 @@ static class EventRules
         faults.Covers(Enumerable.Range(1, 8), data.SpecMartialArtsShop.All.Select(ware => ware.group_id), "SpecMartialArtsShop", "shelf");
         faults.Covers(from tier in data.SpecMartialArtsTier.All from place in Enumerable.Range(1, 10) select (tier.id, place),
             data.SpecMartialArtsSeasonReward.All.Select(reward => (reward.tier, reward.rank)), "SpecMartialArtsSeasonReward", "tier and place");
+        var seasons = data.SpecMartialArtsShopSeason.All;
+        faults.Covers(Enumerable.Range(1, seasons.Count), seasons.Select(ware => ware.id), "SpecMartialArtsShopSeason", "league");
         foreach (var ware in data.SpecMartialArtsShop.All) faults.Refer(data.SpecItem, ware, ware.item_id);
         foreach (var ware in data.SpecMartialArtsShopSeason.All) faults.Refer(data.SpecItem, ware, ware.item_id);
         foreach (var ware in data.SpecGuildShop.All) faults.Refer(data.SpecItem, ware, ware.reward_item_id);

@@ -1,6 +1,6 @@
 using Thornvale.GameData.Tables;
 
-namespace Thornvale.GameData.Tests.Rules;
+namespace Thornvale.GameData.Rules;
 
 /// <summary>The player's growth, his tasks and the numbers behind the game.</summary>
 static class GrowthRules
@@ -32,6 +32,7 @@ static class GrowthRules
             (eOption.AD_COUNT_FREE_ADS_GEM, Value(eOption.AD_COUNT_FREE_ADS_GEM) == 2, "a state, not a count"), (eOption.MAX_GUILD_MEMBER_COUNT, Value(eOption.MAX_GUILD_MEMBER_COUNT) == 30, "a screen says 30"),
             (eOption.RELIC_MAX_LEVEL, Value(eOption.RELIC_MAX_LEVEL) > 1, "relics grow"), (eOption.CLOVER_BUFF_INIT_TIME, Value(eOption.CLOVER_BUFF_INIT_TIME) < 3600, "shown without hours"),
             (eOption.MEDITATION_COUNT_REGEN_TIME, Value(eOption.MEDITATION_COUNT_REGEN_TIME) >= 1000, "a second or more"),
+            (eOption.DUNGEON_AUTO_EXIT_TIME, Value(eOption.DUNGEON_AUTO_EXIT_TIME) >= 200, "hundredths: the rewards need time to show"),
         ];
         foreach (var (option, _, rule) in limits.Where(limit => !limit.Good)) faults.Add($"SpecContentsOption.json, {option}: {Value(option)} ({rule})");
     }
@@ -40,7 +41,9 @@ static class GrowthRules
     {
         var last = data.SpecPlayerLevel.All[^1];
         faults.Unless(last.exp == 0, last, last.exp, "marks the end");
-        faults.Covers(Enumerable.Range(1, last.id), data.SpecPlayerLevel.All.Select(level => level.id), "SpecPlayerLevel", "level");
+        InOrder(data.SpecPlayerLevel.All, level => level.id, faults);
+        InOrder(data.SpecFoxGrade.All, grade => grade.id, faults);
+        InOrder(data.SpecDispatchTempleLevel.All, temple => temple.level, faults);
         ItemRules.Curve(data.SpecDispatchLevel.All.GroupBy(_ => 0), level => level.acc_exp, level => level.level, faults);
         ItemRules.Curve(data.SpecMeditationLevel.All.GroupBy(_ => 0), level => level.meditation_exp, level => level.level, faults);
         faults.Covers(data.SpecFoxGrade.All.Select(grade => grade.id), data.SpecFoxGradeEffect.All.Select(effect => effect.id), "SpecFoxGradeEffect", "grade");
@@ -61,6 +64,12 @@ static class GrowthRules
             var levels = data.SpecCloverBuff.Rows(static buff => buff.buff_type, type);
             faults.Covers(Enumerable.Range(1, Math.Max(1, levels.Count)), levels.Select(buff => buff.level), "SpecCloverBuff", $"{type}, level");
         }
+    }
+
+    /// <summary>The last row is taken for the top.</summary>
+    static void InOrder<T>(IReadOnlyList<T> rows, Func<T, int> level, Faults faults) where T : SpecRow
+    {
+        for (int i = 0; i < rows.Count; i++) faults.Unless(level(rows[i]) == i + 1, rows[i], level(rows[i]), "in order from 1 on", "level");
     }
 
     static void Trees(SpecTables data, Faults faults)
@@ -148,6 +157,7 @@ static class GrowthRules
         }
         faults.Covers(Enum.GetValues<eQuestCategory>().Except([eQuestCategory.NONE]), data.SpecQuest.All.Select(quest => quest.category), "SpecQuest", "category");
         faults.Covers(Enumerable.Range(1, 7), data.SpecAttendance.All.Select(day => day.id), "SpecAttendance", "day");
+        foreach (var day in data.SpecAttendance.All) faults.Refer(data.SpecItem, day, day.reward_id);
 
         foreach (var chain in data.SpecGuideMission.All.GroupBy(mission => mission.theme))
         {

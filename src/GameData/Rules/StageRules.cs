@@ -1,6 +1,6 @@
 using Thornvale.GameData.Tables;
 
-namespace Thornvale.GameData.Tests.Rules;
+namespace Thornvale.GameData.Rules;
 
 /// <summary>Battles: their waves, monsters, rewards and limits.</summary>
 static class StageRules
@@ -21,10 +21,15 @@ static class StageRules
         {
             var waves = data.SpecSpawn.Rows(static spawn => spawn.group_id, stage.spawn_group_id).GroupBy(spawn => spawn.wave_step).OrderBy(wave => wave.Key).ToArray();
             faults.Unless(waves.Length > 0 && waves.Select(wave => wave.Key).SequenceEqual(Enumerable.Range(1, waves.Length)), stage, stage.spawn_group_id, "waves from 1 on");
-            Waves(stage, waves, faults);
+            if (waves.Length > 0) Waves(stage, waves, faults);
             Ends(data, stage, faults);
         }
-        foreach (var spawn in data.SpecSpawn.All) faults.Unless(spawn.monster_count > 0, spawn, spawn.monster_count, "nobody comes");
+        foreach (var spawn in data.SpecSpawn.All)
+        {
+            faults.Refer(data.SpecMonster, spawn, spawn.monster_id);
+            faults.Unless(spawn.monster_count > 0, spawn, spawn.monster_count, "nobody comes");
+        }
+        Absence(data, faults);
         foreach (var drop in data.SpecDrop.All) faults.Refer(data.SpecItem, drop, drop.item_id);
         foreach (var reward in data.SpecStageReward.All) faults.Refer(data.SpecItem, reward, reward.item_id);
         foreach (var reward in data.SpecStageDailyReward.All) faults.Refer(data.SpecItem, reward, reward.item_id);
@@ -36,13 +41,27 @@ static class StageRules
         Dungeons(data, faults);
     }
 
+    static void Absence(SpecTables data, Faults faults)
+    {
+        var stages = data.SpecStage.All.Where(stage => stage.stage_type == eStageType.NORMAL || IsDream(stage));
+        faults.Covers(stages.Select(stage => (IsDream(stage) ? eGameTheme.DREAM : eGameTheme.NORMAL, stage.stage_order)),
+            data.SpecOfflineReward.All.Select(row => (row.theme, row.level)), "SpecOfflineReward", "theme and stage");
+        foreach (var row in data.SpecOfflineReward.All)
+        {
+            faults.Refer(data.SpecItem, row, row.item1_id);
+            faults.Refer(data.SpecItem, row, row.item2_id, optional: row.item2_count_per_min == 0);
+        }
+    }
+
+    static bool IsDream(SpecStage stage) =>
+        stage.stage_type is eStageType.DUNGEON_DREAM_1 or eStageType.DUNGEON_DREAM_2 or eStageType.DUNGEON_DREAM_3;
+
     static void Waves(SpecStage stage, IGrouping<int, SpecSpawn>[] waves, Faults faults)
     {
         foreach (var wave in waves.Where(wave => wave.Any(spawn => spawn.IsBoss)))
         {
             int bosses = wave.Sum(spawn => spawn.monster_count);
-            bool isDream = stage.stage_type is eStageType.DUNGEON_DREAM_1 or eStageType.DUNGEON_DREAM_2 or eStageType.DUNGEON_DREAM_3;
-            faults.Unless(wave.All(spawn => spawn.IsBoss) && bosses <= (isDream ? MostDreamBosses : 1), stage, stage.spawn_group_id, $"one boss alone in wave {wave.Key}");
+            faults.Unless(wave.All(spawn => spawn.IsBoss) && bosses <= (IsDream(stage) ? MostDreamBosses : 1), stage, stage.spawn_group_id, $"one boss alone in wave {wave.Key}");
         }
 
         bool hasBoss = waves.Any(wave => wave.Any(spawn => spawn.IsBoss));
@@ -68,7 +87,7 @@ static class StageRules
 
     static void Ends(SpecTables data, SpecStage stage, Faults faults)
     {
-        bool isTimed = stage.stage_type is not (eStageType.NORMAL or eStageType.DUNGEON_SCENARIO or eStageType.DUNGEON_GEM or eStageType.DUNGEON_DREAM_1 or eStageType.DUNGEON_DREAM_2 or eStageType.DUNGEON_DREAM_3);
+        bool isTimed = stage.stage_type is not (eStageType.NORMAL or eStageType.DUNGEON_SCENARIO or eStageType.DUNGEON_GEM) && !IsDream(stage);
         faults.Unless(!isTimed || stage.time > 0, stage, stage.time, "a dungeon ends");
         faults.Unless(stage.stage_type is not (eStageType.DUNGEON_GOLD or eStageType.DUNGEON_GEM) || stage.sub_arg > 0, stage, stage.sub_arg, "sloths to rob, a carriage to guard");
         faults.Unless(stage.drop_group_id == 0 || data.SpecDrop.Rows(static drop => drop.group_id, stage.drop_group_id).Count > 0, stage, stage.drop_group_id, "names no drops");
@@ -84,11 +103,12 @@ static class StageRules
 
         Tiers(data.SpecDungeonAttribute.All, faults);
         Tiers(data.SpecDungeonGuildRaid.All, faults);
-        faults.Covers(data.SpecStage.All.Where(stage => stage.stage_type == eStageType.DUNGEON_TRIAL_TOWER).Select(stage => stage.id), data.SpecTrialTowerPenalty.All.Select(row => row.id), "SpecTrialTowerPenalty", "floor");
-        faults.Covers(data.SpecStage.All.Where(stage => stage.stage_type == eStageType.DUNGEON_NECKLACE).Select(stage => stage.stage_order), data.SpecNecklaceReward.All.Select(row => row.level), "SpecNecklaceReward", "level");
-        faults.Covers(data.SpecStage.All.Where(stage => stage.stage_type == eStageType.DUNGEON_MARTIALARTS).Select(stage => stage.id), data.SpecMartialArtsStage.All.Select(row => row.stage_id), "SpecMartialArtsStage", "stage");
-        faults.Covers(data.SpecStage.All.Where(stage => stage.stage_type == eStageType.NORMAL).Select(stage => stage.stage_order), data.SpecOfflineReward.All.Where(row => row.theme == eGameTheme.NORMAL).Select(row => row.level), "SpecOfflineReward", "stage");
+        faults.Covers(Of(eStageType.DUNGEON_TRIAL_TOWER).Select(stage => stage.id), data.SpecTrialTowerPenalty.All.Select(row => row.id), "SpecTrialTowerPenalty", "floor");
+        faults.Covers(Of(eStageType.DUNGEON_NECKLACE).Select(stage => stage.stage_order), data.SpecNecklaceReward.All.Select(row => row.level), "SpecNecklaceReward", "level");
+        faults.Covers(Of(eStageType.DUNGEON_MARTIALARTS).Select(stage => stage.id), data.SpecMartialArtsStage.All.Select(row => row.stage_id), "SpecMartialArtsStage", "stage");
         faults.Covers(data.SpecBossRaidDifficulty.All.SelectMany(row => new[] { (row.id, 1), (row.id, 2) }), data.SpecDungeonBossRaid.All.Select(row => (row.difficulty, row.phase)), "SpecDungeonBossRaid", "difficulty and phase");
+
+        IEnumerable<SpecStage> Of(eStageType type) => data.SpecStage.All.Where(stage => stage.stage_type == type);
     }
 
     static void Tiers(IReadOnlyList<SpecDamageTier> tiers, Faults faults)

@@ -1,11 +1,11 @@
 using Thornvale.GameData.Tables;
 
-namespace Thornvale.GameData.Tests.Rules;
+namespace Thornvale.GameData.Rules;
 
 /// <summary>Items, how they grow and where they come from.</summary>
 static class ItemRules
 {
-    const int MaxSmeltLevel = 50;
+    const int MaxSmeltLevel = 50, CardSlots = 5;
 
     public static void Check(SpecTables data, Faults faults)
     {
@@ -40,12 +40,12 @@ static class ItemRules
     {
         foreach (var steps in data.SpecItemEnchant.All.GroupBy(step => step.item_id))
         {
-            int top = steps.Count();
+            int top = 1 + steps.Count(step => step.type == 1);
             foreach (var step in steps)
             {
                 faults.Refer(data.SpecItem, step, step.item_id);
                 faults.Unless(step.material_item_count > 0, step, step.material_item_count, "free steps never end");
-                faults.Unless(step.type == 1 || step.level == steps.Max(other => other.level), step, step.type, "the merge stands at the highest level");
+                faults.Unless(step.type == 1 ? step.level < top : step.level == top, step, step.level, "levels from 1 on, then the merge");
                 faults.Refer(data.SpecItem, step, step.merge_reward_item_id, optional: step.type == 1);
             }
         }
@@ -54,11 +54,17 @@ static class ItemRules
             faults.Refer(data.SpecItem, pet, pet.item_id);
             faults.Refer(data.SpecSkill, pet, pet.skill_id, optional: true);
         }
+        var pets = data.SpecItem.All.Where(item => item.main_type == eItemMainType.PET).ToArray();
+        faults.Covers(pets.Select(pet => (pet.rarity, pets.Min(other => other.sub_rarity))), pets.Select(pet => (pet.rarity, pet.sub_rarity)),
+            "SpecItem", "the pet that a merge gives,");
         foreach (int rarity in Enumerable.Range(1, 6))
             faults.Unless(data.SpecPetUpgrade.All.Where(step => step.isInRarity(rarity)).MinBy(step => step.level)?.level == 2, data.SpecPetUpgrade.All[0], rarity, "pets grow from level 2");
 
         Curve(data.SpecMonsterCardLevel.All.GroupBy(step => step.rarity), step => step.acc_exp, step => step.level, faults);
         faults.Unless(data.SpecMonsterCardOption.All.Select(option => option.effect_type).Distinct().Count() >= 3, data.SpecMonsterCardOption.All[0], data.SpecMonsterCardOption.All.Count, "a card holds three effects");
+        var cards = data.SpecItem.All.Where(item => item.main_type == eItemMainType.MONSTER_CARD).ToArray();
+        faults.Covers(cards.Select(card => card.rarity), data.SpecMonsterCardLevel.All.Select(step => step.rarity), "SpecMonsterCardLevel", "rarity");
+        if (cards.DistinctBy(card => card.sub_type).Count() < CardSlots) faults.Add($"SpecItem.json, sub_type: cards of {CardSlots} kinds are worn");
         foreach (var card in data.SpecMonsterCard.All)
         {
             faults.Unless(data.SpecItem.Get(card.id) is { main_type: eItemMainType.MONSTER_CARD, rarity: >= 3 }, card, card.id, "is a card of rarity 3 or more");
@@ -112,6 +118,8 @@ static class ItemRules
             foreach (var entry in data.SpecBox.Rows(static entry => entry.group_id, banner.box_group_id))
                 faults.Unless(data.SpecItem.Get(entry.reward_id)?.rarity < 6, entry, entry.reward_id, "a grade that the odds of pets show");
         foreach (var cost in data.SpecSummonCost.All) faults.Refer(data.SpecItem, cost, cost.consume_item_id, optional: cost.ad_able == 1);
+        foreach (var cost in data.SpecSummonCost.Rows(static cost => cost.type, eSummonType.MONSTER_CARD))
+            faults.Unless(cost.draw_count is 1 or 5, cost, cost.draw_count, "cards are drawn by ones and fives");
         foreach (var entry in data.SpecBox.All)
         {
             faults.Refer(data.SpecItem, entry, entry.reward_id);

@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
 using Thornvale.GameData.Tables;
 
-namespace Thornvale.GameData.Tests.Rules;
+namespace Thornvale.GameData.Rules;
 
 /// <summary>Gathers breaches of the data's rules, so that one run shows them all: "SpecStage.json, 12, time: 0 (a dungeon ends)".</summary>
-sealed class Faults
+public sealed class Faults
 {
     readonly List<string> found = [];
 
