@@ -45,7 +45,8 @@ sealed class Training
 }
 
 /// <summary>Items of one kind by grade: copies raise the level, five copies of a grown one make the next grade.</summary>
-sealed class Line(int grades, IReadOnlyList<int> copies, Func<int, int, double> worn, Func<int, int, double> owned)
+/// <param name="kindsInSlot">So many lines like it offer their best piece to one slot.</param>
+sealed class Line(int grades, IReadOnlyList<int> copies, Func<int, int, double> worn, Func<int, int, double> owned, int kindsInSlot = 1)
 {
     const double Found = .7;
     const int CopiesToMerge = 5;
@@ -60,6 +61,11 @@ sealed class Line(int grades, IReadOnlyList<int> copies, Func<int, int, double> 
     {
         for (int grade = 0; grade < Math.Min(grades, odds.Count); grade++) Add(grade, count * odds[grade]);
         Grow();
+
+        // One lucky draw is enough to be worn, long before any single grade that high is to be expected.
+        double asGood = 0;
+        for (int grade = grades - 1; grade > Best; grade--)
+            if ((asGood += kindsInSlot * seen[grade]) >= Found) Best = grade;
     }
 
     void Add(int grade, double count)
@@ -85,13 +91,15 @@ sealed class Line(int grades, IReadOnlyList<int> copies, Func<int, int, double> 
 
     public IEnumerable<int> Levels => level;
 
-    public double Worn(int grade) => grade >= 0 && level[grade] > 0 ? worn(grade, level[grade]) / 1e4 : 0;
+    public double Worn(int grade) => grade >= 0 && (level[grade] > 0 || grade == Best) ? worn(grade, Math.Max(1, level[grade])) / 1e4 : 0;
 
     public double WornBest => Worn(Best);
 
     public IEnumerable<double> BestWorn(int count) => Enumerable.Range(0, grades).Select(Worn).OrderDescending().Take(count);
 
-    public double Owned => Enumerable.Range(0, grades).Where(grade => level[grade] > 0).Sum(grade => owned(grade, level[grade])) / 1e4;
+    /// <summary>A grade that is not to be expected yet counts by the chance of having found it.</summary>
+    public double Owned => Enumerable.Range(0, grades)
+        .Sum(grade => level[grade] > 0 ? owned(grade, level[grade]) : (1 - Math.Exp(-seen[grade])) * owned(grade, 1)) / 1e4;
 }
 
 /// <summary>Things paid from one purse, the lowest raised first; the level is their mean.</summary>

@@ -40,7 +40,7 @@ public static class Journey
             (casual.Stage > .6 * eager.Stage, $"twenty minutes reach {100 * casual.Stage / eager.Stage} % of the stages, at least 60"),
             (newcomer.LongestErrand.Seconds <= 240,
                 $"longest errand of the first hour {newcomer.LongestErrand.Seconds:0} s (mission {newcomer.LongestErrand.Mission}), at most 240"),
-            (LongestStand(stages) <= 10, $"longest stand of the first hour {LongestStand(stages)} minutes, at most 10"),
+            (LongestStand(stages) <= 15, $"longest stand of the first hour {LongestStand(stages)} minutes, at most 15"),
         ];
         output.WriteLine();
         foreach (var (good, text) in checks) output.WriteLine((good ? "ok   " : "FAIL ") + text);

@@ -91,7 +91,8 @@ sealed partial class Player
         int[] copies = [.. world.Data.SpecItemEnchant.Rows(static step => step.item_id, items[0].id).Where(step => step.type == 1).Select(step => (int)step.material_item_count)];
         return new Line(items.Length, copies,
             (place, level) => Value(items[place], eStatRefType.NORMAL_BASE) + Value(items[place], eStatRefType.NORMAL_INCREASE) * (level - 1),
-            (place, level) => Value(items[place], eStatRefType.OWNING_BASE) + Value(items[place], eStatRefType.OWNING_INCREASE) * (level - 1));
+            (place, level) => Value(items[place], eStatRefType.OWNING_BASE) + Value(items[place], eStatRefType.OWNING_INCREASE) * (level - 1),
+            kindsInSlot: type == eItemMainType.WEAPON ? 2 : 1);
 
         double Value(SpecItem item, eStatRefType role)
         {
