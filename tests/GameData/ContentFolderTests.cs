@@ -26,7 +26,8 @@ public sealed class ContentFolderTests : IDisposable
         Put("fox", """{ "Fox": { "en": "Fox\\n\"Ken\"", "kr": "여우" } }""");
         using var list = JsonDocument.Parse(TextFolder.Join(folder));
         var row = Assert.Single(list.RootElement.EnumerateArray());
-        Assert.Equal(["Fox", "여우", "Fox\\n\"Ken\"", "Fox\\n\"Ken\""], new[] { "key", "kr", "en", "jp" }.Select(column => row.GetProperty(column).GetString()));
+        Assert.Equal(["Fox", "여우", "Fox\\n\"Ken\"", "Fox\\n\"Ken\""],
+            new[] { "key", "kr", "en", "jp" }.Select(column => row.GetProperty(column).GetString()));
     }
 
     [Theory]

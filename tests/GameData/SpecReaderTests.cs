@@ -8,12 +8,14 @@ public class SpecReaderTests
     public void Rows_take_numbers_names_and_other_letters_and_pass_over_the_unknown()
     {
         var tables = SpecTables.Read(Document("SpecItem", """
-            { "id": 7, "Unknown": { "deep": [1] }, "NAME": "Ash", "rarity": 2.5, "sub_rarity": 3.5, "main_type": "PET", "sub_type": null, "icon": null },
+            { "id": 7, "Unknown": { "deep": [1] }, "NAME": "Ash", "rarity": 2.5, "sub_rarity": 3.5, "main_type": "PET", "sub_type": null,
+                "icon": null },
             { "id": 8, "main_type": 77, "rarity": 3e0 }
             """, unknown: "\"SpecNothing\": [{ \"id\": 1 }],"));
 
         var (pet, odd) = (tables.SpecItem.Get(7)!, tables.SpecItem.Get(8)!);
-        Assert.Equal(("Ash", 2, 4, eItemMainType.PET, 0, null), (pet.name, pet.rarity, pet.sub_rarity, pet.main_type, pet.sub_type, pet.icon));
+        Assert.Equal(("Ash", 2, 4, eItemMainType.PET, 0, null),
+            (pet.name, pet.rarity, pet.sub_rarity, pet.main_type, pet.sub_type, pet.icon));
         Assert.Equal(((eItemMainType)77, 3), (odd.main_type, odd.rarity));
         Assert.Null(tables.SpecItem.Get(9));
         Assert.Throws<ArgumentException>(() => tables.SpecItem.Get(0));

@@ -51,10 +51,12 @@ static partial class TextRules
             .. Of(data.SpecItem.All, row => [row.name_key]),
             .. Of(data.SpecAlbum.All, row => ["PopupAlbum_Title_" + row.name_key]),
             .. Of(data.SpecCostume.All, row => ["CostumeName_" + row.name_key, "Costume_Reward_Quote_" + row.name_key]),
-            .. Of(data.SpecSkill.All.Where(row => row.desc is not (null or "NONE")), row => ["Skill_Name_" + row.desc, "Skill_Desc_" + row.desc]),
+            .. Of(data.SpecSkill.All.Where(row => row.desc is not (null or "NONE")),
+                row => ["Skill_Name_" + row.desc, "Skill_Desc_" + row.desc]),
             .. Of(data.SpecPassiveSkill.All, row => ["Skill_Name_" + row.name_key]),
             .. Of(data.SpecGuardianSkill.All, row => ["Guardian_Name_" + row.name]),
-            .. Of(data.SpecMonster.All.Where(row => row.name_key is not null), row => ["BossName_" + row.name_key, "BossSubName_" + row.name_key]),
+            .. Of(data.SpecMonster.All.Where(row => row.name_key is not null),
+                row => ["BossName_" + row.name_key, "BossSubName_" + row.name_key]),
             .. Of(data.SpecQuest.All, row => ["Mission_Title_" + row.name_key]),
             .. Of(data.SpecShop.All, row => [row.product_id, "Product_Desc_" + row.product_id]),
             .. Of(data.SpecFoxGrade.All, row => [row.name_key]),
@@ -68,7 +70,8 @@ static partial class TextRules
             .. Of(data.SpecStage.All, row => ["MapName_" + row.bg_resource]),
             .. Of(data.SpecDispatch.All, row => ["Dispatch_Region_Name_Key_" + row.key]),
             .. Of(data.SpecBossRaidDifficulty.All, row => ["BossRaid_Difficulty_" + row.id]),
-            .. Of(data.SpecScenario.All.Where(row => row.main_type is eScenarioMainType.DIALOGUE or eScenarioMainType.SPEECH_BUBBLE), row => ["Dialogue_" + row.action_key]),
+            .. Of(data.SpecScenario.All.Where(row => row.main_type is eScenarioMainType.DIALOGUE or eScenarioMainType.SPEECH_BUBBLE),
+                row => ["Dialogue_" + row.action_key]),
         ];
 
         static IEnumerable<(string, string)> Of<T>(IEnumerable<T> rows, Func<T, string?[]> names) where T : SpecRow =>
@@ -104,17 +107,20 @@ static partial class TextRules
     /// <summary>Names of numbered groups.</summary>
     static IEnumerable<(string Key, string Owner)> Groups(SpecTables data) =>
     [
-        .. from stage in data.SpecStage.All.Where(stage => stage.stage_type == eStageType.DUNGEON_ATTRIBUTE) select ($"AttributeDungeon_LevelTitle_{stage.stage_order}", "the attribute dungeon's levels"),
+        .. from stage in data.SpecStage.All.Where(stage => stage.stage_type == eStageType.DUNGEON_ATTRIBUTE)
+            select ($"AttributeDungeon_LevelTitle_{stage.stage_order}", "the attribute dungeon's levels"),
         .. from stage in data.SpecStage.All.Where(stage => stage.stage_type == eStageType.DUNGEON_SCENARIO && stage.stage_order > 0)
            from key in new[] { "ScenarioDungeon_Title_", "ScenarioDungeon_Description_" }
            select (key + stage.stage_order, "the story's chapters"),
         .. from tier in data.SpecMartialArtsTier.All select ($"MartialArtsTier_{tier.id}", "SpecMartialArtsTier.json"),
         .. from set in data.SpecMonsterCardSet.All select ($"MonsterCard_Set_Name_{set.groupId}", "SpecMonsterCardSet.json"),
         .. from boss in data.SpecGuildRaidBoss.All
-           from key in new[] { $"PopupGuildRaid_Attribute_Desc_Weak_{boss.weak_attribute}", $"PopupGuildRaid_Attribute_Desc_Reg_{boss.reg_attribute}" }
+           from key in new[] { $"PopupGuildRaid_Attribute_Desc_Weak_{boss.weak_attribute}",
+               $"PopupGuildRaid_Attribute_Desc_Reg_{boss.reg_attribute}" }
            select (key, "SpecGuildRaidBoss.json"),
         .. from cast in Enumerable.Range(1, 3)
-           from key in new[] { 2, 5, 7, 10 }.Select(wave => $"Wave_{wave}_Move").Concat(Enumerable.Range(1, 5).Select(boss => $"Wave_Boss_{boss}"))
+           from key in new[] { 2, 5, 7, 10 }.Select(wave => $"Wave_{wave}_Move")
+               .Concat(Enumerable.Range(1, 5).Select(boss => $"Wave_Boss_{boss}"))
            select ($"MonsterCardDungeon_Type_{cast}_{key}", "the arena's talk"),
     ];
 
@@ -127,7 +133,8 @@ static partial class TextRules
             foreach (string key in AskedByCode().Matches(code).Select(ask => ask.Groups["key"].Value))
                 if (!texts.Contains(key)) faults.Add($"content/texts lacks {key} ({Path.GetFileName(file)})");
             foreach (string words in AskedByLuck().Matches(code).Select(ask => ask.Groups["key"].Value))
-                if (!texts.Any(key => key.Contains(words))) faults.Add($"content/texts lacks a line for {words} ({Path.GetFileName(file)})");
+                if (!texts.Any(key => key.Contains(words)))
+                    faults.Add($"content/texts lacks a line for {words} ({Path.GetFileName(file)})");
         }
         foreach (string file in Directory.GetFiles(Path.Combine(root, "content", "screens"), "*.xml", SearchOption.AllDirectories))
             foreach (string key in AskedByScreen().Matches(File.ReadAllText(file)).Select(ask => ask.Groups["key"].Value))

@@ -6,7 +6,8 @@ if (args is ["play"])
     return Journey.Run(new World(SpecTables.Read(TableFolder.Join(Content.Folder))), Console.Out) ? 0 : 1;
 if (args.Length > 0)
 {
-    Console.Error.WriteLine("Without arguments: writes the generated tables. play: plays two players through the tables for half a year and checks the pacing.");
+    Console.Error.WriteLine("Without arguments: writes the generated tables. " +
+        "play: plays two players through the tables for half a year and checks the pacing.");
     return 2;
 }
 

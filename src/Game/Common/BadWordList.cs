@@ -11,24 +11,29 @@ public sealed class BadWordList
 
     readonly Regex? words;
 
-    /// <param name="isSimple">Looks for words of scripts without spaces inside longer runs of letters; otherwise all words count where they stand alone.</param>
+    /// <param name="isSimple">
+    /// Looks for words of scripts without spaces inside longer runs of letters; otherwise all words count where they stand alone.
+    /// </param>
     public BadWordList(IEnumerable<string> sources, bool isSimple)
     {
-        var patterns = sources.SelectMany(Read).Where(word => !isSimple || IsWithoutSpaces(word)).Select(word => Pattern(word, isSimple)).ToList();
+        var patterns = sources.SelectMany(Read).Where(word => !isSimple || IsWithoutSpaces(word))
+            .Select(word => Pattern(word, isSimple)).ToList();
         if (patterns.Count > 0) words = new Regex(string.Join('|', patterns), Options);
     }
 
     BadWordList(Regex words) => this.words = words;
 
     /// <summary>Addresses of the web.</summary>
-    public static BadWordList Domains() => new(new Regex($@"\b(?:https?://\S+|www\.\S+|(?:[\w-]+\.)+(?:{string.Join('|', Read("_domains"))})\b(?:/\S*)?)", Options));
+    public static BadWordList Domains() =>
+        new(new Regex($@"\b(?:https?://\S+|www\.\S+|(?:[\w-]+\.)+(?:{string.Join('|', Read("_domains"))})\b(?:/\S*)?)", Options));
 
     public bool IsIn(string text) => words?.IsMatch(text) ?? false;
 
     public string ReplaceIn(string text) => words?.Replace(text, static match => new string(Mask, match.Length)) ?? text;
 
     static string[] Read(string source) =>
-        Loop.Current.Content.ReadText($"words/{source}.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        Loop.Current.Content.ReadText($"words/{source}.txt")
+            .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
 
     static string Pattern(string word, bool isSimple)
     {
@@ -39,5 +44,6 @@ public sealed class BadWordList
     }
 
     static bool IsWithoutSpaces(string word) =>
-        word.EnumerateRunes().Any(static letter => letter.Value is >= 0x0E00 and < 0x0E80 or >= 0x1100 and < 0x1200 or >= 0x3040 and < 0xD7B0 or >= 0x20000);
+        word.EnumerateRunes()
+            .Any(static letter => letter.Value is >= 0x0E00 and < 0x0E80 or >= 0x1100 and < 0x1200 or >= 0x3040 and < 0xD7B0 or >= 0x20000);
 }

@@ -14,9 +14,12 @@ public static class QuillfenBadWordFilter
 
     public static IReadOnlyList<SystemLanguage> AllSupportedLanguages { get; } =
     [
-        SystemLanguage.Chinese, SystemLanguage.Czech, SystemLanguage.Danish, SystemLanguage.Dutch, SystemLanguage.English, SystemLanguage.Finnish,
-        SystemLanguage.French, SystemLanguage.German, SystemLanguage.Greek, SystemLanguage.Hungarian, SystemLanguage.Italian, SystemLanguage.Japanese,
-        SystemLanguage.Korean, SystemLanguage.Norwegian, SystemLanguage.Polish, SystemLanguage.Portuguese, SystemLanguage.Russian, SystemLanguage.Spanish,
+        SystemLanguage.Chinese, SystemLanguage.Czech, SystemLanguage.Danish, SystemLanguage.Dutch, SystemLanguage.English,
+        SystemLanguage.Finnish,
+        SystemLanguage.French, SystemLanguage.German, SystemLanguage.Greek, SystemLanguage.Hungarian, SystemLanguage.Italian,
+        SystemLanguage.Japanese,
+        SystemLanguage.Korean, SystemLanguage.Norwegian, SystemLanguage.Polish, SystemLanguage.Portuguese, SystemLanguage.Russian,
+        SystemLanguage.Spanish,
         SystemLanguage.Swedish, SystemLanguage.Thai, SystemLanguage.Turkish, SystemLanguage.Vietnamese,
     ];
 
@@ -44,7 +47,8 @@ public static class QuillfenBadWordFilter
     /// <param name="additionalPatternsRegex">Counts as a bad word too, in any case of letters.</param>
     public static bool Contains(string input, string additionalPatternsRegex = "") =>
         Active.Words.IsIn(input) || Active.SimpleWords is { } simple && simple.IsIn(input)
-        || additionalPatternsRegex.Length > 0 && Regex.IsMatch(input, additionalPatternsRegex, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+        || additionalPatternsRegex.Length > 0
+            && Regex.IsMatch(input, additionalPatternsRegex, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
 
     /// <param name="SimpleWords">Only when a language needs it that is written without spaces.</param>
     sealed record Filters(BadWordList Words, BadWordList? SimpleWords, BadWordList Domains)
@@ -52,7 +56,8 @@ public static class QuillfenBadWordFilter
         public static Filters For(IReadOnlyList<SystemLanguage> languages)
         {
             string[] sources = [.. DefaultSourceNames.Concat(languages.Where(AllSupports).Select(SourceName)).Distinct()];
-            return new Filters(new(sources, isSimple: false), languages.Any(IsSimpleCheck) ? new(sources, isSimple: true) : null, BadWordList.Domains());
+            return new Filters(new(sources, isSimple: false), languages.Any(IsSimpleCheck) ? new(sources, isSimple: true) : null,
+                BadWordList.Domains());
         }
 
         public string Mask(string text)

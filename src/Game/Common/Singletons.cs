@@ -73,7 +73,9 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
     public static void ReloadDomain() => instance = null;
 }
 
-/// <summary>Makes its own object like <see cref="SingletonForGameObject{T}"/>, but once it was destroyed there is none until the next run.</summary>
+/// <summary>
+/// Makes its own object like <see cref="SingletonForGameObject{T}"/>, but once it was destroyed there is none until the next run.
+/// </summary>
 public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
 {
     static T? instance;

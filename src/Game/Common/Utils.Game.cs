@@ -73,7 +73,8 @@ public static partial class Utils
         for (int i = 0; i < rows.Count; i++)
         {
             var row = rows[i];
-            abilities.Add(new SkillAbilityData(owner, row.type, row.argument_a, row.argument_b, row.argument_c, row.apply_count, row.apply_interval, row.probability, row.retention_time));
+            abilities.Add(new SkillAbilityData(owner, row.type, row.argument_a, row.argument_b, row.argument_c, row.apply_count,
+                row.apply_interval, row.probability, row.retention_time));
         }
         return abilities;
     }
@@ -82,7 +83,9 @@ public static partial class Utils
     public static void CreateDroppedItemForUI(SpecItem item, Vector3 from, long amount) =>
         DroppedItemController.CreateDroppedItem(eDroppedItemType.UI, item, amount, from);
 
-    /// <summary>The skin of the hero's tail: it grows with the tiers of his orbs, and in the second tier with each orb that is finished.</summary>
+    /// <summary>
+    /// The skin of the hero's tail: it grows with the tiers of his orbs, and in the second tier with each orb that is finished.
+    /// </summary>
     public static string GetHeroTailString()
     {
         const int all = 9;
@@ -100,7 +103,8 @@ public static partial class Utils
     }
 
     /// <summary>Modifiers that add these values for ever.</summary>
-    public static Dictionary<eStat, StatModifier> CreateStatModifierDicStat(IReadOnlyDictionary<eStat, double> dicStat, eStatLayerOrder order) =>
+    public static Dictionary<eStat, StatModifier> CreateStatModifierDicStat(IReadOnlyDictionary<eStat, double> dicStat,
+        eStatLayerOrder order) =>
         dicStat.ToDictionary(static stat => stat.Key, stat => new StatModifier(stat.Value, eStatMode.FLAT, order, -1));
 
     static bool PilesUp(SpecItem item) =>

@@ -45,7 +45,8 @@ public static partial class Utils
     public static IEnumerable<Type> GetParentTypes(Type type)
     {
         foreach (var contract in type.GetInterfaces()) yield return contract;
-        for (var ancestor = type.BaseType; ancestor is not null && ancestor != typeof(Component) && ancestor != typeof(object); ancestor = ancestor.BaseType)
+        for (var ancestor = type.BaseType; ancestor is not null && ancestor != typeof(Component)
+            && ancestor != typeof(object); ancestor = ancestor.BaseType)
             yield return ancestor;
     }
 }

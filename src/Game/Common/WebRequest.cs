@@ -36,7 +36,8 @@ public static class WebRequest
             try
             {
                 using var response = await client.SendAsync(request);
-                return new WebResponse(response.IsSuccessStatusCode, (long)response.StatusCode, await response.Content.ReadAsByteArrayAsync());
+                return new WebResponse(response.IsSuccessStatusCode, (long)response.StatusCode,
+                    await response.Content.ReadAsByteArrayAsync());
             }
             catch (HttpRequestException error)
             {

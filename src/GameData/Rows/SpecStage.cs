@@ -31,7 +31,9 @@ public sealed partial class SpecStage : SpecRow
 
     public double HpMultiplier => hpMultiplierResult != 0 ? hpMultiplierResult : hpMultiplierResult = StatMultiplier(eStat.max_hp);
 
-    public int MaxWaveCount => maxWaveCount != 0 ? maxWaveCount : maxWaveCount = Tables.SpecSpawn.Rows(static spawn => spawn.group_id, spawn_group_id).Max(spawn => spawn.wave_step);
+    public int MaxWaveCount =>
+        maxWaveCount != 0 ? maxWaveCount : maxWaveCount = Tables.SpecSpawn.Rows(static spawn => spawn.group_id, spawn_group_id)
+            .Max(spawn => spawn.wave_step);
 
     /// <summary>
     /// How much stronger enemies are than those of a stage without growth: the growth of this stage times that of all earlier

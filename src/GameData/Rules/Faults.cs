@@ -21,7 +21,8 @@ public sealed class Faults
     }
 
     /// <summary>The number names a row of another table. 0 names none, where that is allowed.</summary>
-    public void Refer<T>(ISpecData<int, T> table, SpecRow row, int id, bool optional = false, [CallerArgumentExpression(nameof(id))] string field = "") where T : SpecRow =>
+    public void Refer<T>(ISpecData<int, T> table, SpecRow row, int id, bool optional = false,
+        [CallerArgumentExpression(nameof(id))] string field = "") where T : SpecRow =>
         Unless(id == 0 ? optional : table.Get(id) is not null, row, id, $"names no {typeof(T).Name}", field);
 
     /// <summary>The table has a row for each of the values.</summary>

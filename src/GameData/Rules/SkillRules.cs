@@ -39,13 +39,15 @@ static class SkillRules
         {
             faults.Refer(data.SpecSkill, ability, ability.skill_id);
             faults.Unless(ability.apply_count >= 1, ability, ability.apply_count, "applies once or more");
-            faults.Unless(ability.type != eSkillAbility.heal || ability.apply_count < 2 || ability.retention_time > 0, ability, ability.retention_time, "a slow cure lasts");
+            faults.Unless(ability.type != eSkillAbility.heal || ability.apply_count < 2 || ability.retention_time > 0, ability,
+                ability.retention_time, "a slow cure lasts");
             faults.Unless(ability.type != eSkillAbility.cc_knockback || ability.argument_a == 0 || ability.argument_b == 0,
                 ability, ability.argument_a, "with both arguments nobody is pushed");
         }
 
         foreach (var link in data.SpecSkillLink.All)
-            foreach (int skill in new[] { link.normal_skill_id_01, link.normal_skill_id_02, link.rush_skill_id, link.active_skill_id_01, link.active_skill_id_02, link.active_skill_id_03 })
+            foreach (int skill in new[] { link.normal_skill_id_01, link.normal_skill_id_02, link.rush_skill_id, link.active_skill_id_01,
+                link.active_skill_id_02, link.active_skill_id_03 })
                 faults.Refer(data.SpecSkill, link, skill);
 
         foreach (var monster in data.SpecMonster.All)
@@ -63,11 +65,14 @@ static class SkillRules
         foreach (var guardian in data.SpecGuardianSkill.All)
         {
             faults.Refer(data.SpecSkill, guardian, guardian.skill_id);
-            faults.Unless(data.SpecSkillLevel.Rows(static level => level.skill_id, guardian.skill_id).Count > 0, guardian, guardian.skill_id, "levels to grow by");
+            faults.Unless(data.SpecSkillLevel.Rows(static level => level.skill_id, guardian.skill_id).Count > 0, guardian,
+                guardian.skill_id, "levels to grow by");
         }
         faults.Covers([FirstGuardian], data.SpecGuardianSkill.All.Select(row => row.id), "SpecGuardianSkill", "the prologue's guardian");
         faults.Covers([1, 2, 3], data.SpecGuardianSkill.All.Select(row => row.attribute), "SpecGuardianSkill", "guardian");
-        faults.Covers(Enumerable.Range(1, 7), data.SpecGuardianBlessSlotLevel.All.Where(slot => slot.unlock_type != eGuardianSkillUnlockType.NONE).Select(slot => slot.slot_idx), "SpecGuardianBlessSlotLevel", "slot");
+        faults.Covers(Enumerable.Range(1, 7),
+            data.SpecGuardianBlessSlotLevel.All.Where(slot => slot.unlock_type != eGuardianSkillUnlockType.NONE)
+            .Select(slot => slot.slot_idx), "SpecGuardianBlessSlotLevel", "slot");
         faults.Covers(from chance in data.SpecGuardianBlessProb.All from first in new[] { 0, 1 } select (chance.grade, first),
             data.SpecGuardianBless.All.Select(bless => (bless.grade, bless.only_first_slot)), "SpecGuardianBless", "grade and first slot");
         foreach (var level in data.SpecSkillLevel.All)
@@ -86,12 +91,14 @@ static class SkillRules
                 var follower = skill.chain_skill_id == 0 ? null : data.SpecSkill.Get(skill.chain_skill_id);
                 faults.Unless(follower?.prefab_key == next, skill, skill.chain_skill_id, $"leads to {next}");
                 if (follower is null) continue;
-                faults.Unless(follower is { sfx: "None", ap_charge: 0 }, follower, follower.sfx, "neither shouts nor fills the gauge again");
+                faults.Unless(follower is { sfx: "None", ap_charge: 0 }, follower, follower.sfx,
+                    "neither shouts nor fills the gauge again");
             }
     }
 
     static bool Strikes(SpecTables data, int skill) =>
-        data.SpecSkillAbilityLink.Rows(static ability => ability.skill_id, skill).Any(ability => damage.Contains(ability.type) && ability.retention_time == 0);
+        data.SpecSkillAbilityLink.Rows(static ability => ability.skill_id, skill)
+            .Any(ability => damage.Contains(ability.type) && ability.retention_time == 0);
 
     static bool ChainEnds(SpecTables data, SpecSkill skill)
     {

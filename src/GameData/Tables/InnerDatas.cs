@@ -1,6 +1,8 @@
 namespace Thornvale.GameData.Tables;
 
-/// <summary>The game data document: one list a table, in the order in which the tables stand in the text. A table that the text lacks is null.</summary>
+/// <summary>
+/// The game data document: one list a table, in the order in which the tables stand in the text. A table that the text lacks is null.
+/// </summary>
 public sealed class InnerDatas
 {
     public List<SpecContentsOption> SpecContentsOption = null!;

@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Thornvale.GameData.Tables;
 
-/// <summary>Finds a member by the name that the reader stands on. Texts keep to an order, so the search starts behind the last find.</summary>
+/// <summary>
+/// Finds a member by the name that the reader stands on. Texts keep to an order, so the search starts behind the last find.
+/// </summary>
 sealed class MemberNames(IEnumerable<string> names)
 {
     readonly byte[][] exact = [.. names.Select(Encoding.UTF8.GetBytes)];

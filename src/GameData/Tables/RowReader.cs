@@ -56,14 +56,16 @@ sealed class RowReader(Type type)
 
         double rounded = Math.Round(Number(ref reader), MidpointRounding.ToEven);
         // As doubles, the ends of a long are 2^63, which is one too many above.
-        return rounded >= min && rounded <= max && rounded < 9223372036854775808.0 ? (long)rounded : throw new OverflowException($"{Text(ref reader)} does not fit.");
+        return rounded >= min && rounded <= max && rounded < 9223372036854775808.0 ? (long)rounded
+            : throw new OverflowException($"{Text(ref reader)} does not fit.");
     }
 
     static double Number(ref Utf8JsonReader reader) =>
         reader.TokenType == JsonTokenType.Number ? reader.GetDouble() : throw new FormatException($"{Text(ref reader)} is no number.");
 
     static string? Words(ref Utf8JsonReader reader) =>
-        reader.TokenType is JsonTokenType.String or JsonTokenType.Null ? reader.GetString() : throw new FormatException($"{Text(ref reader)} is no text.");
+        reader.TokenType is JsonTokenType.String or JsonTokenType.Null ? reader.GetString()
+            : throw new FormatException($"{Text(ref reader)} is no text.");
 
     static List<int> Numbers(ref Utf8JsonReader reader)
     {
@@ -87,5 +89,6 @@ sealed class RowReader(Type type)
         };
     }
 
-    static string Text(ref Utf8JsonReader reader) => Encoding.UTF8.GetString(reader.ValueSpan) is { Length: > 0 } text ? $"\"{text}\"" : reader.TokenType.ToString();
+    static string Text(ref Utf8JsonReader reader) =>
+        Encoding.UTF8.GetString(reader.ValueSpan) is { Length: > 0 } text ? $"\"{text}\"" : reader.TokenType.ToString();
 }

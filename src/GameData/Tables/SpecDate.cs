@@ -7,7 +7,8 @@ namespace Thornvale.GameData.Tables;
 static class SpecDate
 {
     public static DateTime Read(string? text, [CallerArgumentExpression(nameof(text))] string column = "") =>
-        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date)
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
+            out var date)
             ? date
             : throw new FormatException($"{column} is no date but \"{text}\".");
 }

@@ -17,11 +17,13 @@ public static class SpecReader
 
     public static InnerDatas Read(ReadOnlySpan<byte> json)
     {
-        var reader = new Utf8JsonReader(json, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+        var reader = new Utf8JsonReader(json,
+            new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
         var tables = new MemberNames(lists.Select(list => list.Name));
         var document = new InnerDatas();
 
-        if (!reader.Read() || reader.TokenType != JsonTokenType.StartObject) throw new InvalidDataException("The game data is no object of tables.");
+        if (!reader.Read() || reader.TokenType != JsonTokenType.StartObject)
+            throw new InvalidDataException("The game data is no object of tables.");
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
             int table = tables.Find(ref reader);

@@ -21,7 +21,10 @@ public partial class SpecTables
         return read;
     }
 
-    /// <summary>Puts new tables in place one after another and links their rows. A faulty table throws and leaves itself and the later ones as they were.</summary>
+    /// <summary>
+    /// Puts new tables in place one after another and links their rows. A faulty table throws and leaves itself and the later ones as they
+    /// were.
+    /// </summary>
     public void OnDeserialize(InnerDatas document)
     {
         foreach (var (list, table, make) in tables)

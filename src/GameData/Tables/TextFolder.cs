@@ -24,7 +24,8 @@ public static class TextFolder
                 using var texts = JsonDocument.Parse(File.ReadAllBytes(file));
                 foreach (var text in texts.RootElement.EnumerateObject())
                 {
-                    if (!keys.TryAdd(text.Name, file)) throw new InvalidDataException($"{file}: {text.Name} stands in {keys[text.Name]} too.");
+                    if (!keys.TryAdd(text.Name, file))
+                        throw new InvalidDataException($"{file}: {text.Name} stands in {keys[text.Name]} too.");
                     Write(writer, text, file);
                 }
             }
@@ -35,8 +36,10 @@ public static class TextFolder
 
     static void Write(Utf8JsonWriter writer, JsonProperty text, string file)
     {
-        if (!text.Value.TryGetProperty(Fallback, out var english)) throw new InvalidDataException($"{file}: {text.Name} has no text in '{Fallback}'.");
-        if (text.Value.EnumerateObject().FirstOrDefault(entry => !languages.Contains(entry.Name)) is { Value.ValueKind: not JsonValueKind.Undefined } odd)
+        if (!text.Value.TryGetProperty(Fallback, out var english))
+            throw new InvalidDataException($"{file}: {text.Name} has no text in '{Fallback}'.");
+        if (text.Value.EnumerateObject()
+            .FirstOrDefault(entry => !languages.Contains(entry.Name)) is { Value.ValueKind: not JsonValueKind.Undefined } odd)
             throw new InvalidDataException($"{file}: {text.Name} names the language '{odd.Name}', which the game does not speak.");
 
         writer.WriteStartObject();

@@ -14,7 +14,8 @@ public static class Journey
     /// <summary>What each of the first ten minutes and each day brought.</summary>
     sealed record Diary(List<string[]> Minutes, List<int> StagesADay);
 
-    public static string Place(int stage) => regions[Region(stage) % Regions] + (Region(stage) < Regions ? "" : $" {1 + Region(stage) / Regions}");
+    public static string Place(int stage) =>
+        regions[Region(stage) % Regions] + (Region(stage) < Regions ? "" : $" {1 + Region(stage) / Regions}");
 
     /// <summary>True when every check holds.</summary>
     public static bool Run(World world, TextWriter output)
@@ -29,7 +30,8 @@ public static class Journey
         output.WriteLine("\nThe first ten minutes");
         for (int i = 0; i < many.Minutes.Count; i++) output.WriteLine($"{i + 1,3}  {string.Join(", ", many.Minutes[i])}");
 
-        int idle = many.StagesADay.Take(30).Concat(few.StagesADay.Take(30)).Min(), stand = Math.Max(LongestStand(many.StagesADay), LongestStand(few.StagesADay));
+        int idle = many.StagesADay.Take(30).Concat(few.StagesADay.Take(30)).Min(),
+            stand = Math.Max(LongestStand(many.StagesADay), LongestStand(few.StagesADay));
         (bool Good, string Text)[] checks =
         [
             (eager.FirstBoss <= 180, $"first boss after {eager.FirstBoss:0} s, at most 180"),
@@ -87,14 +89,18 @@ public static class Journey
             player.Leave();
             diary.StagesADay.Add(player.Stage - start);
             if (dayMarks.Contains(player.Day)) Show(output, $"{player.Day} d", player);
-            if (shareMarks.Contains(player.Day)) output.WriteLine("        share of growth, %: " + string.Join(", ", player.Shares().Select(source => $"{source.Source} {100 * source.Share:0}")));
+            if (shareMarks.Contains(player.Day))
+                output.WriteLine("        share of growth, %: "
+                    + string.Join(", ", player.Shares().Select(source => $"{source.Source} {100 * source.Share:0}")));
         }
         return diary;
     }
 
     static void Show(TextWriter output, string time, Player player)
     {
-        output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{time,7} {player.Stage,6} {Place(player.Stage),10} {player.Level,5} {player.Power,9:0.0e+0} {player.Opened,4}  {string.Join(", ", player.News)}"));
+        output.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{time,7} {player.Stage,6} {Place(player.Stage),10} {player.Level,5} " +
+            $"{player.Power,9:0.0e+0} {player.Opened,4}  {string.Join(", ", player.News)}"));
         player.News.Clear();
     }
 

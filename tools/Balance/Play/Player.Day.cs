@@ -41,11 +41,16 @@ sealed partial class Player
 
         if (Due(eContentUnlockKey.QUEST))
         {
-            gems += world.Quests(eQuestCategory.WEEKLY, 1) / 7 + zeal * (world.Quests(eQuestCategory.DAILY, 1) + world.Quests(eQuestCategory.DAILY_PROGRESS, 1));
+            gems += world.Quests(eQuestCategory.WEEKLY, 1) / 7
+                + zeal * (world.Quests(eQuestCategory.DAILY, 1) + world.Quests(eQuestCategory.DAILY_PROGRESS, 1));
             grade.Pay(zeal * world.Quests(eQuestCategory.FOX_GRADE_DAILY, FoxGradePoint));
         }
-        if (Due(eContentUnlockKey.ATTENDANCE)) gems += data.SpecAttendance.All[0].reward_count + (Day > 0 ? data.SpecStageDailyReward.Get(1 + (Stage - 1) / 10)?.item_count ?? 0 : 0);
-        if (Due(eContentUnlockKey.GIFT)) gems += world.Option(eOption.AD_COUNT_FREE_ADS_GEM) * world.Option(eOption.AD_REWARD_FREE_ADS_GEM) + world.Option(eOption.AD_COUNT_AD_SHOP_FREE_GEM) * world.Option(eOption.AD_REWARD_AD_SHOP_FREE_GEM);
+        if (Due(eContentUnlockKey.ATTENDANCE))
+            gems += data.SpecAttendance.All[0].reward_count
+                + (Day > 0 ? data.SpecStageDailyReward.Get(1 + (Stage - 1) / 10)?.item_count ?? 0 : 0);
+        if (Due(eContentUnlockKey.GIFT))
+            gems += world.Option(eOption.AD_COUNT_FREE_ADS_GEM) * world.Option(eOption.AD_REWARD_FREE_ADS_GEM)
+                + world.Option(eOption.AD_COUNT_AD_SHOP_FREE_GEM) * world.Option(eOption.AD_REWARD_AD_SHOP_FREE_GEM);
         if (Due(eContentUnlockKey.DUNGEON_GOLD, 35 * runs)) gold += runs * world.Run(eStageType.DUNGEON_GOLD, level);
         if (Due(eContentUnlockKey.DUNGEON_GEM, 55 * runs)) gems += runs * world.Run(eStageType.DUNGEON_GEM, level);
         if (Due(eContentUnlockKey.DUNGEON_SKILL, 40 * runs)) skill.Pay(runs * world.Run(eStageType.DUNGEON_SKILL, level));
@@ -56,23 +61,29 @@ sealed partial class Player
             costume.Pay(3 * crystals * tier.reward_count);
             guardian.Pay(3 * crystals * tier.fragment_count);
         }
-        if (Due(eContentUnlockKey.MONSTERCARD, 100)) drawn[eSummonType.MONSTER_CARD] += world.Run(eStageType.DUNGEON_MONSTER_CARD, level) / data.SpecSummonCost.Row(static cost => cost.type, eSummonType.MONSTER_CARD)!.consume_item_count;
+        if (Due(eContentUnlockKey.MONSTERCARD, 100))
+            drawn[eSummonType.MONSTER_CARD] += world.Run(eStageType.DUNGEON_MONSTER_CARD,
+                level) / data.SpecSummonCost.Row(static cost => cost.type, eSummonType.MONSTER_CARD)!.consume_item_count;
         int jewels = Math.Min(10, 1 + level / 8);
-        if (Due(eContentUnlockKey.DUNGEON_NECKLACE, 70)) necklace.Draw(data.SpecNecklaceReward.Row(static row => row.level, level)!.count, Odds(eSummonType.RING, jewels, _ => true));
+        if (Due(eContentUnlockKey.DUNGEON_NECKLACE, 70))
+            necklace.Draw(data.SpecNecklaceReward.Row(static row => row.level, level)!.count, Odds(eSummonType.RING, jewels, _ => true));
         if (Due(eContentUnlockKey.BOSS_RAID, 120)) ring.Draw(4, Odds(eSummonType.RING, jewels, _ => true));
         if (Due(eContentUnlockKey.DISPATCH))
         {
-            double fame = data.SpecDispatch.All.Sum(region => (region.exp_fame + region.exp_fame_up * temple.Level) * 86400 / region.time_sec);
+            double fame = data.SpecDispatch.All.Sum(region => (region.exp_fame + region.exp_fame_up * temple.Level)
+                * 86400 / region.time_sec);
             temple.Pay(fame / 4);
             relic.Pay(fame * 3 / 4);
         }
-        if (Due(eContentUnlockKey.FOX_ORB)) orb.Pay(world.Option(eOption.AD_COUNT_FOX_ORB_STONE) * world.Option(eOption.AD_REWARD_FOX_ORB_STONE));
+        if (Due(eContentUnlockKey.FOX_ORB))
+            orb.Pay(world.Option(eOption.AD_COUNT_FOX_ORB_STONE) * world.Option(eOption.AD_REWARD_FOX_ORB_STONE));
         while (open.Contains(eContentUnlockKey.DUNGEON_TRIAL_TOWER) && floor < Stage / StagesPerFloor)
         {
             orb.Pay(world.Run(eStageType.DUNGEON_TRIAL_TOWER, ++floor));
             seconds += 40;
         }
-        if (Due(eContentUnlockKey.MEDITATION_MINIGAME, 60)) (calm, elixirs) = (Math.Min(data.SpecMeditationTree.All.Count, calm + .6 + .4 * zeal), elixirs + 40);
+        if (Due(eContentUnlockKey.MEDITATION_MINIGAME, 60))
+            (calm, elixirs) = (Math.Min(data.SpecMeditationTree.All.Count, calm + .6 + .4 * zeal), elixirs + 40);
         if (Due(eContentUnlockKey.SUMMON_COSTUME)) drawn[eSummonType.COSTUME_NORMAL] += 1.5 + zeal;
         if (Due(eContentUnlockKey.DREAM)) dreams += .5 * zeal;
         return seconds;
@@ -116,7 +127,8 @@ sealed partial class Player
         seconds = Math.Max(0, seconds - begun);
         begun = 0;
         Loot(world[Stage].Kills + (world[Stage].BossHp > 0 ? 1 : 0), Stage);
-        if (world.Main(Stage).reward_group_id is not 0 and var reward) gems += world.Data.SpecStageReward.Row(static row => row.group_id, reward)!.item_count;
+        if (world.Main(Stage).reward_group_id is not 0 and var reward)
+            gems += world.Data.SpecStageReward.Row(static row => row.group_id, reward)!.item_count;
         if (FirstBoss == 0 && world[Stage].BossHp > 0)
         {
             FirstBoss = Clock + seconds;
@@ -154,7 +166,8 @@ sealed partial class Player
     /// <summary>What the damage has grown by, in shares of its logarithm.</summary>
     public IEnumerable<(string Source, double Share)> Shares()
     {
-        var all = factors.Append(new("training", Trained(false) / world.Data.SpecStat.Get(101)!.atk_power)).Append(new("necklaces", Trained() / Trained(false))).ToArray();
+        var all = factors.Append(new("training", Trained(false) / world.Data.SpecStat.Get(101)!.atk_power))
+            .Append(new("necklaces", Trained() / Trained(false))).ToArray();
         double whole = all.Sum(source => Math.Log(source.Value));
         return all.Select(source => (source.Key, Math.Log(source.Value) / whole)).OrderByDescending(source => source.Item2);
     }

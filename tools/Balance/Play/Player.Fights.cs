@@ -38,6 +38,7 @@ sealed partial class Player
     void Learn(double gained)
     {
         experience += gained;
-        while (world.Data.SpecPlayerLevel.Get(Level) is { exp: > 0 } level && experience >= level.exp) (experience, Level) = (experience - level.exp, Level + 1);
+        while (world.Data.SpecPlayerLevel.Get(Level) is { exp: > 0 } level && experience >= level.exp)
+            (experience, Level) = (experience - level.exp, Level + 1);
     }
 }

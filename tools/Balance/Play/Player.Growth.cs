@@ -13,7 +13,8 @@ sealed partial class Player
         bool Has(eContentUnlockKey key) => open.Contains(key);
         static double More(double bonus) => 1 + bonus / 1e4;
 
-        double forged = smelt.Level * data.SpecItemSmelt.All.First(row => row.type == eItemMainType.WEAPON && row.rarity == 1 + weapon.Best / 4).equip_up_value / 1e4;
+        var forge = data.SpecItemSmelt.Row(static row => (row.type, row.rarity), (eItemMainType.WEAPON, 1 + weapon.Best / 4))!;
+        double forged = smelt.Level * forge.equip_up_value / 1e4;
         found["weapon in use"] = 1 + weapon.WornBest + forged;
         found["weapons owned"] = 1 + (weapon.Owned + forged / 10) * Math.Min(6, 1 + drawn[eSummonType.EQUIPMENT] / 12);
 
@@ -24,20 +25,31 @@ sealed partial class Player
         double total = Blows + casts * (1 + ring.WornBest) * (1 + ring.Owned);
         found["rings"] = total / (Blows + casts);
         if (drawn[eSummonType.COSTUME_NORMAL] > 0) found["costumes"] = Costumes(total);
-        if (pet.Best >= 0) found["pets"] = pet.BestWorn(3).Aggregate(1.0, (factor, worn) => factor * (1 + worn)) * (1 + pet.Owned) * (1 + PetCasts / total);
+        double companions = pet.BestWorn(3).Aggregate(1.0, (factor, worn) => factor * (1 + worn));
+        if (pet.Best >= 0) found["pets"] = companions * (1 + pet.Owned) * (1 + PetCasts / total);
 
-        if (Has(eContentUnlockKey.SKY_ISLAND))
-            found["guardian"] = (1 + GuardianCasts * More(data.SpecSkillLevel.Rows(static row => row.skill_id, 7101)[^1].add_value * guardian.Level) / total) * (1 + Math.Min(1.5, .003 * Math.Sqrt(elixirs)));
-        if (Has(eContentUnlockKey.RELIC)) found["relics"] = World.Factor(data.SpecRelic.All.Select(relic => (relic.basic_type_1, (double)relic.basic_up_value_1)), relic.Level);
-        if (Has(eContentUnlockKey.FOX_ORB)) found["fox orbs"] = World.Factor(data.SpecFoxOrb.All.Where(orb => orb.type == 1).Select(orb => (Enum.Parse<eHeroEffect>(orb.effect_key!), OrbValue(orb))));
-        if (Has(eContentUnlockKey.TRAIT)) found["traits"] = World.Factor(data.SpecTraitTree.All.GroupBy(row => row.group_id, (_, rows) => (rows.Last().upgrade_type, (double)rows.Last().upgrade_value)), (Level - 1) / 300.0);
-        found["mastery"] = World.Factor(data.SpecMasteryTree.Rows(static row => row.weapon_type, 1).GroupBy(row => row.group_id, (_, rows) => (rows.Last().upgrade_type, (double)rows.Last().upgrade_value)), skill.Level / 100);
-        found["meditation"] = World.Factor(data.SpecMeditationTree.All.GroupBy(row => row.group_id, (_, rows) => (rows.Last().upgrade_type, (double)rows.Last().upgrade_value)), calm / data.SpecMeditationTree.All.Count);
+        double call = GuardianCasts * More(data.SpecSkillLevel.Rows(static row => row.skill_id, 7101)[^1].add_value * guardian.Level);
+        if (Has(eContentUnlockKey.SKY_ISLAND)) found["guardian"] = (1 + call / total) * (1 + Math.Min(1.5, .003 * Math.Sqrt(elixirs)));
+        if (Has(eContentUnlockKey.RELIC))
+            found["relics"] = World.Factor(data.SpecRelic.All.Select(relic => (relic.basic_type_1, (double)relic.basic_up_value_1)),
+                relic.Level);
+        if (Has(eContentUnlockKey.FOX_ORB))
+            found["fox orbs"] = World.Factor(data.SpecFoxOrb.All.Where(orb => orb.type == 1)
+                .Select(orb => (Enum.Parse<eHeroEffect>(orb.effect_key!), OrbValue(orb))));
+        if (Has(eContentUnlockKey.TRAIT))
+            found["traits"] = World.Factor(data.SpecTraitTree.All.GroupBy(row => row.group_id,
+                (_, rows) => (rows.Last().upgrade_type, (double)rows.Last().upgrade_value)), (Level - 1) / 300.0);
+        found["mastery"] = World.Factor(data.SpecMasteryTree.Rows(static row => row.weapon_type, 1)
+            .GroupBy(row => row.group_id, (_, rows) => (rows.Last().upgrade_type, (double)rows.Last().upgrade_value)), skill.Level / 100);
+        var calmNodes = data.SpecMeditationTree.All.GroupBy(row => row.group_id, (_, rows) => rows.Last());
+        found["meditation"] =
+            World.Factor(calmNodes.Select(top => (top.upgrade_type, (double)top.upgrade_value)), calm / data.SpecMeditationTree.All.Count);
         found["clover"] = Math.Pow(More(CloverValue), 2);
         if (Has(eContentUnlockKey.ALBUM)) found["album"] = World.Factor(Album());
         if (drawn[eSummonType.MONSTER_CARD] > 0) found["cards"] = Math.Min(4, 1.1 + .02 * Math.Pow(drawn[eSummonType.MONSTER_CARD], .6));
         found["souvenirs"] = More(data.SpecSouvenir.All[0].base_value * Math.Min(100, dreams));
-        found["fox grade"] = World.Factor(data.SpecFoxGradeEffect.All.Take((int)grade.Level).Select(row => (row.stat_effect_type, (double)row.stat_effect_value)));
+        found["fox grade"] = World.Factor(data.SpecFoxGradeEffect.All.Take((int)grade.Level)
+            .Select(row => (row.stat_effect_type, (double)row.stat_effect_value)));
         return found;
     }
 
@@ -46,7 +58,9 @@ sealed partial class Player
     double Luck(eCloverBuffType type, Track leaf) =>
         world.Data.SpecCloverBuff.Row(static buff => (buff.buff_type, buff.level), (type, 1 + (int)leaf.Level))!.buff_value;
 
-    /// <summary>The four leaves shine from the first minute and renew themselves while the game runs; each renewal counts for the speed.</summary>
+    /// <summary>
+    /// The four leaves shine from the first minute and renew themselves while the game runs; each renewal counts for the speed.
+    /// </summary>
     void GrowClover(double seconds)
     {
         double renewals = seconds / world.Option(eOption.CLOVER_BUFF_INIT_TIME);
@@ -63,8 +77,10 @@ sealed partial class Player
     IEnumerable<(eHeroEffect, double)> Album()
     {
         var levels = weapon.Levels.Concat(pet.Levels.Chunk(6).Select(grade => grade.Min())).ToArray();
-        var entries = world.Data.SpecAlbum.All.Where(row => row.effect_key == eHeroEffect.ATK_POWER_RATE_UP).GroupBy(row => row.group_id).ToArray();
-        return entries.Zip(levels, (rows, level) => (eHeroEffect.ATK_POWER_RATE_UP, (double)(rows.LastOrDefault(row => row.condition <= level)?.effect_value ?? 0)));
+        var entries = world.Data.SpecAlbum.All.Where(row => row.effect_key == eHeroEffect.ATK_POWER_RATE_UP)
+            .GroupBy(row => row.group_id).ToArray();
+        return entries.Zip(levels, (rows, level) =>
+            (eHeroEffect.ATK_POWER_RATE_UP, (double)(rows.LastOrDefault(row => row.condition <= level)?.effect_value ?? 0)));
     }
 
     double Costumes(double total)
@@ -72,10 +88,13 @@ sealed partial class Player
         var enchants = world.Data.SpecCostumeEnchant;
         int best = 4, level = 1 + (int)Math.Min(costume.Level, 29);
         double held = 0, breaks = 0;
-        foreach (var group in world.Data.SpecBox.Rows(static entry => entry.group_id, world.Data.SpecSummonInfo.Row(static info => info.type, eSummonType.COSTUME_NORMAL)!.box_group_id).GroupBy(entry => world.Data.SpecItem.Get(entry.reward_id)!.rarity))
+        int box = world.Data.SpecSummonInfo.Row(static info => info.type, eSummonType.COSTUME_NORMAL)!.box_group_id;
+        var entries = world.Data.SpecBox.Rows(static entry => entry.group_id, box);
+        foreach (var group in entries.GroupBy(entry => world.Data.SpecItem.Get(entry.reward_id)!.rarity))
         {
             double copies = drawn[eSummonType.COSTUME_NORMAL] * group.First().rate / 1e8;
-            held += group.Count() * (1 - Math.Exp(-copies)) * enchants.Row(static row => (row.rarity, row.level), (group.Key, level))!.basic_effect_value;
+            long each = enchants.Row(static row => (row.rarity, row.level), (group.Key, level))!.basic_effect_value;
+            held += group.Count() * (1 - Math.Exp(-copies)) * each;
             breaks += Math.Min(30, copies);
             if (group.Count() * copies > 1) best = Math.Max(best, group.Key);
         }
@@ -88,7 +107,8 @@ sealed partial class Player
         factors = Sources();
         rest = (Blows + skillCasts[0]) * factors.Values.Aggregate(1.0, (all, factor) => all * factor);
         speed = Luck(eCloverBuffType.TIME_SCALE, haste) / 1e4;
-        double shared = factors.Where(source => source.Key is not ("weapon in use" or "weapons owned" or "skills" or "rings")).Aggregate(1.0, (all, source) => all * source.Value);
+        double shared = factors.Where(source => source.Key is not ("weapon in use" or "weapons owned" or "skills" or "rings"))
+            .Aggregate(1.0, (all, source) => all * source.Value);
         tough = (1 + 2 * armour.WornBest) * (1 + 2 * armour.Owned) * Math.Sqrt(shared);
         Fold();
     }
@@ -143,8 +163,10 @@ sealed partial class Player
         bool hasPets = open.Contains(eContentUnlockKey.PET);
         drawn[eSummonType.EQUIPMENT] += draws * (hasPets ? .6 : 1);
         int level = DrawLevel(eSummonType.EQUIPMENT, drawn[eSummonType.EQUIPMENT]), rarity = weapon.Best / 4;
-        weapon.Draw(draws * (hasPets ? .6 : 1), Odds(eSummonType.EQUIPMENT, level, item => item is { main_type: eItemMainType.WEAPON, sub_type: 1 }));
-        armour.Draw(draws * (hasPets ? .6 : 1), Odds(eSummonType.EQUIPMENT, level, item => item is { main_type: eItemMainType.ARMOR, sub_type: (int)eArmorType.HELMET }));
+        weapon.Draw(draws * (hasPets ? .6 : 1),
+            Odds(eSummonType.EQUIPMENT, level, item => item is { main_type: eItemMainType.WEAPON, sub_type: 1 }));
+        armour.Draw(draws * (hasPets ? .6 : 1),
+            Odds(eSummonType.EQUIPMENT, level, item => item is { main_type: eItemMainType.ARMOR, sub_type: (int)eArmorType.HELMET }));
         if (weapon.Best / 4 > rarity) News.Add($"{Tables.Grades.Rarity[1 + weapon.Best / 4]} weapon");
         if (!hasPets) return;
 

@@ -25,7 +25,8 @@ sealed partial class Player
     readonly SpecContentUnlock[] locks;
     readonly HashSet<eContentUnlockKey> open = [], closed;
     readonly HashSet<string> done = [];
-    readonly Dictionary<eSummonType, double> drawn = new() { [eSummonType.EQUIPMENT] = 0, [eSummonType.PET] = 0, [eSummonType.COSTUME_NORMAL] = 0, [eSummonType.MONSTER_CARD] = 0 };
+    readonly Dictionary<eSummonType, double> drawn =
+        new() { [eSummonType.EQUIPMENT] = 0, [eSummonType.PET] = 0, [eSummonType.COSTUME_NORMAL] = 0, [eSummonType.MONSTER_CARD] = 0 };
 
     Dictionary<string, double> factors = [];
     double gold, gems, experience, begun, elixirs, calm, dreams, rest, tough, speed = 1, damage, body;
@@ -37,20 +38,24 @@ sealed partial class Player
     /// <param name="closed">Contents that never open for him.</param>
     public Player(World world, int minutes, double window, double zeal, params IEnumerable<eContentUnlockKey> closed)
     {
-        (this.world, this.minutes, this.window, this.zeal, bossTime) = (world, minutes, window, zeal, world.Option(eOption.WAVE_BOSS_TIMEOUT) / 1000.0);
+        (this.world, this.minutes, this.window, this.zeal, bossTime) =
+            (world, minutes, window, zeal, world.Option(eOption.WAVE_BOSS_TIMEOUT) / 1000.0);
         this.closed = [.. closed];
         var data = world.Data;
         (attack, health) = (new(world, eStat.atk_power), new(world, eStat.max_hp));
-        (critical, criticalDamage) = (new(world, eStat.critical_rate, eContentUnlockKey.TRAIN_CRITTICAL_RATE), new(world, eStat.critical_damage_rate, eContentUnlockKey.TRAIN_CRITTICAL_DAMAGE_RATE));
+        (critical, criticalDamage) = (new(world, eStat.critical_rate, eContentUnlockKey.TRAIN_CRITTICAL_RATE),
+            new(world, eStat.critical_damage_rate, eContentUnlockKey.TRAIN_CRITTICAL_DAMAGE_RATE));
         final = new(world, eStat.atk_power_rate, eContentUnlockKey.TRAIN_ATK_POWER_RATE);
-        (doubleCritical, doubleDamage) = (new(world, eStat.double_critical_rate, eContentUnlockKey.TRAIN_DOUBLE_CRITICAL_RATE), new(world, eStat.double_critical_damage_rate, eContentUnlockKey.TRAIN_DOUBLE_CRITICAL_DAMAGE_RATE));
+        (doubleCritical, doubleDamage) = (new(world, eStat.double_critical_rate, eContentUnlockKey.TRAIN_DOUBLE_CRITICAL_RATE),
+            new(world, eStat.double_critical_damage_rate, eContentUnlockKey.TRAIN_DOUBLE_CRITICAL_DAMAGE_RATE));
         trainings = [attack, health, critical, criticalDamage, final, doubleCritical, doubleDamage];
 
         (weapon, armour) = (Equipment(eItemMainType.WEAPON, 1), Equipment(eItemMainType.ARMOR, (int)eArmorType.HELMET));
         (necklace, ring) = (Equipment(eItemMainType.ARMOR, (int)eArmorType.NECKLACE), Equipment(eItemMainType.ARMOR, (int)eArmorType.RING));
         var pets = data.SpecPet.All;
         pet = new Line(pets.Count, [.. data.SpecPetUpgrade.All.Select(step => (int)step.material_count)],
-            (place, level) => pets[place].equip_effect_base_value + pets[place].equip_effect_up_value * (level - 1), (place, level) => pets[place].basic_effect_base_value + pets[place].basic_effect_up_value * (level - 1));
+            (place, level) => pets[place].equip_effect_base_value + pets[place].equip_effect_up_value * (level - 1), (place, level) =>
+                pets[place].basic_effect_base_value + pets[place].basic_effect_up_value * (level - 1));
         weapon.Draw(1, [1, .. new double[23]]);
 
         skill = new(18, Prices(data.SpecSkillLevel.Rows(static row => row.skill_id, 1111), row => row.level_up_item_count_1));
@@ -58,8 +63,10 @@ sealed partial class Player
         costume = new(12, Prices(data.SpecCostumeEnchant.Rows(static row => row.rarity, 5), row => row.cost_count));
         temple = new(data.SpecDispatch.All.Count, Prices(data.SpecDispatchTempleLevel.All.Skip(1), row => row.need_fame));
         var shrine = data.SpecRelic.All[0];
-        relic = new(data.SpecRelic.All.Count, [shrine.unlock_cost, .. Enumerable.Range(0, world.Option(eOption.RELIC_MAX_LEVEL) - 1).Select(level => (double)(shrine.level_up_base_cost + shrine.level_up_up_cost * level))]);
-        orb = new(9, [.. Orbs.SelectMany(orb => Enumerable.Range(0, orb.max_level).Select(level => (double)(orb.base_cost + orb.up_cost * level)))]);
+        relic = new(data.SpecRelic.All.Count, [shrine.unlock_cost, .. Enumerable.Range(0, world.Option(eOption.RELIC_MAX_LEVEL) - 1)
+            .Select(level => (double)(shrine.level_up_base_cost + shrine.level_up_up_cost * level))]);
+        orb = new(9, [.. Orbs.SelectMany(orb => Enumerable.Range(0, orb.max_level)
+            .Select(level => (double)(orb.base_cost + orb.up_cost * level)))]);
         smelt = new(5, Prices(data.SpecItemSmeltLevel.Rows(static row => row.rarity, 3), row => row.material_count));
         grade = new(1, Prices(data.SpecFoxGrade.All, row => row.exp));
         (clover, haste) = (Leaf(eCloverBuffType.ATK_POWER_RATE_UP), Leaf(eCloverBuffType.TIME_SCALE));
@@ -87,11 +94,15 @@ sealed partial class Player
 
     Line Equipment(eItemMainType type, int kind)
     {
-        var items = world.Data.SpecItem.All.Where(item => item.main_type == type && item.sub_type == kind).OrderBy(item => item.TotalRarity).ToArray();
-        int[] copies = [.. world.Data.SpecItemEnchant.Rows(static step => step.item_id, items[0].id).Where(step => step.type == 1).Select(step => (int)step.material_item_count)];
+        var items = world.Data.SpecItem.All.Where(item => item.main_type == type && item.sub_type == kind)
+            .OrderBy(item => item.TotalRarity).ToArray();
+        int[] copies = [.. world.Data.SpecItemEnchant.Rows(static step => step.item_id, items[0].id).Where(step => step.type == 1)
+            .Select(step => (int)step.material_item_count)];
         return new Line(items.Length, copies,
-            (place, level) => Value(items[place], eStatRefType.NORMAL_BASE) + Value(items[place], eStatRefType.NORMAL_INCREASE) * (level - 1),
-            (place, level) => Value(items[place], eStatRefType.OWNING_BASE) + Value(items[place], eStatRefType.OWNING_INCREASE) * (level - 1),
+            (place, level) => Value(items[place], eStatRefType.NORMAL_BASE)
+                + Value(items[place], eStatRefType.NORMAL_INCREASE) * (level - 1),
+            (place, level) => Value(items[place], eStatRefType.OWNING_BASE)
+                + Value(items[place], eStatRefType.OWNING_INCREASE) * (level - 1),
             kindsInSlot: type == eItemMainType.WEAPON ? 2 : 1);
 
         double Value(SpecItem item, eStatRefType role)
@@ -107,13 +118,15 @@ sealed partial class Player
         int box = world.Data.SpecSummonInfo.Row(static info => (info.type, info.level), (banner, level))!.box_group_id;
         var entries = world.Data.SpecBox.Rows(static entry => entry.group_id, box);
         double all = entries.Sum(entry => (double)entry.rate);
-        return [.. entries.Select(entry => (Item: world.Data.SpecItem.Get(entry.reward_id)!, Chance: entry.rate / all)).Where(entry => kind(entry.Item)).OrderBy(entry => entry.Item.TotalRarity).Select(entry => entry.Chance)];
+        return [.. entries.Select(entry => (Item: world.Data.SpecItem.Get(entry.reward_id)!, Chance: entry.rate / all))
+            .Where(entry => kind(entry.Item)).OrderBy(entry => entry.Item.TotalRarity).Select(entry => entry.Chance)];
     }
 
     int DrawLevel(eSummonType banner, double draws)
     {
         int level = 1;
-        while (world.Data.SpecSummonInfo.Row(static info => (info.type, info.level), (banner, level)) is { enchant_count: > 0 } info && draws >= info.enchant_count)
+        while (world.Data.SpecSummonInfo.Row(static info => (info.type, info.level), (banner, level)) is { enchant_count: > 0 } info
+            && draws >= info.enchant_count)
             (draws, level) = (draws - info.enchant_count, level + 1);
         return level;
     }

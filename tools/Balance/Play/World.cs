@@ -6,7 +6,8 @@ namespace Thornvale.Balance.Play;
 public sealed class World
 {
     /// <summary>Effects that count in a fight against a boss.</summary>
-    static readonly eHeroEffect[] bossEffects = [eHeroEffect.ATK_POWER_RATE_UP, eHeroEffect.CRITICAL_DAMAGE_RATE_UP, eHeroEffect.BOSS_DAMAGE_UP, eHeroEffect.SKILL_POWER_RATE_UP];
+    static readonly eHeroEffect[] bossEffects =
+        [eHeroEffect.ATK_POWER_RATE_UP, eHeroEffect.CRITICAL_DAMAGE_RATE_UP, eHeroEffect.BOSS_DAMAGE_UP, eHeroEffect.SKILL_POWER_RATE_UP];
 
     const int KillsPayTwice = 2;
 
@@ -55,11 +56,13 @@ public sealed class World
 
     /// <summary>What a kill brings on average.</summary>
     public double Drop(int stage, eCurrencyType item) =>
-        KillsPayTwice * Data.SpecDrop.Rows(static drop => drop.group_id, Main(stage).drop_group_id).Where(drop => drop.item_id == (int)item).Sum(drop => drop.item_count * (drop.probability / 1e4));
+        KillsPayTwice * Data.SpecDrop.Rows(static drop => drop.group_id, Main(stage).drop_group_id).Where(drop => drop.item_id == (int)item)
+            .Sum(drop => drop.item_count * (drop.probability / 1e4));
 
     public double Experience(int stage) => KillsPayTwice * Main(stage).exp;
 
-    public SpecOfflineReward Away(int stage) => Data.SpecOfflineReward.Row(static row => (row.theme, row.level), (eGameTheme.NORMAL, Math.Clamp(stage, 1, Stages)))!;
+    public SpecOfflineReward Away(int stage) =>
+        Data.SpecOfflineReward.Row(static row => (row.theme, row.level), (eGameTheme.NORMAL, Math.Clamp(stage, 1, Stages)))!;
 
     /// <summary>The first reward of a dungeon's level.</summary>
     public double Run(eStageType dungeon, int level) =>
@@ -70,14 +73,20 @@ public sealed class World
     public int Option(eOption option) => Data.SpecContentsOption.Get(option.ToString())!.value;
 
     /// <summary>Gems or points that the quests of a category pay in all.</summary>
-    public double Quests(eQuestCategory category, int item) => Data.SpecQuest.Rows(static quest => quest.category, category).Where(quest => quest.normal_reward_id == item).Sum(quest => quest.normal_reward_count);
+    public double Quests(eQuestCategory category, int item) =>
+        Data.SpecQuest.Rows(static quest => quest.category, category).Where(quest => quest.normal_reward_id == item)
+            .Sum(quest => quest.normal_reward_count);
 
-    /// <summary>The factor on damage to a boss from a share of all the bonuses given; bonuses of one effect add, effects multiply.</summary>
+    /// <summary>
+    /// The factor on damage to a boss from a share of all the bonuses given; bonuses of one effect add, effects multiply.
+    /// </summary>
     public static double Factor(IEnumerable<(eHeroEffect Effect, double Value)> bonuses, double share = 1) =>
         bonuses.Where(bonus => bossEffects.Contains(bonus.Effect) || IsOfWeapon(bonus.Effect)).GroupBy(bonus => bonus.Effect)
             .Aggregate(1.0, (factor, effect) => factor * (1 + share * effect.Sum(bonus => bonus.Value) / 1e4));
 
     static bool IsOfWeapon(eHeroEffect effect) =>
-        effect is >= eHeroEffect.RAPIER_POWER_RATE and <= eHeroEffect.SHAN_POWER_RATE || effect.ToString() is var name && name.StartsWith("SKILL_", StringComparison.Ordinal)
-            && (name.EndsWith("_2_CRITICAL_DAMAGE_RATE_UP", StringComparison.Ordinal) || name.EndsWith("_BOSS_DAMAGE_UP", StringComparison.Ordinal) || name.EndsWith("_ATK_POWER_RATE_UP", StringComparison.Ordinal));
+        effect is >= eHeroEffect.RAPIER_POWER_RATE and <= eHeroEffect.SHAN_POWER_RATE
+            || effect.ToString() is var name && name.StartsWith("SKILL_", StringComparison.Ordinal)
+            && (name.EndsWith("_2_CRITICAL_DAMAGE_RATE_UP", StringComparison.Ordinal) || name.EndsWith("_BOSS_DAMAGE_UP",
+                StringComparison.Ordinal) || name.EndsWith("_ATK_POWER_RATE_UP", StringComparison.Ordinal));
 }

@@ -20,7 +20,8 @@ static class Calendar
         var start = First.AddDays(DaysPerSeason * season + fromDay);
         return new()
         {
-            id = id, type = type, event_id = id, start_date = Text(start), end_date = Text(start.AddDays(days - 1)), final_end_date = Text(start.AddDays(days).AddSeconds(-1)),
+            id = id, type = type, event_id = id, start_date = Text(start), end_date = Text(start.AddDays(days - 1)),
+            final_end_date = Text(start.AddDays(days).AddSeconds(-1)),
         };
     }
 

@@ -18,7 +18,8 @@ public static class CollectionTables
     public static IEnumerable<SpecMonsterCardLevel> CardLevels() =>
         from rarity in Enumerable.Range(3, 3)
         from level in Enumerable.Range(1, 5 * rarity - 5)
-        select new SpecMonsterCardLevel { id = 100 * rarity + level, rarity = rarity, level = level, acc_exp = 50 * (level - 1) * (level - 1) };
+        select new SpecMonsterCardLevel { id = 100 * rarity + level, rarity = rarity, level = level,
+            acc_exp = 50 * (level - 1) * (level - 1) };
 
     static int CardYield(int rarity) => rarity switch { 3 => 4, 4 => 10, _ => 30 };
 
@@ -27,7 +28,8 @@ public static class CollectionTables
     {
         (eHeroEffect Held, eHeroEffect Worn)[] places =
         [
-            (eHeroEffect.ATK_POWER_RATE_UP, eHeroEffect.SKILL_POWER_RATE_UP), (eHeroEffect.CRITICAL_DAMAGE_RATE_UP, eHeroEffect.NORMAL_ENEMY_DAMAGE_UP),
+            (eHeroEffect.ATK_POWER_RATE_UP, eHeroEffect.SKILL_POWER_RATE_UP),
+            (eHeroEffect.CRITICAL_DAMAGE_RATE_UP, eHeroEffect.NORMAL_ENEMY_DAMAGE_UP),
             (eHeroEffect.BOSS_DAMAGE_UP, eHeroEffect.MAX_HP_RATE_UP), (eHeroEffect.GOLD_GAIN_RATE_UP, eHeroEffect.EXP_GAIN_RATE_UP),
         ];
         eHeroEffect[] regions =
@@ -41,7 +43,8 @@ public static class CollectionTables
             var (held, worn) = places[place - 1];
             yield return new()
             {
-                id = item.id, is_use_in_dream = place <= 2 ? 1 : 0, group_name = ((eDispatchRegionType)region).ToString(), group_id = region, order = place,
+                id = item.id, is_use_in_dream = place <= 2 ? 1 : 0, group_name = ((eDispatchRegionType)region).ToString(),
+                group_id = region, order = place,
                 unlock_cost = Prestige(0), level_up_base_cost = Prestige(1), level_up_up_cost = Prestige(2) - Prestige(1),
                 equip_type = worn, equip_base_value = 20, equip_up_value = 20,
                 basic_type_1 = held, basic_base_value_1 = 20, basic_up_value_1 = 20,
@@ -52,9 +55,11 @@ public static class CollectionTables
 
     public static IEnumerable<SpecSouvenir> Souvenirs()
     {
-        eHeroEffect[] places = [eHeroEffect.ATK_POWER_RATE_UP, eHeroEffect.MAX_HP_RATE_UP, eHeroEffect.GOLD_GAIN_RATE_UP, eHeroEffect.SKILL_POWER_RATE_UP, eHeroEffect.BOSS_DAMAGE_UP];
+        eHeroEffect[] places = [eHeroEffect.ATK_POWER_RATE_UP, eHeroEffect.MAX_HP_RATE_UP, eHeroEffect.GOLD_GAIN_RATE_UP,
+            eHeroEffect.SKILL_POWER_RATE_UP, eHeroEffect.BOSS_DAMAGE_UP];
         return from item in ItemTables.Souvenirs
-               select new SpecSouvenir { id = item.id, group_id = item.sub_type, order = item.sub_rarity, type = places[item.sub_rarity - 1], base_value = 100, up_value = 2500 };
+               select new SpecSouvenir { id = item.id, group_id = item.sub_type, order = item.sub_rarity,
+                   type = places[item.sub_rarity - 1], base_value = 100, up_value = 2500 };
     }
 
     /// <summary>Each world has a coin of its own. A try gets dearer and less certain with every level.</summary>
@@ -63,7 +68,8 @@ public static class CollectionTables
         from level in Enumerable.Range(0, 11)
         select new SpecSouvenirLevel
         {
-            id = 100 * world + level + 1, group_id = world, level = level, consume_item_id = (int)eCurrencyType.SOUVENIR_ENCHANT_COIN_1 + world - 1,
+            id = 100 * world + level + 1, group_id = world, level = level,
+            consume_item_id = (int)eCurrencyType.SOUVENIR_ENCHANT_COIN_1 + world - 1,
             consume_item_amount = 5 + 2 * level, success_prob = 10000 - 700 * level,
         };
 
@@ -72,16 +78,20 @@ public static class CollectionTables
     {
         eHeroEffect[] effects =
         [
-            eHeroEffect.ATK_POWER_RATE_UP, eHeroEffect.MAX_HP_RATE_UP, eHeroEffect.CRITICAL_DAMAGE_RATE_UP, eHeroEffect.GOLD_GAIN_RATE_UP, eHeroEffect.SKILL_POWER_RATE_UP,
-            eHeroEffect.EXP_GAIN_RATE_UP, eHeroEffect.NORMAL_ENEMY_DAMAGE_UP, eHeroEffect.HP_REGEN_RATE_UP, eHeroEffect.GUARDIAN_ATK_POWER_RATE_UP,
+            eHeroEffect.ATK_POWER_RATE_UP, eHeroEffect.MAX_HP_RATE_UP, eHeroEffect.CRITICAL_DAMAGE_RATE_UP, eHeroEffect.GOLD_GAIN_RATE_UP,
+            eHeroEffect.SKILL_POWER_RATE_UP,
+            eHeroEffect.EXP_GAIN_RATE_UP, eHeroEffect.NORMAL_ENEMY_DAMAGE_UP, eHeroEffect.HP_REGEN_RATE_UP,
+            eHeroEffect.GUARDIAN_ATK_POWER_RATE_UP,
         ];
         for (int tier = 1; tier <= OrbTiers; tier++)
         {
             for (int place = 1; place <= OrbsPerTier; place++)
                 yield return new()
                 {
-                    id = 10 * (tier - 1) + place, tier = tier, type = 1, order = place, dungeon_id = tier == 1 ? 0 : OrbStage(tier - 1), max_level = OrbLevels(tier),
-                    effect_type = eFoxOrbEffectType.HERO_EFFECT, effect_key = effects[place - 1].ToString(), base_value = 40 * tier, up_value = 40 * tier,
+                    id = 10 * (tier - 1) + place, tier = tier, type = 1, order = place, dungeon_id = tier == 1 ? 0 : OrbStage(tier - 1),
+                    max_level = OrbLevels(tier),
+                    effect_type = eFoxOrbEffectType.HERO_EFFECT, effect_key = effects[place - 1].ToString(), base_value = 40 * tier,
+                    up_value = 40 * tier,
                     base_cost = OrbCost(tier, 0), up_cost = OrbCost(tier, 1) - OrbCost(tier, 0),
                     name_key = "FoxOrb_Name_" + place, desc_key = "FoxOrb_Desc_" + place, icon = "UI_FoxOrb_" + place,
                 };
@@ -104,14 +114,18 @@ public static class CollectionTables
         {
             string grade = $"{Grades.Rarity[rarity]}_{step}";
             int[] weapons = [.. Enumerable.Range(1, 6).Select(family => ItemTables.WeaponId(family, rarity, step))];
-            foreach (var row in Levels(eAlbumCategory.EQUIPMENT, "Weapon_" + grade, weapons, eHeroEffect.ATK_POWER_RATE_UP)) yield return row;
-            foreach (var row in Levels(eAlbumCategory.EQUIPMENT, "Armor_" + grade, [Armour(1), Armour(2)], eHeroEffect.MAX_HP_RATE_UP)) yield return row;
-            foreach (var row in Levels(eAlbumCategory.NECKLACE, "Jewel_" + grade, [Armour(3), Armour(4)], eHeroEffect.NORMAL_ENEMY_DAMAGE_UP)) yield return row;
+            foreach (var row in Levels(eAlbumCategory.EQUIPMENT, "Weapon_" + grade, weapons, eHeroEffect.ATK_POWER_RATE_UP))
+                yield return row;
+            foreach (var row in Levels(eAlbumCategory.EQUIPMENT, "Armor_" + grade, [Armour(1), Armour(2)], eHeroEffect.MAX_HP_RATE_UP))
+                yield return row;
+            foreach (var row in Levels(eAlbumCategory.NECKLACE, "Jewel_" + grade, [Armour(3), Armour(4)],
+                eHeroEffect.NORMAL_ENEMY_DAMAGE_UP)) yield return row;
 
             int Armour(int type) => ItemTables.ArmourId(type, rarity, step);
         }
         foreach (var pets in ItemTables.Pets.GroupBy(pet => pet.rarity))
-            foreach (var row in Levels(eAlbumCategory.PET, "Pet_" + Grades.Rarity[pets.Key], [.. pets.Select(pet => pet.id)], eHeroEffect.ATK_POWER_RATE_UP)) yield return row;
+            foreach (var row in Levels(eAlbumCategory.PET, "Pet_" + Grades.Rarity[pets.Key], [.. pets.Select(pet => pet.id)],
+                eHeroEffect.ATK_POWER_RATE_UP)) yield return row;
 
         IEnumerable<SpecAlbum> Levels(eAlbumCategory tab, string name, int[] items, eHeroEffect effect)
         {
@@ -120,9 +134,12 @@ public static class CollectionTables
             for (int level = 1; level <= conditions.Length; level++)
                 yield return new()
                 {
-                    id = 10 * entry + level, group_id = entry, name_key = name, level = level, tab = (int)tab, condition = conditions[level - 1],
-                    item_id_1 = items[0], item_id_2 = items[1], item_id_3 = items.ElementAtOrDefault(2), item_id_4 = items.ElementAtOrDefault(3),
-                    item_id_5 = items.ElementAtOrDefault(4), item_id_6 = items.ElementAtOrDefault(5), effect_key = effect, effect_value = 50 << level,
+                    id = 10 * entry + level, group_id = entry, name_key = name, level = level, tab = (int)tab,
+                    condition = conditions[level - 1],
+                    item_id_1 = items[0], item_id_2 = items[1], item_id_3 = items.ElementAtOrDefault(2),
+                    item_id_4 = items.ElementAtOrDefault(3),
+                    item_id_5 = items.ElementAtOrDefault(4), item_id_6 = items.ElementAtOrDefault(5), effect_key = effect,
+                    effect_value = 50 << level,
                 };
         }
     }

@@ -17,7 +17,8 @@ public static class CostumeTables
             {
                 id = item.id, item_id = item.id, piece_icon = item.icon + "_Piece", name_key = item.name, spine_idx = 1 + skin++ % 6,
                 attribute = 1 + (item.rarity + family + number + 1) % 3, skill_id = 1000 * family + 200 + (number == 1 ? 11 : 21),
-                passive_skill_id = 100 * (item.rarity - 3) + family, shop_package_id = item.rarity == 6 ? Celebration(family, number) : eProductID.NONE,
+                passive_skill_id = 100 * (item.rarity - 3) + family, shop_package_id = item.rarity == 6 ? Celebration(family, number)
+                    : eProductID.NONE,
             };
         }
     }
@@ -41,7 +42,8 @@ public static class CostumeTables
         int[] breaks = [3, 8, 15, 30, 60, 120, 200, 300];
         foreach (int grade in Enumerable.Range(4, 3))
             for (int i = 0; i < breaks.Length; i++)
-                yield return new() { id = 100 * grade + i + 1, grade = grade, level = breaks[i], index = i + 1, effect_type = eHeroEffect.ATK_POWER_RATE_UP, effect_value = 100 * breaks[i] };
+                yield return new() { id = 100 * grade + i + 1, grade = grade, level = breaks[i], index = i + 1,
+                    effect_type = eHeroEffect.ATK_POWER_RATE_UP, effect_value = 100 * breaks[i] };
     }
 
     /// <summary>The choice that a pass pays: any SS costume, and since the new passes the first SSS costume of each family too.</summary>
@@ -49,18 +51,21 @@ public static class CostumeTables
     {
         int id = 0;
         foreach (int group in new[] { 1, 2 })
-            foreach (var costume in ItemTables.Costumes.Where(costume => costume.rarity == 5 || group == 2 && costume is { rarity: 6, sub_rarity: 1 }))
+            foreach (var costume in ItemTables.Costumes.Where(costume => costume.rarity == 5
+                || group == 2 && costume is { rarity: 6, sub_rarity: 1 }))
                 yield return new() { id = ++id, item_id = costume.id, group_id = group };
     }
 
     /// <summary>Five banners take turns, a year each, and each favours the SSS costumes of one family.</summary>
     public static IEnumerable<(eSummonType Type, string Name, string Start, string End, int Box)> PickUps()
     {
-        eSummonType[] types = [eSummonType.COSTUME_SPECIAL, eSummonType.COSTUME_SPECIAL_2, eSummonType.COSTUME_SPECIAL_3, eSummonType.COSTUME_SPECIAL_4, eSummonType.COSTUME_SPECIAL_5];
+        eSummonType[] types = [eSummonType.COSTUME_SPECIAL, eSummonType.COSTUME_SPECIAL_2, eSummonType.COSTUME_SPECIAL_3,
+            eSummonType.COSTUME_SPECIAL_4, eSummonType.COSTUME_SPECIAL_5];
         string[] names = ["Blades & Capes", "Thunder & Lace", "Smoke & Silk", "Tide & Tassels", "Wind & Velvet"];
         for (int i = 0; i < MileageSets; i++)
         {
-            var (start, end) = Calendar.Days(Calendar.DaysPerSeason * Calendar.Seasons / MileageSets * i, Calendar.DaysPerSeason * Calendar.Seasons / MileageSets);
+            var (start, end) = Calendar.Days(Calendar.DaysPerSeason * Calendar.Seasons / MileageSets * i,
+                Calendar.DaysPerSeason * Calendar.Seasons / MileageSets);
             yield return (types[i], names[i], start, end, 410 + i);
         }
     }

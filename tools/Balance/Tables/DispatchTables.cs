@@ -9,7 +9,8 @@ public static class DispatchTables
         from level in Enumerable.Range(1, MaxLevel)
         select new SpecDispatchLevel
         {
-            id = level, level = level, acc_exp = 100 * (level - 1) * (level - 1), gift_box_group_id = Gifts.Dispatch + (level - 1) / LevelsPerGift, gift_box_count = 1,
+            id = level, level = level, acc_exp = 100 * (level - 1) * (level - 1),
+            gift_box_group_id = Gifts.Dispatch + (level - 1) / LevelsPerGift, gift_box_count = 1,
         };
 
     public static IEnumerable<SpecDispatchTempleLevel> TempleLevels() =>

@@ -37,7 +37,8 @@ public static class DungeonTables
 
     public static IEnumerable<SpecBossRaidDifficulty> RaidDifficulties() =>
         from k in Enumerable.Range(1, Difficulties)
-        select new SpecBossRaidDifficulty { id = k, main_idx = 1 + (k - 1) / IconsPerRaid, sub_idx = 1 + (k - 1) % IconsPerRaid, stage_order = 150 * k };
+        select new SpecBossRaidDifficulty { id = k, main_idx = 1 + (k - 1) / IconsPerRaid, sub_idx = 1 + (k - 1) % IconsPerRaid,
+            stage_order = 150 * k };
 
     /// <summary>The dragon rises once more.</summary>
     public static IEnumerable<SpecDungeonBossRaid> RaidPhases()
@@ -52,13 +53,17 @@ public static class DungeonTables
             }
     }
 
-    /// <summary>The tower asks for one change of habit, later for two and three. It never bars two families or two elements at once.</summary>
+    /// <summary>
+    /// The tower asks for one change of habit, later for two and three. It never bars two families or two elements at once.
+    /// </summary>
     public static IEnumerable<SpecTrialTowerPenalty> TowerPenalties(int floors)
     {
         (eStagePenalty Type, int Value)[] tempers =
         [
-            (eStagePenalty.SKILL_COOLTIME_RATE_UP, 2500), (eStagePenalty.NOT_AVAILABLE_PET_SKILL, 0), (eStagePenalty.SWAP_COOLTIME_RATE_UP, 5000), (eStagePenalty.SKILL_COSTUME_COOLTIME_RATE_UP, 5000),
-            (eStagePenalty.NOT_AVAILABLE_GUARDIAN, 0), (eStagePenalty.NOT_AVAILABLE_SKILL_FIRST, 0), (eStagePenalty.NOT_AVAILABLE_CRITICAL_HIT, 0), (eStagePenalty.NOT_AVAILABLE_SKILL_SECOND, 0),
+            (eStagePenalty.SKILL_COOLTIME_RATE_UP, 2500), (eStagePenalty.NOT_AVAILABLE_PET_SKILL, 0),
+            (eStagePenalty.SWAP_COOLTIME_RATE_UP, 5000), (eStagePenalty.SKILL_COSTUME_COOLTIME_RATE_UP, 5000),
+            (eStagePenalty.NOT_AVAILABLE_GUARDIAN, 0), (eStagePenalty.NOT_AVAILABLE_SKILL_FIRST, 0),
+            (eStagePenalty.NOT_AVAILABLE_CRITICAL_HIT, 0), (eStagePenalty.NOT_AVAILABLE_SKILL_SECOND, 0),
             (eStagePenalty.NOT_AVAILABLE_SKILL_THIRD, 0),
         ];
         for (int floor = 1; floor <= floors; floor++)
@@ -89,7 +94,8 @@ public static class DungeonTables
         from tier in Enumerable.Range(1, CollectionTables.OrbTiers)
         select new SpecStageEnterCondition
         {
-            id = tier, stage_id = StageTables.Id(eStageType.DUNGEON_ORB, tier), condition_type_1 = eStageEnterConditionType.ORB_TIER_MAX_LEVEL, condition_value_1 = 1,
+            id = tier, stage_id = StageTables.Id(eStageType.DUNGEON_ORB, tier),
+            condition_type_1 = eStageEnterConditionType.ORB_TIER_MAX_LEVEL, condition_value_1 = 1,
             condition_type_2 = eStageEnterConditionType.STAGE_CLEAR, condition_value_2 = OrbGate(tier),
             condition_type_3 = eStageEnterConditionType.NONE,
         };

@@ -1,6 +1,8 @@
 namespace Thornvale.Balance.Tables;
 
-/// <summary>Boxes that the server opens: the season pass's beyond its last step, and those of dispatches, richer with every five levels.</summary>
+/// <summary>
+/// Boxes that the server opens: the season pass's beyond its last step, and those of dispatches, richer with every five levels.
+/// </summary>
 static class Gifts
 {
     public const int Season = 601, Dispatch = 611;
@@ -17,8 +19,10 @@ static class Gifts
 
         (eCurrencyType Item, long Count, double Share)[] dispatch =
         [
-            (eCurrencyType.GEM, 20, .2), (eCurrencyType.SMELT_STONE, 500, .2), (eCurrencyType.SKILL_SCROLL_ALL, 10, .15), (eCurrencyType.MEDITATION_TRAIN_STONE, 10, .14),
-            (eCurrencyType.ATTRIBUTE_STONE_FIRE, 10, .1), (eCurrencyType.ATTRIBUTE_STONE_ICE, 10, .1), (eCurrencyType.ATTRIBUTE_STONE_LIGHTNING, 10, .1), (eCurrencyType.COSTUME_SUMMON_TICKET, 1, .01),
+            (eCurrencyType.GEM, 20, .2), (eCurrencyType.SMELT_STONE, 500, .2), (eCurrencyType.SKILL_SCROLL_ALL, 10, .15),
+            (eCurrencyType.MEDITATION_TRAIN_STONE, 10, .14),
+            (eCurrencyType.ATTRIBUTE_STONE_FIRE, 10, .1), (eCurrencyType.ATTRIBUTE_STONE_ICE, 10, .1),
+            (eCurrencyType.ATTRIBUTE_STONE_LIGHTNING, 10, .1), (eCurrencyType.COSTUME_SUMMON_TICKET, 1, .01),
         ];
         for (int box = 0; box < DispatchBoxes; box++)
             foreach (var (item, count, share) in dispatch)

@@ -10,11 +10,14 @@ public static class ItemTables
     public static readonly IReadOnlyList<SpecItem> Costumes = [.. MakeCostumes()];
     public static readonly IReadOnlyList<SpecItem> Pets = [.. MakePets()];
     public static readonly IReadOnlyList<SpecItem> Cards = [.. MakeCards()];
-    public static readonly IReadOnlyList<SpecItem> Relics = [.. MakeTrinkets(eItemMainType.RELIC, "Relic", 30000, CollectionTables.Regions, CollectionTables.RelicsPerRegion)];
-    public static readonly IReadOnlyList<SpecItem> Souvenirs = [.. MakeTrinkets(eItemMainType.SOUVENIR, "Souvenir", 31000, CollectionTables.SouvenirWorlds, CollectionTables.SouvenirsPerWorld)];
+    public static readonly IReadOnlyList<SpecItem> Relics =
+        [.. MakeTrinkets(eItemMainType.RELIC, "Relic", 30000, CollectionTables.Regions, CollectionTables.RelicsPerRegion)];
+    public static readonly IReadOnlyList<SpecItem> Souvenirs =
+        [.. MakeTrinkets(eItemMainType.SOUVENIR, "Souvenir", 31000, CollectionTables.SouvenirWorlds, CollectionTables.SouvenirsPerWorld)];
 
     public static IEnumerable<SpecItem> Items() =>
-        [.. Currencies(), .. Points(), .. Equipment, .. Costumes, .. Pets, .. Cards, .. Relics, .. Souvenirs, .. Boxes(), .. ShopTables.Packages()];
+        [.. Currencies(), .. Points(), .. Equipment, .. Costumes, .. Pets, .. Cards, .. Relics, .. Souvenirs, .. Boxes(),
+            .. ShopTables.Packages()];
 
     /// <summary>Currencies are found by their kind's number; the second value frames them in a colour.</summary>
     static IEnumerable<SpecItem> Currencies()
@@ -37,7 +40,8 @@ public static class ItemTables
         string[] names =
         [
             "PLAYER_EXP", "TRAIT_POINT", "MASTERY_RAPIER", "MASTERY_HAMMER", "MASTERY_GATLING", "MASTERY_SPEAR", "MASTERY_CROSSBOW",
-            "MASTERY_SHAN", "DISPATCH_EXP", "DISPATCH_GIFT", "SEASON_PASS", "DREAM_PASS", "COSTUME_CHOICE", "SUMMER_PASS", "FOX_GRADE", "GUILD_RANKING",
+            "MASTERY_SHAN", "DISPATCH_EXP", "DISPATCH_GIFT", "SEASON_PASS", "DREAM_PASS", "COSTUME_CHOICE", "SUMMER_PASS", "FOX_GRADE",
+            "GUILD_RANKING",
         ];
         for (int i = 0; i < names.Length; i++)
             yield return Held(1001 + i, 1001 + i == CostumeChoice ? eItemMainType.FOR_DISPLAY : eItemMainType.POINT, 3, "Point", names[i]);
@@ -47,20 +51,23 @@ public static class ItemTables
     static IEnumerable<SpecItem> Boxes() => [Held(80002, eItemMainType.RANDOM_BOX, 5, "Box", "WEAPON_SS")];
 
     static SpecItem Held(int id, eItemMainType type, int rarity, string family, string name) =>
-        new() { id = id, name = name, name_key = $"Item_{family}_{name}", rarity = rarity, main_type = type, icon = $"UI_{family}_Icon_{name}" };
+        new() { id = id, name = name, name_key = $"Item_{family}_{name}", rarity = rarity, main_type = type,
+            icon = $"UI_{family}_Icon_{name}" };
 
     static IEnumerable<SpecItem> Weapons()
     {
         for (int family = 1; family <= 6; family++)
             foreach (var (rarity, step) in Grades.Steps)
-                yield return Equippable(WeaponId(family, rarity, step), eItemMainType.WEAPON, family, rarity, step, "Weapon", Grades.Family[family]);
+                yield return Equippable(WeaponId(family, rarity, step), eItemMainType.WEAPON, family, rarity, step, "Weapon",
+                    Grades.Family[family]);
     }
 
     static IEnumerable<SpecItem> Armour()
     {
         for (int type = 1; type <= 4; type++)
             foreach (var (rarity, step) in Grades.Steps)
-                yield return Equippable(ArmourId(type, rarity, step), eItemMainType.ARMOR, type, rarity, step, "Armor", Grades.Armour[type]);
+                yield return Equippable(ArmourId(type, rarity, step), eItemMainType.ARMOR, type, rarity, step, "Armor",
+                    Grades.Armour[type]);
     }
 
     /// <summary>The scheme behind the ids that the game knows by heart: 10101 is the first rapier, 11601 the first spear.</summary>
@@ -115,7 +122,8 @@ public static class ItemTables
         let id = firstId + 10 * @group + place
         select new SpecItem
         {
-            id = id, name = $"{family} {@group}-{place}", name_key = $"ItemName_{family}_{id}", rarity = 5, sub_rarity = place, main_type = type, sub_type = @group,
+            id = id, name = $"{family} {@group}-{place}", name_key = $"ItemName_{family}_{id}", rarity = 5, sub_rarity = place,
+            main_type = type, sub_type = @group,
             icon = $"UI_{family}_{@group}_{place}",
         };
 
@@ -131,7 +139,8 @@ public static class ItemTables
                 for (int level = 1; level < MaxLevel; level++)
                     yield return new() { id = ++id, item_id = items[i].id, level = level, type = 1, material_item_count = Copies(level) };
                 if (i + 1 < items.Length)
-                    yield return new() { id = ++id, item_id = items[i].id, level = MaxLevel, type = 2, material_item_count = CopiesToMerge, merge_reward_item_id = items[i + 1].id };
+                    yield return new() { id = ++id, item_id = items[i].id, level = MaxLevel, type = 2, material_item_count = CopiesToMerge,
+                        merge_reward_item_id = items[i + 1].id };
             }
         }
     }
@@ -141,11 +150,13 @@ public static class ItemTables
         int id = 0;
         foreach (var type in new[] { eItemMainType.WEAPON, eItemMainType.ARMOR })
             for (int rarity = 1; rarity <= TopRarity; rarity++)
-                yield return new() { id = ++id, type = type, rarity = rarity, equip_up_value = (long)Smelt(rarity), basic_up_value = (long)(Smelt(rarity) / 10) };
+                yield return new() { id = ++id, type = type, rarity = rarity, equip_up_value = (long)Smelt(rarity),
+                    basic_up_value = (long)(Smelt(rarity) / 10) };
     }
 
     public static IEnumerable<SpecItemSmeltLevel> SmeltLevels() =>
         from rarity in Enumerable.Range(1, TopRarity)
         from level in Enumerable.Range(0, MaxSmeltLevel + 1)
-        select new SpecItemSmeltLevel { id = 100 * rarity + level, rarity = rarity, level = level, material_count = SmeltCost(rarity, level) };
+        select new SpecItemSmeltLevel { id = 100 * rarity + level, rarity = rarity, level = level,
+            material_count = SmeltCost(rarity, level) };
 }

@@ -25,16 +25,19 @@ public static class PassTables
         for (int world = 1; world <= 3; world++)
         {
             var coin = eCurrencyType.SOUVENIR_ENCHANT_COIN_1 + world - 1;
-            Track(ePassType.DREAM, world, EventTables.DreamSteps, step => step, step => step % 5 == 0 ? (eCurrencyType.COSTUME_SUMMON_TICKET, 1, (int)eCurrencyType.COSTUME_SUMMON_TICKET, 2) : (coin, 5, (int)coin, 10));
+            Track(ePassType.DREAM, world, EventTables.DreamSteps, step => step, step => step % 5 == 0
+                ? (eCurrencyType.COSTUME_SUMMON_TICKET, 1, (int)eCurrencyType.COSTUME_SUMMON_TICKET, 2) : (coin, 5, (int)coin, 10));
         }
         Track(ePassType.EVENT_SUMMER, 1, EventTables.BeachSteps, step => step);
         return rows;
 
-        void Track(ePassType type, int group, int steps, Func<int, int> value, Func<int, (eCurrencyType Item, int Count, int PaidItem, int PaidCount)>? rewards = null)
+        void Track(ePassType type, int group, int steps, Func<int, int> value,
+            Func<int, (eCurrencyType Item, int Count, int PaidItem, int PaidCount)>? rewards = null)
         {
             for (int step = 1; step <= steps; step++)
             {
-                var (item, count, paidItem, paidCount) = rewards?.Invoke(step) ?? (eCurrencyType.GEM, Gems, (int)eCurrencyType.GEM, 2 * Gems);
+                var (item, count, paidItem, paidCount) = rewards?.Invoke(step)
+                    ?? (eCurrencyType.GEM, Gems, (int)eCurrencyType.GEM, 2 * Gems);
                 int id = rows.Count + 1;
                 rows.Add(new()
                 {

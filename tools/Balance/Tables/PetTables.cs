@@ -11,7 +11,8 @@ public static class PetTables
         select new SpecPet
         {
             id = item.id, prefab_id = item.name, item_id = item.id, skill_id = 8000 + 10 * item.sub_type + (item.rarity + 1) / 2,
-            basic_effect_key = eHeroEffect.ATK_POWER_RATE_UP, basic_effect_base_value = worn / 10, basic_effect_up_value = Math.Max(1, worn / 200),
+            basic_effect_key = eHeroEffect.ATK_POWER_RATE_UP, basic_effect_base_value = worn / 10,
+            basic_effect_up_value = Math.Max(1, worn / 200),
             equip_effect_key = eHeroEffect.ATK_POWER_RATE_UP, equip_effect_base_value = worn, equip_effect_up_value = worn / 20,
         };
 

@@ -20,7 +20,9 @@ public static class SkillTables
             active_skill_id_01 = skills[3], active_skill_id_02 = skills[4], active_skill_id_03 = skills[5],
         };
 
-    /// <summary>The row of a level holds the price of the next one. Costumes and pets raise their skill by their own level, for free.</summary>
+    /// <summary>
+    /// The row of a level holds the price of the next one. Costumes and pets raise their skill by their own level, for free.
+    /// </summary>
     public static IEnumerable<SpecSkillLevel> Levels()
     {
         foreach (int skill in Slots.SelectMany(slots => slots.Skip(3)))

@@ -9,7 +9,8 @@ public static class SpawnTables
     const int Near = 1, Far = 2, Quick = 3, PerWave = 8, Looks = 3;
 
     // Monsters that no region owns
-    const int GoldSloth = 3001, Pan = 3011, Crystal = 3021, Scarecrow = 3031, DreamBeast = 3041, GuildBeast = 3051, RaidDragon = 3061, DarkMage = 3071;
+    const int GoldSloth = 3001, Pan = 3011, Crystal = 3021, Scarecrow = 3031, DreamBeast = 3041, GuildBeast = 3051, RaidDragon = 3061,
+        DarkMage = 3071;
 
     /// <summary>A region and the look that its monsters wear in this lap; after the third lap they keep the strongest.</summary>
     readonly record struct Cast(int Region, int Look)
@@ -46,7 +47,8 @@ public static class SpawnTables
     {
         int id = 0;
         foreach (var (group, wave, monster, count, boss) in Everyone())
-            yield return new() { id = ++id, group_id = group, wave_step = wave, monster_id = monster, monster_count = count, is_boss = boss ? 1 : 0 };
+            yield return new() { id = ++id, group_id = group, wave_step = wave, monster_id = monster, monster_count = count,
+                is_boss = boss ? 1 : 0 };
     }
 
     static IEnumerable<(int Group, int Wave, int Monster, int Count, bool Boss)> Everyone()
@@ -101,7 +103,8 @@ public static class SpawnTables
         foreach (var row in Mixed(cast, 22000 + place, 1, (3, 2, 1))) yield return row;
 
         for (int wave = 1; wave <= 10; wave++)                             // the beast album's tamers: every second wave a champion
-            if (wave % 2 == 0) yield return (23000 + place, wave, new Cast(1 + (cast.Region + wave / 2 - 1) % Regions, cast.Look).Boss(), 1, true);
+            if (wave % 2 == 0) yield return (23000 + place, wave,
+                new Cast(1 + (cast.Region + wave / 2 - 1) % Regions, cast.Look).Boss(), 1, true);
             else foreach (var row in Mixed(cast, 23000 + place, wave, (4, 2, 2))) yield return row;
 
         foreach (var row in Mixed(cast, 24000 + place, 1, (6, 0, 4))) yield return row;

@@ -18,17 +18,22 @@ public static class StageTables
         [
             MainStages(), Story(),
             Levels(eStageType.DUNGEON_GOLD, 30, "BG_Vault", "bgm_dungeon_gold", _ => SpawnTables.GoldGroup, (_, _) => 100),
-            Levels(eStageType.DUNGEON_GEM, 0, "BG_Mine", "bgm_dungeon_gem", SpawnTables.GemGroup, (_, stage) => (long)(40 * EnemyHp * Growth.Attack.Factor(stage))),
-            Numbered(eStageType.DUNGEON_ORB, CollectionTables.OrbTiers, 60, "BG_Moonpool", "bgm_dungeon_orb", OrbGate, _ => SpawnTables.OrbGroup),
+            Levels(eStageType.DUNGEON_GEM, 0, "BG_Mine", "bgm_dungeon_gem", SpawnTables.GemGroup,
+                (_, stage) => (long)(40 * EnemyHp * Growth.Attack.Factor(stage))),
+            Numbered(eStageType.DUNGEON_ORB, CollectionTables.OrbTiers, 60, "BG_Moonpool", "bgm_dungeon_orb", OrbGate,
+                _ => SpawnTables.OrbGroup),
             Levels(eStageType.DUNGEON_SKILL, 60, "BG_Library", "bgm_dungeon_skill", SpawnTables.SkillGroup),
             Attributes(),
             Levels(eStageType.DUNGEON_MONSTER_CARD, 180, "BG_Arena", "bgm_dungeon_mc", SpawnTables.CardGroup),
             Tower(),
             Levels(eStageType.DUNGEON_NECKLACE, 90, "BG_Ship", "bgm_dungeon_pirate", SpawnTables.NecklaceGroup),
-            Numbered(eStageType.DUNGEON_MARTIALARTS, LeagueStages, 60, "BG_Dojo", "bgm_dungeon_ma", n => 90 * n, _ => SpawnTables.LeagueGroup),
-            Dream(eStageType.DUNGEON_DREAM_1, 1, "BG_Dream_Fire", "bgm_bg6"), Dream(eStageType.DUNGEON_DREAM_2, 2, "BG_Dream_Ice", "bgm_bg4"),
+            Numbered(eStageType.DUNGEON_MARTIALARTS, LeagueStages, 60, "BG_Dojo", "bgm_dungeon_ma", n => 90 * n,
+                _ => SpawnTables.LeagueGroup),
+            Dream(eStageType.DUNGEON_DREAM_1, 1, "BG_Dream_Fire", "bgm_bg6"),
+            Dream(eStageType.DUNGEON_DREAM_2, 2, "BG_Dream_Ice", "bgm_bg4"),
             Dream(eStageType.DUNGEON_DREAM_3, 3, "BG_Dream_Storm", "bgm_bg5"),
-            Raids(eStageType.DUNGEON_GUILD_RAID, 3, "BG_Guild", SpawnTables.GuildGroup), Raids(eStageType.DUNGEON_BOSS_RAID, 1, "BG_Lair", _ => SpawnTables.RaidGroup),
+            Raids(eStageType.DUNGEON_GUILD_RAID, 3, "BG_Guild", SpawnTables.GuildGroup),
+            Raids(eStageType.DUNGEON_BOSS_RAID, 1, "BG_Lair", _ => SpawnTables.RaidGroup),
         ];
         return contents.SelectMany(stages => stages);
     }
@@ -39,7 +44,9 @@ public static class StageTables
         spawn_group_id = spawn, time = 1000 * seconds, bg_resource = background, sound_resource = music, amb_sound_resource = "NONE",
     };
 
-    /// <summary>Odd laps see a region by day, even ones by dusk. No name may be part of another: backgrounds are told apart by substrings.</summary>
+    /// <summary>
+    /// Odd laps see a region by day, even ones by dusk. No name may be part of another: backgrounds are told apart by substrings.
+    /// </summary>
     static IEnumerable<SpecStage> MainStages()
     {
         for (int s = 1; s <= Curves.Stages; s++)
@@ -47,7 +54,8 @@ public static class StageTables
             int region = Curves.Region(s) % Regions;
             bool dusk = Curves.Region(s) / Regions % 2 == 1, boss = s % BossEvery == 0;
             int chapter = 1 + (s - 1) / StagesPerChapter;
-            var row = Row(eStageType.NORMAL, s, chapter, SpawnTables.MainGroup(s), 0, (dusk ? "BG_Dusk_" : "BG_") + (region + 1), "bgm_bg" + (region + 1));
+            var row = Row(eStageType.NORMAL, s, chapter, SpawnTables.MainGroup(s), 0, (dusk ? "BG_Dusk_" : "BG_") + (region + 1),
+                "bgm_bg" + (region + 1));
             row.stage_sub_type = boss ? eStageSubType.BOSS : eStageSubType.NORMAL;
             row.drop_group_id = chapter;
             row.reward_group_id = boss ? FirstBossGroup : 0;
@@ -64,7 +72,8 @@ public static class StageTables
         select Row(eStageType.DUNGEON_SCENARIO, order, 1, SpawnTables.StoryGroup(order), 0, "BG_Story_1", "bgm_scenario");
 
     /// <summary>The five dungeons whose levels follow the main stages step by step.</summary>
-    static IEnumerable<SpecStage> Levels(eStageType type, int seconds, string background, string music, Func<int, int> spawn, Func<int, int, long>? argument = null)
+    static IEnumerable<SpecStage> Levels(eStageType type, int seconds, string background, string music, Func<int, int> spawn,
+        Func<int, int, long>? argument = null)
     {
         foreach (var row in Numbered(type, DungeonLevels, seconds, background, music, d => StagesPerDungeonLevel * d, spawn))
         {
@@ -75,7 +84,8 @@ public static class StageTables
     }
 
     /// <summary>Stages from 1 on, each as strong as the main stage that <paramref name="likeStage"/> names.</summary>
-    static IEnumerable<SpecStage> Numbered(eStageType type, int count, int seconds, string background, string music, Func<int, int> likeStage, Func<int, int> spawn)
+    static IEnumerable<SpecStage> Numbered(eStageType type, int count, int seconds, string background, string music,
+        Func<int, int> likeStage, Func<int, int> spawn)
     {
         int[] like = [.. Enumerable.Range(1, count).Select(likeStage)];
         int[] hp = [.. Growth.Hp.Follow(like)], attack = [.. Growth.Attack.Follow(like)];
@@ -89,7 +99,8 @@ public static class StageTables
 
     static IEnumerable<SpecStage> Tower()
     {
-        foreach (var row in Numbered(eStageType.DUNGEON_TRIAL_TOWER, Floors, 60, "BG_Tower", "bgm_dungeon_tt", f => StagesPerFloor * f, _ => 0))
+        foreach (var row in Numbered(eStageType.DUNGEON_TRIAL_TOWER, Floors, 60, "BG_Tower", "bgm_dungeon_tt",
+            f => StagesPerFloor * f, _ => 0))
         {
             bool boss = row.stage_order % BossEvery == 0;
             row.stage_sub_type = boss ? eStageSubType.BOSS : eStageSubType.NORMAL;
@@ -104,7 +115,8 @@ public static class StageTables
     {
         foreach (int attribute in Enumerable.Range(1, 3))
         {
-            var row = Row(eStageType.DUNGEON_ATTRIBUTE, attribute, 1, SpawnTables.AttributeGroup(attribute), 60, "BG_Crystal", "bgm_dungeon_attribute");
+            var row = Row(eStageType.DUNGEON_ATTRIBUTE, attribute, 1, SpawnTables.AttributeGroup(attribute), 60, "BG_Crystal",
+                "bgm_dungeon_attribute");
             row.amb_sound_resource = "amb_dungeon_attribute";
             yield return row;
         }
@@ -172,7 +184,8 @@ public static class StageTables
         foreach (int f in Enumerable.Range(1, Floors))
             yield return Row(Id(eStageType.DUNGEON_TRIAL_TOWER, f), eCurrencyType.FOX_ORB_STONE, Floor(f));
 
-        SpecStageReward Row(int group, eCurrencyType item, long count) => new() { id = ++id, group_id = group, item_id = (int)item, item_count = count };
+        SpecStageReward Row(int group, eCurrencyType item, long count) =>
+            new() { id = ++id, group_id = group, item_id = (int)item, item_count = count };
     }
 
     /// <summary>What the best stage of the day before pays, in bands of ten.</summary>
@@ -190,6 +203,7 @@ public static class StageTables
                 item2_id = (int)eCurrencyType.SMELT_STONE, item2_count_per_min = Ore(s),
             };
         for (int s = 1; s <= DreamStages; s++)
-            yield return new() { id = 10000 + s, theme = eGameTheme.DREAM, level = s, item1_id = (int)eCurrencyType.DREAM_GOLD, item1_count_per_min = (int)(48 * Gold(s)) };
+            yield return new() { id = 10000 + s, theme = eGameTheme.DREAM, level = s, item1_id = (int)eCurrencyType.DREAM_GOLD,
+                item1_count_per_min = (int)(48 * Gold(s)) };
     }
 }

@@ -5,7 +5,8 @@ public static class TrainTables
 {
     const int Band = 100, ShortBand = 10;
 
-    record Training(eStat Stat, int Levels, Func<double, double> Price, Func<int, int> Gain, int DreamLevels = 0, bool StartsSteeply = false);
+    record Training(eStat Stat, int Levels, Func<double, double> Price, Func<int, int> Gain, int DreamLevels = 0,
+        bool StartsSteeply = false);
 
     static readonly Training[] All =
     [

@@ -12,14 +12,18 @@ public static class TreeTables
     readonly record struct Place(int Group, int Column, int Row, Node Node, int[] Next);
 
     static readonly Node Attack = new(eHeroEffect.ATK_POWER_RATE_UP, 100), Critical = new(eHeroEffect.CRITICAL_DAMAGE_RATE_UP, 100),
-        Skill = new(eHeroEffect.SKILL_POWER_RATE_UP, 100), Boss = new(eHeroEffect.BOSS_DAMAGE_UP, 100), Health = new(eHeroEffect.MAX_HP_RATE_UP, 100),
-        Regeneration = new(eHeroEffect.HP_REGEN_RATE_UP, 100), Gold = new(eHeroEffect.GOLD_GAIN_RATE_UP, 100), Experience = new(eHeroEffect.EXP_GAIN_RATE_UP, 100),
-        Horde = new(eHeroEffect.NORMAL_ENEMY_DAMAGE_UP, 100), Guardian = new(eHeroEffect.GUARDIAN_ATK_POWER_RATE_UP, 100), Pet = new(eHeroEffect.PET_SKILL_ATK_RATE_UP, 100);
+        Skill = new(eHeroEffect.SKILL_POWER_RATE_UP, 100), Boss = new(eHeroEffect.BOSS_DAMAGE_UP, 100),
+        Health = new(eHeroEffect.MAX_HP_RATE_UP, 100),
+        Regeneration = new(eHeroEffect.HP_REGEN_RATE_UP, 100), Gold = new(eHeroEffect.GOLD_GAIN_RATE_UP, 100),
+        Experience = new(eHeroEffect.EXP_GAIN_RATE_UP, 100),
+        Horde = new(eHeroEffect.NORMAL_ENEMY_DAMAGE_UP, 100), Guardian = new(eHeroEffect.GUARDIAN_ATK_POWER_RATE_UP, 100),
+            Pet = new(eHeroEffect.PET_SKILL_ATK_RATE_UP, 100);
 
     static readonly Node[][] Traits =
     [
         [Attack, Critical, Health], [Attack, Skill, Gold], [Attack, Boss, Regeneration], [new(eHeroEffect.WEAPON_SWITCH_HEAL, 200)],
-        [Attack, Critical, Health], [Attack, Skill, Experience], [Attack, Boss, Horde], [new(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP, 200)],
+        [Attack, Critical, Health], [Attack, Skill, Experience], [Attack, Boss, Horde],
+        [new(eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP, 200)],
         [Attack, Critical, Health], [Attack, Skill, Guardian], [Attack, Boss, Pet], [new(eHeroEffect.PLAYER_LEVEL_ATK_RATE_UP, 1)],
     ];
 
@@ -32,10 +36,13 @@ public static class TreeTables
             [Attack], [time, Critical], [Skill, Attack, Gold], [Boss, Horde],
             [Attack], [Critical, time], [Skill, Attack, Health], [Boss, Attack],
         ];
-        return [.. rows.Select(row => row.Select(node => node with { Levels = 5, Value = node.Value == 100 ? 200 : node.Value }).ToArray())];
+        return [.. rows.Select(row => row.Select(node => node with { Levels = 5, Value = node.Value == 100 ? 200 : node.Value })
+            .ToArray())];
     }
 
-    /// <summary>The same shape for every weapon: its three skills grow on the left, its blows in the middle, its hunting on the right.</summary>
+    /// <summary>
+    /// The same shape for every weapon: its three skills grow on the left, its blows in the middle, its hunting on the right.
+    /// </summary>
     static Node[][] Mastery(int family)
     {
         string name = Grades.Family[family].ToUpperInvariant();
@@ -43,19 +50,26 @@ public static class TreeTables
         Node power = new(Effect($"{name}_POWER_RATE"), 150), skills = new(Effect($"SKILL_{name}_ATK_POWER_RATE_UP"), 150);
         Node horde = new(Effect($"SKILL_{name}_ENEMY_DAMAGE_UP"), 80), boss = new(Effect($"SKILL_{name}_BOSS_DAMAGE_UP"), 80);
         Node critical = new(Effect($"SKILL_{name}_2_CRITICAL_DAMAGE_RATE_UP"), 80);
-        return [[power], [first, skills, horde], [critical, power, boss], [second], [third, skills, horde], [critical, power, boss], [last]];
+        return [[power], [first, skills, horde], [critical, power, boss], [second], [third, skills, horde],
+            [critical, power, boss], [last]];
 
         static eHeroEffect Effect(string name) => Enum.Parse<eHeroEffect>(name);
     }
 
     static (Node First, Node Second, Node Third, Node Last) Tricks(int family) => family switch
     {
-        1 => (new(eHeroEffect.SKILL_RAPIER_1_RANGE_UP, 200), Once(eHeroEffect.SKILL_RAPIER_2_ADD_HIT), new(eHeroEffect.SKILL_RAPIER_3_ATK_RATE_UP_STUN_1SEC, 80), Once(eHeroEffect.SKILL_RAPIER_3_ADD_HIT)),
-        2 => (new(eHeroEffect.SKILL_HAMMER_1_RANGE_UP, 200), Once(eHeroEffect.SKILL_HAMMER_2_ADD_HIT), new(eHeroEffect.SKILL_HAMMER_3_STUN_ADD_SEC, 100), Once(eHeroEffect.SKILL_HAMMER_3_ADD_HIT)),
-        3 => (new(eHeroEffect.SKILL_GATLING_1_RANGE_UP, 200), Once(eHeroEffect.SKILL_GATLING_2_ADD_HIT), new(eHeroEffect.SKILL_GATLING_3_ATK_RATE_UP_SPEED_DOWN, 80), Once(eHeroEffect.SKILL_GATLING_3_ADD_HIT)),
-        4 => (new(eHeroEffect.SKILL_SPEAR_1_ATK_SPEED_UP, 200), Once(eHeroEffect.SKILL_SPEAR_2_ADD_HIT), new(eHeroEffect.SKILL_SPEAR_3_ATK_RATE_UP_SPEED_DOWN, 80), Once(eHeroEffect.SKILL_SPEAR_3_ADD_HIT)),
-        5 => (Once(eHeroEffect.SKILL_CROSSBOW_1_ADD_HIT), new(eHeroEffect.SKILL_CROSSBOW_2_RANGE_UP, 200), new(eHeroEffect.SKILL_CROSSBOW_3_ATK_RATE_UP_KNOCKBACK, 80), new(eHeroEffect.SKILL_CROSSBOW_3_COOLTIME_RESET, 250)),
-        _ => (new(eHeroEffect.SKILL_SHAN_1_RANGE_UP, 200), Once(eHeroEffect.SKILL_SHAN_2_ADD_HIT), new(eHeroEffect.SKILL_SHAN_3_ATK_RATE_UP_KNOCK_BACK, 80), Once(eHeroEffect.SKILL_SHAN_3_ADD_FLOOR)),
+        1 => (new(eHeroEffect.SKILL_RAPIER_1_RANGE_UP, 200), Once(eHeroEffect.SKILL_RAPIER_2_ADD_HIT),
+            new(eHeroEffect.SKILL_RAPIER_3_ATK_RATE_UP_STUN_1SEC, 80), Once(eHeroEffect.SKILL_RAPIER_3_ADD_HIT)),
+        2 => (new(eHeroEffect.SKILL_HAMMER_1_RANGE_UP, 200), Once(eHeroEffect.SKILL_HAMMER_2_ADD_HIT),
+            new(eHeroEffect.SKILL_HAMMER_3_STUN_ADD_SEC, 100), Once(eHeroEffect.SKILL_HAMMER_3_ADD_HIT)),
+        3 => (new(eHeroEffect.SKILL_GATLING_1_RANGE_UP, 200), Once(eHeroEffect.SKILL_GATLING_2_ADD_HIT),
+            new(eHeroEffect.SKILL_GATLING_3_ATK_RATE_UP_SPEED_DOWN, 80), Once(eHeroEffect.SKILL_GATLING_3_ADD_HIT)),
+        4 => (new(eHeroEffect.SKILL_SPEAR_1_ATK_SPEED_UP, 200), Once(eHeroEffect.SKILL_SPEAR_2_ADD_HIT),
+            new(eHeroEffect.SKILL_SPEAR_3_ATK_RATE_UP_SPEED_DOWN, 80), Once(eHeroEffect.SKILL_SPEAR_3_ADD_HIT)),
+        5 => (Once(eHeroEffect.SKILL_CROSSBOW_1_ADD_HIT), new(eHeroEffect.SKILL_CROSSBOW_2_RANGE_UP, 200),
+            new(eHeroEffect.SKILL_CROSSBOW_3_ATK_RATE_UP_KNOCKBACK, 80), new(eHeroEffect.SKILL_CROSSBOW_3_COOLTIME_RESET, 250)),
+        _ => (new(eHeroEffect.SKILL_SHAN_1_RANGE_UP, 200), Once(eHeroEffect.SKILL_SHAN_2_ADD_HIT),
+            new(eHeroEffect.SKILL_SHAN_3_ATK_RATE_UP_KNOCK_BACK, 80), Once(eHeroEffect.SKILL_SHAN_3_ADD_FLOOR)),
     };
 
     static Node Once(eHeroEffect effect) => new(effect, 1, 1);
@@ -66,9 +80,11 @@ public static class TreeTables
         let next = level == place.Node.Levels ? place.Next : []
         select new SpecTraitTree
         {
-            id = 100 * place.Group + level, group_id = place.Group, level = level, group_name = $"Trait_Name_{place.Group:00}", group_icon = Icon(place.Node.Effect),
+            id = 100 * place.Group + level, group_id = place.Group, level = level, group_name = $"Trait_Name_{place.Group:00}",
+            group_icon = Icon(place.Node.Effect),
             column = place.Column, row = place.Row, upgrade_type = place.Node.Effect, upgrade_value = level * place.Node.Value,
-            next_group_id_1 = next.ElementAtOrDefault(0), next_group_id_2 = next.ElementAtOrDefault(1), next_group_id_3 = next.ElementAtOrDefault(2), cost_point = 1,
+            next_group_id_1 = next.ElementAtOrDefault(0), next_group_id_2 = next.ElementAtOrDefault(1),
+            next_group_id_3 = next.ElementAtOrDefault(2), cost_point = 1,
         };
 
     public static IEnumerable<SpecMasteryTree> MasteryTree() =>
@@ -81,7 +97,8 @@ public static class TreeTables
             id = 10000 * family + 100 * place.Group + level, weapon_type = family, group_id = place.Group, level = level,
             group_name = $"Mastery_Name_{place.Group:00}", group_icon = Icon(place.Node.Effect),
             column = place.Column, row = place.Row, upgrade_type = place.Node.Effect, upgrade_value = level * place.Node.Value,
-            next_group_id_1 = next.ElementAtOrDefault(0), next_group_id_2 = next.ElementAtOrDefault(1), next_group_id_3 = next.ElementAtOrDefault(2),
+            next_group_id_1 = next.ElementAtOrDefault(0), next_group_id_2 = next.ElementAtOrDefault(1),
+            next_group_id_3 = next.ElementAtOrDefault(2),
             cost_point = 20 / place.Node.Levels,
         };
 
@@ -91,15 +108,18 @@ public static class TreeTables
         let next = level == place.Node.Levels ? place.Next : []
         select new SpecMeditationTree
         {
-            id = 100 * place.Group + level, group_id = place.Group, level = level, group_name = $"Meditation_Name_{place.Group:00}", group_icon = Icon(place.Node.Effect),
+            id = 100 * place.Group + level, group_id = place.Group, level = level, group_name = $"Meditation_Name_{place.Group:00}",
+            group_icon = Icon(place.Node.Effect),
             column = place.Column, row = place.Row, point_cost = 60, meditation_total_time = 3_600_000L * (4 * level),
             upgrade_type = place.Node.Effect, upgrade_value = level * place.Node.Value,
-            next_group_id_1 = next.ElementAtOrDefault(0), next_group_id_2 = next.ElementAtOrDefault(1), next_group_id_3 = next.ElementAtOrDefault(2),
+            next_group_id_1 = next.ElementAtOrDefault(0), next_group_id_2 = next.ElementAtOrDefault(1),
+            next_group_id_3 = next.ElementAtOrDefault(2),
         };
 
     public static IEnumerable<SpecMeditationLevel> MeditationLevels() =>
         from level in Enumerable.Range(1, 100)
-        select new SpecMeditationLevel { id = level, level = level, meditation_exp = 5 * (level - 1) * (level - 1), upgrade_type = eHeroEffect.ATK_POWER_RATE_UP, upgrade_value = 20 };
+        select new SpecMeditationLevel { id = level, level = level, meditation_exp = 5 * (level - 1) * (level - 1),
+            upgrade_type = eHeroEffect.ATK_POWER_RATE_UP, upgrade_value = 20 };
 
     static IEnumerable<Place> Places(Node[][] rows)
     {
@@ -110,7 +130,8 @@ public static class TreeTables
             for (int i = 0; i < rows[row].Length; i++)
             {
                 int column = Column(rows[row], i);
-                int[] next = row + 1 == rows.Length ? [] : [.. Enumerable.Range(0, rows[row + 1].Length).Where(j => Leads(column, rows[row], Column(rows[row + 1], j), rows[row + 1])).Select(j => below + j + 1)];
+                int[] next = row + 1 == rows.Length ? [] : [.. Enumerable.Range(0, rows[row + 1].Length)
+                    .Where(j => Leads(column, rows[row], Column(rows[row + 1], j), rows[row + 1])).Select(j => below + j + 1)];
                 yield return new Place(++group, column, row + 1, rows[row][i], next);
             }
         }
@@ -133,7 +154,8 @@ public static class TreeTables
         eHeroEffect.GUARDIAN_ATK_POWER_RATE_UP => "Guardian",
         eHeroEffect.PET_SKILL_ATK_RATE_UP => "Pet",
         eHeroEffect.MAX_MEDITATION_POINT_UP => "Calm",
-        eHeroEffect.TRAINING_TIME_REDUCE or eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP or eHeroEffect.SKILL_CROSSBOW_3_COOLTIME_RESET => "Time",
+        eHeroEffect.TRAINING_TIME_REDUCE or eHeroEffect.WHEN_ALL_COOLTIME_ATK_POWER_RATE_UP
+            or eHeroEffect.SKILL_CROSSBOW_3_COOLTIME_RESET => "Time",
         _ => effect.ToString() switch
         {
             var name when name.Contains("CRITICAL") => "Critical",

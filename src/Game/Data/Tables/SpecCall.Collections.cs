@@ -30,23 +30,27 @@ public static partial class SpecCall
     public static int GetSouvenirMaxLevel(int groupId) =>
         Spec.SpecSouvenirLevel.Rows(static step => step.group_id, groupId).Select(step => step.level).DefaultIfEmpty().Max();
 
-    public static SpecAlbum? GetAlbum(int groupId, int level) => Spec.SpecAlbum.Row(static entry => (entry.group_id, entry.level), (groupId, level));
+    public static SpecAlbum? GetAlbum(int groupId, int level) =>
+        Spec.SpecAlbum.Row(static entry => (entry.group_id, entry.level), (groupId, level));
 
     public static IReadOnlyList<SpecAlbum> GetAlbumByGroupId(int groupId) => Spec.SpecAlbum.Rows(static entry => entry.group_id, groupId);
 
     /// <summary>The first level of every entry, whatever its tab.</summary>
     public static IReadOnlyList<SpecAlbum> GetAlbumFirstByType() => Spec.SpecAlbum.Rows(static entry => entry.level, 1);
 
-    public static IReadOnlyList<SpecAlbum> GetAlbumByType(eAlbumCategory tabType) => Spec.SpecAlbum.Rows(static entry => entry.TabType, tabType);
+    public static IReadOnlyList<SpecAlbum> GetAlbumByType(eAlbumCategory tabType) =>
+        Spec.SpecAlbum.Rows(static entry => entry.TabType, tabType);
 
     public static IReadOnlyList<SpecAlbum> GetAlbumAll() => Spec.SpecAlbum.All;
 
     public static SpecMonsterCard? GetMonsterCard(int id) => Spec.SpecMonsterCard.Get(id);
 
-    public static IReadOnlyList<SpecMonsterCardSet> GetMonsterCardSet(int groupId) => Spec.SpecMonsterCardSet.Rows(static step => step.groupId, groupId);
+    public static IReadOnlyList<SpecMonsterCardSet> GetMonsterCardSet(int groupId) =>
+        Spec.SpecMonsterCardSet.Rows(static step => step.groupId, groupId);
 
     /// <summary>The highest step of the set that so many cards reach.</summary>
-    public static SpecMonsterCardSet? GetMonsterCardSet(int groupId, int count) => GetMonsterCardSet(groupId).LastOrDefault(step => step.need_count <= count);
+    public static SpecMonsterCardSet? GetMonsterCardSet(int groupId, int count) =>
+        GetMonsterCardSet(groupId).LastOrDefault(step => step.need_count <= count);
 
     /// <summary>The sets in the order in which the cards name them first.</summary>
     public static IReadOnlyList<int> GetGroupIdList() =>
@@ -57,7 +61,8 @@ public static partial class SpecCall
 
     public static SpecMonsterCardLevel GetMonsterCardLevelMax(int rarity) => GetMonsterCardLevelByRarity(rarity).Last();
 
-    public static SpecMonsterCardLevel GetMonsterCardLevel(int rarity, long exp) => GetMonsterCardLevelByRarity(rarity).Last(step => step.acc_exp <= exp);
+    public static SpecMonsterCardLevel GetMonsterCardLevel(int rarity, long exp) =>
+        GetMonsterCardLevelByRarity(rarity).Last(step => step.acc_exp <= exp);
 
     /// <summary>The level after the one reached, at the top the top itself.</summary>
     public static SpecMonsterCardLevel? GetMonsterCardNextLevel(int rarity, long exp)

@@ -9,16 +9,19 @@ public static partial class SpecCall
 
     public static IReadOnlyList<SpecGuardianSkill> GetGuardianSkillAll() => Spec.SpecGuardianSkill.All;
 
-    public static IReadOnlyList<SpecGuardianBless> GetGuardianBlessByGrade(int grade) => Spec.SpecGuardianBless.Rows(static bless => bless.grade, grade);
+    public static IReadOnlyList<SpecGuardianBless> GetGuardianBlessByGrade(int grade) =>
+        Spec.SpecGuardianBless.Rows(static bless => bless.grade, grade);
 
-    public static SpecGuardianBlessSlotLevel? GetGuardianSlotLevel(int slotIdx) => Spec.SpecGuardianBlessSlotLevel.Row(static slot => slot.slot_idx, slotIdx);
+    public static SpecGuardianBlessSlotLevel? GetGuardianSlotLevel(int slotIdx) =>
+        Spec.SpecGuardianBlessSlotLevel.Row(static slot => slot.slot_idx, slotIdx);
 
     public static IReadOnlyList<SpecGuardianBlessProb> GetGuardianProbAll() => Spec.SpecGuardianBlessProb.All;
 
     /// <summary>The grade on which a draw below the sum of all weights falls.</summary>
     public static SpecGuardianBlessProb GetGuardianProb(int probRandNum) =>
         ByWeight(Spec.SpecGuardianBlessProb.All, static grade => grade.probability, probRandNum)
-        ?? throw new ArgumentOutOfRangeException(nameof(probRandNum), probRandNum, "No blessing grade has this draw: it is not below the sum of the weights.");
+        ?? throw new ArgumentOutOfRangeException(nameof(probRandNum), probRandNum,
+            "No blessing grade has this draw: it is not below the sum of the weights.");
 
     public static SpecFoxOrb? GetFoxOrb(int id) => Spec.SpecFoxOrb.Get(id);
 
@@ -45,7 +48,8 @@ public static partial class SpecCall
     public static IReadOnlyList<SpecTrain> GetTrainAll(eGameTheme theme) => Spec.SpecTrain.Rows(static band => band.theme, theme);
 
     /// <summary>The first band of each training.</summary>
-    public static IReadOnlyList<SpecTrain> GetTrainFirstByType(eGameTheme theme) => Spec.SpecTrain.Rows(static band => (band.theme, band.level_start), (theme, 1));
+    public static IReadOnlyList<SpecTrain> GetTrainFirstByType(eGameTheme theme) =>
+        Spec.SpecTrain.Rows(static band => (band.theme, band.level_start), (theme, 1));
 
     /// <summary>All bands of one training.</summary>
     public static IReadOnlyList<SpecTrain> GetTrainBands(eGameTheme theme, int sysType, eStat statType) =>
@@ -64,7 +68,8 @@ public static partial class SpecCall
 
     public static SpecMeditationObject? GetMeditationObject(int id) => Spec.SpecMeditationObject.Get(id);
 
-    public static IReadOnlyList<SpecMeditationQuote> GetMeditationQuote(int type) => Spec.SpecMeditationQuote.Rows(static quote => quote.type, type);
+    public static IReadOnlyList<SpecMeditationQuote> GetMeditationQuote(int type) =>
+        Spec.SpecMeditationQuote.Rows(static quote => quote.type, type);
 
     /// <summary>Every level that the exp has reached.</summary>
     public static IReadOnlyList<SpecMeditationLevel> GetMeditationLevelByExp(long exp) =>
@@ -76,14 +81,16 @@ public static partial class SpecCall
 
     public static SpecMeditationTree? GetMeditationTree(int id) => Spec.SpecMeditationTree.Get(id);
 
-    public static IReadOnlyList<SpecMeditationTree> GetMeditationTreeByGroupId(int groupId) => Spec.SpecMeditationTree.Rows(static level => level.group_id, groupId);
+    public static IReadOnlyList<SpecMeditationTree> GetMeditationTreeByGroupId(int groupId) =>
+        Spec.SpecMeditationTree.Rows(static level => level.group_id, groupId);
 
     /// <summary>A new list.</summary>
     public static List<SpecTraitTree> GetTraitTreeAll() => [.. Spec.SpecTraitTree.All];
 
     public static SpecTraitTree? GetTraitTree(int id) => Spec.SpecTraitTree.Get(id);
 
-    public static IReadOnlyList<SpecTraitTree> GetTraitTreeByGroupId(int groupId) => Spec.SpecTraitTree.Rows(static level => level.group_id, groupId);
+    public static IReadOnlyList<SpecTraitTree> GetTraitTreeByGroupId(int groupId) =>
+        Spec.SpecTraitTree.Rows(static level => level.group_id, groupId);
 
     /// <summary>What the row's level has cost with all levels below it.</summary>
     public static int GetTotalCostTraitTreeLevel(int id)
@@ -95,7 +102,8 @@ public static partial class SpecCall
     /// <summary>A new list.</summary>
     public static List<SpecMasteryTree> GetMasteryTreeAll() => [.. Spec.SpecMasteryTree.All];
 
-    public static IReadOnlyList<SpecMasteryTree> GetMasteryTreeAllByType(int weaponType) => Spec.SpecMasteryTree.Rows(static level => level.weapon_type, weaponType);
+    public static IReadOnlyList<SpecMasteryTree> GetMasteryTreeAllByType(int weaponType) =>
+        Spec.SpecMasteryTree.Rows(static level => level.weapon_type, weaponType);
 
     public static SpecMasteryTree? GetMasteryTree(int id) => Spec.SpecMasteryTree.Get(id);
 
@@ -106,10 +114,12 @@ public static partial class SpecCall
     public static int GetTotalCostMasteryTreeLevel(int id)
     {
         if (GetMasteryTree(id) is not { } held) return 0;
-        return GetMasteryTreeByGroupId(held.weapon_type, held.group_id).TakeWhile(level => level.level <= held.level).Sum(level => level.cost_point);
+        return GetMasteryTreeByGroupId(held.weapon_type, held.group_id).TakeWhile(level => level.level <= held.level)
+            .Sum(level => level.cost_point);
     }
 
-    public static IReadOnlyList<SpecCloverBuff> GetCloverBuffsByType(eCloverBuffType buffType) => Spec.SpecCloverBuff.Rows(static buff => buff.buff_type, buffType);
+    public static IReadOnlyList<SpecCloverBuff> GetCloverBuffsByType(eCloverBuffType buffType) =>
+        Spec.SpecCloverBuff.Rows(static buff => buff.buff_type, buffType);
 
     public static SpecCloverBuff? GetCloverBuff(eCloverBuffType buffType, int level) =>
         Spec.SpecCloverBuff.Row(static buff => (buff.buff_type, buff.level), (buffType, level));

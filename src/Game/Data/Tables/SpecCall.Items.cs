@@ -36,7 +36,8 @@ public static partial class SpecCall
 
     /// <summary>With <paramref name="isShowingOnly"/> only those that this login may see at the time when the result is walked.</summary>
     public static IEnumerable<SpecNotification> GetNotificationAll(bool isShowingOnly) =>
-        isShowingOnly ? Spec.SpecNotification.All.Where(notice => notice.isShow == 1 && Utils.CheckNotificationValidPlatform(notice.platform)) : Spec.SpecNotification.All;
+        isShowingOnly ? Spec.SpecNotification.All.Where(notice => notice.isShow == 1
+            && Utils.CheckNotificationValidPlatform(notice.platform)) : Spec.SpecNotification.All;
 
     public static SpecItemEnchant? GetItemEnchantByLevel(int itemId, int level, int type) =>
         Spec.SpecItemEnchant.Row(static step => (step.item_id, step.level, step.type), (itemId, level, type));
@@ -47,7 +48,8 @@ public static partial class SpecCall
     public static SpecItemSmelt? GetItemSmelt(eItemMainType itemMainType, int rarity) =>
         Spec.SpecItemSmelt.Row(static smelt => (smelt.type, smelt.rarity), (itemMainType, rarity));
 
-    public static IReadOnlyList<SpecItemSmeltLevel> GetItemSmeltLevelAll(int rarity) => Spec.SpecItemSmeltLevel.Rows(static step => step.rarity, rarity);
+    public static IReadOnlyList<SpecItemSmeltLevel> GetItemSmeltLevelAll(int rarity) =>
+        Spec.SpecItemSmeltLevel.Rows(static step => step.rarity, rarity);
 
     public static int GetItemSmeltMaxLevel(int rarity) => GetItemSmeltLevelAll(rarity).Max(step => step.level);
 

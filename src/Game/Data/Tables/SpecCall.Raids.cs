@@ -18,16 +18,20 @@ public static partial class SpecCall
             ? pieces
             : throw new KeyNotFoundException($"No guild emblem has the layer {type}.");
 
-    public static SepcGuildEmblem? GetGuildEmblem(eGuildEmblemType type, int idx) => GetGuildEmblem(type).FirstOrDefault(piece => piece.order == idx);
+    public static SepcGuildEmblem? GetGuildEmblem(eGuildEmblemType type, int idx) =>
+        GetGuildEmblem(type).FirstOrDefault(piece => piece.order == idx);
 
     public static SpecDungeonGuildRaid? GetDungeonGuildRaidByPhase(int phase) => Spec.SpecDungeonGuildRaid.Get(phase);
 
     public static SpecDungeonGuildRaid GetDungeonGuildRaid(double totalDamage) => ReachedTier(Spec.SpecDungeonGuildRaid, totalDamage);
 
-    /// <summary>A new list: the tiers reached and the next one, which may stand alone. At the top the last is a mark with damage -1.</summary>
+    /// <summary>
+    /// A new list: the tiers reached and the next one, which may stand alone. At the top the last is a mark with damage -1.
+    /// </summary>
     public static List<SpecDungeonGuildRaid> GetDungeonGuildRaidNextLowerList(double totalDamage) =>
         Spec.SpecDungeonGuildRaid.All.Any(tier => tier.TotalDamage <= totalDamage)
-            ? TiersWithNext(Spec.SpecDungeonGuildRaid, totalDamage, static last => new SpecDungeonGuildRaid { reward_guild_ranking_point = last.reward_guild_ranking_point })
+            ? TiersWithNext(Spec.SpecDungeonGuildRaid, totalDamage,
+                static last => new SpecDungeonGuildRaid { reward_guild_ranking_point = last.reward_guild_ranking_point })
             : [Spec.SpecDungeonGuildRaid.All[0]];
 
     public static IReadOnlyList<SpecDungeonGuildRaid> GetGuildRaidDungeonAll() => Spec.SpecDungeonGuildRaid.All;
@@ -67,7 +71,8 @@ public static partial class SpecCall
     /// <summary>A new list.</summary>
     public static List<SpecMartialArtsTier> GetMartialArtsTierAll() => [.. Spec.SpecMartialArtsTier.All];
 
-    public static SpecMartialArtsStage? GetMartialArtsStage(int stageId) => Spec.SpecMartialArtsStage.Row(static stage => stage.stage_id, stageId);
+    public static SpecMartialArtsStage? GetMartialArtsStage(int stageId) =>
+        Spec.SpecMartialArtsStage.Row(static stage => stage.stage_id, stageId);
 
     public static SpecMartialArtsShop? GetMartialArtsShop(int id) => Spec.SpecMartialArtsShop.Get(id);
 

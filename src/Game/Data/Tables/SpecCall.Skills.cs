@@ -13,16 +13,20 @@ public static partial class SpecCall
 
     public static SpecSkillLink? GetSkillLink(int itemId) => Spec.SpecSkillLink.Row(static link => link.item_id, itemId);
 
-    public static SpecMonsterSkillLink? GetMonsterSkillLink(int monsterId) => Spec.SpecMonsterSkillLink.Row(static link => link.monster_id, monsterId);
+    public static SpecMonsterSkillLink? GetMonsterSkillLink(int monsterId) =>
+        Spec.SpecMonsterSkillLink.Row(static link => link.monster_id, monsterId);
 
-    public static IReadOnlyList<SpecSkillLevel> GetSkillLevel(int sourceId) => Spec.SpecSkillLevel.Rows(static level => level.skill_id, sourceId);
+    public static IReadOnlyList<SpecSkillLevel> GetSkillLevel(int sourceId) =>
+        Spec.SpecSkillLevel.Rows(static level => level.skill_id, sourceId);
 
-    public static IReadOnlyList<SpecSkillAbilityLink> GetSkillAbilityLink(int skillId) => Spec.SpecSkillAbilityLink.Rows(static link => link.skill_id, skillId);
+    public static IReadOnlyList<SpecSkillAbilityLink> GetSkillAbilityLink(int skillId) =>
+        Spec.SpecSkillAbilityLink.Rows(static link => link.skill_id, skillId);
 
     public static SpecProjectile? GetProjectile(int id) => Spec.SpecProjectile.Get(id);
 
     public static IReadOnlyList<SpecScenario> GetScenario(int groupId) => Spec.SpecScenario.Rows(static action => action.group_id, groupId);
 
     /// <summary>Scenarios may share a key: the result then holds the actions of all of them.</summary>
-    public static IReadOnlyList<SpecScenario> GetScenarioStepByKey(string stepKey) => Spec.SpecScenario.Rows(static action => action.step_key, stepKey);
+    public static IReadOnlyList<SpecScenario> GetScenarioStepByKey(string stepKey) =>
+        Spec.SpecScenario.Rows(static action => action.step_key, stepKey);
 }

@@ -13,7 +13,8 @@ public static partial class SpecCall
     public static SpecStage? GetStage(eStageType stageType, int stageOrder) =>
         Spec.SpecStage.Row(static stage => (stage.stage_type, stage.stage_order), (stageType, stageOrder));
 
-    public static IReadOnlyList<SpecStage> GetStageByType(eStageType stageType) => Spec.SpecStage.Rows(static stage => stage.stage_type, stageType);
+    public static IReadOnlyList<SpecStage> GetStageByType(eStageType stageType) =>
+        Spec.SpecStage.Rows(static stage => stage.stage_type, stageType);
 
     /// <summary>The stages that share a step of the progress bar.</summary>
     public static IReadOnlyList<SpecStage> GetStageStepBundle(eStageType type, int stageOrder)
@@ -33,7 +34,8 @@ public static partial class SpecCall
 
     public static SpecMonster? GetMonster(int id) => Spec.SpecMonster.Get(id);
 
-    public static IReadOnlyList<SpecStageReward> GetStageReward(int groupId) => Spec.SpecStageReward.Rows(static reward => reward.group_id, groupId);
+    public static IReadOnlyList<SpecStageReward> GetStageReward(int groupId) =>
+        Spec.SpecStageReward.Rows(static reward => reward.group_id, groupId);
 
     public static IReadOnlyList<SpecDrop> GetDrop(int groupId) => Spec.SpecDrop.Rows(static drop => drop.group_id, groupId);
 
@@ -46,7 +48,8 @@ public static partial class SpecCall
         Spec.SpecOfflineReward.Row(static reward => (reward.theme, reward.level), (theme, PDManager.Data.Stage.BestStage))
         ?? Spec.SpecOfflineReward.Rows(static reward => reward.theme, theme)[0];
 
-    public static SpecDungeonCondition? GetDungeonCondition(eDungeonType dungeonType) => Spec.SpecDungeonCondition.Row(static dungeon => dungeon.dungeon_type, dungeonType);
+    public static SpecDungeonCondition? GetDungeonCondition(eDungeonType dungeonType) =>
+        Spec.SpecDungeonCondition.Row(static dungeon => dungeon.dungeon_type, dungeonType);
 
     /// <summary>Only for the kinds that one ticket opens; the others are asked by <see cref="eDungeonType"/>.</summary>
     public static SpecDungeonCondition? GetDungeonCondition(eStageType stageType) => stageType switch
@@ -64,7 +67,8 @@ public static partial class SpecCall
     public static IReadOnlyList<SpecDungeonCondition> GetDungeonConditionAll() => Spec.SpecDungeonCondition.All;
 
     /// <summary>None: the stage has no conditions.</summary>
-    public static SpecStageEnterCondition? GetStageEnterCondition(int stageId) => Spec.SpecStageEnterCondition.Row(static condition => condition.stage_id, stageId);
+    public static SpecStageEnterCondition? GetStageEnterCondition(int stageId) =>
+        Spec.SpecStageEnterCondition.Row(static condition => condition.stage_id, stageId);
 
     public static SpecDungeonAttribute GetDungeonAttribute(double totalDamage) => ReachedTier(Spec.SpecDungeonAttribute, totalDamage);
 
@@ -74,9 +78,11 @@ public static partial class SpecCall
 
     public static IReadOnlyList<SpecDungeonAttribute> GetAttributeDungeonAll() => Spec.SpecDungeonAttribute.All;
 
-    public static IReadOnlyList<SpecDungeonBuff> GetDungeonBuff(eDungeonType dungeonType) => Spec.SpecDungeonBuff.Rows(static card => card.dungeon_type, dungeonType);
+    public static IReadOnlyList<SpecDungeonBuff> GetDungeonBuff(eDungeonType dungeonType) =>
+        Spec.SpecDungeonBuff.Rows(static card => card.dungeon_type, dungeonType);
 
-    public static IReadOnlyList<SpecNecklaceReward> GetNecklaceReward(int level) => Spec.SpecNecklaceReward.Rows(static reward => reward.level, level);
+    public static IReadOnlyList<SpecNecklaceReward> GetNecklaceReward(int level) =>
+        Spec.SpecNecklaceReward.Rows(static reward => reward.level, level);
 
     /// <summary>A step within the rarity, drawn by weight; the first one when there are no weights.</summary>
     public static int PickNecklaceSubRarity()

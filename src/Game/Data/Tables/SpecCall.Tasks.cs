@@ -5,9 +5,11 @@ namespace Thornvale.Game.Data.Tables;
 /// <summary>Summons, dispatches, quests, guide missions and what opens a content.</summary>
 public static partial class SpecCall
 {
-    public static SpecSummonInfo? GetSummonInfo(eSummonType type, int level) => Spec.SpecSummonInfo.Row(static summon => (summon.type, summon.level), (type, level));
+    public static SpecSummonInfo? GetSummonInfo(eSummonType type, int level) =>
+        Spec.SpecSummonInfo.Row(static summon => (summon.type, summon.level), (type, level));
 
-    public static IReadOnlyList<SpecSummonInfo> GetSummonInfoGroup(eSummonType type) => Spec.SpecSummonInfo.Rows(static summon => summon.type, type);
+    public static IReadOnlyList<SpecSummonInfo> GetSummonInfoGroup(eSummonType type) =>
+        Spec.SpecSummonInfo.Rows(static summon => summon.type, type);
 
     public static IReadOnlyList<SpecSummonInfo> GetSummonInfoGroup(IReadOnlyCollection<eSummonType> listType) =>
         [.. Spec.SpecSummonInfo.All.Where(summon => listType.Contains(summon.type))];
@@ -58,16 +60,19 @@ public static partial class SpecCall
 
     public static SpecQuest? GetQuest(int id) => Spec.SpecQuest.Get(id);
 
-    public static IReadOnlyList<SpecQuest> GetQuestByCategory(eQuestCategory category) => Spec.SpecQuest.Rows(static quest => quest.category, category);
+    public static IReadOnlyList<SpecQuest> GetQuestByCategory(eQuestCategory category) =>
+        Spec.SpecQuest.Rows(static quest => quest.category, category);
 
     public static SpecGuideMission? GetGuideMissionData(eGameTheme theme, int level) =>
         Spec.SpecGuideMission.Row(static mission => (mission.theme, mission.level), (theme, level));
 
     public static SpecGuideMission? GetGuideMission(int id) => Spec.SpecGuideMission.Get(id);
 
-    public static IReadOnlyList<SpecGuideMission> GetGuideMissionAll(eGameTheme theme) => Spec.SpecGuideMission.Rows(static mission => mission.theme, theme);
+    public static IReadOnlyList<SpecGuideMission> GetGuideMissionAll(eGameTheme theme) =>
+        Spec.SpecGuideMission.Rows(static mission => mission.theme, theme);
 
-    public static SpecContentUnlock? GetContentUnlock(eContentUnlockKey key) => Spec.SpecContentUnlock.Row(static unlock => unlock.key, key);
+    public static SpecContentUnlock? GetContentUnlock(eContentUnlockKey key) =>
+        Spec.SpecContentUnlock.Row(static unlock => unlock.key, key);
 
     public static IReadOnlyList<SpecContentUnlock> GetContentUnlockAll() => Spec.SpecContentUnlock.All;
 

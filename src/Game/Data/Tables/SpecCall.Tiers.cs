@@ -5,7 +5,9 @@ namespace Thornvale.Game.Data.Tables;
 /// <summary>Steps that several tables share.</summary>
 public static partial class SpecCall
 {
-    /// <summary>The tier with the highest id among those that the damage has reached. Asked at every hit, so it allocates nothing.</summary>
+    /// <summary>
+    /// The tier with the highest id among those that the damage has reached. Asked at every hit, so it allocates nothing.
+    /// </summary>
     static TTier ReachedTier<TTier>(ISpecData<int, TTier> table, double totalDamage) where TTier : SpecDamageTier
     {
         TTier? reached = null;
@@ -16,7 +18,8 @@ public static partial class SpecCall
         return reached ?? throw new InvalidOperationException($"No {typeof(TTier).Name} begins at a damage of {totalDamage} or less.");
     }
 
-    static List<TTier> TiersWithNext<TTier>(ISpecData<int, TTier> table, double totalDamage, Func<TTier, TTier> topMark) where TTier : SpecDamageTier
+    static List<TTier> TiersWithNext<TTier>(ISpecData<int, TTier> table, double totalDamage, Func<TTier, TTier> topMark) where TTier
+        : SpecDamageTier
     {
         var tiers = table.All.Where(tier => tier.TotalDamage <= totalDamage).ToList();
         int next = tiers.Max(tier => tier.id) + 1;

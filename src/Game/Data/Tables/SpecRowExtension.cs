@@ -12,7 +12,8 @@ public static class SpecRowExtension
     {
         public IReadOnlyList<RewardData> listReward => gradeRewards.GetValue(grade, static grade =>
         [
-            .. from reward in new (int Id, int Count)[] { (grade.reward_id_1, grade.reward_count_1), (grade.reward_id_2, grade.reward_count_2), (grade.reward_id_3, grade.reward_count_3) }
+            .. from reward in new (int Id, int Count)[] { (grade.reward_id_1, grade.reward_count_1),
+                (grade.reward_id_2, grade.reward_count_2), (grade.reward_id_3, grade.reward_count_3) }
                where reward.Id != 0
                select new RewardData(reward.Id, reward.Count)
         ]);
