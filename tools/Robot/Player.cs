@@ -120,7 +120,8 @@ public sealed class Player(GameRun run)
 
     void ClaimQuests()
     {
-        foreach (var page in Hand.ControlsIn(Hand.Find("PopupQuest")!.FindBelow("tabGroup")!).ToList())
+        if (Hand.Find("PopupQuest") is not { } popup) return; // another popup has come over it
+        foreach (var page in Hand.ControlsIn(popup.FindBelow("tabGroup")!).ToList())
         {
             Hand.Tap(page);
             Press("goClaimAll", Treasure);
