@@ -5,7 +5,7 @@ namespace Thornvale.Game.Battle.Units;
 /// </summary>
 public static class UnitTemplates
 {
-    const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_";
+    const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_", Carriage = "Gem_Carriage";
     const float ShadowSize = .0115f, HeroHeight = 2.4f * HeroSize, HighestShot = 1.8f, HighestNumber = 3.1f, HighestSpeech = 5;
 
     /// <summary>Figures lean back to face the camera; what is to be seen at their head must stand so much higher than they are.</summary>
@@ -49,7 +49,7 @@ public static class UnitTemplates
         var enemy = unit.Add<Enemy>();
         enemy.UnitType = eUnitType.ENEMY;
         unit.Add<UnitStatModule>();
-        if (species == "GoldSloth") unit.Add<EnemyGoldFSMModule>();
+        if (species == "GoldSloth") AddStroll(unit);
         else unit.Add<EnemyFSMModule>();
         unit.Add<UnitBuffModule>();
         var bar = unit.Add<UnitUIModule>();
@@ -113,6 +113,26 @@ public static class UnitTemplates
         return hero;
     }
 
+    public static SceneObject MakeCarriage(string name)
+    {
+        const float height = 2.4f, lookAhead = 3;
+        var unit = new SceneObject(name);
+        unit.SetActive(false);
+        var carriage = unit.Add<GemCarriage>();
+        (carriage.UnitType, carriage.HitDistance) = (eUnitType.ALLY, 1);
+        carriage.TrCamAnchor = new SceneObject("Ahead", unit) { Position = new Vector3(lookAhead, 0, 0) };
+        unit.Add<GemCarriageStatModule>();
+        unit.Add<GemCarriageFSMModule>();
+        unit.Add<UnitBuffModule>();
+        var bar = unit.Add<UnitUIModule>();
+        AddView<UnitAnim>(carriage, "monsters/gem_carriage", 1).FlashColor = HeroFlash;
+        AddBody(carriage, height, eUnitType.HERO);
+        AddAnchors(carriage, height, 0);
+        AddHealth(carriage, bar);
+        unit.SetActive(true);
+        return unit;
+    }
+
     public static SceneObject MakePet(string name)
     {
         var made = new SceneObject(name);
@@ -129,6 +149,7 @@ public static class UnitTemplates
         Add(ePoolType.ENEMY, EnemyPrefix, MakeEnemy);
         Add(ePoolType.BOSS, BossPrefix, MakeBoss);
         Add(ePoolType.PET, PetPrefix, MakePet);
+        pools[ePoolType.ENEMY.ToEnumString()].AddTemplate(Carriage, MakeCarriage);
         pools[ePoolType.SKILL.ToEnumString()].AddTemplates(SkillTemplates.Make);
 
         void Add(ePoolType pool, string prefix, Func<string, SceneObject?> make) =>
@@ -142,6 +163,13 @@ public static class UnitTemplates
         bool isLater = key.EndsWith("_2", StringComparison.Ordinal) || key.EndsWith("_3", StringComparison.Ordinal);
         lap = isLater ? "~" + key[^1] : "";
         return isLater ? key[..^2] : key;
+    }
+
+    static void AddStroll(SceneObject sloth)
+    {
+        var feeler = new SceneObject("Feeler", sloth);
+        feeler.Add<SphereTrigger>().LooksFor = BattleLayers.Wall;
+        feeler.Add<EnemyGoldWallTrigger>().module = sloth.Add<EnemyGoldFSMModule>();
     }
 
     static void FinishMonster(Enemy enemy, string species, string lap, eUnitType side)
@@ -220,7 +248,7 @@ public static class UnitTemplates
     {
         var bar = new SceneObject("Health", unit.Object) { Position = unit.DamageAnchor!.Position + new Vector3(0, .1f, 0) };
         module.hpBar = bar.Add<HPBar>();
-        bar.Add<HealthLook>().IsHeros = unit.UnitType == eUnitType.HERO;
+        bar.Add<HealthLook>().IsHeros = unit.UnitType is eUnitType.HERO or eUnitType.ALLY;
     }
 
     /// <summary>"HermitCrab" is drawn in "hermit_crab".</summary>
