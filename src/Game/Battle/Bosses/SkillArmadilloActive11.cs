@@ -8,7 +8,7 @@ public sealed class SkillArmadilloActive11 : SkillBase
     readonly Action hitIfNear;
     FXHandle trFx;
     UnitBase? victim;
-    bool hasHit;
+    bool hasHit, wasNoCC;
 
     public SkillArmadilloActive11()
     {
@@ -44,7 +44,7 @@ public sealed class SkillArmadilloActive11 : SkillBase
 
     protected override void Update()
     {
-        // A stun takes him out of it, too.
+        // A stun breaks the wind-up off.
         if (Pending && (!IsLeading || InGameManager.Battle is not { State: eBattleState.BATTLE })) Clear();
     }
 
@@ -58,31 +58,33 @@ public sealed class SkillArmadilloActive11 : SkillBase
     async GameTask Charge(SkillUse use)
     {
         unit.SetCollider(false);
+        // Stunned in a pass, he would lie far out of sight, or behind the walls, while the hero's time runs.
+        (wasNoCC, unit.isNoCC) = (unit.isNoCC, true);
         unit.Anim!.PlaySkill(nameof(eAnimKey.Attack_2_2), true, 1);
         var dust = FXManager.PoolSpawnFx(ePoolFXType.FX_Armadillo_Active11_Rolling);
         dust.SetParent(unit.Anim.Object, keepsWorldPlace: false);
         trFx = new FXHandle(dust);
         for (int pass = 0; pass < parameter.TargetCount; pass++)
         {
-            await Roll(pass == 0 ? AlongTheRoad() : TowardVictim(), Overrun, PassTime);
+            await Roll(PastVictim(pass == 0 ? AlongTheRoad() : TowardVictim(), Overrun), PassTime);
             if (use.IsOver) return;
             float lane = Ground.InField(victim!.Position + new Vector3(0, 0, Dice.Rules.Next(-LaneSpread, LaneSpread))).Z;
             unit.Object.WorldPosition = unit.Position with { Y = 0, Z = lane };
         }
         trFx.Despawn();
-        await Roll(TowardVictim(), RamOverrun, RamTime);
+        await Roll(Ground.InField(PastVictim(TowardVictim(), RamOverrun)), RamTime);
     }
 
     Vector3 TowardVictim() => Ground.Direction(unit.Position, victim!.Position);
 
     Vector3 AlongTheRoad() => Vector3.Normalize(new Vector3(TowardVictim().X < 0 ? -1 : 1, 0, Dice.Rules.Next(-Slant, Slant)));
 
-    /// <param name="beyond">How far past the victim it ends.</param>
-    GameTask Roll(Vector3 way, float beyond, float seconds)
+    Vector3 PastVictim(Vector3 way, float beyond) => unit.Position + way * (Vector3.Distance(unit.Position, victim!.Position) + beyond);
+
+    GameTask Roll(Vector3 goal, float seconds)
     {
         hasHit = false;
-        unit.Anim!.SetFlip(way.X < 0);
-        var goal = unit.Position + way * (Vector3.Distance(unit.Position, victim!.Position) + beyond);
+        unit.Anim!.SetFlip(goal.X < unit.Position.X);
         // The lock keeps pushes off him, and would keep his own roll off too.
         unit.SetForceMoveLock(false);
         var roll = ((BossArmadillo)unit).ForceMoveCustom(goal, seconds, hitIfNear, null, false);
@@ -107,5 +109,6 @@ public sealed class SkillArmadilloActive11 : SkillBase
         unit.CancelForceMove();
         unit.SetForceMoveLock(false);
         unit.SetCollider(true);
+        unit.isNoCC = wasNoCC;
     }
 }
