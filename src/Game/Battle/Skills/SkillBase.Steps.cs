@@ -11,6 +11,9 @@ public abstract partial class SkillBase
 
     const float SpeechTime = 2, ScatterReach = .5f;
 
+    /// <summary>The flourishes are drawn for about so long, and played in half of it: they mustn't cost the hero a blow.</summary>
+    const float SpecialMotionTime = .9f, FlourishTime = .45f;
+
     /// <summary>The target, or where it fell.</summary>
     protected Vector3 AimPoint => unit.HasTarget ? unit.target!.Position : unit.LastTargetPos;
 
@@ -85,15 +88,14 @@ public abstract partial class SkillBase
         if (IsLeading) (unit as Hero)?.SetGhost(isShown);
     }
 
-    /// <summary>How a special skill begins: the hero stands and calls it out.</summary>
-    protected void Announce(string textKey, bool isLoop = false)
+    /// <summary>How a special skill begins: the hero calls it out with a flourish, and fights on while it does its work.</summary>
+    /// <param name="seconds">Until he is free again.</param>
+    protected void Announce(string textKey, float seconds = FlourishTime)
     {
-        Say(textKey);
-        Perform(eAnimKey.Idle, isLoop: isLoop);
-    }
-
-    protected static void Say(string textKey)
-    {
+        Hold();
+        Aim(Vector3.Zero, eShotAnchorType.OFF);
+        Perform(eAnimKey.Special, Math.Max(1, SpecialMotionTime / seconds));
+        _ = ReleaseAfter(ThisUse, seconds);
         if (InGameManager.BattleMode == eBattleMode.MONSTER_CARD) return;
         AutoSpeechSystem.CreateDialogue(textKey.Localize(), SpeechTime, eSpeechBubbleOrderLevel.ONE, false, eSpeechBubbleType.NORMAL);
     }

@@ -152,7 +152,8 @@ public sealed class SkillMannerTests : SkillTest
         var last = ChainOf(skill).Last(static link => !link.Parameter!.ChainLocked);
         bool hasStruck = false;
         last.OnAreaLaid.Add(_ => hasStruck = true);
-        PlaceDummies((4.5f, .5f), (5, -1), (6, 0));
+        // They never come to him, and he goes no nearer than his plain blows need.
+        PlaceDummies((10.5f, .5f), (11, -1), (12, 0));
         Hero.Get<SkillPractice>()!.Destroy();
         Loop.Step();
         Hero.fsmModule!.SetLock(false);
@@ -162,6 +163,19 @@ public sealed class SkillMannerTests : SkillTest
 
         Until(() => hasStruck, 30 + seconds);
         Assert.NotEqual(SFX.None, Enum.Parse<SFX>(skill.Spec.sfx!));
+    }
+
+    public static IEnumerable<object[]> Specials => Skills.Select(static row => (string)row[0]).Where(static key => key.Contains("Special"))
+        .Select(static key => new object[] { key });
+
+    [Theory, MemberData(nameof(Specials))]
+    public void A_special_skill_begins_with_a_short_flourish(string key)
+    {
+        PlaceDummies((2, 0));
+        Play(key, .3f);
+        Assert.Equal(nameof(eAnimKey.Special), Hero.ghost!.Playing);
+        Run(key == "ShanSpecial11" ? .8f : .25f);
+        Assert.Equal(eUnitState.IDLE, Hero.fsmModule!.State);
     }
 
     static double Loss(UnitBase dummy) => dummy.StatModule.Parameter.MaxHp - dummy.StatModule.Parameter.Hp;

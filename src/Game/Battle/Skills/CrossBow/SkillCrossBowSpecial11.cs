@@ -21,7 +21,7 @@ public sealed class SkillCrossBowSpecial11 : SkillProjectile
     {
         TakeBonuses(SkillFamily.Special);
         _ = base.Play();
-        Say(Call);
+        Announce(Call);
         BattleFeelEffect.Impact(eCameraVibrate.STRONG, isFlashing: true);
         return CreateProjectileCustom(ThisUse);
     }

@@ -8,7 +8,7 @@ public sealed class SkillGatlingSpecial11() : WeaponSkill(SkillFamily.Special)
 
     protected override async GameTask Run(SkillUse use)
     {
-        Announce(Call, isLoop: true);
+        Announce(Call);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
         using var targets = FindAtRandom(Anywhere);
         for (int i = 0; i < parameter.TargetCount; i++)

@@ -16,7 +16,7 @@ public sealed class SkillHammerSpecial11() : WeaponSkill(SkillFamily.Special)
 
     protected override GameTask Run(SkillUse use)
     {
-        Announce(Call, isLoop: true);
+        Announce(Call);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
         for (int i = 0; i < parameter.TargetCount; i++)
         {

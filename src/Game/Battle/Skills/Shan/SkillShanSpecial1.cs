@@ -19,13 +19,12 @@ public sealed class SkillShanSpecial11() : WeaponSkill(SkillFamily.Special)
 
     protected override GameTask Run(SkillUse use)
     {
-        SetPending(true);
         SetDontPlayAutoChainSkill(true);
-        Announce(Call);
+        Announce(Call, HoldTime);
         BattleFeelEffect.Impact(eCameraVibrate.NORMAL, isFlashing: true);
         _listOrbit.RemoveAll(static orbit => orbit.Fx is not { IsActive: true });
         for (int i = 0; i < parameter.TargetCount; i++) _ = CreateOrbit(360f / parameter.TargetCount * i, isEven: i % 2 == 0);
-        return ReleaseAfter(use, HoldTime);
+        return GameTask.Done;
     }
 
     async GameTask CreateOrbit(float angle, bool isEven)

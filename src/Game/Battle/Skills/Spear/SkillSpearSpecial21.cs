@@ -19,7 +19,7 @@ public sealed class SkillSpearSpecial21() : WeaponSkill(SkillFamily.Special)
     protected override async GameTask Run(SkillUse use)
     {
         _gate.Despawn();
-        Announce(Call, isLoop: true);
+        Announce(Call);
         BattleFeelEffect.Impact(eCameraVibrate.NORMAL, isFlashing: true);
         var gate = SkillFx.Show(ePoolFXType.FX_Spear_Special_2_Gate, unit.Position, 15);
         _gate = new FXHandle(gate);
