@@ -3,6 +3,9 @@ namespace Thornvale.Game.Battle.Core;
 /// <summary>Touches bodies; the whole way of a frame counts, so nothing is too fast for it.</summary>
 public sealed class AttackAreaColl : AttackAreaBase
 {
+    /// <summary>The height of the body by which it shakes the bushes that it flies over.</summary>
+    const float Sweep = 3;
+
     public override void Init(UnitBase unit, eAttackAreaType type, float radius)
     {
         base.Init(unit, type, radius);
@@ -11,6 +14,8 @@ public sealed class AttackAreaColl : AttackAreaBase
         var sphere = Object.GetOrAdd<SphereTrigger>();
         sphere.LooksFor = BattleLayers.HitArea;
         sphere.Radius = radius;
+        var body = Object.GetOrAdd<CapsuleBody>();
+        (body.Layer, body.Radius, body.Height) = (BattleLayers.AttackArea, radius, Sweep);
         Object.SetActive(true);
     }
 
