@@ -36,4 +36,28 @@ public sealed class LoadoutTests : StageTest
 
         Await(() => Player.Stage.CurStage == 2, 60);
     }
+
+    [Fact]
+    public void The_weapon_drawn_at_the_start_of_a_battle_earns_no_bonus_of_a_switch()
+    {
+        Watch(1);
+        SkillPractice.Grant(eHeroEffect.WEAPON_SWITCH_5_SEC_ATK_POWER_RATE_UP, 5000);
+        Hero.Init();
+        Assert.Empty(Hero.StatModule.ListBuff);
+        SkillPractice.Arm("ShanActive11");
+        Assert.NotNull(Hero.StatModule.FindBuff(eSkillAbility.atk_power_rate_up));
+    }
+
+    [Fact]
+    public void A_hero_who_begins_with_an_empty_slot_chosen_draws_the_next_weapon()
+    {
+        Watch(1);
+        SkillPractice.Arm("ShanActive11");
+        Hero.ClearUnit();
+        Player.DungeonPreset.UpdateCurDefaultPreset(ePresetCategory.WEAPON, 0, Player.Weapon.SelectedIdx);
+        Player.Weapon.UpdateEquippedData();
+        Assert.Null(Player.Weapon.CurUsed);
+        Hero.Init();
+        Assert.Equal(eWeaponType.RAPIER, Hero.Module<HeroWeaponModule>()!.CurSelected?.BindedItem.WeaponType);
+    }
 }

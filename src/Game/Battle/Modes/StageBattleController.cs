@@ -217,6 +217,8 @@ public sealed partial class StageBattleController : BattleController
     /// <summary>Everything as it was before the first wave.</summary>
     void Restart()
     {
+        // It is called from the dark of a fade, and the player may have left meanwhile.
+        if (this == null) return;
         Init();
         InGameUI.SetInGameMode();
         LobbyUI.SetInGameMode();

@@ -21,8 +21,9 @@ public sealed class HeroWeaponModule : UnitModuleBase
         _listActiveWeapon.Clear();
         CurSelected = null;
         switchCoolTime = null;
-        UpdateWeapon();
+        // First: when the chosen slot is empty, the weapon comes only with the record's answer.
         Weapons.OnEquippedItemUpdated.Add(UpdateWeapon);
+        UpdateWeapon();
         InitComplete = true;
     }
 

@@ -22,7 +22,9 @@ public abstract partial class UnitBase
         IsForceMoving = true;
 
         float full = Vector3.Distance(Position, goal), distance = full, speed = full * 1.1f / duration;
-        for (float left = duration; !Death && distance > Near && left > 0;)
+        // Death ends a move, but the last blow may still throw the body.
+        bool wasDead = Death;
+        for (float left = duration; Death == wasDead && distance > Near && left > 0;)
         {
             left -= Time.Delta;
             distance = Vector3.Distance(Position, goal);

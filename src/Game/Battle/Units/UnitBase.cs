@@ -133,14 +133,16 @@ public abstract partial class UnitBase : Component
         statModule = Object.Get<UnitStatModule>();
         statModule?.Init(this);
 
-        isModuleLoaded = true;
+        bool areAllReady = true;
         for (int i = 0; i < Object.Components.Count; i++)
         {
             if (Object.Components[i] is not UnitModuleBase module) continue;
             foreach (var kind in KindsOf(module.GetType())) _dicModule.Add(kind, module);
             if (!module.InitComplete) module.Init(this);
-            isModuleLoaded &= module.InitComplete;
+            areAllReady &= module.InitComplete;
         }
+        // Only now: the weapon that the hero draws on the way is no switch, and earns none of its bonuses.
+        isModuleLoaded = areAllReady;
     }
 
     /// <summary>Stats that are about to be made can't tell yet whether anybody lives.</summary>

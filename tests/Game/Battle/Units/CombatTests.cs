@@ -96,6 +96,15 @@ public sealed class CombatTests : StageTest
     }
 
     [Fact]
+    public void The_last_blow_throws_the_body_away_from_the_hero()
+    {
+        mole.Object.WorldPosition = Hero.Position - 2 * Vector3.UnitX;
+        Fell(mole);
+        Play(.4);
+        Assert.InRange(Hero.Position.X - mole.Position.X, 4.5, 5);
+    }
+
+    [Fact]
     public void The_end_of_a_dead_enemy_does_not_take_the_one_who_has_his_body_now()
     {
         Fell(mole);
