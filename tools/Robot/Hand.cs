@@ -63,18 +63,17 @@ public sealed class Hand(GameRun run)
         Lift(to);
     }
 
-    /// <summary>Turns the wheel over its list until it can be pressed, or is gone.</summary>
+    /// <summary>Turns the wheel over its list until it is well within, or the list moves no more: it may be at its end, or covered.</summary>
     public void ScrollTo(SceneObject element)
     {
-        var list = element.GetInParents<ScrollView>()!.Object;
-        run.Until(() =>
+        var list = element.GetInParents<ScrollView>()!;
+        var inner = list.Object.Rect!.InWorld.Grown(new Vector2(0, -Rect.SmallestTouch / 2));
+        for (Vector2? before = null; before != list.Position && !inner.Contains(MiddleOf(element)); run.Play(Reaction))
         {
-            if (!element.IsActive || Reaches(element) && list.Rect!.InWorld.Grown(new Vector2(0, -Rect.SmallestTouch / 2)).Contains(MiddleOf(element))) return true;
-            var place = MiddleOf(list);
+            before = list.Position;
+            var place = MiddleOf(list.Object);
             Loop.Pointers.Report(new PointerEvent(PointerAction.Scroll, 0, place, Math.Sign(MiddleOf(element).Y - place.Y)));
-            run.Play(Reaction);
-            return false;
-        }, $"{element} by scrolling", Patience);
+        }
     }
 
     public void Type(string text)

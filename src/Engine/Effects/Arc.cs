@@ -28,7 +28,7 @@ sealed record ArcData : PartData
 
 sealed class Arc(ArcData data) : Part
 {
-    const float DegreesInAQuad = 12;
+    const float DegreesInAQuad = 7.5f;
 
     Picture? picture;
     float age;
