@@ -8,7 +8,7 @@ using Thornvale.GameData.Enums;
 namespace Thornvale.Gallery;
 
 /// <summary>
-/// The main stage without its overlay: the item is the hero's weapon. Further words: "stage:12", "auto" for his skills, "boss" to call the
+/// The main stage without a server: the item is the hero's weapon. Further words: "stage:12", "auto" for his skills, "boss" to call the
 /// boss as soon as the fight begins, and factors on what the stage asks for, "attack:2", "health:10", or on the time, "speed:1.5".
 /// </summary>
 public sealed class FightExhibit : Exhibit

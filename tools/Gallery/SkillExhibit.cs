@@ -29,8 +29,10 @@ public sealed class SkillExhibit : Exhibit
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         var player = Practice.Start();
         player.Stage.CurStage = (int)Number(wish, "stage", 1);
-        BattleScene.Create();
+        var scene = BattleScene.Create();
         loop.Step();
+        // Bars and buttons would be most of the sheet.
+        foreach (var screen in scene.GetAllBelow<Canvas>()) screen.IsEnabled = false;
         if (wish.Rest.Contains("mastered")) SkillPractice.GrantMasteries();
         var title = MakeTitle();
         var names = wish.Item == "all" ? SkillPractice.Families : wish.Item.Split(',');

@@ -99,6 +99,8 @@ public partial class Enemy : UnitBase
     {
         Anim?.ShowFlash();
         ShowDamageEffect(data.hitEffectMain);
+        // A boss would be thrown out of the picture, and his end is there to be seen.
+        if (UnitType == eUnitType.BOSS) return;
         var away = Ground.Direction(InGameManager.Hero!.Position, Position);
         MovePull(Position + away * KnockBack, KnockBackTime, true);
     }
