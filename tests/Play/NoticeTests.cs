@@ -56,6 +56,22 @@ public sealed class NoticeTests : PlayTest
         Assert.NotEmpty(marks.GetAllBelow<Image>());
     });
 
+    [Fact]
+    public void Hero_greets_a_player_who_comes_back()
+    {
+        Run(static game =>
+        {
+            game.Enter();
+            game.Play(10);
+            game.Close();
+        });
+        Run(static game =>
+        {
+            game.Enter();
+            game.Until(static () => HeroSays("SECOND_TIME_GREETING"), "a greeting");
+        });
+    }
+
     [Theory, InlineData("QUEST"), InlineData("ALBUM")]
     public void Hero_reminds_of_what_has_waited_for_a_minute(string waiting) => Run(game =>
     {
@@ -65,10 +81,9 @@ public sealed class NoticeTests : PlayTest
         Shortcut.GoToMission(61); // the quest of the day's first visit is done by itself
         if (waiting == "ALBUM")
             foreach (var material in PDManager.Data.Album.DicItems.Values.First().ListMaterial) Grow(material.itemData);
-        string[] lines = [$"R_AutoSpeech_CHECK_{waiting}_1".Localize(), $"R_AutoSpeech_CHECK_{waiting}_2".Localize()];
         double start = Time.Total;
 
-        game.Until(() => FXSpeechBubble.ListSpeechBubble.Any(bubble => lines.Contains(bubble.Object.GetBelow<Label>()?.Text)), "a reminder", 120);
+        game.Until(() => HeroSays("CHECK_" + waiting), "a reminder", 120);
 
         Assert.True(Time.Total - start > 60);
 
@@ -104,4 +119,7 @@ public sealed class NoticeTests : PlayTest
         game.Play(1.6);
         Assert.Equal((0, 1), (CameraManager.MainCam.Filters.BrokenGlass, CameraManager.MainCam.Filters.NoiseBlur));
     });
+
+    static bool HeroSays(string topic) => FXSpeechBubble.ListSpeechBubble.Any(bubble =>
+        SpecDataManager.Instance!.GetLocalizeTextInclude($"R_AutoSpeech_{topic}_").Contains(bubble.Object.GetBelow<Label>()?.Text));
 }

@@ -93,6 +93,14 @@ public sealed class ServicesTests : GameTest
     public void Ordinals(int number, string expected) => Assert.Equal(expected, number.ToOrdinalNumbers());
 
     [Fact]
+    public void A_shuffle_can_give_every_order_and_nothing_else()
+    {
+        var dice = new Dice(1);
+        var orders = Enumerable.Range(0, 100).Select(_ => string.Concat("abc".Shuffle(dice))).Distinct().Order();
+        Assert.Equal(["abc", "acb", "bac", "bca", "cab", "cba"], orders);
+    }
+
+    [Fact]
     public void Blocks_of_stats_add_up()
     {
         Dictionary<eStat, double> a = new() { [eStat.atk_power] = 0, [eStat.max_hp] = 5 }, b = new() { [eStat.max_hp] = 3 };

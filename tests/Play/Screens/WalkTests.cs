@@ -1,4 +1,8 @@
 using Thornvale.Engine.Raylib.Letters;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
 
@@ -26,6 +30,7 @@ public sealed class WalkTests : PlayTest
         walk.Roam();
         foreach (var open in Samples.Screens.Values) walk.Visit(open);
         foreach (var type in PopupAttribute.All.Keys.Except(walk.Seen).Except(LastWords).ToList()) walk.Visit(() => PopupManager.Show(type));
+        ReadBossFight(game, walk);
         foreach (var type in LastWords)
         {
             PopupManager.Show(type);
@@ -36,4 +41,17 @@ public sealed class WalkTests : PlayTest
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
         Assert.Empty(PopupAttribute.All.Keys.Except(walk.Seen));
     });
+
+    /// <summary>Its bar is at its smallest above an open page.</summary>
+    static void ReadBossFight(GameRun game, ScreenWalk walk)
+    {
+        TimeManager.SetBaseTimeScale(1);
+        Shortcut.GoToStage(55);
+        game.Until(static () => InGameUI.IsFighting, "the fight");
+        ((StageBattleController)InGameManager.Battle!).ForceGoBossWave();
+        game.Until(static () => InGameUI.BossBar!.IsOpen && InGameUI.IsFighting, "the boss");
+        LobbyUI.SelectTab(eTabMenuType.GROWTH);
+        game.Play(1);
+        walk.Read();
+    }
 }

@@ -35,6 +35,20 @@ public sealed class BattleBarTests : OverlayTest
     }
 
     [Fact]
+    public void A_wave_button_of_its_own_lets_the_battle_go_on_and_goes()
+    {
+        EnterStage(5);
+        var button = new SceneObject("Button").Add<WaveBossSummonButton>();
+        button.Show();
+        Pass(1);
+        Assert.Equal(Vector3.One, button.Object.Scale);
+
+        int wave = Battle.StageData!.Wave;
+        button.OnButtonClicked();
+        Assert.Equal((false, wave + 1), (button.Object.IsActive, Battle.StageData.Wave));
+    }
+
+    [Fact]
     public void From_a_chosen_stage_a_button_leads_back_to_the_best_one()
     {
         (Player.Stage.BestStage, Player.Stage.IsStageSelectState) = (7, true);
