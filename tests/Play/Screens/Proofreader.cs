@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Screens;
+using Thornvale.Game.Battle.Signs;
 using Group = Thornvale.Engine.Screens.Group;
 
 namespace Thornvale.Play.Tests.Screens;
@@ -23,7 +24,8 @@ static partial class Proofreader
 
     static string? FaultOf(Label label)
     {
-        float size = label.ShownFontSize * MathF.Abs(label.Object.WorldScale.Y);
+        // Balloons swell and shrink at their own times.
+        float size = label.ShownFontSize * (label.Object.GetInParents<FXSpeechBubble>() is null ? MathF.Abs(label.Object.WorldScale.Y) : 1);
         if (Key().IsMatch(label.Text)) return "is a key, not a text";
         if (size < SmallestFont - .1f) return $"is only {size:0.#} high";
         if (!Holds(label.Object.Rect!.Local, label.Lines)) return "stands out over its place";
