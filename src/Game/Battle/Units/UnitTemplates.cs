@@ -125,7 +125,7 @@ public static class UnitTemplates
         unit.Add<GemCarriageFSMModule>();
         unit.Add<UnitBuffModule>();
         var bar = unit.Add<UnitUIModule>();
-        AddView<UnitAnim>(carriage, "monsters/gem_carriage", 1).FlashColor = HeroFlash;
+        AddView<UnitAnim>(carriage, "escort/gem_carriage", 1).FlashColor = HeroFlash;
         AddBody(carriage, height, eUnitType.HERO);
         AddAnchors(carriage, height, 0);
         AddHealth(carriage, bar);

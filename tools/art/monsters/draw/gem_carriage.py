@@ -60,7 +60,7 @@ def build(path=None, **kw):
 
     wheel(f, 'wheel_back', -168, 104)
     wheel(f, 'wheel_front', 168, 104)
-    f.write(path)
+    f.write(path or FIGURES.parent / 'escort' / 'gem_carriage.svg')
 
 
 if __name__ == '__main__':
