@@ -19,7 +19,7 @@ static class CrowdBench
         double drawing = Frames(() => loop.Step());
         Table.Row($"{figures} figures with effects in the window", 1000 * drawing, "ms");
         Table.Row("draw calls of the last picture", studio.DrawCalls, "");
-        Table.Row("memory of a frame there", Steady.BytesPerFrame(loop, seconds: 1), "bytes", atMost: 0);
+        Table.Row("memory of a frame there", Steady.BytesPerFrame(() => loop.Step(), seconds: 1), "bytes", atMost: 0);
 
         using var plain = new PlainQuads(camera.List);
         double bare = Frames(plain.Draw);

@@ -17,7 +17,7 @@ static class FightBench
         loop.Run(Turns * Seconds); // what is made once is made here
 
         long start = Stopwatch.GetTimestamp();
-        double bytes = Steady.BytesPerFrame(loop, Seconds);
+        double bytes = Steady.BytesPerFrame(() => loop.Step(), Seconds);
         double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
         Table.Row($"a fight of {Enemies} enemies with effects, without a window", Turns * Seconds / took, "x time", atLeast: 100);
         Table.Row("memory of a steady frame there", bytes, "bytes", atMost: 0);
@@ -39,7 +39,7 @@ static class FightBench
         double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
         Table.Row($"a fight of {Enemies} in the window, with its screen", frames / took, "a second", atLeast: 30);
         Table.Row("draw calls of the last picture", studio.DrawCalls, "");
-        Table.Row("memory of a steady frame there", Steady.BytesPerFrame(loop, seconds: 5), "bytes", atMost: 0);
+        Table.Row("memory of a steady frame there", Steady.BytesPerFrame(() => loop.Step(), seconds: 5), "bytes", atMost: 0);
     }
 
     static void Begin(Loop loop)

@@ -14,12 +14,7 @@ static class IdleBench
         game.Enter();
         new Player(game).PlayFor(PlayedMinutes * 60);
         game.Play(120);
-        Watch(game);
-    }
 
-    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
-    static void Watch(GameRun game)
-    {
         long bytes = 0, cleanFrames = 0;
         for (int frame = 0; frame < IdleFrames; frame++)
         {

@@ -11,7 +11,7 @@ namespace Thornvale.Bench;
 /// <summary>Scrolls a bag of 300 item cells in the real window.</summary>
 static class InventoryBench
 {
-    const int WarmUp = 120, Frames = 600;
+    const int WarmUp = 120, Seconds = 2;
     const float Step = 9, WarmUpStep = 120;
 
     public static void Run()
@@ -40,17 +40,15 @@ static class InventoryBench
         screen.Rect!.Rebuild();
         double opening = Stopwatch.GetElapsedTime(before).TotalMilliseconds;
 
-        long allocated = GC.GetAllocatedBytesForCurrentThread();
         before = Stopwatch.GetTimestamp();
-        for (int i = 0; i < Frames; i++) Play(Step);
-        double frame = Stopwatch.GetElapsedTime(before).TotalMilliseconds / Frames;
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        double bytes = Steady.BytesPerFrame(() => Play(Step), Seconds);
+        double frame = Stopwatch.GetElapsedTime(before).TotalMilliseconds / (Steady.Turns * Seconds * Loop.FramesPerSecond);
 
         Table.Row("a bag of 300 cells: reading its template", reading, "ms");
         Table.Row("building and filling it again", building, "ms", atMost: 100);
         Table.Row("opening it", opening, "ms", atMost: 100);
         Table.Row("scrolling it", 1000 / frame, "a second", atLeast: 30);
-        Table.Row("memory of a frame there", allocated / (double)Frames, "bytes", atMost: 1);
+        Table.Row("memory of a frame there", bytes, "bytes", atMost: 0);
 
         void Play(float step)
         {

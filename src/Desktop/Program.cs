@@ -44,9 +44,9 @@ void Play()
     }
     if (options.Seconds > 0) Tweens.Call(options.Seconds, loop.App.Quit).RealTime();
 
+    GameScenes.Start(); // calls the server only in its first frame
     ServerAddress.Current = options.Server ?? server!.Address;
     StartWatch.Note("The server listens");
-    GameScenes.Start();
     _ = StartWatch.Follow();
     var played = Stopwatch.StartNew();
     window.Run(end.Token);

@@ -18,6 +18,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Without a graphics card a smoother bar would take a core from the painting.</summary>
     static readonly TimeSpan BarFrame = TimeSpan.FromSeconds(.05);
 
+    /// <summary>The work for one picture from which on a player feels it.</summary>
+    static readonly TimeSpan Jerk = TimeSpan.FromSeconds(.1);
+
     readonly Loop loop;
     readonly Screen screen;
     readonly InputReader input;
@@ -100,8 +103,11 @@ public sealed class GameWindow : IDisposable
     /// <summary>Plays frames of which only the last is shown.</summary>
     public void Play(int frames = 1)
     {
+        long start = Stopwatch.GetTimestamp();
         input.Read(screen.View);
         for (int left = frames; left > 0; left--) loop.Step(1f / loop.Time.Rate, draw: left == 1 && !loop.App.IsPaused);
+        var work = Stopwatch.GetElapsedTime(start);
+        if (work > Jerk) Log.Info($"A picture has taken {work.TotalMilliseconds:0} ms.");
         Window.SwapScreenBuffer();
         Window.PollInputEvents();
         Pictures++;

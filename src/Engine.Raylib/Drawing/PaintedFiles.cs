@@ -19,6 +19,8 @@ sealed class PaintedFiles(ContentFolder content, string folder)
     readonly ConcurrentDictionary<string, Lazy<Source>> sources = new();
     readonly ConcurrentDictionary<(string Path, float Density), Lazy<Sheet>> sheets = new();
 
+    public bool HoldsFiles => !sheets.IsEmpty;
+
     /// <summary>The pieces of a picture's file are painted together, in the size in which they are mostly shown.</summary>
     /// <param name="scale">Pixels of the window per unit of the view.</param>
     /// <param name="density">Pixels per unit that are wanted: the scale times a power of two.</param>

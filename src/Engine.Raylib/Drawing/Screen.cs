@@ -122,6 +122,8 @@ sealed class Screen : IScreen, IDisposable
         if (pages.Frame < nextTidying) return;
         nextTidying = pages.Frame + TidyEvery;
         pages.Tidy();
+        // Files were read only if pictures have changed; then there is memory to give back.
+        if (!painted.HoldsFiles) return;
         painted.ForgetAll();
         ThreadPool.QueueUserWorkItem(static _ => SystemMemory.Trim());
     }

@@ -73,6 +73,7 @@ sealed class Download
         // Clients keep what they have while the number stays; 0 would mean that they have nothing.
         Version = Math.Max(1, BinaryPrimitives.ReadInt32LittleEndian(SHA256.HashData(bytes)) & int.MaxValue);
         data = new(() => Packed.Pack(bytes));
+        Task.Run(() => Data); // the first client would wait for it
     }
 
     public int Version { get; }
