@@ -1,5 +1,6 @@
 using System.Runtime;
 using System.Runtime.CompilerServices;
+using Com.Quillfen.Tech;
 using Com.Quillfen.Thornvalecrest;
 using Thornvale.Engine.Raylib.Letters;
 using Thornvale.Game.Data.Player;
@@ -20,6 +21,7 @@ static class HeadStart
     static void Work()
     {
         Typefaces.Prepare();
+        RuntimeHelpers.RunClassConstructor(typeof(UniversalService).TypeHandle);
         RuntimeHelpers.RunClassConstructor(typeof(GameService).TypeHandle);
         SaveFormat.Prepare();
     }

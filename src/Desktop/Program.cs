@@ -47,7 +47,7 @@ void Play()
     GameScenes.Start(); // calls the server only in its first frame
     ServerAddress.Current = options.Server ?? server!.Address;
     StartWatch.Note("The server listens");
-    _ = StartWatch.Follow();
+    _ = StartWatch.Follow(window);
     var played = Stopwatch.StartNew();
     window.Run(end.Token);
     StartWatch.NotePlayer("leaves");

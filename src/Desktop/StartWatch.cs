@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Thornvale.Engine.Raylib;
 using Thornvale.Game.App;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Ui.Splash;
@@ -22,20 +23,22 @@ static class StartWatch
         if (SplashManager.IsPlayerDataLoadDone) Log.Info($"{PDManager.Data.Profile.Nickname} {does} with {PDManager.Data.Level.Exp} experience.");
     }
 
-    public static async GameTask Follow()
+    public static async GameTask Follow(GameWindow window)
     {
         await Note("The game data are there", static () => SplashManager.IsReady);
         await Note("The player is logged in", static () => LogInManager.IsAuthDone);
         await Note("The player may enter", static () => SplashManager.IsPlayerDataLoadDone);
         NotePlayer("comes");
         await Note("The player has tapped", static () => SplashUI.Instance is not { IsLeaving: false });
-        await Note("The first stage is shown", static () => InGameManager.IsInitialized);
+        await Wait.Until(static () => InGameManager.IsInitialized);
+        // Frames that only catch up aren't drawn.
+        int before = window.Pictures;
+        await Note("The first stage is shown", () => window.Pictures > before);
     }
 
     static async GameTask Note(string what, Func<bool> isSo)
     {
         await Wait.Until(isSo);
-        await Wait.EndOfFrame();
         Note(what);
     }
 }

@@ -56,6 +56,12 @@ public sealed class Scenery
 
     internal IReadOnlyList<Visual> Visuals => visuals;
 
+    /// <summary>Fetches a picture aside that will soon be shown in about its own size.</summary>
+    public void Prepare(string picture)
+    {
+        if (Screen is not null) Pictures.Get(picture).Foresee(Screen.ViewPixels.X / ViewSize.X);
+    }
+
     internal void Add(Visual visual) => visuals.Add(visual);
     internal void Remove(Visual visual) => visuals.Remove(visual);
     internal void Add(Camera camera) => cameras.Add(camera);

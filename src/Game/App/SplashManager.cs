@@ -144,6 +144,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         await Do(15, 1, static () => NetworkManager.RequestGetHardCurrency());
         TimeManager.SetServerTime(NetworkManager.LastResponseTimeStamp);
         await Do(17, 1, static () => new GameTask<bool>(PDManager.InitSystems()));
+        if (SpecCall.GetStage(eStageType.NORMAL, PDManager.Data.Stage.CurStage)?.bg_resource is { } place) BGTemplates.Prepare(place);
 
         await SettleNickName();
         await SettleCountry();

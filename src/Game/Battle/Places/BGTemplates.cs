@@ -39,6 +39,14 @@ public static class BGTemplates
         return Make(name, FolderOf(name[3..]));
     }
 
+    /// <summary>Lets the large drawings of a place be fetched while something else is seen.</summary>
+    /// <inheritdoc cref="Make(string)"/>
+    public static void Prepare(string name)
+    {
+        string folder = FolderOf(name[3..]);
+        foreach (string strip in (string[])["ground", "near", "far", "sky"]) Loop.Current.Scenery.Prepare($"{folder}/{strip}");
+    }
+
     /// <summary>A place that nobody has drawn looks like the forest.</summary>
     static string FolderOf(string key)
     {
