@@ -68,10 +68,12 @@ public sealed class AbsenceTests : PlayTest
         game.Play(SpecCall.Option(eOption.POWERSAVE_ACTIVE_TIME) - 5);
         Assert.False(PopupManager.IsOpened(ePopupType.POWER_SAVE));
         game.Until(() => PopupManager.IsOpened(ePopupType.POWER_SAVE), "the dim screen", seconds: 10);
-        long kills = PDManager.Data.AlwaysSave.TotalMonsterKillCount;
+        game.Play(1);
+        var counter = game.Hand.Find("txtCount")!.Get<Label>()!;
+        var (kills, shown) = (PDManager.Data.AlwaysSave.TotalMonsterKillCount, int.Parse(counter.Text));
         game.Play(30);
         kills = PDManager.Data.AlwaysSave.TotalMonsterKillCount - kills;
-        Assert.Equal((true, $"{kills}"), (kills > 0, game.Hand.Find("txtCount")!.Get<Label>()!.Text));
+        Assert.Equal((true, $"{shown + kills}"), (kills > 0, counter.Text));
         Assert.Equal((0, false, null), (game.Loop.Sounds.Volume, CameraManager.MainCam.IsOn, game.Hand.Find("txtBattery")));
 
         var start = new Vector2(100, 300);

@@ -13,7 +13,7 @@ public sealed class OptionTests : PlayTest
     {
         RunInOptions(game =>
         {
-            foreach (string control in (string[])["Music", "Fewer effects", "Calm guardians", "Auto power saving", "Gentle", "masterVolumeGauge"])
+            foreach (string control in (string[])["Music", "Fewer effects", "Calm guardians", "PopupOption_Sleep".Localize(), "Gentle", "masterVolumeGauge"])
                 game.Hand.Tap(control);
             Assert.Equal((0, .5f), (game.Loop.Sounds["BGM"].Volume, game.Loop.Sounds.Volume));
             Assert.Null(game.Hand.Find("Notifications"));
