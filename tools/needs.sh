@@ -4,12 +4,13 @@
 
 say() { echo "thornvale: $*" >&2; }
 
-has_library() { ldconfig -p 2>/dev/null | grep -q "$1"; }
+# No 'grep -q' here: it would break the pipe early, which counts as a failure.
+has_library() { ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
 
 # A typeface with Han letters, kana and Hangul; the game brings only its own for the other scripts.
 has_fonts() {
-  find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" -type f 2>/dev/null \
-    | grep -qiE 'cjk|sourcehansans|droidsansfallback|unifont'
+  { find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" -type f 2>/dev/null || true; } \
+    | grep -iE 'cjk|sourcehansans|droidsansfallback|unifont' >/dev/null
 }
 
 need() {
@@ -42,9 +43,9 @@ install() {
 }
 
 need_dotnet() {
-  dotnet --list-sdks 2>/dev/null | grep -qE '^(1[0-9]|[2-9][0-9])\.' && return 0
+  dotnet --list-sdks 2>/dev/null | grep -E '^(1[0-9]|[2-9][0-9])\.' >/dev/null && return 0
   [ "$(uname)" = Linux ] && command -v apt-get >/dev/null && apt-cache show dotnet-sdk-10.0 >/dev/null 2>&1 && install dotnet-sdk-10.0
-  dotnet --list-sdks 2>/dev/null | grep -qE '^(1[0-9]|[2-9][0-9])\.' && return 0
+  dotnet --list-sdks 2>/dev/null | grep -E '^(1[0-9]|[2-9][0-9])\.' >/dev/null && return 0
   say "the .NET SDK 10 is missing; https://dotnet.microsoft.com/download tells how to install it"
   exit 1
 }
