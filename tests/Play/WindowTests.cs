@@ -22,8 +22,7 @@ public sealed class WindowTests
             desk.Do("windowactivate", "--sync", game.Window);
             game.Await("The window is back");
             game.TapUntil("trHeroProfile", "PROFILE opens");
-            desk.Do("key", "Escape");
-            game.Await("PROFILE closes");
+            game.RepeatUntil(() => desk.Do("key", "Escape"), "PROFILE closes");
 
             game.Play(seconds: 5);
             game.Close();

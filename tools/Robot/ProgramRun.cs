@@ -68,12 +68,15 @@ public sealed class ProgramRun : IDisposable
             "sleep", "0.06", "click", "--delay", 0, 1);
     }
 
-    public void TapUntil(string control, string words)
+    public void TapUntil(string control, string words) => RepeatUntil(() => Tap(control), words);
+
+    /// <summary>The game ignores touches and the back key while it waits for its server.</summary>
+    public void RepeatUntil(Action press, string words)
     {
         int before = heard;
         for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < Patience && !process.HasExited;)
         {
-            Tap(control);
+            press();
             if (Within(Retry, () => Log.IndexOf(words, before, StringComparison.Ordinal) >= 0)) break;
         }
         Await(words);
