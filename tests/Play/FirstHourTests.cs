@@ -5,7 +5,7 @@ using Xunit.Abstractions;
 
 namespace Thornvale.Play.Tests;
 
-/// <summary>A newcomer plays by the controls alone. Answers take their own time, so no two runs are alike: the bounds leave room.</summary>
+/// <summary>A newcomer plays by the controls alone. Any change to the fight changes his whole hour, so the bounds leave room.</summary>
 public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
 {
     int minute;

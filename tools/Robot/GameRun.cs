@@ -3,7 +3,7 @@ namespace Thornvale.Robot;
 /// <summary>The whole game from one start of the program to its end, played as fast as it goes.</summary>
 public sealed class GameRun : IDisposable
 {
-    static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / Loop.FramesPerSecond);
+    static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / Loop.FramesPerSecond), LongestCall = TimeSpan.FromSeconds(2);
 
     readonly Machine machine;
     readonly List<LogLine> errors = [];
@@ -61,8 +61,8 @@ public sealed class GameRun : IDisposable
 
     public void Step(bool draw = false)
     {
-        // A call takes as many frames as it would in the window: at full speed a short one would seem to last for seconds.
-        if (NetworkManager.CurProcessedRequest is { IsRunning: true }) Loop.WaitForWork(Frame);
+        // The game's time stands still for a call, so that a run doesn't depend on how fast or how busy the machine is.
+        if (NetworkManager.CurProcessedRequest is { IsRunning: true }) Loop.WaitForWork(LongestCall);
         machine.Clock.Pass(Frame);
         Loop.Step(draw: draw || FramesPerPicture > 0 && Loop.Time.Frame % FramesPerPicture == 0);
     }
