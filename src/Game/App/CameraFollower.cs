@@ -21,6 +21,12 @@ public sealed class CameraFollower : Component
     /// <summary>A dash would carry the hero out of a view that glides at its usual pace.</summary>
     const float CatchUpTime = .12f;
 
+    /// <summary>Shares of the view's width between which the hero stays, and how much of a way beyond them is made up in a frame.</summary>
+    const float LeftmostHero = .18f, RightmostHero = .87f, PullBack = .3f;
+
+    /// <summary>Who stands at a wall is still seen whole.</summary>
+    const float BeyondWall = 3;
+
     readonly List<SceneObject> listTarget = [];
     Glide glideX, glideY, glideZ;
     float _originSmooth;
@@ -100,16 +106,17 @@ public sealed class CameraFollower : Component
         }
         offsetAlpha += (ahead - offsetAlpha) * Math.Clamp(Time.Delta * pace, 0, 1);
         if (!isFighting || !BattleFeelEffect.HitStop) Move(isSmooth);
+        if (isFighting && CheckTargetIsSingleHero()) KeepInView(InGameManager.Hero!.Position);
         RestrictCameraMoveFromBounds();
     }
 
-    /// <summary>Nothing beyond the side walls is shown.</summary>
+    /// <summary>Little beyond the side walls is shown.</summary>
     public void RestrictCameraMoveFromBounds()
     {
         if (InGameManager.Battle?.CurBG is not { } place || place == null || InGameManager.Hero is not { } hero) return;
         var eye = CameraManager.MainCam;
-        if (place.boundaryCollLeft is { Object.IsActive: true } left) Hold(left.Bounds.Max.X, 0);
-        if (place.boundaryCollRight is { Object.IsActive: true } right) Hold(right.Bounds.Min.X, 1);
+        if (place.boundaryCollLeft is { Object.IsActive: true } left) Hold(left.Bounds.Max.X - BeyondWall, 0);
+        if (place.boundaryCollRight is { Object.IsActive: true } right) Hold(right.Bounds.Min.X + BeyondWall, 1);
 
         void Hold(float edge, int side)
         {
@@ -148,6 +155,17 @@ public sealed class CameraFollower : Component
         Object.WorldPosition = here;
         _prevTargetPosDiff = here - center;
         Object.Angles = new Vector3(CameraManager.RotationX, OffsetRotY, 0);
+    }
+
+    /// <summary>By where he is really seen: the lead toward an enemy and the camera's distance both follow late.</summary>
+    void KeepInView(Vector3 hero)
+    {
+        var eye = CameraManager.MainCam;
+        var seen = eye.ToViewport(hero);
+        float inside = Math.Clamp(seen.X, LeftmostHero, RightmostHero);
+        if (inside == seen.X) return;
+        float beyond = hero.X - eye.FromView(new Vector2(inside, seen.Y) * Scenery.ViewSize, seen.Z).X;
+        Object.WorldPosition += new Vector3(beyond * PullBack, 0, 0);
     }
 
     /// <summary>From how far the hero strikes: the farther, the more must be seen.</summary>

@@ -31,6 +31,16 @@ public sealed class SightTests : StageTest
         Assert.All(Alive, enemy => Assert.InRange(enemy.Position.Z, -4, 2.5f));
     }
 
+    [Theory, InlineData(100), InlineData(-100)]
+    public void A_hero_who_has_dashed_to_a_wall_is_soon_seen_whole(float way)
+    {
+        Enter(2);
+        Await(() => IsFighting);
+        Hero.Object.WorldPosition = Battle.CurBG!.Inside(Hero.Position + new Vector3(way, 0, 0));
+        Play(.2f);
+        Assert.InRange(CameraManager.MainCam.ToViewport(Hero.Position).X, .1f, .92f);
+    }
+
     [Theory, InlineData(8), InlineData(-8)]
     public void A_distant_boss_and_the_hero_are_both_in_the_view_even_when_he_falls(float way)
     {
