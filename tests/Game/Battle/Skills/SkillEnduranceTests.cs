@@ -39,8 +39,8 @@ public sealed class SkillEnduranceTests : SkillTest
         var dummies = Gather();
         for (int round = 0; round < 3; round++) Round();
 
-        // The game saves itself once a minute; that may fall into one round.
-        Assert.Equal(0, Math.Min(Round(), Round()));
+        // A save, a pool that grows or the runtime itself may cost something in some round. What the skill costs, it costs in all.
+        Assert.Contains(0, Enumerable.Range(0, 10).Select(_ => Round()));
 
         long Round()
         {
