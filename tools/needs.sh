@@ -15,14 +15,15 @@ has_fonts() {
 
 need() {
   [ "$(uname)" = Linux ] || return 0
-  local missing=() wish
-  for wish in "$@"; do
-    case $wish in
+  local missing=() requirement
+  for requirement in "$@"; do
+    case $requirement in
       window) for library in libGL.so.1:libgl1 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 libXinerama.so.1:libxinerama1 libXcursor.so.1:libxcursor1 libXi.so.6:libxi6; do
                 has_library "${library%%:*}" || missing+=("${library##*:}")
               done
               compgen -G '/usr/lib/*/dri/*_dri.so' >/dev/null || [ -e /usr/lib/dri ] || missing+=(libgl1-mesa-dri) ;;
       fonts)  has_fonts || missing+=(fonts-noto-cjk) ;;
+      python) command -v python3 >/dev/null || missing+=(python3) ;;
       display) for program in Xvfb xdotool openbox; do
                  command -v $program >/dev/null || missing+=("${program,,}")
                done ;;

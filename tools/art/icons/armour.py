@@ -1,5 +1,5 @@
 """Helmets, shirts, necklaces and rings: the build grows with the grade, the dress comes from the theme."""
-from themes import *
+from art.icons.themes import *
 
 DOMES = [twin('0,-34 28,-25 41,0 42,16! 0,22'), twin('0,-42! 26,-28 40,-2 41,14! 0,18'),
          twin('0,-38 30,-27 42,2 41,34 24,50! 22,20 0,12'), twin('0,-42! 30,-28 41,2 42,30 46,44! 22,50 0,58!'),

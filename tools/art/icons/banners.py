@@ -1,8 +1,8 @@
 """The pictures behind the summon banners. What a banner offers stands before them in its template, and moves there."""
 import random
 
-from motifs import *
-from pen import _text
+from art.lib.motifs import *
+from art.lib.pen import _text
 
 WIDTH, HEIGHT = 660, 548
 MIDDLE = WIDTH / 2
@@ -38,7 +38,7 @@ def picture(name, draw, *args, size=(WIDTH, HEIGHT)):
         sheet = Sheet(*size)
         draw(sheet, *args)
         return sheet.text()
-    ALL[f'summon/{name}'] = text
+    output.defer(f'art/summon/{name}', text)
 
 
 def bricks(a, paper, bottom):

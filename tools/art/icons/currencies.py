@@ -1,5 +1,5 @@
 """What is earned and spent: currencies, tickets and points."""
-from motifs import *
+from art.lib.motifs import *
 
 
 def currency(name, draw=None, *args):

@@ -1,10 +1,10 @@
 """Boxes, the shop's packages and passes, and the marks of the league. Offers that differ only in size share a drawing through names.txt."""
-from currencies import experience
-from marks import gold, lotus, plain, plus, skull, with_sign
-from menus import free_ads, offline, summer
-from motifs import *
-from themes import THEMES, clover, pinion
-from weapons import FAMILIES
+from art.icons.currencies import experience
+from art.icons.marks import gold, lotus, plain, plus, skull, with_sign
+from art.icons.menus import free_ads, offline, summer
+from art.lib.motifs import *
+from art.icons.themes import THEMES, clover, pinion
+from art.icons.weapons import FAMILIES
 
 
 def parcel(a, paper, draw, *args):

@@ -1,7 +1,7 @@
 """Signs for stats, effects, weapon families, elements and regions."""
-from motifs import *
-from themes import THEMES, Theme, no_wing, pinion, sheen
-from weapons import FAMILIES
+from art.lib.motifs import *
+from art.icons.themes import THEMES, Theme, no_wing, pinion, sheen
+from art.icons.weapons import FAMILIES
 
 COLOURS = {'Rapier': 'lemon', 'Hammer': 'amber', 'Gatling': 'red', 'Spear': 'leaf', 'Crossbow': 'sky', 'Shan': 'pink'}
 PAPER['idle'] = '#D5DBF0', '#A3ABCC', '#7D86AA', '#5F688D', '#20274A'

@@ -1,5 +1,5 @@
 """Tabs, menu buttons and the small signs of screens. Templates call them by their bare names."""
-from motifs import *
+from art.lib.motifs import *
 
 
 @icon

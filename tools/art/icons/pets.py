@@ -1,6 +1,6 @@
 """The 36 pets. Those on four legs share a sitting cub, birds an egg of a body; the rest are drawn each for itself."""
-from motifs import *
-from themes import PETAL, pinion, spray, webbed
+from art.lib.motifs import *
+from art.icons.themes import PETAL, pinion, spray, webbed
 
 NIGHT = '#2A1630'
 

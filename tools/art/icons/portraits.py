@@ -4,17 +4,16 @@ import re
 import xml.etree.ElementTree as ET
 from copy import deepcopy
 
-from motifs import *
-from weapons import FAMILIES
+from art.lib.motifs import *
+from art.icons.weapons import FAMILIES
 
-FIGURES = File(__file__).resolve().parents[3] / 'content' / 'figures'
 BELOW_THE_CHEST = 'ground', 'leg', 'shin', 'foot', 'tail', 'weapon', 'hand'
 
 
 def read(figure):
     """The visible pieces by their names, and what they refer to. Ids carry the drawing's name, so that two may be joined."""
     mark = re.sub(r'[^a-z]', '', figure.split('/')[-1])[0] + ('c' if 'costumes' in figure else '')
-    text = (FIGURES / f'{figure}.svg').read_text().replace(' xmlns="http://www.w3.org/2000/svg"', '')
+    text = output.read(f'figures/{figure}').replace(' xmlns="http://www.w3.org/2000/svg"', '')
     root = ET.fromstring(re.sub(r'(url\(#|Gradient id="|clipPath id=")', rf'\1{mark}_', text))
     pieces = {piece.get('id'): piece for piece in root.findall('g') if piece.get('display') != 'none'}
     return pieces, {one.get('id'): one for one in root.iter() if one.tag.endswith(('Gradient', 'clipPath'))}
@@ -69,7 +68,7 @@ def costume_piece(a, outfit, paper):
         paste(a, [worn['hat']], definitions, 4, -516, 290, 84)
 
 
-ELEMENT_OF = {row['piece_icon']: row['attribute'] for row in json.loads((FIGURES.parent / 'tables' / 'SpecCostume.json').read_text())}
+ELEMENT_OF = {row['piece_icon']: row['attribute'] for row in json.loads((output.CONTENT / 'tables' / 'SpecCostume.json').read_text())}
 for family in FAMILIES:
     for number in range(6):
         name, outfit = f'Costume_{family}_{("S", "SS", "SSS")[number // 2]}_{number % 2 + 1:02}', f'{family.lower()}_{number + 1}'

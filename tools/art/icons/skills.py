@@ -1,6 +1,6 @@
 """What each skill does, in its family's colour, made for a round button."""
-from marks import REGIONS, rainbow
-from motifs import *
+from art.icons.marks import REGIONS, rainbow
+from art.lib.motifs import *
 
 
 def skill(name):

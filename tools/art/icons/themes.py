@@ -5,7 +5,7 @@ Blades stand on 0,0 and are 100 high; wings grow from 0,0 to the upper right and
 from dataclasses import dataclass
 from typing import Callable
 
-from motifs import *
+from art.lib.motifs import *
 
 GRADES = 'C', 'B', 'A', 'S', 'SS', 'SSS'
 C, B, A, S, SS, SSS = range(6)

@@ -1,8 +1,8 @@
 """Relics, souvenirs and the fox's pearls."""
-from marks import boot
-from motifs import *
-from pets import mitten, toadstool
-from themes import clover
+from art.icons.marks import boot
+from art.lib.motifs import *
+from art.icons.pets import mitten, toadstool
+from art.icons.themes import clover
 
 
 def relic(number):

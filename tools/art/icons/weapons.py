@@ -1,5 +1,5 @@
 """The six families. Each is drawn upright and laid on the diagonal; its build grows with the grade, its dress comes from the theme."""
-from themes import *
+from art.icons.themes import *
 
 
 def handle(a, t, top, bottom, width=13):

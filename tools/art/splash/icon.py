@@ -1,12 +1,8 @@
-#!/usr/bin/env python3
 """Draws the program's icon: content/art/splash/icon.svg."""
-import sys
-from pathlib import Path as File
 
-ART = File(__file__).resolve().parent.parent
-sys.path.insert(0, str(ART / 'interface' / 'source'))
-import pieces  # noqa: E402
-from paper import Art, Path, box  # noqa: E402
+from art.interface import pieces
+from art.lib import output
+from art.lib.kit import Art, Path, box
 
 
 def icon(a):
@@ -22,7 +18,7 @@ def icon(a):
             pieces.portrait_fox(a)
 
 
-if __name__ == '__main__':
+def build():
     art = Art('icon', 128, 128)
     icon(art)
-    art.save(ART.parent.parent / 'content' / 'art' / 'splash')
+    output.write('art/splash/icon', art.text())

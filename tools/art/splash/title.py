@@ -1,15 +1,9 @@
-#!/usr/bin/env python3
 """Draws the game's name in letters of its own: content/art/splash/title.svg."""
 import cmath
 import math
-import sys
-from pathlib import Path as File
 
-ART = File(__file__).resolve().parent.parent
-sys.path.insert(0, str(ART / 'places' / 'source'))
-from paper import Drawing, Path, at, join, leaf, limb, points, sampled, smooth  # noqa: E402
+from art.lib.scenery import Drawing, Path, at, join, leaf, limb, points, sampled, smooth
 
-TARGET = ART.parent.parent / 'content' / 'art' / 'splash' / 'title.svg'
 INK, SHADOW = '#3a1430', '#120c2c'
 FOX = [(('#e2602a', '#a8341f'), ('#ffb45c', '#c9481f', '#6b1f1a')), (('#f58a35', '#d2502a'), ('#ffd48a', '#e8702a', '#7a2a1c'))]
 
@@ -136,6 +130,5 @@ def title():
     return d
 
 
-if __name__ == '__main__':
-    TARGET.parent.mkdir(exist_ok=True)
-    title().write(TARGET)
+def build():
+    title().write('art/splash/title')

@@ -1,19 +1,13 @@
-#!/usr/bin/env python3
 """Draws the first picture that a player sees: the valley at dawn and the rock from which the hero looks at it.
 
 Writes content/art/splash/valley.svg and rock.svg, both 720 x 1280. The hero stands on the rock at 236, 1010.
 """
 import cmath
 import math
-import sys
-from pathlib import Path as File
 
-ART = File(__file__).resolve().parent.parent
-sys.path.insert(0, str(ART / 'places' / 'source'))
-from paper import Drawing, Path, at, box, flower, leaf, limb, points, polygon, smooth  # noqa: E402
-from parts import billow, frond, lamp  # noqa: E402
+from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, smooth
+from art.places.parts import billow, frond, lamp
 
-TARGET = ART.parent.parent / 'content' / 'art' / 'splash'
 NIGHT = '#0a0c2a'
 # from dark to light: (face, rim)
 WOOD = [(('#2c4a78', '#1d2f5c'), ('#5a7fa5', '#233a68', '#152148')), (('#3f6a8c', '#2a4874'), ('#8fb0b8', '#33567e', '#1d2f5c')), (('#6f9aa0', '#3f6a8c'), ('#f0c8a0', '#5a8698', '#2c4a78'))]
@@ -156,7 +150,6 @@ def rock():
     return d
 
 
-if __name__ == '__main__':
-    TARGET.mkdir(exist_ok=True)
+def build():
     for piece in (valley, rock):
-        piece().write(TARGET / f'{piece.__name__}.svg')
+        piece().write(f'art/splash/{piece.__name__}')

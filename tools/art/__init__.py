@@ -1,0 +1,1 @@
+"""The source of every SVG file under content. See README.md."""
