@@ -1,4 +1,6 @@
 using Thornvale.Engine.Raylib;
+using Thornvale.Game.Common;
+using Thornvale.Game.Data.Player.Items;
 
 namespace Thornvale.Bench;
 
@@ -10,11 +12,11 @@ static class CrowdBench
         const int figures = 300;
         using var display = VirtualDisplay.StartIfNone();
         using var loop = new Loop();
-        using var studio = new Studio(loop, 720, 1280);
+        using var studio = new OffscreenRenderer(loop, 720, 1280);
         var camera = Look();
         new SceneObject("crowd").Add<Crowd>().Fill(figures);
         loop.Run(2);
-        Studio.Finish();
+        OffscreenRenderer.Finish();
 
         double drawing = Frames(() => loop.Step());
         Table.Row($"{figures} figures with effects in the window", 1000 * drawing, "ms");
@@ -33,7 +35,7 @@ static class CrowdBench
         const int count = 120;
         long start = Stopwatch.GetTimestamp();
         for (int i = 0; i < count; i++) frame();
-        Studio.Finish();
+        OffscreenRenderer.Finish();
         return Stopwatch.GetElapsedTime(start).TotalSeconds / count;
     }
 

@@ -1,4 +1,5 @@
 using Thornvale.Game.App;
+using Thornvale.Game.Common;
 using Thornvale.Game.Data.Tables;
 using Thornvale.GameData.Rules;
 using Thornvale.GameData.Tables;

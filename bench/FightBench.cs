@@ -2,6 +2,8 @@ using Thornvale.Engine.Raylib;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Common;
+using Thornvale.Game.Services;
+using Thornvale.Game.World;
 
 namespace Thornvale.Bench;
 
@@ -28,16 +30,16 @@ static class FightBench
         const int frames = 120;
         using var display = VirtualDisplay.StartIfNone();
         using var loop = new Loop();
-        using var studio = new Studio(loop, 720, 1280);
+        using var studio = new OffscreenRenderer(loop, 720, 1280);
         Begin(loop);
         // Pools reach their heights unseen, which is quicker; then each picture is met once.
         for (int i = 0; i < Turns * Seconds * Loop.FramesPerSecond; i++) loop.Step(draw: false);
         loop.Run(Seconds);
-        Studio.Finish();
+        OffscreenRenderer.Finish();
 
         long start = Stopwatch.GetTimestamp();
         for (int i = 0; i < frames; i++) loop.Step();
-        Studio.Finish();
+        OffscreenRenderer.Finish();
         double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
         Table.Row($"a fight of {Enemies} in the window, with its screen", frames / took, "a second", atLeast: 30);
         Table.Row("draw calls of the last picture", studio.DrawCalls, "");
@@ -46,10 +48,10 @@ static class FightBench
 
     static void Begin(Loop loop)
     {
-        Practice.Start().Stage.CurStage = MixedStage;
+        Sandbox.Start().Stage.CurStage = MixedStage;
         BattleScene.Create();
         while (InGameManager.Battle is not { State: eBattleState.BATTLE }) loop.Step();
-        Practice.Surround(Enemies);
+        Sandbox.Surround(Enemies);
         TimeManager.SetCloverTimeScale(1);
     }
 }

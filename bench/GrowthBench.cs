@@ -1,8 +1,8 @@
-using Thornvale.Game.App;
+using Thornvale.Game.Common;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.GameData.Enums;
 using Thornvale.Robot;
@@ -45,12 +45,12 @@ static class GrowthBench
 
         LobbyUI.SelectTab(eTabMenuType.SUMMON);
         double drawing = Slowest("Summon x30", afterwards: WholeReveal);
-        game.Hand.Back();
+        game.Mouse.Back();
         LobbyUI.SelectTab(eTabMenuType.GROWTH);
         double training = Slowest("buttonTrain", HundredLevels);
         LobbyUI.SelectTab(eTabMenuType.HERO_INFO);
         double opening = Slowest("listSlot");
-        game.Hand.Back();
+        game.Mouse.Back();
         double growing = Slowest("goButtonAutoGrowth");
         return (player.Train.GetTrain(0, eStat.atk_power)!.Level, training, growing, opening, drawing);
 
@@ -58,7 +58,7 @@ static class GrowthBench
         {
             game.Play(1);
             watch.Begin();
-            game.Hand.Hold(control, seconds);
+            game.Mouse.Hold(control, seconds);
             game.Play(afterwards);
             return watch.Slowest;
         }

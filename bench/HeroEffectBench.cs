@@ -1,8 +1,10 @@
 using Com.Quillfen.Thornvalecrest;
 using Thornvale.Game.App;
+using Thornvale.Game.Common;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Data.Tables;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Items;
 using Thornvale.GameData.Enums;
 using Thornvale.GameData.Tables;
 

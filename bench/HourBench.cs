@@ -1,4 +1,6 @@
 using Thornvale.Engine.Raylib;
+using Thornvale.Game.Battle.Places;
+using Thornvale.Game.Common;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;
@@ -13,9 +15,9 @@ static class HourBench
         using var display = VirtualDisplay.StartIfNone();
         using var machine = new Machine();
         using var game = new GameRun(machine) { FramesPerPicture = Loop.FramesPerSecond };
-        using var studio = new Studio(game.Loop, 720, 1280);
+        using var studio = new OffscreenRenderer(game.Loop, 720, 1280);
         // As a window does when it shows a picture; unfinished ones would pile up.
-        game.Loop.On(Phase.Draw, Studio.Finish);
+        game.Loop.On(Phase.Draw, OffscreenRenderer.Finish);
         game.Enter();
         var player = new Player(game);
         var megabytes = new double[Minutes];

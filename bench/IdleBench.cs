@@ -1,3 +1,4 @@
+using Thornvale.Game.Common;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

@@ -1,8 +1,9 @@
 using Thornvale.Engine.Raylib;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
+using Thornvale.Game.Common;
 using Thornvale.Game.Data.Tables;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Systems.Items;
 using Thornvale.GameData.Enums;
 using Thornvale.Robot;
 
@@ -20,7 +21,7 @@ static class InventoryBench
         using var loop = new Loop();
         using var window = new GameWindow(loop, "Bench");
         window.PrepareArt();
-        Practice.Start();
+        Sandbox.Start();
         foreach (var row in SpecDataManager.Instance!.SpecItem.All)
             if (row.main_type is eItemMainType.WEAPON or eItemMainType.ARMOR) ItemSystem.AddItem(row, 3, "bench", "bench");
 

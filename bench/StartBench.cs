@@ -1,3 +1,4 @@
+using Thornvale.Game.Common;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;
@@ -13,7 +14,7 @@ static class StartBench
         string top = Path.GetDirectoryName(ContentFolder.Default.Path)!, program = Path.Combine(top, "out", "play", "Thornvale.Desktop.dll");
         using (var build = Process.Start(Path.Combine(top, "tools", "ready.sh"))) build.WaitForExit();
 
-        using var desk = new Desk { HasOwnCache = true };
+        using var desk = new DesktopSetup { HasOwnCache = true };
         using (var first = new ProgramRun(desk, program))
         {
             first.EnterAs("Rowan");
@@ -35,7 +36,7 @@ static class StartBench
         Table.Row("its pictures", game.Read(@"showed (\d+) pictures") / game.Read(@"Played (\d+) s"), "a second", atLeast: 30);
     }
 
-    static (float Art, float Stage) Start(Desk desk, string program)
+    static (float Art, float Stage) Start(DesktopSetup desk, string program)
     {
         using var game = new ProgramRun(desk, program);
         game.Enter();

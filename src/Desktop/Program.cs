@@ -3,6 +3,7 @@ using Thornvale.Desktop;
 using Thornvale.Engine.Raylib;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
+using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Net;
 
 if (StartOptions.Read(args) is not { } options) return 1;
@@ -44,7 +45,7 @@ void Play()
     }
     if (options.Seconds > 0) Tweens.Call(options.Seconds, loop.App.Quit).RealTime();
 
-    GameScenes.Start(); // calls the server only in its first frame
+    Startup.Run(); // calls the server only in its first frame
     ServerAddress.Current = options.Server ?? server!.Address;
     StartWatch.Note("The server listens");
     _ = StartWatch.Follow(window);

@@ -3,6 +3,7 @@ using Thornvale.Engine.Raylib;
 using Thornvale.Game.App;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Ui.Splash;
+using Thornvale.Game.World;
 
 namespace Thornvale.Desktop;
 

@@ -24,8 +24,8 @@ public sealed class GameWindow : IDisposable
     readonly Loop loop;
     readonly Screen screen;
     readonly InputReader input;
-    readonly Loudspeaker loudspeaker;
-    readonly Pace pace = new();
+    readonly AudioOutput loudspeaker;
+    readonly FramePacer pace = new();
     (int Width, int Height) size;
     bool isMinimised;
 
@@ -47,10 +47,10 @@ public sealed class GameWindow : IDisposable
 
         screen = new Screen(loop);
         input = new InputReader(loop);
-        loudspeaker = new Loudspeaker(loop.Sounds);
+        loudspeaker = new AudioOutput(loop.Sounds);
         loop.Keys.Clipboard = new SystemClipboard();
         Fit();
-        if (icon is not null) SetIcon(Painter.PaintIcon(loop.Content.ReadText(PictureBook.FileOf(icon, out _)), IconSide));
+        if (icon is not null) SetIcon(Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(icon, out _)), IconSide));
     }
 
     /// <summary>Pictures shown so far.</summary>

@@ -56,7 +56,7 @@ public sealed class Loop : IDisposable
         Clock = settings.Clock;
         content = settings.Content;
         Scenery = new Scenery(content);
-        Sounds = new SoundDesk(() => Content, Time);
+        Sounds = new SoundPlayer(() => Content, Time);
         Context = new LoopContext();
         SynchronizationContext.SetSynchronizationContext(Context);
         steps = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
@@ -97,15 +97,15 @@ public sealed class Loop : IDisposable
     public SpaceWorld World { get; } = new();
     public PointerState Pointers { get; } = new();
     public KeyState Keys { get; } = new();
-    public PoolBook Pools { get; } = new();
+    public PoolRegistry Pools { get; } = new();
     public TimelineStage Timelines { get; } = new();
     public FigureStage Figures { get; } = new();
     public EffectStage Effects { get; } = new();
     public Scenery Scenery { get; }
     public TouchScreen Touches { get; } = new();
     public LayoutQueue Layouts { get; } = new();
-    public TemplateBook Templates { get; } = new();
-    public SoundDesk Sounds { get; }
+    public TemplateLibrary Templates { get; } = new();
+    public SoundPlayer Sounds { get; }
     public TimeProvider Clock { get; set; }
     public IFileStore Files { get; }
     public PreferenceStore Preferences { get; }

@@ -74,7 +74,7 @@ public sealed class PainterTests
         Assert.Equal(1, Paint().B, .01f);
         Directory.Delete(folder, recursive: true);
 
-        Color Paint() => At(new PaintedFiles(new ContentFolder(folder), cache).Get("piece", scale: 1, density: .5f), .5f, .5f);
+        Color Paint() => At(new RasterCache(new ContentFolder(folder), cache).Get("piece", scale: 1, density: .5f), .5f, .5f);
         void Draw(string colour) => File.WriteAllText(
             Path.Combine(folder, "art", "piece.svg"), $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 8'><rect width='8' height='8' fill='{colour}'/></svg>");
     }
@@ -84,7 +84,7 @@ public sealed class PainterTests
     {
         string folder = Directory.CreateTempSubdirectory("thornvale").FullName, drawing = Path.Combine(folder, "art", "piece.svg");
         Directory.CreateDirectory(Path.GetDirectoryName(drawing)!);
-        var painted = new PaintedFiles(new ContentFolder(folder), Path.Combine(folder, "cache"));
+        var painted = new RasterCache(new ContentFolder(folder), Path.Combine(folder, "cache"));
         File.WriteAllText(drawing, "<svg/>");
         string receipt = painted.ReceiptFor(1);
         Assert.Equal(receipt, painted.ReceiptFor(1));

@@ -64,7 +64,7 @@ public sealed class PictureTests : IDisposable
 
     SKBitmap Take(Action<DrawList> draw)
     {
-        using var studio = new Studio(loop, 360, 640);
+        using var studio = new OffscreenRenderer(loop, 360, 640);
         new SceneObject("eye").Add<Camera>();
         new SceneObject("sheet").Add<Sheet>().Content = draw;
         loop.Step();

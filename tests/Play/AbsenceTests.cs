@@ -1,6 +1,7 @@
 using System.Numerics;
 using Thornvale.Engine.Screens;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests;
 
@@ -17,13 +18,13 @@ public sealed class AbsenceTests : PlayTest
         Run(game =>
         {
             game.Enter();
-            game.Hand.Await(words);
+            game.Mouse.Await(words);
             TimeManager.SetMultTimeScale(0); // so that the fight earns nothing meanwhile
             game.Play(.5);
             stones = Stones + counted * 2 * times * SpecCall.GetCurrOfflineReward(eGameTheme.NORMAL).item2_count_per_min;
-            var place = game.Hand.Find(button)!;
-            game.Hand.Tap(place);
-            game.Hand.Tap(place);
+            var place = game.Mouse.Find(button)!;
+            game.Mouse.Tap(place);
+            game.Mouse.Tap(place);
             game.Until(() => PopupManager.StackCount == 0, "the fight");
             Assert.Equal(stones, Stones);
             game.Close();
@@ -43,16 +44,16 @@ public sealed class AbsenceTests : PlayTest
         Run(game =>
         {
             game.Enter();
-            game.Hand.Tap("btnGetWithAd");
-            game.Hand.Back();
-            game.Hand.Back();
+            game.Mouse.Tap("btnGetWithAd");
+            game.Mouse.Back();
+            game.Mouse.Back();
             Assert.Equal((0, 0), (PopupManager.StackCount, Stones));
 
             game.Until(() => PopupManager.IsOpened(ePopupType.OFFLINE_REWARD), "the next offer", seconds: 70);
             game.Play(1);
             TimeManager.SetMultTimeScale(0);
             TimeManager.CheckOfflineReward(); // as the minute's heartbeat may, just before he taps
-            game.Hand.Tap("btnGetNow");
+            game.Mouse.Tap("btnGetNow");
             game.Play(1);
             TimeManager.SetMultTimeScale(1);
             game.Play(1);
@@ -69,17 +70,17 @@ public sealed class AbsenceTests : PlayTest
         Assert.False(PopupManager.IsOpened(ePopupType.POWER_SAVE));
         game.Until(() => PopupManager.IsOpened(ePopupType.POWER_SAVE), "the dim screen", seconds: 10);
         game.Play(1);
-        var counter = game.Hand.Find("txtCount")!.Get<Label>()!;
+        var counter = game.Mouse.Find("txtCount")!.Get<Label>()!;
         var (kills, shown) = (PDManager.Data.AlwaysSave.TotalMonsterKillCount, int.Parse(counter.Text));
         game.Play(30);
         kills = PDManager.Data.AlwaysSave.TotalMonsterKillCount - kills;
         Assert.Equal((true, $"{shown + kills}"), (kills > 0, counter.Text));
-        Assert.Equal((0, false, null), (game.Loop.Sounds.Volume, CameraManager.MainCam.IsOn, game.Hand.Find("txtBattery")));
+        Assert.Equal((0, false, null), (game.Loop.Sounds.Volume, CameraManager.MainCam.IsOn, game.Mouse.Find("txtBattery")));
 
         var start = new Vector2(100, 300);
-        game.Hand.Drag(start, start + new Vector2(300, 0));
+        game.Mouse.Drag(start, start + new Vector2(300, 0));
         Assert.True(PopupManager.IsOpened(ePopupType.POWER_SAVE));
-        game.Hand.Drag(start, start + new Vector2(301, 0));
+        game.Mouse.Drag(start, start + new Vector2(301, 0));
         Assert.Equal((.4f, true, false), (game.Loop.Sounds.Volume, CameraManager.MainCam.IsOn, PopupManager.IsOpened(ePopupType.POWER_SAVE)));
     });
 

@@ -19,7 +19,7 @@ public sealed class AttendanceTests : PlayTest
             game.Play(.5);
             Assert.Equal(day - 1, Stamps);
 
-            game.Hand.Tap("goClaimBtn");
+            game.Mouse.Tap("goClaimBtn");
             PopupManager.GetPopup<PopupAttendance>()!.OnClickClaim();
             game.Until(() => !PopupManager.IsOpened(ePopupType.ATTENDANCE), "the popup closes by itself", 10);
             Assert.Equal(before + gift.reward_count, PDManager.Data.Currency.GetAmount((eCurrencyType)gift.reward_id));

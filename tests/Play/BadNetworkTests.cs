@@ -1,4 +1,7 @@
-using Thornvale.Game.Systems;
+using Thornvale.Game.App;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.GameData.Rows;
 
@@ -74,10 +77,10 @@ public sealed class BadNetworkTests : PlayTest
         using var proxy = new FaultyProxy(Machine.Address) { NextFault = static () => Fault.ServerError };
         Run(proxy.Address, game =>
         {
-            GameScenes.Start();
-            game.Hand.Await(LanguageManager.GetPopupNetworkErrorDesc());
+            Startup.Run();
+            game.Mouse.Await(LanguageManager.GetPopupNetworkErrorDesc());
             proxy.NextFault = static () => Fault.None;
-            game.Hand.Tap(LanguageManager.GetPopupNetworkErrorButtonRetry());
+            game.Mouse.Tap(LanguageManager.GetPopupNetworkErrorButtonRetry());
             game.PassSplash();
         });
     }
@@ -124,7 +127,7 @@ public sealed class BadNetworkTests : PlayTest
     {
         game.Until(() =>
         {
-            if (PopupNetworkError.IsOpening) game.Hand.Tap(LanguageManager.GetPopupNetworkErrorButtonRetry());
+            if (PopupNetworkError.IsOpening) game.Mouse.Tap(LanguageManager.GetPopupNetworkErrorButtonRetry());
             return errands.TrueForAll(static errand => errand.IsCompleted);
         }, "the end of the queue", seconds: 120);
         errands.ForEach(static errand => errand.GetAwaiter().GetResult());

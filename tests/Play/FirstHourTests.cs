@@ -1,6 +1,7 @@
 using Thornvale.Engine.Raylib;
 using Thornvale.Game.Data.Player.Items;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
 using Xunit.Abstractions;
 
 namespace Thornvale.Play.Tests;
@@ -51,7 +52,7 @@ public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
     public void The_first_minutes_are_drawn_without_an_error() => Run(game =>
     {
         using var display = VirtualDisplay.StartIfNone();
-        using var studio = new Studio(game.Loop, 360, 640);
+        using var studio = new OffscreenRenderer(game.Loop, 360, 640);
         game.FramesPerPicture = 30;
         game.Enter();
         PlayUntil(game, minutes: 5, leastStage: 10, leastMission: 14);

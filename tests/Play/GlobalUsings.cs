@@ -1,12 +1,11 @@
 global using Com.Quillfen.Thornvalecrest;
+global using Thornvale.Engine;
 global using Thornvale.Engine.Objects;
 global using Thornvale.Engine.Storage;
 global using Thornvale.Engine.Timing;
-global using Thornvale.Engine;
-global using Thornvale.Game.App;
 global using Thornvale.Game.Common;
 global using Thornvale.Game.Data.Player;
 global using Thornvale.Game.Data.Tables;
-global using Thornvale.Game.Net;
+global using Thornvale.Game.Services;
 global using Thornvale.GameData.Enums;
 global using Thornvale.Robot;

@@ -1,5 +1,6 @@
 using Thornvale.Game.Data.Tables;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 
 namespace Thornvale.Play.Tests;
 
@@ -38,12 +39,12 @@ public sealed class GuideTests : PlayTest
 
         Assert.Equal(2 * 30, Earns(game, "goClaimAll"));
         Assert.Equal(20, Earns(game, "listBundle/cellItem"));
-        game.Hand.Tap("Feats");
+        game.Mouse.Tap("Feats");
         Assert.Equal(50, Earns(game, "goButtonClaim"));
-        game.Hand.Tap("Repeat");
+        game.Mouse.Tap("Repeat");
         Assert.Equal(5, Earns(game, "goButtonClaim"));
 
-        game.Hand.Tap("Daily");
+        game.Mouse.Tap("Daily");
         Machine.Clock.Pass(TimeSpan.FromDays(1));
         Assert.Equal(30, Earns(game, "goClaimAll"));
     });
@@ -52,7 +53,7 @@ public sealed class GuideTests : PlayTest
     {
         game.Play(1);
         long before = Gems;
-        game.Hand.Tap(control);
+        game.Mouse.Tap(control);
         game.Until(() => Gems > before, $"the reward of {control}");
         return Gems - before;
     }

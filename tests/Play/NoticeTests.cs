@@ -1,12 +1,13 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Signs;
+using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Data.Player.Items;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests;
 
@@ -39,9 +40,9 @@ public sealed class NoticeTests : PlayTest
     {
         game.Enter();
         LobbyUI.SelectTab(eTabMenuType.GROWTH);
-        var banner = PopupManager.Show<PopupLevelUp>(ePopupType.LEVELUP)!.Object.GetBelow<RoomMaker>()!;
+        var banner = PopupManager.Show<PopupLevelUp>(ePopupType.LEVELUP)!.Object.GetBelow<HideWhilePageOpen>()!;
         Assert.Equal(0, banner.Get<Group>()!.Alpha);
-        game.Hand.Back();
+        game.Mouse.Back();
         game.Play(1);
         Assert.Equal((true, 1), (banner.IsRunning, banner.Get<Group>()!.Alpha));
     });
@@ -52,7 +53,7 @@ public sealed class NoticeTests : PlayTest
         game.Enter();
         var marks = LobbyUI.Instance!.Object.GetBelow<HudUI_CloverBuffView>()!.Object;
         Assert.Empty(marks.GetAllBelow<Image>());
-        Shortcut.GoToMission(61);
+        FastForward.GoToMission(61);
         Assert.NotEmpty(marks.GetAllBelow<Image>());
     });
 
@@ -78,7 +79,7 @@ public sealed class NoticeTests : PlayTest
         game.Enter();
         PopupAttendance.dailyShow = true;
         PowerSaveSystem.useAutoPowerSave = false;
-        Shortcut.GoToMission(61); // the quest of the day's first visit is done by itself
+        FastForward.GoToMission(61); // the quest of the day's first visit is done by itself
         if (waiting == "ALBUM")
             foreach (var material in PDManager.Data.Album.DicItems.Values.First().ListMaterial) Grow(material.itemData);
         double start = Time.Total;
@@ -103,7 +104,7 @@ public sealed class NoticeTests : PlayTest
         PopupManager.Show(ePopupType.PAUSE);
         Assert.Equal(0, Time.Scale);
 
-        game.Hand.Tap("PopupPause_Exit".Localize());
+        game.Mouse.Tap("PopupPause_Exit".Localize());
         game.Until(() => !ReferenceEquals(InGameManager.Battle, left) && InGameUI.IsFighting, "the stage", 10);
 
         Assert.Equal((eBattleMode.STAGE, 0), (InGameManager.BattleMode, PopupManager.StackCount));

@@ -1,8 +1,10 @@
-using Com.Quillfen.Tech;
 using System.Text.RegularExpressions;
+using Com.Quillfen.Tech;
 using Thornvale.Engine.Screens;
+using Thornvale.Game.Net;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Options;
+using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests;
 
@@ -14,9 +16,9 @@ public sealed class OptionTests : PlayTest
         RunInOptions(game =>
         {
             foreach (string control in (string[])["Music", "Fewer effects", "Calm guardians", "PopupOption_Sleep".Localize(), "Gentle", "masterVolumeGauge"])
-                game.Hand.Tap(control);
+                game.Mouse.Tap(control);
             Assert.Equal((0, .5f), (game.Loop.Sounds["BGM"].Volume, game.Loop.Sounds.Volume));
-            Assert.Null(game.Hand.Find("Notifications"));
+            Assert.Null(game.Mouse.Find("Notifications"));
             game.Play(1);
         });
         Run(game =>
@@ -38,12 +40,12 @@ public sealed class OptionTests : PlayTest
             () => PopupManager.Show(ePopupType.PROFILE), () => PopupManager.Show(ePopupType.OPTION),
         ];
         Visit(() => { });
-        game.Hand.Tap("한국어");
+        game.Mouse.Tap("한국어");
         Assert.Empty(EnglishWords("PopupOption"));
 
         game.Play(6); // what was said or told before the change passes
         Assert.Empty(EnglishWords());
-        game.Hand.Back();
+        game.Mouse.Back();
         Visit(() => Assert.Empty(EnglishWords()));
 
         void Visit(Action look)
@@ -68,19 +70,19 @@ public sealed class OptionTests : PlayTest
         RunInOptions(game =>
         {
             uid = GrpcManager.GetUserUid();
-            game.Hand.Tap("Account");
-            Assert.Null(game.Hand.Find("Link account"));
-            game.Hand.Tap("btnDelete");
-            game.Hand.Back();
-            game.Hand.Tap("btnDelete");
-            game.Hand.Tap("inputField");
-            game.Hand.Type($"0{uid / 10}");
-            game.Hand.Tap("Delete");
+            game.Mouse.Tap("Account");
+            Assert.Null(game.Mouse.Find("Link account"));
+            game.Mouse.Tap("btnDelete");
+            game.Mouse.Back();
+            game.Mouse.Tap("btnDelete");
+            game.Mouse.Tap("inputField");
+            game.Mouse.Type($"0{uid / 10}");
+            game.Mouse.Tap("Delete");
             Assert.False(game.Loop.App.IsQuitting);
 
-            game.Hand.Tap("inputField");
-            game.Hand.Type($"{uid % 10}");
-            game.Hand.Tap("Delete");
+            game.Mouse.Tap("inputField");
+            game.Mouse.Type($"{uid % 10}");
+            game.Mouse.Tap("Delete");
             game.Until(() => game.Loop.App.IsQuitting, "the end");
         });
         Run(game =>
@@ -98,24 +100,24 @@ public sealed class OptionTests : PlayTest
         {
             uid = GrpcManager.GetUserUid();
             Link(game);
-            game.Hand.Tap("Yes");
-            game.Hand.Await("Linked");
-            game.Hand.Tap("Log out");
-            game.Hand.Tap("No");
-            game.Hand.Tap("Log out");
-            game.Hand.Tap("Yes");
+            game.Mouse.Tap("Yes");
+            game.Mouse.Await("Linked");
+            game.Mouse.Tap("Log out");
+            game.Mouse.Tap("No");
+            game.Mouse.Tap("Log out");
+            game.Mouse.Tap("Yes");
             game.Until(() => game.Loop.App.IsQuitting, "the end");
         });
         RunInOptions(game =>
         {
             Link(game);
-            game.Hand.Await("linked/Rowan");
-            game.Hand.Tap("Keep");
+            game.Mouse.Await("linked/Rowan");
+            game.Mouse.Tap("Keep");
             Assert.False(GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google));
 
-            game.Hand.Tap("Link account");
-            game.Hand.Tap("Switch");
-            game.Hand.Tap("OK");
+            game.Mouse.Tap("Link account");
+            game.Mouse.Tap("Switch");
+            game.Mouse.Tap("OK");
             game.Until(() => game.Loop.App.IsQuitting, "the end");
         }, name: "Hazel");
         Run(game =>
@@ -127,8 +129,8 @@ public sealed class OptionTests : PlayTest
         static void Link(GameRun game)
         {
             GameSocialManager.Device = static () => new((true, "phone", ""));
-            game.Hand.Tap("Account");
-            game.Hand.Tap("Link account");
+            game.Mouse.Tap("Account");
+            game.Mouse.Tap("Link account");
         }
     }
 
@@ -139,16 +141,16 @@ public sealed class OptionTests : PlayTest
         PDManager.Data.Stage.BestStage = 35;
         PDManager.Data.Dungeon.GetDungonHighScoreData(eDungeonType.ATTRIBUTE, 2).HighScore = "25001" + new string('0', 26);
         PopupManager.Show(ePopupType.PROFILE);
-        game.Hand.Await("txtHighStage");
-        Assert.Equal("4-5", game.Hand.Find("txtHighStage")!.Get<Label>()!.Text);
-        game.Hand.Await("Best: " + Utils.GetAlphabetText(2.5001e30));
+        game.Mouse.Await("txtHighStage");
+        Assert.Equal("4-5", game.Mouse.Find("txtHighStage")!.Get<Label>()!.Text);
+        game.Mouse.Await("Best: " + Utils.GetAlphabetText(2.5001e30));
 
-        game.Hand.Tap("btnRename");
+        game.Mouse.Tap("btnRename");
         Assert.True(PopupManager.IsOpened(ePopupType.NICKNAME));
         PDManager.Data.Profile.ChangeNickName("Hazel");
         PopupManager.Hide(ePopupType.NICKNAME);
-        game.Hand.Await("card/Hazel");
-        game.Hand.Tap("btnSetting");
+        game.Mouse.Await("card/Hazel");
+        game.Mouse.Tap("btnSetting");
         Assert.Equal((false, true), (PopupManager.IsOpened(ePopupType.PROFILE), PopupManager.IsOpened(ePopupType.OPTION)));
     });
 

@@ -1,4 +1,7 @@
 using Thornvale.Engine.Screens;
+using Thornvale.Game.App;
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests;
 
@@ -13,8 +16,8 @@ public sealed class StartTests : PlayTest
         var (uid, kills) = PlayFirstRun();
         Run(game =>
         {
-            GameScenes.Start();
-            game.Hand.Tap("goTouchBar");
+            Startup.Run();
+            game.Mouse.Tap("goTouchBar");
             Assert.Equal((uid, "Foxglove", kills), (GrpcManager.GetUserUid(), PDManager.Data.Profile.Nickname, Kills));
             game.Until(() => Kills > kills, "the next victory");
         });
@@ -40,16 +43,16 @@ public sealed class StartTests : PlayTest
         foreach (string file in Machine.Files.Names.ToList()) Machine.Files.Delete(file);
         Run(game =>
         {
-            GameScenes.Start();
-            game.Hand.Tap("goButtonLoginGuest");
-            game.Hand.Tap("btnConfirm");
-            game.Hand.Await("inputField");
-            game.Hand.Back();
+            Startup.Run();
+            game.Mouse.Tap("goButtonLoginGuest");
+            game.Mouse.Tap("btnConfirm");
+            game.Mouse.Await("inputField");
+            game.Mouse.Back();
             foreach (var (name, warning) in ((string, string)[])[("a", "At least 2"), ("a b", "Only letters"), ("Foxglove", "already has")])
             {
-                game.Hand.Find("inputField")!.Get<InputField>()!.Text = name;
-                game.Hand.Tap("goButtonFree");
-                game.Until(() => game.Hand.Find("txtWarning")!.Get<Label>()!.Text.Contains(warning), warning);
+                game.Mouse.Find("inputField")!.Get<InputField>()!.Text = name;
+                game.Mouse.Tap("goButtonFree");
+                game.Until(() => game.Mouse.Find("txtWarning")!.Get<Label>()!.Text.Contains(warning), warning);
             }
             Assert.False(SplashManager.IsPlayerDataLoadDone);
         });
@@ -62,10 +65,10 @@ public sealed class StartTests : PlayTest
         Machine.StopServer();
         Run(game =>
         {
-            GameScenes.Start();
-            game.Hand.Await(LanguageManager.GetPopupNetworkErrorDesc());
+            Startup.Run();
+            game.Mouse.Await(LanguageManager.GetPopupNetworkErrorDesc());
             Machine.StartServer();
-            game.Hand.Tap(LanguageManager.GetPopupNetworkErrorButtonRetry());
+            game.Mouse.Tap(LanguageManager.GetPopupNetworkErrorButtonRetry());
             game.PassSplash();
             Assert.Equal(uid, GrpcManager.GetUserUid());
         });
@@ -99,9 +102,9 @@ public sealed class StartTests : PlayTest
         });
         Run(game =>
         {
-            GameScenes.Start();
+            Startup.Run();
             game.Until(() => PopupManager.IsOpened(ePopupType.COMMON), "the message");
-            game.Hand.Tap("button1");
+            game.Mouse.Tap("button1");
             game.PassSplash("Another");
             Assert.NotEqual(uid, GrpcManager.GetUserUid());
         });
@@ -113,10 +116,10 @@ public sealed class StartTests : PlayTest
         Machine.StartServer(settings => settings with { OldestClient = int.MaxValue });
         Run(game =>
         {
-            GameScenes.Start();
+            Startup.Run();
             game.Until(() => PopupManager.IsOpened(ePopupType.UPDATE_FORCE), "the message");
             game.Play(1);
-            game.Hand.Tap(Assert.Single(game.Hand.Controls));
+            game.Mouse.Tap(Assert.Single(game.Mouse.Controls));
             Assert.True(game.Loop.App.IsQuitting);
             Assert.False(SplashManager.IsReady);
         });
@@ -152,18 +155,18 @@ public sealed class StartTests : PlayTest
         Machine.StartServer(settings => settings with { Inspector = "owl:hoot" });
         Run(game =>
         {
-            GameScenes.Start();
-            game.Hand.Tap("goButtonLoginAdmin");
-            game.Hand.Type("owl");
-            game.Hand.Tap("inputFieldPw");
-            game.Hand.Type("hoo");
-            game.Hand.Tap("btnLogin");
-            game.Hand.Await("PopupAdminLogin_Warning_Invalid_Auth".Localize());
+            Startup.Run();
+            game.Mouse.Tap("goButtonLoginAdmin");
+            game.Mouse.Type("owl");
+            game.Mouse.Tap("inputFieldPw");
+            game.Mouse.Type("hoo");
+            game.Mouse.Tap("btnLogin");
+            game.Mouse.Await("PopupAdminLogin_Warning_Invalid_Auth".Localize());
             Assert.False(LogInManager.IsAuthDone);
 
-            game.Hand.Tap("inputFieldPw");
-            game.Hand.Type("t");
-            game.Hand.Tap("btnLogin");
+            game.Mouse.Tap("inputFieldPw");
+            game.Mouse.Type("t");
+            game.Mouse.Tap("btnLogin");
             game.PassSplash();
         });
     }
@@ -175,11 +178,11 @@ public sealed class StartTests : PlayTest
         Run(game =>
         {
             Application.SystemLanguage = SystemLanguage.Korean;
-            GameScenes.Start();
-            game.Hand.Tap("goTermsAgreeOff");
+            Startup.Run();
+            game.Mouse.Tap("goTermsAgreeOff");
             Assert.False(PDManager.Data.Profile.TermsAgree);
-            game.Hand.Tap("toTermsCheck");
-            game.Hand.Tap("goTermsAgreeOn");
+            game.Mouse.Tap("toTermsCheck");
+            game.Mouse.Tap("goTermsAgreeOn");
             game.PassSplash();
         });
     }

@@ -8,7 +8,7 @@ public sealed class WindowTests
     [LinuxFact]
     public void A_newcomer_plays_in_a_window_that_he_resizes_hides_and_closes_and_finds_his_game_again()
     {
-        using var desk = new Desk { HasSound = true };
+        using var desk = new DesktopSetup { HasSound = true };
         float experience;
         using (var game = new ProgramRun(desk, Program))
         {

@@ -1,3 +1,5 @@
+using Thornvale.Game.Data.Player.Items;
+
 namespace Thornvale.Gallery;
 
 /// <summary>All drawings of a folder on one sheet, or a single one as large as the view.</summary>
@@ -6,12 +8,12 @@ public sealed class ArtExhibit : Exhibit
     public override IEnumerable<string> Items(ContentFolder content) =>
         content.List("art", ".svg").Select(name => Path.GetDirectoryName(name["art/".Length..])!.Replace('\\', '/')).Distinct();
 
-    public override void Show(Loop loop, Wish wish)
+    public override void Show(Loop loop, ExhibitRequest request)
     {
-        string[] names = loop.Scenery.Pictures.Has(wish.Item)
-            ? [wish.Item]
-            : [.. loop.Content.List("art/" + wish.Item, ".svg").Select(name => name["art/".Length..^".svg".Length])];
-        if (names.Length == 0) throw new ArgumentException($"There is no art called '{wish.Item}'.");
+        string[] names = loop.Scenery.Pictures.Has(request.Item)
+            ? [request.Item]
+            : [.. loop.Content.List("art/" + request.Item, ".svg").Select(name => name["art/".Length..^".svg".Length])];
+        if (names.Length == 0) throw new ArgumentException($"There is no art called '{request.Item}'.");
         new SceneObject("eye").Add<Camera>();
         new SceneObject("sheet").Add<ArtSheet>().Names = names;
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Thornvale.Engine.Figures;
+using Thornvale.Game.Data.Player.Items;
 
 namespace Thornvale.Gallery;
 
@@ -15,20 +16,20 @@ public sealed class CastExhibit : Exhibit
 
     public override IEnumerable<string> Items(ContentFolder content) => ["monsters/mole,monsters/shrew", "..."];
 
-    public override void Show(Loop loop, Wish wish)
+    public override void Show(Loop loop, ExhibitRequest request)
     {
         new SceneObject("eye").Add<Camera>();
         var page = new SceneObject("page").Add<Page>();
-        foreach (string[] figures in wish.Item.Split(',').Chunk(Rows))
+        foreach (string[] figures in request.Item.Split(',').Chunk(Rows))
         {
-            foreach (string[] poses in wish.Rest.Chunk(Columns))
+            foreach (string[] poses in request.Rest.Chunk(Columns))
             {
                 page.Cells.Clear();
                 foreach (var (row, figure) in figures.Index())
                     foreach (var (column, pose) in poses.Index())
                         if (Pose(loop, figure, pose.Split(':')) is { } puppet) page.Cells.Add((column, row, puppet));
                 loop.Step();
-                wish.TakePicture();
+                request.TakePicture();
             }
         }
     }

@@ -1,5 +1,6 @@
 using Thornvale.Engine.Effects;
 using Thornvale.Engine.Figures;
+using Thornvale.Game.Data.Player.Items;
 
 namespace Thornvale.Gallery;
 
@@ -16,7 +17,7 @@ public sealed class EffectExhibit : Exhibit
     public override IEnumerable<string> Items(ContentFolder content) =>
         content.List("effects", ".effect").Select(static name => name["effects/".Length..^".effect".Length]);
 
-    public override void Show(Loop loop, Wish wish)
+    public override void Show(Loop loop, ExhibitRequest request)
     {
         var eye = new SceneObject("eye") { Angles = new Vector3(Tilt, 0, 0) };
         eye.Position = Vector3.Transform(new Vector3(0, 0, -Distance), eye.Rotation);
@@ -24,15 +25,15 @@ public sealed class EffectExhibit : Exhibit
         camera.FieldOfView = 2 * MathF.Atan(High / 2 / Distance) * 180 / MathF.PI;
         new SceneObject("floor").Add<Floor>();
 
-        string[] names = wish.Item.Split(',');
+        string[] names = request.Item.Split(',');
         float yaw = 0;
-        foreach (string word in wish.Rest)
+        foreach (string word in request.Rest)
             if (word.StartsWith("to:", StringComparison.Ordinal)) yaw = float.Parse(word[3..], System.Globalization.CultureInfo.InvariantCulture);
         for (int i = 0; i < names.Length; i++)
         {
             // In rows before the eye, not on the ground, so that all are seen from the same distance.
             var at = Vector3.Transform(new Vector3(0, High * (.5f - (i + .82f) / names.Length), 0), eye.Rotation);
-            if (!wish.Rest.Contains("alone"))
+            if (!request.Rest.Contains("alone"))
             {
                 var fox = new SceneObject("fox") { Position = at }.Add<Figure>().Show("hero/rapier");
                 fox.Play("Idle", loop: true);
@@ -40,7 +41,7 @@ public sealed class EffectExhibit : Exhibit
             var effect = loop.Effects.Make(names[i]);
             effect.Position = at;
             effect.Angles = new Vector3(0, yaw, 0);
-            if (wish.Rest.Contains("moving")) effect.Add<Drift>();
+            if (request.Rest.Contains("moving")) effect.Add<Drift>();
         }
     }
 

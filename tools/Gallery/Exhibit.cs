@@ -4,7 +4,7 @@ namespace Thornvale.Gallery;
 /// <param name="Language">As in the text lists: en, kr, jp, ...</param>
 /// <param name="Rest">Further words of the command line, for what only this exhibit understands.</param>
 /// <param name="TakePicture">Keeps what the last frame showed, for exhibits that choose their own moments.</param>
-public sealed record Wish(string Item, string Language, IReadOnlyList<string> Rest, Action TakePicture);
+public sealed record ExhibitRequest(string Item, string Language, IReadOnlyList<string> Rest, Action TakePicture);
 
 /// <summary>
 /// One kind of thing that can be photographed. Every class that derives from it is found by itself; the name without
@@ -23,5 +23,5 @@ public abstract class Exhibit
     public virtual Loop MakeLoop() => new();
 
     /// <summary>Puts the thing in front of a camera.</summary>
-    public abstract void Show(Loop loop, Wish wish);
+    public abstract void Show(Loop loop, ExhibitRequest request);
 }

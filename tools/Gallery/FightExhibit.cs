@@ -3,6 +3,8 @@ using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Data.Player;
+using Thornvale.Game.Services;
+using Thornvale.Game.World;
 using Thornvale.GameData.Enums;
 
 namespace Thornvale.Gallery;
@@ -19,22 +21,22 @@ public sealed class FightExhibit : Exhibit
 
     public override IEnumerable<string> Items(ContentFolder content) => Weapons;
 
-    public override void Show(Loop loop, Wish wish)
+    public override void Show(Loop loop, ExhibitRequest request)
     {
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
-        var player = Practice.Start();
-        Arm(wish.Item);
+        var player = Sandbox.Start();
+        Arm(request.Item);
         player.Stage.CurStage = (int)Number("stage");
         // No server is there to hear of a first victory.
         player.Stage.BestStage = player.Stage.HighestClearStage = player.Stage.CurStage + 100;
-        if (wish.Rest.Contains("auto")) Practice.TurnAutoOn();
+        if (request.Rest.Contains("auto")) Sandbox.TurnAutoOn();
         BattleScene.Create();
         loop.Step();
-        Practice.MatchStage(Number("attack"), Number("health"));
+        Sandbox.MatchStage(Number("attack"), Number("health"));
         TimeManager.SetCloverTimeScale(Number("speed"));
-        if (wish.Rest.Contains("boss")) _ = CallBoss();
+        if (request.Rest.Contains("boss")) _ = CallBoss();
 
-        float Number(string name) => wish.Rest.FirstOrDefault(word => word.StartsWith(name + ':', StringComparison.Ordinal)) is { } found
+        float Number(string name) => request.Rest.FirstOrDefault(word => word.StartsWith(name + ':', StringComparison.Ordinal)) is { } found
             ? float.Parse(found[(name.Length + 1)..], CultureInfo.InvariantCulture)
             : 1;
     }

@@ -1,4 +1,5 @@
 using Thornvale.Engine.Figures;
+using Thornvale.Game.Data.Player.Items;
 
 namespace Thornvale.Gallery;
 
@@ -15,11 +16,11 @@ public sealed class FigureExhibit : Exhibit
         content.List("figures", ".svg").Concat(content.List("figures", ".figure"))
             .Select(static name => name["figures/".Length..name.LastIndexOf('.')]).Where(static name => !name.Contains("weapon_", StringComparison.Ordinal)).Distinct().Order();
 
-    public override void Show(Loop loop, Wish wish)
+    public override void Show(Loop loop, ExhibitRequest request)
     {
-        var data = loop.Figures.Get(wish.Item);
-        string[] motions = [.. wish.Rest.Where(static word => !word.StartsWith(SkinMark, StringComparison.Ordinal))];
-        string[] skins = [.. wish.Rest.Except(motions).Select(static word => word[SkinMark.Length..])];
+        var data = loop.Figures.Get(request.Item);
+        string[] motions = [.. request.Rest.Where(static word => !word.StartsWith(SkinMark, StringComparison.Ordinal))];
+        string[] skins = [.. request.Rest.Except(motions).Select(static word => word[SkinMark.Length..])];
         if (motions.Length == 0) motions = Usual;
 
         new SceneObject("eye").Add<Camera>();

@@ -9,7 +9,7 @@ public sealed class FilterExhibit : Exhibit
 
     public override IReadOnlyList<float> Moments => [.32f, .65f, .98f];
 
-    public override void Show(Loop loop, Wish wish)
+    public override void Show(Loop loop, ExhibitRequest request)
     {
         var camera = Stage.Look(0);
         new SceneObject("place").Add<Backdrop>().Show("places/forest", camera);
@@ -17,7 +17,7 @@ public sealed class FilterExhibit : Exhibit
         Stage.Stand("monsters/shrew", 1.5f, -.5f).Object.Scale = new Vector3(-1, 1, 1);
         Tweens.Number(camera.Filters, 0, 1, 1, (filters, value) =>
         {
-            switch (wish.Item)
+            switch (request.Item)
             {
                 case "flash": filters.WhiteFlash = value; break;
                 case "glass": filters.BrokenGlass = value; break;

@@ -4,9 +4,12 @@ using Thornvale.Engine.Sounds;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Net;
+using Thornvale.Game.Services;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.World;
 using Thornvale.Robot;
 
 namespace Thornvale.Gallery;
@@ -41,7 +44,7 @@ public sealed class GameExhibit : Exhibit
 {
     Machine machine = null!;
     GameRun run = null!;
-    Shortcut shortcut = null!;
+    FastForward shortcut = null!;
 
     public override IReadOnlyList<float> Moments => [];
 
@@ -51,39 +54,39 @@ public sealed class GameExhibit : Exhibit
     {
         machine = new Machine();
         run = new GameRun(machine);
-        shortcut = new Shortcut(machine, run);
+        shortcut = new FastForward(machine, run);
         return run.Loop;
     }
 
-    public override void Show(Loop loop, Wish wish)
+    public override void Show(Loop loop, ExhibitRequest request)
     {
         using var _ = machine;
-        if (wish.Rest.FirstOrDefault()?.Split(':') is ["release", .. var keys]) machine.Release(keys);
-        Preferences.Set("Language", wish.Language);
-        if (wish.Item == "none") GameScenes.Start();
+        if (request.Rest.FirstOrDefault()?.Split(':') is ["release", .. var keys]) machine.Release(keys);
+        Preferences.Set("Language", request.Language);
+        if (request.Item == "none") Startup.Run();
         else run.Enter();
         PopupAttendance.dailyShow = true; // or it would open over every picture
-        if (wish.Item == "rich") shortcut.Enrich();
+        if (request.Item == "rich") shortcut.Enrich();
         run.Play(1);
 
-        foreach (string word in wish.Rest.Contains("shot") ? wish.Rest : [.. wish.Rest, "shot"])
-            if (!Try(word, wish)) break;
+        foreach (string word in request.Rest.Contains("shot") ? request.Rest : [.. request.Rest, "shot"])
+            if (!Try(word, request)) break;
     }
 
     /// <summary>What can't be done is shown, too.</summary>
-    bool Try(string word, Wish wish)
+    bool Try(string word, ExhibitRequest request)
     {
-        bool isDone = Guard.Run(() => Do(word.Split(':'), wish));
-        if (!isDone) Do(["shot"], wish);
+        bool isDone = Guard.Run(() => Do(word.Split(':'), request));
+        if (!isDone) Do(["shot"], request);
         return isDone;
     }
 
-    void Do(string[] words, Wish wish)
+    void Do(string[] words, ExhibitRequest request)
     {
-        var hand = run.Hand;
+        var hand = run.Mouse;
         switch (words)
         {
-            case ["shot"]: run.Step(draw: true); wish.TakePicture(); break;
+            case ["shot"]: run.Step(draw: true); request.TakePicture(); break;
             case ["play", var minutes]:
                 new Player(run).PlayFor(60 * Number(minutes));
                 Console.WriteLine($"{Time.RealTotal / 60:0.0} min: {Player.Standing}");
@@ -99,15 +102,15 @@ public sealed class GameExhibit : Exhibit
             case ["back"]: hand.Back(); break;
             case ["tab", var tab]: LobbyUI.SelectTab(Enum.Parse<eTabMenuType>(tab)); run.Play(.5); break;
             case ["popup", var popup]: PopupManager.Show(Enum.Parse<ePopupType>(popup)); run.Play(.5); break;
-            case ["stage", var stage]: Shortcut.GoToStage((int)Number(stage)); break;
-            case ["guide", var mission]: Shortcut.GoToMission((int)Number(mission)); break;
+            case ["stage", var stage]: FastForward.GoToStage((int)Number(stage)); break;
+            case ["guide", var mission]: FastForward.GoToMission((int)Number(mission)); break;
             case ["give", var item, var amount]: shortcut.Give((int)Number(item), (long)Number(amount)); break;
             case ["reward" or "summoned" or "dungeon", var count]: Samples.OpenRewards(words[0], (int)Number(count)); break;
             case ["sample", var name]: Samples.Screens[name](); run.Play(1); break;
-            case ["level", var level]: Shortcut.GoToLevel((int)Number(level)); break;
+            case ["level", var level]: FastForward.GoToLevel((int)Number(level)); break;
             case ["dice", var seed]: (Dice.Rules, Dice.Looks) = (new Dice((int)Number(seed)), new Dice(0)); break;
-            case ["arm", var weapon]: FightExhibit.Arm(weapon); Practice.TurnAutoOn(); break;
-            case ["match", var attack, var health]: Practice.MatchStage(Number(attack), Number(health)); break;
+            case ["arm", var weapon]: FightExhibit.Arm(weapon); Sandbox.TurnAutoOn(); break;
+            case ["match", var attack, var health]: Sandbox.MatchStage(Number(attack), Number(health)); break;
             case ["boss"]: MeetBoss(); break;
             case ["bag"]: Samples.OpenBag(); break;
             case ["away", var minutes]: shortcut.ComeBack((long)Number(minutes)); break;

@@ -5,10 +5,12 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Data.Player;
+using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Data.Tables;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Services;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.World;
 using Thornvale.GameData.Enums;
 
 namespace Thornvale.Gallery;
@@ -38,22 +40,22 @@ public sealed class OverlayExhibit : Exhibit
 
     public override IEnumerable<string> Items(ContentFolder content) => States.Keys;
 
-    public override void Show(Loop loop, Wish wish)
+    public override void Show(Loop loop, ExhibitRequest request)
     {
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
-        Preferences.Set("Language", wish.Language);
-        var player = Practice.Start();
+        Preferences.Set("Language", request.Language);
+        var player = Sandbox.Start();
         LanguageManager.InitLanguage();
         // The daily gift would open by itself and cover it all.
         foreach (var key in Enum.GetValues<eContentUnlockKey>().Except([eContentUnlockKey.ATTENDANCE]))
             player.ContentUnlock.AddUnlocked(key.ToString());
         Arm(player);
-        if (wish.Rest.FirstOrDefault(static word => word.StartsWith("stage:", StringComparison.Ordinal)) is { } stage)
+        if (request.Rest.FirstOrDefault(static word => word.StartsWith("stage:", StringComparison.Ordinal)) is { } stage)
             player.Stage.CurStage = player.Stage.BestStage = int.Parse(stage[6..], System.Globalization.CultureInfo.InvariantCulture);
         Preferences.Set("AutoBattle", 1);
         BattleScene.Create();
-        Tweens.Call(Arrival, States[wish.Item]);
-        if (wish.Rest.Contains("page")) Tweens.Call(1, static () => LobbyUI.SelectTab(eTabMenuType.DUNGEON));
+        Tweens.Call(Arrival, States[request.Item]);
+        if (request.Rest.Contains("page")) Tweens.Call(1, static () => LobbyUI.SelectTab(eTabMenuType.DUNGEON));
     }
 
     static void Arm(PlayerData player)

@@ -13,18 +13,18 @@ public sealed class PlaceExhibit : Exhibit
 
     public override IReadOnlyList<float> Moments => [.5f];
 
-    public override void Show(Loop loop, Wish wish)
+    public override void Show(Loop loop, ExhibitRequest request)
     {
         float x = 0;
         List<string> beasts = [];
-        foreach (string word in wish.Rest)
+        foreach (string word in request.Rest)
         {
             if (float.TryParse(word, System.Globalization.CultureInfo.InvariantCulture, out float units)) x = units * Scenery.UnitSize;
             else beasts.Add(word);
         }
         if (beasts.Count == 0) beasts = ["monsters/hedgehog", "monsters/shrew"];
         var camera = Stage.Look(x);
-        new SceneObject("place").Add<Backdrop>().Show($"places/{wish.Item}", camera);
+        new SceneObject("place").Add<Backdrop>().Show($"places/{request.Item}", camera);
         Stage.Stand("hero/rapier", x - 1.7f, -.6f);
         for (int i = 0; i < beasts.Count; i++) Stage.Stand(beasts[i], x + 1.2f + i, -.2f - i).Object.Scale = new Vector3(-1, 1, 1);
     }

@@ -14,14 +14,14 @@ public sealed class ScreenExhibit : Exhibit
 
     public override IReadOnlyList<float> Moments => [.5f];
 
-    public override void Show(Loop loop, Wish wish)
+    public override void Show(Loop loop, ExhibitRequest request)
     {
         // Templates find only the classes of what has been loaded.
         System.Reflection.Assembly.Load(typeof(Game.App.PopupManager).Assembly.GetName());
-        var texts = ReadTexts(loop.Content, wish.Language);
+        var texts = ReadTexts(loop.Content, request.Language);
         Templates.TextByKey = (label, key) => label.Text = texts.GetValueOrDefault(key, key);
         Canvas.MakeCamera();
-        var screen = Templates.Build(wish.Item, Canvas.Make("Sheet").Object, isActive: false);
+        var screen = Templates.Build(request.Item, Canvas.Make("Sheet").Object, isActive: false);
         foreach (var component in screen.GetAllBelow<Component>(includeInactive: true))
             if (component.GetType().Assembly != typeof(Loop).Assembly) component.IsEnabled = false;
         screen.SetActive(true);

@@ -2,6 +2,8 @@ using System.Globalization;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Common;
+using Thornvale.Game.Services;
 
 namespace Thornvale.Gallery;
 
@@ -19,29 +21,29 @@ public sealed class SkillExhibit : Exhibit
 
     public override IReadOnlyList<float> Moments => [];
 
-    public override IEnumerable<string> Items(ContentFolder content) => ["all", .. SkillPractice.Families, "RapierActive11", "..."];
+    public override IEnumerable<string> Items(ContentFolder content) => ["all", .. SkillSandbox.Families, "RapierActive11", "..."];
 
     /// <summary>Numbers of hits are dropped when the clock has gone on before they are shown, and taking pictures is slow.</summary>
     public override Loop MakeLoop() => new(new LoopSettings { Clock = new StoppedClock() });
 
-    public override void Show(Loop loop, Wish wish)
+    public override void Show(Loop loop, ExhibitRequest request)
     {
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
-        var player = Practice.Start();
-        player.Stage.CurStage = (int)Number(wish, "stage", 1);
+        var player = Sandbox.Start();
+        player.Stage.CurStage = (int)Number(request, "stage", 1);
         var scene = BattleScene.Create();
         loop.Step();
         // Bars and buttons would be most of the sheet.
         foreach (var screen in scene.GetAllBelow<Canvas>()) screen.IsEnabled = false;
-        if (wish.Rest.Contains("mastered")) SkillPractice.GrantMasteries();
+        if (request.Rest.Contains("mastered")) SkillSandbox.GrantMasteries();
         var title = MakeTitle();
-        var names = wish.Item == "all" ? SkillPractice.Families : wish.Item.Split(',');
-        foreach (string key in names.SelectMany(static name => SkillPractice.Families.Contains(name) ? SkillPractice.SkillsOf(name) : [name]))
+        var names = request.Item == "all" ? SkillSandbox.Families : request.Item.Split(',');
+        foreach (string key in names.SelectMany(static name => SkillSandbox.Families.Contains(name) ? SkillSandbox.SkillsOf(name) : [name]))
         {
             title.Text = key;
-            var skill = SetUp(loop, wish, key);
-            SkillPractice.Use(skill);
-            Photograph(loop, wish, key);
+            var skill = SetUp(loop, request, key);
+            SkillSandbox.Use(skill);
+            Photograph(loop, request, key);
             for (var link = skill; link is not null; link = link.ChainedSkill) link.Clear();
         }
     }
@@ -57,15 +59,15 @@ public sealed class SkillExhibit : Exhibit
         return title;
     }
 
-    static SkillBase SetUp(Loop loop, Wish wish, string key)
+    static SkillBase SetUp(Loop loop, ExhibitRequest request, string key)
     {
-        var skill = SkillPractice.Arm(key);
-        SkillPractice.Open();
+        var skill = SkillSandbox.Arm(key);
+        SkillSandbox.Open();
         FXManager.Flush(eFXLayerLevel.DEEP);
         var ahead = new Vector3(Math.Clamp(skill.Parameter!.Range - .5f, 2, 3.6f), 0, 0);
-        float turn = Number(wish, "to", 0);
-        SkillPractice.PlaceDummies([.. Crowd.Select(place => Game.Battle.Units.Ground.Turned(ahead + place, turn))]);
-        if (wish.Rest.Contains("areas"))
+        float turn = Number(request, "to", 0);
+        SkillSandbox.PlaceDummies([.. Crowd.Select(place => Game.Battle.Units.Ground.Turned(ahead + place, turn))]);
+        if (request.Rest.Contains("areas"))
             for (var link = skill; link is not null; link = link.ChainedSkill) link.OnAreaLaid.Add(Mark);
         Run(loop, SettleTime);
         UIFxManager.Flush(eFXLayerLevel.DEEP);
@@ -74,14 +76,14 @@ public sealed class SkillExhibit : Exhibit
 
     static void Mark(SkillArea area) => area.Skill.Parameter!.AoeModel.DrawArea(area.Point, area.Direction, .3f);
 
-    static void Photograph(Loop loop, Wish wish, string key)
+    static void Photograph(Loop loop, ExhibitRequest request, string key)
     {
-        float every = Number(wish, "every", key.Contains("Normal") ? .08f : key.Contains("Special") ? .5f : .24f);
-        int pictures = (int)Number(wish, "pictures", 6);
+        float every = Number(request, "every", key.Contains("Normal") ? .08f : key.Contains("Special") ? .5f : .24f);
+        int pictures = (int)Number(request, "pictures", 6);
         for (int i = 0; i < pictures; i++)
         {
-            Run(loop, i == 0 ? Number(wish, "from", every / 2) : every);
-            wish.TakePicture();
+            Run(loop, i == 0 ? Number(request, "from", every / 2) : every);
+            request.TakePicture();
         }
     }
 
@@ -91,8 +93,8 @@ public sealed class SkillExhibit : Exhibit
         for (int left = Math.Max(1, (int)MathF.Round(seconds * Loop.FramesPerSecond)); left > 0; left--) loop.Step(draw: left % 2 == 1);
     }
 
-    static float Number(Wish wish, string name, float usual) =>
-        wish.Rest.FirstOrDefault(word => word.StartsWith(name + ":", StringComparison.Ordinal)) is { } found
+    static float Number(ExhibitRequest request, string name, float usual) =>
+        request.Rest.FirstOrDefault(word => word.StartsWith(name + ":", StringComparison.Ordinal)) is { } found
             ? float.Parse(found[(name.Length + 1)..], CultureInfo.InvariantCulture)
             : usual;
 

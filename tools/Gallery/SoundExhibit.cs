@@ -1,6 +1,8 @@
 using System.Buffers.Binary;
 using System.Text;
 using Thornvale.Engine.Sounds;
+using Thornvale.Game.Data.Player.Items;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Gallery;
 
@@ -16,12 +18,12 @@ public sealed class SoundExhibit : Exhibit
         return loop.Sounds.OwnIds.ToList();
     }
 
-    public override void Show(Loop loop, Wish wish)
+    public override void Show(Loop loop, ExhibitRequest request)
     {
         long start = System.Diagnostics.Stopwatch.GetTimestamp();
-        short[] sound = loop.Sounds.Record(wish.Item) ?? throw new ArgumentException($"There is no sound '{wish.Item}'.");
+        short[] sound = loop.Sounds.Record(request.Item) ?? throw new ArgumentException($"There is no sound '{request.Item}'.");
         Console.WriteLine(FormattableString.Invariant($"made in {System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds:F2} s"));
-        Keep(wish.Item, sound);
+        Keep(request.Item, sound);
 
         new SceneObject("eye").Add<Camera>();
         new SceneObject("sound").Add<SoundSheet>().Sound = sound;

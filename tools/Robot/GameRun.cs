@@ -1,3 +1,7 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Net;
+using Thornvale.Game.World;
+
 namespace Thornvale.Robot;
 
 /// <summary>The whole game from one start of the program to its end, played as fast as it goes.</summary>
@@ -14,14 +18,14 @@ public sealed class GameRun : IDisposable
         this.machine = machine;
         Log.Written += Watch;
         Loop = new Loop(machine.LoopSettings);
-        Hand = new Hand(this);
+        Mouse = new Mouse(this);
         StaticState.Reset();
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         ServerAddress.Current = server ?? machine.Address;
     }
 
     public Loop Loop { get; }
-    public Hand Hand { get; }
+    public Mouse Mouse { get; }
 
     /// <summary>0 draws only when asked.</summary>
     public int FramesPerPicture { get; set; }
@@ -38,24 +42,24 @@ public sealed class GameRun : IDisposable
     /// <summary>From the start of the program into the fight, as a guest who takes this name if he is asked for one.</summary>
     public void Enter(string name = "Rowan")
     {
-        GameScenes.Start();
+        Startup.Run();
         PassSplash(name);
     }
 
     /// <inheritdoc cref="Enter"/>
     public void PassSplash(string name = "Rowan")
     {
-        if (Hand.Await("goButtonLoginGuest", "goTouchBar", "inputField") == "goButtonLoginGuest")
+        if (Mouse.Await("goButtonLoginGuest", "goTouchBar", "inputField") == "goButtonLoginGuest")
         {
-            Hand.Tap("goButtonLoginGuest");
-            Hand.Tap("btnConfirm");
+            Mouse.Tap("goButtonLoginGuest");
+            Mouse.Tap("btnConfirm");
         }
-        if (Hand.Await("goTouchBar", "inputField") == "inputField")
+        if (Mouse.Await("goTouchBar", "inputField") == "inputField")
         {
-            Hand.Type(name);
-            Hand.Tap("goButtonFree");
+            Mouse.Type(name);
+            Mouse.Tap("goButtonFree");
         }
-        Hand.Tap("goTouchBar");
+        Mouse.Tap("goTouchBar");
         Until(() => InGameManager.IsInitialized, "the fight");
     }
 

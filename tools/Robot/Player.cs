@@ -1,9 +1,12 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Training;
 using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
 
 namespace Thornvale.Robot;
 
@@ -37,14 +40,14 @@ public sealed class Player(GameRun run)
     static bool IsSentToFight => Guide.HasGuideMission() && Guide.Type is eMissionType.STAGE_CLEAR or eMissionType.KILL_BOSS;
     static bool IsAnythingOpen => PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed;
 
-    Hand Hand => run.Hand;
+    Mouse Mouse => run.Mouse;
 
     /// <summary>A lost duel pays nothing, so after each he gathers gold for a while.</summary>
     bool IsGathering => IsBeaten && Time.RealTotal < nextTry;
 
     /// <summary>The control at which an arrow of the guide points.</summary>
     SceneObject? Pointed => run.Loop.Scene.Root.GetAllBelow<GuidePointer>().Where(static arrow => arrow.IsActivated)
-        .Select(arrow => Hand.ControlsIn(arrow.bindedRoot!).FirstOrDefault()).FirstOrDefault(static control => control is not null);
+        .Select(arrow => Mouse.ControlsIn(arrow.bindedRoot!).FirstOrDefault()).FirstOrDefault(static control => control is not null);
 
     /// <summary>One line on how far he is.</summary>
     public static string Standing =>
@@ -80,7 +83,7 @@ public sealed class Player(GameRun run)
         for (int taps = 0; taps < 6 && Pointed is { } control; taps++)
         {
             if (control.GetInParents<CellTrainView>() is { } training) TrainTo(training, Guide.Max);
-            else Hand.Tap(control);
+            else Mouse.Tap(control);
             run.Play(.5);
         }
         GoBackToTheFight();
@@ -101,11 +104,11 @@ public sealed class Player(GameRun run)
     /// <summary>Takes what a popup offers, and closes all.</summary>
     void GoBackToTheFight()
     {
-        for (int tries = 0; IsAnythingOpen || Hand.Find("menuSet") is not null; tries++)
+        for (int tries = 0; IsAnythingOpen || Mouse.Find("menuSet") is not null; tries++)
         {
-            if (tries == 20) throw new TimeoutException($"There is no way back to the fight: {string.Join(", ", Hand.Controls)}");
+            if (tries == 20) throw new TimeoutException($"There is no way back to the fight: {string.Join(", ", Mouse.Controls)}");
             if (!Press("btnGetNow", () => Data.Level.Exp) && !Press("goClaimBtn", () => Data.Profile.AttendanceData.IsReward))
-                Hand.Back();
+                Mouse.Back();
             run.Play(.3);
         }
     }
@@ -120,15 +123,15 @@ public sealed class Player(GameRun run)
 
     void ClaimQuests()
     {
-        if (Hand.Find("PopupQuest") is not { } popup) return; // another popup has come over it
-        foreach (var page in Hand.ControlsIn(popup.FindBelow("tabGroup")!).ToList())
+        if (Mouse.Find("PopupQuest") is not { } popup) return; // another popup has come over it
+        foreach (var page in Mouse.ControlsIn(popup.FindBelow("tabGroup")!).ToList())
         {
-            Hand.Tap(page);
+            Mouse.Tap(page);
             Press("goClaimAll", Treasure);
             while (Press("goButtonClaim", Treasure)) run.Play(.5);
             TryTap("dailyQuestProgressView/sliderProgress");
             run.Play(.5);
-            if (Hand.Find("PopupQuest") is null) return;
+            if (Mouse.Find("PopupQuest") is null) return;
         }
     }
 
@@ -151,7 +154,7 @@ public sealed class Player(GameRun run)
     void Dress()
     {
         string[] offers = ["goButtonAutoGrowth", "goButtonAutoLevelUp", "goButtonAutoEquip"];
-        while (Array.Exists(offers, offer => Press(offer, () => Hand.Find(offer) is null)))
+        while (Array.Exists(offers, offer => Press(offer, () => Mouse.Find(offer) is null)))
         {
             run.Play(1);
             ClosePopups();
@@ -160,7 +163,7 @@ public sealed class Player(GameRun run)
 
     void ClosePopups() => Expect(() =>
     {
-        if (PopupManager.StackCount > 0) Hand.Back();
+        if (PopupManager.StackCount > 0) Mouse.Back();
         return PopupManager.StackCount == 0;
     }, "the end of the popups");
 
@@ -180,9 +183,9 @@ public sealed class Player(GameRun run)
         var (training, button) = (row.Data, row.Object.FindBelow("buttonTrain")!);
         for (int presses = 0; presses < 8 && training.Level < level && training.CanUpgrade && button.IsActive; presses++)
         {
-            Hand.ScrollTo(button);
+            Mouse.ScrollTo(button);
             bool isFarToGo = level - training.Level > 1 || training.UpgradeCost * 30 < GoldFor(training);
-            Press(() => Hand.Reaches(button) ? button : null, () => training.Level, isFarToGo ? .7 : 0);
+            Press(() => Mouse.Reaches(button) ? button : null, () => training.Level, isFarToGo ? .7 : 0);
         }
     }
 
@@ -192,7 +195,7 @@ public sealed class Player(GameRun run)
 
     static long GoldFor(TrainData training) => ItemSystem.GetAmount(training.Spec.material_item_id);
 
-    bool Press<T>(string control, Func<T> changed) => Press(() => Hand.Find(control), changed, heldFor: 0);
+    bool Press<T>(string control, Func<T> changed) => Press(() => Mouse.Find(control), changed, heldFor: 0);
 
     /// <summary>
     /// False when there is no such control, or no longer: a boss or a defeat may take it from under the finger. One that stays and
@@ -204,8 +207,8 @@ public sealed class Player(GameRun run)
         for (int presses = 0; find() is { } control; presses++)
         {
             if (presses == 2) throw new InvalidOperationException($"{control} does nothing ({Standing}).");
-            if (heldFor > 0) Hand.Hold(control, heldFor);
-            else Hand.Tap(control);
+            if (heldFor > 0) Mouse.Hold(control, heldFor);
+            else Mouse.Tap(control);
             if (run.Within(SecondsForAnAnswer, () => !Equals(changed(), before))) return true;
         }
         return false;
@@ -213,8 +216,8 @@ public sealed class Player(GameRun run)
 
     bool TryTap(string control)
     {
-        if (Hand.Find(control) is not { } found) return false;
-        Hand.Tap(found);
+        if (Mouse.Find(control) is not { } found) return false;
+        Mouse.Tap(found);
         return true;
     }
 

@@ -5,7 +5,7 @@ using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Robot;
 
-/// <summary>One run of the real program on a <see cref="Desk"/>. All that is known of it comes from its log.</summary>
+/// <summary>One run of the real program on a <see cref="DesktopSetup"/>. All that is known of it comes from its log.</summary>
 public sealed class ProgramRun : IDisposable
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(90), Glance = TimeSpan.FromMilliseconds(20);
@@ -13,14 +13,14 @@ public sealed class ProgramRun : IDisposable
     /// <summary>Between two tries at a control that may still be sliding in.</summary>
     static readonly TimeSpan Retry = TimeSpan.FromSeconds(.2);
 
-    readonly Desk desk;
+    readonly DesktopSetup desk;
     readonly Process process;
     readonly string logFile;
     string? window;
     int heard, tries;
 
     /// <param name="program">The path of Thornvale.Desktop.dll.</param>
-    public ProgramRun(Desk desk, string program)
+    public ProgramRun(DesktopSetup desk, string program)
     {
         this.desk = desk;
         logFile = Path.Combine(desk.DataFolder, "log.txt");
@@ -33,7 +33,7 @@ public sealed class ProgramRun : IDisposable
 
     public string Log => File.Exists(logFile) ? File.ReadAllText(logFile) : "";
 
-    /// <summary>Its number for <see cref="Desk.Do"/>.</summary>
+    /// <summary>Its number for <see cref="DesktopSetup.Do"/>.</summary>
     public string Window => window ??= desk.Do("search", "--sync", "--onlyvisible", "--pid", Id);
 
     /// <summary>From the first splash screen into the fight, as a guest.</summary>

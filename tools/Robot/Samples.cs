@@ -1,7 +1,7 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Data.Tables;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;

@@ -8,14 +8,14 @@ namespace Thornvale.Engine.Raylib.Drawing;
 /// one that stands beside the view is fetched aside, and one that is merely shown in another size than before
 /// keeps its old pixels until the new ones are ready.
 /// </summary>
-sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : PictureBook(content)
+sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : PictureLibrary(content)
 {
     /// <summary>Uploads of one frame in bytes; more would be felt as a jerk.</summary>
     const int UploadsPerFrame = 4 << 20;
 
-    readonly Dictionary<Wish, Lazy<Pixels?>> underWay = [];
-    readonly List<Wish> missing = [];
-    readonly ConcurrentQueue<Wish> ready = new();
+    readonly Dictionary<AtlasRequest, Lazy<Pixels?>> underWay = [];
+    readonly List<AtlasRequest> missing = [];
+    readonly ConcurrentQueue<AtlasRequest> ready = new();
 
     /// <summary>Pixels of the window per unit of the view: pictures shown in their own size are drawn for it.</summary>
     public float Scale { get; set; } = 1;
@@ -48,7 +48,7 @@ sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : P
     }
 
     /// <returns>The bytes that went to the graphics card.</returns>
-    int Deliver(Wish wish)
+    int Deliver(AtlasRequest wish)
     {
         if (!underWay.Remove(wish, out var loading)) return 0;
         missing.Remove(wish);
@@ -72,12 +72,12 @@ sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : P
     /// <param name="isUrgent">The frame can't be shown without it.</param>
     internal void Ask(AtlasPicture picture, float density, bool isUrgent)
     {
-        var wish = new Wish(picture, density);
+        var wish = new AtlasRequest(picture, density);
         if (!underWay.ContainsKey(wish)) Begin(wish, isUrgent);
         if (isUrgent && !missing.Contains(wish)) missing.Add(wish);
     }
 
-    void Begin(Wish wish, bool isUrgent)
+    void Begin(AtlasRequest wish, bool isUrgent)
     {
         float scale = Scale;
         var loading = underWay[wish] = new Lazy<Pixels?>(() => Load(wish.Picture, wish.Density, scale));
@@ -102,7 +102,7 @@ sealed class Atlas(ContentFolder content, PaintedFiles painted, Pages pages) : P
         }
     }
 
-    readonly record struct Wish(AtlasPicture Picture, float Density);
+    readonly record struct AtlasRequest(AtlasPicture Picture, float Density);
 
     const string Placeholder = "?";
 

@@ -9,13 +9,13 @@ namespace Thornvale.Engine.Raylib.Drawing;
 sealed class Preparation
 {
     readonly ContentFolder content;
-    readonly PaintedFiles painted;
+    readonly RasterCache painted;
     readonly float scale;
     readonly ManualResetEventSlim end = new();
     int total, done;
 
     /// <param name="threads">How many drawings are painted at a time.</param>
-    public Preparation(ContentFolder content, PaintedFiles painted, float scale, int threads)
+    public Preparation(ContentFolder content, RasterCache painted, float scale, int threads)
     {
         (this.content, this.painted, this.scale) = (content, painted, scale);
         Task.Run(() => Try("The cache folder", () => Work(threads))).ContinueWith(_ => end.Set(), TaskScheduler.Default);

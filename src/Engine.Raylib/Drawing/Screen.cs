@@ -29,7 +29,7 @@ sealed class Screen : IScreen, IDisposable
     static readonly TimeSpan Settling = TimeSpan.FromSeconds(.4);
 
     readonly ContentFolder content;
-    readonly PaintedFiles painted;
+    readonly RasterCache painted;
     readonly Pages pages = new();
     readonly Renderer renderer = new();
     readonly FilterStage filters = new();
@@ -43,11 +43,11 @@ sealed class Screen : IScreen, IDisposable
     {
         SystemMemory.GiveLargeBlocksBack();
         (content, time) = (loop.Content, loop.Time);
-        painted = new PaintedFiles(content, Path.Combine(UserFolders.Cache, "art"));
+        painted = new RasterCache(content, Path.Combine(UserFolders.Cache, "art"));
         atlas = new Atlas(content, painted, pages) { IsPatient = isPatient };
         content.Changed += atlas.Renew;
         loop.Scenery.Pictures = atlas;
-        loop.Scenery.Glyphs = new LetterBook(pages, () => View.Scale);
+        loop.Scenery.Glyphs = new GlyphCache(pages, () => View.Scale);
         loop.Scenery.Screen = this;
     }
 

@@ -6,5 +6,5 @@ public static class Typefaces
     public static void Prepare() => InterFont.Get(FontWeight.Bold);
 
     /// <summary>Letters as wide as those in the window, for a loop that has none: they can be measured, but not drawn.</summary>
-    public static IGlyphSource ForMeasuring() => new LetterBook(pages: null, static () => 1);
+    public static IGlyphSource ForMeasuring() => new GlyphCache(pages: null, static () => 1);
 }

@@ -55,7 +55,7 @@ public sealed class Backdrop : Component
         {
             var strip = Add(new SceneObject(name, Object).Add<Strip>(), layer);
             strip.Picture = pictures.Get($"{place}/{name}");
-            (strip.Below, strip.Size, strip.Pace) = (below, size, pace);
+            (strip.Below, strip.Size, strip.FramePacer) = (below, size, pace);
         }
 
         void Stand(JsonElement prop)
@@ -65,7 +65,7 @@ public sealed class Backdrop : Component
             var thing = Thing(pictures.Get(name), x, depth, size, 0);
             thing.Order = Facing.OrderOf(depth * Scenery.UnitSize);
 
-            using var drawing = Object.Loop.Content.Open(Mood.FileOf(PictureBook.FileOf(name, out _)));
+            using var drawing = Object.Loop.Content.Open(Mood.FileOf(PictureLibrary.FileOf(name, out _)));
             if (float.TryParse(DrawingFile.Read(drawing, withGroups: false).Data.GetValueOrDefault("shadow"), CultureInfo.InvariantCulture, out float shade) && shade > 0)
                 Thing(pictures.Get($"{place}/shadow"), x + shade * size * .1f, depth, size * shade / 300, -3);
             if (prop.TryGetProperty("lamp", out var lamp)) Thing(pictures.Get($"{place}/lamplight"), x + lamp.GetSingle(), depth - 20, 1, -2);
@@ -135,14 +135,14 @@ public sealed class Backdrop : Component
         public float Below { get; set; }
 
         public float Size { get; set; }
-        public float Pace { get; set; }
+        public float FramePacer { get; set; }
 
         protected internal override void Draw(DrawList list, Camera camera)
         {
             float eye = camera.Object.WorldPosition.X;
             var edge = camera.ToView(new Vector3(eye, Object.WorldPosition.Y, Ground.FarEdge * Scenery.UnitSize));
             var size = Picture.Size * Size;
-            float left = -(eye / Scenery.UnitSize * Pace * Size) % size.X;
+            float left = -(eye / Scenery.UnitSize * FramePacer * Size) % size.X;
             if (left > 0) left -= size.X;
             var before = list.Projection;
             list.Projection = ViewSpace;

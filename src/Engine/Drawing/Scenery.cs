@@ -34,7 +34,7 @@ public sealed class Scenery
     readonly List<(Visual Visual, int Index)> seen = [];
     Camera? topCamera;
 
-    internal Scenery(Storage.ContentFolder? content) => Pictures = new PictureBook(content);
+    internal Scenery(Storage.ContentFolder? content) => Pictures = new PictureLibrary(content);
 
     public IPictureSource Pictures { get; set; }
     public IGlyphSource Glyphs { get; set; } = new BlankGlyphs();

@@ -45,7 +45,7 @@ public sealed class Effect : Visual
     }
 
     /// <summary>1 is as written, 2 twice as fast.</summary>
-    public float Pace { get; set; } = 1;
+    public float FramePacer { get; set; } = 1;
 
     public bool UsesRealTime { get; set; }
 
@@ -70,8 +70,8 @@ public sealed class Effect : Visual
     {
         get
         {
-            double end = Loops ? stopped : Math.Min(stopped, played + Length / Pace);
-            return IsRunning && Now < end + MathF.Max(Life, longestLife) / Pace;
+            double end = Loops ? stopped : Math.Min(stopped, played + Length / FramePacer);
+            return IsRunning && Now < end + MathF.Max(Life, longestLife) / FramePacer;
         }
     }
 
@@ -140,7 +140,7 @@ public sealed class Effect : Visual
         for (var each = this; each is not null; each = each.above)
         {
             size *= each.Size;
-            pace *= each.Pace;
+            pace *= each.FramePacer;
             tint *= each.Tint;
         }
         var space = isOnGround ? OnGround(Object.World, size) : Facing.Along(Object.World, camera, size);

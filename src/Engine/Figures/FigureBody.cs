@@ -146,7 +146,7 @@ sealed class FigureBody
             };
         }
 
-        var parts = new LaterParts(sheet, Later);
+        var parts = new JointExtras(sheet, Later);
         var corner = drawing.Origin - Origin;
         return new FigureData(name, joints, motions)
         {

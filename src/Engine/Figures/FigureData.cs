@@ -69,7 +69,7 @@ public sealed class FigureData
     public Motion Find(string name)
     {
         if (motions.TryGetValue(name, out var found) || standIns.TryGetValue(name, out found)) return found;
-        return standIns[name] = FindKin(name) ?? PlainMotion.For(name);
+        return standIns[name] = FindKin(name) ?? DefaultMotion.For(name);
     }
 
     internal int IndexOf(string joint) => joints.GetValueOrDefault(joint, -1);

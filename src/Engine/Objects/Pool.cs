@@ -128,7 +128,7 @@ public sealed class Pool
 readonly record struct Leaving(SceneObject Instance, int Life, double Due);
 
 /// <summary>The pools of one loop by name, made at first use.</summary>
-public sealed class PoolBook
+public sealed class PoolRegistry
 {
     readonly Dictionary<string, Pool> pools = [];
 

@@ -15,7 +15,7 @@ public static class Templates
     /// <summary>Gives a label the text of a key, now and whenever the language changes; templates write text="@Key".</summary>
     public static Action<Label, string> TextByKey { get; set; } = static (label, key) => label.Text = key;
 
-    static TemplateBook Book => Loop.Current.Templates;
+    static TemplateLibrary Book => Loop.Current.Templates;
 
     public static bool Has(string name) => Book.Has(name);
 
@@ -47,7 +47,7 @@ public static class Templates
 }
 
 /// <summary>The templates of one loop, each read once.</summary>
-public sealed class TemplateBook
+public sealed class TemplateLibrary
 {
     /// <summary>Pictures from here need no folder in their names.</summary>
     static readonly string[] PictureFolders = ["", "interface/pieces/", "interface/icons/"];

@@ -13,12 +13,12 @@ public sealed class Mixer
     readonly Voice[] voices;
     float[] muffled = [];
     Filter left, right;
-    float cutoff = SoundDesk.Open, volume = 1;
+    float cutoff = SoundPlayer.Open, volume = 1;
 
     internal Mixer(Voice[] voices) => this.voices = voices;
 
     internal float Volume { get; set; } = 1;
-    internal float LowPass { get; set; } = SoundDesk.Open;
+    internal float LowPass { get; set; } = SoundPlayer.Open;
     internal bool IsHeard { get; set; }
 
     /// <param name="sound">Left and right by turns.</param>
@@ -32,7 +32,7 @@ public sealed class Mixer
 
         // The filter's place is set anew only with each piece, which is short enough to glide.
         cutoff += (LowPass - cutoff) * .5f;
-        bool isOpen = cutoff > SoundDesk.Open * .8f;
+        bool isOpen = cutoff > SoundPlayer.Open * .8f;
         left.Set(cutoff, 0);
         right.Set(cutoff, 0);
         for (int i = 0; i < sound.Length; i += 2)

@@ -1,3 +1,12 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Battle.Places;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.App;
 
 /// <summary>Builds the scene in which all battles are fought: cameras, the managers of places, units and signs, the hero and the overlays.</summary>
@@ -45,7 +54,7 @@ public static class BattleScene
         var main = eye.Add<Camera>();
         main.FieldOfView = 50;
         eye.Add<CamVibrator>();
-        eye.Add<FightLifter>();
+        eye.Add<BattleViewShifter>();
 
         var manager = new SceneObject("Cameras", scene).Add<CameraManager>();
         manager.originMainCam = main;
@@ -57,6 +66,6 @@ public static class BattleScene
         var speech = Canvas.Make("Speech", scene);
         speech.Order = SpeechOrder;
         signs.RootCanvas = speech.Object;
-        signs.RootNotCanvas = FlyingSpace.Make(scene);
+        signs.RootNotCanvas = DropOverlay.Make(scene);
     }
 }

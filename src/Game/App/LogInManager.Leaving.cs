@@ -1,3 +1,6 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.App;
 
 /// <content>Leaving the account. Each way saves what can be saved, and ends the game: the next start finds another player, or none.</content>

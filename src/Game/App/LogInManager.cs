@@ -1,3 +1,6 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.App;
 
 /// <summary>Who plays: logs in, and links, changes, leaves or deletes the account.</summary>

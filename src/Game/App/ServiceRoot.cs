@@ -1,3 +1,6 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.App;
 
 /// <summary>Makes the object that carries the services through all scenes. Who builds a service adds it here.</summary>

@@ -1,3 +1,9 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Places;
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Splash;
+
 namespace Thornvale.Game.App;
 
 /// <summary>

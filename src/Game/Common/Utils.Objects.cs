@@ -1,3 +1,6 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Common;
 
 public static partial class Utils

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Summon;
 
 namespace Thornvale.Game.Common;
 

@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Thornvale.Game.Systems.Raid;
 
 namespace Thornvale.Game.Net;
 

@@ -1,5 +1,7 @@
 using Google.Protobuf;
 using Grpc.Core;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Net;
 

@@ -1,5 +1,6 @@
 using Google.Protobuf;
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.FoxGrade;
 
 namespace Thornvale.Game.Net;
 

@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Thornvale.Game.Systems.FoxGrade;
 
 namespace Thornvale.Game.Net;
 

@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Popups;
 using UpdateStatus = Com.Quillfen.Tech.CheckVersionResponse.Types.UpdateStatus;
 
 namespace Thornvale.Game.Net;

@@ -1,3 +1,5 @@
+using Thornvale.Game.Analytics;
+
 namespace Thornvale.Game.Net;
 
 /// <content>The currencies that the server holds. What the game gives of them is reported, and comes back as a balance.</content>

@@ -1,3 +1,8 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Net;
 
 /// <summary>

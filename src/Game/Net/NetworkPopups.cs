@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Net;
 
 /// <summary>What the player reads of trouble with the servers, and the way out that he has.</summary>

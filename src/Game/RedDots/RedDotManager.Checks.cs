@@ -1,3 +1,8 @@
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Tutorial;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.RedDots;
 
 /// <content>The checks. Contents that are coming soon have none, so nothing lures the player to a closed door.</content>

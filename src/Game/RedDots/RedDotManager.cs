@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Thornvale.Game.Systems.Progression;
 
 namespace Thornvale.Game.RedDots;
 

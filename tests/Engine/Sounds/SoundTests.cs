@@ -8,7 +8,7 @@ public sealed class SoundTests : LoopTest
 
     readonly float[] heard = new float[2 * Mixer.Rate / 10];
 
-    SoundDesk Sounds => Loop.Sounds;
+    SoundPlayer Sounds => Loop.Sounds;
 
     [Fact]
     public void Sounds_end_by_themselves_and_music_goes_on()

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Thornvale.Engine.Tests;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Tests.Common;
 

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Text;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Tests.Common;
 

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Tests.Data;
 

@@ -1,3 +1,4 @@
+using Thornvale.Game.Net;
 using Thornvale.Game.Tests.Data.Player;
 using UpdateStatus = Com.Quillfen.Tech.CheckVersionResponse.Types.UpdateStatus;
 
@@ -48,7 +49,7 @@ public sealed class LoginTests : GameTest
     {
         Loop.Step();
         var answer = new TaskCompletionSource();
-        Servers.Pace = answer.Task;
+        Servers.FramePacer = answer.Task;
         GrpcJwt.Instance.ClearToken();
         var (first, second) = (Grpc.CheckStateForce(null), Grpc.CheckStateForce(null));
         answer.SetResult();

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Google.Protobuf;
+using Thornvale.Game.Net;
 using Thornvale.Game.Tests.Data.Player;
 
 namespace Thornvale.Game.Tests.Net;

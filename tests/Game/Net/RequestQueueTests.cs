@@ -1,4 +1,6 @@
 using Grpc.Core;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tests.Data.Player;
 
 namespace Thornvale.Game.Tests.Net;
@@ -151,7 +153,7 @@ public class RequestQueueTests : GameTest
     TaskCompletionSource Hold()
     {
         var answer = new TaskCompletionSource();
-        Servers.Pace = answer.Task;
+        Servers.FramePacer = answer.Task;
         return answer;
     }
 }

@@ -1,4 +1,6 @@
 using Grpc.Core;
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Tests.Net;
 

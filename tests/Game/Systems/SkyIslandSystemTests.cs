@@ -1,3 +1,7 @@
+using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Systems.Dispatch;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Meditation;
 using Thornvale.Game.Tests.Data.Player;
 using Thornvale.Game.Tests.Net;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;

@@ -1,5 +1,6 @@
 using Thornvale.Game.Data.Tables;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Widgets;
 
@@ -224,13 +225,13 @@ public sealed class EquipmentTests : GrowthTest
 
     static void OpenHero(GameRun game)
     {
-        game.Hand.Tap("Hero");
+        game.Mouse.Tap("Hero");
         game.Play(.5);
     }
 
     static void OpenSlot(GameRun game, int place)
     {
         OpenHero(game);
-        game.Hand.Tap(Slot(place).Object);
+        game.Mouse.Tap(Slot(place).Object);
     }
 }

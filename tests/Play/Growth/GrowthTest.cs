@@ -1,6 +1,8 @@
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net.Protocol;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Growth;
 
@@ -13,14 +15,14 @@ public abstract class GrowthTest : PlayTest
     protected static double Power => InGameManager.Hero!.StatModule.GetTotalPower();
 
     /// <summary>The fight stands still, so that nothing is won meanwhile.</summary>
-    protected void Play(Action<GameRun, Hand> play) => Run(game =>
+    protected void Play(Action<GameRun, Mouse> play) => Run(game =>
     {
         game.Enter();
         foreach (var key in new[] { eContentUnlockKey.TAB_HERO, eContentUnlockKey.TAB_GROWTH }) Player.ContentUnlock.AddUnlocked(key.ToString());
         ContentUnlockSystem.CheckCondition(false);
         game.Play(1);
         Time.Scale = 0;
-        play(game, game.Hand);
+        play(game, game.Mouse);
     });
 
     protected static void Set(int item, long amount)

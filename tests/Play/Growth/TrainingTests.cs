@@ -1,5 +1,6 @@
 using Thornvale.Game.Data.Tables;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Training;
 
 namespace Thornvale.Play.Tests.Growth;
@@ -99,7 +100,7 @@ public sealed class TrainingTests : GrowthTest
 
     static void OpenTraining(GameRun game)
     {
-        game.Hand.Tap("Growth");
+        game.Mouse.Tap("Growth");
         game.Play(.5);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Screens;
 
@@ -19,7 +20,7 @@ sealed class ScreenWalk(GameRun game)
 
     static readonly Vector2 BesideThePanel = new(10, 640);
 
-    readonly Eye eye = new(game);
+    readonly ChangeDetector eye = new(game);
     readonly eLanguage language = LanguageManager.language;
 
     readonly HashSet<Spot> done = [];
@@ -30,7 +31,7 @@ sealed class ScreenWalk(GameRun game)
 
     static Place Here => new(InputManager.Screens.LastOrDefault(), InputManager.Screens.Count(), PopupManager.StackCount);
 
-    Hand Hand => game.Hand;
+    Mouse Mouse => game.Mouse;
 
     /// <summary>The main screen, and all that its controls lead to.</summary>
     public void Roam()
@@ -53,7 +54,7 @@ sealed class ScreenWalk(GameRun game)
     /// <summary>For what can't be left, or only goes by.</summary>
     public void Read()
     {
-        foreach (var (where, what) in Proofreader.Read(game.Loop.Scene.Root)) Note(where, what);
+        foreach (var (where, what) in TextChecker.Read(game.Loop.Scene.Root)) Note(where, what);
         Seen.UnionWith(PopupAttribute.All.Keys.Where(PopupManager.IsOpened));
     }
 
@@ -66,23 +67,23 @@ sealed class ScreenWalk(GameRun game)
             return;
         }
 
-        bool closesByOpener = opener is not null && Hand.Reaches(opener), isDraggedAway = screen.Get<IDragged>() is not null;
+        bool closesByOpener = opener is not null && Mouse.Reaches(opener), isDraggedAway = screen.Get<IDragged>() is not null;
         PressAll(place, Return);
         if (!closesByOpener && !isDraggedAway && !leftByFinger.Contains(screen) && Return())
         {
-            Hand.Tap(BesideThePanel);
+            Mouse.Tap(BesideThePanel);
             Rest();
             if (Here == place) Note(screen, "has no control that leaves it");
         }
 
         if (!Return()) return;
-        Hand.Back();
+        Mouse.Back();
         Rest();
         if (Here != from) Note(screen, "isn't left by one press of the back key");
 
         bool Return()
         {
-            if (Here != place && GoBackTo(from) && (opener is null || Hand.Reaches(opener)))
+            if (Here != place && GoBackTo(from) && (opener is null || Mouse.Reaches(opener)))
             {
                 open();
                 Rest();
@@ -111,11 +112,11 @@ sealed class ScreenWalk(GameRun game)
         PopupManager.Hide(ePopupType.TOAST);
         int before = eye.Look();
         done.Add(spot);
-        Hand.Tap(control);
+        Mouse.Tap(control);
         if (eye.Look() == before & Rest() == before) Note(control, "changes nothing");
         LanguageManager.ChangeLanguage(language);
 
-        if (Here.Depth > place.Depth || Here.Popups > place.Popups) Explore(place, control, () => Hand.Tap(control));
+        if (Here.Depth > place.Depth || Here.Popups > place.Popups) Explore(place, control, () => Mouse.Tap(control));
         else if (Here != place) leftByFinger.Add(place.Screen!);
     }
 
@@ -123,7 +124,7 @@ sealed class ScreenWalk(GameRun game)
     IEnumerable<Spot> Spots(SceneObject screen)
     {
         string page = PageOf(screen);
-        return Hand.ControlsIn(screen).Where(MayBePressed)
+        return Mouse.ControlsIn(screen).Where(MayBePressed)
             .Select(control => new Spot(control, IsTab(control) || IsWayOut(control) || IsSlider(control) ? "" : page));
     }
 
@@ -135,9 +136,9 @@ sealed class ScreenWalk(GameRun game)
         {
             var middle = list.Object.Rect!.InWorld.Center;
             var step = new Vector2(list.IsHorizontal ? -.4f : 0, list.IsVertical ? .4f : 0) * list.ViewSize;
-            if (Vector2.Distance(list.Position, list.Range) < 1 || !Hand.Reaches(list.Object)) continue;
+            if (Vector2.Distance(list.Position, list.Range) < 1 || !Mouse.Reaches(list.Object)) continue;
             if (!done.Add(new Spot(list.Object, $"{PageOf(screen)} {list.Position:0}"))) continue;
-            Hand.Drag(middle - step, middle + step);
+            Mouse.Drag(middle - step, middle + step);
             Rest();
             return true;
         }
@@ -156,7 +157,7 @@ sealed class ScreenWalk(GameRun game)
     {
         for (int i = 0; i < DeepestScreen && Here != place && Here.Screen is not null; i++)
         {
-            Hand.Back();
+            Mouse.Back();
             Rest();
         }
         return Here == place;

@@ -1,10 +1,12 @@
 using Thornvale.Engine.Raylib.Letters;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Screens;
 
@@ -23,7 +25,7 @@ public sealed class WalkTests : PlayTest
         game.Enter();
         game.Play(2);
         PopupAttendance.dailyShow = true;
-        if (isRich) new Shortcut(Machine, game).Enrich();
+        if (isRich) new FastForward(Machine, game).Enrich();
         game.Play(1);
         var walk = new ScreenWalk(game);
 
@@ -46,7 +48,7 @@ public sealed class WalkTests : PlayTest
     static void ReadBossFight(GameRun game, ScreenWalk walk)
     {
         TimeManager.SetBaseTimeScale(1);
-        Shortcut.GoToStage(55);
+        FastForward.GoToStage(55);
         game.Until(static () => InGameUI.IsFighting, "the fight");
         ((StageBattleController)InGameManager.Battle!).ForceGoBossWave();
         game.Until(static () => InGameUI.BossBar!.IsOpen && InGameUI.IsFighting, "the boss");

@@ -1,7 +1,7 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Data.Tables;
-using Thornvale.Game.Systems;
-using Thornvale.Game.Ui;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summon;
 using static Thornvale.GameData.Enums.eContentUnlockKey;

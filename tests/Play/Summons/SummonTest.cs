@@ -1,7 +1,8 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net;
-using Thornvale.Game.Systems;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Play.Tests.Growth;
@@ -31,14 +32,14 @@ public abstract class SummonTest : GrowthTest
     {
         foreach (var key in more.Append(eContentUnlockKey.SUMMON)) Player.ContentUnlock.AddUnlocked(key.ToString());
         ContentUnlockSystem.CheckCondition(false);
-        game.Hand.Tap("Summon");
+        game.Mouse.Tap("Summon");
         game.Play(.6);
     }
 
     /// <summary>Presses, and waits until all that was drawn has arrived.</summary>
     protected static void Draw(GameRun game, string button)
     {
-        game.Hand.Tap(button);
+        game.Mouse.Tap(button);
         game.Until(static () => PopupManager.IsOpened(ePopupType.REWARD), "the rewards");
         game.Play(5);
     }

@@ -1,3 +1,10 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <content>What the entrances and ends of all bosses are made of.</content>

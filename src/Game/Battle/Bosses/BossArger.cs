@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The gator. He makes no fuss about his coming: he rises out of the bog, among his escort.</summary>

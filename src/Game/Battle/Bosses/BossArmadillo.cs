@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The armadillo. He rolls across the field three times, and each time fewer of his escort stand.</summary>

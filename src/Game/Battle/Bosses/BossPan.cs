@@ -1,3 +1,9 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The keeper of the orbs. He appears right before the hero, and whether his fall ends the fight is the dungeon's affair.</summary>

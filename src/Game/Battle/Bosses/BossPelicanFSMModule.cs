@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The pelican gets ahead only while he is in the air, and the ground feels each landing.</summary>
@@ -6,11 +9,11 @@ public sealed class BossPelicanFSMModule : EnemyFSMModule
     /// <summary>Shares of a hop.</summary>
     const float MOVE_START_PROGRESS = .25f, MOVE_END_PROGRESS = .6f, Landed = .7f;
 
-    const float Pace = 3;
+    const float FramePacer = 3;
 
     bool _isShake;
 
-    public override float GetDefaultMoveSpeed() => base.GetDefaultMoveSpeed() * Pace;
+    public override float GetDefaultMoveSpeed() => base.GetDefaultMoveSpeed() * FramePacer;
 
     public override void Move(Vector3 velocity)
     {

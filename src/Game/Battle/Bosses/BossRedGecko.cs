@@ -1,3 +1,8 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The red gecko. The lights go out, something slashes one after another, and there he stands and takes his bow.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 // The plain shots of the bosses: they differ only in what flies.

@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Battle;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>Shows the boss's health on the bar of the battle, which all bosses share.</summary>

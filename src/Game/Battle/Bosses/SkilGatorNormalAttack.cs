@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Skills;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The gator's lamp post comes down on the nearest.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>A boss's heavy blow. While he draws back, the ground shows where it will land.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The gator's breath, along the ground before him.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The mandrill's volley of stones, one after another.</summary>

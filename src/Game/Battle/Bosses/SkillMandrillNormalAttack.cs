@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The mandrill's drum comes down on the nearest.</summary>

@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>Pan lets things fall about his enemies, one after another.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>A spell of Pan's: he casts without turning round, and then needs a moment to himself.</summary>

@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The pelican drops his anchor, and a wave goes out from it.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The owl's ring of feathers. One of them is for the nearest.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>Goes along with something that flies, and tells its owner which enemies it touches. It lies on an object of its own.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>Touches bodies; the whole way of a frame counts, so nothing is too fast for it.</summary>

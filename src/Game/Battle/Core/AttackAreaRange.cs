@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>Searches a circle of the ground in each frame.</summary>

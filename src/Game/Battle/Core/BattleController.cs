@@ -1,3 +1,10 @@
+using Thornvale.Game.Battle.Places;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>

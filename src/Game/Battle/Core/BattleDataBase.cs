@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>What a fight is about: the stage's row, its waves and time limit, what is counted, and what a victory brings.</summary>

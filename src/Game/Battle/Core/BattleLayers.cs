@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>Who is who in the space of a fight.</summary>

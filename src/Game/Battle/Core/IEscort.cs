@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>A battle mode in which the hero has somebody to protect.</summary>

@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>

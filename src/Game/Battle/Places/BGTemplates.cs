@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Places;
 
@@ -193,7 +195,7 @@ public static class BGTemplates
     /// <summary>How wide a shadow the drawing asks for.</summary>
     static float ShadowOf(Picture picture)
     {
-        using var drawing = Loop.Current.Content.Open(Mood.FileOf(PictureBook.FileOf(picture.Name, out _)));
+        using var drawing = Loop.Current.Content.Open(Mood.FileOf(PictureLibrary.FileOf(picture.Name, out _)));
         return float.TryParse(DrawingFile.Read(drawing, withGroups: false).Data.GetValueOrDefault("shadow"), CultureInfo.InvariantCulture,
             out float shade) ? shade : 0;
     }

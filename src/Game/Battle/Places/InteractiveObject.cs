@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Places;
 
 /// <summary>Something light that shakes when somebody brushes past, and harder when a blow goes through it.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Places;
 
 /// <summary>Leans as the camera looks down, so that its whole face is seen.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>The area of a skill about the point that it hits. Lengths are in hundredths of a world unit.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>

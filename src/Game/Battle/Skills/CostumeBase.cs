@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Dungeons;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>A costume that the hero has along, with the skill that it brings, if any.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>On an effect that is used again and again: makes it larger for one use, or keeps it on the ground.</summary>

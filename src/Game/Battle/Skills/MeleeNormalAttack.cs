@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>A plain blow of the hero: when it lands, an area goes out from him toward each of the nearest.</summary>

@@ -1,3 +1,8 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>A pet beside the hero. It floats about him, and uses its skill by itself as often as it can.</summary>

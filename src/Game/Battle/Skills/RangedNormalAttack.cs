@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>A plain shot of the hero: it leaves when the motion says so.</summary>

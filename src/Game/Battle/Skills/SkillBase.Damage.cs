@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.HeroEffects;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <content>How hard a hit is: all that the hero has grown works on it, in a fixed order.</content>

@@ -1,3 +1,9 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <content>The steps from which skills are put together.</content>

@@ -1,3 +1,8 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <content>The blow itself: whom it reaches, how often, and in which order.</content>

@@ -1,3 +1,8 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Progression;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>

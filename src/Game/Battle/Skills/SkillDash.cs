@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>Carries its owner in a straight line to his target, or away from it. Where the target stood at the start decides.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>A monster's plain strike: it lands on the nearest when the motion says so.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>Ways on the battlefield, which lies on x and z.</summary>

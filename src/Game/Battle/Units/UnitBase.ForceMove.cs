@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Units;
 
 /// <content>Pushes and pulls, which move the unit whether it wants or not.</content>

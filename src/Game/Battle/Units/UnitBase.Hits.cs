@@ -1,3 +1,9 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Units;
 
 /// <content>Hits, dealt and taken.</content>

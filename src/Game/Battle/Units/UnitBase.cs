@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Skills;
+
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>

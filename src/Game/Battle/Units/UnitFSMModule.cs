@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>

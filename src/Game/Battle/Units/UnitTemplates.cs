@@ -1,3 +1,8 @@
+using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Ui.Battle;
+
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
@@ -144,7 +149,7 @@ public static class UnitTemplates
         return made;
     }
 
-    internal static void AddTo(PoolBook pools)
+    internal static void AddTo(PoolRegistry pools)
     {
         Add(ePoolType.ENEMY, EnemyPrefix, MakeEnemy);
         Add(ePoolType.BOSS, BossPrefix, MakeBoss);
@@ -248,7 +253,7 @@ public static class UnitTemplates
     {
         var bar = new SceneObject("Health", unit.Object) { Position = unit.DamageAnchor!.Position + new Vector3(0, .1f, 0) };
         module.hpBar = bar.Add<HPBar>();
-        bar.Add<HealthLook>().IsHeros = unit.UnitType is eUnitType.HERO or eUnitType.ALLY;
+        bar.Add<HealthBarVisual>().IsHeros = unit.UnitType is eUnitType.HERO or eUnitType.ALLY;
     }
 
     /// <summary>"HermitCrab" is drawn in "hermit_crab".</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Ui.Battle;
+
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>What is shown over a unit: its health, and the stars of a stun.</summary>

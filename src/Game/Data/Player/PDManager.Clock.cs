@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Progression;
+
 namespace Thornvale.Game.Data.Player;
 
 /// <content>What the game's clock reads of the player.</content>

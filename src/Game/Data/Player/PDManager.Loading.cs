@@ -1,3 +1,20 @@
+using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Systems.Dispatch;
+using Thornvale.Game.Systems.Dream;
+using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.Systems.Events;
+using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Meditation;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Passes;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Systems.Raid;
+using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Systems.Trees;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Data.Player;
 
 /// <content>The start: the records come from the server, and the game's systems are built on them.</content>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Analytics;
+
 namespace Thornvale.Game.Data.Player;
 
 /// <content>One counter is also kept on the device. If the server comes up with quite another one, a save has been lost, and that is reported.</content>

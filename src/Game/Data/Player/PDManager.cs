@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Data.Player;
 
 /// <summary>Holds the player's data for the whole run: the normal ones, and beside them the dream's while it is played.</summary>

@@ -1,3 +1,4 @@
+using Thornvale.Game.Systems.Raid;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;

@@ -1,3 +1,7 @@
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>A switch that lets the hero do something by himself. The choice is kept among the preferences.</summary>

@@ -1,3 +1,10 @@
+using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>The health of the boss and the time that is left to beat him. It slides in when he comes.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>A row with a cell for each buff of a unit, centred on this object.</summary>

@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>Whether the hero uses his skills and changes his weapon by himself.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Modes;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>Whether the guardian comes by itself when it can.</summary>

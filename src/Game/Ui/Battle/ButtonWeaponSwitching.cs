@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.Missions;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>The hero's weapons on a dial, the one in his hands at the top. A tap takes the next one.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>Shows the time that is left of a cool-down, and nothing while none runs.</summary>

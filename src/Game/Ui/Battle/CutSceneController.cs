@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>The short cut-ins of a battle: the guardian's call, the boss's arrival and his fall. They may overlap.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>Whoever stands on one side of the dialogue box.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>The health of one unit, over its head or on the screen.</summary>

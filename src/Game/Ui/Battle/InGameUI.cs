@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Ui.Quests;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>What lies over the battle in every mode: the stick, the skill buttons, the bars and the cut-ins.</summary>

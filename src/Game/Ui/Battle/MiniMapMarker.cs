@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>One unit on the minimap. Over the hero and his friends a sword flashes while he fights.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>Lets the unit beside it be seen on the minimap, once it has been added there.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>The field seen from above, with a marker for each unit that has been given a tracker.</summary>

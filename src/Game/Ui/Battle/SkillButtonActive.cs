@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>One skill of the hero. It asks him to use it; whether he does is his affair.</summary>

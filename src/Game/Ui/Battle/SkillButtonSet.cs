@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>The buttons of what the hero holds. When that changes, one ring of skills turns away and the other one comes.</summary>

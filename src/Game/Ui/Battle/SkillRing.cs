@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>The skills of one weapon on a wheel that turns about this element. The buttons stay upright.</summary>

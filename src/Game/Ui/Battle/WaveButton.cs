@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>A button that lets the battle go on, for bars that show and hide it themselves.</summary>

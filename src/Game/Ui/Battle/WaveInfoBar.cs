@@ -1,3 +1,8 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>

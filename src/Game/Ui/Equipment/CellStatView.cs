@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>The name of a stat and a value of it.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>What the hero wears in one place. A tap opens the inventory of that place.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Equipment;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>One of the seven places in which the hero wears something.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>The fox with the weapon that is in his hands, and a slot for each thing that he wears.</summary>

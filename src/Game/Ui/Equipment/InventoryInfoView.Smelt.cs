@@ -1,3 +1,8 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <content>Smelting. Its button repeats while held; the hero's state, the power popup and the report wait for the end of the press.</content>

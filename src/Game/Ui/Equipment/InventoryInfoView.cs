@@ -1,3 +1,8 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>One weapon or piece of armour, and what can be done with it: wear it, level it up, merge it, smelt it.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>The items that fit one place, and the panel of the one that is chosen. Only <see cref="Init"/> changes their order.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>What one tap has done, cell by cell: first the page of what has levelled, and after a press that of what was merged.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>All weapons and armour. It opens on the tab on which it was left.</summary>

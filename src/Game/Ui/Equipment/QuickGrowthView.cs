@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Equipment;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>One button for all equipment. It offers the most useful of three things: to merge, to level up, or to put on the best.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Rewards;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>The page of the hero: what he wears, how strong it makes him, and the ways to his collections.</summary>

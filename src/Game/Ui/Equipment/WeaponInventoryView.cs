@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>The weapons of one slot: its two families side by side.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Lobby;
 
 /// <summary>Covers the whole screen with a colour while the scene behind it changes. Each call takes the place of the one before.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Systems.Progression;
+
 namespace Thornvale.Game.Ui.Lobby;
 
 /// <summary>A small icon for each clover that is working, once the player knows of the clover.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Lobby;
 
 /// <summary>All that stands around the main stage: the hero and his riches above, the menus at the sides, the tabs below.</summary>

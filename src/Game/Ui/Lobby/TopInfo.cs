@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Lobby;
 
 /// <summary>Who the player is and what he has: his fox, name, level and power, and his currencies.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Options;
 
 /// <summary>The settings of the game and of the account. It opens on the page that was seen last.</summary>

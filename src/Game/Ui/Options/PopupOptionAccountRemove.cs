@@ -1,3 +1,6 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Net;
+
 namespace Thornvale.Game.Ui.Options;
 
 /// <summary>Deletes the account of a player who has typed its number.</summary>

@@ -1,3 +1,7 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Profile;
 
 namespace Thornvale.Game.Ui.Options;

@@ -1,3 +1,6 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Options;
 
 /// <summary>The sign-in belongs to another account: the player sees both and chooses with which to go on.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>A question or a notice with up to two buttons. A button closes it only if its action does.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>Counts the hero's power up from what it was a frame ago.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>One line about the battle, for a player who can't see it.</summary>

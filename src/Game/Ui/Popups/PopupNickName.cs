@@ -1,3 +1,7 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Guilds;
+
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>Asks for the player's name, and has the server set it. The first one is free.</summary>

@@ -1,3 +1,9 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>What the hero earned while the player was away. Closed without taking it, it is offered again.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>Stops a dungeon's battle and asks whether to go on or to leave.</summary>

@@ -1,3 +1,8 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>The dim screen that counts what the battle earns while nobody looks. A drag across it wakes the game.</summary>

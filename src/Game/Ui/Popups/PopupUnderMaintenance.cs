@@ -1,3 +1,5 @@
+using Thornvale.Game.Net;
+
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>The servers are closed. The game stands still until it is left.</summary>

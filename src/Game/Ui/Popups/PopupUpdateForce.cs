@@ -1,3 +1,5 @@
+using Thornvale.Game.Net;
+
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>This version is too old to go on. The game stands still until it is left.</summary>

@@ -1,3 +1,7 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Profile;
 
 /// <summary>Who plays: his hero as he is dressed now, his name, which he may change here, and his number.</summary>

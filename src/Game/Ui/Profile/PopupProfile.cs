@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Profile;
 
 /// <summary>The player and the best that he has done.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Ui.Profile;
 
 /// <summary>The player's card and his best result in every part of the game.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Quests;
 
 /// <summary>A row of the quest popup. It follows one quest from <see cref="Init"/> until it is switched off.</summary>

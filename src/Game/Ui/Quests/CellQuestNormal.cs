@@ -1,3 +1,7 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Quests;
 
 /// <summary>A quest of the day or of the week, perhaps with a second reward behind an advertisement.</summary>

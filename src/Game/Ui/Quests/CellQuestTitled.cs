@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Quests;
 
 /// <summary>The row of a quest that has a name of its own and one reward.</summary>

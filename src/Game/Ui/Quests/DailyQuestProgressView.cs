@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Quests;
 
 /// <summary>The bar over the day's quests whose rewards are taken, with a further reward at each of its steps.</summary>

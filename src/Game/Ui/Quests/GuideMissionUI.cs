@@ -1,3 +1,7 @@
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Quests;
 
 /// <summary>The bar that tells what to do next. A tap takes the reward of a mission that is done, and else shows the way.</summary>

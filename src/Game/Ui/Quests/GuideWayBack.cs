@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Lobby;
+
 namespace Thornvale.Game.Ui.Quests;
 
 /// <summary>A page covers the guide's bar. When the mission is done there, this points at the button that closes the page.</summary>

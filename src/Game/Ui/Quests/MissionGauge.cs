@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Quests;
 
 /// <summary>How far a mission is done, as a bar with "3/10" on it. It counts up without leaving garbage.</summary>

@@ -1,3 +1,8 @@
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Quests;
 
 /// <summary>The quests of the day and the week, the achievements and the repeated quests. It opens on the page that was shown last.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>One album: its items, what they must reach, and what the next level gives.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>One buff of the clover: what it gives, how long it still runs and how far it has grown.</summary>

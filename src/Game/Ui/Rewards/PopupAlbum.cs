@@ -1,3 +1,6 @@
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>The book of collections. An album whose items are all grown far enough gives the hero an effect for good.</summary>

@@ -1,3 +1,10 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>A week of daily gifts. Today's can be claimed once; after the seventh the week starts over.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>The rank that the player has reached in the boss raid's last season, and what it brings.</summary>

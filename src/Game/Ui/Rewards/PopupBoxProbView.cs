@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>What a gift box may hold, and how likely.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>The clover's four leaves, and the game's speed while all of them shine.</summary>

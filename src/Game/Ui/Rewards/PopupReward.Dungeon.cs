@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.Systems.Items;
+
 namespace Thornvale.Game.Ui.Rewards;
 
 // After a dungeon: once more, one level deeper, or back by itself.

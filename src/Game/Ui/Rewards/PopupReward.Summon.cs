@@ -1,3 +1,9 @@
+using Thornvale.Game.Systems.Equipment;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Systems.Summon;
+using Thornvale.Game.Ui.Summon;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Rewards;
 
 // After a summon: once more, by hand or again and again.

@@ -1,3 +1,7 @@
+using Thornvale.Game.Systems.Meditation;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>

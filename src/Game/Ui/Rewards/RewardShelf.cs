@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>A well that holds any number of rewards: a few large, many smaller, and what is still too much scrolls.</summary>

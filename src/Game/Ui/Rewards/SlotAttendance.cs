@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>One day of the week of gifts: to come, today's, or taken.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Splash;
 
 /// <summary>Lets somebody in who inspects the game. Only the server knows who may.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Splash;
 
 /// <summary>Tells what it means to play as a guest.</summary>

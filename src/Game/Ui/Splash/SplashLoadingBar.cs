@@ -1,3 +1,5 @@
+using Thornvale.Game.App;
+
 namespace Thornvale.Game.Ui.Splash;
 
 /// <summary>Follows the progress of the start.</summary>

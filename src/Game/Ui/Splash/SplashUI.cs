@@ -1,3 +1,7 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.App;
+using Thornvale.Game.Net;
+
 namespace Thornvale.Game.Ui.Splash;
 
 /// <summary>What the player sees while the game starts: its progress, the login, and the way in.</summary>

@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Summon;
 
 static class CostumeFigures

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Summon;
+
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>The draws that advertisements pay for. In the place of a button that can't be pressed stands the reason.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>Keeps the guide mission's arrow on the one button that serves the mission best.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>What the panels of odds share: their closing, and the tables that they have summed up.</summary>

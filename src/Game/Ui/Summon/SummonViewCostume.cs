@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>The banner of the costumes: one of them is shown on the hero, and a gauge counts towards one of the finest.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Lobby;
+
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>The page of the dream's only banner.</summary>

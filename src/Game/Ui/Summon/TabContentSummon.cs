@@ -1,3 +1,8 @@
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Systems.Summon;
+using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.Lobby;
+
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>The page of the summons: one banner at a time, the buttons that choose it, and its odds.</summary>

@@ -1,3 +1,10 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Training;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Lobby;
+
 namespace Thornvale.Game.Ui.Training;
 
 /// <summary>The page on which the hero grows. It opens on the view that was shown last.</summary>

@@ -1,3 +1,8 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Training;
 
 /// <summary>The trainings of the theme that is played, a row for each. What was trained is reported once, when the list closes.</summary>

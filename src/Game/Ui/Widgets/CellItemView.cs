@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Items;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>

@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Units;
 using static Thornvale.Game.Ui.Widgets.CellPart;
 
 namespace Thornvale.Game.Ui.Widgets;

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Progression;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>
@@ -25,9 +27,6 @@ public sealed class ContentUnlockButton : Component, IPressed
 
     public bool IsLocked { get; private set; }
 
-    /// <summary>Made once, since every kill brings a check.</summary>
-    Action Check => field ??= CheckCondition;
-
     bool IsComing => ContentUnlockSystem.IsComing(unlockKey);
 
     string Condition => SpecCall.GetContentUnlock(unlockKey) is { } row ? ContentUnlockSystem.GetConditionDesc(row) : "";
@@ -42,7 +41,7 @@ public sealed class ContentUnlockButton : Component, IPressed
 
     protected override void Disabled() => LanguageManager.OnLanguageChanged.Remove(WriteCondition);
 
-    protected override void Destroyed() => ContentUnlockSystem.OnChecked.Remove(Check);
+    protected override void Destroyed() => ContentUnlockSystem.UnregisterButton(this);
 
     void IPressed.Click(Touch touch)
     {
@@ -64,8 +63,8 @@ public sealed class ContentUnlockButton : Component, IPressed
     public void CheckCondition()
     {
         bool isUnlocked = ContentUnlockSystem.CheckUnlocked(unlockKey);
-        if (isUnlocked) ContentUnlockSystem.OnChecked.Remove(Check);
-        else ContentUnlockSystem.OnChecked.Add(Check);
+        if (isUnlocked) ContentUnlockSystem.UnregisterButton(this);
+        else ContentUnlockSystem.RegisterButton(this);
         ChangeUnlockState(isUnlocked);
     }
 

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Items;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>What the player holds of one currency. When that changes, the number counts to the new amount.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Events;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Shows its elements only while an event of the calendar is open.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Events;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>The time until an event of the calendar ends. Without an open one the text stays.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Puts those who fight on a screen. There they move on while the battle's time stands still.</summary>

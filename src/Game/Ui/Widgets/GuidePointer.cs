@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Missions;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>

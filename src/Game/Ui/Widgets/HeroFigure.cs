@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Dresses the figure beside it as the hero, and lets him breathe whatever the game's time does.</summary>

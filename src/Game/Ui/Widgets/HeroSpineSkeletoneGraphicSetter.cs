@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Makes a figure on a screen the hero, with a weapon, a costume and the tails that he has grown.</summary>

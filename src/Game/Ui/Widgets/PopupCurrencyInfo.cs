@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Explains every currency, in one list.</summary>

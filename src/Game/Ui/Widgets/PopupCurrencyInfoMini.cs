@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Explains one currency in a bubble at a place of the screen.</summary>

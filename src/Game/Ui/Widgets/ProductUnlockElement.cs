@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Shop;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Shows each of a shop's offers only once the player has earned its key.</summary>

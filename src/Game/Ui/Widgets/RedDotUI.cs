@@ -1,3 +1,5 @@
+using Thornvale.Game.RedDots;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>Shows the badge of one path of the badge tree. It stays subscribed while it is switched off.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Core;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 public static class RewardFlight

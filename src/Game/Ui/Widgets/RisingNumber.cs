@@ -7,7 +7,7 @@ public sealed class RisingNumber : Component
 
     const float Hop = 1.18f;
 
-    Action<Label, double> write = Utils.WriteAlphabet;
+    Action<Label, double> write = AmountFormats.WriteAlphabet;
     double shown, goal;
 
     /// <summary>At once, and from now on in this form.</summary>

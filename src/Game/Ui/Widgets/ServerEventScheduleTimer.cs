@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.League;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>The time until the season of the martial-arts league ends.</summary>

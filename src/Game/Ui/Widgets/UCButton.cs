@@ -9,6 +9,11 @@ public sealed class UCButton : Button
     /// <inheritdoc cref="Button.PressEnded"/>
     public Callbacks OnResetClick { get => PressEnded; set => PressEnded = value; }
 
+    /// <inheritdoc cref="Button.IsRepeating"/>
+    public bool isKeepClick { get => IsRepeating; set => IsRepeating = value; }
+
+    public eButtonPressType pressType { get => (eButtonPressType)Motion; set => Motion = (PressMotion)value; }
+
     /// <summary>For buttons whose action decides what is heard.</summary>
     public bool IsSilent { get; set; }
 

@@ -7,6 +7,13 @@ public sealed class UCTab : Tab
 
     public Callbacks<int> OnTabClickEvent { get => Tapped; set => Tapped = value; }
 
+    public int Id => Number;
+
+    /// <inheritdoc cref="Tab.IgnoresSecondTap"/>
+    public bool isIgnoreSelectAgain { get => IgnoresSecondTap; set => IgnoresSecondTap = value; }
+
+    public void SetSelect(bool isSelect) => Choose(isSelect);
+
     protected override void Created() => Tapped.Add(Bounce);
 
     void Bounce(int id) => Utils.TweenBounceObject(Object, Pop);

@@ -1,3 +1,5 @@
+using Thornvale.Game.Tutorial;
+
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>A map to drag and zoom, which fingers leave alone while a tutorial plays or something covers it.</summary>

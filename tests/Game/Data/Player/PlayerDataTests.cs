@@ -1,5 +1,6 @@
 using Google.Protobuf.Reflection;
 using Newtonsoft.Json.Serialization;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Data.Player;
 

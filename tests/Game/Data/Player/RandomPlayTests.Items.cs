@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Equipment;
+using Thornvale.Game.Systems.Items;
+
 namespace Thornvale.Game.Tests.Data.Player;
 
 public sealed partial class RandomPlayTests

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Items;
+
 namespace Thornvale.Game.Tests.Data.Player;
 
 public sealed partial class RandomPlayTests

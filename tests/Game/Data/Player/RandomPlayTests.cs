@@ -1,5 +1,7 @@
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Data.Player;
 

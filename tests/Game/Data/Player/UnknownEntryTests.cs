@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Systems.Equipment;
+using Thornvale.Game.Systems.Items;
 using Thornvale.GameData.Tables;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
 using static Thornvale.Game.Tests.Data.Player.SmallProgressData;

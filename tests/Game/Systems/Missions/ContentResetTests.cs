@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
 using static Thornvale.GameData.Enums.eMissionType;
 using static Thornvale.GameData.Enums.eQuestCategory;
 

@@ -1,3 +1,4 @@
+using Thornvale.Game.Systems.Progression;
 using static Thornvale.GameData.Enums.eContentUnlockKey;
 
 namespace Thornvale.Game.Tests.Systems.Missions;

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
 using static Thornvale.GameData.Enums.eMissionType;
 
 namespace Thornvale.Game.Tests.Systems.Missions;

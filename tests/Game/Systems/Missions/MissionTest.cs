@@ -1,3 +1,5 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Tests.Data.Player;
 using Thornvale.Game.Tests.Net;
 using Thornvale.GameData.Tables;

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.GameData.Tables;
 using static Thornvale.GameData.Enums.eMissionType;
 using static Thornvale.GameData.Enums.eQuestCategory;
@@ -61,7 +63,7 @@ public sealed class QuestTests : MissionTest
         MissionConditionSystem.ReportMission(EQUIP_LEVELUP, 41);
         MissionConditionSystem.ReportMission(SUMMON_EQUIP, 100);
         var reply = new TaskCompletionSource();
-        Servers.Pace = reply.Task;
+        Servers.FramePacer = reply.Task;
 
         var claim = QuestSystem.RewardQuestRepeatedAll();
         MissionConditionSystem.ReportMission(KILL_BOSS, 7);

@@ -1,3 +1,8 @@
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
+
 namespace Thornvale.Game.Tests.Systems.Missions;
 
 public sealed class RedDotTests : MissionTest

@@ -1,3 +1,10 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
+
 namespace Thornvale.Game.Tests.Ui.Overlay;
 
 public sealed class BattleBarTests : OverlayTest

@@ -1,4 +1,9 @@
 using Thornvale.Engine.Input;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Ui.Overlay;
 

@@ -1,3 +1,10 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Tests.Ui.Overlay;
 
 public sealed class LobbyTests : OverlayTest

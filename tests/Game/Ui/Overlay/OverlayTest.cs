@@ -1,5 +1,11 @@
 using Thornvale.Engine.Input;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Tests.Battle;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Ui.Overlay;
 

@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Battle;
 using static Thornvale.Game.Ui.Battle.DialogueUI;
 
 namespace Thornvale.Game.Tests.Ui.Overlay;

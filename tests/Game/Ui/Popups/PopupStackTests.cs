@@ -1,8 +1,11 @@
 using System.Reflection;
 using Grpc.Core;
 using Thornvale.Engine.Input;
+using Thornvale.Game.App;
+using Thornvale.Game.Net;
 using Thornvale.Game.Tests.Data.Player;
 using Thornvale.Game.Tests.Net;
+using Thornvale.Game.Ui.Popups;
 using static Thornvale.Game.App.ePopupType;
 
 namespace Thornvale.Game.Tests.Ui.Popups;

@@ -1,3 +1,6 @@
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Rewards;
+
 namespace Thornvale.Game.Tests.Ui.Widgets;
 
 public sealed class AlbumAndCloverTests : WidgetTest

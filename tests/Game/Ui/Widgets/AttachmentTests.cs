@@ -1,5 +1,8 @@
 using Thornvale.Engine.Input;
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Tests.Data.Player;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Tests.Ui.Widgets;
 

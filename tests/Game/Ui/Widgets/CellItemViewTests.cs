@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Widgets;
 using static Thornvale.Game.Ui.Widgets.eItemCellViewType;
 
 namespace Thornvale.Game.Tests.Ui.Widgets;

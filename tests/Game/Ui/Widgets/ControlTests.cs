@@ -1,3 +1,7 @@
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Ui.Widgets;

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Tests.Ui.Widgets;
 
 public sealed class FoldingWidgetTests : WidgetTest

@@ -1,3 +1,8 @@
+using Thornvale.Game.Systems.Meditation;
+using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Summon;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Tests.Ui.Widgets;
 
 public sealed class RewardPopupTests : WidgetTest

@@ -1,6 +1,8 @@
 using Thornvale.Engine.Input;
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tests.Data;
 using Thornvale.Game.Tests.Data.Player;
+using Thornvale.Game.Ui.Popups;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Ui.Widgets;

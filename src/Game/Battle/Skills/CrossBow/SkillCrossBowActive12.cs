@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.CrossBow;
 
 /// <summary>A rapid volley at those before him. When they are fewer than the bolts, each gets several.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.CrossBow;
 
 /// <summary>A shot into the sky, and great bolts come down on whom they please.</summary>

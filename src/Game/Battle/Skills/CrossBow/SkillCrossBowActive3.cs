@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.CrossBow;
 
 /// <summary>A shot through all who stand in a line. A mastery makes it stronger and lets it push them back.</summary>

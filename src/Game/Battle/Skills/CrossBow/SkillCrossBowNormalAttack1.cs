@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Skills.CrossBow;
 
 public sealed class SkillCrossBowNormalAttack1 : RangedNormalAttack

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.CrossBow;
 
 /// <summary>Opens a gate on the hero from which bolts swarm out and seek enemies anywhere. He fights on meanwhile.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.CrossBow;
 
 /// <summary>Throws two rings of flasks. Their smoke only shows the one great area that does the harm.</summary>

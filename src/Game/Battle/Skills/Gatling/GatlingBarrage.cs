@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Gatling;
 
 /// <summary>A skill for which he digs his heels in and holds the gun one way.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Gatling;
 
 /// <summary>A salvo into the sky, which comes down as rain on the nearest.</summary>

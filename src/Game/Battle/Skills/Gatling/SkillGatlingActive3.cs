@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Gatling;
 
 /// <summary>The gun charges, and singes what stands before it.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Gatling;
 
 public abstract class GatlingNormalAttack : RangedNormalAttack

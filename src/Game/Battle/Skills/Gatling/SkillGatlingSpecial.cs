@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Gatling;
 
 /// <summary>Rays from the sky, two at a time, each of which burns a line into the ground.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Hammer;
 
 /// <summary>A blow on the ground, which quakes on: each tremor starts the next.</summary>

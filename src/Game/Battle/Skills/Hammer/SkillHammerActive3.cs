@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Hammer;
 
 /// <summary>Great hammers come down where the targets stood when he struck, whether or not they still do.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Hammer;
 
 /// <summary>A spinning hammer that sweeps to and fro across the hero. It hits whom it passes, and slams the ground where it turns.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Hammer;
 
 /// <summary>Sends hammers out that roam the field by themselves.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Hammer;
 
 /// <summary>Calls a giant duck. Its own motion tells when it sits down.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Rapier;
 
 /// <summary>Raises tornadoes, which hunt by themselves and play the follow-ups.</summary>

@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Rapier;
 
 /// <summary>A flurry of thrusts on the spot.</summary>

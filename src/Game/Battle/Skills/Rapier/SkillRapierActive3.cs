@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Rapier;
 
 /// <summary>A long dash that drags all whom it hits along to its end.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Skills.Rapier;
 
 /// <param name="slashAt">Seconds into the motion until the slash is to be seen.</param>

@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Rapier;
 
 /// <summary>A shower of ice about the hero, wherever he goes meanwhile.</summary>

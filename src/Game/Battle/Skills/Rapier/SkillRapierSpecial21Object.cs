@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Rapier;
 
 /// <summary>A tornado: it runs through one enemy near the hero after the other, and circles about him when there is none.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Shan;
 
 /// <summary>Throws a bud. Where it ends, it starts the follow-up.</summary>

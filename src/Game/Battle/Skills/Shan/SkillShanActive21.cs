@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Shan;
 
 /// <summary>Marks the nearest, one after the other; each mark follows its enemy until lightning strikes it.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Skills.Shan;
 
 public abstract class ShanNormalAttack : RangedNormalAttack

@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Shan;
 
 /// <summary>A ring of lights that circle the hero, and burst when their time is up.</summary>

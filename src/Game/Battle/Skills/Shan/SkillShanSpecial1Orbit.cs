@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Skills.Shan;
 
 /// <summary>A light on a spiral about the hero, which first tightens and speeds up, then widens and slows down.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Skills.Shan;
 
 /// <summary>A whirlpool where he stands. It draws all but bosses to its middle, step by step.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Spear;
 
 /// <summary>A flurry of thrusts, high and low. A mastery makes it faster.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Spear;
 
 /// <summary>Great spears fall on enemies anywhere, one after the other.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Skills.Spear;
 
 /// <summary>The first of four thrusts; their rows chain each to the next. Now and then he begins with the third.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Spear;
 
 /// <summary>A rain of spears about the hero, whether or not anybody stands there.</summary>

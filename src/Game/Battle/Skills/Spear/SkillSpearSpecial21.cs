@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Skills.Spear;
 
 /// <summary>Opens a gate over the hero that binds enemies with lightning.</summary>

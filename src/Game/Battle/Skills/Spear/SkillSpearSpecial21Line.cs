@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Units;
+
 namespace Thornvale.Game.Battle.Skills.Spear;
 
 /// <summary>An arc from the gate's main target to an enemy near him.</summary>

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.Missions;
 
 namespace Thornvale.Game.Data.Player.Items;
 

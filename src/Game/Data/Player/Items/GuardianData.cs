@@ -1,4 +1,7 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Data.Player.Items;
 
 /// <summary>What the hero says when he is given something to wear.</summary>

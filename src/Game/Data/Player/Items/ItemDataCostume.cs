@@ -1,4 +1,8 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Shop;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -36,7 +40,7 @@ public sealed partial class ItemDataCostume : OwnedItem, IItemData, IQuantityHan
     /// <summary>Takes the game data's limits and skills.</summary>
     public void Init()
     {
-        MaxLevel = SpecCall.GetSpecCostumeEnchantByRarity(SpecItem.rarity).Max(static step => step.level);
+        InitMaxLevelData();
         if (SpecCostume.skill_id != 0) Skill = new SkillData(SpecCostume.skill_id, (int)WeaponType);
         if (SpecCostume.passive_skill_id != 0) PassiveSkill = new PassiveSkillData(SpecCostume.passive_skill_id);
         UpdateSkillLevels();
@@ -51,6 +55,13 @@ public sealed partial class ItemDataCostume : OwnedItem, IItemData, IQuantityHan
     }
 
     public long GetNeedLevelUpMaterialAmount() => SpecCostumeEnchant_Level!.cost_count;
+
+    public int GetMaxLevel() => SpecCall.GetSpecCostumeEnchantByRarity(SpecItem.rarity).Max(static step => step.level);
+
+    /// <summary>Equals <see cref="GetMaxLevel"/>: levels and breaks use the same rows.</summary>
+    public int GetMaxBreakLevel() => GetMaxLevel();
+
+    public void InitMaxLevelData() => MaxLevel = GetMaxLevel();
 
     public bool CanLevelUp() => Level < MaxLevel && Unlocked && ItemSystem.GetAmount((int)Stone) >= GetNeedLevelUpMaterialAmount();
 

@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
+
 namespace Thornvale.Game.Data.Player.Items;
 
 /// <summary>The stored fields of an item that is owned and grows.</summary>

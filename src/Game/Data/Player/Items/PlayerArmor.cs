@@ -1,5 +1,6 @@
 using Google.Protobuf.Collections;
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.HeroEffects;
 
 namespace Com.Quillfen.Thornvalecrest;
 

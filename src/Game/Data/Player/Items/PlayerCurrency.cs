@@ -1,4 +1,8 @@
 using Google.Protobuf.Reflection;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 

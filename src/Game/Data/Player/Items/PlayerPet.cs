@@ -1,5 +1,7 @@
 using Google.Protobuf.Collections;
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,5 +1,8 @@
 using Google.Protobuf.Collections;
 using Newtonsoft.Json;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,4 +1,8 @@
 using Newtonsoft.Json;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 

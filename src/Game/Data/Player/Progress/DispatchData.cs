@@ -1,4 +1,7 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.Dispatch;
+using Thornvale.Game.Systems.Items;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,4 +1,6 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 

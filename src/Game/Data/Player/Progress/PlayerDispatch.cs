@@ -1,5 +1,7 @@
 using Google.Protobuf.Collections;
 using Newtonsoft.Json;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,5 +1,7 @@
 using Google.Protobuf.Reflection;
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Shop;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,4 +1,8 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,4 +1,6 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.Shop;
 
 namespace Com.Quillfen.Thornvalecrest;
 

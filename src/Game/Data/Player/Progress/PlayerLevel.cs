@@ -1,4 +1,10 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 

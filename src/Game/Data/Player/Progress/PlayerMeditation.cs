@@ -1,4 +1,10 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Meditation;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,4 +1,6 @@
 using Google.Protobuf.Collections;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.Items;
 
 namespace Com.Quillfen.Thornvalecrest;
 

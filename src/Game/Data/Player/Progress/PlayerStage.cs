@@ -1,4 +1,10 @@
 using Newtonsoft.Json;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Dream;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,4 +1,6 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.Summon;
+using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,4 +1,7 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 

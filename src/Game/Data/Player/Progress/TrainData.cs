@@ -1,4 +1,9 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,4 +1,6 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.Clover;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,3 +1,6 @@
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Guilds;
+
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>

@@ -1,4 +1,6 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
 
 namespace Com.Quillfen.Thornvalecrest;
 

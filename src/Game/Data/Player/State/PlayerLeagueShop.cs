@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.League;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,3 +1,5 @@
+using Thornvale.Game.RedDots;
+
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>The running timers: one of each group and id.</summary>

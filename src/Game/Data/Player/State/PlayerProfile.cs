@@ -1,4 +1,7 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Clover;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,4 +1,6 @@
 using Newtonsoft.Json;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,4 +1,6 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.Events;
+using Thornvale.Game.Systems.Passes;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Thornvale.Game.Analytics;
 
 namespace Com.Quillfen.Thornvalecrest;
 

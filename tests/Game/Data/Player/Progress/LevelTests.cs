@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.HeroEffects;
 using static Thornvale.Game.Tests.Data.Player.SmallProgressData;
 
 namespace Thornvale.Game.Tests.Data.Player.Progress;

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.World;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
 
 namespace Thornvale.Game.Tests.Data.Player.Progress;

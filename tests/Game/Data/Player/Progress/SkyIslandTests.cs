@@ -1,3 +1,4 @@
+using Thornvale.Game.Systems.Dispatch;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
 using static Thornvale.Game.Tests.Data.Player.SmallProgressData;
 

@@ -1,3 +1,4 @@
+using Thornvale.Game.World;
 using static Thornvale.Game.Tests.Data.Player.SmallProgressData;
 
 namespace Thornvale.Game.Tests.Data.Player.Progress;

@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Tests.Data.Player.State;
 
 public class PlayerPurchaseTests : GameTest

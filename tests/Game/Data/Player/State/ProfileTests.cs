@@ -1,3 +1,5 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Tests.Data.Player.State;
 
 /// <summary>The profile with the clover, timers, the subscription, and what is open.</summary>

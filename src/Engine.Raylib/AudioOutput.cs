@@ -1,0 +1,56 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Thornvale.Engine.Sounds;
+
+namespace Thornvale.Engine.Raylib;
+
+/// <summary>Lets a loop be heard. Computers without a sound device stay silent, and nothing else changes.</summary>
+sealed unsafe class AudioOutput : IDisposable
+{
+    /// <summary>Samples that are asked for at a time: short enough for a strike to be heard when it is seen.</summary>
+    const int Piece = 1024;
+
+    static Mixer? mixer; // the library calls back without telling for whom
+
+    readonly AudioStream stream;
+
+    public AudioOutput(SoundPlayer sounds)
+    {
+        if (CanHaveDevice()) Window.InitAudioDevice();
+        if (!Window.IsAudioDeviceReady())
+        {
+            Log.Info("There is no sound device: the game is silent.");
+            return;
+        }
+        mixer = sounds.Mixer;
+        _ = sounds.Connect(new FolderFiles(Path.Combine(UserFolders.Cache, "sounds")));
+        Window.SetAudioStreamBufferSizeDefault(Piece);
+        stream = Window.LoadAudioStream(Mixer.Rate, 32, 2);
+        Window.SetAudioStreamCallback(stream, &Fill);
+        Window.PlayAudioStream(stream);
+    }
+
+    public void Dispose()
+    {
+        if (!Window.IsAudioDeviceReady()) return;
+        Window.UnloadAudioStream(stream);
+        Window.CloseAudioDevice();
+        mixer = null;
+    }
+
+    /// <summary>Linux writes pages of complaints when a program looks for a device where none can be.</summary>
+    static bool CanHaveDevice()
+    {
+        if (!OperatingSystem.IsLinux() || Directory.Exists("/dev/snd")) return true;
+        return new[] { "ALSA_CONFIG_PATH", "PULSE_SERVER" }.Any(name => Environment.GetEnvironmentVariable(name) is not null)
+            || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run", "pulse", "native"));
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(void* buffer, uint frames)
+    {
+        var sound = new Span<float>(buffer, (int)frames * 2);
+        if (mixer is null) sound.Clear();
+        else mixer.Fill(sound);
+    }
+}

@@ -1,0 +1,240 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.IO.Compression;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using Thornvale.Engine.Raylib.Art;
+
+namespace Thornvale.Engine.Raylib.Drawing;
+
+/// <summary>
+/// Painted drawings in the user's cache folder. A file's name comes from the content of its drawing and its size, so a changed
+/// drawing is painted anew and nothing ever needs to be cleared to be right. Works on any thread.
+/// </summary>
+sealed class RasterCache(ContentFolder content, string folder)
+{
+    /// <summary>Figures are drawn large and shown small.</summary>
+    const float FigureDetail = .5f;
+
+    readonly ConcurrentDictionary<string, Lazy<Source>> sources = new();
+    readonly ConcurrentDictionary<(string Path, float Density), Lazy<Sheet>> sheets = new();
+
+    public bool HoldsFiles => !sheets.IsEmpty;
+
+    /// <summary>The pieces of a picture's file are painted together, in the size in which they are mostly shown.</summary>
+    /// <param name="scale">Pixels of the window per unit of the view.</param>
+    /// <param name="density">Pixels per unit that are wanted: the scale times a power of two.</param>
+    /// <returns>Null for an empty picture.</returns>
+    public Pixels? Get(string name, float scale, float density)
+    {
+        string path = PictureLibrary.FileOf(name, out string? group);
+        float painted = MathF.Max(density, scale * SourceOf(path).Detail);
+        // A single drawing of a file with pieces is rare: it is painted when it is asked for.
+        var pixels = group is null && SourceOf(path).Pieces.Count > 0
+            ? Painter.Paint(ReadArt(path), null, SourceOf(path).File, painted)
+            : SheetOf(path, painted).Get(group ?? "");
+        for (float size = painted; pixels is not null && size > density * 1.01f; size /= 2)
+        {
+            using var larger = pixels;
+            pixels = larger.Halve();
+        }
+        return pixels;
+    }
+
+    /// <summary>Whether the file was painted in its usual size.</summary>
+    public bool Has(string path, float scale) => File.Exists(FileOf(path, SourceOf(path), scale * SourceOf(path).Detail));
+
+    /// <summary>The file that stands for "everything is painted in this size", until any file of the art is written again.</summary>
+    public string ReceiptFor(float scale)
+    {
+        var files = ((string[])["art", "figures"]).Select(name => new DirectoryInfo(content.PathOf(name))).Where(static top => top.Exists)
+            .SelectMany(static top => top.EnumerateFiles("*", SearchOption.AllDirectories))
+            .Select(static file => $"{file.Name} {file.Length} {file.LastWriteTimeUtc.Ticks}").Order(StringComparer.Ordinal);
+        string hash = HashOf(System.Text.Encoding.UTF8.GetBytes(string.Concat(files)));
+        return Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"all-{hash}-{scale:0.###}"));
+    }
+
+    public void Prepare(string path, float scale)
+    {
+        var source = SourceOf(path);
+        float density = scale * source.Detail;
+        if (!File.Exists(FileOf(path, source, density))) Paint(path, source, density);
+    }
+
+    public void Forget(string path)
+    {
+        sources.TryRemove(path, out _);
+        foreach (var key in sheets.Keys)
+            if (key.Path == path) sheets.TryRemove(key, out _);
+    }
+
+    /// <summary>Deletes what belongs to drawings that were changed or removed a month ago or earlier.</summary>
+    public void Sweep()
+    {
+        if (!Directory.Exists(folder)) return;
+        var current = sources.Where(source => source.Value.IsValueCreated).Select(source => StemOf(source.Key, source.Value.Value)).ToHashSet();
+        foreach (string file in Directory.EnumerateFiles(folder))
+        {
+            string name = Path.GetFileName(file);
+            bool isCurrent = current.Contains(name[..Math.Max(0, name.LastIndexOf('-'))]);
+            if (!isCurrent && File.GetLastWriteTimeUtc(file) < Timing.Clock.Now.AddDays(-30)) File.Delete(file);
+        }
+    }
+
+    /// <summary>Lets go of what is kept in memory of the files.</summary>
+    public void ForgetAll() => sheets.Clear();
+
+    Artwork ReadArt(string path)
+    {
+        string text = content.ReadText(Mood.FileOf(path));
+        return Artwork.Read(Mood.Of(content, path)?.Paint(text) ?? text);
+    }
+
+    Source SourceOf(string path) => sources.GetOrAdd(path, key => new Lazy<Source>(() =>
+        new Source(content.ReadBytes(Mood.FileOf(key)), Mood.Of(content, key), hasPieces: key.StartsWith("figures/", StringComparison.Ordinal)))).Value;
+
+    Sheet SheetOf(string path, float density) => sheets.GetOrAdd((path, density), key => new Lazy<Sheet>(() => Open(key.Path, key.Density))).Value;
+
+    Sheet Open(string path, float density)
+    {
+        var source = SourceOf(path);
+        string file = FileOf(path, source, density);
+        if (File.Exists(file))
+        {
+            try
+            {
+                return new Sheet(File.ReadAllBytes(file));
+            }
+            catch (Exception error) when (error is IOException or InvalidDataException)
+            {
+                Log.Warn($"{file} is damaged ({error.Message}) and is painted again.");
+            }
+        }
+        return new Sheet(Paint(path, source, density));
+    }
+
+    byte[] Paint(string path, Source source, float density)
+    {
+        string?[] groups = source.Pieces.Count > 0 ? [.. source.Pieces] : [null];
+        var art = ReadArt(path);
+        var pictures = new (string Name, Pixels? Pixels)[groups.Length];
+        Parallel.For(0, groups.Length, i => pictures[i] = (groups[i] ?? "", Painter.Paint(art, groups[i], source.File, density)));
+        byte[] bytes = Sheet.Write(pictures);
+        foreach (var (_, pixels) in pictures) pixels?.Dispose();
+
+        Keep(FileOf(path, source, density), bytes);
+        return bytes;
+    }
+
+    static void Keep(string file, byte[] bytes)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            string part = $"{file}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
+            File.WriteAllBytes(part, bytes);
+            File.Move(part, file, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // A full disk costs time at each start, not the game.
+            Log.Warn($"{file} can't be kept: {error.Message}");
+        }
+    }
+
+    string FileOf(string path, Source source, float density) =>
+        Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{StemOf(path, source)}-{density:0.###}"));
+
+    static string HashOf(ReadOnlySpan<byte> bytes, ReadOnlySpan<byte> more = default)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(bytes);
+        hash.AppendData(more);
+        hash.AppendData([Painter.Version]);
+        return Convert.ToHexString(hash.GetHashAndReset())[..16];
+    }
+
+    static string StemOf(string path, Source source) => $"{Path.GetFileNameWithoutExtension(path)}-{source.Hash}";
+
+    /// <summary>What must be known of a drawing to find its pixels.</summary>
+    sealed class Source
+    {
+        public Source(byte[] drawing, Mood? mood, bool hasPieces)
+        {
+            using var stream = new MemoryStream(drawing);
+            File = DrawingFile.Read(stream, withGroups: hasPieces);
+            // Pieces of a puppet have a joint; other groups are only the artist's order.
+            Pieces = [.. File.Groups.Where(group => group.Pivot is not null || group.Data.ContainsKey("fixed")).Select(group => group.Id)];
+            float size = float.TryParse(File.Data.GetValueOrDefault("scale"), CultureInfo.InvariantCulture, out float value) ? value : 1;
+            Detail = Pieces.Count == 0 ? 1 : FigureDetail * MathF.Pow(2, MathF.Floor(MathF.Log2(MathF.Max(1, size))));
+            Hash = HashOf(drawing, System.Text.Encoding.UTF8.GetBytes(mood?.Settings ?? ""));
+        }
+
+        public DrawingFile File { get; }
+        public List<string> Pieces { get; }
+
+        /// <summary>Pixels per unit at a scale of 1, a power of two.</summary>
+        public float Detail { get; }
+
+        public string Hash { get; }
+    }
+
+    /// <summary>The pieces of one drawing, each packed by itself.</summary>
+    sealed class Sheet
+    {
+        readonly Dictionary<string, (int Left, int Top, int Width, int Height, Vector2 Whole, int Start, int Size)?> pieces = [];
+        readonly byte[] bytes;
+
+        public Sheet(byte[] bytes)
+        {
+            this.bytes = bytes;
+            using var reader = new BinaryReader(new MemoryStream(bytes));
+            for (int left = reader.ReadInt32(); left > 0; left--)
+            {
+                string name = reader.ReadString();
+                if (!reader.ReadBoolean())
+                {
+                    pieces[name] = null;
+                    continue;
+                }
+                int x = reader.ReadInt32(), y = reader.ReadInt32(), width = reader.ReadInt32(), height = reader.ReadInt32();
+                var whole = new Vector2(reader.ReadSingle(), reader.ReadSingle());
+                int size = reader.ReadInt32();
+                pieces[name] = (x, y, width, height, whole, (int)reader.BaseStream.Position, size);
+                if (reader.BaseStream.Position + size > bytes.Length) throw new InvalidDataException("it ends too early");
+                reader.BaseStream.Position += size;
+            }
+        }
+
+        public static byte[] Write(IReadOnlyList<(string Name, Pixels? Pixels)> pictures)
+        {
+            using var file = new MemoryStream();
+            using var writer = new BinaryWriter(file);
+            writer.Write(pictures.Count);
+            foreach (var (name, pixels) in pictures)
+            {
+                writer.Write(name);
+                writer.Write(pixels is not null);
+                if (pixels is null) continue;
+                foreach (int number in (int[])[pixels.Left, pixels.Top, pixels.Width, pixels.Height]) writer.Write(number);
+                writer.Write(pixels.Whole.X);
+                writer.Write(pixels.Whole.Y);
+                using var packed = new MemoryStream();
+                using (var packer = new ZLibStream(packed, CompressionLevel.Fastest, leaveOpen: true)) packer.Write(pixels.Bytes);
+                writer.Write((int)packed.Length);
+                writer.Write(packed.GetBuffer().AsSpan(0, (int)packed.Length));
+            }
+            writer.Flush();
+            return file.ToArray();
+        }
+
+        public Pixels? Get(string name)
+        {
+            if (pieces.GetValueOrDefault(name) is not var (left, top, width, height, whole, start, size)) return null;
+            var pixels = new Pixels(left, top, width, height, whole);
+            using var unpacker = new ZLibStream(new MemoryStream(bytes, start, size), CompressionMode.Decompress);
+            unpacker.ReadExactly(pixels.Bytes);
+            return pixels;
+        }
+    }
+}

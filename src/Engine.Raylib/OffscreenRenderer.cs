@@ -1,0 +1,65 @@
+using SkiaSharp;
+using Thornvale.Engine.Raylib.Drawing;
+
+namespace Thornvale.Engine.Raylib;
+
+/// <summary>Takes pictures of a loop in any size, without showing a window.</summary>
+public sealed class OffscreenRenderer : IDisposable
+{
+    readonly Screen screen;
+    readonly RenderTexture2D film;
+    readonly List<SKBitmap> taken = [];
+
+    public OffscreenRenderer(Loop loop, int width, int height)
+    {
+        Window.SetTraceLogLevel(TraceLogLevel.Error);
+        Window.SetConfigFlags(ConfigFlags.HiddenWindow);
+        Window.InitWindow(64, 64, "Thornvale Crest");
+        if (!Window.IsWindowReady()) throw new InvalidOperationException("No window can be opened: is there a display?");
+        film = Window.LoadRenderTexture(width, height);
+        Rlgl.EnableFramebuffer(film.Id);
+        screen = new Screen(loop, isPatient: true);
+        screen.Fit(width, height);
+    }
+
+    public int DrawCalls => screen.DrawCalls;
+
+    /// <summary>Returns when everything so far is really drawn, for measurements.</summary>
+    public static unsafe void Finish() => Window.MemFree(Rlgl.ReadScreenPixels(1, 1));
+
+    /// <summary>Keeps what the last frame showed, right of what was kept before.</summary>
+    public unsafe void Take()
+    {
+        int width = film.Texture.Width, height = film.Texture.Height;
+        var pixels = (byte*)Rlgl.ReadTexturePixels(film.Texture.Id, width, height, film.Texture.Format);
+        var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        // The card keeps its lowest row first.
+        for (int row = 0; row < height; row++)
+            new ReadOnlySpan<byte>(pixels + (height - 1 - row) * width * 4, width * 4).CopyTo(bitmap.GetPixelSpan().Slice(row * bitmap.RowBytes, width * 4));
+        Window.MemFree(pixels);
+        taken.Add(bitmap);
+    }
+
+    /// <summary>Writes what was taken as PNG.</summary>
+    public void Save(string path)
+    {
+        const int mostInARow = 6;
+        int columns = Math.Min(taken.Count, mostInARow), rows = (taken.Count + mostInARow - 1) / mostInARow;
+        var (wide, high) = (film.Texture.Width, film.Texture.Height);
+        using var strip = new SKBitmap(columns * wide, rows * high, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using (var canvas = new SKCanvas(strip))
+        {
+            for (int i = 0; i < taken.Count; i++) canvas.DrawBitmap(taken[i], i % columns * wide, i / columns * high, SKSamplingOptions.Default);
+        }
+        using var stream = File.Create(path);
+        strip.Encode(stream, SKEncodedImageFormat.Png, 100);
+    }
+
+    public void Dispose()
+    {
+        foreach (var bitmap in taken) bitmap.Dispose();
+        screen.Dispose();
+        Window.UnloadRenderTexture(film);
+        Window.CloseWindow();
+    }
+}

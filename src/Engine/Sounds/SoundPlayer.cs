@@ -1,0 +1,240 @@
+using Thornvale.Engine.Storage;
+using Thornvale.Engine.Timing;
+
+namespace Thornvale.Engine.Sounds;
+
+/// <summary>
+/// Everything that is heard: sounds by id in categories, one slot for music and one for ambience. Many equal sounds at once become one
+/// that is a little louder. Without a loudspeaker sounds last as long as they would, and nothing is computed.
+/// </summary>
+public sealed class SoundPlayer
+{
+    /// <summary>Hertz above which nobody hears anything: the low-pass filter is open.</summary>
+    public const float Open = 22000;
+
+    const int Voices = 40;
+
+    /// <summary>Effects leave so many voices free, or a crowded moment would cost the music of a whole stage.</summary>
+    const int KeptForLoops = 4;
+
+    const float MostCrowded = 1.6f, CrowdStep = .1f;
+
+    /// <summary>An effect that could not be made in time is dropped; late it would only confuse.</summary>
+    const float Patience = .25f;
+
+    readonly Voice[] voices = [.. Enumerable.Range(0, Voices).Select(_ => new Voice())];
+    readonly Dictionary<string, SoundGroup> groups = [];
+    readonly SoundLibrary shelf;
+    readonly GameTime time;
+    readonly HashSet<string> unknown = [];
+    readonly Dictionary<string, float> leftAt = [];
+
+    internal SoundPlayer(Func<ContentFolder> content, GameTime time)
+    {
+        shelf = new SoundLibrary(content);
+        this.time = time;
+        Mixer = new Mixer(voices);
+    }
+
+    /// <summary>What a loudspeaker asks for its next moment.</summary>
+    public Mixer Mixer { get; }
+
+    /// <summary>Of everything, from 0 to 1.</summary>
+    public float Volume
+    {
+        get => Mixer.Volume;
+        set => Mixer.Volume = value;
+    }
+
+    /// <summary>Hertz. Lower values muffle all but the categories that <see cref="SoundGroup.StaysClear"/>.</summary>
+    public float LowPass
+    {
+        get => Mixer.LowPass;
+        set => Mixer.LowPass = value;
+    }
+
+    public float MusicPitch { get; set; } = 1;
+    public Sound Music { get; private set; }
+    public Sound Ambience { get; private set; }
+
+    /// <summary>A category; it exists from the first time it is asked for.</summary>
+    public SoundGroup this[string category]
+    {
+        get
+        {
+            if (!groups.TryGetValue(category, out var group)) groups[category] = group = new SoundGroup(category, voices);
+            return group;
+        }
+    }
+
+    /// <summary>Null for a sound that doesn't exist.</summary>
+    public string? CategoryOf(string id) => shelf.Find(id)?.Category;
+
+    public Sound Play(string id) => Play(id, 0);
+
+    /// <summary>Ends the music that is heard and starts another, or the same anew.</summary>
+    /// <param name="at">Seconds into the tune.</param>
+    public Sound PlayMusic(string id, float at = 0)
+    {
+        if (Music.Id is { } before) leftAt[before] = Music.Position;
+        Music.Stop();
+        return Music = Play(id, at);
+    }
+
+    /// <summary>Seconds into a tune at which the part begins that follows the one in which other music last took its place.</summary>
+    public float NextPartOf(string id)
+    {
+        if (!leftAt.TryGetValue(id, out float left) || shelf.Find(id) is not { } item) return 0;
+        return item.Recipe.PartEnds.SkipLast(1).FirstOrDefault(end => end > left);
+    }
+
+    public Sound PlayAmbience(string id)
+    {
+        Ambience.Stop();
+        return Ambience = Play(id, 0);
+    }
+
+    /// <summary>Paused ones don't count.</summary>
+    public bool IsPlaying(string id)
+    {
+        foreach (var voice in voices)
+            if (voice is { IsOn: true, IsPaused: false, IsEnding: false } && voice.Item.Id == id) return true;
+        return false;
+    }
+
+    public void Stop(string id)
+    {
+        foreach (var voice in voices)
+            if (voice.IsOn && voice.Item.Id == id) voice.End();
+    }
+
+    /// <summary>All of a sound at once, left and right by turns, for tools that look at it. Null for one that doesn't exist.</summary>
+    public short[]? Record(string id) => shelf.Find(id)?.Recipe.Play();
+
+    public IEnumerable<string> Ids => shelf.Ids;
+
+    /// <summary>Without those that share the samples of another.</summary>
+    public IEnumerable<string> OwnIds => Ids.Where(id => shelf.Find(id)!.Recipe.Name == id);
+
+    /// <summary>A loudspeaker is there: sounds are made in advance from now on.</summary>
+    /// <param name="cache">Keeps them for the next start.</param>
+    /// <returns>Ends when all are made; nobody has to wait for that.</returns>
+    public Task Connect(IFileStore? cache = null)
+    {
+        Mixer.IsHeard = true;
+        return shelf.PrepareAll(cache);
+    }
+
+    internal void Step()
+    {
+        foreach (var voice in voices)
+        {
+            if (!voice.IsOn) continue;
+            if (!Mixer.IsHeard)
+            {
+                voice.Skip(time.RealDelta);
+            }
+            else if (voice.IsWaiting)
+            {
+                if (shelf.TryTake(voice.Item) is { } samples) voice.Give(samples);
+                else if (!voice.Item.Loops && time.RealTotal - voice.StartedAt > Patience) voice.Drop();
+            }
+            Tune(voice);
+        }
+    }
+
+    Sound Play(string id, float at)
+    {
+        if (shelf.Find(id) is not { } item)
+        {
+            if (unknown.Add(id)) Log.Warn($"There is no sound '{id}' in content/sounds.");
+            return default;
+        }
+
+        if (item.Chance < 1 && Dice.Looks.Next(0f, 1f) > item.Chance) return default;
+
+        Voice? free = null, oldest = null, newest = null;
+        int count = 0, idle = 0;
+        foreach (var voice in voices)
+        {
+            if (!voice.IsOn)
+            {
+                free ??= voice;
+                idle++;
+                continue;
+            }
+            if (voice.Item.Id != id || voice.IsEnding) continue;
+            count++;
+            if (oldest is null || voice.StartedAt < oldest.StartedAt) oldest = voice;
+            if (newest is null || voice.StartedAt > newest.StartedAt) newest = voice;
+        }
+        if (newest is not null && !item.Loops && time.RealTotal - newest.StartedAt < item.Gap)
+        {
+            newest.Crowd = MathF.Min(MostCrowded, newest.Crowd + CrowdStep);
+            return new Sound(newest);
+        }
+        if (count >= item.Most) oldest!.End();
+        return free is null || (idle <= KeptForLoops && !item.Loops) ? default : Start(free, item, at);
+    }
+
+    Sound Start(Voice voice, SoundItem item, float at)
+    {
+        if (item.Takes.Count > 0 && Dice.Looks.Next(0, item.Takes.Count + 1) is > 0 and var take) item = item.Takes[take - 1];
+        float shift = item.Among.Count > 0 ? item.Among[Dice.Looks.Next(0, item.Among.Count)] : 0;
+        if (item.Vary > 0) shift += Dice.Looks.Next(-item.Vary, item.Vary);
+
+        voice.Start(item, time.RealTotal, at);
+        voice.Pitch = Synth.Pitch.Shift(shift);
+        if (Mixer.IsHeard && shelf.TryTake(item) is { } samples) voice.Give(samples);
+        Tune(voice);
+        return new Sound(voice);
+    }
+
+    void Tune(Voice voice)
+    {
+        var item = voice.Item;
+        var group = this[item.Category];
+        bool isMusic = Music.Is(voice) || item.Category.StartsWith("BGM", StringComparison.Ordinal);
+        voice.IsClear = group.StaysClear;
+        voice.Set(item.Volume * group.Volume * voice.Volume * voice.Crowd, item.Speed * voice.Pitch * (isMusic ? MusicPitch : 1));
+    }
+}
+
+/// <summary>All sounds of one category.</summary>
+public sealed class SoundGroup
+{
+    readonly string name;
+    readonly Voice[] voices;
+
+    internal SoundGroup(string name, Voice[] voices)
+    {
+        this.name = name;
+        this.voices = voices;
+        StaysClear = name.EndsWith("_UI", StringComparison.Ordinal);
+    }
+
+    public float Volume { get; set; } = 1;
+
+    /// <summary>The low-pass filter leaves it alone; so it is for sounds of screens from the start.</summary>
+    public bool StaysClear { get; set; }
+
+    public void Pause() => SetPaused(true);
+
+    public void Resume() => SetPaused(false);
+
+    public void Stop()
+    {
+        foreach (var voice in voices)
+            if (Holds(voice)) voice.End();
+    }
+
+    void SetPaused(bool isPaused)
+    {
+        foreach (var voice in voices)
+            if (Holds(voice)) voice.IsPaused = isPaused;
+    }
+
+    bool Holds(Voice voice) => voice.IsOn && voice.Item.Category == name;
+
+    public override string ToString() => name;
+}

@@ -1,8 +1,0 @@
-namespace Thornvale.Game.App;
-
-public enum eObjectRefType
-{
-    GOLD_DUNGEON_GOLD_ICON = 0,
-    GOLD_DUNGEON_INFO_UI = 1,
-    MAIN_UI_SKY_ISLAND = 2,
-}

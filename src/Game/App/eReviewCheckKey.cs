@@ -1,8 +1,0 @@
-namespace Thornvale.Game.App;
-
-public enum eReviewCheckKey
-{
-    GuideMission_50 = 0,
-    GuideMission_124 = 1,
-    FirstSSS = 2,
-}

@@ -1,8 +1,0 @@
-namespace Thornvale.Game.App;
-
-public enum eToastType
-{
-    NORMAL = 0,
-    CONTENT_UNLOCK = 1,
-    GUIDE_MISSION = 2,
-}

@@ -1,0 +1,14 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Feedback;
+
+/// <summary>A balloon for one way of speaking.</summary>
+public sealed class Balloon
+{
+    public eSpeechBubbleType type;
+    public eSpeechBubbleSpeakerType speakerType;
+    public SceneObject? goRoot = null;
+    public Label? txt = null;
+    public Image? img = null;
+}

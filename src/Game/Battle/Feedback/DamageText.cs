@@ -1,0 +1,143 @@
+using Thornvale.Game.Battle.Units;
+
+namespace Thornvale.Game.Battle.Feedback;
+
+/// <summary>A number that pops up over whom it hit, and falls.</summary>
+public sealed class DamageText : Component
+{
+    const float LifeTime = 2, ShownTime = .7f, FadeTime = .12f, PopTime = .08f, Leap = 1.5f, Fall = 3.6f;
+
+    /// <summary>Of a letter's size.</summary>
+    const float LetterWidth = .66f, LineHeight = 1.15f;
+
+    eDamageTextType _type;
+    WorldText txtMesh = null!;
+    Look look = null!;
+    float time;
+    int lives;
+
+    /// <summary>It has gone back to its pool.</summary>
+    public Callbacks OnDestoryItem { get; set; } = new();
+
+    public Vector3 Origin { get; private set; }
+
+    public bool IsShown => Object.IsActive && time < ShownTime;
+
+    /// <summary>The room that it needs to be read, in world units.</summary>
+    public Vector2 Room => new Vector2((txtMesh.Length + (look.HasMark ? 2 : 0)) * LetterWidth, LineHeight) * look.Size;
+
+    public static SceneObject Make(string name, eDamageTextType type)
+    {
+        var made = new SceneObject(name);
+        var look = LookOf(type);
+        var text = made.Add<WorldText>();
+        text.SortingLayer = SortingLayers.Texts;
+        (text.Face, text.EdgeColor, text.Size) = (look.Face, look.Edge, look.Size);
+        if (look.HasMark) text.Mark = Loop.Current.Scenery.Pictures.Get("effects/burst");
+        var damage = made.Add<DamageText>();
+        damage.txtMesh = text;
+        damage.look = look;
+        return made;
+    }
+
+    public void Init(eDamageTextType type, double value, bool isForceKill, Vector3 startPos)
+    {
+        _type = type;
+        if (isForceKill) txtMesh.Set("INFINITE");
+        else
+        {
+            int sign = type == eDamageTextType.HEAL ? 1 : 0;
+            txtMesh.Letters[0] = '+';
+            txtMesh.SetLength(sign + Utils.WriteAlphabetText(value, txtMesh.Letters[sign..]));
+        }
+        time = 0;
+        Origin = startPos;
+        Animate();
+        _ = WaitDestroy();
+    }
+
+    /// <summary>Its whole way lies so much elsewhere.</summary>
+    public void Shift(Vector3 by)
+    {
+        Origin += by;
+        Animate();
+    }
+
+    /// <summary>It is seen no more.</summary>
+    public void GiveWay()
+    {
+        time = ShownTime;
+        Animate();
+    }
+
+    public async GameTask WaitDestroy()
+    {
+        int mine = ++lives;
+        await Wait.Seconds(LifeTime);
+        if (mine == lives) DestoryItem();
+    }
+
+    public void DestoryItem()
+    {
+        lives++;
+        DamageTextController.PoolOf(_type).Return(Object);
+        OnDestoryItem.Raise();
+    }
+
+    protected override void Update()
+    {
+        time += Time.Delta;
+        Animate();
+    }
+
+    protected override void Disabled() => lives++;
+
+    /// <summary>It bursts out too large, settles, hops, and shrinks away as it falls.</summary>
+    void Animate()
+    {
+        float pop = MathF.Min(time / PopTime, 1);
+        float size = pop < 1
+            ? float.Lerp(.5f, look.Pop, MathF.Sin(pop * MathF.PI / 2))
+            : float.Lerp(look.Pop, 1, MathF.Min((time - PopTime) / .1f, 1));
+        float left = Math.Clamp((ShownTime - time) / FadeTime, 0, 1);
+        txtMesh.Size = look.Size * size * left;
+        txtMesh.Alpha = left > 0 ? 1 : 0;
+        float way = MathF.Min(time, ShownTime);
+        Object.WorldPosition = Origin + new Vector3(0, Leap * way - Fall / 2 * way * way, 0);
+    }
+
+    static Look LookOf(eDamageTextType type)
+    {
+        Color white = new(1, 1, 1), yellow = new(1, .86f, .28f), orange = new(1, .6f, .16f), red = new(1, .36f, .3f),
+            green = new(.55f, .95f, .36f);
+        Color night = new(.07f, .08f, .24f), ember = new(.45f, .08f, .05f), ice = new(.6f, .9f, 1), violet = new(.85f, .7f, 1);
+        return type switch
+        {
+            eDamageTextType.HERO_CRITICAL => new Look(yellow, ember, .6f, 1.5f) { HasMark = true },
+            eDamageTextType.HERO_DOUBLE_CRITICAL => new Look(orange, ember, .7f, 1.6f) { HasMark = true },
+            eDamageTextType.HERO_SKILL => new Look(yellow, night, .52f, 1.35f),
+            eDamageTextType.HEAL => new Look(green, night, .5f, 1.2f),
+            eDamageTextType.ENEMY_NORMAL => new Look(red, night, .38f, 1.25f),
+            eDamageTextType.ENEMY_CRITICAL => new Look(red, night, .52f, 1.5f),
+            eDamageTextType.DEBUFF_NORMAL => new Look(violet, night, .4f, 1.2f),
+            eDamageTextType.GUARDIAN_PHEONIX_NORMAL => new Look(orange, ember, .66f, 1.6f),
+            eDamageTextType.GUARDIAN_PHEONIX_CRITICAL => new Look(orange, ember, .82f, 1.8f) { HasMark = true },
+            eDamageTextType.GUARDIAN_PHEONIX_DEBUFF => new Look(orange, ember, .42f, 1.2f),
+            eDamageTextType.GUARDIAN_ICE_DRAGON_NORMAL => new Look(ice, night, .66f, 1.6f),
+            eDamageTextType.GUARDIAN_ICE_DRAGON_CRITICAL => new Look(ice, night, .82f, 1.8f) { HasMark = true },
+            eDamageTextType.GUARDIAN_ICE_DRAGON_DEBUFF => new Look(ice, night, .42f, 1.2f),
+            eDamageTextType.GUARDIAN_KIRIN_NORMAL => new Look(violet, night, .66f, 1.6f),
+            eDamageTextType.GUARDIAN_KIRIN_CRITICAL => new Look(violet, night, .82f, 1.8f) { HasMark = true },
+            eDamageTextType.GUARDIAN_KIRIN_DEBUFF => new Look(violet, night, .42f, 1.2f),
+            eDamageTextType.ENEMY_DAMAGE_ZERO => new Look(new Color(.8f, .82f, .9f), night, .4f, 1.1f),
+            _ => new Look(white, night, .46f, 1.3f),
+        };
+    }
+
+    /// <param name="Size">Of a letter, in world units.</param>
+    /// <param name="Pop">How much larger it is for a blink.</param>
+    sealed record Look(Color Face, Color Edge, float Size, float Pop)
+    {
+        public bool HasMark { get; init; }
+    }
+}

@@ -1,0 +1,71 @@
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Feedback;
+
+/// <summary>
+/// Keeps the numbers of hits readable: a new one takes the nearest free line over whom it hit. Where all lines are taken, the oldest
+/// number gives way.
+/// </summary>
+public sealed class DamageTextLayout
+{
+    const int Lines = 4;
+
+    /// <summary>In world units. The first line lies above the bar of health.</summary>
+    const float FirstLine = .25f, LineStep = .62f;
+
+    /// <summary>In units of the view.</summary>
+    const float SideButtons = 110, MostMoved = 180;
+
+    /// <summary>The oldest first.</summary>
+    readonly List<DamageText> shown = new(64);
+
+    public void Place(DamageText text)
+    {
+        for (int i = shown.Count - 1; i >= 0; i--)
+            if (!shown[i].IsShown || ReferenceEquals(shown[i], text)) shown.RemoveAt(i);
+
+        if (!TryKeepInView(text))
+        {
+            text.GiveWay();
+            return;
+        }
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(CameraManager.RotationX));
+        var up = new Vector3(0, cos, sin);
+        text.Shift(up * FirstLine);
+        text.Shift(up * (LineStep * BestLine(text, up)));
+        foreach (var other in shown)
+            if (Covers(text, 0, other, up)) other.GiveWay();
+        shown.Add(text);
+    }
+
+    /// <summary>Half a number tells nothing. False for that of somebody who is far outside the view.</summary>
+    static bool TryKeepInView(DamageText text)
+    {
+        var eye = CameraManager.MainCam;
+        float x = eye.ToView(text.Origin).X, scale = eye.ToView(text.Origin + Vector3.UnitX).X - x, half = text.Room.X / 2 * scale;
+        float lack = MathF.Max(0, SideButtons + half - x) - MathF.Max(0, x + half - Scenery.ViewSize.X);
+        if (scale <= 0 || MathF.Abs(lack) > MostMoved) return false;
+        text.Shift(new Vector3(lack / scale, 0, 0));
+        return true;
+    }
+
+    /// <summary>The lowest free one, else the one whose newest number is the oldest.</summary>
+    int BestLine(DamageText text, Vector3 up)
+    {
+        int best = 0, oldest = int.MaxValue;
+        for (int line = 0; line < Lines && oldest >= 0; line++)
+        {
+            int newest = shown.Count - 1;
+            while (newest >= 0 && !Covers(text, line, shown[newest], up)) newest--;
+            if (newest < oldest) (best, oldest) = (line, newest);
+        }
+        return best;
+    }
+
+    static bool Covers(DamageText text, int line, DamageText other, Vector3 up)
+    {
+        var apart = text.Origin - other.Origin;
+        var room = (text.Room + other.Room) / 2;
+        return MathF.Abs(apart.X) < room.X && MathF.Abs(Vector3.Dot(apart, up) + line * LineStep) < room.Y;
+    }
+}

@@ -1,0 +1,153 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Ui.Lobby;
+
+namespace Thornvale.Game.Battle.Feedback;
+
+/// <summary>An icon on its way to where it is counted. It flies on real time.</summary>
+public sealed class DroppedItem : Component
+{
+    const string ItemTween = "DroppedItem";
+    const float _duration = 4, _goalDistThres = .68f, FramePacer = 30, LongestStep = 1, RestTime = 1, Bounce = 1.25f;
+
+    /// <summary>Loot falls by the dozen and must not hide the fight.</summary>
+    const float IconSize = .36f, LootSize = .23f;
+
+    /// <summary>Loot flies over the battle's overlay, and under cut-ins, pages, menus and popups.</summary>
+    const int LootOrder = 13;
+
+    readonly Dictionary<eDroppedTrailType, SceneObject> listTrail = [];
+    Callbacks? onDestory;
+    Action? arrive;
+    SceneObject? bouncing;
+    eDroppedItemType dropType;
+    Vector2 _goalPos;
+    int flights;
+
+    /// <summary>It has landed. For this flight only.</summary>
+    public Callbacks OnDestoryItem { get => onDestory ??= new Callbacks(); set => onDestory = value; }
+
+    public Sprite RendererIcon { get; private set; } = null!;
+
+    TweenId Flight => new(ItemTween, Id);
+
+    internal static SceneObject Make(string name)
+    {
+        var made = new SceneObject(name);
+        var icon = new SceneObject("Icon", made).Add<Sprite>();
+        icon.Layer = Scenery.ScreenLayer;
+        icon.UnitSize = 1 / 64f;
+        made.Add<DroppedItem>().RendererIcon = icon;
+        return made;
+    }
+
+    /// <param name="bouncing">What it makes bounce when it lands.</param>
+    internal void Begin(eDroppedItemType dropType, SceneObject? bouncing)
+    {
+        this.dropType = dropType;
+        this.bouncing = bouncing;
+        // What is taken in a popup would fly behind it.
+        RendererIcon.Layer = dropType == eDroppedItemType.UI && PopupManager.AllStackCount > 0 ? Scenery.TopLayer : Scenery.ScreenLayer;
+        RendererIcon.Object.Scale = new Vector3(dropType == eDroppedItemType.UI ? IconSize : LootSize);
+        (RendererIcon.SortingLayer, RendererIcon.Order) = dropType == eDroppedItemType.UI ? (1, 0) : (0, LootOrder);
+        onDestory = null;
+    }
+
+    public void Init(Vector2 startPos, Vector2 goalPos, eDroppedMotionType motionType, eDroppedTrailType trailType)
+    {
+        // Loot mustn't spring from behind a page that hides the fight.
+        bool isSeen = dropType == eDroppedItemType.UI || PowerSaveSystem.SelectedTab is eTabMenuType.NONE or eTabMenuType.GROWTH;
+        RendererIcon.Object.SetActive(isSeen);
+        Tweens.Kill(Flight);
+        flights++;
+        _goalPos = goalPos;
+        Object.Position = new Vector3(startPos, 0);
+        if (motionType == eDroppedMotionType.GUIDE) _ = Guide(startPos);
+        else Floating(startPos);
+        foreach (var trail in listTrail.Values) trail.SetActive(false);
+        if (isSeen && trailType != eDroppedTrailType.NONE) TrailOf(trailType).SetActive(true);
+    }
+
+    public async GameTask DestroyItem()
+    {
+        int mine = ++flights;
+        Tweens.Kill(Flight);
+        RendererIcon.Object.SetActive(false);
+        foreach (var trail in listTrail.Values)
+            if (trail.IsActive) trail.Get<Effect>()?.StopEmitting();
+        DroppedItemController.Forget(this);
+        SoundManager.PlaySFX(dropType == eDroppedItemType.UI ? SFX.sfx_drop_item_get_ui : SFX.sfx_drop_item_get);
+        if (bouncing is { } goal && goal != null) Utils.TweenBounceObject(goal, Bounce);
+        onDestory?.Raise();
+        onDestory = null;
+        await Wait.RealSeconds(RestTime);
+        if (mine == flights) UIFxManager.Despawn(Object);
+    }
+
+    protected override void Disabled()
+    {
+        flights++;
+        Tweens.Kill(Flight);
+        DroppedItemController.Forget(this);
+    }
+
+    /// <summary>Springs aside, thinks for a moment, and goes.</summary>
+    void Floating(Vector2 start)
+    {
+        // Radians on purpose: it may spring anywhere.
+        var aside = Utils.Rotate2D(Direction(start, _goalPos), Dice.Looks.Next(-90f, 90f)) * Dice.Looks.Next(-3f, 3f);
+        float turn = Dice.Looks.Next(.35f, .45f);
+        Tweens.Sequence()
+            .Append(Tweens.Number(Object, start.X, start.X + aside.X, turn, SetX).Ease(Ease.OutSine))
+            .Append(Tweens.Number(Object, start.X + aside.X, _goalPos.X, 1 - turn, SetX).Ease(Ease.InBack)).Tween.Id(Flight).RealTime();
+        Tweens.Sequence()
+            .Append(Tweens.Number(Object, start.Y, start.Y + aside.Y, .4f, SetY).Ease(Ease.OutCirc))
+            .Append(Tweens.Number(Object, start.Y + aside.Y, _goalPos.Y, .6f, SetY).Ease(Ease.InExpo)).Tween.Id(Flight).RealTime()
+                .OnDone(arrive ??= Arrive);
+    }
+
+    /// <summary>Starts off its way and is drawn to the goal more and more.</summary>
+    async GameTask Guide(Vector2 start)
+    {
+        int mine = flights;
+        float full = Vector2.Distance(start, _goalPos), left = _duration, side = Dice.Looks.Next(2) == 0 ? 1 : -1;
+        var way = Utils.Rotate2D(Direction(start, _goalPos), Dice.Looks.Next(10, 30) * side * MathF.PI / 180);
+        Object.Angles = new Vector3(0, 0, Dice.Looks.Next(20, 60) * side);
+        for (; mine == flights; await Wait.EndOfFrame())
+        {
+            var here = new Vector2(Object.Position.X, Object.Position.Y);
+            float distance = Vector2.Distance(here, _goalPos);
+            left -= Time.RealDelta;
+            if (distance <= _goalDistThres || left <= 0)
+            {
+                Arrive();
+                return;
+            }
+            float pull = 1 - MathF.Min(distance / full, 1);
+            way = Direction(Vector2.Zero, Direction(here, _goalPos) * (pull * pull) + way * (1 - pull * pull));
+            Object.Position += new Vector3(way * MathF.Min(FramePacer * Time.RealDelta, LongestStep), 0);
+        }
+    }
+
+    void Arrive()
+    {
+        if (Object.IsActive) _ = DestroyItem();
+    }
+
+    SceneObject TrailOf(eDroppedTrailType type)
+    {
+        if (listTrail.TryGetValue(type, out var trail)) return trail;
+        trail = listTrail[type] = Loop.Current.Effects.Make($"Trail_{type}");
+        trail.SetParent(Object, keepsWorldPlace: false);
+        foreach (var part in trail.GetAllBelow<Effect>(includeInactive: true))
+        {
+            (part.Layer, part.SortsByDepth, part.UsesRealTime) = (Scenery.ScreenLayer, false, true);
+            if (dropType == eDroppedItemType.INGAME) part.Order = LootOrder - 1;
+        }
+        return trail;
+    }
+
+    static void SetX(SceneObject icon, float x) => icon.Position = icon.Position with { X = x };
+    static void SetY(SceneObject icon, float y) => icon.Position = icon.Position with { Y = y };
+
+    static Vector2 Direction(Vector2 from, Vector2 to) => Vector2.Distance(from, to) < .00001f ? Vector2.Zero : Vector2.Normalize(to - from);
+}

@@ -1,0 +1,130 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Feedback;
+
+/// <summary>Lets a few icons fly from where something was gained to where it is counted.</summary>
+public sealed class DroppedItemController : GameObjectSingleton<DroppedItemController>
+{
+    const int MostIcons = 5;
+
+    readonly List<DroppedItem> _listItem = [], newest = [];
+
+    public static IReadOnlyList<DroppedItem> CreateDroppedItem(
+        eDroppedItemType dropType, int itemId, long amount, Vector3 startPos, SceneObject? goalTr = null,
+        eDroppedMotionType motionType = eDroppedMotionType.NONE, eDroppedTrailType trailType = eDroppedTrailType.NONE,
+            bool isBounce = true) =>
+        SpecCall.GetItemById(itemId) is { } spec
+            ? CreateDroppedItem(dropType, spec, amount, startPos, goalTr, motionType, trailType, isBounce) : [];
+
+    /// <param name="amount">One icon for each, five at most.</param>
+    /// <param name="startPos">In the battle's world, or on the screen.</param>
+    /// <param name="goalTr">On the screen; where such things are counted, if there is none.</param>
+    /// <returns>The icons, until the next call.</returns>
+    public static IReadOnlyList<DroppedItem> CreateDroppedItem(
+        eDroppedItemType dropType, SpecItem spec, long amount, Vector3 startPos, SceneObject? goalTr = null,
+        eDroppedMotionType motionType = eDroppedMotionType.NONE, eDroppedTrailType trailType = eDroppedTrailType.NONE, bool isBounce = true)
+    {
+        if (Inst is not { } here) return [];
+        here.newest.Clear();
+        var start = DropOverlay.FromView(dropType == eDroppedItemType.INGAME
+            ? CameraManager.MainCam.ToView(startPos) : new Vector2(startPos.X, startPos.Y));
+        goalTr ??= ChooseGoalTr(spec);
+        var goal = DropOverlay.FromView(goalTr is null
+            ? GoalWithoutScreen(spec) : new Vector2(goalTr.WorldPosition.X, goalTr.WorldPosition.Y));
+        if (motionType == eDroppedMotionType.NONE)
+            motionType = spec.id == (int)eCurrencyType.GOLD ? eDroppedMotionType.GUIDE : eDroppedMotionType.FLOATING;
+        if (trailType == eDroppedTrailType.NONE) trailType = DefaultTrail(spec);
+
+        for (long i = Math.Clamp(amount, 1, MostIcons); i > 0; i--)
+        {
+            var icon = UIFxManager.PoolSpawnFx(dropType == eDroppedItemType.INGAME
+                ? ePoolUIType.DroppedItemIngame : ePoolUIType.DroppedItemUI).Get<DroppedItem>()!;
+            icon.RendererIcon.Picture = ResourceManager.GetItemIcon(spec.id);
+            icon.Begin(dropType, isBounce ? goalTr : null);
+            here._listItem.Add(icon);
+            icon.Init(start, goal, motionType, trailType);
+            here.newest.Add(icon);
+        }
+        return here.newest;
+    }
+
+    /// <summary>None while it isn't on the screen.</summary>
+    public static SceneObject? ChooseGoalTr(SpecItem spec)
+    {
+        var goal = InGameManager.BattleMode switch
+        {
+            eBattleMode.STAGE => InStage(spec),
+            eBattleMode.DREAM => InDream(spec),
+            _ => null,
+        };
+        return (goal ?? LobbyUI.HeroProfile)?.Object;
+    }
+
+    internal static void Forget(DroppedItem icon) => Inst?._listItem.Remove(icon);
+
+    static Rect? InStage(SpecItem spec)
+    {
+        switch (spec.main_type)
+        {
+            case eItemMainType.WEAPON or eItemMainType.ARMOR:
+                return LobbyUI.TabButton(eTabMenuType.HERO_INFO);
+            case eItemMainType.POINT:
+                return spec.id switch
+                {
+                    1001 => null,
+                    >= 1003 and <= 1008 => LobbyUI.TabButton(eTabMenuType.GROWTH),
+                    _ => LobbyUI.TabButton(eTabMenuType.HERO_INFO),
+                };
+            case not eItemMainType.CURRENCY:
+                return null;
+        }
+        switch (spec.id)
+        {
+            case 1: return LobbyUI.CurrencyIcon(1);
+            case 2: return LobbyUI.CurrencyIcon(0);
+            case 5: return LobbyUI.TabButton(eTabMenuType.GROWTH);
+            case 6: return LobbyUI.TabButton(eTabMenuType.SUMMON);
+            case >= 101 and <= 106: return LobbyUI.TabButton(eTabMenuType.DUNGEON);
+            case >= 401 and <= 403: return LobbyUI.TabButton(eTabMenuType.HERO_INFO);
+            case 3 or 7 or >= 201 and <= 203 or >= 501 and <= 503 or >= 601 and <= 603:
+                return ObjectReference.GetReference(eObjectRefType.MAIN_UI_SKY_ISLAND, out var island) && island!.Object.Rect is { } place
+                    ? place : LobbyUI.TabButton(eTabMenuType.GROWTH);
+            default: return null;
+        }
+    }
+
+    static Rect? InDream(SpecItem spec)
+    {
+        if (spec.main_type is eItemMainType.WEAPON or eItemMainType.ARMOR) return LobbyUI.TabButton(eTabMenuType.DREAM_HERO_INFO);
+        return spec.id switch
+        {
+            14 => LobbyUI.CurrencyIcon(2),
+            13 => LobbyUI.CurrencyIcon(1),
+            12 => LobbyUI.CurrencyIcon(0),
+            _ => null,
+        };
+    }
+
+    /// <summary>Where the counters usually are: riches above, the rest with the hero.</summary>
+    static Vector2 GoalWithoutScreen(SpecItem spec) => spec.id switch
+    {
+        (int)eCurrencyType.GOLD => new Vector2(358, 1236),
+        (int)eCurrencyType.GEM => new Vector2(536, 1236),
+        _ => new Vector2(78, 1210),
+    };
+
+    static eDroppedTrailType DefaultTrail(SpecItem spec) => spec.main_type switch
+    {
+        eItemMainType.WEAPON or eItemMainType.ARMOR => spec.rarity switch
+        {
+            2 => eDroppedTrailType.GEAR_2,
+            3 => eDroppedTrailType.GEAR_3,
+            >= 4 and <= 6 => eDroppedTrailType.GEAR_4,
+            _ => eDroppedTrailType.GEAR_1,
+        },
+        eItemMainType.CURRENCY => spec.id == (int)eCurrencyType.GEM ? eDroppedTrailType.GEM : eDroppedTrailType.GOLD,
+        _ => eDroppedTrailType.NONE,
+    };
+}

@@ -1,0 +1,121 @@
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>A figure made of pictures, whose motions are triggers of a controller. Their events call the methods here.</summary>
+public sealed class AnimModelAnimator : AnimModelBase
+{
+    const string BlackTween = "ChangeColorBlack", FadeTween = "ChangeTintAlphaZero";
+    const float DeathEffectTime = 3;
+
+    readonly List<SpriteObjectRenderer> _listRenderer = [];
+
+    public TriggerController animator { get; set; } = null!;
+
+    public override void Init(UnitAnim parentAnim, UnitBase? unit)
+    {
+        base.Init(parentAnim, unit);
+        SetTimeScale(1);
+        ChangeSortLayerCharacter();
+        ChangeColor(Color.Clear);
+        ChangeTint(Color.White);
+    }
+
+    public override void SetTimeScale(double time) => animator.Speed = (float)time;
+    public override float GetTimeScale() => animator.Speed;
+    public override float GetProgress() => 0;
+    public override void SetUnitView(eWeaponType weaponType) { }
+    public override void UpdateEvent() { }
+
+    /// <summary>Whether it goes round is the motion's own matter.</summary>
+    public override void PlayAnimation(string keyName, bool isLoop, double timeScale)
+    {
+        if (keyName.Length == 0 || !Object.IsActive || !animator.Has(keyName)) return;
+        SetTimeScale(timeScale);
+        animator.SetTrigger(keyName);
+    }
+
+    public override void ChangeColor(Color color)
+    {
+        foreach (var sprite in _listRenderer) sprite.SetFlash(color);
+    }
+
+    public override void ChangeTint(Color color)
+    {
+        foreach (var sprite in _listRenderer) sprite.SetTint(color);
+    }
+
+    public override void ChangeSortLayerCharacter() => ChangeSortLayer(SortingLayers.Character);
+    public override void ChangeSortLayerSkillReady() => ChangeSortLayer(SortingLayers.SkillReady);
+
+    public override void UpdateOrder()
+    {
+        int order = Facing.OrderOf(Object.WorldPosition.Z);
+        foreach (var sprite in _listRenderer) sprite.SetOrder(order);
+    }
+
+    public void OnStartEvent() => _parentAnim.OnStartEvent();
+    public void OnCompleteEvent() => _parentAnim.OnCompleteEvent();
+    public void OnEvent(string keyName) => _parentAnim.OnEvent(keyName);
+
+    public void ShakeCam(int level) => CameraManager.VibrateCamera((eCameraVibrate)level);
+
+    public void SpawnDeathEffect(float scale)
+    {
+        if (_unit is not { DeathFx.Length: > 0 } unit || unit == null) return;
+        var fx = FXManager.PoolSpawnFx(unit.DeathFx, DeathEffectTime);
+        fx.WorldPosition = unit.Position + _parentAnim.Mirrored(unit.TrDespawnFxAnchor?.Position ?? default);
+        fx.Scale = new Vector3(scale);
+    }
+
+    public void ShadowOff() => _unit?.TrShadow?.SetActive(false);
+
+    public void ChangeColorBlack(float duration)
+    {
+        var id = new TweenId(BlackTween, Object.Id);
+        Tweens.Kill(id);
+        Tweens.Color(this, Color.Black.WithAlpha(0), Color.Black, duration, static (own, color) => own.ChangeColor(color)).Id(id);
+    }
+
+    public void ChangeTintAlphaZero(float duration)
+    {
+        var id = new TweenId(FadeTween, Object.Id);
+        Tweens.Kill(id);
+        Tweens.Color(this, Color.White, Color.Clear, duration, static (own, color) => own.ChangeTint(color)).Id(id);
+    }
+
+    protected override void Enabled()
+    {
+        if (_listRenderer.Count > 0) return;
+        foreach (var visual in Object.GetAllBelow<Visual>(includeInactive: true)) _listRenderer.Add(new SpriteObjectRenderer(visual));
+    }
+
+    protected override void LateUpdate() => UpdateOrder();
+
+    void ChangeSortLayer(int layer)
+    {
+        foreach (var sprite in _listRenderer) sprite.Renderer.SortingLayer = layer;
+    }
+
+    /// <summary>One picture of the figure, with its place among the others.</summary>
+    sealed class SpriteObjectRenderer(Visual renderer)
+    {
+        readonly int originSortingOrder = renderer.Order;
+
+        public Visual Renderer { get; } = renderer;
+
+        public void SetOrder(int value) => Renderer.Order = value + originSortingOrder;
+
+        public void SetTint(Color color)
+        {
+            if (Renderer is Sprite sprite) sprite.Paint = sprite.Paint with { Tint = color };
+            else if (Renderer is Figure figure) figure.Tint = color;
+        }
+
+        public void SetFlash(Color color)
+        {
+            if (Renderer is Sprite sprite) sprite.Paint = sprite.Paint with { Flash = color, FlashStrength = color.A };
+            else if (Renderer is Figure figure) figure.Flash = color;
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>A figure with a skeleton.</summary>
+public sealed class AnimModelSpine : AnimModelBase
+{
+    static readonly string[] HeroFigures = ["hero/hero", "hero/rapier", "hero/hammer", "hero/gatling", "hero/spear", "hero/crossbow",
+        "hero/shan"];
+
+    Color _tintColor = Color.Clear;
+    Color _flashColor = Color.Clear;
+
+    public Figure saUnit { get; set; } = null!;
+
+    public override void Init(UnitAnim parentAnim, UnitBase? unit)
+    {
+        IsSpine = true;
+        base.Init(parentAnim, unit);
+        UpdateEvent();
+        saUnit.Puppet.Stop();
+        SetTimeScale(1);
+        ChangeSortLayerCharacter();
+        ChangeColor(Color.Clear);
+        ChangeTint(Color.Clear);
+    }
+
+    public override void SetTimeScale(double time) => saUnit.Speed = (float)time;
+    public override float GetTimeScale() => saUnit.Speed;
+    public override float GetProgress() => saUnit.Progress;
+
+    public override float TimeOf(string keyName, string eventName)
+    {
+        var events = saUnit.Puppet.Data.Find(keyName).Events;
+        for (int i = 0; i < events.Count; i++)
+            if (events[i].Name == eventName) return events[i].Time;
+        return 0;
+    }
+
+    /// <summary>The hero with a weapon of this family, in the costume that goes with it.</summary>
+    public static string HeroFigureOf(eWeaponType weaponType) => HeroFigures[Math.Max(0, (int)weaponType)];
+
+    public override void SetUnitView(eWeaponType weaponType)
+    {
+        saUnit.Show(HeroFigureOf(weaponType));
+        saUnit.Puppet.SetCurHeroCostumeSkin(Utils.GetHeroTailString(), weaponType);
+        UpdateEvent();
+    }
+
+    public override void PlayAnimation(string keyName, bool isLoop, double timeScale)
+    {
+        if (keyName.Length > 0) saUnit.Play(keyName, isLoop, (float)timeScale);
+    }
+
+    public override void ChangeColor(Color color)
+    {
+        _flashColor = color;
+        float flash = color.A, rest = 1 - flash;
+        // A clear tint has no colour to give: mixed in, its black would turn the flash into a grey veil.
+        var below = _tintColor.A > 0 ? _tintColor : color;
+        saUnit.Flash = Color.Mix(below, color, flash).WithAlpha(flash * flash + rest * _tintColor.A);
+    }
+
+    public override void ChangeTint(Color color)
+    {
+        _tintColor = color;
+        ChangeColor(_flashColor);
+    }
+
+    public override void UpdateEvent()
+    {
+        if (saUnit.Started.Count > 0) return;
+        saUnit.Started += OnStart;
+        saUnit.Completed += OnComplete;
+        saUnit.Fired += OnFired;
+    }
+
+    public override void ChangeSortLayerCharacter() => saUnit.SortingLayer = SortingLayers.Character;
+    public override void ChangeSortLayerSkillReady() => saUnit.SortingLayer = SortingLayers.SkillReady;
+
+    /// <summary>The figure sorts itself.</summary>
+    public override void UpdateOrder() { }
+
+    void OnStart() => _parentAnim.OnStartEvent();
+    void OnComplete() => _parentAnim.OnCompleteEvent();
+    void OnFired(string name) => _parentAnim.OnEvent(name);
+}

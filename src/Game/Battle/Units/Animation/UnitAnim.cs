@@ -1,0 +1,204 @@
+using Thornvale.Game.Battle.Skills;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>
+/// The look of a unit: it plays motions, faces left or right, flashes, shakes and takes the colour of what works on the unit. What the
+/// figure reports goes on to the skill that is being played.
+/// </summary>
+public class UnitAnim : Component
+{
+    public const string CC_FROZEN_COLOR_HEX = "69AEFF", CC_BURN_COLOR_HEX = "AE6E68";
+    public const float SHAKE_DURATION = .4f, SHAKE_STRENGTH = .3f;
+    public const int SHAKE_VIBRATO = 30;
+
+    const string TintTween = "UnitTint_", FlashTween = "UnitFlash_", ShakeTween = "ShakeBody";
+    const float SkeletonTint = .3f;
+
+    static readonly Vector3 Mirror = new(-1, 1, 1);
+    static readonly Color Frozen = Utils.GetColor(CC_FROZEN_COLOR_HEX), Burnt = Utils.GetColor(CC_BURN_COLOR_HEX);
+
+    int plays, shakes;
+    bool flipLock;
+    Color normalColor = Color.White;
+    Action? endFlash;
+
+    public Callbacks OnSpineChanged { get; set; } = new();
+
+    // What the template sets.
+    public AnimModelBase AnimModel { get; set; } = null!;
+    public string idleName { get; set; } = nameof(eAnimKey.Idle);
+    public string moveName { get; set; } = nameof(eAnimKey.Move);
+    public string deathName { get; set; } = nameof(eAnimKey.Death);
+    public string StunName { get; set; } = nameof(eAnimKey.Stun);
+    public string attackFXEventName { get; set; } = "fx";
+    public string attackHitEventName { get; set; } = "hit";
+
+    /// <summary>The height of a hit's flash. Who is hit all the time needs a weaker one, or he is never seen.</summary>
+    public Color FlashColor { get; set; } = Color.White.WithAlpha(.7f);
+
+    /// <summary>Looks to the left.</summary>
+    public bool Flip => Object.Scale.X < 0;
+
+    /// <summary>For effects that turn with the unit.</summary>
+    public Vector3 FlipScale => Object.Scale;
+
+    protected UnitBase? _unit { get; private set; }
+
+    public virtual void Init(UnitBase unit)
+    {
+        Object.Position = Vector3.Zero;
+        StopSequences();
+        _unit = unit;
+        flipLock = false;
+        AnimModel.Init(this, unit);
+        UpdateNormalColor(true);
+    }
+
+    public void SetFlip(bool isFlip)
+    {
+        if (flipLock || Object.Scale.X == 0 || isFlip == Flip) return;
+        Object.Scale *= Mirror;
+        // It doesn't hang below the figure: where a shot begins is a rule, and must not tremble with a hit.
+        if (_unit?.ProjectileAnchor is { } hand) hand.Position *= Mirror;
+    }
+
+    public void SetFlipLock(bool isLocked) => flipLock = isLocked;
+    public void SetTimeScale(float scale) => AnimModel.SetTimeScale(scale);
+    public float GetTimeScale() => AnimModel.GetTimeScale();
+    public float GetProgress() => AnimModel.GetProgress();
+    /// <summary>Seconds from the start of a motion to its blow, at its own speed.</summary>
+    public float TimeToHit(string keyName) => AnimModel.TimeOf(keyName, attackHitEventName);
+
+    public void ChangeSortLayerCharacter() => AnimModel.ChangeSortLayerCharacter();
+    public void ChangeSortLayerSkillReady() => AnimModel.ChangeSortLayerSkillReady();
+    public void ChangeColor(Color color) => AnimModel.ChangeColor(color);
+    public void ChangeTint(Color color) => AnimModel.ChangeTint(color);
+
+    public void SetUnitView(eWeaponType weaponType)
+    {
+        AnimModel.SetUnitView(weaponType);
+        OnSpineChanged.Raise();
+    }
+
+    public void PlayIdle() => _ = PlayAnimInterval(idleName, true, 1, -1, 0);
+    public void PlayMove() => _ = PlayAnimInterval(moveName, true, 1, -1, 0);
+    public void PlayStageMove() => _ = PlayAnimInterval(moveName, true, 1.5, -1, 0);
+    public void PlayDeath() => _ = PlayAnimInterval(deathName, false, 1, -1, 0);
+    public void PlayStun() => _ = PlayAnimInterval(StunName, true, 1, -1, 0);
+
+    /// <inheritdoc cref="PlayAnimInterval"/>
+    public virtual void PlayAttack(string keyName, bool isLoop, double mult, float interval = -1, int intervalCount = 0) { }
+
+    /// <inheritdoc cref="PlayAnimInterval"/>
+    public virtual void PlaySkill(string keyName, bool isLoop, double mult, float interval = -1, int intervalCount = 0) { }
+
+    public virtual void PlayDash(string keyName, bool isLoop, double mult) { }
+
+    /// <inheritdoc cref="PlayAnimInterval"/>
+    public void PlayerCustomAnim(string keyName, bool isLoop, double speed, float interval, int intervalCount) =>
+        _ = PlayAnimInterval(keyName, isLoop, speed, interval, intervalCount);
+
+    /// <summary>A repetition that runs goes on.</summary>
+    public void PlayerCustomAnim(string keyName, bool isLoop, double speed) => AnimModel.PlayAnimation(keyName, isLoop, speed);
+
+    public virtual void OnStartEvent() { }
+    public virtual void OnCompleteEvent() { }
+    public virtual void OnEvent(string keyName) { }
+
+    /// <param name="interval">Seconds after which it starts anew; -1 for a single time.</param>
+    /// <param name="intervalCount">How often it starts in all.</param>
+    public async GameTask PlayAnimInterval(string keyName, bool isLoop, double speed, float interval, int intervalCount)
+    {
+        int mine = ++plays;
+        AnimModel.PlayAnimation(keyName, isLoop, speed);
+        if (interval <= 0) return;
+        for (; intervalCount >= 2; intervalCount--)
+        {
+            await Wait.Seconds(interval);
+            if (mine != plays) return;
+            AnimModel.PlayAnimation(keyName, isLoop, speed);
+        }
+    }
+
+    /// <summary>The colour of ice or fire while they work on the unit.</summary>
+    public void UpdateNormalColor(bool forceWhite)
+    {
+        if (_unit is null) return;
+        var color = AnimModel.IsSpine ? Color.Clear : Color.White;
+        if (!forceWhite && _unit.Module<UnitBuffModule>() is { } buffs)
+        {
+            Color? tint = buffs.HasBuff(eSkillAbility.cc_frostbite) || buffs.HasBuff(eSkillAbility.cc_frozen) ? Frozen
+                : buffs.HasBuff(eSkillAbility.cc_burn) ? Burnt : null;
+            if (tint is { } over) color = AnimModel.IsSpine ? over.WithAlpha(SkeletonTint) : over;
+        }
+        if (!forceWhite && color == normalColor) return;
+
+        var id = new TweenId(TintTween, Id);
+        Tweens.Kill(id);
+        normalColor = color;
+        Tweens.Color(this, new Color(0, 0, 0, 0), color, .2f, static (own, now) => own.ChangeTint(now)).Id(id).RealTime();
+    }
+
+    /// <summary>To be asked for through <see cref="UnitSpawner.AddFlashQueue"/>.</summary>
+    public void ShowFlash()
+    {
+        var id = new TweenId(FlashTween, Id);
+        Tweens.Kill(id);
+        float time = BattleFeelEffect.HitStop ? .2f : .15f;
+        Tweens.Color(this, FlashColor.WithAlpha(0), FlashColor, time, static (own, color) => own.ChangeColor(color))
+            .Id(id).RealTime().OnDone(endFlash ??= () => ChangeColor(Color.Clear));
+    }
+
+    /// <summary>To be asked for through <see cref="UnitSpawner.AddShakeBodyQueue"/>.</summary>
+    public async GameTask ShakeBody()
+    {
+        int mine = ++shakes;
+        Flinch();
+        var id = new TweenId(ShakeTween, Id);
+        Tweens.Kill(id);
+        Object.Position = Vector3.Zero;
+        bool isStop = BattleFeelEffect.HitStop;
+        var strength = new Vector3(SHAKE_STRENGTH, SHAKE_STRENGTH, 0) * (isStop ? 1.5f : 1);
+        float more = isStop ? 1.2f : 1;
+        Shake.Start(Object, strength, (int)MathF.Round(SHAKE_VIBRATO * more), SHAKE_DURATION * more, static (body, by) => body.Position = by)
+            .Id(id).RealTime();
+        await Wait.Seconds(.5);
+        if (mine == shakes && this != null) Object.Position = Vector3.Zero;
+    }
+
+    /// <summary>The figure's own answer to a hit.</summary>
+    private protected virtual void Flinch() { }
+
+    /// <summary>The blade is seen, or lands.</summary>
+    private protected void LeadSkill(string keyName)
+    {
+        if (_unit is not { HasTarget: true, CurPlayingSkill: { } skill }) return;
+        if (keyName == attackFXEventName) skill.CreateFX();
+        else if (keyName == attackHitEventName) _ = skill.HitTarget();
+    }
+
+    /// <summary>The motion of a skill that lasts as long as it is over.</summary>
+    private protected void EndSkill()
+    {
+        if (_unit is { CurPlayingSkill.IsWaitUntilAnimEnd: true }) _unit.PlayChainOrIdle();
+    }
+
+    /// <summary>An offset of the unit's template, as the unit looks now.</summary>
+    internal Vector3 Mirrored(Vector3 offset) => Flip ? offset with { X = -offset.X } : offset;
+
+    protected override void Disabled()
+    {
+        StopSequences();
+        AnimModel.ChangeColor(Color.Clear);
+    }
+
+    void StopSequences()
+    {
+        plays++;
+        shakes++;
+        Tweens.Kill(new TweenId(ShakeTween, Id));
+        Tweens.Kill(new TweenId(FlashTween, Id));
+        this.CancelAllTokensFor();
+    }
+}

@@ -1,0 +1,126 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>A monster: it comes out of nothing, walks to its target, fights, and leaves gold and experience behind.</summary>
+public partial class Enemy : UnitBase
+{
+    const string SpawnTween = "SpawnAction_";
+    const float KnockBack = 3, KnockBackTime = .3f, EffectTime = 3;
+
+    /// <summary>So far beyond the walls every weapon of the hero still reaches it.</summary>
+    const float Verge = 1.6f;
+
+    // What the template sets.
+    public EnemySkillController skillController { get; set; } = null!;
+
+    /// <summary>Seconds from death to the effect of it, and from there until the body is gone.</summary>
+    public float deathEffectDelay { get; set; } = .7f;
+
+    /// <inheritdoc cref="deathEffectDelay"/>
+    public float despawnDelay { get; set; } = .4f;
+
+    public bool autoDeathEffect { get; set; } = true;
+
+    public SpecMonster? SpecMonster { get; private set; }
+
+    /// <summary>What the stage lets its monsters drop.</summary>
+    public static IReadOnlyList<SpecDrop> ListSpecDrop =>
+        InGameManager.Battle?.StageData?.SpecStage is { drop_group_id: not 0 and var group } ? SpecCall.GetDrop(group) : [];
+
+    /// <summary>Before <see cref="Init"/>.</summary>
+    public void SetData(SpecMonster monster) => SpecMonster = monster;
+
+    public override void Init()
+    {
+        base.Init();
+        skillController.Init(this);
+        fsmModule?.ChangeState(eUnitState.IDLE);
+        target = InGameManager.Battle?.GetEnemyTarget();
+        SpawnAction();
+    }
+
+    /// <summary>It springs up from the ground.</summary>
+    public virtual void SpawnAction()
+    {
+        var id = new TweenId(SpawnTween, Object.Id);
+        Tweens.Kill(id);
+        FXManager.PoolSpawnFx(ePoolFXType.FX_Enemy_Spawn, EffectTime).SetParent(Object, keepsWorldPlace: false);
+        Object.Scale = new Vector3(0, 0, 1);
+        Tweens.Number(Object, 0, 1, .8f, static (body, wide) => body.Scale = body.Scale with { X = wide }).Ease(Ease.OutBack).Id(id);
+        Tweens.Number(Object, 0, 1, .6f, static (body, high) => body.Scale = body.Scale with { Y = high }).Ease(Ease.OutBack).Id(id);
+    }
+
+    /// <summary>Nobody strikes out of the woods, where the hero can't follow.</summary>
+    public override bool IsInAttackableArea(Vector3 pos) => Vector3.Distance(Ground.InField(pos), pos) < Verge;
+
+    public override SkillBase? GetAvailableSkill() => IsInAttackableArea(Position) ? skillController.GetAvailableSkill() : null;
+
+    public override bool Damage(DamageData data, bool isForce)
+    {
+        // A boss that enters clears the field before the fight goes on.
+        bool isKilledNow = base.Damage(data, isForce || data.owner is { UnitType: eUnitType.BOSS });
+        SoundManager.PlaySFX(SFX.sfx_enemy_hit);
+        if (data.isShowDamageText && !Death && InGameManager.Battle is { State: eBattleState.BATTLE })
+            UnitSpawner.AddShakeBodyQueue(this);
+        if (isKilledNow) ShowLastBlow(data);
+        return isKilledNow;
+    }
+
+    public override void ClearUnit()
+    {
+        base.ClearUnit();
+        skillController.Clear();
+    }
+
+    public override void KillUnit(DamageData? data)
+    {
+        base.KillUnit(data);
+        SoundManager.PlaySFX(SFX.sfx_enemy_death);
+        Guard.Run(static kill => kill.Victim.GiveRewards(kill.Killer), (Victim: this, Killer: data?.owner));
+
+        PDManager.Data.AlwaysSave.AddEnemyKillCount();
+        _ = DespawnMonster();
+        InGameManager.Battle?.OnKillEnemy();
+    }
+
+    /// <summary>Says a line, in place of the last one.</summary>
+    public void CreateDialogue(string keyStr, eSpeechBubbleSpeakerType speakerType, float duration) =>
+        FXSpeechBubble.Say(keyStr, duration, eSpeechBubbleType.NORMAL, speakerType, DialogueAnchor, eSpeechBubbleOrderLevel.ONE);
+
+    private protected void ShowDeathEffect(float size)
+    {
+        if (DeathFx.Length == 0) return;
+        var fx = FXManager.PoolSpawnFx(DeathFx, EffectTime);
+        fx.WorldPosition = Position + (Anim?.Mirrored(TrDespawnFxAnchor?.Position ?? default) ?? default);
+        fx.Scale = new Vector3(size);
+    }
+
+    /// <summary>The queues of signs pass over the dead, but the blow that kills is the one to be seen.</summary>
+    void ShowLastBlow(in DamageData data)
+    {
+        Anim?.ShowFlash();
+        ShowDamageEffect(data.hitEffectMain);
+        // A boss would be thrown out of the picture, and his end is there to be seen.
+        if (UnitType == eUnitType.BOSS) return;
+        var away = Ground.Direction(InGameManager.Hero!.Position, Position);
+        MovePull(Position + away * KnockBack, KnockBackTime, true);
+    }
+
+    async GameTask DespawnMonster()
+    {
+        int life = Object.SpawnNumber;
+        InGameManager.Battle?.StageData?.AddKillCount();
+        await Wait.Seconds(deathEffectDelay);
+        // The field may have been cleared, and the body be somebody else's by now.
+        if (!IsSameLife()) return;
+        if (autoDeathEffect) ShowDeathEffect(1);
+        await Wait.Seconds(despawnDelay);
+        if (IsSameLife()) InGameManager.Battle?.DespawnEnemy(this);
+
+        bool IsSameLife() => this != null && Object.IsActive && Object.SpawnNumber == life;
+    }
+}

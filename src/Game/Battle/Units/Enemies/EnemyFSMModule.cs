@@ -1,0 +1,106 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>How a monster fights: it walks to its target until it can do something to it.</summary>
+public class EnemyFSMModule : UnitFSMModule
+{
+    /// <summary>So much farther it must be pushed before it walks up again.</summary>
+    const float Patience = .3f;
+
+    /// <summary>It has come up to its target and stands there until its next blow is ready.</summary>
+    public bool IsWaiting { get; private set; }
+
+    private protected static bool IsInBattle => InGameManager.Battle is { State: eBattleState.BATTLE };
+
+    bool IsHeld => StateLocked && unit.HasTarget;
+
+    public override float GetDefaultMoveSpeed() => Slowed(SpecCall.Option(eOption.ENEMY_DEFAULT_MOVE_SPEED) * .0001f);
+
+    public virtual void Move(Vector3 velocity) => unit.Object.CustomMove(velocity);
+
+    public override void ExitState(eUnitState state) => IsWaiting = false;
+
+    protected override void Update()
+    {
+        if (StateLocked || !InitComplete) return;
+        unit.UpdateDirection();
+        base.Update();
+    }
+
+    protected override void UpdateIdleState()
+    {
+        if (StateLocked) return;
+        unit.SetCurPlayingSkill(null);
+        if (IsInBattle) ChangeState(eUnitState.MOVE);
+    }
+
+    protected override void UpdateMoveState()
+    {
+        if (IsHeld) return;
+        if (!IsInBattle) ChangeState(eUnitState.IDLE);
+        float speed = GetDefaultMoveSpeed();
+        var skill = unit.GetAvailableSkill();
+        if (!unit.HasTarget) ChangeState(eUnitState.IDLE);
+        else if (skill is not null) Use(skill);
+        else if (!unit.IsForceMoving) Approach(unit.target!, speed);
+    }
+
+    protected override void EnterAttackState() => PlaySkill();
+    protected override void EnterSkillState() => PlaySkill();
+
+    protected override void UpdateAttackState()
+    {
+        if (IsHeld) return;
+        if (!IsInBattle) ChangeState(eUnitState.IDLE);
+        var skill = unit.GetAvailableSkill();
+        if (skill is null) EndSkill();
+        else if (skill.SlotType != eSkillSlotType.NORMAL_ATTACK) Use(skill);
+    }
+
+    protected override void UpdateSkillState()
+    {
+        if (IsHeld) return;
+        if (!IsInBattle) ChangeState(eUnitState.IDLE);
+        EndSkill();
+    }
+
+    protected override void UpdateStunState()
+    {
+        if (!StateLocked && IsAwake) ChangeState(eUnitState.IDLE);
+    }
+
+    protected override void EnterDeathState() => unit.CurPlayingSkill?.Clear();
+
+    void Approach(UnitBase target, float speed)
+    {
+        bool isThere = Jostle.Touches(unit, target, IsWaiting ? Patience : 0);
+        if (isThere != IsWaiting)
+        {
+            IsWaiting = isThere;
+            if (isThere) unit.Anim?.PlayIdle();
+            else unit.Anim?.PlayMove();
+        }
+        if (!isThere) Move(Ground.Direction(unit.Position, target.Position) * speed);
+    }
+
+    void Use(SkillBase skill)
+    {
+        if (skill.SlotType is not (eSkillSlotType.NORMAL_ATTACK or eSkillSlotType.ACTIVE_1 or eSkillSlotType.ACTIVE_2
+            or eSkillSlotType.ACTIVE_3)) return;
+        unit.SetCurPlayingSkill(skill);
+        ChangeState(skill.SlotType == eSkillSlotType.NORMAL_ATTACK ? eUnitState.ATTACK : eUnitState.SKILL);
+    }
+
+    void PlaySkill()
+    {
+        if (unit.CurPlayingSkill is { } skill) _ = skill.Play();
+    }
+
+    void EndSkill()
+    {
+        if (unit.CurPlayingSkill is not ({ IsWaitUntilAnimEnd: true } or { Pending: true })) ChangeState(eUnitState.IDLE);
+    }
+}

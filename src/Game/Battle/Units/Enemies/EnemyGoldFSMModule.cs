@@ -1,0 +1,102 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>
+/// The sloths of the gold dungeon don't fight: they stroll about, and when they are caught they burst into coins and fly off.
+/// </summary>
+public sealed class EnemyGoldFSMModule : EnemyFSMModule
+{
+    public const float STANDBY_MOVE_SPEED_MULT = 1.2f;
+
+    const float FlightPace = 10, FlightSpread = 20, EffectTime = 3;
+    const int ChanceOfLine = 15;
+
+    int sequences;
+    Vector3 standbyMovingDirection, movingDirection, deathDirection;
+
+    public override void Init(UnitBase unit)
+    {
+        unit.Anim!.idleName = unit.Anim.moveName;
+        base.Init(unit);
+        // The first way was drawn already; a new one stands until its next idea.
+        standbyMovingDirection = movingDirection = deathDirection = Vector3.Zero;
+        unit.SetCollider(true);
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        sequences++;
+    }
+
+    public void ReflectDirection() => movingDirection = -movingDirection;
+
+    protected override void EnterIdleState() => _ = RandomIdleDirection();
+
+    protected override void UpdateIdleState()
+    {
+        if (StateLocked) return;
+        unit.SetCurPlayingSkill(null);
+        unit.Anim?.SetFlip(standbyMovingDirection.X < 0);
+        Move(standbyMovingDirection * (GetDefaultMoveSpeed() * STANDBY_MOVE_SPEED_MULT));
+    }
+
+    protected override void UpdateMoveState() { }
+
+    protected override void EnterDeathState()
+    {
+        var hero = InGameManager.Hero!.Position;
+        float spread = Dice.Rules.Next(-FlightSpread, FlightSpread);
+        if (IsInBattle)
+        {
+            deathDirection = -Ground.Turned(Ground.Direction(unit.Position, hero), spread) with { Y = 0 };
+            CreateDialogue();
+        }
+        else
+        {
+            deathDirection = Ground.Turned(hero.X < unit.Position.X ? Vector3.UnitX : -Vector3.UnitX, spread);
+            unit.SetCollider(false);
+        }
+        _ = DoDeathProcess();
+    }
+
+    protected override void UpdateDeathState() { }
+
+    async GameTask RandomIdleDirection()
+    {
+        int mine = ++sequences;
+        while (mine == sequences && !unit.Death)
+        {
+            standbyMovingDirection = Ground.Direction(Vector3.Zero, new Vector3(Dice.Rules.Next(-1f, 1f), 0, Dice.Rules.Next(-1f, 1f)));
+            await Wait.Seconds(Dice.Rules.Next(1f, 3f));
+        }
+    }
+
+    async GameTask DoDeathProcess()
+    {
+        int mine = ++sequences;
+        FXManager.PoolSpawnFx(ePoolFXType.FX_Sloth_Gold_Coins, EffectTime).WorldPosition = unit.Position;
+        SoundManager.PlaySFX(nameof(ePoolFXType.FX_Sloth_Gold_Coins));
+        await Wait.Seconds(.5);
+        if (mine != sequences) return;
+        unit.Anim?.PlayerCustomAnim(nameof(eAnimKey.Death), true, 1);
+        while (mine == sequences && State == eUnitState.DEATH)
+        {
+            unit.Anim?.SetFlip(deathDirection.X < 0);
+            unit.Object.CustomMove(deathDirection * FlightPace);
+            unit.CancelForceMove();
+            await Wait.EndOfFrame();
+        }
+    }
+
+    void CreateDialogue()
+    {
+        bool isLine = Dice.Looks.Next(100) < ChanceOfLine;
+        FXSpeechBubble.Say(isLine ? SpecCall.GetRandomLocalize("R_GoldDungeon_Dialogue_") : "!", isLine ? 1 : .4f,
+            isLine ? eSpeechBubbleType.NORMAL : eSpeechBubbleType.SURPRISE, eSpeechBubbleSpeakerType.NORMAL, unit.DialogueAnchor,
+                eSpeechBubbleOrderLevel.ONE);
+    }
+}

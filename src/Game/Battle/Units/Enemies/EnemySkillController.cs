@@ -1,0 +1,61 @@
+using Thornvale.Game.Battle.Skills;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>The skills of a monster, and which of them it uses next.</summary>
+public sealed class EnemySkillController : Component
+{
+    static readonly eSkillSlotType[] Actives = [eSkillSlotType.ACTIVE_1, eSkillSlotType.ACTIVE_2, eSkillSlotType.ACTIVE_3];
+
+    readonly Dictionary<eSkillSlotType, SkillBase> _dicSkill = [];
+    Enemy _unit = null!;
+
+    public IReadOnlyDictionary<eSkillSlotType, SkillBase> DicSkill => _dicSkill;
+
+    public void Init(Enemy unit)
+    {
+        _unit = unit;
+        SetData();
+    }
+
+    public void SetData()
+    {
+        Clear();
+        if (SpecCall.GetMonsterSkillLink(_unit.SpecMonster!.id) is not { } link) return;
+        Bind(eSkillSlotType.NORMAL_ATTACK, link.normal_skill_id);
+        Bind(eSkillSlotType.ACTIVE_1, link.active_skill_id_01);
+        Bind(eSkillSlotType.ACTIVE_2, link.active_skill_id_02);
+        Bind(eSkillSlotType.ACTIVE_3, link.active_skill_id_03);
+    }
+
+    /// <summary>Each active skill holds back all for a moment.</summary>
+    public bool CheckGlobalCoolTime()
+    {
+        foreach (var slot in Actives)
+            if (_dicSkill.TryGetValue(slot, out var skill) && !skill.Parameter!.GlobalCooltime.Done) return false;
+        return true;
+    }
+
+    public SkillBase? GetAvailableSkill()
+    {
+        if (CheckGlobalCoolTime())
+        {
+            foreach (var slot in Actives)
+                if (_dicSkill.TryGetValue(slot, out var skill) && skill.CanSkillUse()) return skill;
+        }
+        return _dicSkill.TryGetValue(eSkillSlotType.NORMAL_ATTACK, out var blow) && blow.CanSkillUse() ? blow : null;
+    }
+
+    public void Clear()
+    {
+        SkillPool.ReturnAll(Object);
+        _dicSkill.Clear();
+    }
+
+    void Bind(eSkillSlotType slot, int skillId)
+    {
+        if (skillId == 0 || SpecCall.GetSkill(skillId) is not { } spec) return;
+        var skill = _dicSkill[slot] = SkillPool.Take(spec, Object);
+        skill.Init(_unit, slot, spec, null);
+    }
+}

@@ -1,0 +1,30 @@
+using Thornvale.Game.Ui.Battle;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>A small bar over a fighter. Who is unhurt needs none.</summary>
+public sealed class HealthBarVisual : Visual
+{
+    const float Wide = 1.05f, High = .13f, Rim = .035f;
+
+    static readonly Color Track = new(.07f, .08f, .24f, .85f), Foe = new(.93f, .3f, .3f), Friend = new(.45f, .86f, .32f),
+        Shine = new(1, 1, 1, .25f);
+
+    HPBar? bar;
+
+    public bool IsHeros { get; set; }
+
+    public HealthBarVisual() => SortingLayer = SortingLayers.Texts - 1;
+
+    protected override void Draw(DrawList list, Camera camera)
+    {
+        bar ??= Get<HPBar>();
+        if (bar is not { Shown: > 0 and < 1 and var share }) return;
+        var place = Facing.Turn(Object.World, camera);
+        Vector2 half = new(Wide / 2, High / 2), rim = new(Rim);
+        list.Fill(place, -half - rim, half + rim, new Paint(Track));
+        var end = half with { X = -half.X + Wide * share };
+        list.Fill(place, -half, end, new Paint(IsHeros ? Friend : Foe));
+        list.Fill(place, new Vector2(-half.X, half.Y * .1f), end with { Y = half.Y }, new Paint(Shine));
+    }
+}

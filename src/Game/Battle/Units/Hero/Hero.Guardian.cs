@@ -1,0 +1,45 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <content>The call of the guardian.</content>
+public sealed partial class Hero
+{
+    const int CrowdForSlowMotion = 4;
+    const float SlowMotion = .05f;
+
+    public async GameTask UseGuardianSkill()
+    {
+        if (InGameManager.Hero?.Module<HeroGuardianModule>() is not { GuardianSkill: { } skill } guardian || !skill.CanSkillUse()) return;
+        if (!ScenarioBattleController.IsPrologueSetting) InGameUI.CutScene?.PlayGuardian();
+        guardian.ResetGuardianGauge();
+        Preferences.Set(GuardianSkillUsedCount, Preferences.GetInt(GuardianSkillUsedCount) + 1);
+        ContentUnlockSystem.CheckCondition(true);
+        await SkillStop();
+        if (guardian.GuardianSkill is { } called) _ = called.Play();
+    }
+
+    /// <summary>The fight all but stops for a moment while a crowd sees the guardian come.</summary>
+    public async GameTask SkillStop()
+    {
+        if (UnitSpawner.ListAlivedEnemy.Count < CrowdForSlowMotion) return;
+        FXManager.PoolSpawnFx(ePoolFXType.FX_Guardian_Start, .3f).WorldPosition = PlaceOf(EffectAnchor);
+        try
+        {
+            Anim?.ChangeSortLayerSkillReady();
+            InGameUI.ShowHideSkillDimmed(true);
+            TimeManager.SetMultTimeScale(SlowMotion);
+            await Wait.RealSeconds(1);
+        }
+        finally
+        {
+            TimeManager.SetMultTimeScale(1);
+            InGameUI.ShowHideSkillDimmed(false);
+            Anim?.ChangeSortLayerCharacter();
+        }
+    }
+}

@@ -1,0 +1,185 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>
+/// The player's hero. He finds his enemies himself and picks what to do: the guardian, the costume's skill, then those of the weapon in his
+/// hands. There is one; all battles borrow him.
+/// </summary>
+public sealed partial class Hero : UnitBase
+{
+    /// <summary>How often the player has called a guardian.</summary>
+    public const string GuardianSkillUsedCount = "GuardianSkillUsedCount";
+
+    static readonly Dictionary<eWeaponType, Color> GhostColors = new()
+    {
+        [eWeaponType.RAPIER] = new(1, 0, 0),
+        [eWeaponType.HAMMER] = new(1, 1, 0),
+        [eWeaponType.GATLING] = new(0, 1, 1),
+        [eWeaponType.SPEAR] = new(0, 0, 1),
+        [eWeaponType.CROSSBOW] = new(0, 1, 0),
+        [eWeaponType.SHAN] = new(1, 0, 1),
+    };
+
+    const float GhostStrength = .35f, ShineTime = 1.5f;
+
+    readonly AfterImages shadows = new();
+
+    /// <summary>Scripted battles hold back what the player hasn't learned yet.</summary>
+    public bool guardianSkillLock, specialSkillLock, switchingLock;
+
+    public Figure? ghost { get; set; }
+
+    new HeroAnim? Anim => base.Anim as HeroAnim;
+
+    public override void Init()
+    {
+        HeroStatModule.SkipShowingTotalPowerInThisFrame();
+        guardianSkillLock = specialSkillLock = false;
+        base.Init();
+        Anim?.SetFlip(false);
+        fsmModule?.ChangeState(eUnitState.IDLE);
+        SetGhost(false);
+    }
+
+    /// <summary>Shadows in the weapon's colour behind him.</summary>
+    public void SetGhost(bool active)
+    {
+        if (ghost is null || Module<HeroWeaponModule>()?.CurSelected is not { } weapon) return;
+        if (GhostColors.TryGetValue(weapon.BindedItem.WeaponType, out var color)) shadows.Color = color.WithAlpha(GhostStrength);
+        if (!active) shadows.Clear();
+        ghost.AfterImages = active ? shadows : null;
+    }
+
+    /// <summary>Sends him into a stage from here, whatever he was doing, dead or alive.</summary>
+    public void SetStageIn(float xPos)
+    {
+        Object.WorldPosition = new Vector3(xPos, 0, 0);
+        ClearTarget();
+        fsmModule!.InitState();
+        fsmModule.ChangeState(eUnitState.STAGE_MOVE);
+    }
+
+    public void ClearTarget()
+    {
+        target = null;
+        LastTargetPos = Vector3.Zero;
+    }
+
+    public void UpdateFindTarget()
+    {
+        if (CurPlayingSkill is { TargetLock: true }) return;
+        target = BattleUnitFinder.FindNearTarget(this, Position, null);
+        if (HasTarget) LastTargetPos = target!.Position;
+    }
+
+    public override void UpdateDirection()
+    {
+        if (Death || fsmModule?.State is eUnitState.STUN or eUnitState.STAGE_MOVE) return;
+        if (fsmModule?.State is eUnitState.IDLE or eUnitState.MOVE && InGameUI.GetJoystickMove(out var stick)) Anim?.SetFlip(stick.X < 0);
+        else if (target != null && CurPlayingSkill is not { FlipLock: true }) Anim?.SetFlip(Position.X > target.Position.X);
+    }
+
+    public bool CanChangeWeapon() =>
+        !switchingLock && Module<HeroWeaponModule>() is { SwitchCoolTime.Done: true, ListActiveWeapon.Count: > 1 };
+
+    /// <summary>Costumes change with the weapon and by the player's hand.</summary>
+    public void UpdateCostume()
+    {
+        Anim?.SetUnitView(PDManager.Data.Weapon.CurUsed?.WeaponType ?? eWeaponType.NONE);
+        RefreshState();
+        ShowWeaponSwap();
+    }
+
+    /// <summary>The player wants a skill now. He may have to wait for another one to end.</summary>
+    public override bool UseMainSkill(SkillBase skill)
+    {
+        if (!skill.CanSkillUse()
+            || Module<HeroWeaponModule>()?.CurSelected is not { } weapon || !weapon.CheckGlobalCoolTime()
+            || Module<HeroCostumeModule>()?.CurSelected is { } costume && !costume.CheckGlobalCoolTime()
+            // A skill can't be put in the place of one that is on its way.
+            || CurPlayingSkill is { Pending: true } || fsmModule!.State == eUnitState.SKILL) return false;
+        SetCurPlayingSkill(skill);
+        fsmModule.ChangeState(eUnitState.SKILL);
+        return true;
+    }
+
+    public override SkillBase? GetAvailableSkill()
+    {
+        if (Module<HeroGuardianModule>()?.GuardianSkill is { } guardian && !guardianSkillLock && ButtonAutoGuardian.IsActive
+            && guardian.CanSkillUse()) return guardian;
+        bool isAuto = ButtonAutoBattle.IsActive;
+        if (isAuto && !specialSkillLock && Module<HeroCostumeModule>()?.CurSelected?.Skill is { } costume && costume.CanSkillUse())
+            return costume;
+        return Module<HeroWeaponModule>()?.CurSelected?.GetAvailableSkill(isAuto, IsDashFirst);
+    }
+
+    public bool IsAllWeaponAndCostumeSkillInCoolTime() =>
+        isModuleLoaded && Module<HeroWeaponModule>()?.CurSelected is { } weapon && weapon.IsAllWeaponSkillInCoolTime()
+        && Module<HeroCostumeModule>()?.CurSelected?.Skill is not { Parameter.CoolTime.Done: true };
+
+    public override bool Damage(DamageData data, bool isForce)
+    {
+        if (UserConfig.HeroNotDamaged) return false;
+        double avoid = HeroEffectSystem.Value(eHeroEffect.AVOID_RATE_UP);
+        if (!data.isForceKill && avoid > 1 && avoid > Dice.Rules.Next(10000)) return false;
+        return base.Damage(data, false);
+    }
+
+    /// <summary>His time is up.</summary>
+    public void ForceKill()
+    {
+        if (InGameManager.Battle is not { State: eBattleState.BATTLE }) return;
+        StatModule.Parameter.Damage(double.MaxValue);
+        KillUnit(null);
+    }
+
+    /// <summary>Something good has happened to him: its sign goes along with him while it lasts.</summary>
+    public void Shine(ePoolFXType sign) => _ = SkillFx.Show(sign, Position, ShineTime).Follow(Object);
+
+    public void SetDashFirst(bool isActive) => IsDashFirst = isActive;
+
+    public override void KillUnit(DamageData? data)
+    {
+        base.KillUnit(data);
+        DoDeadProcess();
+    }
+
+    protected override void Enabled()
+    {
+        if (!isModuleLoaded) return;
+        ClearUnit();
+        Init();
+        InGameUI.UpdateSkillButtonSet();
+    }
+
+    void DoDeadProcess()
+    {
+        _ = InGameManager.Battle?.Fail();
+        ClearUnit();
+        SoundManager.StopAll();
+        SoundManager.PlaySFX(SFX.sfx_gameover);
+        SoundManager.PlaySFX(SFX.vox_hero_dead_group);
+        SoundManager.PlayBGM(BGM.bgm_gameover);
+    }
+
+    /// <summary>Breaks off what he is doing with the old weapon; walking and standing go on.</summary>
+    void RefreshState()
+    {
+        var before = fsmModule!.State;
+        fsmModule.ChangeState(eUnitState.IDLE);
+        // Standing on is no change of state, but the new figure has no motion yet.
+        if (before == eUnitState.IDLE) Anim?.PlayIdle();
+        else if (before is not (eUnitState.ATTACK or eUnitState.SKILL or eUnitState.RUSH)) fsmModule.ChangeState(before);
+    }
+
+    void ShowWeaponSwap()
+    {
+        FXManager.PoolSpawnFx(ePoolFXType.FX_Weapon_Swap, .5f).WorldPosition = Position;
+        SoundManager.PlaySFX(SFX.sfx_ChangeWeapon);
+    }
+}

@@ -1,0 +1,76 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Ui.Battle;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>The costumes that the hero has along. The one for the weapon in his hands gives his look and a skill.</summary>
+public sealed class HeroCostumeModule : UnitModuleBase
+{
+    readonly List<CostumeBase> _listActiveCostume = [];
+
+    public SceneObject trCostumeRoot { get; set; } = null!;
+    public CostumeBase? CurSelected { get; private set; }
+
+    static PlayerData Player => PDManager.Data;
+
+    public override void Init(UnitBase unit)
+    {
+        base.Init(unit);
+        _listActiveCostume.Clear();
+        CurSelected = null;
+        Player.Weapon.OnEquippedItemUpdated.Add(UpdateCostume);
+        Player.Costume.OnEquippedItemUpdated.Add(UpdateCostume);
+        UpdateCostume();
+        InitComplete = true;
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        Player.Weapon.OnEquippedItemUpdated.Remove(UpdateCostume);
+        Player.Costume.OnEquippedItemUpdated.Remove(UpdateCostume);
+        for (int i = trCostumeRoot.Children.Count - 1; i >= 0; i--)
+        {
+            var costume = trCostumeRoot.Children[i];
+            costume.Get<CostumeBase>()?.ClearCostume();
+            costume.DestroyNow();
+        }
+        _listActiveCostume.Clear();
+        CurSelected = null;
+    }
+
+    public void UpdateCostume()
+    {
+        _listActiveCostume.Clear();
+        foreach (var item in Player.Costume.DicEquippedItem.Values)
+            if (item is not null) EquipCostume(item);
+
+        int before = CurSelected?.BindedItem.Id ?? 0;
+        var weapon = Player.Weapon.CurUsed?.WeaponType;
+        CurSelected = _listActiveCostume.Find(costume => costume.BindedItem.WeaponType == weapon);
+        int after = CurSelected?.BindedItem.Id ?? 0;
+        if (after == before) return;
+
+        ((Hero)unit).UpdateCostume();
+        InGameUI.UpdateSkillButtonSet();
+        HeroEffectSystem.UpdateCostumeStateData(0);
+        HeroEffectSystem.UpdateEquippedCostume();
+        HeroEffectSystem.UpdateAttributeCostumeBonus(after);
+        HeroEffectSystem.UpdateBossRaidAttributeBonus(after);
+    }
+
+    /// <inheritdoc cref="HeroWeaponModule.EquipItem"/>
+    public void EquipCostume(ItemDataCostume item)
+    {
+        foreach (var known in trCostumeRoot.Children)
+        {
+            if (known.Get<CostumeBase>() is not { } costume || costume.BindedItem.Id != item.Id) continue;
+            _listActiveCostume.Add(costume);
+            return;
+        }
+        var made = new SceneObject($"Costume {item.Id}", trCostumeRoot).Add<CostumeBase>();
+        made.Init(unit, item);
+        _listActiveCostume.Add(made);
+    }
+}

@@ -1,0 +1,120 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>The guardian beast by the hero's side, and the gauge that must be full before it comes.</summary>
+public sealed class HeroGuardianModule : UnitModuleBase
+{
+    const int RaidStart = 50;
+
+    int regeneration;
+
+    /// <summary>After every change by play.</summary>
+    public Callbacks OnWeaponChangePointUpdated { get; set; } = new();
+
+    public SceneObject trGuardianRoot { get; set; } = null!;
+    public GuardianSkillBase? GuardianSkill { get; private set; }
+
+    /// <summary>Outlives the fight: a stage goes on where the last one ended.</summary>
+    public int GuardianPoint { get; private set; }
+
+    public float GuardianGaugeRate => MathF.Min(GuardianPoint / (float)MostPoints, 1);
+
+    static int MostPoints => SpecCall.Option(eOption.MAX_GUARDIAN_GUAGE_POINT);
+    static PlayerGuardian Guardians => PDManager.Data.Guardian;
+
+    static bool IsAllowed => ScenarioBattleController.IsPrologueSetting || InGameManager.BattleMode is
+        eBattleMode.STAGE or eBattleMode.ATTRIBUTE or eBattleMode.MONSTER_CARD or eBattleMode.TRIAL_TOWER or eBattleMode.BOSSRAID;
+
+    public override void Init(UnitBase unit)
+    {
+        base.Init(unit);
+        GuardianSkill = null;
+        UpdateGuardian();
+        Guardians.OnEquippedGuardianUpdated.Add(UpdateGuardian);
+        bool isFirstCall = Preferences.GetInt(Hero.GuardianSkillUsedCount) == 0;
+        if (isFirstCall || InGameManager.BattleMode is eBattleMode.TRIAL_TOWER or eBattleMode.ATTRIBUTE) GuardianPoint = MostPoints;
+        else if (InGameManager.BattleMode == eBattleMode.BOSSRAID) GuardianPoint = RaidStart;
+        _ = RegenGuardianGauge();
+        HeroEffectSystem.UpdateAttributeGuardianBonus();
+        InitComplete = true;
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        Guardians.OnEquippedGuardianUpdated.Remove(UpdateGuardian);
+        regeneration++;
+        for (int i = trGuardianRoot.Children.Count - 1; i >= 0; i--)
+        {
+            if (i >= trGuardianRoot.Children.Count || trGuardianRoot.Children[i].Get<GuardianSkillBase>() is not { } skill) continue;
+            skill.ForceStop();
+            skill.bindedData?.RemoveListener(UpdateGuardian);
+            SkillPool.Return(skill, stopsCoolTimes: false);
+        }
+        GuardianSkill = null;
+    }
+
+    /// <summary>After a change of the guardian or of its level.</summary>
+    public void UpdateGuardian()
+    {
+        GuardianSkill?.bindedData?.RemoveListener(UpdateGuardian);
+        GuardianSkill = IsAllowed && Guardians.EquippedGuardian is { } guardian ? FindSkill(guardian) ?? MakeSkill(guardian) : null;
+        GuardianSkill?.bindedData?.AddListener(UpdateGuardian);
+        MissionConditionSystem.ReportMission(eMissionType.EQUIP_GUARDIAN_PHOENIX, 1);
+        InGameUI.UpdateSkillButtonSet();
+    }
+
+    /// <summary>Below 0 takes away. While the guardian is here nothing counts.</summary>
+    public void AddGuardianGauge(int addGauge)
+    {
+        if (GuardianSkill is not { Pending: false }) return;
+        GuardianPoint = Math.Clamp(GuardianPoint + addGauge, 0, MostPoints);
+        OnWeaponChangePointUpdated.Raise();
+    }
+
+    public void ResetGuardianGauge()
+    {
+        GuardianPoint = 0;
+        OnWeaponChangePointUpdated.Raise();
+    }
+
+    async GameTask RegenGuardianGauge()
+    {
+        int mine = ++regeneration;
+        while (unit != null && !unit.Death)
+        {
+            await Wait.Seconds(SpecCall.Option(eOption.GUARIAN_GUAGE_REGEN_TIME) * .001);
+            if (mine != regeneration) return;
+            Guard.Run(static own => own.AddGuardianGauge(SpecCall.Option(eOption.GUARDIAN_GUAGE_REGEN_ADD)), this);
+        }
+    }
+
+    GuardianSkillBase? FindSkill(GuardianData guardian)
+    {
+        foreach (var child in trGuardianRoot.Children)
+            if (child.Get<GuardianSkillBase>() is { } skill && skill.bindedData?.Spec.skill_id == guardian.Spec.skill_id) return skill;
+        return null;
+    }
+
+    /// <summary>None while nobody has built the guardian's skill.</summary>
+    GuardianSkillBase? MakeSkill(GuardianData guardian)
+    {
+        if (SpecCall.GetSkill(guardian.Spec.skill_id) is not { } spec) return null;
+        var made = SkillPool.Take(spec, trGuardianRoot);
+        if (made is not GuardianSkillBase skill)
+        {
+            SkillPool.Return(made);
+            return null;
+        }
+        skill.bindedData = guardian;
+        skill.Init(unit, eSkillSlotType.GUARDIAN, spec, guardian.Skill);
+        return skill;
+    }
+}

@@ -1,0 +1,100 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.Ui.Battle;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>The weapons that the hero carries into the fight, the one in his hands, and the pause until he may take another.</summary>
+public sealed class HeroWeaponModule : UnitModuleBase
+{
+    readonly List<WeaponBase> _listActiveWeapon = [];
+    CoolTimeModel? switchCoolTime;
+
+    public SceneObject trWeaponRoot { get; set; } = null!;
+    public List<WeaponBase> ListActiveWeapon => _listActiveWeapon;
+    public WeaponBase? CurSelected { get; private set; }
+    public CoolTimeModel SwitchCoolTime => switchCoolTime ??= new CoolTimeModel(SpecCall.Option(eOption.SWITCH_COOLTIME) * .001f, eTimeCheckType.SCALED, GetSwitchCoolTime);
+
+    Hero Hero => (Hero)unit;
+
+    static PlayerWeapon Weapons => PDManager.Data.Weapon;
+
+    public override void Init(UnitBase unit)
+    {
+        base.Init(unit);
+        _listActiveWeapon.Clear();
+        CurSelected = null;
+        switchCoolTime = null;
+        // First: when the chosen slot is empty, the weapon comes only with the record's answer.
+        Weapons.OnEquippedItemUpdated.Add(UpdateWeapon);
+        UpdateWeapon();
+        InitComplete = true;
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        Weapons.OnEquippedItemUpdated.Remove(UpdateWeapon);
+        for (int i = trWeaponRoot.Children.Count - 1; i >= 0; i--)
+        {
+            var weapon = trWeaponRoot.Children[i];
+            weapon.Get<WeaponBase>()?.ClearWeapon();
+            weapon.DestroyNow();
+        }
+        _listActiveWeapon.Clear();
+        CurSelected = null;
+    }
+
+    /// <summary>After any change of what he carries or holds.</summary>
+    public void UpdateWeapon()
+    {
+        if (Weapons.CurUsed is not { } used)
+        {
+            // The record passes on to the next slot with a weapon. Without any nothing changes, so this isn't called again.
+            Weapons.SetSelectedIdx(Weapons.SelectedIdx);
+            return;
+        }
+        _listActiveWeapon.Clear();
+        foreach (var item in Weapons.ListEquippedItem)
+            if (item is not null) EquipItem(item);
+        if (CurSelected is null || !ReferenceEquals(CurSelected.BindedItem, used)) Hero.ChangeWeapon(Weapons.SelectedIdx);
+        else InGameUI.UpdateSkillButtonSet();
+    }
+
+    /// <summary>A weapon that he carried before comes back with its skills as they were.</summary>
+    public void EquipItem(ItemDataWeapon item)
+    {
+        foreach (var known in trWeaponRoot.Children)
+        {
+            if (known.Get<WeaponBase>() is not { } weapon || weapon.BindedItem.Id != item.Id) continue;
+            _listActiveWeapon.Add(weapon);
+            return;
+        }
+        var made = new SceneObject($"Weapon {item.Id}", trWeaponRoot).Add<WeaponBase>();
+        made.Init(unit, item);
+        _listActiveWeapon.Add(made);
+    }
+
+    public void ChangeWeapon(int groupId)
+    {
+        CurSelected = null;
+        foreach (var weapon in _listActiveWeapon)
+            if (weapon.BindedItem.Id == groupId) CurSelected ??= weapon;
+        SwitchCoolTime.SetCoolDown();
+    }
+
+    /// <summary>In seconds.</summary>
+    public float GetSwitchCoolTime()
+    {
+        double time = (SpecCall.Option(eOption.SWITCH_COOLTIME) - unit.StatModule.GetSwapCoolTime())
+            * .001 / unit.StatModule.GetSwapCoolTimeRate();
+        StagePenaltySystem.HasKey(eStagePenalty.SWAP_COOLTIME_RATE_UP, out float penalty);
+        return (float)time * (1 + penalty);
+    }
+
+    public void ResetCoolTimeAll()
+    {
+        foreach (var weapon in _listActiveWeapon)
+            foreach (var skill in weapon.DicSkill.Values) skill.Parameter!.CoolTime.ResetCoolTime();
+    }
+}

@@ -1,0 +1,89 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.Dungeons;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>A weapon in the fight: its six skills, and which of them comes next.</summary>
+public sealed class WeaponBase : Component
+{
+    static readonly eSkillSlotType[] Actives = [eSkillSlotType.ACTIVE_3, eSkillSlotType.ACTIVE_2, eSkillSlotType.ACTIVE_1];
+
+    readonly Dictionary<eSkillSlotType, SkillBase> _dicSkill = [];
+    UnitBase _unit = null!;
+
+    public ItemDataWeapon BindedItem { get; private set; } = null!;
+    public IReadOnlyDictionary<eSkillSlotType, SkillBase> DicSkill => _dicSkill;
+
+    public void Init(UnitBase unit, ItemDataWeapon bind)
+    {
+        _unit = unit;
+        BindedItem = bind;
+        SetSkill();
+    }
+
+    public void SetSkill()
+    {
+        var link = BindedItem.SpecSkillLink
+            ?? throw new InvalidOperationException($"The game data link no skills to weapon {BindedItem.Id}.");
+        _dicSkill.Clear();
+        Bind(eSkillSlotType.NORMAL_ATTACK, link.normal_skill_id_01);
+        Bind(eSkillSlotType.NORMAL_ATTACK2, link.normal_skill_id_02);
+        Bind(eSkillSlotType.RUSH, link.rush_skill_id);
+        Bind(eSkillSlotType.ACTIVE_1, link.active_skill_id_01, eStagePenalty.NOT_AVAILABLE_SKILL_FIRST);
+        Bind(eSkillSlotType.ACTIVE_2, link.active_skill_id_02, eStagePenalty.NOT_AVAILABLE_SKILL_SECOND);
+        Bind(eSkillSlotType.ACTIVE_3, link.active_skill_id_03, eStagePenalty.NOT_AVAILABLE_SKILL_THIRD);
+        if (!StagePenaltySystem.HasKey(eStagePenalty.SKILL_COOLTIME_RATE_UP, out float slower)) return;
+        foreach (var slot in Actives) _dicSkill[slot].SetCoolTimeAddRate(slower);
+    }
+
+    public void ClearWeapon()
+    {
+        foreach (var skill in _dicSkill.Values) SkillPool.Return(skill);
+    }
+
+    /// <param name="isAuto">Active skills are not only for the player's finger.</param>
+    /// <param name="isDashFirst">The weapon was just drawn, so its rush comes before a blow.</param>
+    public SkillBase? GetAvailableSkill(bool isAuto, bool isDashFirst)
+    {
+        if (isAuto && CheckGlobalCoolTime())
+        {
+            foreach (var slot in Actives)
+                if (_dicSkill[slot].CanSkillUse()) return _dicSkill[slot];
+        }
+
+        var rush = _dicSkill[eSkillSlotType.RUSH];
+        bool canRush = rush.CanSkillUse();
+        if (canRush && (isDashFirst || rush.Parameter!.SkillType == eSkillType.NORMAL_BACKRUSH)) return rush;
+
+        SkillBase first = _dicSkill[eSkillSlotType.NORMAL_ATTACK], second = _dicSkill[eSkillSlotType.NORMAL_ATTACK2];
+        bool canFirst = first.CanSkillUse(), canSecond = second.CanSkillUse();
+        if (canFirst && canSecond) return first.GetRandomActive() ? first : second;
+        return canFirst ? first : canSecond ? second : canRush ? rush : null;
+    }
+
+    /// <summary>Each active skill holds back all three for a moment.</summary>
+    public bool CheckGlobalCoolTime()
+    {
+        foreach (var slot in Actives)
+            if (!_dicSkill[slot].Parameter!.GlobalCooltime.Done) return false;
+        return true;
+    }
+
+    /// <summary>No active skill is ready.</summary>
+    public bool IsAllWeaponSkillInCoolTime()
+    {
+        foreach (var slot in Actives)
+            if (_dicSkill[slot].Parameter!.CoolTime.Done) return false;
+        return true;
+    }
+
+    void Bind(eSkillSlotType slot, int skillId, eStagePenalty lockedBy = eStagePenalty.NONE)
+    {
+        var spec = SpecCall.GetSkill(skillId)
+            ?? throw new InvalidOperationException($"Weapon {BindedItem.Id} asks for the skill {skillId}, which the game data lack.");
+        var skill = _dicSkill[slot] = SkillPool.Take(spec, Object);
+        bool isActive = lockedBy != eStagePenalty.NONE;
+        skill.Init(_unit, slot, spec, isActive ? PDManager.Data.Skill.GetSkillData(spec.id) : null);
+        if (isActive) skill.SetForceLock(StagePenaltySystem.HasKey(lockedBy));
+    }
+}

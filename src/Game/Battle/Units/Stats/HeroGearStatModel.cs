@@ -1,0 +1,107 @@
+using Thornvale.Game.Systems.Missions;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>
+/// What a kind of equipment gives to the hero's stats: each piece that he owns, and what he has on. Pieces make their modifiers themselves
+/// and tell when they change.
+/// </summary>
+public abstract class HeroGearStatModel<T>(string wornKey, string ownedKey) where T : EquipmentItem, IItemData
+{
+    readonly List<T> worn = [];
+    HeroStatModule _statModule = null!;
+    bool _isLocked;
+
+    private protected abstract Inventory<T> Record { get; }
+    private protected abstract IEnumerable<T?> Worn { get; }
+
+    public void InitModel(HeroStatModule module)
+    {
+        _statModule = module;
+        _isLocked = false;
+        UpdateStat();
+        UpdateAllBasicStat();
+        Record.OnEquippedItemUpdated.Add(UpdateStat);
+        foreach (var item in Record.DicItems.Values) item.OnUpdateBasicStatValue.Add(UpdateBasicStat);
+    }
+
+    public void UpdateStat() => UpdateStat(null);
+
+    /// <summary>What he has on, anew.</summary>
+    public void UpdateStat(IStatHandler? item)
+    {
+        if (_isLocked) return;
+        _statModule.RemoveAllModifiersFromSource(wornKey);
+        ForgetWorn();
+        foreach (var piece in Worn)
+        {
+            if (piece is null) continue;
+            worn.Add(piece);
+            _statModule.AddModifier(piece.DicStatModifier, wornKey);
+            piece.OnUpdateStatValue.Add(UpdateStat);
+        }
+        OnWornChanged();
+        PopupManager.ShowTotalPower();
+    }
+
+    public void UpdateAllBasicStat()
+    {
+        if (_isLocked) return;
+        foreach (var item in Record.DicItems.Values) Rewrite(item);
+        PopupManager.ShowTotalPower();
+    }
+
+    public void UpdateBasicStat(IStatHandler itemData)
+    {
+        if (_isLocked) return;
+        Rewrite((T)itemData);
+        PopupManager.ShowTotalPower();
+    }
+
+    public void RemoveAllListener()
+    {
+        Record.OnEquippedItemUpdated.Remove(UpdateStat);
+        foreach (var item in Record.DicItems.Values) item.OnUpdateBasicStatValue.Remove(UpdateBasicStat);
+        ForgetWorn();
+    }
+
+    public void SetUpdateLock() => _isLocked = true;
+
+    public void SetUpdateUnlock()
+    {
+        _isLocked = false;
+        UpdateStat();
+        UpdateAllBasicStat();
+    }
+
+    private protected virtual void OnWornChanged() { }
+
+    void Rewrite(T item)
+    {
+        if (!item.Unlocked || item.DicBasicStatModifier.Count == 0) return;
+        string key = $"{ownedKey}{item.Id}";
+        _statModule.RemoveAllModifiersFromSource(key);
+        _statModule.AddModifier(item.DicBasicStatModifier, key);
+    }
+
+    void ForgetWorn()
+    {
+        foreach (var piece in worn) piece.OnUpdateStatValue.Remove(UpdateStat);
+        worn.Clear();
+    }
+}
+
+/// <summary>The weapon in his hands counts as worn.</summary>
+public sealed class HeroWeaponStatModel() : HeroGearStatModel<ItemDataWeapon>("HERO_WEAPON", "Weapon_")
+{
+    private protected override Inventory<ItemDataWeapon> Record => PDManager.Data.Weapon;
+    private protected override IEnumerable<ItemDataWeapon?> Worn => [PDManager.Data.Weapon.CurUsed];
+
+    private protected override void OnWornChanged() => MissionConditionSystem.UpdateMission();
+}
+
+public sealed class HeroArmorStatModel() : HeroGearStatModel<ItemDataArmor>("HERO_ARMOR", "Armor_")
+{
+    private protected override Inventory<ItemDataArmor> Record => PDManager.Data.Armor;
+    private protected override IEnumerable<ItemDataArmor?> Worn => PDManager.Data.Armor.DicEquippedItem.Values;
+}

@@ -1,0 +1,129 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Systems.HeroEffects;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>The health of a unit: what it loses and gains, and how it comes back by itself.</summary>
+public sealed class UnitParameter
+{
+    /// <summary>Less than this is death.</summary>
+    const double LeastHp = .9;
+
+    const double PrologueDamage = 1.01;
+    const float PrologueRest = .2f;
+
+    readonly UnitStatModule _statModule;
+    readonly UnitBase _unit;
+    readonly Action onMaxHp, onRegen;
+    double prevMaxHp;
+    int regeneration;
+
+    public UnitParameter(UnitBase unit, UnitStatModule statModule)
+    {
+        _unit = unit;
+        _statModule = statModule;
+        (onMaxHp, onRegen) = (UpdateWhenMaxHpUpdated, UpdateHPRegen);
+        Begin();
+    }
+
+    public Callbacks OnHpUpdated { get; set; } = new();
+    public double Hp { get; private set; }
+
+    /// <summary>Worked out on every read.</summary>
+    public double MaxHp => _statModule.GetMaxHp(null);
+
+    bool IsHero => _unit.UnitType == eUnitType.HERO;
+
+    /// <summary>Full health, for a unit that comes back from its pool too.</summary>
+    internal void Begin()
+    {
+        OnHpUpdated.Clear();
+        Hp = prevMaxHp = Capped(MaxHp);
+        AddAllListener();
+        _ = HPRegen();
+    }
+
+    public void Damage(double damage)
+    {
+        if (ScenarioBattleController.IsPrologueSetting)
+        {
+            if (IsHero || _unit.UnitType == eUnitType.BOSS && Hp / MaxHp < PrologueRest) return;
+            damage = PrologueDamage;
+        }
+        Hp -= Capped(damage);
+        if (Hp <= LeastHp)
+        {
+            Hp = 0;
+            UnitSpawner.SetDeath(_unit);
+        }
+        OnHpUpdated.Raise();
+    }
+
+    /// <summary>Whether the unit still lives is the caller's question.</summary>
+    public void Heal(double value)
+    {
+        Hp = Math.Min(Hp + value, MaxHp);
+        OnHpUpdated.Raise();
+    }
+
+    /// <summary>Half full stays half full.</summary>
+    public void UpdateWhenMaxHpUpdated()
+    {
+        double max = MaxHp;
+        if (max == prevMaxHp) return;
+        Hp *= max / prevMaxHp;
+        prevMaxHp = max;
+        OnHpUpdated.Raise();
+    }
+
+    public void UpdateHPRegen() => _ = HPRegen();
+
+    public void AddAllListener() => Listen(true);
+
+    public void RemoveAllListener() => Listen(false);
+
+    public void Clear()
+    {
+        RemoveAllListener();
+        regeneration++;
+    }
+
+    void Listen(bool isOn)
+    {
+        ToStat(eStat.max_hp, onMaxHp);
+        ToStat(eStat.max_hp_rate, onMaxHp);
+        ToStat(eStat.hp_regen, onRegen);
+        ToStat(eStat.hp_regen_rate, onRegen);
+        if (!IsHero) return;
+        ToEffect(eHeroEffect.MAX_HP_RATE_UP, onMaxHp);
+        ToEffect(eHeroEffect.HP_REGEN_RATE_UP, onRegen);
+
+        void ToStat(eStat stat, Action listener)
+        {
+            if (isOn) _statModule.AddListener(stat, listener);
+            else _statModule.RemoveListener(stat, listener);
+        }
+
+        void ToEffect(eHeroEffect effect, Action listener)
+        {
+            if (isOn) HeroEffectSystem.AddListener(effect, listener);
+            else HeroEffectSystem.RemoveListener(effect, listener);
+        }
+    }
+
+    async GameTask HPRegen()
+    {
+        int mine = ++regeneration;
+        while (true)
+        {
+            await Wait.Seconds(1);
+            if (mine != regeneration || _unit == null || Hp <= 0) return;
+            Guard.Run(Regenerate, this);
+        }
+    }
+
+    static void Regenerate(UnitParameter own) => own.Heal(own._statModule.GetHpRegen(null));
+
+    static double Capped(double value) => Facade.IsDoubleMax(value) ? Facade.DOUBLE_MAX : value;
+}

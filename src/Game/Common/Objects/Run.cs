@@ -1,0 +1,156 @@
+using Thornvale.Game.Battle.Skills;
+
+namespace Thornvale.Game.Common;
+
+/// <summary>
+/// A callback for later, and the handle on it. <see cref="Abort"/> only asks: the callback no longer comes, but the handle is
+/// done when its wait has passed.
+/// </summary>
+public sealed class Run
+{
+    bool isAborted;
+
+    Run(string? calleeName = null) => CalleeName = calleeName;
+
+    /// <summary>Who asked for it, for the log.</summary>
+    public string? CalleeName { get; }
+
+    public bool IsDone { get; private set; }
+
+    /// <summary>In game time; never inside this call, not even for 0.</summary>
+    public static Run After(float delay, Action callback) => Once(Pause.Seconds(delay), callback);
+
+    public static Run AfterRealtime(float delay, Action callback, string? calleeName = null) =>
+        Once(Pause.RealSeconds(delay), callback, calleeName);
+
+    /// <summary>Starts the routine and calls back when it has ended.</summary>
+    public static Run AfterCoroutine(IEnumerator<Pause> routine, Action? callback) =>
+        Once(Pause.After(RoutineRunner<Run>.StartCoroutine(routine)), callback);
+
+    public static Run Coroutine(IEnumerator<Pause> routine) => AfterCoroutine(routine, null);
+
+    /// <summary>At the end of this frame, when it has been drawn.</summary>
+    public static Run NextFrame(Action callback) => Once(Pause.EndOfFrame, callback);
+
+    public static Run NextUpdate(Action callback) => Once(Pause.Frame, callback);
+
+    /// <summary>The simulation's step is fixed, so this is the next frame's.</summary>
+    public static Run NextFixedUpdate(Action callback) => Once(Pause.Frame, callback);
+
+    public static Run Wait(Func<bool> predicate, Action callback) => Once(Pause.Until(predicate), callback);
+
+    /// <summary>Now and then once a frame until aborted.</summary>
+    public static Run EachFrame(Action callback) => Every(0, 0, callback);
+
+    /// <inheritdoc cref="Every(float, float, int, Action)"/>
+    public static Run Every(float initialDelay, float period, Action callback) => Every(initialDelay, period, 0, callback);
+
+    /// <summary>
+    /// Positive times are seconds of game time, negative ones frames: -3 is three frames. An initial delay of 0 calls back inside
+    /// this call; a period is one frame at least.
+    /// </summary>
+    /// <param name="count">How often; 0 for ever.</param>
+    public static Run Every(float initialDelay, float period, int count, Action callback)
+    {
+        var run = new Run();
+        return run.Start(run.Repeat(initialDelay, period, count == 0 ? int.MaxValue : count, callback));
+    }
+
+    /// <summary>Gives the progress, from just above 0 to exactly 1, once a frame.</summary>
+    public static Run Lerp(float duration, Action<float> callback)
+    {
+        var run = new Run();
+        return run.Start(run.Progress(duration, callback));
+    }
+
+    public void Abort() => isAborted = true;
+
+    /// <summary>Also when this one ends because it was aborted.</summary>
+    public Run ExecuteWhenDone(Action callback)
+    {
+        var run = new Run();
+        return run.Start(run.Follow(this, callback));
+    }
+
+    /// <summary>For another routine to wait on.</summary>
+    public Routine WaitFor() => RoutineRunner<Run>.StartCoroutine(new Run().Follow(this, null));
+
+    static Run Once(Pause pause, Action? callback, string? calleeName = null)
+    {
+        var run = new Run(calleeName);
+        return run.Start(run.CallAfter(pause, callback));
+    }
+
+    Run Start(IEnumerator<Pause> steps)
+    {
+        RoutineRunner<Run>.StartCoroutine(steps);
+        return this;
+    }
+
+    // A callback that throws must not leave whoever waits for the handle waiting for ever: hence the finally blocks.
+
+    IEnumerator<Pause> CallAfter(Pause pause, Action? callback)
+    {
+        yield return pause;
+        try
+        {
+            if (!isAborted) callback?.Invoke();
+        }
+        finally
+        {
+            IsDone = true;
+        }
+    }
+
+    IEnumerator<Pause> Repeat(float initialDelay, float period, int count, Action callback)
+    {
+        try
+        {
+            if (initialDelay > 0) yield return Pause.Seconds(initialDelay);
+            else for (int frame = Frames(initialDelay); frame > 0; frame--) yield return Pause.Frame;
+
+            for (; count > 0 && !isAborted; count--)
+            {
+                callback();
+                if (period > 0) yield return Pause.Seconds(period);
+                else for (int frame = Math.Max(1, Frames(period)); frame > 0; frame--) yield return Pause.Frame;
+            }
+        }
+        finally
+        {
+            IsDone = true;
+        }
+    }
+
+    IEnumerator<Pause> Progress(float duration, Action<float> callback)
+    {
+        try
+        {
+            for (float share = 0; share < 1;)
+            {
+                share = duration > 0 ? Math.Clamp(share + Time.Delta / duration, 0, 1) : 1;
+                if (!isAborted) callback(share);
+                yield return Pause.Frame;
+            }
+        }
+        finally
+        {
+            IsDone = true;
+        }
+    }
+
+    IEnumerator<Pause> Follow(Run other, Action? callback)
+    {
+        while (!other.IsDone) yield return Pause.Frame;
+        try
+        {
+            if (!isAborted) callback?.Invoke();
+        }
+        finally
+        {
+            IsDone = true;
+        }
+    }
+
+    static int Frames(float time) => (int)MathF.Round(-time);
+}

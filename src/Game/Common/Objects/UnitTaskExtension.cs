@@ -1,0 +1,78 @@
+namespace Thornvale.Game.Common;
+
+/// <summary>
+/// Cancellation tokens by owner and name. Whoever starts a sequence takes a token here and cancels it when it is disabled,
+/// cleared or destroyed; to start one anew, first <see cref="RefreshTaskToken"/>, which ends the old run, then
+/// <see cref="GetTaskToken"/>.
+/// </summary>
+public static class UnitTaskExtension
+{
+    const string DefaultName = "default";
+
+    /// <summary>One that is never cancelled if there is no owner, and one that is cancelled already if he has been destroyed.</summary>
+    public static CancellationToken GetTaskToken(this Component? owner, string? tokenName = null)
+    {
+        if (owner is { IsGone: true }) return new CancellationToken(canceled: true);
+        if (!Find(owner, out var manager)) return CancellationToken.None;
+        if (!manager.Sources.TryGetValue(owner!, out var sources)) manager.Sources[owner!] = sources = [];
+        if (!sources.TryGetValue(Name(tokenName), out var source)) sources[Name(tokenName)] = source = new CancellationTokenSource();
+        return source.Token;
+    }
+
+    /// <summary>Does nothing for a name that was never asked for.</summary>
+    public static void RefreshTaskToken(this Component? owner, string? tokenName = null)
+    {
+        if (!Find(owner, out var manager) || !manager.Sources.TryGetValue(owner!, out var sources)) return;
+        if (!sources.TryGetValue(Name(tokenName), out var source)) return;
+        sources[Name(tokenName)] = new CancellationTokenSource();
+        End(source);
+    }
+
+    public static void CancelTask(this Component? owner, string? tokenName = null)
+    {
+        if (!Find(owner, out var manager) || !manager.Sources.TryGetValue(owner!, out var sources)) return;
+        if (!sources.Remove(Name(tokenName), out var source)) return;
+        if (sources.Count == 0) manager.Sources.Remove(owner!);
+        End(source);
+    }
+
+    public static void CancelAllTokensFor(this Component? owner)
+    {
+        if (!Find(owner, out var manager) || !manager.Sources.Remove(owner!, out var sources)) return;
+        foreach (var source in sources.Values) End(source);
+    }
+
+    internal static void End(CancellationTokenSource source)
+    {
+        source.Cancel();
+        source.Dispose();
+    }
+
+    static bool Find(Component? owner, out UniTaskManager manager)
+    {
+        manager = UniTaskManager.Instance!;
+        // Not "== null": an owner cancels its tokens in its destroy hook too.
+        return owner is not null && manager != null;
+    }
+
+    static string Name(string? tokenName) => string.IsNullOrEmpty(tokenName) ? DefaultName : tokenName;
+}
+
+/// <summary>Holds the sources of all tokens and ends them with itself.</summary>
+public sealed class UniTaskManager : GameObjectSingleton<UniTaskManager>
+{
+    internal Dictionary<Component, Dictionary<string, CancellationTokenSource>> Sources { get; } = [];
+
+    public void CancelAllTasks()
+    {
+        var all = Sources.Values.SelectMany(static sources => sources.Values).ToList();
+        Sources.Clear();
+        foreach (var source in all) UnitTaskExtension.End(source);
+    }
+
+    protected override void Destroyed()
+    {
+        CancelAllTasks();
+        base.Destroyed();
+    }
+}

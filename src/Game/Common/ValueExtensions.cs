@@ -1,0 +1,68 @@
+using Google.Protobuf.Collections;
+
+namespace Thornvale.Game.Common;
+
+/// <summary>Arithmetic on blocks of stats, and numbers and dates as texts.</summary>
+public static class ValueExtensions
+{
+    /// <summary>The sum of both; stats that are 0 on a side are left out there.</summary>
+    public static Dictionary<eStat, double> Merge(this IReadOnlyDictionary<eStat, double> dic1, IReadOnlyDictionary<eStat, double> dic2)
+    {
+        Dictionary<eStat, double> sum = [];
+        foreach (var (stat, value) in dic1.Concat(dic2))
+            if (value != 0) sum[stat] = sum.GetValueOrDefault(stat) + value;
+        return sum;
+    }
+
+    public static Dictionary<eStat, double> Minus(this IReadOnlyDictionary<eStat, double> dic1) => dic1.Multiple(-1);
+
+    public static Dictionary<eStat, double> GetDifference(this IReadOnlyDictionary<eStat, double> dic1, IReadOnlyDictionary<eStat, double> dic2) => dic1.Merge(dic2.Minus());
+
+    public static Dictionary<eStat, double> Multiple(this IReadOnlyDictionary<eStat, double> dic1, int multiple) =>
+        dic1.ToDictionary(static stat => stat.Key, stat => stat.Value * multiple);
+
+    /// <summary>The stats that only the first block has.</summary>
+    public static Dictionary<eStat, double> GetNewValue(this IReadOnlyDictionary<eStat, double> dic1, IReadOnlyDictionary<eStat, double> dic2) =>
+        dic1.Where(stat => stat.Key != eStat.None && !dic2.ContainsKey(stat.Key)).ToDictionary();
+
+    /// <summary>A line for each stat, as the player reads it.</summary>
+    public static List<string> ToDesc(this IReadOnlyDictionary<eStat, double> dic) =>
+        [.. dic.Select(static stat => $"ShowValue_{stat.Key.ToEnumString()}".Localize(Stat.GetValueForDisplay(stat.Key, stat.Value)))];
+
+    /// <summary>From seconds of the game clock.</summary>
+    public static DateTime ToDateTime(this long second) => new(second * TimeSpan.TicksPerSecond, DateTimeKind.Utc);
+
+    /// <summary>Whole days of the game clock.</summary>
+    public static long ToDays(this DateTime dateTime) => dateTime.Ticks / TimeSpan.TicksPerDay;
+
+    public static string ToStringPointerDrop(this double value) => value.ToString("F0");
+
+    /// <summary>1st, 2nd, 3rd, 4th, 11th, 21st; 0 stays 0.</summary>
+    public static string ToOrdinalNumbers(this int source)
+    {
+        if (source == 0) return "0";
+        int last = Math.Abs(source % 10), lastTwo = Math.Abs(source % 100);
+        return source + (lastTwo is >= 11 and <= 13 ? "th" : last switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" });
+    }
+
+    /// <summary>In another order each time that it is walked; who stops early pays only for what he took.</summary>
+    public static IEnumerable<T> Shuffle<T>(this IEnumerable<T> source, Dice rng)
+    {
+        T[] left = [.. source];
+        for (int i = 0; i < left.Length; i++)
+        {
+            int drawn = rng.Next(i, left.Length);
+            yield return left[drawn];
+            left[drawn] = left[i];
+        }
+    }
+
+    /// <summary>In place.</summary>
+    public static void Sort<T>(this RepeatedField<T> field, Comparison<T> comparison)
+    {
+        var sorted = field.ToList();
+        sorted.Sort(comparison);
+        field.Clear();
+        field.AddRange(sorted);
+    }
+}

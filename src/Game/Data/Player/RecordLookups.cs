@@ -1,0 +1,42 @@
+namespace Thornvale.Game.Data.Player;
+
+/// <summary>Adds the lookups that read the player's records to <see cref="Utils"/>.</summary>
+public static class RecordLookups
+{
+    extension(Utils)
+    {
+        /// <summary>The product that opens the paid side of a pass. Passes of events are bought elsewhere: NONE.</summary>
+        public static eProductID GetProductIdForPass(PassData passData)
+        {
+            var pass = passData.Spec!;
+            string? kind = pass.pass_type switch
+            {
+                ePassType.STAGE_CLEAR => $"stage_{pass.group_id}",
+                ePassType.LEVEL => $"level_{pass.group_id}",
+                ePassType.SUMMON => $"summon_{pass.group_id}",
+                ePassType.HUNT => "hunt",
+                _ => null,
+            };
+            return Enum.TryParse($"qvex_pass_{kind}", out eProductID product) ? product : eProductID.NONE;
+        }
+
+        /// <summary>
+        /// The skin of the hero's tail: it grows with the tiers of his orbs, and in the second tier with each orb that is finished.
+        /// </summary>
+        public static string GetHeroTailString()
+        {
+            const int all = 9;
+            var orbs = PDManager.Data.FoxOrb;
+            int tier = orbs.GetCurrentTier();
+            var finished = orbs.LevelledOrbs(tier).Where(static orb => orb.Unlocked && orb.IsMaxLevel).ToList();
+            return (tier, finished.Count) switch
+            {
+                (1, _) or (2, 0) => "Tail_01",
+                (2, _) => finished.Max(static orb => orb.Spec.order) is >= 1 and < all and var order ? $"Tail_0{order}" : "Tail_19",
+                (3, not all) => "Tail_19",
+                (3, _) or (4, not all) => "Tail_29",
+                _ => "Tail_39",
+            };
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Data.Tables;
+
+/// <summary>Adds the amount formats that depend on the item to <see cref="Utils"/>.</summary>
+public static class AmountFormats
+{
+    extension(Utils)
+    {
+        /// <summary>Large for what piles up, whole for what is counted.</summary>
+        public static string GetAmountTextForDisplay(SpecItem item, long amount) =>
+            PilesUp(item) ? Utils.GetAlphabetText(amount) : Utils.GetThousandCommaText(amount);
+    }
+
+    /// <summary>As <see cref="GetAmountTextForDisplay"/> without making a string: for amounts that count while the battle runs.</summary>
+    public static void WriteAmount(this Label label, SpecItem item, long amount)
+    {
+        if (PilesUp(item)) label.WriteAlphabet(amount);
+        else label.Write(amount, "#,0");
+    }
+
+    /// <summary>As <see cref="GetAlphabetText"/> without making a string.</summary>
+    public static void WriteAlphabet(this Label label, double number)
+    {
+        Span<char> letters = stackalloc char[Utils.LongestAlphabetText];
+        label.Write(letters[..Utils.WriteAlphabetText(number, letters)]);
+    }
+
+    static bool PilesUp(SpecItem item) =>
+        item.main_type == eItemMainType.POINT || item.main_type == eItemMainType.CURRENCY && (eCurrencyType)item.id is eCurrencyType.GOLD
+            or eCurrencyType.SMELT_STONE or eCurrencyType.DREAM_GOLD
+            or (>= eCurrencyType.COSTUME_SEND_PRESTIGE_1 and <= eCurrencyType.COSTUME_SEND_PRESTIGE_6);
+}

@@ -1,0 +1,15 @@
+namespace Thornvale.Game.Data.Tables;
+
+/// <summary>What one source adds to an effect.</summary>
+/// <param name="val">In the effect's own unit; rates in ten-thousandths.</param>
+public sealed class HeroEffectModifier(double val, eHeroEffectMode type, eStatLayerOrder order) : IModifier
+{
+    public double Value { get; } = val;
+    public eHeroEffectMode Type { get; } = type;
+    public eStatLayerOrder Order { get; } = order;
+    public string? Key { get; private set; }
+
+    eStatMode IModifier.Mode => (eStatMode)Type;
+
+    public void SetSource(string key) => Key = key;
+}

@@ -1,0 +1,40 @@
+namespace Thornvale.Game.Data.Tables;
+
+/// <summary>A stat of a unit: an amount, or a rate in ten-thousandths.</summary>
+public sealed class Stat(eStat statType, double val) : LayeredValue<StatModifier>(val, IsRate(statType))
+{
+    public eStat Type { get; } = statType;
+
+    public static bool IsRate(eStat type) => type is not (eStat.atk_power or eStat.max_hp or eStat.hp_regen);
+
+    public static string GetValueForDisplay(eStat type, double value) => GetValueForDisplay(new Stat(type, value));
+
+    /// <summary>Rates as percent without the sign, the pause between weapons in seconds.</summary>
+    public static string GetValueForDisplay(Stat stat) => stat.Type switch
+    {
+        eStat.atk_power or eStat.max_hp or eStat.hp_regen => Utils.GetAlphabetText(stat.Value),
+        eStat.swap_cooltime => (stat.Value / 1000).ToString("0.##"),
+        _ => (stat.ValueRate * 100).ToString("#,##0.##"),
+    };
+
+    /// <summary>Nobody is told before the next read.</summary>
+    public void ChangeBaseValue(double val) => BaseValue = val;
+
+    /// <summary>One with a timer goes by itself.</summary>
+    public new void AddModfier(StatModifier mod)
+    {
+        base.AddModfier(mod);
+        if (mod.Timer > 0) Run.After(mod.Timer, () => RemoveModifier(mod));
+    }
+
+    /// <summary>With the same modifiers, but for those of some layers, and without listeners.</summary>
+    public Stat Copy(IReadOnlyCollection<eStatLayerOrder> listExceptOrder)
+    {
+        var copy = new Stat(Type, BaseValue);
+        foreach (var mod in Modifiers)
+            if (!listExceptOrder.Contains(mod.Order)) copy.AddModfier(mod);
+        return copy;
+    }
+
+    public override string ToString() => $"{Type} {GetValueForDisplay(this)}";
+}

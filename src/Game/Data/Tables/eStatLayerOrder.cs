@@ -1,0 +1,32 @@
+namespace Thornvale.Game.Data.Tables;
+
+public enum eStatLayerOrder
+{
+    ONE = 1,
+    EQUIPMENT_EQUIPPED = 2,
+    PET_EQUIPPED = 3,
+    COSTUME_EQUIPPED = 4,
+    EQUIPMENT_BASIC = 5,
+    PET_BASIC = 6,
+    COSTUME_BASIC = 7,
+    ALBUM = 8,
+    FOX_ORB_STAT = 9,
+    MEDITATION = 10,
+    GUARDIAN_EQUIPPED = 11,
+    CLOVER_BUFF = 12,
+    FOX_ORB_HERO_EFFECT = 13,
+    TRAIT = 14,
+    MASTERY = 15,
+    MONSTER_CARD = 16,
+    CHEAT = 17,
+    RELIC_BASIC = 18,
+    RELIC_EQUIPPED = 19,
+    STAGE_VOLATILE = 20,
+    NECKLACE_EQUIPPED = 21,
+    NECKLACE_BASIC = 22,
+    COSTUME_TRANSCENDENCE = 23,
+    FOX_GRADE_EFFECT = 24,
+    SOUVENIR = 25,
+    RING_EQUIPPED = 26,
+    RING_BASIC = 27,
+}

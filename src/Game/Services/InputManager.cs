@@ -1,0 +1,68 @@
+using Thornvale.Engine.Input;
+using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.Popups;
+
+namespace Thornvale.Game.Services;
+
+/// <summary>The back key: it leaves the uppermost screen that can be left, and at the end asks whether to quit.</summary>
+public sealed class InputManager : GameObjectSingleton<InputManager>
+{
+    /// <summary>The last one is the uppermost.</summary>
+    static readonly List<(SceneObject Source, Action? Action)> _listStackInfo = [];
+
+    static InputManager() => StaticState.ResetBy(_listStackInfo.Clear);
+
+    /// <summary>What the back key would leave, one after the other, from the last to the first.</summary>
+    public static IEnumerable<SceneObject> Screens => _listStackInfo.Select(static entry => entry.Source).Where(IsShown);
+
+    /// <summary>A screen that can be left has opened. One that is there already comes to the top and keeps its action.</summary>
+    public static void AddEscapeStack(SceneObject source, Action? action)
+    {
+        int index = _listStackInfo.FindIndex(entry => ReferenceEquals(entry.Source, source));
+        if (index >= 0)
+        {
+            action = _listStackInfo[index].Action;
+            _listStackInfo.RemoveAt(index);
+        }
+        _listStackInfo.Add((source, action));
+    }
+
+    public static void RemoveEscapeStack(SceneObject source)
+    {
+        int index = _listStackInfo.FindIndex(entry => ReferenceEquals(entry.Source, source));
+        if (index >= 0) _listStackInfo.RemoveAt(index);
+    }
+
+    /// <summary>Does what one press of the back key does.</summary>
+    public static void EscapeTopView()
+    {
+        if (PopupManager.TopEscapablePopup is { CloseByEscapeType: PopupBase.ePopupEscapeType.BLOCK_ESCAPE }) return;
+        if (_listStackInfo.Count > 0) DoTopEscapeStack();
+        else if (SpecDataManager.Initialized) OpenExitGamePopup();
+    }
+
+    public static void OpenExitGamePopup() => PopupCommon.Ask("Input_Escape_ExitPopup_Title".Localize(), "Input_Escape_ExitPopup_Desc".Localize(),
+        "Input_Escape_ExitPopup_Button2".Localize(), "Input_Escape_ExitPopup_Button1".Localize(), Utils.ExitGame);
+
+    protected override void Update()
+    {
+        if (Loop.Current.Keys.WasPressed(Key.Escape) && !TutorialManager.IsPlaying && TimeManager.IsNetworkFine) EscapeTopView();
+    }
+
+    /// <summary>Screens that were hidden or destroyed without a word are passed over.</summary>
+    static void DoTopEscapeStack()
+    {
+        while (_listStackInfo.Count > 0)
+        {
+            var (source, action) = _listStackInfo[^1];
+            if (IsShown(source))
+            {
+                action?.Invoke();
+                return;
+            }
+            _listStackInfo.RemoveAt(_listStackInfo.Count - 1);
+        }
+    }
+
+    static bool IsShown(SceneObject screen) => screen.IsActive && !screen.IsGone;
+}

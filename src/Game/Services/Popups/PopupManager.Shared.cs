@@ -1,0 +1,85 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Services;
+
+/// <content>The popups that everybody uses.</content>
+public sealed partial class PopupManager
+{
+    /// <summary>Smaller gains of power are rounding, and no news.</summary>
+    const double LeastPowerGain = 1;
+
+    /// <summary>Opens a popup and hands it over to be filled.</summary>
+    public static T? Show<T>(ePopupType type) where T : PopupBase
+    {
+        Show(type);
+        return Find(Inst?._listActivePopup, type)?.Popup as T;
+    }
+
+    public static void ShowToast(string msg, eToastType type = eToastType.NORMAL) => Show<PopupToast>(ePopupType.TOAST)?.SetData(type, msg);
+
+    /// <summary>Tells what happens in the battle while something covers it.</summary>
+    public static void TryShowIslandAlarm(string msg, eIslandAlarmType type)
+    {
+        if (StackCount != 0 || !LobbyUI.IsTabClosed) Show<PopupIslandAlarm>(ePopupType.ISLAND_ALARM)?.SetData(type, msg);
+    }
+
+    /// <summary>Shows the hero's power if it has grown since the last frame.</summary>
+    public static void ShowTotalPower()
+    {
+        if (!InGameManager.IsInitialized || HeroStatModule.isSkipShowingTotalPowerInThisFrame || InGameManager.Hero is not { } hero) return;
+        if (hero.StatModule.GetTotalPower() - HeroStatModule.lastHeroTotalPower <= LeastPowerGain) return;
+        CheckAndGetPopUp(ePopupType.HERO_TOTAL_POWER)?.Object.SetActive(false);
+        Show(ePopupType.HERO_TOTAL_POWER);
+    }
+
+    /// <param name="duration">Seconds until the spinner is to be seen.</param>
+    public static void ShowLoading(float duration = 0)
+    {
+        if (Loading is not { } loading) return;
+        if (!loading.IsOpen) Show(ePopupType.LOADING);
+        loading.SetData(duration);
+    }
+
+    public static void HideLoading() => Loading?.OnClickClose();
+
+    /// <summary>Swallows every touch at once.</summary>
+    public static void SetLoadingBlock(bool isActive) => Loading?.SetImmediateBlockPanel(isActive);
+
+    /// <summary>A loading popup that only <see cref="HideHardLoading"/> ends; call that in a finally block.</summary>
+    public static void ShowHardLoading()
+    {
+        if (!Loaded) return;
+        ShowLoading();
+        SetLoadingBlock(true);
+        PopupLoading.LOADING_LOCK = true;
+    }
+
+    public static void HideHardLoading()
+    {
+        PopupLoading.LOADING_LOCK = false;
+        HideLoading();
+        SetLoadingBlock(false);
+    }
+
+    /// <summary>Never in the middle of the story.</summary>
+    public static async GameTask ShowReview(float delay = 0)
+    {
+        if (InGameManager.BattleMode == eBattleMode.SCENARIO) return;
+        await Wait.Seconds(delay);
+        Show(ePopupType.REVIEW);
+    }
+
+    /// <summary>The player has left or lost his guild.</summary>
+    public static void ShutDownGuildPopup()
+    {
+        foreach (var type in (ReadOnlySpan<ePopupType>)[
+            ePopupType.GUILD_INFO, ePopupType.GUILD_LIST, ePopupType.GUILD_SHOP, ePopupType.GUILD_RANKING,
+            ePopupType.GUILD_RAID_REWARD, ePopupType.GUILD_RAID, ePopupType.GUILD_MAIN]) Hide(type);
+    }
+
+    static PopupLoading? Loading => CheckAndGetPopUp(ePopupType.LOADING) as PopupLoading;
+}

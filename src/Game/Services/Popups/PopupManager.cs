@@ -1,0 +1,209 @@
+using Thornvale.Game.Ui.Popups;
+
+namespace Thornvale.Game.Services;
+
+/// <summary>
+/// Opens and closes popups by their type and keeps the stack of the open ones. Each is built when it is first needed and then kept.
+/// Callers open first and fill afterwards: <see cref="Show(ePopupType, bool)"/>, then <see cref="GetPopup{T}"/>.
+/// </summary>
+public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
+{
+    /// <summary>All that have been built, in that order.</summary>
+    readonly List<PopupData> _listActivePopup = [];
+
+    /// <summary>The open ones; the last is the top.</summary>
+    readonly List<PopupData> _listStackPopup = [];
+
+    readonly List<ePopupType> _listPopupLayer = [];
+    SceneObject? trAnchor;
+
+    static PopupManager() => StaticState.ResetBy(static () => (HidePopupEvent, CompleteLayer) = (new(), new()));
+
+    public static Callbacks<ePopupType> HidePopupEvent { get; set; } = new();
+
+    /// <summary>Raised by <see cref="ShowLayer"/> when no popup waits.</summary>
+    public static Callbacks CompleteLayer { get; set; } = new();
+
+    public static SceneObject? Parent => Inst?.Anchor;
+
+    /// <summary>The open popups that the player is looking at; notices that pass by don't count.</summary>
+    public static int StackCount
+    {
+        get
+        {
+            if (Inst is not { } manager) return 0;
+            int count = 0;
+            foreach (var data in manager._listStackPopup)
+                if (!data.ignoreStackCount) count++;
+            return count;
+        }
+    }
+
+    public static int AllStackCount => Inst?._listStackPopup.Count ?? 0;
+
+    /// <summary>The uppermost popup that the back key may concern.</summary>
+    public static PopupBase? TopEscapablePopup =>
+        Inst?._listStackPopup.FindLast(static data => data.Popup.CloseByEscapeType != PopupBase.ePopupEscapeType.IGNORE)?.Popup;
+
+    public static int LayerCount => Inst?._listPopupLayer.Count ?? 0;
+
+    SceneObject Anchor => trAnchor ??= new SceneObject("Popups", Object);
+
+    public static bool IsOpened(ePopupType type) => Find(Inst?._listStackPopup, type) is not null;
+
+    /// <param name="isAddLayer">While others wait for their turn, it waits too, but before them.</param>
+    public static void Show(ePopupType type, bool isAddLayer = false)
+    {
+        if (type == ePopupType.None) return;
+        if (isAddLayer) Inst?.AddFirstLayer(type);
+        else Inst?.ShowPopup(type);
+    }
+
+    /// <param name="trParent">Where it hangs if it has to be built, until it closes.</param>
+    public static void Show(ePopupType type, SceneObject trParent) => Inst?.ShowPopup(type, trParent);
+
+    public static void Hide(ePopupType type)
+    {
+        if (Inst?.HidePopup(type) == true) HidePopupEvent.Raise(type);
+    }
+
+    /// <summary>A popup has been switched off, by whatever means.</summary>
+    public static void RemoveStack(ePopupType type)
+    {
+        if (Find(Inst?._listStackPopup, type) is { } data) Inst!.Unstack(data);
+    }
+
+    public static void DestroyPopup(PopupBase popup)
+    {
+        if (Inst?._listActivePopup.Find(data => data.Popup == popup) is not { } found) return;
+        Inst._listStackPopup.Remove(found);
+        Inst._listActivePopup.Remove(found);
+        popup.Object.DestroyNow();
+    }
+
+    /// <summary>The popup of a type, built if there is none yet. None of its hooks runs before it is first shown.</summary>
+    public static PopupBase? CheckAndGetPopUp(ePopupType type) => Inst?.FindOrCreate(type)?.Popup;
+
+    /// <summary>The popup of a class, open or hidden, if it was ever built.</summary>
+    public static T? GetPopup<T>() where T : PopupBase
+    {
+        if (Inst is not { } manager) return null;
+        foreach (var data in manager._listActivePopup)
+            if (data.Popup is T popup) return popup;
+        return null;
+    }
+
+    /// <summary>Lets a popup wait until another one calls <see cref="ShowLayer"/>.</summary>
+    public static void AddLayer(ePopupType type) => Inst?._listPopupLayer.Add(type);
+
+    public static void InsertLayer(ePopupType type) => Inst?._listPopupLayer.Insert(0, type);
+
+    public static bool HasLayer(ePopupType type) => Inst?._listPopupLayer.Contains(type) ?? false;
+
+    public static void RemoveLayer(ePopupType type) => Inst?._listPopupLayer.Remove(type);
+
+    public static void RemoveAllLayer() => Inst?._listPopupLayer.Clear();
+
+    /// <summary>Opens the next popup that waits, which then waits no longer; false when none does.</summary>
+    public static bool ShowLayer()
+    {
+        if (Inst?._listPopupLayer is not [var head, ..])
+        {
+            CompleteLayer.Raise();
+            return false;
+        }
+        RemoveLayer(head);
+        Show(head);
+        return true;
+    }
+
+    public static void CheckLayer() => ShowLayer();
+
+    /// <summary>Closes and forgets all that wait.</summary>
+    public static void InitLayer()
+    {
+        foreach (var type in Inst?._listPopupLayer.ToArray() ?? []) Hide(type);
+        RemoveAllLayer();
+    }
+
+    protected override void Update()
+    {
+        if (Loop.Current.Pointers.IsAnyDown) PowerSaveSystem.ResetAutoPowerSave();
+    }
+
+    void ShowPopup(ePopupType type, SceneObject? trParent = null)
+    {
+        if (FindOrCreate(type, trParent) is not { } data) return;
+        if (!data.ignoreStackCount) Log.Info($"{type} opens.");
+        data.Popup.Show();
+        // One that finds nothing to show closes again at once.
+        if (data.Popup.IsOpen) AddStackData(data);
+    }
+
+    bool HidePopup(ePopupType type)
+    {
+        if (Find(_listActivePopup, type) is not { } data) return false;
+        if (data.Popup.Object.Parent != Anchor) data.Popup.Object.SetParent(Anchor);
+        Unstack(data);
+        data.Popup.Hide();
+        return true;
+    }
+
+    void Unstack(PopupData data)
+    {
+        if (_listStackPopup.Remove(data) && !data.ignoreStackCount) Log.Info($"{data.Type} closes.");
+    }
+
+    void AddFirstLayer(ePopupType type)
+    {
+        if (_listPopupLayer.Count == 0)
+        {
+            ShowPopup(type);
+            return;
+        }
+        InsertLayer(type);
+        FindOrCreate(type);
+    }
+
+    void AddStackData(PopupData data)
+    {
+        _listStackPopup.Remove(data);
+        if (!data.ignoreStackLayer)
+        {
+            int highest = 0;
+            foreach (var other in _listStackPopup)
+                if (!other.ignoreStackLayer) highest = Math.Max(highest, other.Canvas.Order);
+            data.Canvas.Order = highest + 1;
+        }
+        _listStackPopup.Add(data);
+    }
+
+    PopupData? FindOrCreate(ePopupType type, SceneObject? trParent = null) => Find(_listActivePopup, type) ?? CreatePopup(type, trParent);
+
+    PopupData? CreatePopup(ePopupType type, SceneObject? trParent)
+    {
+        if (PopupAttribute.Of(type) is not { } entry) return null;
+        var root = Templates.Build(entry.Template!, trParent ?? Anchor, isActive: false);
+        var popup = root.Get<PopupBase>() ?? throw new InvalidOperationException($"{type} needs the template {entry.Template}.xml.");
+        popup.SetType(type);
+
+        // On top it needs no camera, so it is seen on the splash screen and while all cameras rest.
+        var canvas = root.GetOrAdd<Canvas>();
+        canvas.IsOnTop = true;
+        canvas.Order = entry.Order;
+
+        var data = new PopupData(type, popup, canvas, entry.Order != PopupOrder.Stacked, !entry.IsCounted);
+        _listActivePopup.Add(data);
+        return data;
+    }
+
+    static PopupData? Find(List<PopupData>? list, ePopupType type)
+    {
+        if (list is null) return null;
+        foreach (var data in list)
+            if (data.Type == type) return data;
+        return null;
+    }
+
+    sealed record PopupData(ePopupType Type, PopupBase Popup, Canvas Canvas, bool ignoreStackLayer, bool ignoreStackCount);
+}

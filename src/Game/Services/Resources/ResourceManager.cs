@@ -1,0 +1,128 @@
+using Thornvale.Game.Systems.Events;
+
+namespace Thornvale.Game.Services;
+
+/// <summary>Finds the pictures that game data and screens call by name; content/art/names.txt tells which drawing each one is.</summary>
+public static partial class ResourceManager
+{
+    const string IndexFile = "art/names.txt", ItemFolder = "items/", Missing = "bugSprite";
+
+    static readonly string[] Rarities = ["C", "B", "A", "S", "SS", "SSS"];
+    static readonly string[] Tiers = ["01_Legend", "02_Master", "03_Veteran", "04_Senior", "05_Rookie", "06_Beginner"];
+
+    static readonly Dictionary<string, string> drawings = [], found = [];
+    static readonly Dictionary<eSpriteBundle, SpriteBundle> bundles = [];
+
+    static ResourceManager()
+    {
+        List<string>? numbered = null;
+        foreach (var row in Sheet.Read(IndexFile, Loop.Current.Content.ReadText(IndexFile)))
+        {
+            string name = row.Word(0, "a name");
+            if (row.IsIndented) (numbered ?? throw row.Fault("a picture needs a bundle above it")).Add(name);
+            else if (row.Words.Length > 1) drawings.Add(name, row.Word(1, "a drawing"));
+            else if (Enum.TryParse(name, out eSpriteBundle type)) bundles.Add(type, new SpriteBundle(numbered = []));
+            else throw row.Fault($"{name} has no drawing and is no bundle");
+        }
+    }
+
+    /// <summary>Stands for everything that can't be found.</summary>
+    public static Picture SprBug => GetSprite(Missing);
+
+    /// <summary>Pictures by name are the same in each; one without numbered pictures is empty.</summary>
+    public static SpriteBundle GetBundle(eSpriteBundle bundleType)
+    {
+        if (!bundles.TryGetValue(bundleType, out var bundle)) bundles[bundleType] = bundle = new SpriteBundle([]);
+        return bundle;
+    }
+
+    /// <summary>The drawing of the name or of its longest beginning that has one.</summary>
+    public static Picture GetSprite(string name) => Loop.Current.Scenery.Pictures.Get(DrawingOf(name));
+
+    /// <summary>There is a drawing for this very name.</summary>
+    public static bool HasSprite(string name) => drawings.ContainsKey(name) || Loop.Current.Content.Has($"art/{ItemFolder}{name}.svg");
+
+    /// <param name="isGetThumbnailIfCan">Currencies may have a smaller one for lines of text.</param>
+    public static Picture GetItemIcon(int id, bool isGetThumbnailIfCan = false)
+    {
+        if (SpecCall.GetItemById(id) is not { } item) return SprBug;
+        string icon = Utils.CheckEventItemIcon(id) ? Utils.GetEventItemIcon(id) : item.icon ?? Missing;
+        if (isGetThumbnailIfCan && item.main_type == eItemMainType.CURRENCY && icon.Replace("Icon_", "") is { } small && HasSprite(small)) icon = small;
+        return GetSprite(icon);
+    }
+
+    public static Picture GetGradeResource(int rarity) => GetSprite("UI_Item_Grade_2_" + GradeOf(rarity));
+
+    /// <summary>With the step within the grade, for items that show it.</summary>
+    public static Picture GetGradeResource(SpecItem item) => GetSprite(GetGradeName(item));
+
+    public static Picture GetGrade2Resource(SpecItem item) => GetSprite("UI_Item_Grade_" + GradeOf(item.rarity));
+
+    /// <summary>Steps count down: the first of six is 06.</summary>
+    public static string GetGradeName(SpecItem item)
+    {
+        string name = "UI_Item_Grade_" + GradeOf(item.rarity);
+        if (!item.IsUseNumberGradeIcon) return name;
+
+        int steps = item.main_type is eItemMainType.ARMOR or eItemMainType.PET ? 6 : 3;
+        if (item.sub_rarity >= 1 && item.sub_rarity <= steps) return $"{name}_{steps + 1 - item.sub_rarity:00}";
+        Log.Error($"{item} has the step {item.sub_rarity}, but there are {steps}.");
+        return name;
+    }
+
+    public static Picture GetNormalCostume(eWeaponType weaponType) => weaponType switch
+    {
+        eWeaponType.RAPIER => GetSprite("UI_Costume_Rapier_N_01"),
+        eWeaponType.HAMMER => GetSprite("UI_Costume_Hammer_N_01"),
+        eWeaponType.GATLING => GetSprite("UI_Costume_Gatling_N_01"),
+        eWeaponType.SPEAR => GetSprite("UI_Costume_Spear_N_01"),
+        eWeaponType.CROSSBOW => GetSprite("UI_Costume_Crossbow_N_01"),
+        eWeaponType.SHAN => GetSprite("UI_Costume_Shan_N_01"),
+        _ => GetSprite("UI_Costume_Unknown"),
+    };
+
+    /// <param name="tier">1 is the highest.</param>
+    public static Picture GetMartialArtsTierResource(int tier)
+    {
+        if (tier < 1 || tier > Tiers.Length) Log.Error($"There is no tier {tier} of the martial arts.");
+        return GetSprite("UI_MartialArts_Tire_Mark_" + (tier >= 1 && tier <= Tiers.Length ? Tiers[tier - 1] : Tiers[^1]));
+    }
+
+    public static Picture GetGuardianBlessIcon(int type) => GetSprite($"UI_Icon_Preset_Guardian_{type:00}");
+
+    /// <summary>None for a level that doesn't exist.</summary>
+    public static Picture? GetFoxGradeIcon(int level) =>
+        SpecCall.GetFoxGrade(level) is { } grade ? GetBundle(eSpriteBundle.CLASSES_ICON).GetSprite(grade.group_level) : null;
+
+    public static Picture GetGuildLogo(eGuildEmblemType type, int idx) => GetSprite($"UI_Guild_Emblem_{(int)type:00}_{idx:00}");
+
+    static string GradeOf(int rarity)
+    {
+        if (rarity >= 1 && rarity <= Rarities.Length) return Rarities[rarity - 1];
+        Log.Error($"There is no rarity {rarity}.");
+        return Rarities[0];
+    }
+
+    static string DrawingOf(string name)
+    {
+        if (drawings.TryGetValue(name, out string? drawing) || found.TryGetValue(name, out drawing)) return drawing;
+        if (HasSprite(name)) drawing = ItemFolder + name;
+        else if (name.LastIndexOf('_') is > 0 and var end) drawing = DrawingOf(name[..end]);
+        else
+        {
+            Log.Warn($"There is no drawing for '{name}'.");
+            drawing = drawings[Missing];
+        }
+        return found[name] = drawing;
+    }
+
+    /// <summary>A set of pictures that can be asked for by number too.</summary>
+    public sealed class SpriteBundle(List<string> numbered)
+    {
+        public bool HasSprite(string name) => ResourceManager.HasSprite(name);
+
+        public Picture GetSprite(string name) => ResourceManager.GetSprite(name);
+
+        public Picture GetSprite(int idx) => idx >= 0 && idx < numbered.Count ? Loop.Current.Scenery.Pictures.Get(numbered[idx]) : SprBug;
+    }
+}

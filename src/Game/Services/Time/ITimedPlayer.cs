@@ -1,0 +1,25 @@
+namespace Thornvale.Game.Services;
+
+/// <summary>What the clock reads and stamps of the player. Whoever holds the player's data tells <see cref="TimeManager.Player"/>.</summary>
+public interface ITimedPlayer
+{
+    /// <summary>The data are loaded.</summary>
+    bool IsInitialized { get; }
+
+    /// <summary>The game is in the background.</summary>
+    bool IsPrevPauseState { get; }
+
+    /// <summary>Of the theme that is played.</summary>
+    PlayerProfile Profile { get; }
+
+    PlayerProfile NormalThemeProfile { get; }
+
+    /// <summary>Drops purchases that are no longer valid.</summary>
+    void TidyPurchaseData();
+
+    /// <summary>A new day has begun.</summary>
+    void ResetContents();
+
+    /// <summary>Saves everything and waits for the server.</summary>
+    GameTask SaveImmediatelyAll(SaveType type);
+}

@@ -1,0 +1,70 @@
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Services;
+
+/// <content>What waits for a player who comes back.</content>
+public sealed partial class TimeManager
+{
+    /// <summary>Opens the day's attendance, unless it has been offered or taken.</summary>
+    public static void CheckAttendance()
+    {
+        if (!MayShowAttendance() || PopupManager.CheckAndGetPopUp(ePopupType.ATTENDANCE) == null) return;
+        DelayAction(1.5f, ShowAttendance);
+    }
+
+    /// <summary>Offers what the hero earned since the last time, if that was long enough ago.</summary>
+    /// <remarks>The popup stamps the time when the reward is taken.</remarks>
+    public static void CheckOfflineReward()
+    {
+        if (Player is not { } player) return;
+        var theme = InGameManager.Theme;
+        if (MinutesAway(theme) > 0) DelayAction(.5f, () => ShowOfflineReward(theme));
+        else if (theme == eGameTheme.DREAM) player.NormalThemeProfile.LastDreamConnectTimeSecond = Seconds;
+        else player.Profile.LastConnectTimeSecond = Seconds;
+    }
+
+    static IEnumerator<Pause> OnLoginProcess()
+    {
+        while (!GameScenes.IsGame) yield return Pause.RealSeconds(1);
+
+        Player?.TidyPurchaseData();
+        CheckOfflineReward();
+        CheckAttendance();
+        OnNextDay.Add(PopupAttendance.ResetDailyShow);
+        OnNextDay.Add(CheckAttendance);
+    }
+
+    /// <summary>Those that count; 0 when they earn nothing.</summary>
+    static long MinutesAway(eGameTheme theme)
+    {
+        bool isDream = theme == eGameTheme.DREAM;
+        long since = isDream ? Player!.NormalThemeProfile.LastDreamConnectTimeSecond : Player!.Profile.LastConnectTimeSecond;
+        if (since == 0 || !isDream && !ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.OFFLINE_REWARD)) return 0;
+
+        long minutes = Math.Clamp((Seconds - since) / 60, 0, SpecCall.Option(eOption.OFFLINE_REWARD_MAX_TIME) * 60);
+        return minutes > SpecCall.Option(eOption.OFFLINE_REWARD_TIME) ? minutes : 0;
+    }
+
+    /// <summary>Counts again: the reward may have been taken since the check, and must not be offered twice.</summary>
+    static void ShowOfflineReward(eGameTheme theme)
+    {
+        if (!PopupManager.IsOpened(ePopupType.OFFLINE_REWARD) && MinutesAway(theme) is > 0 and var minutes)
+            PopupManager.Show<PopupOfflineReward>(ePopupType.OFFLINE_REWARD)?.SetRewardInfo(minutes, theme);
+    }
+
+    static bool MayShowAttendance() =>
+        Player is { } player && !PopupAttendance.dailyShow && InGameManager.Theme == eGameTheme.NORMAL
+        && player.Profile.AttendanceData is not { IsReward: true } && ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.ATTENDANCE);
+
+    static void ShowAttendance()
+    {
+        // Another check may have been faster. The mark is set here and not before the delay, which a new synchronisation drops.
+        if (!MayShowAttendance()) return;
+        PopupAttendance.dailyShow = true;
+        if (PopupManager.IsOpened(ePopupType.OFFLINE_REWARD)) PopupManager.AddLayer(ePopupType.ATTENDANCE);
+        else PopupManager.Show(ePopupType.ATTENDANCE);
+    }
+}

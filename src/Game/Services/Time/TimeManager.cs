@@ -1,0 +1,178 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Services;
+
+/// <summary>
+/// The game's clock, kept in step with the server, and the beat that everything else follows. Days and hours are those of
+/// UTC; seconds count from the year 1.
+/// </summary>
+public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
+{
+    /// <summary>A greater jump of the device's clock between two ticks, in seconds, means that it was set or that the machine slept.</summary>
+    const long SYSTEM_TIME_UPDATE_GAP = 60;
+
+    static long _gapSecond;
+    static bool isNetworkFine = true;
+
+    long _prevSystemTimeSecondTick;
+    long _prevSystemTimeSecondQuarterTick;
+    int lastCheckedHours;
+    float _deltaTime = .1f;
+
+    static TimeManager() => StaticState.ResetBy(Reset);
+
+    public static DateTime Now => Clock.Now.AddSeconds(_gapSecond + UserConfig.TimeAdder);
+
+    public static long Seconds => Now.Ticks / TimeSpan.TicksPerSecond;
+
+    public static long NowDays => Now.Ticks / TimeSpan.TicksPerDay;
+
+    public static DateTime Tomorrow => Now.Date.AddDays(1);
+
+    public static long SecondsUntilNextDay => (long)(Tomorrow - Now).TotalSeconds;
+
+    public static ITimedPlayer? Player { get; set; }
+
+    /// <summary>Once a second of real time.</summary>
+    public static Callbacks OnTick { get; set; } = new();
+
+    public static Callbacks OnQuarterTick { get; set; } = new();
+    public static Callbacks OnNextHour { get; set; } = new();
+
+    /// <summary>After the day's contents have been reset.</summary>
+    public static Callbacks OnNextDay { get; set; } = new();
+
+    /// <summary>Frames a second, smoothed.</summary>
+    public static float FrameCounter => 1 / (Instance?._deltaTime ?? 1f / Loop.FramesPerSecond);
+
+    static long SystemSeconds => (long)(Clock.Now - DateTime.UnixEpoch).TotalSeconds;
+
+    public static long GetUnixServerTimeToClientTimeSec(long serverUnixTimeSec) =>
+        DateTime.UnixEpoch.Ticks / TimeSpan.TicksPerSecond + serverUnixTimeSec;
+
+    /// <summary>Takes the server's time and starts the beat anew; the login step comes again too.</summary>
+    /// <param name="serverTime">Unix seconds; 0 when the server has not told it yet.</param>
+    public static void SetServerTime(long serverTime)
+    {
+        if (serverTime != 0) _gapSecond = serverTime - SystemSeconds;
+        Instance?.StartLoops();
+    }
+
+    public static void AddNextDayEvent(Action action) => OnNextDay.Add(action);
+
+    public static void RemoveNextDayEvent(Action action) => OnNextDay.Remove(action);
+
+    /// <summary>In game time, so it stands still while the game does. Ends with the next <see cref="SetServerTime"/>.</summary>
+    public static void DelayAction(float delay, Action action) => Instance?.StartRoutine(WaitAndCall(delay, action));
+
+    protected override void Update() => _deltaTime += (Time.Delta - _deltaTime) * .1f;
+
+    void StartLoops()
+    {
+        _prevSystemTimeSecondTick = _prevSystemTimeSecondQuarterTick = SystemSeconds;
+        StopAllRoutines();
+        StartRoutine(TickProcess());
+        StartRoutine(QuarterTickProcess());
+        StartRoutine(OneMinProcess());
+        StartRoutine(OnLoginProcess());
+    }
+
+    IEnumerator<Pause> TickProcess()
+    {
+        while (CanTick(ref _prevSystemTimeSecondTick))
+        {
+            OnTick.Raise();
+            CheckNextHour();
+            CheckNextDay();
+            if (Player is { } player) player.NormalThemeProfile.PlayTimeSec++;
+            yield return Pause.RealSeconds(1);
+        }
+    }
+
+    IEnumerator<Pause> QuarterTickProcess()
+    {
+        while (CanTick(ref _prevSystemTimeSecondQuarterTick))
+        {
+            OnQuarterTick.Raise();
+            yield return Pause.RealSeconds(.25);
+        }
+    }
+
+    static IEnumerator<Pause> OneMinProcess()
+    {
+        while (!GameScenes.IsGame) yield return Pause.RealSeconds(1);
+        while (Player is not { IsPrevPauseState: true })
+        {
+            RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
+            yield return Pause.RealSeconds(60);
+        }
+    }
+
+    static IEnumerator<Pause> WaitAndCall(float delay, Action action)
+    {
+        yield return Pause.Seconds(delay);
+        action();
+    }
+
+    /// <summary>False in the background, and when the clock has jumped: then the server is asked first.</summary>
+    bool CanTick(ref long previous)
+    {
+        if (Player is { IsPrevPauseState: true }) return false;
+
+        long now = SystemSeconds;
+        if (Math.Abs(previous - now) > SYSTEM_TIME_UPDATE_GAP)
+        {
+            _ = StopAndUpdateServerTime();
+            return false;
+        }
+        previous = now;
+        return true;
+    }
+
+    async GameTask StopAndUpdateServerTime()
+    {
+        StopAllRoutines();
+        try
+        {
+            await NetworkManager.RequestCheckGameVersion(false);
+            if (Player is { } player) await player.SaveImmediatelyAll(SaveType.Sync);
+        }
+        finally
+        {
+            // The game must not stand still because the server could not be asked.
+            SetServerTime(NetworkManager.LastResponseTimeStamp);
+        }
+    }
+
+    void CheckNextHour()
+    {
+        if (Player is not { IsInitialized: true } || !InGameManager.Loaded) return;
+        if (Now.Hour == lastCheckedHours) return;
+
+        lastCheckedHours = Now.Hour;
+        OnNextHour.Raise();
+    }
+
+    /// <summary>Comes with each tick; whoever spends something that belongs to a day asks for it first.</summary>
+    public static void CheckNextDay()
+    {
+        if (Player is not { IsInitialized: true } player || !InGameManager.Loaded) return;
+        var profile = player.Profile;
+        if (profile.LastLoginTimeSecond != 0 && profile.LastLoginTimeSecond / 86_400 == NowDays) return;
+
+        profile.LastLoginTimeSecond = Seconds;
+        player.ResetContents();
+        OnNextDay.Raise();
+    }
+
+    static void Reset()
+    {
+        _gapSecond = 0;
+        Player = null;
+        isNetworkFine = true;
+        BaseTimeScale = CloverTimeScale = MultTimeScale = StageSelectTimeScale = 1;
+        foreach (var listeners in (Callbacks[])[OnTick, OnQuarterTick, OnNextHour, OnNextDay]) listeners.Clear();
+    }
+}

@@ -1,0 +1,159 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Systems.Dispatch;
+
+/// <summary>Costumes on errands for the temples: counts the rounds, also those that ended while the game was closed, and pays out the stores.</summary>
+public static partial class DispatchSystem
+{
+    const string At = "dispatch";
+
+    static DispatchSystem() => StaticState.ResetBy(static () => OnTickSync.Clear());
+
+    /// <summary>After each look at the timers, four times a second.</summary>
+    public static Callbacks OnTickSync { get; } = new();
+
+    public static void Init()
+    {
+        if (InGameManager.Theme == eGameTheme.NORMAL) TimeManager.OnQuarterTick += CheckTimer;
+    }
+
+    public static void Clear() => TimeManager.OnQuarterTick -= CheckTimer;
+
+    public static void CheckTimer()
+    {
+        foreach (var temple in PDManager.Data.Dispatch.DicItems.Values) RefreshDispatch(temple);
+        OnTickSync.Raise();
+    }
+
+    /// <summary>Stores what the ended rounds have brought. The round that runs begins anew.</summary>
+    public static void RefreshDispatch(DispatchData data)
+    {
+        if (data.Periodic is not { IsComplete: true } timer || data.State != eDispatchState.ING) return;
+        int rounds = timer.CycleCount;
+        timer.SetEndTime(TimeManager.Seconds + timer.Duration);
+        data.AddFameExp((long)(GetBonusExp(data.Costume) * data.GetFameExp() * rounds));
+        data.AddDispatchExp(data.GetDispatchExp() * rounds);
+        data.AddGiftPoint(data.GetGiftPoint() * rounds);
+        data.OnPropertyChanged.Raise();
+        data.OnFameAdd.Raise();
+        PDManager.RequestSave(eUserData.Dispatch);
+    }
+
+    /// <summary>A condition of NONE is never met: it isn't to be asked.</summary>
+    public static bool CheckCondition(eDispatchCostumeCondition condition, ItemDataCostume? costume) => costume is not null && condition switch
+    {
+        >= eDispatchCostumeCondition.ATTRIBUTE_FIRE and <= eDispatchCostumeCondition.ATTRIBUTE_LIGHTENING => costume.SpecCostume.attribute == AttributeOf(condition),
+        >= eDispatchCostumeCondition.WEAPON_RAPIER and <= eDispatchCostumeCondition.WEAPON_SHAN => (int)costume.WeaponType == WeaponOf(condition),
+        _ => false,
+    };
+
+    public static bool CheckCostumeHardCondition(SpecDispatch spec, ItemDataCostume? costume) =>
+        Meets(spec.costume_condition_hard_1, costume) && Meets(spec.costume_condition_hard_2, costume);
+
+    /// <summary>Those that may go for this temple, the one that is away for it among them. A new list.</summary>
+    public static List<ItemDataCostume> GetDispatchCostumes(DispatchData data)
+    {
+        var player = PDManager.Data;
+        var away = player.Dispatch.DicItems.Values.Where(temple => temple.Id != data.Id).Select(static temple => temple.BindingCostumeId).ToHashSet();
+        return [.. player.Costume.DicItems.Values.Where(costume => costume.Unlocked && !away.Contains(costume.Id) && CheckCostumeHardCondition(data.Spec, costume))];
+    }
+
+    /// <summary>By how much a costume multiplies the fame.</summary>
+    public static double GetBonusExp(ItemDataCostume? costume) => costume is null ? 1
+        : 1 + Share(SpecCall.GetDispatchExpMultByGrade(costume.SpecItem.rarity).mult) + Share(SpecCall.GetDispatchExpMultByBreak(costume.BreakLevel).mult);
+
+    /// <summary>Empties the temple's stores into the player's hands. A costume that is still bound sets out again.</summary>
+    /// <param name="listData">May hold what other temples have given.</param>
+    public static void CompleteDispatch(DispatchData data, List<RewardData> listData)
+    {
+        var dispatch = PDManager.Data.Dispatch;
+        dispatch.AddExp(data.StoredDispatchExp);
+        dispatch.AddGiftPoint(data.StoredGiftPoint);
+        ItemSystem.AddItem(data.Spec.exp_fame_item_id, data.StoredFame, At, "dispatch_complete", listData);
+        List(ePointType.DISPATCH_EXP, data.StoredDispatchExp);
+        List(ePointType.DISPATCH_GIFT, data.StoredGiftPoint);
+        data.ResetStoredData();
+        data.EndDispatch();
+        PDManager.RequestSave(eUserData.Dispatch);
+        Report(listData);
+
+        void List(ePointType point, long amount)
+        {
+            if (listData.Find(reward => reward.Spec.id == (int)point) is { } listed) listed.AddAmount(amount);
+            else listData.Add(new RewardData((int)point, amount));
+        }
+    }
+
+    /// <summary>Changes the gift points into boxes, which the server opens.</summary>
+    public static async GameTask GiveGiftReward()
+    {
+        var dispatch = PDManager.Data.Dispatch;
+        int price = SpecCall.Option(eOption.DISPATCH_GIFT_POINT_MAX), count = price == 0 ? 0 : (int)(dispatch.StoredGiftPoint / price);
+        var (isDone, items) = await NetworkManager.RequestSummonBoxCount(SpecCall.GetDispatchLevel(dispatch.Exp).id, count);
+        if (isDone)
+        {
+            var rewards = Unpack(items ?? []);
+            dispatch.UseGiftPoint(count);
+            PopupManager.Show(ePopupType.REWARD);
+            PopupManager.GetPopup<PopupReward>()?.SetNormalCellData(rewards);
+            MissionConditionSystem.ReportMission(eMissionType.GET_DISPATCH_SPECIAL_GIFT, 1);
+        }
+        _ = PDManager.SaveImmediately(eUserData.Dispatch, eUserData.Currency);
+    }
+
+    public static Picture GetConditionIcon(eDispatchCostumeCondition condition) => condition switch
+    {
+        >= eDispatchCostumeCondition.ATTRIBUTE_FIRE and <= eDispatchCostumeCondition.ATTRIBUTE_LIGHTENING =>
+            ResourceManager.GetBundle(eSpriteBundle.ATTRIBUTE_ICON).GetSprite(AttributeOf(condition)),
+        >= eDispatchCostumeCondition.WEAPON_RAPIER and <= eDispatchCostumeCondition.WEAPON_SHAN =>
+            ResourceManager.GetBundle(eSpriteBundle.WEAPON_SWITCH_ICON).GetSprite(WeaponOf(condition)),
+        _ => ResourceManager.SprBug,
+    };
+
+    /// <summary>One of them by its share; none when there are no shares.</summary>
+    public static SpecBox? RandomPickBox(IReadOnlyList<SpecBox> listBox) =>
+        listBox.Sum(static row => row.rate) is > 0 and var total ? SpecCall.ByWeight(listBox, static row => row.rate, Dice.Rules.Next(total)) : null;
+
+    static int AttributeOf(eDispatchCostumeCondition condition) => condition - eDispatchCostumeCondition.ATTRIBUTE_FIRE + (int)eAttributeType.FIRE;
+
+    static int WeaponOf(eDispatchCostumeCondition condition) => condition - eDispatchCostumeCondition.WEAPON_RAPIER + (int)eWeaponType.RAPIER;
+
+    static bool Meets(eDispatchCostumeCondition condition, ItemDataCostume? costume) =>
+        condition == eDispatchCostumeCondition.NONE || CheckCondition(condition, costume);
+
+    static double Share(int tenThousandths) => Math.Round(tenThousandths / 10_000.0, 2);
+
+    /// <summary>Equal items together. What the server owns it has credited already.</summary>
+    static List<RewardData> Unpack(IEnumerable<SummonBoxItem> items)
+    {
+        List<RewardData> rewards = [];
+        foreach (var item in items.GroupBy(static item => item.ItemId, static item => (long)item.ItemCount))
+        {
+            if (Utils.CheckHardCurrency(item.Key))
+            {
+                rewards.Add(new RewardData(item.Key, item.Sum()));
+                LogManager.HARD_CURRENCY_EARNED((eCurrencyType)item.Key, item.Sum(), At, "dispatch_gift");
+            }
+            else ItemSystem.AddItem(item.Key, item.Sum(), At, "dispatch_gift", rewards);
+        }
+        return rewards;
+    }
+
+    /// <summary>The fame of the regions apart from the rest.</summary>
+    static void Report(List<RewardData> rewards)
+    {
+        var isFame = rewards.ToLookup(static reward => reward.Spec.id is >= (int)eCurrencyType.COSTUME_SEND_PRESTIGE_1 and <= (int)eCurrencyType.COSTUME_SEND_PRESTIGE_6);
+        LogManager.DISPATCH_REWARD_ELEMENTAL(Amounts(isFame[true]), Join(isFame[true], static reward =>
+            $"{(eDispatchRegionType.GRASS + (reward.Spec.id - (int)eCurrencyType.COSTUME_SEND_PRESTIGE_1)).ToEnumString()}_{reward.Spec.id}"));
+        LogManager.DISPATCH_REWARD_NORMAL(Amounts(isFame[false]), Join(isFame[false], static reward =>
+            reward.Spec.main_type == eItemMainType.POINT ? ((ePointType)reward.Spec.id).ToEnumString() : reward.Spec.main_type.ToEnumString()));
+
+        static string Amounts(IEnumerable<RewardData> rewards) => Join(rewards, static reward => reward.Amount.ToString());
+        static string Join(IEnumerable<RewardData> rewards, Func<RewardData, string> text) => string.Join(',', rewards.Select(text));
+    }
+}

@@ -1,0 +1,129 @@
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
+
+namespace Thornvale.Game.Systems.Equipment;
+
+/// <summary>
+/// Chooses better equipment. For each slot the best grade of each weapon family stands against what is there, and power decides. Every
+/// question can also be asked without changing anything: would there be something better?
+/// </summary>
+public static partial class AutoEquipSystem
+{
+    /// <summary>Preferences that are 1 once the player has had his weapons, or his armour, chosen for him.</summary>
+    public const string Used = "UsedAutoEquip", UsedForArmor = "UsedAutoEquipArmor";
+
+    static IEnumerable<ItemDataWeapon> OwnedWeapons => PDManager.Data.Weapon.DicItems.Values.Where(static item => item.Unlocked);
+    static IEnumerable<ItemDataCostume> OwnedCostumes => PDManager.Data.Costume.DicItems.Values.Where(static item => item.Unlocked);
+
+    /// <summary>Some weapon or armour in the bag beats what he wears.</summary>
+    public static bool HasBetter => AutoEquipArmor(true, out _) || AutoEquipWeaponAndCostume(true, out _);
+
+    /// <returns>All that was put on.</returns>
+    public static List<IItemData> EquipBest()
+    {
+        AutoEquipArmor(false, out var armor);
+        AutoEquipWeaponAndCostume(false, out var weapons);
+        return [.. armor, .. weapons];
+    }
+
+    /// <param name="listResult">The weapons that were put on.</param>
+    /// <returns>When only asked: whether there is something better. Else true.</returns>
+    public static bool AutoEquipWeaponAndCostume(bool isForCheck, out List<IItemData> listResult)
+    {
+        listResult = [];
+        var player = PDManager.Data;
+        for (int slot = 0; slot < player.Weapon.ListEquippedItem.Count; slot++)
+        {
+            var worn = player.Weapon.ListEquippedItem[slot];
+            var current = new Outfit(worn, worn is null ? null : player.Costume.DicEquippedItem.GetValueOrDefault(worn.WeaponType));
+            if (Better(slot, current) is not { Weapon: { } weapon } better) continue;
+            if (isForCheck) return true;
+
+            player.Weapon.EquipItem(weapon.Id, slot);
+            if (better.Costume is { } costume) player.Costume.EquipItem(costume.Id);
+            AddOnce(listResult, weapon);
+        }
+        return !isForCheck && Finish();
+    }
+
+    /// <summary>Armour goes by grade alone.</summary>
+    /// <inheritdoc cref="AutoEquipWeaponAndCostume"/>
+    public static bool AutoEquipArmor(bool isForCheck, out List<IItemData> listResult)
+    {
+        listResult = [];
+        var armor = PDManager.Data.Armor;
+        // Also when nothing is better: else who has dressed well by hand could never finish the mission that asks for this.
+        if (!isForCheck) Preferences.Set(UsedForArmor, 1);
+        // What he wears is bettered before empty places are filled.
+        foreach (var type in Enum.GetValues<eArmorType>().Where(static type => type is >= eArmorType.HELMET and <= eArmorType.RING)
+                     .OrderBy(type => armor.DicEquippedItem.GetValueOrDefault(type) is null))
+        {
+            var worn = armor.DicEquippedItem.GetValueOrDefault(type);
+            var pieces = armor.DicItems.Values.Where(item => item.Unlocked && item.ArmorType == type).ToList();
+            // An empty place takes the last one of the best grade, a piece that is worn gives way to the first.
+            if (worn is null) pieces.Reverse();
+            if (pieces.MaxBy(static item => item.SpecItem.TotalRarity) is not { } best || best.SpecItem.TotalRarity <= worn?.SpecItem.TotalRarity) continue;
+            if (isForCheck) return true;
+
+            armor.EquipItem(best.Id);
+            AddOnce(listResult, best);
+        }
+        return !isForCheck && Finish();
+    }
+
+    public static double GetWeaponItemPower(ItemDataWeapon item)
+    {
+        var stats = item.DicStatModifier;
+        return ((stats.GetValueOrDefault(eStat.atk_power)?.Value ?? 0) + 1) * ((stats.GetValueOrDefault(eStat.atk_power_rate)?.ValueRate ?? 0) + 1);
+    }
+
+    /// <summary>By how much a costume multiplies the power of its weapon, in the loadouts of dungeons.</summary>
+    public static double GetCostumeItemPower(ItemDataCostume item) =>
+        item.SpecCostumeEnchant_Level?.equip_effect_key == eHeroEffect.ATK_POWER_RATE_UP ? item.GetEquipEffectValue() / 10_000 + 1 : item.GetEquipEffectValue();
+
+    /// <summary>None when nothing beats what he wears. Of two equals that do, his own family comes first.</summary>
+    static Outfit? Better(int slot, Outfit current)
+    {
+        Outfit[] candidates = [.. PlayerWeapon.GetEquippableTypeBySlot(slot).Select(static type => new Outfit(BestOf(OwnedWeapons, type), StrongestOf(type)))];
+        double[] scores = [.. candidates.Select(Score)];
+        if (current.Weapon is { } worn && scores[0] != 0 && scores[0] == scores[1])
+            for (int i = 0; i < scores.Length; i++)
+                if (candidates[i].Weapon!.WeaponType != worn.WeaponType) scores[i] = 0;
+
+        int best = Array.IndexOf(scores, scores.Max());
+        return scores[best] > Score(current) ? candidates[best] : null;
+
+        static double Score(Outfit outfit) => outfit.Score(static costume => 1 + QuickGrowthSystem.GetCostumeItemPower(costume));
+    }
+
+    /// <summary>Of the best grade the one with the strongest effect.</summary>
+    static ItemDataCostume? StrongestOf(eWeaponType type)
+    {
+        var costumes = OwnedCostumes.Where(item => item.WeaponType == type).ToList();
+        int grade = costumes.Select(static item => item.SpecItem.TotalRarity).DefaultIfEmpty().Max();
+        var strongest = costumes.Where(item => item.SpecItem.TotalRarity == grade).MaxBy(QuickGrowthSystem.GetCostumeItemPower);
+        return strongest is not null && QuickGrowthSystem.GetCostumeItemPower(strongest) > 0 ? strongest : null;
+    }
+
+    static ItemDataWeapon? BestOf(IEnumerable<ItemDataWeapon> weapons, eWeaponType type) =>
+        weapons.Where(item => item.WeaponType == type).MaxBy(static item => item.SpecItem.TotalRarity);
+
+    static void AddOnce(List<IItemData> list, IItemData item)
+    {
+        if (!list.Exists(other => other.Id == item.Id)) list.Add(item);
+    }
+
+    static bool Finish()
+    {
+        Preferences.Set(Used, 1);
+        ContentUnlockSystem.CheckCondition(true);
+        MissionConditionSystem.UpdateMission();
+        return true;
+    }
+
+    /// <summary>A weapon with the costume that is worn with it.</summary>
+    readonly record struct Outfit(ItemDataWeapon? Weapon, ItemDataCostume? Costume)
+    {
+        public double Score(Func<ItemDataCostume, double> factor) => Weapon is null ? 0 : GetWeaponItemPower(Weapon) * (Costume is null ? 1 : factor(Costume));
+    }
+}

@@ -1,0 +1,53 @@
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Systems.FoxGrade;
+
+/// <summary>What the rank among the foxes gives, all reached grades together. The dream doesn't change it.</summary>
+public static partial class FoxGradeSystem
+{
+    static readonly Dictionary<eFoxGradeEffect, int> _dicBonusEffect = [];
+    static readonly Dictionary<eHeroEffect, int> _dicHeroEffect = [];
+
+    static FoxGradeSystem() => StaticState.ResetBy(Clear);
+
+    /// <summary>Also after each new grade.</summary>
+    public static void Init()
+    {
+        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        Clear();
+        foreach (var grade in SpecCall.GetCurrFoxGradeEffects())
+        {
+            if (grade.stat_effect_type != eHeroEffect.NONE) Add(_dicHeroEffect, grade.stat_effect_type, grade.stat_effect_value);
+            AddBonus(grade.bonus_effect_type_1, grade.bonus_effect_value_1);
+            AddBonus(grade.bonus_effect_type_2, grade.bonus_effect_value_2);
+            AddBonus(grade.bonus_effect_type_3, grade.bonus_effect_value_3);
+        }
+        HeroEffectSystem.UpdateFoxGradeEffect();
+        PDManager.Data.Train.UpdateUpgradeCosts();
+    }
+
+    public static int GetValue(eFoxGradeEffect effect) => _dicBonusEffect.GetValueOrDefault(effect);
+
+    public static IReadOnlyDictionary<eFoxGradeEffect, int> GetBonusDic() => _dicBonusEffect;
+
+    public static IReadOnlyDictionary<eHeroEffect, int> GetStatDic() => _dicHeroEffect;
+
+    /// <summary>As a percentage where it is one.</summary>
+    public static float GetValueForDisplay(eFoxGradeEffect type, int value) => type is
+        eFoxGradeEffect.PLAYER_EXP or eFoxGradeEffect.DAILY_QUEST_REWARD_BONUS or eFoxGradeEffect.TRAIN_COST
+        or eFoxGradeEffect.OFFLINE_REWARD or eFoxGradeEffect.CARD_DECOMPOSE_BONUS ? value * 0.01f : value;
+
+    static void AddBonus(eFoxGradeEffect type, int value)
+    {
+        if (type != eFoxGradeEffect.NONE) Add(_dicBonusEffect, type, value);
+    }
+
+    static void Add<T>(Dictionary<T, int> sums, T type, int value) where T : notnull => sums[type] = sums.GetValueOrDefault(type) + value;
+
+    static void Clear()
+    {
+        _dicBonusEffect.Clear();
+        _dicHeroEffect.Clear();
+    }
+}

@@ -1,7 +1,0 @@
-namespace Thornvale.Game.Systems;
-
-/// <summary>The chat of the guild. It is silent yet.</summary>
-public static partial class GuildChatSystem
-{
-    public static void Init() { }
-}

@@ -1,0 +1,7 @@
+namespace Thornvale.Game.Systems.Guilds;
+
+/// <summary>The guild's raid as the server told it last.</summary>
+public sealed partial class WrapGuildRaidInfo
+{
+    public SpecGuildRaidBoss? bossSpec => null;
+}

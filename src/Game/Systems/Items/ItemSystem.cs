@@ -1,0 +1,109 @@
+namespace Thornvale.Game.Systems.Items;
+
+/// <summary>
+/// The counter over which all items and currencies go. Each kind has its own record; the counter asks for the save, tells the badges
+/// and the reports, and writes down for the caller what was given.
+/// </summary>
+/// <remarks>
+/// <c>at</c> and <c>atDetail</c> name the place of the change for the reports: "stage" and "boss_kill". An item that doesn't exist is
+/// neither given nor taken.
+/// </remarks>
+public static partial class ItemSystem
+{
+    public static long GetAmount(int id) => Find(id) is { } spec ? GetAmount(spec) : 0;
+
+    /// <summary>Relics aren't counted: they have levels.</summary>
+    public static long GetAmount(SpecItem spec) => spec.main_type switch
+    {
+        eItemMainType.MONSTER_CARD => CountCards(spec.id),
+        eItemMainType.CURRENCY => PDManager.Data.Currency.GetAmount((eCurrencyType)spec.id),
+        _ => InventoryOf(spec)?.GetAmount(spec.id) ?? 0,
+    };
+
+    public static IItemData? GetData(int id) => Find(id) is { } spec ? GetData(spec) : null;
+
+    /// <summary>What the player's record says of the item. A card has many records, so it has none here.</summary>
+    public static IItemData? GetData(SpecItem spec) => spec.main_type switch
+    {
+        eItemMainType.RELIC => PDManager.Data.Relic.GetRelicData(spec.id),
+        eItemMainType.CURRENCY => PDManager.Data.Currency.GetItem((eCurrencyType)spec.id),
+        _ => InventoryOf(spec)?.GetItem(spec.id),
+    };
+
+    public static bool AddListener(int id, Action callback) => Find(id) is { } spec && AddListener(spec, callback);
+
+    /// <summary>Calls back with each change of what the player has of the item. False for a kind that can't be watched.</summary>
+    public static bool AddListener(SpecItem spec, Action callback) => Watch(spec, item => item.AddListener(callback));
+
+    public static bool RemoveListener(int id, Action callback) => Find(id) is { } spec && RemoveListener(spec, callback);
+
+    public static bool RemoveListener(SpecItem spec, Action callback) => Watch(spec, item => item.RemoveListener(callback));
+
+    public static eCurrencyType GetAttributeDungeonTicketByAttributeType(eAttributeType attributeType) =>
+        Nth(eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_FIRE, (int)attributeType, 3);
+
+    public static eCurrencyType GetAttributeStoneTypeByAttributeType(eAttributeType attributeType) => Nth(eCurrencyType.ATTRIBUTE_STONE_FIRE, (int)attributeType, 3);
+
+    public static eCurrencyType GetAttributeFragmentTypeByAttributeType(eAttributeType attributeType) =>
+        Nth(eCurrencyType.GUARDIAN_FRAGMENT_PHOENIX, (int)attributeType, 3);
+
+    public static eCurrencyType GetCostumePrestigeType(int groupId) => Nth(eCurrencyType.COSTUME_SEND_PRESTIGE_1, groupId, 6);
+
+    public static eCurrencyType GetSouvenirType(int groupId) => Nth(eCurrencyType.SOUVENIR_ENCHANT_COIN_1, groupId, 3);
+
+    public static SpecItem? GetMasteryPointByWeaponType(int weaponType) =>
+        weaponType is >= (int)eWeaponType.RAPIER and <= (int)eWeaponType.SHAN ? Find((int)ePointType.MASTERY_POINT_RAPIER + weaponType - 1) : null;
+
+    public static string GetGradeString(int rarity) => rarity switch
+    {
+        1 => "C", 2 => "B", 3 => "A", 4 => "S", 5 => "SS", 6 => "SSS",
+        _ => "NONE",
+    };
+
+    // PERF: apart, or its closure would be made at every question for gold.
+    static int CountCards(int id) => PDManager.Data.MonsterCard.Items.Count(card => card.Id == id);
+
+    static SpecItem? Find(int id) => id == 0 ? null : SpecCall.GetItemById(id);
+
+    /// <summary>Of the kinds of which the player collects copies.</summary>
+    static IInventory? InventoryOf(SpecItem spec) => spec.main_type switch
+    {
+        eItemMainType.WEAPON => PDManager.Data.Weapon,
+        eItemMainType.ARMOR => PDManager.Data.Armor,
+        eItemMainType.PET => PDManager.Data.Pet,
+        eItemMainType.COSTUME => PDManager.Data.Costume,
+        _ => null,
+    };
+
+    static bool Watch(SpecItem spec, Action<IUpdatePropertyHandler> change)
+    {
+        if (spec.main_type is not (eItemMainType.WEAPON or eItemMainType.ARMOR or eItemMainType.PET or eItemMainType.COSTUME or eItemMainType.CURRENCY))
+            return spec.main_type is >= eItemMainType.WEAPON and <= eItemMainType.RANDOM_BOX;
+        if (GetData(spec) is not IUpdatePropertyHandler item) return false;
+        change(item);
+        return true;
+    }
+
+    static bool IsDispatchExp(SpecItem spec) => spec is { main_type: eItemMainType.FOR_DISPLAY, id: (int)ePointType.DISPATCH_EXP };
+
+    static void Save(SpecItem spec)
+    {
+        if (CategoryOf(spec) is { } category) PDManager.RequestSave(category);
+    }
+
+    /// <summary>None for kinds that aren't kept.</summary>
+    static eUserData? CategoryOf(SpecItem spec) => spec.main_type switch
+    {
+        eItemMainType.WEAPON => eUserData.Weapon,
+        eItemMainType.ARMOR => eUserData.Armor,
+        eItemMainType.PET => eUserData.Pet,
+        eItemMainType.COSTUME => eUserData.Costume,
+        eItemMainType.RELIC => eUserData.Relic,
+        eItemMainType.MONSTER_CARD => eUserData.MonsterCard,
+        eItemMainType.CURRENCY => eUserData.Currency,
+        _ => null,
+    };
+
+    /// <summary>Currencies of one kind follow each other. Beyond them there is nothing sensible to answer: gems it is.</summary>
+    static eCurrencyType Nth(eCurrencyType first, int number, int count) => number >= 1 && number <= count ? first + (number - 1) : eCurrencyType.GEM;
+}

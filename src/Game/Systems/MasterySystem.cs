@@ -1,9 +1,0 @@
-namespace Thornvale.Game.Systems;
-
-/// <summary>Keeps the trees of the masteries.</summary>
-public static class MasterySystem
-{
-    public static MasteryTreeModel TreeModel { get; } = new();
-
-    public static void Init() => TreeModel.Init();
-}

@@ -1,0 +1,91 @@
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Trees;
+using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Systems.Meditation;
+
+/// <summary>Meditation: the tree, whose nodes are trained by waiting, and the points for its game, which come back with time.</summary>
+public static partial class MeditationSystem
+{
+    /// <summary>So many nodes can be trained at a time.</summary>
+    public const int TRAIN_MAX_COUNT = 1;
+
+    const int PointTimer = 0;
+
+    /// <summary>Effects of the hero come in hundredths here. In single precision: the results are cut to whole numbers, and this decides some of them.</summary>
+    const double Percent = 0.01f;
+
+    static MeditationSystem() => StaticState.ResetBy(static () => OnTrainStateUpdated.Clear());
+
+    public static MeditationTreeModel TreeModel { get; } = new();
+
+    /// <summary>A training has begun or ended.</summary>
+    public static Callbacks OnTrainStateUpdated { get; } = new();
+
+    public static void Init()
+    {
+        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        TreeModel.Init();
+        FillMiniGameBoard();
+        TimeManager.OnTick += CheckMiniGamePointTimer;
+    }
+
+    public static void Clear() => TimeManager.OnTick -= CheckMiniGamePointTimer;
+
+    /// <summary>False when the node is being trained already.</summary>
+    public static bool AddTraining(SpecMeditationTree spec)
+    {
+        long duration = GetTrainingSecond(spec.meditation_total_time / 1000);
+        if (!PDManager.Data.Periodic.AddData(new PeriodicData(spec.id, ePeriodicKey.MEDITATION_TRAINING, duration, false))) return false;
+        AnnounceTraining();
+        return true;
+    }
+
+    /// <summary>What is left of a training's time by the hero's effects.</summary>
+    public static long GetTrainingSecond(long second) => (long)((1 - HeroEffectSystem.Value(eHeroEffect.TRAINING_TIME_REDUCE) * Percent) * second);
+
+    /// <summary>Learns the node. Whether its time is over, or paid off, is the caller's question.</summary>
+    public static bool CompleteTraining(SpecMeditationTree spec)
+    {
+        var player = PDManager.Data;
+        if (!player.Periodic.RemoveData(ePeriodicKey.MEDITATION_TRAINING, spec.id) || !player.Meditation.AddTrained(spec)) return false;
+        PopupManager.Show(ePopupType.REWARD);
+        PopupManager.GetPopup<PopupReward>()?.SetMeditationState(spec);
+        MissionConditionSystem.ReportMission(eMissionType.MEDITATION_TREE_COMPLETE, 1);
+        AnnounceTraining();
+        return true;
+    }
+
+    public static int GetMeditationMaxCount() => SpecCall.Option(eOption.MEDITATION_COUNT) + (int)HeroEffectSystem.Value(eHeroEffect.MAX_MEDITATION_POINT_UP);
+
+    /// <summary>For each block that is cleared.</summary>
+    public static int GetMeditationPointPerObject() =>
+        (int)((1 + HeroEffectSystem.Value(eHeroEffect.MEDITATION_REWARD_RATE_UP) * Percent) * SpecCall.Option(eOption.MEDITATION_POINT_PER_OBJECT));
+
+    /// <summary>Once a second. Points that came while the game was closed are there at once.</summary>
+    public static void CheckMiniGamePointTimer()
+    {
+        var timers = PDManager.Data.Periodic;
+        long missing = GetMeditationMaxCount() - ItemSystem.GetAmount((int)eCurrencyType.MEDITATION_MINIGAME_POINT);
+        var timer = timers.GetData(ePeriodicKey.MEDITATION_MINIGAME_POINT, PointTimer);
+        if (timer is null)
+        {
+            if (missing > 0) timers.AddData(new PeriodicData(PointTimer, ePeriodicKey.MEDITATION_MINIGAME_POINT, SpecCall.Option(eOption.MEDITATION_COUNT_REGEN_TIME) / 1000, false));
+            return;
+        }
+        if (missing > 0 && !timer.IsComplete) return;
+
+        long points = Math.Min(timer.CycleCount, missing);
+        timers.RemoveData(timer);
+        if (points > 0) PDManager.Data.Meditation.AddMiniGamePoint(points);
+    }
+
+    static void AnnounceTraining()
+    {
+        PDManager.RequestSave(eUserData.Meditation, eUserData.Periodic);
+        OnTrainStateUpdated.Raise();
+    }
+}

@@ -1,0 +1,61 @@
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Systems.Missions;
+
+/// <summary>The quests of the first seven days, which open day by day. The days begin to count when the game can show them.</summary>
+public static class NewbieSpecialMissionSystem
+{
+    const int Days = 7;
+
+    static NewbieSpecialMissionSystem() => StaticState.ResetBy(static () =>
+    {
+        IsOpened = false;
+        OnQuestUpdate.Clear();
+    });
+
+    public static bool IsOpened { get; private set; }
+
+    public static Callbacks OnQuestUpdate { get; } = new();
+
+    /// <summary>No further day will bring new quests.</summary>
+    public static bool IsMaxDayCount => GetDayCount() + 1 >= Days;
+
+    public static bool IsAllClear => IsClear(eQuestCategory.NEWBIE) && IsClear(eQuestCategory.NEWBIE_PROGRESS);
+
+    static bool MayRun => InGameManager.Theme == eGameTheme.NORMAL && !ContentUnlockSystem.IsComing(eContentUnlockKey.NEWBIE_MISSION);
+
+    public static void Init()
+    {
+        if (!MayRun) return;
+        UpdateMission();
+        IsOpened = true;
+    }
+
+    /// <summary>Hands out the quests whose day has come.</summary>
+    public static void UpdateMission()
+    {
+        if (!MayRun) return;
+
+        var quests = PDManager.Data.Quest;
+        quests.CreateAndSetQuest(quests.NewbieQuests, eQuestCategory.NEWBIE, true);
+        quests.CreateAndSetQuest(quests.NewbieProgress, eQuestCategory.NEWBIE_PROGRESS, true);
+        long today = Math.Clamp(GetDayCount() + 1, 1, Days);
+        foreach (var quest in quests.GetQuestByCategory(eQuestCategory.NEWBIE)) quest.SetLockState(today < quest.Spec!.order);
+        quests.UpdateOpenedQuest();
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.QUEST);
+        OnQuestUpdate.Raise();
+    }
+
+    /// <summary>Midnights since the first question.</summary>
+    public static long GetDayCount()
+    {
+        var profile = PDManager.Data.Profile;
+        if (profile.NewbieMissionStartTimeSecond == 0) profile.NewbieMissionStartTimeSecond = TimeManager.Seconds;
+        return TimeManager.NowDays - profile.NewbieMissionStartTimeSecond / TimeSpan.SecondsPerDay;
+    }
+
+    static bool IsClear(eQuestCategory category) =>
+        PDManager.Data.Quest.GetQuestByCategory(category).All(static quest => quest.IsRewardNormalDone || quest.IsComing);
+}

@@ -1,0 +1,117 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.Items;
+
+namespace Thornvale.Game.Systems.Missions;
+
+/// <content>
+/// Rewards. The server pays those in its own money, and the quest is marked only when it has; all others are added here. Every claim
+/// answers false, and changes nothing, when there is nothing to take.
+/// </content>
+public static partial class QuestSystem
+{
+    const string Source = "quest";
+
+    /// <summary>By this number the server knows a reward, of whatever category.</summary>
+    public static int GetDailyQuestServerId(QuestData data, bool isAd) => data.Id * 100 + (isAd ? 2 : 1);
+
+    /// <summary>Without the pack that takes them away, a reward behind an advertisement is never simply there to be taken.</summary>
+    public static bool IsAdFree => PDManager.Data.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free);
+
+    /// <summary>The quest has a reward that one press takes.</summary>
+    public static bool IsWaiting(QuestData data) => data.IsOpened && (data.CanGetNormalReward || data.CanGetAdReward && IsAdFree);
+
+    /// <summary>What a claim with the fox grade's effect brings: the grade raises the server's money of the daily quests.</summary>
+    public static RewardData GetReward(QuestData data, bool isAd)
+    {
+        var claim = new Claim(data, isAd);
+        int rate = claim.IsServersMoney ? BonusRate(data.Spec!.category == eQuestCategory.DAILY) : 0;
+        return new RewardData(claim.Item, claim.Amount + (long)(claim.Amount * rate * .0001m));
+    }
+
+    public static GameTask<bool> RewardQuestNormal(QuestData data, bool isApplyFoxGradeEffect) =>
+        Reward([new Claim(data, false)], isApplyFoxGradeEffect);
+
+    /// <summary>The caller has shown the advertisement.</summary>
+    public static GameTask<bool> RewardQuestAd(QuestData data, bool isApplyFoxGradeEffect) =>
+        Reward([new Claim(data, true)], isApplyFoxGradeEffect);
+
+    /// <summary>All daily quests at once.</summary>
+    public static GameTask<bool> RewardAllQuest(bool isApplyFoxGradeEffect)
+    {
+        var quests = PDManager.Data.Quest.GetQuestByCategory(eQuestCategory.DAILY);
+        List<Claim> claims = [.. quests.Select(static quest => new Claim(quest, false))];
+        if (IsAdFree) claims.AddRange(quests.Select(static quest => new Claim(quest, true)));
+        return Reward(claims, isApplyFoxGradeEffect);
+    }
+
+    /// <summary>A step of the day's total.</summary>
+    public static GameTask<bool> RewardQuestProgress(QuestData data) =>
+        Settle([new Claim(data, false)], static paid => NetworkManager.RequestDailyProgressClear(ServerIds(paid)));
+
+    public static GameTask<bool> RewardQuestRepeated(QuestData data) =>
+        Settle([new Claim(data, false)], static paid => NetworkManager.RequestRepeatQuestClear(ServerIds(paid), paid[0].Count));
+
+    public static GameTask<bool> RewardQuestRepeatedAll() => Settle(
+        [.. PDManager.Data.Quest.GetQuestByCategory(eQuestCategory.REPEATED).Select(static quest => new Claim(quest, false))],
+        static paid => NetworkManager.RequestRepeatQuestAllClear(ServerIds(paid), [.. paid.Select(static claim => claim.Count)]));
+
+    static int BonusRate(bool applies) => applies ? FoxGradeSystem.GetValue(eFoxGradeEffect.DAILY_QUEST_REWARD_BONUS) : 0;
+
+    static int[] ServerIds(List<Claim> claims) => [.. claims.Select(static claim => GetDailyQuestServerId(claim.Quest, claim.IsAd))];
+
+    static GameTask<bool> Reward(List<Claim> claims, bool isApplyFoxGradeEffect) =>
+        Settle(claims, paid => NetworkManager.RequestDailyQuestClear(ServerIds(paid), BonusRate(isApplyFoxGradeEffect)));
+
+    /// <param name="askServer">For those claims that are its money.</param>
+    static async GameTask<bool> Settle(List<Claim> claims, Func<List<Claim>, GameTask<bool>> askServer)
+    {
+        claims.RemoveAll(static claim => !claim.IsDue);
+        var paid = claims.FindAll(static claim => claim.IsServersMoney);
+        if (claims.Count == 0 || paid.Count > 0 && !await askServer(paid)) return false;
+
+        foreach (var claim in claims) Grant(claim);
+        SoundManager.PlaySFX(SFX.sfx_reward);
+        ReportCompletion(claims);
+        if (paid.Count > 0) _ = PDManager.SaveImmediately(eUserData.Quest);
+        return true;
+    }
+
+    static void Grant(Claim claim)
+    {
+        var (quest, times) = (claim.Quest, 1);
+        if (quest.Spec!.category == eQuestCategory.REPEATED) quest.SetRewardRepeated(out times, claim.Count);
+        else if (claim.IsAd) quest.SetRewardAd();
+        else quest.SetRewardNormal();
+
+        string category = quest.Spec.category.ToEnumString();
+        // Who owns the points of a normal reward adds them himself.
+        bool isPoint = !claim.IsAd && SpecCall.GetItemById(claim.Item)?.main_type == eItemMainType.POINT;
+        if (claim.IsServersMoney) LogManager.HARD_CURRENCY_EARNED((eCurrencyType)claim.Item, claim.Amount * times, Source, category);
+        else if (!isPoint) ItemSystem.AddItem(claim.Item, claim.Amount * times, Source, category);
+    }
+
+    static void ReportCompletion(List<Claim> claims)
+    {
+        if (claims[0].Quest.Spec!.category == eQuestCategory.DAILY_PROGRESS) return;
+        LogManager.QUEST_COMPLETE(
+            Each(static claim => claim.Quest.Id), Each(static claim => claim.Quest.Spec!.category), Each(static claim => claim.Quest.Spec!.type),
+            Each(static claim => LogManager.RewardName(claim.Item)), Each(static claim => claim.Amount),
+            Each(static claim => claim.IsAd ? "ad" : "normal"));
+
+        string Each(Func<Claim, object> field) => string.Join(';', claims.Select(field));
+    }
+
+    /// <summary>One of a quest's two rewards.</summary>
+    readonly record struct Claim(QuestData Quest, bool IsAd)
+    {
+        /// <summary>At the moment of the claim: the fight goes on while the server answers.</summary>
+        public int Count { get; } = Quest.Count;
+
+        public int Item => IsAd ? Quest.Spec!.ad_reward_id : Quest.Spec!.normal_reward_id;
+        public long Amount => IsAd ? Quest.Spec!.ad_reward_count : Quest.Spec!.normal_reward_count;
+        public bool IsServersMoney => Utils.CheckHardCurrency(Item);
+        public bool IsDue => Quest.IsOpened && (IsAd ? Quest.CanGetAdReward : Quest.CanGetNormalReward);
+    }
+}

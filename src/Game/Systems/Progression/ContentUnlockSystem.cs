@@ -1,0 +1,125 @@
+using System.Buffers;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Equipment;
+using Thornvale.Game.Systems.Events;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Systems.Progression;
+
+/// <summary>Which parts of the game are open to the player. What has opened stays open; in the dream nothing has to be earned.</summary>
+public static class ContentUnlockSystem
+{
+    static readonly List<ContentUnlockButton> buttons = [];
+
+    static ContentUnlockSystem() => StaticState.ResetBy(static () =>
+    {
+        buttons.Clear();
+        OnUnlocked.Clear();
+    });
+
+    /// <summary>The player has just earned this content.</summary>
+    public static Callbacks<eContentUnlockKey> OnUnlocked { get; } = new();
+
+    static PlayerData Player => PDManager.NormalThemeData;
+
+    public static void Init() => CheckCondition(false);
+
+    /// <summary>The game can't show this content yet, so it stays closed whatever the player has earned.</summary>
+    public static bool IsComing(eContentUnlockKey key) => SpecCall.GetComingSoon(key) is not null;
+
+    public static bool CheckUnlocked(eContentUnlockKey key) =>
+        !IsComing(key) && (InGameManager.Theme != eGameTheme.NORMAL || SpecCall.GetContentUnlock(key) is null || IsRecorded(key));
+
+    /// <summary>Opens what the player's progress has earned. To be called after every kind of progress.</summary>
+    public static void CheckCondition(bool isShowToast)
+    {
+        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+
+        var rows = SpecCall.GetContentUnlockAll();
+        for (int i = 0; i < rows.Count; i++)
+        {
+            var row = rows[i];
+            if (!CanCheck(row.key) || IsRecorded(row.key)) continue;
+
+            if (row.type == eContentUnlockType.NONE) Player.ContentUnlock.AddUnlocked(row.key.ToEnumString());
+            else if (CheckAndUnlock(row) && isShowToast)
+                PopupManager.ShowToast($"ContentUnlock_Opened_{row.key.ToEnumString()}".Localize(), eToastType.CONTENT_UNLOCK);
+        }
+        RefreshButtons();
+    }
+
+    /// <summary>Adds a button that <see cref="CheckCondition"/> refreshes. Registering it again does nothing.</summary>
+    public static void RegisterButton(ContentUnlockButton button)
+    {
+        if (!buttons.Contains(button)) buttons.Add(button);
+    }
+
+    public static void UnregisterButton(ContentUnlockButton button) => buttons.Remove(button);
+
+    public static bool CanCheck(eContentUnlockKey key) =>
+        !IsComing(key) && (key != eContentUnlockKey.EVENT_SEASONAL || SummerEventSystem.IsOpened);
+
+    /// <summary>Opens the row's content if its condition holds.</summary>
+    public static bool CheckAndUnlock(SpecContentUnlock row)
+    {
+        if (!IsEarned(row)) return false;
+
+        Player.ContentUnlock.AddUnlocked(row.key.ToEnumString());
+        TutorialManager.CheckTutorial();
+        ProductUnlockSystem.CheckKey(eProductUnlockKey.CARD_STONE_SORRY_1, false);
+        ProductUnlockSystem.CheckKey(eProductUnlockKey.CARD_STONE_SORRY_2, false);
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
+        OnUnlocked.Raise(row.key);
+        return true;
+    }
+
+    /// <summary>What opens the row's content, in words; or that it is coming soon.</summary>
+    public static string GetConditionDesc(SpecContentUnlock row)
+    {
+        if (IsComing(row.key)) return "ContentUnlock_ComingSoon".Localize();
+
+        bool namesStage = row.type is eContentUnlockType.STAGE_REACH or eContentUnlockType.STAGE_CLEAR;
+        return $"ContentUnlock_Condition_{row.type.ToEnumString()}"
+            .Localize(namesStage ? MissionConditionSystem.StageText(eStageType.NORMAL, row.value) : row.value);
+    }
+
+    static void RefreshButtons()
+    {
+        // A button unregisters itself when its key opens. Every kill comes here, so the copy is pooled.
+        int count = buttons.Count;
+        var copy = ArrayPool<ContentUnlockButton>.Shared.Rent(count);
+        buttons.CopyTo(copy);
+        for (int i = 0; i < count; i++) copy[i].CheckCondition();
+        ArrayPool<ContentUnlockButton>.Shared.Return(copy, clearArray: true);
+    }
+
+    static bool IsRecorded(eContentUnlockKey key) => Player.ContentUnlock.UnlockedIds.Contains(key.ToEnumString());
+
+    static bool IsEarned(SpecContentUnlock row) => row.type switch
+    {
+        eContentUnlockType.QUEST_START => Player.GuideMission.Id >= row.value,
+        eContentUnlockType.QUEST_CLEAR => Player.GuideMission.Id > row.value,
+        eContentUnlockType.STAGE_REACH => Player.Stage.BestStage >= row.value,
+        eContentUnlockType.STAGE_CLEAR => Player.Stage.BestStage > row.value,
+        eContentUnlockType.TRAIN_MAXHP => Training(eStat.max_hp)?.Level >= row.value,
+        eContentUnlockType.AUTO_ON => ButtonAutoBattle.IsActive,
+        eContentUnlockType.ATUO_EQUIP => Preferences.GetInt(AutoEquipSystem.Used) != 0,
+        eContentUnlockType.GUARDIAN_SKILL_USE => Preferences.GetInt(Hero.GuardianSkillUsedCount) >= row.value,
+        eContentUnlockType.MEDITATION_MINIGAME_PLAY => Player.Meditation.AccExp >= row.value,
+        eContentUnlockType.DUNGEON_ORB_CLEAR => Player.Dungeon.GetDungeon(eDungeonType.ORB).ClearCount >= row.value,
+        eContentUnlockType.PLAYER_LEVEL => Player.Level.Level >= row.value,
+        eContentUnlockType.TRAIN_CRI_MAX_LEVEL =>
+            Training(eStat.critical_rate) is { IsMaxLevel: true } && Training(eStat.critical_damage_rate) is { IsMaxLevel: true },
+        eContentUnlockType.SUMMON_COUNT => Player.Summon.GetSummonByJewelTotalCount() >= row.value,
+        eContentUnlockType.TRAIN_CRI_LEVEL =>
+            Training(eStat.critical_rate)?.Level >= row.value && Training(eStat.critical_damage_rate)?.Level >= row.value,
+        _ => false,
+    };
+
+    static TrainData? Training(eStat stat) => Player.Train.GetTrain(0, stat);
+}

@@ -1,0 +1,15 @@
+namespace Thornvale.Game.Systems.Raid;
+
+/// <summary>Follows the season of the boss raid. There is none yet.</summary>
+public static partial class BossRaidSystem
+{
+    static BossRaidSystem() => StaticState.ResetBy(static () => CurrBossSpec = null);
+
+    /// <summary>None until the server has named him.</summary>
+    public static SpecBossRaidBoss? CurrBossSpec { get; set; }
+
+    /// <summary>By the player's best stage.</summary>
+    public static int Difficulty => 0;
+
+    public static void Init() { }
+}

@@ -1,0 +1,8 @@
+namespace Thornvale.Game.Systems.Raid;
+
+public enum eBossRaidAttributeBonusState
+{
+    NONE = 0,
+    GOOD = 1,
+    BAD = 2,
+}

@@ -1,7 +1,0 @@
-namespace Thornvale.Game.Systems;
-
-/// <summary>The summer event. It is closed yet.</summary>
-public static partial class SummerEventSystem
-{
-    public static bool IsOpened => false;
-}

@@ -1,0 +1,21 @@
+using Thornvale.Game.Systems.Items;
+
+namespace Thornvale.Game.Systems.Summon;
+
+/// <summary>What one summon brings, noted while it is given.</summary>
+sealed class SummonOutcome(eSummonType type, string at)
+{
+    public List<RewardData> Rewards { get; } = [];
+
+    /// <summary>The items that the player has never had before, in the order of their coming.</summary>
+    public List<int> FirstTimeIds { get; } = [];
+
+    public void Grant(int id)
+    {
+        bool wasKnown = IsKnown(id);
+        ItemSystem.AddItem(id, 1, at, type.ToEnumString(), Rewards);
+        if (!wasKnown && IsKnown(id)) FirstTimeIds.Add(id);
+    }
+
+    static bool IsKnown(int id) => ItemSystem.GetData(id) is { Unlocked: true };
+}

@@ -1,0 +1,143 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.Rewards;
+
+namespace Thornvale.Game.Systems.Summon;
+
+/// <content>Equipment, pets, rings and cards, and the steps that all draws share.</content>
+public static partial class SummonSystem
+{
+    const string At = "summon", DreamAt = "dream_summon", EarnedAt = "Summon";
+
+    /// <summary>Draws equipment, pets or rings and shows them; false if nothing came of it.</summary>
+    public static async GameTask<bool> Summon(SummonData summonData, int drawCount, bool isAd)
+    {
+        var (type, levelBefore) = (summonData.SummonType, summonData.Level);
+        var cost = CostOf(type, drawCount, isAd);
+        if (isAd ? GetAdTimer(cost) is not null : !CanPay(cost)) return false;
+        if (await Roll(cost) is not { } drawn || !Settle(cost)) return false;
+
+        HeroStatModule.SkipShowingTotalPowerInThisFrame();
+        var haul = new SummonOutcome(type, At);
+        Book(summonData, cost, haul);
+        foreach (int id in drawn) Grant(id, type, haul);
+        _ = PDManager.SaveImmediately(eUserData.Summon);
+
+        bool canRepeat = !isAd && drawCount == SpecCall.GetSummonCost(type).Max(static row => row.draw_count)
+            && type is eSummonType.EQUIPMENT or eSummonType.PET or eSummonType.DREAM_EQUIPMENT or eSummonType.RING;
+        Present(summonData, haul, isLevelUp: levelBefore < summonData.Level, canRepeat);
+        TutorialManager.CheckTutorial();
+        // The items are his already: a report that fails must not make the draw look failed.
+        Guard.Run("Reporting a summon", () => ReportEarned(type, drawn, isAd));
+        return true;
+    }
+
+    /// <param name="isAutoRetry">One of a series that the reward popup repeats by itself.</param>
+    public static async GameTask<bool> SummonMonsterCard(SummonData summonData, int drawCount, bool isAutoRetry)
+    {
+        var cost = CostOf(summonData.SummonType, drawCount, isAd: false);
+        if (await Roll(cost) is not { } drawn) return false;
+
+        HeroStatModule.SkipShowingTotalPowerInThisFrame();
+        var haul = new SummonOutcome(cost.type, At);
+        Book(summonData, cost, haul);
+        foreach (int id in drawn) Grant(id, cost.type, haul);
+        _ = PDManager.SaveImmediately(eUserData.Summon);
+
+        Present(summonData, haul, isLevelUp: false, isAutoRetry || drawCount == GetOffers(cost.type, isAd: false)[^1].draw_count);
+        TutorialManager.CheckTutorial();
+        return true;
+    }
+
+    static SpecSummonCost CostOf(eSummonType type, int drawCount, bool isAd) => SpecCall.GetSummonCost(type, drawCount, isAd ? 1 : 0)
+        ?? throw new ArgumentException($"{nameof(SpecSummonCost)} has no {(isAd ? "free" : "paid")} row for {drawCount} draws of {type}.");
+
+    /// <summary>The ids of what the server has drawn; none if it has refused.</summary>
+    static async GameTask<List<int>?> Roll(SpecSummonCost cost)
+    {
+        var (isDrawn, ids) = await (cost.type == eSummonType.DREAM_EQUIPMENT
+            ? NetworkManager.RequestSummonDream(cost.id)
+            : NetworkManager.RequestSummon(cost.id));
+        return isDrawn ? ids : null;
+    }
+
+    /// <summary>The part of the price that the server doesn't keep: an advertisement's wait, or a currency of the device.</summary>
+    static bool Settle(SpecSummonCost cost)
+    {
+        if (cost.ad_able != 0)
+            return PDManager.Data.Periodic.AddData(new PeriodicData(cost.id, ePeriodicKey.SUMMON_AD, cost.ad_timer, isAutoRemove: true));
+
+        bool isPaid = Utils.CheckHardCurrency(cost.consume_item_id)
+            || ItemSystem.UseItem(cost.consume_item_id, cost.consume_item_count, At, DreamAt);
+        if (isPaid) RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.DREAM_SUMMON);
+        return isPaid;
+    }
+
+    static void Book(SummonData summonData, SpecSummonCost cost, SummonOutcome haul)
+    {
+        switch (cost.type)
+        {
+            case eSummonType.EQUIPMENT or eSummonType.PET when cost.ad_able != 0:
+                UseAd(cost.type);
+                break;
+            case eSummonType.EQUIPMENT or eSummonType.PET or eSummonType.RING:
+                ReportSpent(eCurrencyType.GEM, cost);
+                break;
+            case eSummonType.MONSTER_CARD:
+                ReportSpent(eCurrencyType.CARD_STONE, cost);
+                break;
+            case eSummonType.DREAM_EQUIPMENT:
+                long coins = (long)SpecCall.Option(eOption.DREAM_SUMMON_ADD_TREE_COIN) * cost.draw_count;
+                ItemSystem.AddItem((int)eCurrencyType.DREAM_TREE_COIN, coins, DreamAt, DreamAt, haul.Rewards);
+                break;
+            default:
+                return;
+        }
+        summonData.AddSummonCount(cost.draw_count);
+    }
+
+    static void UseAd(eSummonType type)
+    {
+        var profile = PDManager.Data.Profile;
+        if (type == eSummonType.EQUIPMENT) profile.AdCountSummonEquipment--;
+        else profile.AdCountSummonPet--;
+        PDManager.RequestSave(eUserData.Profile);
+    }
+
+    static void Grant(int id, eSummonType type, SummonOutcome haul)
+    {
+        haul.Grant(id);
+        MissionConditionSystem.ReportMission(eMissionType.SUMMON_ANY, 1);
+        if (type == eSummonType.EQUIPMENT) MissionConditionSystem.ReportMission(eMissionType.SUMMON_EQUIP, 1);
+        else if (type == eSummonType.PET) MissionConditionSystem.ReportMission(eMissionType.SUMMON_PET, 1);
+    }
+
+    static void Present(SummonData summonData, SummonOutcome haul, bool isLevelUp, bool canAutoRetry)
+    {
+        if (PopupManager.Show<PopupReward>(ePopupType.REWARD) is not { } popup) return;
+
+        popup.SetSummonCellData(haul.Rewards, haul.FirstTimeIds);
+        popup.SetSummonState(summonData, isLevelUp, canAutoRetry);
+    }
+
+    static void ReportSpent(eCurrencyType currency, SpecSummonCost cost) =>
+        LogManager.HARD_CURRENCY_SPENT(currency, cost.consume_item_count, At, cost.type.ToEnumString());
+
+    static void ReportEarned(eSummonType type, List<int> drawn, bool isAd)
+    {
+        string ending = isAd ? "_AD" : "";
+        if (type == eSummonType.PET) LogManager.PET_EARNED(Tally(drawn), EarnedAt, "Summon_Pet" + ending);
+        if (type != eSummonType.EQUIPMENT) return;
+
+        var byKind = drawn.ToLookup(static id => SpecCall.GetItemById(id)?.main_type);
+        LogManager.WEAPON_EARNED(Tally(byKind[eItemMainType.WEAPON]), EarnedAt, "Summon_Equipment" + ending);
+        LogManager.ARMOR_EARNED(Tally(byKind[eItemMainType.ARMOR]), EarnedAt, "Summon_Equipment" + ending);
+    }
+
+    static Dictionary<int, int> Tally(IEnumerable<int> ids) => ids.CountBy(static id => id).ToDictionary();
+}

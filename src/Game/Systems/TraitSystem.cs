@@ -1,9 +1,0 @@
-namespace Thornvale.Game.Systems;
-
-/// <summary>Keeps the tree of the traits.</summary>
-public static class TraitSystem
-{
-    public static TraitTreeModel TreeModel { get; } = new();
-
-    public static void Init() => TreeModel.Init();
-}

@@ -1,0 +1,9 @@
+namespace Thornvale.Game.Systems.Trees;
+
+/// <summary>Keeps the trees of the masteries.</summary>
+public static class MasterySystem
+{
+    public static MasteryTreeModel TreeModel { get; } = new();
+
+    public static void Init() => TreeModel.Init();
+}

@@ -1,7 +1,0 @@
-namespace Thornvale.Game.Systems;
-
-/// <summary>The guild's raid as the server told it last.</summary>
-public sealed partial class WrapGuildRaidInfo
-{
-    public SpecGuildRaidBoss? bossSpec => null;
-}

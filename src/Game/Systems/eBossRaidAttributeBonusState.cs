@@ -1,8 +1,0 @@
-namespace Thornvale.Game.Systems;
-
-public enum eBossRaidAttributeBonusState
-{
-    NONE = 0,
-    GOOD = 1,
-    BAD = 2,
-}

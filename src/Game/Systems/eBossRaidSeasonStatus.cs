@@ -1,8 +1,0 @@
-namespace Thornvale.Game.Systems;
-
-public enum eBossRaidSeasonStatus
-{
-    None = 0,
-    Progress = 1,
-    Close = 2,
-}

@@ -1,0 +1,137 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Summon;
+using Thornvale.Game.Ui.Rewards;
+
+namespace Thornvale.Game.Ui.Summon;
+
+/// <summary>Summons so many of one banner, for its price or for an advertisement.</summary>
+public sealed class ButtonSummon : Component
+{
+    const string Place = "summon";
+
+    static readonly Dictionary<eCurrencyType, string> LackMessages = new()
+    {
+        [eCurrencyType.GEM] = "Currency_Lack_GEM",
+        [eCurrencyType.COSTUME_SUMMON_TICKET] = "Currency_Lack_CostumeSummonTicket",
+        [eCurrencyType.CARD_STONE] = "Currency_Lack_CardStone",
+        [eCurrencyType.RAID_COIN] = "Currency_Lack_RaidCoin",
+    };
+
+    Label textSummonInfo = null!;
+    Image? imgCurrency = null;
+    Label? txtCurrency = null;
+    SceneObject? goAdOff = null;
+    SummonData? _bindedData;
+    SpecSummonCost? cost;
+    IUpdatePropertyHandler? purse;
+    bool _isAd;
+
+    /// <summary>A summon was tried, whatever came of it.</summary>
+    public Action? OnSummon { get; set; }
+
+    public int Count { get; private set; }
+
+    public bool IsAffordable => _isAd || cost is not null && SummonSystem.CanPay(cost);
+
+    protected override void Created() => Get<Button>()?.Clicked.Add(OnClick);
+
+    protected override void Destroyed() => purse?.RemoveListener(UpdtaeCurrencyColor);
+
+    /// <summary>Gives the buttons the banner's prices, from the smallest draw. Those that get none hide.</summary>
+    public static void Bind(List<ButtonSummon> buttons, SummonData record, bool isAd, Action onSummon)
+    {
+        var offers = SummonSystem.GetOffers(record.SummonType, isAd);
+        foreach (var (index, button) in buttons.Index())
+        {
+            button.Object.SetActive(index < offers.Count);
+            if (index < offers.Count) button.Init(record, offers[index].draw_count, isAd);
+            button.OnSummon = onSummon;
+        }
+    }
+
+    public void Init(SummonData bindedData, int count, bool isAd)
+    {
+        (_bindedData, Count, _isAd) = (bindedData, count, isAd);
+        cost = SpecCall.GetSummonCost(bindedData.SummonType, count, isAd ? 1 : 0);
+        textSummonInfo.TextLocalize(isAd ? "PopupSummon_Ad_Summon_Count" : "PopupSummon_Summon_Count", count);
+        if (!isAd) InitCurrencyView();
+    }
+
+    public void UpdateShowHideState() => Object.SetActive(IsAffordable);
+
+    public void ActiveAdButton(bool isActive)
+    {
+        goAdOff?.SetActive(!isActive);
+        Object.SetActive(isActive);
+    }
+
+    public void OnClick()
+    {
+        if (_bindedData is not { } data || !CheckRoom(data)) return;
+
+        // Cards need the screen for their drawing.
+        if (data.SummonType == eSummonType.MONSTER_CARD && PopupManager.GetPopup<PopupReward>() is { IsOpen: true } rewards)
+            rewards.OnClickClose();
+        if (!CheckPrice()) return;
+
+        if (_isAd) AdNetworkManager.ShowRewardAVIAd(Place, isWatched => OnAdEnd(data, isWatched));
+        else _ = Summon(data);
+    }
+
+    /// <summary>One of a series that runs by itself. False, and the player is told why, when it can't go on.</summary>
+    public bool TryRepeat()
+    {
+        if (_bindedData is not { } data || !CheckRoom(data) || !CheckPrice()) return false;
+
+        _ = Summon(data, isAutoRetry: true);
+        return true;
+    }
+
+    void InitCurrencyView()
+    {
+        purse?.RemoveListener(UpdtaeCurrencyColor);
+        if (cost is null) return;
+
+        purse = ItemSystem.GetData(cost.consume_item_id) as IUpdatePropertyHandler;
+        purse?.AddListener(UpdtaeCurrencyColor);
+        imgCurrency?.Picture = ResourceManager.GetItemIcon(cost.consume_item_id);
+        txtCurrency?.Text = cost.consume_item_count.ToString();
+        UpdtaeCurrencyColor();
+    }
+
+    void UpdtaeCurrencyColor() => txtCurrency?.Color = IsAffordable ? Color.White : Facade.COLOR_CURRENCY_LACK;
+
+    static bool CheckRoom(SummonData data)
+    {
+        bool isFull = data.SummonType == eSummonType.MONSTER_CARD && PDManager.Data.MonsterCard.IsInventoryFull();
+        if (isFull) PopupManager.ShowToast("PopupMonsterCard_Inventory_InventoryFull".Localize());
+        return !isFull;
+    }
+
+    bool CheckPrice()
+    {
+        if (IsAffordable) return true;
+
+        if (cost is not null && LackMessages.TryGetValue((eCurrencyType)cost.consume_item_id, out string? key))
+            PopupManager.ShowToast(key.Localize());
+        return false;
+    }
+
+    void OnAdEnd(SummonData data, bool isWatched)
+    {
+        if (!isWatched) return;
+
+        _ = Summon(data);
+        LogManager.AD_REWARD(Place, data.SummonType.ToEnumString());
+    }
+
+    async GameTask Summon(SummonData data, bool isAutoRetry = false)
+    {
+        var type = data.SummonType;
+        if (type == eSummonType.COSTUME_NORMAL || SummonSystem.IsSpecialCostumeSummonType(type)) await SummonSystem.SummonCostume(data, Count);
+        else if (type == eSummonType.MONSTER_CARD) await SummonSystem.SummonMonsterCard(data, Count, isAutoRetry);
+        else await SummonSystem.Summon(data, Count, _isAd);
+        OnSummon?.Invoke();
+    }
+}

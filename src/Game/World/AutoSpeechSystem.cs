@@ -1,0 +1,140 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Lobby;
+
+namespace Thornvale.Game.World;
+
+public enum eSpeechBubbleType
+{
+    NONE = 0,
+    NORMAL = 1,
+    SURPRISE = 2,
+
+    /// <summary>The text names a picture.</summary>
+    EMOTICON = 3,
+}
+
+/// <summary>
+/// What the hero says: greetings, reminders of what waits for the player, and the lines that others give him. More important lines aren't
+/// covered by lesser ones, and some wait until nothing covers the battle.
+/// </summary>
+public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSystem>
+{
+    const string CTS_DIALOGUE_RESERVE_WHEN_NO_POPUP = "dialogue_reserve_when_no_popup", CTS_DIALOGUE_RESERVE_WHEN_BATTLE_INITED = "dialogue_reserve_when_battle_init";
+    const int HeldFor = 60;
+
+    bool _isInitialized;
+
+    static bool IsScreenFree => PopupManager.StackCount == 0 && LobbyUI.IsTabClosed;
+
+    /// <summary>Starts his small talk.</summary>
+    public static void Init()
+    {
+        if (InGameManager.Theme == eGameTheme.NORMAL && Instance is { _isInitialized: false } here) _ = here.Check();
+    }
+
+    public static void Greeting(bool isFirstTime)
+    {
+        if (Instance is { } here) _ = here.Greet(isFirstTime);
+    }
+
+    /// <summary>Says a text at once, unless he is saying something more important.</summary>
+    /// <param name="isForce">Also while the prologue is being set up.</param>
+    public static void CreateDialogue(string keyStr, float duration, eSpeechBubbleOrderLevel orderLevel, bool isForce, eSpeechBubbleType type)
+    {
+        if (ScenarioBattleController.IsPrologueSetting && !isForce || InGameManager.Hero is not { } hero) return;
+        FXSpeechBubble.Say(keyStr, duration, type, eSpeechBubbleSpeakerType.NORMAL, hero.DialogueAnchor, orderLevel);
+    }
+
+    /// <summary>Says it back in the stage, when nothing covers the screen.</summary>
+    public static void ReserveDialogueWhenBattleInited(string keyStr, float duration)
+    {
+        if (Instance is { } here) _ = here.Reserve(CTS_DIALOGUE_RESERVE_WHEN_BATTLE_INITED, keyStr, duration, static () => InGameManager.BattleMode == eBattleMode.STAGE && IsScreenFree);
+    }
+
+    /// <summary>Says it when nothing covers the screen.</summary>
+    public static void ReserveDialogueWhenNoPopup(string keyStr, float duration)
+    {
+        if (Instance is { } here) _ = here.Reserve(CTS_DIALOGUE_RESERVE_WHEN_NO_POPUP, keyStr, duration, static () => IsScreenFree);
+    }
+
+    async GameTask Check()
+    {
+        await Wait.Until(static () => InGameManager.IsInitialized);
+        await Wait.Until(static () => InGameManager.Hero is { isModuleLoaded: true } && InGameManager.Battle != null);
+        if (_isInitialized) return;
+        _isInitialized = true;
+        _ = Remind("QUEST", eContentUnlockKey.QUEST, HasCompletedQuest);
+        _ = Remind("ALBUM", eContentUnlockKey.ALBUM, HasCompletedAlbum);
+        _ = Remind("POST", eContentUnlockKey.MAILBOX, static () => NetworkManager.PostCount > 0);
+    }
+
+    async GameTask Greet(bool isFirstTime)
+    {
+        await Wait.Until(() => _isInitialized);
+        if (PDManager.IsNewUser) return;
+        do
+        {
+            await Wait.Seconds(1);
+            await Wait.Until(static () => InGameManager.IsInitialized && InGameManager.BattleMode == eBattleMode.STAGE);
+        }
+        while (InGameManager.Battle is not { State: eBattleState.READY });
+        await Wait.Until(static () => !PopupManager.IsOpened(ePopupType.OFFLINE_REWARD));
+        await Wait.Seconds(.3);
+        Say(isFirstTime ? "FIRST_TIME_GREETING" : "SECOND_TIME_GREETING", 2);
+    }
+
+    /// <summary>Only what has waited for a whole minute is worth a word.</summary>
+    async GameTask Remind(string lines, eContentUnlockKey content, Func<bool> isWaiting)
+    {
+        while (this != null)
+        {
+            await Wait.Seconds(Dice.Looks.Next(1f, 10f));
+            if (!ContentUnlockSystem.CheckUnlocked(content) || !isWaiting()) continue;
+            int held = 0;
+            for (; held < HeldFor && isWaiting(); held++) await Wait.Seconds(1);
+            await Wait.Seconds(Dice.Looks.Next(1f, 10f));
+            await Wait.Until(static () => InGameManager.BattleMode == eBattleMode.STAGE && InGameManager.Hero is { Death: false } && IsScreenFree);
+            if (held == HeldFor && isWaiting()) Say("CHECK_" + lines, 5);
+        }
+    }
+
+    async GameTask Reserve(string name, string text, float duration, Func<bool> isTime)
+    {
+        this.CancelTask(name);
+        var token = this.GetTaskToken(name);
+        await Wait.Until(static () => InGameManager.IsInitialized, token);
+        await Wait.Until(isTime, token);
+        await Wait.Seconds(.3, token);
+        CreateDialogue(text, duration, eSpeechBubbleOrderLevel.THREE, false, eSpeechBubbleType.NORMAL);
+    }
+
+    static void Say(string lines, float duration) =>
+        CreateDialogue(SpecCall.GetRandomLocalize($"R_AutoSpeech_{lines}_"), duration, eSpeechBubbleOrderLevel.THREE, false, eSpeechBubbleType.NORMAL);
+
+    /// <summary>What only a pause with a gift would pay is no reason to call the player, unless he has bought those away.</summary>
+    static bool HasCompletedQuest()
+    {
+        bool isAdFree = PDManager.NormalThemeData.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free);
+        return HasRewardable(eQuestCategory.DAILY, isAdFree) || HasRewardable(eQuestCategory.DAILY_PROGRESS, true)
+            || HasRewardable(eQuestCategory.REPEATED, true);
+    }
+
+    static bool HasRewardable(eQuestCategory category, bool countsAdReward)
+    {
+        var quests = PDManager.Data.Quest.GetQuestByCategory(category);
+        for (int i = 0; i < quests.Count; i++)
+            if (quests[i] is { CanExpose: true, IsRewardable: true } quest && (countsAdReward || !quest.IsRewardNormalDone)) return true;
+        return false;
+    }
+
+    static bool HasCompletedAlbum()
+    {
+        foreach (var (_, entry) in PDManager.Data.Album.DicItems)
+            if (entry.CanLevelUp()) return true;
+        return false;
+    }
+}

@@ -1,0 +1,79 @@
+using Thornvale.Game.Battle.Places;
+
+namespace Thornvale.Game.World;
+
+/// <summary>Puts the places of the fights into the scene and takes them out, and darkens them.</summary>
+public sealed class BGManager : GameObjectSingleton<BGManager>
+{
+    const string BackTween = "SetBlackOutBackBG", FrontTween = "SetBlackOutFrontBG";
+
+    static readonly Color Nothing = new(0, 0, 0, 0);
+
+    readonly List<BGModel> listLoadedBG = [];
+    readonly List<SceneObject> listLoadedGate = [];
+    Color _blackOutBackColor = Nothing, _blackOutFrontColor = Nothing;
+
+    /// <summary>Over the ground, behind all who fight.</summary>
+    public static Color BlackOutBackColor => Inst?._blackOutBackColor ?? Nothing;
+
+    /// <summary>Over everything but what is called out of it.</summary>
+    public static Color BlackOutFrontColor => Inst?._blackOutFrontColor ?? Nothing;
+
+    static Pool Pool => Pools.Of(ePoolType.BG.ToEnumString());
+
+    public static BGModel LoadBG(string BGName)
+    {
+        var place = Pool.Spawn<BGModel>(BGName, Instance!.Object);
+        place.Object.WorldPosition = Vector3.Zero;
+        place.Init();
+        Instance.listLoadedBG.Add(place);
+        return place;
+    }
+
+    /// <summary>The first whose name contains this one.</summary>
+    public static void UnLoadBG(string BGName)
+    {
+        if (Inst is not { } here || here.listLoadedBG.Find(place => place.Object.Name.Contains(BGName)) is not { } place) return;
+        here.listLoadedBG.Remove(place);
+        Pool.Return(place.Object);
+    }
+
+    /// <summary>At the left end of the place that comes.</summary>
+    public static SceneObject LoadBGGate(string gateName, BGModel ownerModel)
+    {
+        var gate = Pool.Spawn(gateName, Instance!.Object);
+        gate.WorldPosition = ownerModel.Object.WorldPosition - new Vector3(ownerModel.GetMaxTileXSize() / 2, 0, 0);
+        Instance.listLoadedGate.Add(gate);
+        return gate;
+    }
+
+    /// <inheritdoc cref="UnLoadBG"/>
+    public static void UnloadBGGate(string gateName)
+    {
+        if (Inst is not { } here || here.listLoadedGate.Find(gate => gate.Name.Contains(gateName)) is not { } gate) return;
+        here.listLoadedGate.Remove(gate);
+        Pool.Return(gate);
+    }
+
+    public static void SetBlackOutBackBG(bool isOn, float duration) => SetBlackOutBackBG(isOn, duration, BlackOutBackColor);
+
+    /// <summary>In real time. Darkness always comes from nothing.</summary>
+    public static void SetBlackOutBackBG(bool isOn, float duration, Color color) =>
+        Fade(BackTween, isOn, duration, color, BlackOutBackColor, static (own, now) => own._blackOutBackColor = now);
+
+    public static void SetBlackOutFrontBG(bool isOn, float duration) => SetBlackOutFrontBG(isOn, duration, BlackOutFrontColor);
+
+    /// <inheritdoc cref="SetBlackOutBackBG(bool, float, Color)"/>
+    public static void SetBlackOutFrontBG(bool isOn, float duration, Color color) =>
+        Fade(FrontTween, isOn, duration, color, BlackOutFrontColor, static (own, now) => own._blackOutFrontColor = now);
+
+    protected override void OnAttached() => Pool.AddTemplates(BGTemplates.Make);
+
+    static void Fade(string name, bool isOn, float duration, Color color, Color now, Action<BGManager, Color> set)
+    {
+        if (Inst is not { } here) return;
+        var id = new TweenId(name, here.Id);
+        Tweens.Kill(id);
+        Tweens.Color(here, isOn ? color.WithAlpha(0) : now, isOn ? color.WithAlpha(1) : Nothing, duration, set).Id(id).RealTime();
+    }
+}

@@ -1,0 +1,199 @@
+using Thornvale.Game.Battle.Places;
+using Thornvale.Game.Ui.Options;
+
+namespace Thornvale.Game.World;
+
+public enum eCameraSmooth
+{
+    VERY_HARD = 0,
+    HARD = 1,
+
+    /// <summary>As the follower is made.</summary>
+    ORIGIN = 2,
+    SMOOTH = 3,
+    VERY_SMOOTH = 4,
+}
+
+/// <summary>
+/// The eyes of the battle: the one that is in use with what it follows, those of the interface, and what may shake, tilt or blind them.
+/// </summary>
+public sealed class CameraManager : GameObjectSingleton<CameraManager>
+{
+    /// <summary>Degrees down.</summary>
+    public const float DEFAULT_CAM_ROTATION_X = 40;
+
+    const float RotateTime = 1.5f;
+    const string FlashTween = "FlashEffect_", BreakTween = "BreakEffect_", NoiseTween = "NoiseEffect_", RotateTween = "CamRotate_";
+
+    /// <summary>Seconds and strength of a shake, from the weakest; the player's choice of 1 to 3 begins so many later.</summary>
+    static readonly (float Time, float Strength)[] Shakes = [(.05f, .07f), (.12f, .125f), (.2f, .25f), (.25f, .5f), (.25f, .7f), (.35f, 1), (.4f, 1.3f)];
+
+    CameraFollower follower = null!;
+    SceneObject camPivot = null!;
+    Camera curMainCam = null!;
+    float _rotationX;
+
+    // What the scene sets.
+    public Camera originMainCam { get; set; } = null!;
+    public Camera uiCam { get; set; } = null!;
+    public CamObjectFollower objectFollower { get; set; } = null!;
+
+    public static CameraFollower Follower => Here.follower;
+    public static CamObjectFollower ObjectFollower => Here.objectFollower;
+    public static Camera MainCam => Here.curMainCam;
+    public static Camera OriginMainCam => Here.originMainCam;
+    public static Camera UICam => Here.uiCam;
+
+    /// <summary>How far the camera looks down, in degrees.</summary>
+    public static float RotationX
+    {
+        get
+        {
+            if (Inst is not { } here) return DEFAULT_CAM_ROTATION_X;
+            if (here._rotationX == 0) here.SetLastRotationX();
+            return here._rotationX;
+        }
+    }
+
+    static CameraManager Here => Inst ?? throw new InvalidOperationException("There are no cameras in the scene.");
+
+    TweenId Flash => new(FlashTween, Id);
+    TweenId Break => new(BreakTween, Id);
+    TweenId Noise => new(NoiseTween, Id);
+
+    public static void ChangeMainCamRotationX(float xDeg)
+    {
+        var here = Here;
+        var id = new TweenId(RotateTween, here.Id);
+        Tweens.Kill(id);
+        if (here.camPivot.Angles.X == xDeg)
+        {
+            here.SetLastRotationX();
+            return;
+        }
+        Tweens.Number(here, here.camPivot.Angles.X, xDeg, RotateTime, static (own, x) =>
+        {
+            own.camPivot.Angles = own.camPivot.Angles with { X = x };
+            own.SetLastRotationX();
+            LookAtObjectController.UpdateAll();
+        }).Ease(Ease.InOutCubic).Id(id).RealTime();
+    }
+
+    /// <summary>Another eye takes over, such as that of a cut scene.</summary>
+    public static void SetMainCam(Camera cam)
+    {
+        var here = Here;
+        if (here.curMainCam is { } before && before != null) before.Object.SetActive(false);
+        here.curMainCam = cam;
+        here.follower = cam.Object.GetInParents<CameraFollower>() ?? throw new InvalidOperationException($"{cam} follows nothing.");
+        here.camPivot = cam.Object.Parent!;
+        cam.Object.SetActive(true);
+        here.SetLastRotationX();
+        Tweens.Kill(here.Flash);
+        cam.Filters.WhiteFlash = 0;
+    }
+
+    public static void SetMainCamOrigin() => SetMainCam(Here.originMainCam);
+
+    /// <summary>A blink of white.</summary>
+    public static void FlashEffect()
+    {
+        var here = Here;
+        Tweens.Kill(here.Flash);
+        Tweens.Sequence()
+            .Append(Tweens.Number(MainCam.Filters, 0, .5f, .15f, SetFlash))
+            .Append(Tweens.Number(MainCam.Filters, .5f, 0, .3f, SetFlash)).Tween.Id(here.Flash).RealTime();
+    }
+
+    /// <summary>The view breaks like glass and heals.</summary>
+    public static void BreakEffect(float intensity)
+    {
+        var here = Here;
+        Tweens.Kill(here.Break);
+        MainCam.Filters.BrokenGlass = intensity;
+        Tweens.Sequence().Pause(.5f)
+            .Append(Tweens.Number(MainCam.Filters, intensity, 0, 1, static (filters, fade) => filters.BrokenGlass = fade)).Tween.Id(here.Break).RealTime();
+    }
+
+    public static void BreakEffectOff()
+    {
+        Tweens.Kill(Here.Break);
+        MainCam.Filters.BrokenGlass = 0;
+    }
+
+    /// <summary>All that is seen blurs more and more, and stays so.</summary>
+    public static void NoiseEffectOn(float duration)
+    {
+        var here = Here;
+        Tweens.Kill(here.Noise);
+        SetNoise(here, 0);
+        Tweens.Sequence().Pause(.5f).Append(Tweens.Number(here, 0, 1, duration, SetNoise)).Tween.Id(here.Noise).RealTime();
+    }
+
+    public static void NoiseEffectOff()
+    {
+        Tweens.Kill(Here.Noise);
+        SetNoise(Here, 0);
+    }
+
+    /// <summary>Leaves a wide round hole of the view.</summary>
+    public static void ScreenCircleActive(bool isActive) => MainCam.Filters.Circle = isActive ? .35f : 0;
+
+    public static void VibrateCamera(eCameraVibrate type)
+    {
+        int level = PopupOptionGameSetting.CamShakeLevel;
+        if (Inst is null || level == 0 || type is < eCameraVibrate.VERY_WEAK or > eCameraVibrate.VERY_STRONG) return;
+        var (time, strength) = Shakes[(int)type + (level is 1 or 2 ? level - 1 : 2)];
+        MainCam.Get<CamVibrator>()?.VibrateCameraRepeat(time, strength);
+    }
+
+    /// <summary>The x of the first whole step from a place of the ground that is out of sight.</summary>
+    /// <param name="side">-1 to the left, 1 to the right.</param>
+    public static float EdgeOfView(Vector3 from, int side)
+    {
+        const int mostSteps = 200;
+        for (int i = 0; i < mostSteps && (MainCam.ToViewport(from).X - .5f) * side < .5f; i++) from.X += side;
+        return from.X;
+    }
+
+    public static void SetSmooth(eCameraSmooth type)
+    {
+        switch (type)
+        {
+            case eCameraSmooth.VERY_HARD: Follower.SetSmooth(.01f); break;
+            case eCameraSmooth.HARD: Follower.SetSmooth(.05f); break;
+            case eCameraSmooth.ORIGIN: Follower.SetSmoothOrigin(); break;
+            case eCameraSmooth.SMOOTH: Follower.SetSmooth(.5f); break;
+            case eCameraSmooth.VERY_SMOOTH: Follower.SetSmooth(.8f); break;
+        }
+    }
+
+    public void SetLastRotationX() => _rotationX = camPivot.Angles.X;
+
+    protected override void Created()
+    {
+        base.Created();
+        PowerSaveSystem.LevelChanged += SwitchCameras;
+    }
+
+    /// <summary>The player may have asked for fewer effects in an earlier run.</summary>
+    protected override void Start() => PowerSaveSystem.OnChangedValue();
+
+    protected override void Destroyed()
+    {
+        PowerSaveSystem.LevelChanged -= SwitchCameras;
+        base.Destroyed();
+    }
+
+    /// <summary>What nobody sees needs no eye.</summary>
+    void SwitchCameras(PowerSaveLevel level)
+    {
+        originMainCam.SkipsSparks = level >= PowerSaveLevel.Fx;
+        originMainCam.IsOn = level < PowerSaveLevel.Main;
+        uiCam.IsOn = level < PowerSaveLevel.All;
+    }
+
+    static void SetFlash(Filters filters, float strength) => filters.WhiteFlash = strength;
+
+    static void SetNoise(CameraManager own, float blur) => own.curMainCam.Filters.NoiseBlur = own.uiCam.Filters.NoiseBlur = blur;
+}

@@ -1,0 +1,212 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
+
+namespace Thornvale.Game.World;
+
+/// <summary>The root of the game scene: the battle that is fought, the hero whom all battles borrow, and the way from one mode to another.</summary>
+public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
+{
+    public const string CTS_CHECK_POST_KEY = "CTS_CHECK_POST";
+
+    const float FadeTime = .5f;
+
+    /// <summary>Which controller fights which mode; modes that nobody has built can't be entered.</summary>
+    static readonly Dictionary<eBattleMode, Func<SceneObject, BattleController>> Modes = new()
+    {
+        [eBattleMode.STAGE] = static root => root.Add<StageBattleController>(),
+    };
+
+    readonly List<eTabMenuType> _listReservedTabQueue = [];
+    readonly List<ePopupType> _listReservedPopupQueue = [];
+    eBattleMode _battleMode;
+    BattleController? _battleController;
+
+    static InGameManager() => StaticState.ResetBy(Reset);
+
+    /// <summary>DREAM while the dream mode is played; the player's data are then the dream's.</summary>
+    public static eGameTheme Theme { get; set; }
+
+    /// <summary>From the end of the first mode's entry on.</summary>
+    public static bool IsInitialized { get; set; }
+
+    /// <summary>From the wish to change the mode until the new one has been entered.</summary>
+    public static bool isChaingingBattleMode { get; set; }
+
+    /// <summary>In modes that fight with the battle presets.</summary>
+    public static bool IsUsePresetBattleMode { get; set; }
+
+    /// <summary>The stage was entered from the dream, so its start must set up the game systems anew.</summary>
+    public static bool IsNeedResetSystem { get; set; }
+
+    public static Callbacks OnBattleModeChanged { get; set; } = new();
+
+    public static eBattleMode BattleMode
+    {
+        get => Inst?._battleMode ?? eBattleMode.STAGE;
+        set => Inst!._battleMode = value;
+    }
+
+    public static BattleController? Battle => Inst?._battleController;
+    public static Hero? Hero => Inst?.hero;
+    public static SceneObject BattleRoot => Inst!.battleRoot;
+
+    /// <summary>The middle of the fight.</summary>
+    public static Vector3 BattleRootPos => Inst?.battleRoot.WorldPosition ?? Vector3.Zero;
+
+    // What the scene sets.
+    public SceneObject battleRoot { get; set; } = null!;
+    public Hero? hero { get; set; }
+
+    public static void SetBattleRootPos(float x, float y, float z) => SetBattleRootPos(new Vector3(x, y, z));
+
+    public static void SetBattleRootPos(Vector3 place)
+    {
+        if (Inst is { } here) here.battleRoot.WorldPosition = place;
+    }
+
+    /// <summary>Leaves the mode and enters another one at once.</summary>
+    public static void EnterBattleMode(eBattleMode mode)
+    {
+        var here = Inst!;
+        RemoveBattleMode();
+        var before = BattleMode;
+        BattleMode = mode;
+        if (!Modes.TryGetValue(mode, out var make))
+        {
+            Log.Error($"The battle mode {mode} can't be entered.");
+            return;
+        }
+        if (before == eBattleMode.DREAM && mode == eBattleMode.STAGE) IsNeedResetSystem = true;
+        Theme = mode == eBattleMode.DREAM ? eGameTheme.DREAM : eGameTheme.NORMAL;
+        IsUsePresetBattleMode = mode is eBattleMode.ATTRIBUTE or eBattleMode.TRIAL_TOWER or eBattleMode.BOSSRAID;
+
+        here._battleController = make(here.Object);
+        if (mode == eBattleMode.STAGE) CloverBuffSystem.Init();
+        here._battleController.Init();
+        InGameUI.SetInGameMode();
+        LobbyUI.SetInGameMode();
+        here.ShowReservedTabQueue();
+        here.ShowReservedPopupQueue();
+        LobbyUI.FadeInOutPanel.FadeIn(Color.Black, null, FadeTime);
+        Utils.CleanUpMemory();
+        if (IsInitialized) PDManager.RequestSaveAll();
+        if ((before, mode) is (eBattleMode.STAGE, eBattleMode.DREAM) or (eBattleMode.DREAM, eBattleMode.STAGE))
+        {
+            TimeManager.CheckOfflineReward();
+            RedDotManager.AddRequestRedDotUpdate((eRedDotFlag)long.MaxValue);
+        }
+        OnBattleModeChanged.Raise();
+        IsInitialized = true;
+    }
+
+    /// <summary>Ends the battle, fades out, enters the mode and fades in.</summary>
+    public static void ChangeBattleMode(eBattleMode mode)
+    {
+        isChaingingBattleMode = true;
+        Battle?.Escape();
+        LobbyUI.FadeInOutPanel.FadeOut(Color.Black, () =>
+        {
+            EnterBattleMode(mode);
+            isChaingingBattleMode = false;
+        }, FadeTime);
+    }
+
+    public static void RemoveBattleMode()
+    {
+        if (Inst is not { _battleController: { } battle } here) return;
+        battle.Clear();
+        here._battleController = null;
+        if (ReferenceEquals(battle.Object, here.Object)) battle.Destroy();
+        else battle.Object.Destroy();
+    }
+
+    /// <summary>Charges the hero's guardian, if there is a hero and he has one.</summary>
+    public static void AddGuardianGauge(float addGauge) => Hero?.Module<HeroGuardianModule>()?.AddGuardianGauge((int)addGauge);
+
+    /// <summary>Opens a bottom tab after the next change of the mode.</summary>
+    public static void AddReservedTabQueue(eTabMenuType tabType) => AddOnce(Inst?._listReservedTabQueue, tabType);
+
+    /// <summary>Opens a popup after the next change of the mode.</summary>
+    public static void AddReservedPopupQueue(ePopupType popupType) => AddOnce(Inst?._listReservedPopupQueue, popupType);
+
+    public void ShowReservedTabQueue()
+    {
+        foreach (var tab in _listReservedTabQueue) LobbyUI.SelectTab(tab);
+        FlushReservedTabQueue();
+    }
+
+    public void FlushReservedTabQueue() => _listReservedTabQueue.Clear();
+
+    public void ShowReservedPopupQueue()
+    {
+        foreach (var popup in _listReservedPopupQueue) PopupManager.Show(popup);
+        FlushReservedPopupQueue();
+    }
+
+    public void FlushReservedPopupQueue() => _listReservedPopupQueue.Clear();
+
+    protected override void Start()
+    {
+        // Without a hero there is nobody to fight for.
+        if (hero == null) return;
+        EnterBattleMode(eBattleMode.STAGE);
+        _ = CheckPostCount();
+
+        TimeManager.OnNextHour.Add(LogManager.STATE_INFO);
+        TimeManager.OnNextHour.Add(UpdateGuildMetaData);
+        LogManager.STAGE_CURRENCY_EARNED();
+        PDManager.Data.Profile.TotalStageEarnedGoldForSession = PDManager.Data.Profile.TotalStageEarnedGemForSession = 0;
+        RedDotManager.InitData();
+    }
+
+    protected override void Destroyed()
+    {
+        this.CancelAllTokensFor();
+        base.Destroyed();
+    }
+
+    /// <summary>Once a minute: mail, version, save and the server's time.</summary>
+    async GameTask CheckPostCount()
+    {
+        // A practice has no line to ask on.
+        if (GrpcManager.GetUserUid() < 0) return;
+        var token = this.GetTaskToken(CTS_CHECK_POST_KEY);
+        while (!token.IsCancellationRequested)
+        {
+            await Guard.Run("The mail", static async () =>
+            {
+                if (ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.MAILBOX)) RedDotManager.SetRedDot("MENU/POSTBOX/POSTBOX", await NetworkManager.RequestPostChecker(false) > 0 ? 1 : 0);
+            });
+            await Wait.Seconds(60, token);
+            await Guard.Run("The heartbeat", static async () =>
+            {
+                await NetworkManager.RequestCheckGameVersion(false);
+                await PDManager.SaveImmediatelyAll(SaveType.Sync);
+                if (NetworkManager.LastResponseTimeStamp is > 0 and var now) TimeManager.SetServerTime(now);
+            });
+        }
+    }
+
+    static void UpdateGuildMetaData() => _ = GuildSystem.UpdateMemberMetadataAsync(true);
+
+    static void AddOnce<T>(List<T>? list, T value)
+    {
+        if (list?.Contains(value) == false) list.Add(value);
+    }
+
+    static void Reset()
+    {
+        Theme = eGameTheme.NORMAL;
+        IsInitialized = isChaingingBattleMode = IsUsePresetBattleMode = IsNeedResetSystem = false;
+        OnBattleModeChanged.Clear();
+    }
+}

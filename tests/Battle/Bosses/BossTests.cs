@@ -1,0 +1,149 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Tests.Battle.Bosses;
+
+public sealed class BossTests : StageTest
+{
+    /// <summary>A stage of each, and the real seconds from his coming to the first blow.</summary>
+    public static readonly TheoryData<int, Type, double> Bosses = new()
+    {
+        { 5, typeof(BossMandrill), 6.25 },
+        { 35, typeof(BossPelican), 5.5 },
+        { 65, typeof(BossArmadillo), 5.3 },
+        { 95, typeof(BossWhiteOwl), 6.05 },
+        { 125, typeof(BossArger), .5 },
+        { 155, typeof(BossRedGecko), 5.65 },
+    };
+
+    [Theory, MemberData(nameof(Bosses))]
+    public void A_boss_enters_lands_both_his_moves_and_falls(int stage, Type kind, double entrance)
+    {
+        // Twice, since the second time he comes from the pool.
+        for (int round = 0; round < 2; round++)
+        {
+            Enter(stage, attack: .01);
+            var boss = CallBoss();
+            Assert.IsType(kind, boss);
+            Assert.Equal(entrance, Await(() => IsFighting), tolerance: .3);
+            Assert.Equal(boss is BossArger, Alive.Count > 1);
+            Assert.True(boss.Anim!.Object.IsActive && CameraManager.Follower.CheckTargetIsSingleHero());
+            AwaitAllMoves(boss);
+
+            Fell(boss);
+            Assert.Equal(eBattleState.END, Battle.State);
+            Await(() => IsFighting);
+            Assert.Equal((stage + 1, 1f, 0f), (Player.Stage.CurStage, Time.Scale, BGManager.BlackOutFrontColor.A));
+        }
+    }
+
+    [Theory, MemberData(nameof(Bosses))]
+    public void A_boss_can_be_felled_or_left_at_any_of_his_moments(int stage, Type kind, double entrance)
+    {
+        var clean = Leave();
+        for (double moment = 0; moment < entrance + 5; moment += .7)
+        {
+            Enter(stage, attack: .01);
+            CallBoss();
+            Play(moment);
+            Assert.Equal((moment, clean), (moment, Leave()));
+
+            Enter(stage, attack: .01);
+            var boss = CallBoss();
+            Assert.IsType(kind, boss);
+            Play(moment);
+            Await(() => IsFighting);
+            Fell(boss);
+            // The moments of his end come in turn.
+            if (moment < entrance) Play(moment);
+            else Await(() => Player.Stage.CurStage > stage && IsFighting);
+            Assert.Equal((moment, clean), (moment, Leave()));
+        }
+    }
+
+    [Fact]
+    public void A_boss_whose_entrance_was_broken_off_comes_back_whole_as_one_of_a_wave()
+    {
+        Enter(5);
+        CallBoss();
+        Play(1);
+        Watch(5);
+        var boss = Summon(Battle.StageData!.NextWaveSpawn[0].monster_id, hasControl: false);
+        Assert.Equal((true, Vector3.Zero, false), (boss.Anim!.Object.IsActive, boss.Anim.Object.Position, boss.BossSequencePending));
+
+        Fell(boss);
+        Play(1);
+        Assert.Equal((eBattleState.BATTLE, 1f), (Battle.State, Time.Scale));
+    }
+
+    [Fact]
+    public void The_armadillo_hits_once_in_each_pass_and_stops_rolling_when_the_hero_falls()
+    {
+        Enter(65, attack: .01);
+        var boss = CallBoss();
+        var charge = boss.skillController.DicSkill[eSkillSlotType.ACTIVE_1];
+        Hero.fsmModule!.IsEnabled = false;
+        int hits = 0;
+        charge.OnAttacked += _ => hits++;
+        Await(() => charge.Pending);
+        Await(() => !charge.Pending);
+        Assert.InRange(hits, charge.Parameter!.TargetCount, charge.Parameter.TargetCount + 1);
+
+        Await(() => boss.IsForceMoving);
+        Hero.ForceKill();
+        Play(.1);
+        Assert.False(boss.IsForceMoving || charge.Pending);
+    }
+
+    [Theory, InlineData(0), InlineData(19.5f)]
+    public void The_armadillo_cannot_be_stunned_out_of_sight_and_comes_to_rest_where_the_hero_reaches_him(float heroX)
+    {
+        Enter(65, attack: .01);
+        var boss = CallBoss();
+        var charge = boss.skillController.DicSkill[eSkillSlotType.ACTIVE_1];
+        Hero.fsmModule!.IsEnabled = false;
+        Await(() => charge.Pending);
+        Hero.Object.WorldPosition = new Vector3(heroX, 0, 0);
+        Await(() => boss.IsForceMoving && boss.Position.X < heroX - 15);
+        Stun();
+        Await(() => !charge.Pending);
+        Assert.InRange(Vector3.Distance(boss.Position, Hero.Position), 0, 3);
+        Assert.True(boss.IsInAttackableArea(boss.Position));
+        Stun();
+        Assert.Equal(eUnitState.STUN, boss.fsmModule!.State);
+
+        void Stun() => boss.Module<UnitBuffModule>()!.CheckSkillBuff(null, [new(Hero, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, 2000)]);
+    }
+
+    [Fact]
+    public void Pan_appears_before_the_hero_and_leaves_the_end_of_the_fight_open()
+    {
+        const int pan = 3011;
+        Watch(1);
+        Battle.ClearEnemy();
+        Battle.SetState(eBattleState.READY);
+        var boss = Summon(pan, hasControl: true);
+        Assert.Equal(Hero.Position + new Vector3(5, 0, 0), boss.Position);
+        Assert.Equal(4, Await(() => !boss.BossSequencePending), tolerance: .1);
+
+        Sandbox.MatchStage(attack: .001, health: 1000);
+        Battle.SetState(eBattleState.BATTLE);
+        AwaitAllMoves(boss, 120);
+        Fell(boss);
+        Assert.Equal(eBattleState.READY, Battle.State);
+        Await(() => Boss is null);
+    }
+
+    static Boss Summon(int monster, bool hasControl) => UnitSpawner.SpawnBoss([new SpecSpawn { monster_id = monster }], hasControl)!;
+
+    void AwaitAllMoves(Boss boss, double seconds = 25)
+    {
+        HashSet<SkillBase> missing = [.. boss.skillController.DicSkill.Values];
+        foreach (var skill in missing) skill.OnAttacked += _ => missing.Remove(skill);
+        Await(() => missing.Count == 0, seconds);
+    }
+}

@@ -1,0 +1,164 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
+
+namespace Thornvale.Game.Tests.Battle;
+
+public sealed class StageBattleTests : StageTest
+{
+    const int BossStage = 5, LastOfForest = 30;
+
+    static BattleDataBase Data => Battle.StageData!;
+
+    [Fact]
+    public void The_next_wave_comes_when_three_are_left_and_the_boss_only_to_an_empty_field()
+    {
+        Watch(2);
+        FellAllBut(4);
+        Assert.Equal(1, Data.Wave);
+        FellAllBut(3);
+        Assert.Equal(2, Data.Wave);
+
+        Watch(BossStage);
+        FellAllBut(1);
+        Assert.Equal(1, Data.Wave);
+        Assert.Null(Data.GetTimer());
+        FellAllBut(0);
+        Assert.Equal((2, eBattleState.READY), (Data.Wave, Battle.State));
+        Assert.Equal(30, Data.GetTimer()!.LeftCoolTime, 3);
+    }
+
+    [Fact]
+    public void Only_a_first_victory_is_told_to_the_server_and_each_leads_on()
+    {
+        Enter(BossStage, attack: 100);
+        Await(() => Player.Stage.CurStage == BossStage + 1, 60);
+        Assert.Equal(BossStage, Player.Stage.HighestClearStage);
+
+        Enter(BossStage, attack: 100);
+        Player.Stage.HighestClearStage = BossStage;
+        Await(() => Player.Stage.CurStage == BossStage + 1, 60);
+        Assert.Single(Servers.Calls, call => call.Method == "ClearStage");
+    }
+
+    [Theory]
+    [InlineData(3, false, 2)]
+    [InlineData(1, false, 1)]
+    [InlineData(BossStage, true, BossStage)]
+    public void Who_falls_fights_on_a_stage_back_unless_the_boss_has_outlasted_him(int stage, bool isBoss, int expected)
+    {
+        Watch(stage);
+        Sandbox.MatchStage(attack: .01, health: isBoss ? 1000 : .05);
+        if (isBoss) CallBoss();
+        Await(() => Hero.Death, 45);
+        Assert.Equal(isBoss, Data.GetTimer() is { Done: true });
+        Await(() => IsFighting);
+        Assert.Equal((expected, eStageClimbType.LOOP), (Player.Stage.CurStage, StageBattleController.StageClimbType));
+
+        Sandbox.MatchStage(attack: 100, health: 1000);
+        long kills = Player.AlwaysSave.TotalMonsterKillCount;
+        Await(() => Player.AlwaysSave.TotalMonsterKillCount > kills + 40, 90);
+        Assert.Equal(expected, Player.Stage.CurStage);
+    }
+
+    [Fact]
+    public void Enemies_whose_end_is_seen_late_start_no_wave_during_the_walk()
+    {
+        Watch(2);
+        while (Alive.Count > 0) Fell(Alive[0]);
+        Stage.ForceGoNextStage();
+        Stage.ForceGoNextStage();
+        Assert.InRange(Await(() => IsFighting), 3, 4);
+        Assert.Equal((3, 1), (Player.Stage.CurStage, Data.Wave));
+    }
+
+    [Fact]
+    public void A_wave_stops_coming_when_the_hero_falls()
+    {
+        Enter(2);
+        Await(() => Alive.Count == 2);
+        Hero.ForceKill();
+        Play(1);
+        Assert.Equal((2, eBattleState.END), (Alive.Count, Battle.State));
+    }
+
+    [Fact]
+    public void The_way_out_of_a_region_leads_into_the_next_one()
+    {
+        Watch(LastOfForest);
+        string forest = Battle.CurBG!.Object.Name;
+        Stage.ForceGoNextStage();
+        Await(() => IsFighting);
+        Assert.NotEqual(forest, Battle.CurBG.Object.Name);
+        Assert.Equal(1, Pools.Of(nameof(ePoolType.BG)).WorkingCount);
+        Assert.Equal(Hero.Position, Ground.InField(Hero.Position));
+    }
+
+    [Fact]
+    public void The_same_dice_give_the_same_fight_whatever_is_seen_of_it()
+    {
+        Sandbox.TurnAutoOn();
+        Fight(rules: 1, looks: 1); // the first turn of the day stocks the shops, with the same dice
+        var first = Fight(rules: 7, looks: 1);
+        Assert.Equal(first, Fight(rules: 7, looks: 2));
+        Assert.NotEqual(first, Fight(rules: 8, looks: 1));
+
+        List<(Vector3, double, int, double)> Fight(int rules, int looks)
+        {
+            Leave();
+            (Dice.Rules, Dice.Looks) = (new Dice(rules), new Dice(looks));
+            Enter(BossStage - 1, attack: 3);
+            List<(Vector3, double, int, double)> story = [];
+            for (int second = 0; second < 60; second++)
+            {
+                Play(1);
+                story.Add((Hero.Position, Health.Hp, Player.Stage.CurStage, Alive.Sum(unit => unit.StatModule.Parameter.Hp)));
+            }
+            return story;
+        }
+    }
+
+    [Fact]
+    public void Leaving_at_any_moment_leaves_nothing_behind()
+    {
+        Sandbox.TurnAutoOn();
+        var clean = Leave();
+        (string Moment, Action Reach)[] moments =
+        [
+            ("way in", () => Play(.5)),
+            ("wave coming", () => Await(() => Alive.Count == 3)),
+            ("enemies dying", () => Await(() => UnitSpawner.ListSpawnedUnit.Count > Alive.Count)),
+            ("walk", () => Walk(1)),
+            ("gate", () => Walk(4)),
+            ("fall", () => Fall(.5)),
+            ("fade", () => Fall(2.3)),
+        ];
+        foreach (var (moment, reach) in moments)
+        {
+            Enter(LastOfForest, attack: 3);
+            reach();
+            Assert.Equal((moment, clean), (moment, Leave()));
+        }
+
+        void Walk(double seconds)
+        {
+            Await(() => IsFighting);
+            Stage.ForceGoNextStage();
+            Play(seconds);
+        }
+
+        void Fall(double seconds)
+        {
+            Await(() => Health.Hp < Health.MaxHp);
+            Hero.ForceKill();
+            Play(seconds);
+        }
+    }
+
+    void FellAllBut(int left)
+    {
+        while (Alive.Count > left) Fell(Alive[0]);
+        Play(1.3);
+    }
+}

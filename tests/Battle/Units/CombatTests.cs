@@ -1,0 +1,135 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Items;
+
+namespace Thornvale.Game.Tests.Battle.Units;
+
+/// <summary>Hits and buffs, between the hero and a mole who both stand still.</summary>
+public sealed class CombatTests : StageTest
+{
+    readonly UnitBase mole;
+
+    public CombatTests()
+    {
+        Watch(2);
+        foreach (var unit in Alive) unit.fsmModule!.SetLock(true);
+        mole = Alive[0];
+    }
+
+    UnitParameter MoleHealth => mole.StatModule.Parameter;
+
+    [Fact]
+    public void A_blow_kills_once_and_pays_once_and_none_lands_outside_of_the_battle()
+    {
+        Assert.Equal(132 * Battle.StageData!.SpecStage!.HpMultiplier, MoleHealth.MaxHp, 6);
+        Battle.SetState(eBattleState.READY);
+        Fell(mole);
+        Assert.Equal(MoleHealth.MaxHp, MoleHealth.Hp);
+
+        Battle.SetState(eBattleState.BATTLE);
+        long gold = ItemSystem.GetAmount((int)eCurrencyType.GOLD);
+        var blow = new DamageData(MoleHealth.Hp - .5, false, default) { owner = Hero };
+        Assert.Equal((true, false), (mole.Damage(blow, false), mole.Damage(blow, false)));
+        long drop = Enemy.ListSpecDrop.Single(row => row.item_id == (int)eCurrencyType.GOLD).item_count;
+        Assert.Equal(gold + 2 * drop, ItemSystem.GetAmount((int)eCurrencyType.GOLD));
+    }
+
+    [Fact]
+    public void Critical_and_double_critical_multiply_each_other()
+    {
+        var stats = Hero.StatModule;
+        foreach (var rate in (eStat[])[eStat.critical_rate, eStat.double_critical_rate, eStat.double_critical_damage_rate])
+            stats.AddModifier(rate, new StatModifier(20000, eStatMode.FLAT, eStatLayerOrder.CHEAT, -1), "test");
+        var hit = new DamageData(stats, [Ability(eSkillAbility.atk_power_rate_up, 12000, lasts: 0)], default);
+        Assert.Equal(stats.GetDamage() * 1.2 * stats.GetCriticalDamageRate() * 3, hit.damage, 6);
+        Assert.False(new DamageData(stats, [Ability(eSkillAbility.atk_power_rate_up, 12000)], default).isAttack);
+    }
+
+    [Fact]
+    public void Half_full_stays_half_full()
+    {
+        Health.Damage(Health.Hp / 2);
+        Sandbox.MatchStage(health: 7);
+        Assert.Equal(Health.MaxHp / 2, Health.Hp, 6);
+    }
+
+    [Fact]
+    public void The_same_buff_is_not_renewed_and_another_of_its_kind_takes_its_place()
+    {
+        double plain = mole.StatModule.GetDamage();
+        var first = Ability(eSkillAbility.atk_power_rate_down, 8000);
+        Afflict(first);
+        Play(.6);
+        Afflict(first);
+        Assert.Equal(plain * .8, mole.StatModule.GetDamage(), 6);
+        Play(.6);
+        Assert.Equal(plain, mole.StatModule.GetDamage());
+
+        Afflict(first);
+        Afflict(Ability(eSkillAbility.atk_power_rate_down, 5000));
+        Assert.Equal(plain * .5, mole.StatModule.GetDamage(), 6);
+    }
+
+    [Fact]
+    public void Frost_holds_and_hurts_at_once_and_lets_go()
+    {
+        mole.fsmModule!.SetLock(false);
+        double tick = Hero.StatModule.GetDamage() * .1;
+        Afflict(Ability(eSkillAbility.cc_frozen, 1000, 400));
+        Assert.Equal(eUnitState.STUN, mole.fsmModule.State);
+        Assert.Equal(1, Await(() => mole.fsmModule.State != eUnitState.STUN), tolerance: .1);
+        Play(1);
+        Assert.Equal(MoleHealth.MaxHp - 3 * tick, MoleHealth.Hp, 6);
+    }
+
+    [Fact]
+    public void A_push_with_two_lengths_voids_what_follows_it()
+    {
+        Afflict(Ability(eSkillAbility.cc_knockback, 100, 100), Ability(eSkillAbility.cc_stun, 0));
+        Assert.False(mole.IsForceMoving);
+        Assert.Empty(mole.StatModule.ListBuff);
+    }
+
+    [Fact]
+    public void A_pull_that_replaces_another_stays_a_pull()
+    {
+        mole.MovePull(mole.Position + Vector3.UnitX, .1f, true);
+        mole.MovePull(mole.Position - 9 * Vector3.UnitX, 1, true);
+        Play(.3);
+        Assert.True(mole.IsForceMoving);
+    }
+
+    [Fact]
+    public void The_last_blow_throws_the_body_away_from_the_hero()
+    {
+        mole.Object.WorldPosition = Hero.Position - 2 * Vector3.UnitX;
+        Fell(mole);
+        Play(.4);
+        Assert.InRange(Hero.Position.X - mole.Position.X, 4.5, 5);
+    }
+
+    [Fact]
+    public void The_end_of_a_dead_enemy_does_not_take_the_one_who_has_his_body_now()
+    {
+        Fell(mole);
+        Battle.ClearEnemy();
+        _ = UnitSpawner.SpawnEnemy(default, Battle.StageData!.CurWaveSpawn, eUnitSpawnPosType.UNIFORM);
+        Play(1.5);
+        Assert.Contains(mole, Alive);
+    }
+
+    [Fact]
+    public void A_crowd_stands_beside_the_hero_and_not_in_a_heap()
+    {
+        foreach (var unit in Alive) unit.fsmModule!.SetLock(false);
+        Play(10);
+        Assert.All(Alive, unit => Assert.InRange(Vector3.Distance(unit.Position, Hero.Position), 1.2, 5));
+        Assert.All(Alive, unit => Assert.Single(Alive, other => Vector3.Distance(unit.Position, other.Position) < .7));
+    }
+
+    static SkillAbilityData Ability(eSkillAbility type, double first, double second = 0, int lasts = 1000) =>
+        new(Hero, type, first, second, 0, 1, 0, 10000, lasts);
+
+    void Afflict(params SkillAbilityData[] abilities) => Hero.Attack(new DamageData(Hero.StatModule, [.. abilities], default), mole);
+}

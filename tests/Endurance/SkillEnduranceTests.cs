@@ -1,0 +1,118 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Tests.Battle.Skills;
+
+public sealed class SkillEnduranceTests : SkillTest
+{
+    const int Uses = 1000;
+
+    /// <summary>Long frames, as on a slow machine: they are the harder test, and the shorter one.</summary>
+    const float Frame = .1f;
+
+    /// <summary>Outlasts the longest cool-down and the longest life of any effect.</summary>
+    const float RunOut = 31;
+
+    readonly Dice dice = new(7);
+
+    [Theory, MemberData(nameof(Skills))]
+    public void Broken_off_at_any_moment_a_skill_frees_the_hero_and_leaves_nothing_behind(string key, float seconds)
+    {
+        SkillSandbox.GrantMasteries();
+        var skill = SkillSandbox.Arm(key);
+        Gather();
+        var quiet = Leftovers();
+        for (int use = 1; use <= Uses; use++)
+        {
+            SkillSandbox.Use(skill);
+            // Most of what can go wrong does so while he is still busy.
+            Run(dice.Next(0f, use % 20 == 0 ? seconds : .8f), Frame);
+            BreakOff(key);
+            Await(() => IsFree(skill), $"the hero to be free after use {use}");
+            skill = SkillSandbox.Arm(key);
+            if (use % (Uses / 4) == 0) Assert.Equal(quiet, Leftovers());
+        }
+    }
+
+    [Theory, MemberData(nameof(Skills))]
+    public void A_skill_that_has_been_seen_before_costs_no_memory(string key, float seconds)
+    {
+        SkillSandbox.GrantMasteries();
+        var skill = SkillSandbox.Arm(key);
+        var dummies = Gather();
+        for (int round = 0; round < 3; round++) Round();
+
+        // A save, a pool that grows or the runtime itself may cost something in some round. What the skill costs, it costs in all.
+        Assert.Contains(0, Enumerable.Range(0, 10).Select(_ => Round()));
+
+        long Round()
+        {
+            (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
+            FXManager.Flush(eFXLayerLevel.DEEP);
+            Hero.Object.WorldPosition = Vector3.Zero;
+            for (int i = 0; i < dummies.Count; i++) dummies[i].Object.WorldPosition = new Vector3(2 + i, 0, i % 3 - 1);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            SkillSandbox.Use(skill);
+            Run(seconds + 2, 1f / 30);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
+    static List<UnitBase> Gather() => PlaceDummies((2, 0), (3, 1), (3, -1), (4, 0), (-3, 2));
+
+    static bool IsFree(SkillBase skill) =>
+        Hero is { fsmModule.State: eUnitState.IDLE, IsForceMoving: false, ghost.AfterImages: null } && !BattleFeelEffect.HitStop
+        && Hero.ghost.Playing == nameof(eAnimKey.Idle) && !ChainOf(skill).Any(static link => link.Pending || link.FlipLock || link.TargetLock);
+
+    void BreakOff(string key)
+    {
+        switch (dice.Next(100))
+        {
+            case < 3:
+                Hero.ForceKill();
+                BeginAnew();
+                SkillSandbox.GrantMasteries();
+                break;
+            case < 6:
+                ((StageBattleController)Battle).ForceGoNextStage();
+                BeginAnew();
+                break;
+            case < 50:
+                Hero.Module<UnitBuffModule>()!.RegisterBuff(new SkillAbilityData(Hero, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, 200), false);
+                break;
+            case < 90:
+                SkillSandbox.Arm(key.StartsWith("Shan", StringComparison.Ordinal) ? "RapierActive11" : "ShanActive11");
+                break;
+        }
+        if (UnitSpawner.ListAlivedEnemy.Any(static dummy => Vector3.Distance(dummy.Position, Hero.Position) < 5)) return;
+        Hero.Object.WorldPosition = InGameManager.BattleRootPos;
+        foreach (var dummy in UnitSpawner.ListAlivedEnemy)
+            dummy.Object.WorldPosition = Hero.Position + new Vector3(dice.Next(-4f, 4f), 0, dice.Next(-2f, 2f));
+    }
+
+    void BeginAnew()
+    {
+        Await(static () => Battle.State == eBattleState.BATTLE, "the next fight");
+        SkillSandbox.Open();
+        Gather();
+    }
+
+    void Await(Func<bool> isSo, string what)
+    {
+        for (float left = 30; !isSo(); left -= Frame)
+        {
+            if (left < 0) Assert.Fail($"Waited in vain for {what}; he is in {Hero.fsmModule!.State} with {Hero.CurPlayingSkill}.");
+            Run(Frame, Frame);
+        }
+    }
+
+    (string Effects, int Waits) Leftovers()
+    {
+        Run(RunOut, Frame);
+        return (string.Join(' ', FXManager.GetDic().Values.Select(static run => run.Fx.Name)), Loop.Waits.Count);
+    }
+}

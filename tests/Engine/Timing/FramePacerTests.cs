@@ -1,0 +1,25 @@
+namespace Thornvale.Engine.Tests.Timing;
+
+public sealed class FramePacerTests
+{
+    [Theory]
+    [InlineData(60, 60, 6000)]
+    [InlineData(59.94, 60, 6000)]
+    [InlineData(144, 60, 6000)]
+    [InlineData(22, 60, 6000)] // a picture that takes long is made up for by frames without one
+    [InlineData(60, 30, 3000)]
+    [InlineData(5, 60, 3000)] // slow motion instead of falling behind for ever
+    public void A_second_holds_the_same_number_of_frames_on_every_monitor(double monitor, int rate, int expected)
+    {
+        var pace = new FramePacer();
+        int frames = 0, stumbles = 0;
+        for (int picture = 0; picture < monitor * 100; picture++)
+        {
+            int next = pace.Next(1 / monitor, rate);
+            frames += next;
+            if (monitor is > 59 and < 61 && rate == 60 && next != 1) stumbles++;
+        }
+        Assert.InRange(frames, expected - 2, expected + 2);
+        Assert.InRange(stumbles, 0, 7);
+    }
+}

@@ -1,0 +1,36 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Tests.Data.Player;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Tests.Battle;
+
+/// <summary>A new player in the game scene, on the data that the game is played with.</summary>
+public abstract class BattleTest : GameTest
+{
+    protected BattleTest()
+    {
+        FXManager.GetPool().AddTemplates(Loop.Effects.Make);
+        Pools.Of("UI").AddTemplates(static name => Templates.Build(name));
+        Player = TestPlayer.NewOnRealData();
+        PDManager.InitSystems();
+        BattleScene.Create();
+        Loop.Step();
+    }
+
+    protected PlayerData Player { get; }
+    protected static Hero Hero => InGameManager.Hero!;
+    protected static BattleController Battle => InGameManager.Battle!;
+
+    /// <summary>Plays until something is so, or fails.</summary>
+    protected void Until(Func<bool> isSo, float seconds = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(isSo))] string wish = "")
+    {
+        for (float left = seconds; left > 0; left -= 1f / Loop.FramesPerSecond)
+        {
+            if (isSo()) return;
+            Loop.Step();
+        }
+        Assert.Fail($"Not within {seconds} s: {wish}");
+    }
+}

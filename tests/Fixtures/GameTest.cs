@@ -1,0 +1,23 @@
+using Thornvale.Engine.Tests;
+using Thornvale.Game.App;
+using Thornvale.Game.Tests.Net;
+
+namespace Thornvale.Game.Tests;
+
+/// <summary>A fresh loop with the game's services for each test, and nothing left of the one before. Every effect is an empty object.</summary>
+public abstract class GameTest : LoopTest
+{
+    protected GameTest()
+    {
+        StaticState.Reset();
+        Services = ServiceRoot.Create();
+        Servers = new TestServer();
+        FXManager.GetPool().AddTemplates(static name => new SceneObject(name));
+        Pools.Of("UI").AddTemplates(static name => Templates.Has(name) ? Templates.Build(name) : new SceneObject(name));
+    }
+
+    protected SceneObject Services { get; }
+
+    /// <summary>Agrees to everything, and gives nothing, unless told otherwise.</summary>
+    protected TestServer Servers { get; }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Thornvale.Engine.Screens;
+using Thornvale.Game.Net;
+
+namespace Thornvale.Play.Tests.Screens;
+
+/// <summary>Tells whether the screens still look as they did. Clocks and what only sways or shines don't count.</summary>
+sealed partial class ChangeDetector(GameRun game)
+{
+    const double Glance = .25;
+    const int MostGlances = 60;
+
+    public int Look()
+    {
+        var look = new HashCode();
+        look.Add(game.Loop.Touches.Focus);
+        foreach (var graphic in game.Loop.Scene.Root.GetAllBelow<Graphic>())
+        {
+            look.Add((graphic.Object.Id, graphic.IsGrey));
+            if (graphic is Label label) look.Add(Clock().IsMatch(label.Text) ? "" : label.Text);
+            else if (graphic is Image image) look.Add((image.Picture, MathF.Round(image.Share, 1)));
+        }
+        foreach (var list in game.Loop.Scene.Root.GetAllBelow<ScrollView>()) look.Add(Vector2.Round(list.Position));
+        return look.ToHashCode();
+    }
+
+    /// <summary>Plays until the server has answered and all has arrived.</summary>
+    public int AwaitRest()
+    {
+        int look = Look();
+        for (int i = 0; i < MostGlances; i++)
+        {
+            game.Play(Glance);
+            game.Until(static () => NetworkManager.CurProcessedRequest is not { IsRunning: true }, "the server's answer");
+            if (look == (look = Look())) break;
+        }
+        return look;
+    }
+
+    [GeneratedRegex(@"\d:\d\d")]
+    private static partial Regex Clock();
+}

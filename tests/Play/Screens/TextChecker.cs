@@ -1,0 +1,58 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Screens;
+using Thornvale.Game.Battle.Feedback;
+using Group = Thornvale.Engine.Screens.Group;
+
+namespace Thornvale.Play.Tests.Screens;
+
+/// <summary>Finds the words on a screen that a player can't read.</summary>
+static partial class TextChecker
+{
+    const float SmallestFont = 20;
+
+    /// <summary>Lines are measured with the room above and below their letters, and sizes are rounded.</summary>
+    static readonly Vector2 Leeway = new(1, 8);
+
+    public static IEnumerable<(SceneObject Where, string What)> Read(SceneObject screen) =>
+        from label in screen.GetAllBelow<Label>()
+        where label.Text.Length > 0 && IsShown(label)
+        let fault = FaultOf(label)
+        where fault is not null
+        select (label.Object, $"\"{label.Text}\" {fault}");
+
+    static string? FaultOf(Label label)
+    {
+        // Balloons swell and shrink at their own times.
+        float size = label.ShownFontSize * (label.Object.GetInParents<FXSpeechBubble>() is null ? MathF.Abs(label.Object.WorldScale.Y) : 1);
+        if (Key().IsMatch(label.Text)) return "is a key, not a text";
+        if (size < SmallestFont - .1f) return $"is only {size:0.#} high";
+        if (!Holds(label.Object.Rect!.Local, label.Lines)) return "stands out over its place";
+        return Holds(WindowOf(label.Object), label.Lines.Through(label.Object.World)) ? null : "is cut off";
+    }
+
+    static bool IsShown(Label label) => label is { IsRunning: true, Alpha: > 0 } && !IsFolding(label.Object.WorldScale)
+        && !label.Object.Lineage().Any(static element => element.Get<Group>() is { Alpha: < .5f });
+
+    /// <summary>A toast comes and goes flat.</summary>
+    static bool IsFolding(Vector3 scale) => MathF.Abs(scale.Y) <= MathF.Abs(scale.X) * .99f;
+
+    /// <summary>Where an element can be seen, if need be by scrolling.</summary>
+    static Area WindowOf(SceneObject element)
+    {
+        var window = new Area(Vector2.Zero, Scenery.ViewSize);
+        foreach (var outer in element.Lineage().Reverse())
+        {
+            if (outer.Get<Group>() is { Clips: true }) window = window.Within(outer.Rect!.InWorld);
+            if (outer.Get<ScrollView>() is { IsEnabled: true } list)
+                window = window.Grown(list.Range + new Vector2(list.IsHorizontal ? 1 : 0, list.IsVertical ? 1 : 0) * list.ViewSize);
+        }
+        return window;
+    }
+
+    static bool Holds(Area room, Area words) => room.Grown(Leeway) is var wide && wide.Contains(words.Min) && wide.Contains(words.Max);
+
+    [GeneratedRegex(@"(?<!<[^>]*)[A-Za-z]_[A-Za-z0-9]|\{\d|^@")]
+    private static partial Regex Key();
+}

@@ -1,0 +1,80 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using Thornvale.Engine.Raylib;
+
+namespace Thornvale.Robot;
+
+/// <summary>
+/// A Linux desktop of its own, with a window manager, a mouse and a keyboard, on which the real program is started. Its saves and its
+/// cache outlive each run.
+/// </summary>
+public sealed class DesktopSetup : IDisposable
+{
+    readonly VirtualDisplay display = VirtualDisplay.Start();
+    readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
+    readonly Process windowManager;
+
+    public DesktopSetup()
+    {
+        // A loudspeaker that swallows everything, so that the sound's own thread runs too.
+        File.WriteAllText(SoundDevice, "pcm.!default { type null }\nctl.!default { type null }\n");
+        windowManager = Start("openbox", "--startup", "echo ready");
+        windowManager.StandardOutput.ReadLine();
+    }
+
+    /// <summary>Has art of its own, which the first run must paint, and not that of this computer's user.</summary>
+    public bool HasOwnCache { get; init; }
+
+    public bool HasSound { get; init; }
+
+    /// <summary>Where the controls on the way into the fight lie, as a run without a window has found them.</summary>
+    public IReadOnlyDictionary<string, Vector2> Places { get; } = Rehearse();
+
+    public string DataFolder => Path.Combine(folder, "data");
+
+    string SoundDevice => Path.Combine(folder, "sound.conf");
+
+    /// <summary>Moves the mouse, types or handles windows.</summary>
+    /// <param name="words">A command of xdotool.</param>
+    public string Do(params object[] words)
+    {
+        using var tool = Start("xdotool", [.. words.Select(static word => $"{word}")]);
+        string answer = tool.StandardOutput.ReadToEnd();
+        tool.WaitForExit();
+        return tool.ExitCode == 0 ? answer.Trim() : throw new InvalidOperationException($"xdotool {words[0]}: {tool.StandardError.ReadToEnd()}");
+    }
+
+    public Process Start(string program, params string[] words)
+    {
+        var start = new ProcessStartInfo(program, words) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["DISPLAY"] = display.Name;
+        start.Environment["LC_ALL"] = "C.UTF-8";
+        if (HasSound) start.Environment["ALSA_CONFIG_PATH"] = SoundDevice;
+        if (HasOwnCache) start.Environment["XDG_CACHE_HOME"] = folder;
+        try
+        {
+            return Process.Start(start)!;
+        }
+        catch (Win32Exception error)
+        {
+            throw new InvalidOperationException($"There is no {program}: install it, or run ./test once.", error);
+        }
+    }
+
+    public void Dispose()
+    {
+        windowManager.Kill();
+        windowManager.Dispose();
+        display.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static IReadOnlyDictionary<string, Vector2> Rehearse()
+    {
+        using var machine = new Machine();
+        using var game = new GameRun(machine);
+        game.Enter();
+        game.Mouse.Tap("trHeroProfile");
+        return game.Mouse.Places;
+    }
+}

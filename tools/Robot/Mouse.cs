@@ -1,0 +1,143 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Game.Ui.Popups;
+
+namespace Thornvale.Robot;
+
+/// <summary>Touches the screen as a person does: only where something can be seen and nothing lies above it.</summary>
+public sealed class Mouse(GameRun run)
+{
+    /// <summary>Seconds after a press, in which no person presses again.</summary>
+    const double Reaction = .3;
+
+    /// <summary>Seconds for which it waits for something to come within reach.</summary>
+    const double Patience = 20;
+
+    /// <summary>Where it has last tapped what it was told by name.</summary>
+    public Dictionary<string, Vector2> Places { get; } = [];
+
+    Loop Loop => run.Loop;
+
+    /// <summary>All controls that a finger could press now.</summary>
+    public IEnumerable<SceneObject> Controls => ControlsIn(Loop.Scene.Root);
+
+    /// <inheritdoc cref="Controls"/>
+    public IEnumerable<SceneObject> ControlsIn(SceneObject element) =>
+        element.GetAllBelow<IPressed>().Cast<Component>().Where(static control => control.IsRunning)
+            .Select(static control => control.Object).Distinct()
+            .Where(control => Reaches(control) && IsWithin(Loop.Touches.Find(MiddleOf(control))!, control));
+
+    /// <summary>The element of this name, or the label with these words, that a finger would meet; "row/button" looks within another.</summary>
+    public SceneObject? Find(string what) => FindAll(what).FirstOrDefault();
+
+    /// <inheritdoc cref="Find"/>
+    public IEnumerable<SceneObject> FindAll(string what) =>
+        what.Split('/').Aggregate((IEnumerable<SceneObject>)[Loop.Scene.Root], static (found, name) => found.SelectMany(one => Named(one, name)))
+            .Distinct().Where(Reaches);
+
+    /// <summary>A touch in its middle goes to it, to something in it, or to the control that it lies on.</summary>
+    public bool Reaches(SceneObject element)
+    {
+        if (!element.IsActive || element.Rect is null) return false;
+        var middle = MiddleOf(element);
+        return new Area(Vector2.Zero, Scenery.ViewSize).Contains(middle) && Loop.Touches.Find(middle) is { } hit
+            && (IsWithin(hit, element) || IsWithin(element, hit));
+    }
+
+    public void Tap(string what) => Tap(Places[what] = Aim(Find(Await(what))!));
+
+    public void Tap(SceneObject element) => Tap(Aim(element));
+
+    /// <param name="place">From the lower left corner.</param>
+    public void Tap(Vector2 place) => Hold(place, .05);
+
+    public void Hold(string what, double seconds) => Hold(Find(Await(what))!, seconds);
+
+    public void Hold(SceneObject element, double seconds) => Hold(Aim(element), seconds);
+
+    public void Drag(Vector2 from, Vector2 to, double seconds = .4)
+    {
+        Report(PointerAction.Down, from);
+        int frames = (int)(seconds * Loop.FramesPerSecond);
+        for (int i = 1; i <= frames; i++) Report(PointerAction.Move, Vector2.Lerp(from, to, (float)i / frames));
+        run.Play(Reaction);
+        Lift(to);
+    }
+
+    /// <summary>Turns the wheel over its list until it is well within, or the list moves no more: it may be at its end, or covered.</summary>
+    public void ScrollTo(SceneObject element)
+    {
+        var list = element.GetInParents<ScrollView>()!;
+        var inner = list.Object.Rect!.InWorld.Grown(new Vector2(0, -Rect.SmallestTouch / 2));
+        for (Vector2? before = null; before != list.Position && !inner.Contains(MiddleOf(element)); run.Play(Reaction))
+        {
+            before = list.Position;
+            var place = MiddleOf(list.Object);
+            Loop.Pointers.Report(new PointerEvent(PointerAction.Scroll, 0, place, Math.Sign(MiddleOf(element).Y - place.Y)));
+        }
+    }
+
+    public void Type(string text)
+    {
+        Loop.Keys.Type(text);
+        run.Play(Reaction);
+    }
+
+    public void Back()
+    {
+        Loop.Keys.Press(Key.Escape);
+        run.Play(Reaction);
+    }
+
+    /// <summary>Plays until one of them is within reach, and tells which.</summary>
+    public string Await(params string[] whats)
+    {
+        string? found = null;
+        run.Until(() => (found = Array.Find(whats, what => Find(what) is not null)) is not null, $"'{string.Join("' or '", whats)}' within reach", Patience);
+        return found!;
+    }
+
+    /// <summary>Lets what is still sliding in come to rest; what never rests is pressed on its way.</summary>
+    Vector2 Aim(SceneObject element)
+    {
+        for (int frame = 0, still = 0; frame < Loop.FramesPerSecond / 2 && still < 2; frame++)
+        {
+            var before = MiddleOf(element);
+            run.Step();
+            still = Vector2.Distance(before, MiddleOf(element)) < .5f ? still + 1 : 0;
+        }
+        return MiddleOf(element);
+    }
+
+    void Hold(Vector2 place, double seconds)
+    {
+        Report(PointerAction.Down, place);
+        run.Play(seconds);
+        Lift(place);
+    }
+
+    void Lift(Vector2 place)
+    {
+        Report(PointerAction.Up, place);
+        run.Play(Reaction);
+    }
+
+    void Report(PointerAction action, Vector2 place)
+    {
+        // A person whose press the game swallows while it asks the server presses again.
+        run.Until(() => Loop.Touches.Find(place)?.GetInParents<PopupLoading>() is null, "the end of the waiting", Patience);
+        Loop.Pointers.Report(new PointerEvent(action, 0, place));
+        run.Step();
+    }
+
+    static IEnumerable<SceneObject> Named(SceneObject within, string name) => within.GetAllBelow<Rect>().Select(static rect => rect.Object)
+        .Where(element => element.Name == name || element.Get<Label>()?.Text == name);
+
+    static Vector2 MiddleOf(SceneObject element) => element.Rect!.InWorld.At(new Vector2(.5f));
+
+    static bool IsWithin(SceneObject? inner, SceneObject outer)
+    {
+        for (; inner is not null; inner = inner.Parent)
+            if (ReferenceEquals(inner, outer)) return true;
+        return false;
+    }
+}
