@@ -169,8 +169,8 @@ public static class SmallGameData
             data.SpecMonsterCard.Add(new SpecMonsterCard { id = id, set_group_id = 1, basic_material_exp = 50, up_material_exp = 10 });
         }
         for (int rarity = 1; rarity <= 5; rarity++)
-        for (int level = 1; level <= 3; level++)
-            data.SpecMonsterCardLevel.Add(new SpecMonsterCardLevel { id = rarity * 10 + level, rarity = rarity, level = level, acc_exp = (level - 1) * 100 });
+            for (int level = 1; level <= 3; level++)
+                data.SpecMonsterCardLevel.Add(new SpecMonsterCardLevel { id = rarity * 10 + level, rarity = rarity, level = level, acc_exp = (level - 1) * 100 });
         foreach (var effect in new[] { eHeroEffect.ATK_POWER_RATE_UP, eHeroEffect.MAX_HP_RATE_UP, eHeroEffect.BOSS_DAMAGE_UP, eHeroEffect.GOLD_GAIN_RATE_UP })
             data.SpecMonsterCardOption.Add(new SpecMonsterCardOption { id = (int)effect + 1, effect_type = effect, value_min = 150, value_max = 420, up_value = 50 });
     }
@@ -212,8 +212,8 @@ public static class SmallGameData
     {
         data.Set(eOption.CLOVER_BUFF_INIT_TIME, 60);
         for (var buff = eCloverBuffType.ATK_POWER_RATE_UP; buff <= eCloverBuffType.TIME_SCALE; buff++)
-        for (int level = 1; level <= 2; level++)
-            data.SpecCloverBuff.Add(new SpecCloverBuff { id = (int)buff * 10 + level, buff_type = buff, level = level, req_value = 3, buff_value = 100 * level });
+            for (int level = 1; level <= 2; level++)
+                data.SpecCloverBuff.Add(new SpecCloverBuff { id = (int)buff * 10 + level, buff_type = buff, level = level, req_value = 3, buff_value = 100 * level });
     }
 
     static void AddShops(InnerDatas data)
@@ -241,8 +241,8 @@ public static class SmallGameData
     {
         data.Set(eOption.SEASON_PASS_GIFT_POINT, 1000);
         for (var type = ePassType.STAGE_CLEAR; type <= ePassType.DREAM; type++)
-        for (int level = 1; level <= 3; level++)
-            data.SpecPass.Add(new SpecPass { id = (int)type * 10 + level, pass_type = type, group_id = 2, level = level, value = level * 10 });
+            for (int level = 1; level <= 3; level++)
+                data.SpecPass.Add(new SpecPass { id = (int)type * 10 + level, pass_type = type, group_id = 2, level = level, value = level * 10 });
         for (int level = 1; level <= 3; level++)
         {
             data.SpecSeasonPassLevel.Add(new SpecSeasonPassLevel { id = level, exp = 100 });

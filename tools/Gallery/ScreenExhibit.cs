@@ -17,7 +17,7 @@ public sealed class ScreenExhibit : Exhibit
     public override void Show(Loop loop, ExhibitRequest request)
     {
         // Templates find only the classes of what has been loaded.
-        System.Reflection.Assembly.Load(typeof(Game.App.PopupManager).Assembly.GetName());
+        System.Reflection.Assembly.Load(typeof(Game.Services.PopupManager).Assembly.GetName());
         var texts = ReadTexts(loop.Content, request.Language);
         Templates.TextByKey = (label, key) => label.Text = texts.GetValueOrDefault(key, key);
         Canvas.MakeCamera();

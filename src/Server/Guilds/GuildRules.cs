@@ -25,10 +25,15 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
             VALUES (@ServerId, @name, @logo, @description, @type, @most, @MinimumRequiredValue, @metadata, @now) RETURNING id
             """, new
             {
-                wish.ServerId, name = Checked(wish.Name, LongestName), logo = Checked(wish.Logo), description = Checked(wish.Description),
+                wish.ServerId,
+                name = Checked(wish.Name, LongestName),
+                logo = Checked(wish.Logo),
+                description = Checked(wish.Description),
                 type = Checked(wish.JoinType),
                 most = Math.Clamp(wish.HasMaxMemberCount ? wish.MaxMemberCount : most, SmallestGuild, Math.Max(SmallestGuild, most)),
-                wish.MinimumRequiredValue, metadata = Checked(wish.GuildMetadata), now = calendar.Seconds,
+                wish.MinimumRequiredValue,
+                metadata = Checked(wish.GuildMetadata),
+                now = calendar.Seconds,
             });
         Admit(uid, guild, GuildMemberRole.Master, Checked(wish.MasterMetadata), null);
         return book.Require(guild);
@@ -151,8 +156,15 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
             """
             UPDATE guilds SET name = @name, logo = @logo, description = @description, join_type = @type, minimum = @MinimumRequiredValue
             WHERE id = @GuildId
-            """, new { name = Checked(wish.Name, LongestName), logo = Checked(wish.Logo), description = Checked(wish.Description),
-                type = Checked(wish.JoinType), wish.MinimumRequiredValue, guild.GuildId });
+            """, new
+            {
+                name = Checked(wish.Name, LongestName),
+                logo = Checked(wish.Logo),
+                description = Checked(wish.Description),
+                type = Checked(wish.JoinType),
+                wish.MinimumRequiredValue,
+                guild.GuildId
+            });
         return book.Require(guild.GuildId);
     }
 

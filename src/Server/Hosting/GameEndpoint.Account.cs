@@ -69,7 +69,10 @@ sealed partial class GameEndpoint
     public override Task<UserNicknameResponse> UserNicknameSet(UserNicknameRequest request, ServerCallContext context)
     {
         bool isSet = nicknames.TrySet(context.Uid(), request.NickName);
-        return Answer(new UserNicknameResponse { NicknameInfo = new Nickname { NickName = request.NickName, IsDup = !isSet },
-            HardCurrency = wallet.Of(context.Uid()) });
+        return Answer(new UserNicknameResponse
+        {
+            NicknameInfo = new Nickname { NickName = request.NickName, IsDup = !isSet },
+            HardCurrency = wallet.Of(context.Uid())
+        });
     }
 }

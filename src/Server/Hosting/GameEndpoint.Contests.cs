@@ -40,8 +40,11 @@ sealed partial class GameEndpoint
     public override Task<BossRaidRankRewardResponse> BossRaidRankReward(BossRaidRankRewardRequest request, ServerCallContext context)
     {
         var (ranking, coins) = bossRaid.ClaimSeason(context.Uid());
-        return Answer(new BossRaidRankRewardResponse { MyRank = ranking.Own, RankRatio = ranking.Share, RewardRaidCoin = coins,
-            HardCurrency = wallet.Of(context.Uid()) });
+        return Answer(new BossRaidRankRewardResponse
+        {
+            MyRank = ranking.Own, RankRatio = ranking.Share, RewardRaidCoin = coins,
+            HardCurrency = wallet.Of(context.Uid())
+        });
     }
 
     public override Task<BossRaidShopResponse> BossRaidShop(BossRaidShopRequest request, ServerCallContext context) =>
@@ -69,8 +72,11 @@ sealed partial class GameEndpoint
         Answer(new LeagueBattleStartResponse { HardCurrency = After(context, uid => league.StartBattle(uid, request.Type)) });
 
     public override Task<LeagueBattleEndResponse> LeagueBattleEnd(LeagueBattleEndRequest request, ServerCallContext context) =>
-        Answer(new LeagueBattleEndResponse { BattleResult = new BattleResult(),
-            HardCurrency = After(context, uid => league.EndBattle(uid, request.Id, request.Type == BattleEndType.BattleEndWin)) });
+        Answer(new LeagueBattleEndResponse
+        {
+            BattleResult = new BattleResult(),
+            HardCurrency = After(context, uid => league.EndBattle(uid, request.Id, request.Type == BattleEndType.BattleEndWin))
+        });
 
     public override Task<LeagueShopResetResponse> LeagueShopReset(LeagueShopResetRequest request, ServerCallContext context) =>
         Answer(new LeagueShopResetResponse { HardCurrency = After(context, uid => league.ResetShop(uid, request.Count)) });

@@ -52,17 +52,26 @@ sealed partial class GameEndpoint
     }
 
     public override Task<QuestDailyResponse> QuestDaily(QuestDailyRequest request, ServerCallContext context) =>
-        Answer(new QuestDailyResponse { Cleared = { request.Ids },
-            HardCurrency = After(context, uid => quests.Claim(uid, request.Ids, request.AddRate)) });
+        Answer(new QuestDailyResponse
+        {
+            Cleared = { request.Ids },
+            HardCurrency = After(context, uid => quests.Claim(uid, request.Ids, request.AddRate))
+        });
 
     public override Task<QuestDailyProgressResponse> QuestDailyProgress(QuestDailyProgressRequest request, ServerCallContext context) =>
         Answer(new QuestDailyProgressResponse { Cleared = { request.Ids }, HardCurrency = After(context, uid => quests.Claim(uid, request.Ids)) });
 
     public override Task<QuestRepeatResponse> QuestRepeat(QuestRepeatRequest request, ServerCallContext context) =>
-        Answer(new QuestRepeatResponse { Cleared = { request.Ids },
-            HardCurrency = After(context, uid => quests.ClaimRepeated(uid, request.Ids, [request.Point])) });
+        Answer(new QuestRepeatResponse
+        {
+            Cleared = { request.Ids },
+            HardCurrency = After(context, uid => quests.ClaimRepeated(uid, request.Ids, [request.Point]))
+        });
 
     public override Task<QuestRepeatResponse> QuestRepeatV2(QuestRepeatV2Request request, ServerCallContext context) =>
-        Answer(new QuestRepeatResponse { Cleared = { request.Ids },
-            HardCurrency = After(context, uid => quests.ClaimRepeated(uid, request.Ids, request.Points)) });
+        Answer(new QuestRepeatResponse
+        {
+            Cleared = { request.Ids },
+            HardCurrency = After(context, uid => quests.ClaimRepeated(uid, request.Ids, request.Points))
+        });
 }

@@ -21,8 +21,11 @@ sealed partial class GameEndpoint
         Answer(new GuildRaidInfoResponse { RaidInfo = guildRaid.Info(context.Uid()) });
 
     public override Task<GuildRaidBattleEndResponse> GuildRaidBattleEnd(GuildRaidBattleEndRequest request, ServerCallContext context) =>
-        Answer(new GuildRaidBattleEndResponse { MyRank = guildRaid.EndBattle(context.Uid(), request.BossLevel),
-            HardCurrency = wallet.Of(context.Uid()) });
+        Answer(new GuildRaidBattleEndResponse
+        {
+            MyRank = guildRaid.EndBattle(context.Uid(), request.BossLevel),
+            HardCurrency = wallet.Of(context.Uid())
+        });
 
     public override Task<GuildRaidRewardResponse> GuildRaidReward(GuildRaidRewardRequest request, ServerCallContext context) =>
         Answer(new GuildRaidRewardResponse { HardCurrency = After(context, uid => guildRaid.ClaimLevels(uid, request.Levels)) });

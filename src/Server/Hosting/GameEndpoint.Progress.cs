@@ -25,8 +25,11 @@ sealed partial class GameEndpoint
         });
 
     public override Task<ClearDungeonNecklaceResponse> ClearDungeonNecklace(ClearDungeonNecklaceRequest request, ServerCallContext context) =>
-        Answer(new ClearDungeonNecklaceResponse { Rewards = { necklaces.Draw(request.Level, request.SweepCount) },
-            HardCurrency = wallet.Of(context.Uid()) });
+        Answer(new ClearDungeonNecklaceResponse
+        {
+            Rewards = { necklaces.Draw(request.Level, request.SweepCount) },
+            HardCurrency = wallet.Of(context.Uid())
+        });
 
     public override Task<SkillResetResponse> SkillReset(SkillResetRequest request, ServerCallContext context) =>
         Answer(new SkillResetResponse { HardCurrency = AfterBuying(context, eUserData.Skill, growth.ResetSkills) });
@@ -44,8 +47,11 @@ sealed partial class GameEndpoint
         Answer(new MeditationRewardResponse { HardCurrency = After(context, uid => growth.PayMeditationBlocks(uid, request.Count)) });
 
     public override Task<CardDecomposeResponse> CardDecompose(CardDecomposeRequest request, ServerCallContext context) =>
-        Answer(new CardDecomposeResponse { Composed = { request.Items.Select(card => card.Cid) },
-            HardCurrency = After(context, uid => growth.BreakCards(uid, request.Items, request.AddRate)) });
+        Answer(new CardDecomposeResponse
+        {
+            Composed = { request.Items.Select(card => card.Cid) },
+            HardCurrency = After(context, uid => growth.BreakCards(uid, request.Items, request.AddRate))
+        });
 
     public override Task<AchieveFoxGradeResponse> AchieveFoxGrade(AchieveFoxGradeRequest request, ServerCallContext context) =>
         Answer(new AchieveFoxGradeResponse { HardCurrency = After(context, uid => growth.ClaimFoxGrade(uid, request.Id)) });

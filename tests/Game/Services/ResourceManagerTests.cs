@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Thornvale.Game.Tests.Data;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Services;
 
@@ -38,8 +39,12 @@ public sealed partial class ResourceManagerTests : GameTest
     [InlineData(ePassType.LEVEL, 11, eProductID.NONE)]
     [InlineData(ePassType.HUNT, 1, eProductID.qvex_pass_hunt)]
     [InlineData(ePassType.SEASON, 1, eProductID.NONE)]
-    public void Passes_have_their_products(ePassType type, int group, eProductID expected) =>
-        Assert.Equal(expected, Utils.GetProductIdForPass(new SpecPass { pass_type = type, group_id = group }));
+    public void Passes_have_their_products(ePassType type, int group, eProductID expected)
+    {
+        TestData.Load(data => data.SpecPass.Add(new SpecPass { pass_type = type, group_id = group, level = 1 }));
+
+        Assert.Equal(expected, Utils.GetProductIdForPass(new PassData(type, group, 1)));
+    }
 
     [Fact]
     public void Stages_count_anew_in_each_chapter()

@@ -18,8 +18,11 @@ public static class CollectionTables
     public static IEnumerable<SpecMonsterCardLevel> CardLevels() =>
         from rarity in Enumerable.Range(3, 3)
         from level in Enumerable.Range(1, 5 * rarity - 5)
-        select new SpecMonsterCardLevel { id = 100 * rarity + level, rarity = rarity, level = level,
-            acc_exp = 50 * (level - 1) * (level - 1) };
+        select new SpecMonsterCardLevel
+        {
+            id = 100 * rarity + level, rarity = rarity, level = level,
+            acc_exp = 50 * (level - 1) * (level - 1)
+        };
 
     static int CardYield(int rarity) => rarity switch { 3 => 4, 4 => 10, _ => 30 };
 
@@ -58,8 +61,11 @@ public static class CollectionTables
         eHeroEffect[] places = [eHeroEffect.ATK_POWER_RATE_UP, eHeroEffect.MAX_HP_RATE_UP, eHeroEffect.GOLD_GAIN_RATE_UP,
             eHeroEffect.SKILL_POWER_RATE_UP, eHeroEffect.BOSS_DAMAGE_UP];
         return from item in ItemTables.Souvenirs
-               select new SpecSouvenir { id = item.id, group_id = item.sub_type, order = item.sub_rarity,
-                   type = places[item.sub_rarity - 1], base_value = 100, up_value = 2500 };
+               select new SpecSouvenir
+               {
+                   id = item.id, group_id = item.sub_type, order = item.sub_rarity,
+                   type = places[item.sub_rarity - 1], base_value = 100, up_value = 2500
+               };
     }
 
     /// <summary>Each world has a coin of its own. A try gets dearer and less certain with every level.</summary>

@@ -7,8 +7,11 @@ public static class ContestTables
 
     public static IEnumerable<SpecMartialArtsStage> Bouts(int stages) =>
         from order in Enumerable.Range(1, stages)
-        select new SpecMartialArtsStage { id = order, stage_id = StageTables.Id(eStageType.DUNGEON_MARTIALARTS, order), win_point = 20,
-            lose_point = 8, win_score = 10 + order, lose_score = 3 };
+        select new SpecMartialArtsStage
+        {
+            id = order, stage_id = StageTables.Id(eStageType.DUNGEON_MARTIALARTS, order), win_point = 20,
+            lose_point = 8, win_score = 10 + order, lose_score = 3
+        };
 
     /// <summary>The highest tier is the first.</summary>
     public static IEnumerable<SpecMartialArtsSeasonReward> LeagueRewards() =>
@@ -48,16 +51,22 @@ public static class ContestTables
     {
         var costumes = ItemTables.Costumes.Where(costume => costume.rarity == 5).ToArray();
         return from season in Enumerable.Range(1, Calendar.Seasons)
-               select new SpecMartialArtsShopSeason { id = season, item_id = costumes[5 * season % costumes.Length].id, item_count = 1,
-                   cost = 700 };
+               select new SpecMartialArtsShopSeason
+               {
+                   id = season, item_id = costumes[5 * season % costumes.Length].id, item_count = 1,
+                   cost = 700
+               };
     }
 
     /// <summary>A reward for each tier that a member reaches in a week.</summary>
     public static IEnumerable<SpecGuildRaidReward> GuildRaidRewards() =>
         from tier in DungeonTables.GuildRaidTiers()
         let isTenth = tier.id % 10 == 0
-        select new SpecGuildRaidReward { id = tier.id, reward_id = (int)(isTenth ? eCurrencyType.GEM : eCurrencyType.GUILD_COIN),
-            reward_count = isTenth ? 50 : 10 };
+        select new SpecGuildRaidReward
+        {
+            id = tier.id, reward_id = (int)(isTenth ? eCurrencyType.GEM : eCurrencyType.GUILD_COIN),
+            reward_count = isTenth ? 50 : 10
+        };
 
     public static IEnumerable<SpecBossRaidScoreByDifficulty> ScoreByDifficulty() =>
         DungeonTables.RaidDifficulties().Select(row => new SpecBossRaidScoreByDifficulty { id = row.id, score = 1000 * row.id });
@@ -65,13 +74,19 @@ public static class ContestTables
     /// <summary>Wounds and time left count in tenths, ends included.</summary>
     public static IEnumerable<SpecBossRaidScoreByHp> ScoreByHp() =>
         from tenth in Enumerable.Range(0, 10)
-        select new SpecBossRaidScoreByHp { id = tenth + 1, min_hp = 1000 * tenth, max_hp = tenth == 9 ? 10000 : 1000 * tenth + 999,
-            reward_score = 50 * (tenth + 1) };
+        select new SpecBossRaidScoreByHp
+        {
+            id = tenth + 1, min_hp = 1000 * tenth, max_hp = tenth == 9 ? 10000 : 1000 * tenth + 999,
+            reward_score = 50 * (tenth + 1)
+        };
 
     public static IEnumerable<SpecBossRaidScoreByTime> ScoreByTime() =>
         from tenth in Enumerable.Range(0, 10)
-        select new SpecBossRaidScoreByTime { id = tenth + 1, min_time = 1000 * tenth, max_time = tenth == 9 ? 10000 : 1000 * tenth + 999,
-            reward_score = 49 * tenth };
+        select new SpecBossRaidScoreByTime
+        {
+            id = tenth + 1, min_time = 1000 * tenth, max_time = tenth == 9 ? 10000 : 1000 * tenth + 999,
+            reward_score = 49 * tenth
+        };
 
     /// <summary>Three fights a day pay for four rings, whatever the difficulty, and a little more for a higher one.</summary>
     public static IEnumerable<SpecBossRaidReward> RaidCoins() =>

@@ -42,8 +42,11 @@ public static class CostumeTables
         int[] breaks = [3, 8, 15, 30, 60, 120, 200, 300];
         foreach (int grade in Enumerable.Range(4, 3))
             for (int i = 0; i < breaks.Length; i++)
-                yield return new() { id = 100 * grade + i + 1, grade = grade, level = breaks[i], index = i + 1,
-                    effect_type = eHeroEffect.ATK_POWER_RATE_UP, effect_value = 100 * breaks[i] };
+                yield return new()
+                {
+                    id = 100 * grade + i + 1, grade = grade, level = breaks[i], index = i + 1,
+                    effect_type = eHeroEffect.ATK_POWER_RATE_UP, effect_value = 100 * breaks[i]
+                };
     }
 
     /// <summary>The choice that a pass pays: any SS costume, and since the new passes the first SSS costume of each family too.</summary>

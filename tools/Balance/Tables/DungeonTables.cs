@@ -37,8 +37,11 @@ public static class DungeonTables
 
     public static IEnumerable<SpecBossRaidDifficulty> RaidDifficulties() =>
         from k in Enumerable.Range(1, Difficulties)
-        select new SpecBossRaidDifficulty { id = k, main_idx = 1 + (k - 1) / IconsPerRaid, sub_idx = 1 + (k - 1) % IconsPerRaid,
-            stage_order = 150 * k };
+        select new SpecBossRaidDifficulty
+        {
+            id = k, main_idx = 1 + (k - 1) / IconsPerRaid, sub_idx = 1 + (k - 1) % IconsPerRaid,
+            stage_order = 150 * k
+        };
 
     /// <summary>The dragon rises once more.</summary>
     public static IEnumerable<SpecDungeonBossRaid> RaidPhases()

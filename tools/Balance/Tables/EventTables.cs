@@ -38,8 +38,11 @@ public static class EventTables
 
     public static IEnumerable<SpecSummerEventInfo> Beaches() =>
         from number in Numbers
-        select new SpecSummerEventInfo { id = number, event_id = Beach + number, pass_group_id = 1,
-            exchange_group_id = 1 + number % Exchanges };
+        select new SpecSummerEventInfo
+        {
+            id = number, event_id = Beach + number, pass_group_id = 1,
+            exchange_group_id = 1 + number % Exchanges
+        };
 
     public static IEnumerable<SpecSeasonPassLevel> SeasonPassLevels() =>
         Enumerable.Range(1, SeasonPassSteps).Select(level => new SpecSeasonPassLevel { id = level, exp = 1000 });
@@ -87,9 +90,12 @@ public static class EventTables
         ];
         for (int group = 1; group <= Exchanges; group++)
         {
-            yield return new() { id = 100 * group, group_id = group, is_main_item = 1, limit = 1,
+            yield return new()
+            {
+                id = 100 * group, group_id = group, is_main_item = 1, limit = 1,
                 consume_item_id = (int)eCurrencyType.EVENT_CURRENCY_1, consume_item_amount = 600, reward_id = costumes[group - 1].id,
-                reward_amount = 1 };
+                reward_amount = 1
+            };
             for (int i = 0; i < wares.Length; i++)
                 yield return new()
                 {

@@ -51,8 +51,11 @@ public static class ItemTables
     static IEnumerable<SpecItem> Boxes() => [Held(80002, eItemMainType.RANDOM_BOX, 5, "Box", "WEAPON_SS")];
 
     static SpecItem Held(int id, eItemMainType type, int rarity, string family, string name) =>
-        new() { id = id, name = name, name_key = $"Item_{family}_{name}", rarity = rarity, main_type = type,
-            icon = $"UI_{family}_Icon_{name}" };
+        new()
+        {
+            id = id, name = name, name_key = $"Item_{family}_{name}", rarity = rarity, main_type = type,
+            icon = $"UI_{family}_Icon_{name}"
+        };
 
     static IEnumerable<SpecItem> Weapons()
     {
@@ -139,8 +142,11 @@ public static class ItemTables
                 for (int level = 1; level < MaxLevel; level++)
                     yield return new() { id = ++id, item_id = items[i].id, level = level, type = 1, material_item_count = Copies(level) };
                 if (i + 1 < items.Length)
-                    yield return new() { id = ++id, item_id = items[i].id, level = MaxLevel, type = 2, material_item_count = CopiesToMerge,
-                        merge_reward_item_id = items[i + 1].id };
+                    yield return new()
+                    {
+                        id = ++id, item_id = items[i].id, level = MaxLevel, type = 2, material_item_count = CopiesToMerge,
+                        merge_reward_item_id = items[i + 1].id
+                    };
             }
         }
     }
@@ -150,13 +156,19 @@ public static class ItemTables
         int id = 0;
         foreach (var type in new[] { eItemMainType.WEAPON, eItemMainType.ARMOR })
             for (int rarity = 1; rarity <= TopRarity; rarity++)
-                yield return new() { id = ++id, type = type, rarity = rarity, equip_up_value = (long)Smelt(rarity),
-                    basic_up_value = (long)(Smelt(rarity) / 10) };
+                yield return new()
+                {
+                    id = ++id, type = type, rarity = rarity, equip_up_value = (long)Smelt(rarity),
+                    basic_up_value = (long)(Smelt(rarity) / 10)
+                };
     }
 
     public static IEnumerable<SpecItemSmeltLevel> SmeltLevels() =>
         from rarity in Enumerable.Range(1, TopRarity)
         from level in Enumerable.Range(0, MaxSmeltLevel + 1)
-        select new SpecItemSmeltLevel { id = 100 * rarity + level, rarity = rarity, level = level,
-            material_count = SmeltCost(rarity, level) };
+        select new SpecItemSmeltLevel
+        {
+            id = 100 * rarity + level, rarity = rarity, level = level,
+            material_count = SmeltCost(rarity, level)
+        };
 }

@@ -167,8 +167,11 @@ public static class ShopTables
     public static IEnumerable<SpecPackage> Contents() =>
         from offer in Offers
         from line in Enumerable.Range(0, offer.Contents.Length)
-        select new SpecPackage { id = 10 * offer.Id + line + 1, source_item_id = FirstItem + offer.Id, item_id = offer.Contents[line].Item,
-            item_count = offer.Contents[line].Count };
+        select new SpecPackage
+        {
+            id = 10 * offer.Id + line + 1, source_item_id = FirstItem + offer.Id, item_id = offer.Contents[line].Item,
+            item_count = offer.Contents[line].Count
+        };
 
     /// <summary>"pack_jewel_1" is Jewel1.</summary>
     static string NameOf(string product) =>

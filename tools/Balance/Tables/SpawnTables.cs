@@ -47,8 +47,11 @@ public static class SpawnTables
     {
         int id = 0;
         foreach (var (group, wave, monster, count, boss) in Everyone())
-            yield return new() { id = ++id, group_id = group, wave_step = wave, monster_id = monster, monster_count = count,
-                is_boss = boss ? 1 : 0 };
+            yield return new()
+            {
+                id = ++id, group_id = group, wave_step = wave, monster_id = monster, monster_count = count,
+                is_boss = boss ? 1 : 0
+            };
     }
 
     static IEnumerable<(int Group, int Wave, int Monster, int Count, bool Boss)> Everyone()

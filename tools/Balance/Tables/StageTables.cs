@@ -203,7 +203,10 @@ public static class StageTables
                 item2_id = (int)eCurrencyType.SMELT_STONE, item2_count_per_min = Ore(s),
             };
         for (int s = 1; s <= DreamStages; s++)
-            yield return new() { id = 10000 + s, theme = eGameTheme.DREAM, level = s, item1_id = (int)eCurrencyType.DREAM_GOLD,
-                item1_count_per_min = (int)(48 * Gold(s)) };
+            yield return new()
+            {
+                id = 10000 + s, theme = eGameTheme.DREAM, level = s, item1_id = (int)eCurrencyType.DREAM_GOLD,
+                item1_count_per_min = (int)(48 * Gold(s))
+            };
     }
 }

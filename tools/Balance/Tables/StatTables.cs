@@ -23,11 +23,17 @@ public static class StatTables
 
     public static IEnumerable<SpecStat> Stats()
     {
-        yield return new() { id = Hero, name = "hero", atk_power = 20, max_hp = 1000, critical_rate = 500, critical_damage_rate = 5000,
-            atk_speed = 10000, hp_regen = 5 };
+        yield return new()
+        {
+            id = Hero, name = "hero", atk_power = 20, max_hp = 1000, critical_rate = 500, critical_damage_rate = 5000,
+            atk_speed = 10000, hp_regen = 5
+        };
         foreach (var (id, name, hp, attack) in Monsters)
-            yield return new() { id = id, name = name, max_hp = (long)(EnemyHp * hp), atk_power = (long)(EnemyAttack * attack),
-                atk_speed = 10000 };
+            yield return new()
+            {
+                id = id, name = name, max_hp = (long)(EnemyHp * hp), atk_power = (long)(EnemyAttack * attack),
+                atk_speed = 10000
+            };
         foreach (var item in ItemTables.Equipment)
             foreach (var row in OfEquipment(item))
                 yield return row;

@@ -64,7 +64,10 @@ public static class SummonTables
             yield return Row(group, item, share, count);
 
         SpecBox Row(int group, int item, double share, long count = 1) =>
-            new() { id = ++id, group_id = group, reward_id = item, reward_count = count,
-                rate = Math.Max(1, (int)Math.Round(share * Whole)) };
+            new()
+            {
+                id = ++id, group_id = group, reward_id = item, reward_count = count,
+                rate = Math.Max(1, (int)Math.Round(share * Whole))
+            };
     }
 }

@@ -118,8 +118,11 @@ public static class TreeTables
 
     public static IEnumerable<SpecMeditationLevel> MeditationLevels() =>
         from level in Enumerable.Range(1, 100)
-        select new SpecMeditationLevel { id = level, level = level, meditation_exp = 5 * (level - 1) * (level - 1),
-            upgrade_type = eHeroEffect.ATK_POWER_RATE_UP, upgrade_value = 20 };
+        select new SpecMeditationLevel
+        {
+            id = level, level = level, meditation_exp = 5 * (level - 1) * (level - 1),
+            upgrade_type = eHeroEffect.ATK_POWER_RATE_UP, upgrade_value = 20
+        };
 
     static IEnumerable<Place> Places(Node[][] rows)
     {

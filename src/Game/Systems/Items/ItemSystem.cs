@@ -56,7 +56,12 @@ public static partial class ItemSystem
 
     public static string GetGradeString(int rarity) => rarity switch
     {
-        1 => "C", 2 => "B", 3 => "A", 4 => "S", 5 => "SS", 6 => "SSS",
+        1 => "C",
+        2 => "B",
+        3 => "A",
+        4 => "S",
+        5 => "SS",
+        6 => "SSS",
         _ => "NONE",
     };
 

@@ -7,6 +7,7 @@ using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Progression;

@@ -51,12 +51,14 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
     {
         if (PopupManager.Show<PopupGuestLoginConfirm>(ePopupType.GUEST_LOGIN_CONFIRM) is not { } popup) return;
         popup.SetMessage("SplashUI_Guest_Login_Confirm_Desc_1".Localize());
-        popup.OnResultEvent = static isConfirmed =>
+        popup.OnResultEvent = isConfirmed =>
         {
-            if (isConfirmed) _ = TryLogin(LogInManager.LoginGuest);
+            if (isConfirmed) TryGuestLogin();
         };
         SoundManager.PlayClick();
     }
+
+    public void TryGuestLogin() => _ = TryLogin(LogInManager.LoginGuest);
 
     public void OnClickGoogleLogin()
     {

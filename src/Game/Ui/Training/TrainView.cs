@@ -58,7 +58,9 @@ public sealed class TrainView : Component
         var log = dicTrainLog.GetValueOrDefault(trainData.Key) ?? new TrainLog(trainData.Key, trainData.Level - 1, trainData.Level, 0, 0);
         dicTrainLog[trainData.Key] = log with
         {
-            currLevel = trainData.Level, upCount = log.upCount + 1, consumeAmount = Utils.AddUpToMax(log.consumeAmount, consumeAmount),
+            currLevel = trainData.Level,
+            upCount = log.upCount + 1,
+            consumeAmount = Utils.AddUpToMax(log.consumeAmount, consumeAmount),
         };
     }
 

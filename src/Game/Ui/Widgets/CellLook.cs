@@ -29,11 +29,11 @@ sealed record CellLook(eSpriteBundle Frames, CellPart Parts = None)
         [eItemCellViewType.GUIDE_QUEST] = new(Round, Reward | ScreenMarks),
         [eItemCellViewType.DUNGEON_REWARD] = new(Square, Reward),
         [eItemCellViewType.PET_INVENTORY] = new(Long, Owned | Growth | MergeGauge | Region)
-            { Needed = CellFacts.CopiesForPet, Slot = CellFacts.SlotOfPet },
+        { Needed = CellFacts.CopiesForPet, Slot = CellFacts.SlotOfPet },
         [eItemCellViewType.PET_INVENTORY_INFO] = new(Long, Level),
         [eItemCellViewType.SKILL_MATERIAL] = new(Long, Material),
         [eItemCellViewType.COS_INVENTORY] = new(Ground, Worn | Selection)
-            { Needed = CellFacts.CopiesForCostume, Slot = CellFacts.SlotOfCostume, HasDot = CellFacts.CanLevelUp },
+        { Needed = CellFacts.CopiesForCostume, Slot = CellFacts.SlotOfCostume, HasDot = CellFacts.CanLevelUp },
         [eItemCellViewType.COS_DUNGEON_PRESET] = new(Ground, Worn | Selection) { Slot = CellFacts.SlotOfPresetCostume },
         [eItemCellViewType.COS_DUNGEON_PRESET_CHANGE] = new(Ground, Worn),
         [eItemCellViewType.EQ_DUNGEON_PRESET] = new(Round, Owned | Selection) { Slot = CellFacts.SlotOfPresetWeapon },
@@ -44,7 +44,7 @@ sealed record CellLook(eSpriteBundle Frames, CellPart Parts = None)
         [eItemCellViewType.QUEST_ACHIEVEMENT] = new(Round, Reward | ScreenMarks),
         [eItemCellViewType.RELIC] = new(Square, Owned) { HasDot = CellFacts.CanLevelUp },
         [eItemCellViewType.RELIC_INVENTORY] = new(Square, Owned | Selection)
-            { Slot = CellFacts.SlotOfRelic, HasDot = CellFacts.CanLevelUp },
+        { Slot = CellFacts.SlotOfRelic, HasDot = CellFacts.CanLevelUp },
         [eItemCellViewType.COS_DISPATCH_INFO] = new(Ground, Worn),
         [eItemCellViewType.COS_DISPATCH_MINI] = new(Ground, Costume | NoGrade | CellPart.Lock),
         [eItemCellViewType.MONSTER_CARD] = new(Long),

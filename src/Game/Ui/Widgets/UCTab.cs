@@ -7,7 +7,8 @@ public sealed class UCTab : Tab
 
     public Callbacks<int> OnTabClickEvent { get => Tapped; set => Tapped = value; }
 
-    public int Id => Number;
+    /// <summary>The id within the group, not the instance id.</summary>
+    public new int Id => Number;
 
     /// <inheritdoc cref="Tab.IgnoresSecondTap"/>
     public bool isIgnoreSelectAgain { get => IgnoresSecondTap; set => IgnoresSecondTap = value; }

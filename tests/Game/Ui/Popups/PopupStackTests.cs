@@ -6,7 +6,7 @@ using Thornvale.Game.Net;
 using Thornvale.Game.Tests.Data.Player;
 using Thornvale.Game.Tests.Net;
 using Thornvale.Game.Ui.Popups;
-using static Thornvale.Game.App.ePopupType;
+using static Thornvale.Game.Services.ePopupType;
 
 namespace Thornvale.Game.Tests.Ui.Popups;
 

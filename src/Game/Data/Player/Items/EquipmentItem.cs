@@ -37,7 +37,8 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
     [JsonIgnore] public Callbacks<IStatHandler> OnUpdateStatValue { get; } = new();
     [JsonIgnore] public Callbacks<IStatHandler> OnUpdateBasicStatValue { get; } = new();
 
-    [JsonIgnore] public IReadOnlyDictionary<eStat, StatModifier> DicStatModifier
+    [JsonIgnore]
+    public IReadOnlyDictionary<eStat, StatModifier> DicStatModifier
     {
         get
         {
@@ -46,7 +47,8 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
         }
     }
 
-    [JsonIgnore] public IReadOnlyDictionary<eStat, StatModifier> DicBasicStatModifier
+    [JsonIgnore]
+    public IReadOnlyDictionary<eStat, StatModifier> DicBasicStatModifier
     {
         get
         {

@@ -10,7 +10,8 @@ public sealed partial class PlayerArmor : Inventory<ItemDataArmor>, IPlayerDataB
     readonly Dictionary<eArmorType, ItemDataArmor?> dicEquippedItem = [];
 
     /// <summary>None for an empty place.</summary>
-    [JsonIgnore] public IReadOnlyDictionary<eArmorType, ItemDataArmor?> DicEquippedItem
+    [JsonIgnore]
+    public IReadOnlyDictionary<eArmorType, ItemDataArmor?> DicEquippedItem
     {
         get
         {

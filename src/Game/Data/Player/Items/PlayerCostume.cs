@@ -20,7 +20,8 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
     readonly Dictionary<int, int> dicBreakLevelSum = [];
 
     /// <summary>None for a family without one.</summary>
-    [JsonIgnore] public IReadOnlyDictionary<eWeaponType, ItemDataCostume?> DicEquippedItem
+    [JsonIgnore]
+    public IReadOnlyDictionary<eWeaponType, ItemDataCostume?> DicEquippedItem
     {
         get
         {
@@ -30,10 +31,12 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
     }
 
     /// <summary>What counts now: the prologue and some battles have loadouts of their own.</summary>
-    [JsonIgnore] public Types.Preset CurAppliedPreset => PDManager.Data.DungeonPreset.Applied(
+    [JsonIgnore]
+    public Types.Preset CurAppliedPreset => PDManager.Data.DungeonPreset.Applied(
         static own => own.costumePreset, static battle => battle.costumePreset, static () => Types.Preset.Of(prologue));
 
-    [JsonIgnore] public Dictionary<eWeaponType, int> DicEquippedId =>
+    [JsonIgnore]
+    public Dictionary<eWeaponType, int> DicEquippedId =>
         CurAppliedPreset.DicEquippedId.ToDictionary(static worn => (eWeaponType)worn.Key, static worn => worn.Value);
 
     [JsonIgnore] public ItemDataCostume? CurUsed => CurAppliedPreset.DicEquippedId.TryGetValue((int)GetCurUsedWeapon(), out int id) ? Find(id) : null;

@@ -14,7 +14,8 @@ public sealed partial class PlayerGuardian : EntryCollection<GuardianData>, IPla
     [JsonIgnore] public Callbacks OnEquippedGuardianUpdated { get; } = new();
 
     /// <summary>What counts now: the prologue and some battles have loadouts of their own.</summary>
-    [JsonIgnore] public Types.Preset CurAppliedPreset => PDManager.Data.DungeonPreset.Applied(
+    [JsonIgnore]
+    public Types.Preset CurAppliedPreset => PDManager.Data.DungeonPreset.Applied(
         static own => own.guardianPerset, static battle => battle.guardianPerset, static () => new Types.Preset { EquippedId = PrologueGuardian });
 
     [JsonIgnore] public int EquippedId => CurAppliedPreset.EquippedId;

@@ -26,7 +26,8 @@ public sealed partial class PlayerMonsterCard : IPlayerDataBase
     [JsonIgnore] public IReadOnlyDictionary<long, ItemDataMonsterCard> DicItems => dicItems;
 
     /// <summary>None for an empty slot.</summary>
-    [JsonIgnore] public IReadOnlyList<ItemDataMonsterCard?> ListEquippedItem
+    [JsonIgnore]
+    public IReadOnlyList<ItemDataMonsterCard?> ListEquippedItem
     {
         get
         {

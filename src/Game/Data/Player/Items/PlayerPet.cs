@@ -13,7 +13,8 @@ public sealed partial class PlayerPet : Inventory<ItemDataPet>, IPlayerDataBase
     readonly List<ItemDataPet?> listEquippedItem = [];
 
     /// <summary>None for an empty slot.</summary>
-    [JsonIgnore] public IReadOnlyList<ItemDataPet?> ListEquippedItem
+    [JsonIgnore]
+    public IReadOnlyList<ItemDataPet?> ListEquippedItem
     {
         get
         {

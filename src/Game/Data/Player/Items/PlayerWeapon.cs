@@ -16,7 +16,8 @@ public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDat
     readonly List<ItemDataWeapon?> listEquippedItem = [];
 
     /// <summary>None for an empty slot.</summary>
-    [JsonIgnore] public IReadOnlyList<ItemDataWeapon?> ListEquippedItem
+    [JsonIgnore]
+    public IReadOnlyList<ItemDataWeapon?> ListEquippedItem
     {
         get
         {
@@ -26,7 +27,8 @@ public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDat
     }
 
     /// <summary>What counts now: the prologue and some battles have loadouts of their own.</summary>
-    [JsonIgnore] public Types.Preset CurAppliedPreset => PDManager.Data.DungeonPreset.Applied(
+    [JsonIgnore]
+    public Types.Preset CurAppliedPreset => PDManager.Data.DungeonPreset.Applied(
         static own => own.weaponPreset, static battle => battle.weaponPreset, static () => new Types.Preset { EquippedIds = { StartingWeapon, 11601, 12101 } });
 
     [JsonIgnore] public List<int> ListEquippedId => [.. CurAppliedPreset.EquippedIds];

@@ -17,7 +17,8 @@ public sealed partial class PlayerLevel : IPlayerDataBase
     [JsonIgnore] public Callbacks OnExpChanged { get; } = new();
     [JsonIgnore] public Callbacks OnLevelChanged { get; } = new();
 
-    [JsonIgnore] public SpecPlayerLevel? CurrLevelData
+    [JsonIgnore]
+    public SpecPlayerLevel? CurrLevelData
     {
         get
         {

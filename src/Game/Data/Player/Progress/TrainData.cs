@@ -36,7 +36,8 @@ public sealed partial class TrainData
     [JsonIgnore] public bool CanUpgrade => !IsMaxLevel && ItemSystem.GetAmount(Spec.material_item_id) >= UpgradeCost;
 
     /// <summary>Of the next level.</summary>
-    [JsonIgnore] public long UpgradeCost
+    [JsonIgnore]
+    public long UpgradeCost
     {
         get
         {

@@ -50,7 +50,8 @@ public sealed partial class LeagueShopData
     [JsonIgnore] public int Cost => RewardData is null ? 0 : cost;
 
     /// <summary>None for a product that has left the game data.</summary>
-    [JsonIgnore] public RewardData? RewardData
+    [JsonIgnore]
+    public RewardData? RewardData
     {
         get
         {

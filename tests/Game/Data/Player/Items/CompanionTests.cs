@@ -122,8 +122,8 @@ public class CompanionTests : GameTest
         var guardians = TestPlayer.New().Guardian;
         var guardian = guardians.GetGuardianData(IceDragon)!;
         for (int roll = 0; roll < 20; roll++)
-        for (int slot = 0; slot < PlayerGuardian.BlessCount; slot++)
-            guardians.SetRandomBlessData(eGuardianType.ICE_DRAGON, slot);
+            for (int slot = 0; slot < PlayerGuardian.BlessCount; slot++)
+                guardians.SetRandomBlessData(eGuardianType.ICE_DRAGON, slot);
         guardian.Blesses[2].SetLockMode(true);
 
         Assert.Equal(eHeroEffect.ATK_POWER_RATE_UP, guardian.Blesses[0].EffectType);
