@@ -14,10 +14,10 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server;
 
-/// <summary>The platform, guild and game services at one address of this machine. Nobody outside can reach them.</summary>
+/// <summary>Hosts the platform, guild and game gRPC services on one loopback port.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    /// <summary>A full save of an old account is far below.</summary>
+    /// <summary>Well above the size of a long-played account's full save.</summary>
     const int LargestMessage = 16 * 1024 * 1024;
 
     readonly WebApplication web;
@@ -26,7 +26,7 @@ public sealed class GameServer : IAsyncDisposable
 
     public Uri Address => new(web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single());
 
-    /// <summary>Works aside, so that a game may start it from its own loop.</summary>
+    /// <summary>Runs on the thread pool, so it is safe to call from the game loop.</summary>
     public static Task<GameServer> Start(ServerSettings settings) => Task.Run(() => Open(settings));
 
     static async Task<GameServer> Open(ServerSettings settings)
@@ -38,7 +38,7 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.Listen(IPAddress.Loopback, settings.Port, endpoint => endpoint.Protocols = HttpProtocols.Http2);
         });
 
-        // What the framework can say of a call is told by the gate and the last word.
+        // CallInterceptor and TransportErrorMiddleware already log failed calls.
         builder.Logging.AddFilter("Grpc", LogLevel.None);
         if (settings.Log is { } log) builder.Logging.AddProvider(log);
         else builder.Logging.SetMinimumLevel(LogLevel.Warning).AddSimpleConsole();
@@ -47,25 +47,25 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddGrpc(grpc =>
         {
             grpc.MaxReceiveMessageSize = LargestMessage;
-            grpc.Interceptors.Add<CallGate>();
+            grpc.Interceptors.Add<CallInterceptor>();
         });
-        builder.Services.AddSingleton<IHostLifetime, HostedLife>();
+        builder.Services.AddSingleton<IHostLifetime, EmbeddedHostLifetime>();
         builder.Services.AddServer(settings);
 
         var web = builder.Build();
-        web.UseMiddleware<LastWord>();
+        web.UseMiddleware<TransportErrorMiddleware>();
         web.UseRouting();
         web.MapGrpcService<PlatformEndpoint>();
         web.MapGrpcService<GuildEndpoint>();
         web.MapGrpcService<GameEndpoint>();
-        await web.Services.GetRequiredService<Database>().Change(web.Services.GetRequiredService<GuildLife>().Begin);
+        await web.Services.GetRequiredService<Database>().InTransaction(web.Services.GetRequiredService<GuildSimulation>().SeedGuilds);
         await web.StartAsync();
         return new GameServer(web);
     }
 
-    /// <summary>Adds to a balance that the server keeps, as its keeper may. The player sees it with his next reply.</summary>
+    /// <summary>Administrative grant of a server-side currency. The client sees the new balance in its next reply.</summary>
     public Task Give(int uid, int item, long amount) =>
-        web.Services.GetRequiredService<Database>().Change(() => web.Services.GetRequiredService<Wallet>().Add(uid, item, amount));
+        web.Services.GetRequiredService<Database>().InTransaction(() => web.Services.GetRequiredService<Wallet>().Add(uid, item, amount));
 
     public ValueTask DisposeAsync() => web.DisposeAsync();
 }

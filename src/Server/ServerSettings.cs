@@ -4,30 +4,30 @@ namespace Thornvale.Server;
 
 public sealed record ServerSettings
 {
-    /// <summary>Holds everything that the server remembers. It is created when missing.</summary>
+    /// <summary>Contains all persistent state. Created if missing.</summary>
     public required string DataFolder { get; init; }
 
-    /// <summary>Holds the folders <c>tables</c> and <c>texts</c>.</summary>
+    /// <summary>Contains the <c>tables</c> and <c>texts</c> folders.</summary>
     public required string ContentFolder { get; init; }
 
-    /// <summary>Tables that break a rule of the game keep the server from starting. Tests do without.</summary>
+    /// <summary>Whether the server refuses to start when the tables fail validation. Tests with partial tables turn it off.</summary>
     public bool ChecksTables { get; init; } = true;
 
-    /// <summary>0 takes a free port.</summary>
+    /// <summary>0 picks a free port.</summary>
     public int Port { get; init; }
 
-    /// <summary>A version without its dots. Older games are told to update.</summary>
+    /// <summary>The minimum client version, without dots. Older clients must update.</summary>
     public int OldestClient { get; init; }
 
-    /// <summary>"id:password" of those who inspect the game; without it their login is not offered.</summary>
+    /// <summary>The inspector login as "id:password". Null disables that login.</summary>
     public string? Inspector { get; init; }
 
-    /// <summary>Makes the draws the same in every run, for tests and pictures. Without one nobody can foresee them.</summary>
+    /// <summary>Seeds the draws, for tests and screenshots. Null uses a cryptographic generator.</summary>
     public int? LuckSeed { get; init; }
 
-    /// <summary>Days, weeks and seasons follow it.</summary>
+    /// <summary>The time source for days, weeks and seasons.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>Without one, only faults are written, to the standard error stream.</summary>
+    /// <summary>If null, warnings and errors go to the console.</summary>
     public ILoggerProvider? Log { get; init; }
 }

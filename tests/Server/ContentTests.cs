@@ -2,7 +2,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Server.Tests;
 
-/// <summary>The server with the game's own content.</summary>
+/// <summary>Runs the server with the real content.</summary>
 public class ContentTests : ServerTest
 {
     private protected override string PrepareContent(string folder)
@@ -80,7 +80,7 @@ public class ContentTests : ServerTest
     }
 
     [Theory, InlineData(1, 0), InlineData(40, 300), InlineData(900, 0)]
-    public async Task Neighbours_stay_within_sight_of_the_player(int stage, int days)
+    public async Task Bots_stay_within_sight_of_the_player(int stage, int days)
     {
         using var client = await Login();
         await client.Save("Stage", JourneyTests.Pack($$"""{"BestStage":{{stage}}}"""));

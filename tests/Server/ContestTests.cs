@@ -41,8 +41,8 @@ public class ContestTests : ServerTest
         var season = (await client.Ask<BossRaidInfoResponse>(new BossRaidInfoRequest())).RaidInfo;
         Assert.Equal((1, 1), (season.RaidId, season.RaidBossId));
 
-        Assert.Equal(1600, await Raid(client, wounds: 10000, timeLeft: 5000));
-        Assert.Equal(1010, await Raid(client, wounds: 100, timeLeft: 0));
+        Assert.Equal(1600, await Raid(client, damage: 10000, timeLeft: 5000));
+        Assert.Equal(1010, await Raid(client, damage: 100, timeLeft: 0));
         Assert.Equal(20 + 5, (await client.Balances()).RaidCoin);
 
         var ranking = (await client.Ask<BossRaidRankListResponse>(new BossRaidRankListRequest { Type = 1 })).RankInfo;
@@ -59,7 +59,7 @@ public class ContestTests : ServerTest
     }
 
     [Fact]
-    public async Task Neighbours_get_on_while_a_player_rests()
+    public async Task Bots_get_on_while_a_player_rests()
     {
         using var client = await Login();
         await client.Save("Stage", JourneyTests.Pack("""{"BestStage":90}"""));
@@ -101,7 +101,7 @@ public class ContestTests : ServerTest
         await client.Ask<LeagueBattleEndResponse>(new LeagueBattleEndRequest { Id = 1, Type = end });
     }
 
-    static async Task<int> Raid(TestClient client, int wounds, int timeLeft) =>
+    static async Task<int> Raid(TestClient client, int damage, int timeLeft) =>
         (await client.Ask<BossRaidBattleEndResponse>(
-            new BossRaidBattleEndRequest { Difficulty = 1, Strength = wounds, Time = timeLeft })).MyRank.Score;
+            new BossRaidBattleEndRequest { Difficulty = 1, Strength = damage, Time = timeLeft })).MyRank.Score;
 }

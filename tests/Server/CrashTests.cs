@@ -3,14 +3,14 @@ using Grpc.Core;
 
 namespace Thornvale.Server.Tests;
 
-/// <summary>A server that is killed while players pay and win.</summary>
+/// <summary>Kills the server process while a client is earning currency.</summary>
 public class CrashTests : ServerTest
 {
     [Fact]
     public async Task Nothing_confirmed_is_lost_and_nothing_is_paid_twice()
     {
         const string login = "survivor";
-        var luck = new Random(1);
+        var random = new Random(1);
         int next = 1, earned = 0;
         for (int life = 0; life < 4; life++)
         {
@@ -20,7 +20,7 @@ public class CrashTests : ServerTest
             else client.Resume(token!, uid);
             (token, uid) = (client.Token, client.Uid);
 
-            var death = Task.Delay(luck.Next(50, 300)).ContinueWith(_ => process.Kill(), TaskScheduler.Default);
+            var death = Task.Delay(random.Next(50, 300)).ContinueWith(_ => process.Kill(), TaskScheduler.Default);
             try
             {
                 while (true)
@@ -32,7 +32,7 @@ public class CrashTests : ServerTest
             }
             catch (RpcException)
             {
-                // The reply was lost. The same request comes again in the next life.
+                // The reply was lost; the request is retried after the restart.
             }
             await death;
             await process.WaitForExitAsync();

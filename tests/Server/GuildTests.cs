@@ -6,8 +6,8 @@ public class GuildTests : ServerTest
     public async Task A_player_joins_at_once_and_fights_for_the_guild()
     {
         using var client = await Login();
-        var wish = new GuildListRequest { GuildListOptions = GuildListOptions.RandomJoinableWithoutApply, Count = 20, Value = 150 };
-        var offers = (await client.Ask<GuildListResponse>(wish)).Guilds;
+        var request = new GuildListRequest { GuildListOptions = GuildListOptions.RandomJoinableWithoutApply, Count = 20, Value = 150 };
+        var offers = (await client.Ask<GuildListResponse>(request)).Guilds;
         Assert.NotEmpty(offers);
         Assert.All(offers, guild => Assert.Equal(GuildJoinType.Auto, guild.JoinType));
         Assert.All(offers, guild => Assert.True(guild.MinimumRequiredValue <= 150 && guild.MemberCount < guild.MaxMemberCount));
@@ -50,7 +50,7 @@ public class GuildTests : ServerTest
     }
 
     [Fact]
-    public async Task Neighbours_answer_an_application_and_come_to_a_new_guild()
+    public async Task Bots_answer_an_application_and_come_to_a_new_guild()
     {
         using var applicant = await Login();
         using var founder = await Login();

@@ -17,7 +17,7 @@ public class JourneyTests : ServerTest
         Assert.Contains("Ein Geschenk", Unpack((await client.Ask<SpecDataResponse>(texts, "GetLocalizationData")).Data));
 
         Assert.True((await client.Login()).IsNew);
-        Assert.True((await client.Login()).IsNew); // He left before anything was saved.
+        Assert.True((await client.Login()).IsNew); // Still new: nothing was saved.
         string save = Pack("""{"BestStage":6}""");
         await client.Save("Stage", save);
         await client.Ask<UserNicknameResponse>(new UserNicknameRequest { NickName = "Fox" });

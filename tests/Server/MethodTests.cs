@@ -4,13 +4,13 @@ using static Com.Quillfen.Tech.GuildErrorCode;
 
 namespace Thornvale.Server.Tests;
 
-/// <summary>Every method of the three services with its answer to a good call, to the same call again, and to a bad one.</summary>
+/// <summary>Calls every method of the three services with a valid request, the same request again, and an invalid one.</summary>
 public class MethodTests : ServerTest
 {
     const int Ok = 200;
 
-    /// <param name="Good">Brings the player, who is rich, to where the call makes sense.</param>
-    /// <param name="Bad">None where a call can't be wrong, except for the caller.</param>
+    /// <param name="Good">Sets up the preconditions and returns a valid request. The player starts with all currencies.</param>
+    /// <param name="Bad">Null if the method has no invalid input.</param>
     sealed record Case(string Method, Func<TestClient, Task<IMessage>> Good, int First, int Again, IMessage? Bad, int Refusal);
 
     static Case Takes(string method, IMessage good, Enum? again = null, IMessage? bad = null, Enum? refusal = null,
@@ -189,7 +189,7 @@ public class MethodTests : ServerTest
         Takes("SearchGuild", new GuildSearchRequest { GuildId = 0, GuildName = "night ferry" }),
         Takes("GetApplicationList", new GuildApplicationRequest(), null, new GuildApplicationRequest { GuildId = Guild }, CommonNotGuildMember, Found),
         Takes("GetMemberApplicationList", new GuildGetMemberApplicationRequest()),
-        Takes("GetMemberMetadata", async client => new GuildGetMemberMetadataRequest { TargetUid = await Neighbour(client) }, null,
+        Takes("GetMemberMetadata", async client => new GuildGetMemberMetadataRequest { TargetUid = await Bot(client) }, null,
             new GuildGetMemberMetadataRequest { TargetUid = 5 }, CommonNotGuildMember),
         Takes("RequestJoin", new GuildJoinRequest { GuildId = Guild }, UpdateAlreadyHaveGuild),
         Takes("AcceptJoin", async client => new GuildAcceptJoinRequest { ApplicationId = await Application(client) }, ReadNotExistPendingApplication),
@@ -201,18 +201,18 @@ public class MethodTests : ServerTest
             return new GuildCancelApplicationRequest { ApplicationId = own.GuildApplicationInfos.Single().GuildApplication.ApplicationId };
         }, ReadNotExistCancellingApplication),
         Takes("ChangeMaster", async client =>
-            new GuildChangeMasterRequest { AssignMasterMethod = AssignMasterMethod.SpecificUser, TargetUid = await Neighbour(client) },
+            new GuildChangeMasterRequest { AssignMasterMethod = AssignMasterMethod.SpecificUser, TargetUid = await Bot(client) },
             CommonPermissionDenied),
-        Takes("ElevateUser", async client => new GuildElevateUserRequest { TargetUid = await Neighbour(client), TargetRole = GuildMemberRole.Admin },
+        Takes("ElevateUser", async client => new GuildElevateUserRequest { TargetUid = await Bot(client), TargetRole = GuildMemberRole.Admin },
             null, new GuildElevateUserRequest { TargetUid = 5 }, UpdateNotExistUser),
         Takes("RelegateUser", async client =>
-            new GuildRelegateMasterRequest { TargetUid = await Neighbour(client), TargetRole = GuildMemberRole.Member },
+            new GuildRelegateMasterRequest { TargetUid = await Bot(client), TargetRole = GuildMemberRole.Member },
             null, new GuildRelegateMasterRequest { TargetUid = 5 }, UpdateNotExistUser),
         Takes("UpdateGuildInfo", new GuildUpdateRequest { Guild = new Guild { Name = "Renamed", JoinType = GuildJoinType.Auto } }, null,
             new GuildUpdateRequest { Guild = new Guild { Name = "Night Ferry", JoinType = GuildJoinType.Auto } }, UpdateAlreadyExistName, Found),
         Takes("UpdateMemberMetadata", new GuildUpdateMemberMetadataRequest { MemberMetadata = "{}" }, null,
             new GuildUpdateMemberMetadataRequest { MemberMetadata = new string('x', 5000) }, CommonInvalidArgument, Found),
-        Takes("KickUser", async client => new GuildKickRequest { TargetUid = await Neighbour(client) }, UpdateNotExistUser),
+        Takes("KickUser", async client => new GuildKickRequest { TargetUid = await Bot(client) }, UpdateNotExistUser),
         Takes("LeaveGuild", new GuildLeaveRequest(), CommonNotGuildMember,
             after: client => client.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = Guild })),
         Takes("DeleteGuild", new GuildDeleteRequest(), CommonNotGuildMember, after: Found),
@@ -279,7 +279,7 @@ public class MethodTests : ServerTest
         Assert.Equal((int)SetUserdataFailed, await client.StatusOf(Save(category, JourneyTests.Pack(document))));
     }
 
-    /// <summary>Two of the guilds that are there from the beginning.</summary>
+    /// <summary>Two of the seeded bot guilds.</summary>
     const int Guild = 1, GuildByInvitation = 4;
 
     static AuthRequest Link(AuthPlatform platform, string id) =>
@@ -288,7 +288,7 @@ public class MethodTests : ServerTest
     static UserDataSaveRequest Save(string category, string data) =>
         new() { UserDataInfos = { new UserDataInfo { Category = category, Data = data } } };
 
-    static BossRaidBattleEndRequest Raid(int wounds) => new() { Difficulty = 1, Strength = wounds, Time = 0 };
+    static BossRaidBattleEndRequest Raid(int damage) => new() { Difficulty = 1, Strength = damage, Time = 0 };
 
     static GuildCreateRequest NewGuild(GuildJoinType type = GuildJoinType.Auto) => new() { Name = Guid.NewGuid().ToString()[..8], JoinType = type };
 
@@ -296,15 +296,15 @@ public class MethodTests : ServerTest
 
     static Task Found(TestClient client) => client.Ask<GuildCreateResponse>(NewGuild());
 
-    /// <summary>Somebody who came to the player's new guild.</summary>
-    static async Task<int> Neighbour(TestClient client)
+    /// <summary>Founds a guild and returns the uid of a bot that joined.</summary>
+    static async Task<int> Bot(TestClient client)
     {
         await Found(client);
         return (await client.Ask<GuildInfoByUidResponse>(new GuildInfoByUidRequest())).GuildInfo.GuildMembers
             .First(member => member.Uid != client.Uid).Uid;
     }
 
-    /// <summary>Somebody who asks to.</summary>
+    /// <summary>Founds a guild and returns the id of a bot's application.</summary>
     static async Task<int> Application(TestClient client)
     {
         await client.Ask<GuildCreateResponse>(NewGuild(GuildJoinType.Invite));

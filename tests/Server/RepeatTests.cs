@@ -1,6 +1,6 @@
 namespace Thornvale.Server.Tests;
 
-/// <summary>Requests that come twice, late, or from a game that is no longer the player's.</summary>
+/// <summary>Duplicate requests, late requests, and requests from a superseded run.</summary>
 public class RepeatTests : ServerTest
 {
     [Fact]
@@ -45,7 +45,7 @@ public class RepeatTests : ServerTest
         await killed.Save("Summon", draw.SummonData);
         await killed.Ask<SummonResponse>(draw);
         await killed.Save("Stage", draw.SummonData);
-        await killed.Login(); // Only its token was old: it may still save.
+        await killed.Login(); // The same run renews its token, so it can still save.
         Assert.Equal(700, (await killed.Balances()).Jewel);
 
         foreach (string run in (string[])["next", "the one after"])

@@ -2,7 +2,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Thornvale.Server.Tests;
 
-/// <summary>A server with a small game and a clock that tests turn. A fault that it logs fails the test.</summary>
+/// <summary>Starts a server with small test tables and a manual clock. A logged warning or error fails the test.</summary>
 public abstract class ServerTest : IAsyncLifetime, ILoggerProvider, ILogger
 {
     readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
@@ -23,7 +23,7 @@ public abstract class ServerTest : IAsyncLifetime, ILoggerProvider, ILogger
         await Start();
     }
 
-    /// <returns>The folder to use, which may be another than the one offered.</returns>
+    /// <returns>The content folder to use, which may differ from the one passed in.</returns>
     private protected virtual string PrepareContent(string folder)
     {
         TestContent.Write(folder);
@@ -32,7 +32,11 @@ public abstract class ServerTest : IAsyncLifetime, ILoggerProvider, ILogger
 
     private protected async Task Start(bool checksTables = false) => server = await GameServer.Start(new ServerSettings
     {
-        DataFolder = DataFolder, ContentFolder = ContentFolder, Clock = Clock, Log = this, ChecksTables = checksTables,
+        DataFolder = DataFolder,
+        ContentFolder = ContentFolder,
+        Clock = Clock,
+        Log = this,
+        ChecksTables = checksTables,
     });
 
     private protected async Task Stop() => await server!.DisposeAsync();

@@ -5,7 +5,7 @@ using Grpc.Net.Client;
 
 namespace Thornvale.Server.Tests;
 
-/// <summary>A client that knows nothing but the schemas.</summary>
+/// <summary>A gRPC client built only from the schemas.</summary>
 sealed class TestClient : IDisposable
 {
     readonly GrpcChannel channel;
@@ -16,7 +16,9 @@ sealed class TestClient : IDisposable
         channel = GrpcChannel.ForAddress(address);
         envelope = new CommonRequestParam
         {
-            DeviceId = "test", Store = Store.GooglePlay, Version = 1,
+            DeviceId = "test",
+            Store = Store.GooglePlay,
+            Version = 1,
             PlatformAuthInfos = { new PlatformAuthInfo { AuthPlatform = AuthPlatform.Guest, AuthId = login ?? Guid.NewGuid().ToString() } },
         };
     }
@@ -25,10 +27,10 @@ sealed class TestClient : IDisposable
 
     public string? Token { get; set; }
 
-    /// <summary>Goes with the calls from now on. Without one, each is a new wish.</summary>
+    /// <summary>Sent with all following calls. If null, each call counts as a new request.</summary>
     public string? RequestId { get; set; }
 
-    /// <summary>Which run of the game this is; to be set before the login.</summary>
+    /// <summary>The run id sent at login.</summary>
     public string? Run { get; init; }
 
     public static async Task<TestClient> Login(Uri address, string? login = null)
@@ -45,10 +47,10 @@ sealed class TestClient : IDisposable
         return reply;
     }
 
-    /// <summary>Goes on where a client left off when its line broke.</summary>
+    /// <summary>Continues an earlier client's session without logging in.</summary>
     public void Resume(string token, int uid) => (Token, envelope.Uid) = (token, uid);
 
-    /// <param name="method">Needed only where several take such a request.</param>
+    /// <param name="method">Needed only if several methods take this request type.</param>
     public async Task<T> Ask<T>(IMessage request, string? method = null) where T : IMessage
     {
         var (status, reply) = await Call(MethodOf(request, method), request);
@@ -68,7 +70,7 @@ sealed class TestClient : IDisposable
     public Task GetRich() =>
         Ask<QuestDailyResponse>(new QuestDailyRequest { Ids = { TestContent.Currencies.Select((_, number) => (301 + number) * 100 + 1) } });
 
-    /// <summary>As a client that gives up after a while.</summary>
+    /// <summary>Fills in the request envelope and returns the status and the reply.</summary>
     public async Task<(int Status, IMessage Reply)> Call(MethodDescriptor method, IMessage request, CommonRequestParam? named = null)
     {
         if (request.Descriptor.FindFieldByNumber(1) is { FieldType: FieldType.Message } field) field.Accessor.SetValue(request, named ?? envelope);

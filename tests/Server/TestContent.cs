@@ -4,13 +4,13 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Server.Tests;
 
-/// <summary>A small game: enough rows for every rule of the server, with amounts that are easy to add up.</summary>
+/// <summary>Minimal tables that cover every server rule, with round amounts.</summary>
 static class TestContent
 {
     const int Gem = (int)eCurrencyType.GEM, Gold = (int)eCurrencyType.GOLD;
     const int RaidCoin = (int)eCurrencyType.RAID_COIN, Hammer = (int)eCurrencyType.EVENT_CURRENCY_2;
 
-    /// <summary>The quests from 301 on pay this much of each.</summary>
+    /// <summary>Quests 301 and up each pay this amount of one currency.</summary>
     public const int Wealth = 1000;
 
     public static readonly eCurrencyType[] Currencies =
@@ -49,26 +49,44 @@ static class TestContent
     {
         foreach (var (option, value) in new Dictionary<eOption, int>
         {
-            [eOption.NICKNAME_CHANGE_GEM_COST] = 300, [eOption.SWEEP_MAX_COUNT_ONCE] = 10, [eOption.SKILL_SCROLL_RESET_GEM_AMOUNT] = 30,
-            [eOption.TRAIT_RESET_GEM_COST] = 40, [eOption.MEDITATION_END_COST_PER_MIN] = 2, [eOption.AD_COUNT_FREE_ADS_GEM] = 2,
-            [eOption.AD_REWARD_FREE_ADS_GEM] = 25, [eOption.FIRST_PURCHASE_BONUS_JEWEL] = 500, [eOption.PLATFORM_LOGIN_GEM_REWARD] = 300,
-            [eOption.MAX_GUILD_MEMBER_COUNT] = 30, [eOption.CREATE_GUILD_JEWEL] = 100, [eOption.GUILD_ATTENDANCE_COIN] = 50,
-            [eOption.MARTIAL_ARTS_SEASON_AGGREGATION_TIME] = 3600, [eOption.MARTIAL_ARTS_ENTER_GEM_BASE_COST] = 30,
-            [eOption.MARTIAL_ARTS_ENTER_GEM_UP_COST] = 10, [eOption.MARTIAL_ARTS_SHOP_RESET_BASE_COST] = 50,
+            [eOption.NICKNAME_CHANGE_GEM_COST] = 300,
+            [eOption.SWEEP_MAX_COUNT_ONCE] = 10,
+            [eOption.SKILL_SCROLL_RESET_GEM_AMOUNT] = 30,
+            [eOption.TRAIT_RESET_GEM_COST] = 40,
+            [eOption.MEDITATION_END_COST_PER_MIN] = 2,
+            [eOption.AD_COUNT_FREE_ADS_GEM] = 2,
+            [eOption.AD_REWARD_FREE_ADS_GEM] = 25,
+            [eOption.FIRST_PURCHASE_BONUS_JEWEL] = 500,
+            [eOption.PLATFORM_LOGIN_GEM_REWARD] = 300,
+            [eOption.MAX_GUILD_MEMBER_COUNT] = 30,
+            [eOption.CREATE_GUILD_JEWEL] = 100,
+            [eOption.GUILD_ATTENDANCE_COIN] = 50,
+            [eOption.MARTIAL_ARTS_SEASON_AGGREGATION_TIME] = 3600,
+            [eOption.MARTIAL_ARTS_ENTER_GEM_BASE_COST] = 30,
+            [eOption.MARTIAL_ARTS_ENTER_GEM_UP_COST] = 10,
+            [eOption.MARTIAL_ARTS_SHOP_RESET_BASE_COST] = 50,
             [eOption.DAILY_JEWEL_7DAY_JEWEL_COUNT] = 50,
         }) data.SpecContentsOption.Add(new() { key = option.ToString(), value = value });
 
         data.SpecStage.AddRange(Enumerable.Range(1, 300).Select(order => new SpecStage
         {
-            id = order, stage_type = eStageType.NORMAL, stage_order = order, reward_group_id = order % 5 == 0 ? 1 : 0,
+            id = order,
+            stage_type = eStageType.NORMAL,
+            stage_order = order,
+            reward_group_id = order % 5 == 0 ? 1 : 0,
         }));
         data.SpecStage.AddRange(Enumerable.Range(1, 3).Select(floor => new SpecStage
         {
-            id = 8000 + floor, stage_type = eStageType.DUNGEON_TRIAL_TOWER, stage_order = floor, reward_group_id = 1,
+            id = 8000 + floor,
+            stage_type = eStageType.DUNGEON_TRIAL_TOWER,
+            stage_order = floor,
+            reward_group_id = 1,
         }));
         data.SpecStage.AddRange(Enumerable.Range(1, 5).Select(level => new SpecStage
         {
-            id = 9000 + level, stage_type = eStageType.DUNGEON_MARTIALARTS, stage_order = level,
+            id = 9000 + level,
+            stage_type = eStageType.DUNGEON_MARTIALARTS,
+            stage_order = level,
         }));
         data.SpecStageReward.AddRange([
             new() { id = 1, group_id = 1, item_id = Gem, item_count = 30 },
@@ -86,7 +104,10 @@ static class TestContent
         data.SpecFoxGrade.Add(new() { id = 1, reward_id_1 = Gem, reward_count_1 = 60 });
         data.SpecQuest.AddRange(Currencies.Select((currency, number) => new SpecQuest
         {
-            id = 301 + number, category = eQuestCategory.ACHIEVEMENT, normal_reward_id = (int)currency, normal_reward_count = Wealth,
+            id = 301 + number,
+            category = eQuestCategory.ACHIEVEMENT,
+            normal_reward_id = (int)currency,
+            normal_reward_count = Wealth,
         }));
         data.SpecGuideMission.Add(new() { id = 1, reward_item_id = Gem, reward_item_count = 30 });
         data.SpecAttendance.AddRange([
@@ -94,8 +115,15 @@ static class TestContent
             new() { id = 2, reward_id = Gem, reward_count = 50 }]);
         data.SpecPass.Add(new()
         {
-            id = 1, pass_id = 1, pass_type = ePassType.LEVEL, group_id = 1, level = 1,
-            basic_reward_id = Gem, basic_reward_count = 50, paid_reward_id = Gem, paid_reward_count = 100,
+            id = 1,
+            pass_id = 1,
+            pass_type = ePassType.LEVEL,
+            group_id = 1,
+            level = 1,
+            basic_reward_id = Gem,
+            basic_reward_count = 50,
+            paid_reward_id = Gem,
+            paid_reward_count = 100,
         });
         data.SpecShop.Add(new() { id = 1, item_id = 700001, product_id = "qvex_pack_jewel_1", free_coin_price = 10 });
         data.SpecPackage.Add(new() { id = 1, source_item_id = 700001, item_id = Gem, item_count = 600 });
@@ -106,7 +134,12 @@ static class TestContent
         data.SpecSummonCost.Add(new() { id = 1, type = eSummonType.EQUIPMENT, draw_count = 10, consume_item_id = Gem, consume_item_count = 150 });
         data.SpecSummonInfo.AddRange(Enumerable.Range(1, 2).Select(level => new SpecSummonInfo
         {
-            id = level, type = eSummonType.EQUIPMENT, level = level, box_group_id = level, start_date = "2000-01-01", end_date = "2100-01-01",
+            id = level,
+            type = eSummonType.EQUIPMENT,
+            level = level,
+            box_group_id = level,
+            start_date = "2000-01-01",
+            end_date = "2100-01-01",
         }));
         data.SpecBox.AddRange([
             new() { id = 1, group_id = 1, reward_id = 10101, reward_count = 1, rate = 1 },
@@ -135,19 +168,33 @@ static class TestContent
         data.SpecBossRaidIntegerRanking.Add(new() { id = 1, rank_min = 1, rank_max = 1000, reward_item_id_1 = RaidCoin, reward_item_count_1 = 77 });
         data.SpecBossRaidShop.Add(new()
         {
-            id = 1, weekly_count = 1, consume_item_id = RaidCoin, consume_item_count = 20, reward_item_id = Gem, reward_item_count = 1,
+            id = 1,
+            weekly_count = 1,
+            consume_item_id = RaidCoin,
+            consume_item_count = 20,
+            reward_item_id = Gem,
+            reward_item_count = 1,
         });
 
         data.SpecMartialArtsTier.AddRange([new() { id = 1, rank_stay = 10 }, new() { id = 2, rank_promote = 10, rank_stay = 10 }]);
         data.SpecMartialArtsStage.AddRange(Enumerable.Range(1, 5).Select(level => new SpecMartialArtsStage
         {
-            id = level, stage_id = 9000 + level, win_point = 20, lose_point = 5, win_score = 100 * level, lose_score = 10,
+            id = level,
+            stage_id = 9000 + level,
+            win_point = 20,
+            lose_point = 5,
+            win_score = 100 * level,
+            lose_score = 10,
         }));
         data.SpecMartialArtsShopSeason.Add(new() { id = 1, item_id = Gem, item_count = 9, cost = 20 });
         data.SpecMartialArtsShop.Add(new() { id = 1, group_id = 1, item_id = Gem, item_count = 3, cost = 10 });
         data.SpecMartialArtsSeasonReward.AddRange(Enumerable.Range(1, 10).Select(rank => new SpecMartialArtsSeasonReward
         {
-            id = rank, tier = 2, rank = rank, item_id_1 = Gem, item_count_1 = 1000,
+            id = rank,
+            tier = 2,
+            rank = rank,
+            item_id_1 = Gem,
+            item_count_1 = 1000,
         }));
 
         data.SpecGuildRaidBoss.Add(new() { id = 1 });
@@ -158,14 +205,22 @@ static class TestContent
         data.SpecGuildRankingReward.Add(new() { id = 1, rank_min = 1, rank_max = 100, reward_item_id_1 = Gem, reward_item_count_1 = 400 });
         data.SpecGuildShop.Add(new()
         {
-            id = 1, weekly_count = 2, consume_item_id = (int)eCurrencyType.GUILD_COIN, consume_item_count = 10,
-            reward_item_id = Gem, reward_item_count = 5,
+            id = 1,
+            weekly_count = 2,
+            consume_item_id = (int)eCurrencyType.GUILD_COIN,
+            consume_item_count = 10,
+            reward_item_id = Gem,
+            reward_item_count = 5,
         });
 
         data.SpecSummerMiniGameReward.Add(new() { id = 1, consume_item_id = Hammer, consume_item_amount = 1, reward_id = Gem, reward_amount = 5 });
         data.SpecSummerExchange.Add(new()
         {
-            id = 1, consume_item_id = (int)eCurrencyType.EVENT_CURRENCY_1, consume_item_amount = 1, reward_id = Gem, reward_amount = 5,
+            id = 1,
+            consume_item_id = (int)eCurrencyType.EVENT_CURRENCY_1,
+            consume_item_amount = 1,
+            reward_id = Gem,
+            reward_amount = 5,
         });
     }
 }

@@ -5,8 +5,8 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Contests;
 
-/// <summary>A week against one boss. A battle scores by its difficulty, the boss's wounds and the time left.</summary>
-sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks, Wallet wallet, Claims claims, Calendar calendar)
+/// <summary>The weekly boss raid. A battle's score depends on difficulty, damage dealt and time left.</summary>
+sealed class BossRaid(Content content, Scores scores, Rivals rivals, Appearances appearances, Wallet wallet, Claims claims, Calendar calendar)
 {
     const int Whole = 10_000;
 
@@ -25,13 +25,13 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks
         return new BossRaidRankInfo { RaidId = season, RankLists = { ranking.Top(uid) }, MyRank = ranking.Own };
     }
 
-    /// <summary>The place by the season's best, the score of this battle.</summary>
-    public MyRankInfo EndBattle(int uid, int difficulty, int wounds, int timeLeft)
+    /// <summary>Returns the rank of the season's best score together with the score of this battle.</summary>
+    public MyRankInfo EndBattle(int uid, int difficulty, int damage, int timeLeft)
     {
-        if (wounds is < 0 or > Whole || timeLeft is < 0 or > Whole) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (damage is < 0 or > Whole || timeLeft is < 0 or > Whole) throw new Refusal(GameErrorCodes.InvalidSituation);
         content.Tables.SpecBossRaidDifficulty.Require(difficulty);
 
-        int score = ScoreOf(difficulty, wounds, timeLeft);
+        int score = ScoreOf(difficulty, damage, timeLeft);
         scores.Raise(Contest.BossRaid, calendar.Season, uid, score);
         PayFor(uid, score, 1);
         return new MyRankInfo { Rank = RankingOf(calendar.Season, uid).Own.Rank, Score = score };
@@ -46,7 +46,7 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks
         return RankingOf(calendar.Season, uid).Own;
     }
 
-    /// <summary>The season whose reward waits; 0 for none.</summary>
+    /// <summary>The season with an unclaimed reward, or 0.</summary>
     public int UnpaidSeason(int uid) =>
         scores.LastSeason(Contest.BossRaid, calendar.Season, uid) is not 0 and var season && claims.Count(uid, Claimed.RaidSeason, season) == 0
             ? season : 0;
@@ -78,12 +78,12 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks
         wallet.Add(uid, eCurrencyType.RAID_COIN, (row?.reward_coin ?? 0) * times);
     }
 
-    int ScoreOf(int difficulty, int wounds, int timeLeft) => (int)(
+    int ScoreOf(int difficulty, int damage, int timeLeft) => (int)(
         (content.Tables.SpecBossRaidScoreByDifficulty.Get(difficulty)?.score ?? 0) +
-        (content.Tables.SpecBossRaidScoreByHp.All.FirstOrDefault(row => row.min_hp <= wounds && wounds <= row.max_hp)?.reward_score ?? 0) +
+        (content.Tables.SpecBossRaidScoreByHp.All.FirstOrDefault(row => row.min_hp <= damage && damage <= row.max_hp)?.reward_score ?? 0) +
         (content.Tables.SpecBossRaidScoreByTime.All.FirstOrDefault(row => row.min_time <= timeLeft && timeLeft <= row.max_time)?.reward_score ?? 0));
 
-    /// <summary>The first places have rewards of their own, the others by the share of players that they beat.</summary>
+    /// <summary>The top ranks have fixed rewards; the rest are rewarded by percentile.</summary>
     List<(int Item, long Count)> RewardsFor(Ranking ranking)
     {
         var place = content.Tables.SpecBossRaidIntegerRanking.All
@@ -97,21 +97,21 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Looks looks
     Ranking RankingOf(int season, int uid)
     {
         var players = scores.Best(Contest.BossRaid, season, 100).Append(scores.Of(Contest.BossRaid, season, uid)).DistinctBy(score => score.Uid);
-        return new Ranking(players.Select(score => (looks.Of((int)score.Uid), (int)score.Points))
-            .Concat(rivals.NeighboursOf(uid, calendar.Latest(season)).Select(neighbour => Fight(neighbour, season))), uid);
+        return new Ranking(players.Select(score => (appearances.Of((int)score.Uid), (int)score.Points))
+            .Concat(rivals.BotsOf(uid, calendar.Latest(season)).Select(bot => Fight(bot, season))), uid);
     }
 
-    /// <summary>A neighbour starts on one of the first days and does better towards the end of the season.</summary>
-    (Look, int) Fight(Neighbour neighbour, int season)
+    /// <summary>Simulates a bot's score: it starts early in the season and improves over the week.</summary>
+    (Appearance, int) Fight(Bot bot, int season)
     {
-        var look = looks.Of(neighbour, calendar.Latest(season));
-        var luck = neighbour.LuckIn(season);
+        var appearance = appearances.Of(bot, calendar.Latest(season));
+        var random = bot.RandomFor(season);
         double elapsed = calendar.Elapsed(season);
-        if (elapsed < luck.NextDouble() * .3) return (look, 0);
+        if (elapsed < random.NextDouble() * .3) return (appearance, 0);
 
-        var difficulty = content.Tables.SpecBossRaidDifficulty.All.TakeWhile(row => row.stage_order < look.Stage).LastOrDefault()
+        var difficulty = content.Tables.SpecBossRaidDifficulty.All.TakeWhile(row => row.stage_order < appearance.Stage).LastOrDefault()
             ?? content.Tables.SpecBossRaidDifficulty.All[0];
-        int wounds = (int)(Whole * Math.Min(1, .2 + luck.NextDouble() + elapsed * .2));
-        return (look, ScoreOf(difficulty.id, wounds, wounds == Whole ? luck.Next(Whole / 2) : 0));
+        int damage = (int)(Whole * Math.Min(1, .2 + random.NextDouble() + elapsed * .2));
+        return (appearance, ScoreOf(difficulty.id, damage, damage == Whole ? random.Next(Whole / 2) : 0));
     }
 }

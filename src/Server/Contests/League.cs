@@ -5,8 +5,8 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Contests;
 
-/// <summary>Rooms of ten fight for a week. The first move up a tier, the last move down.</summary>
-sealed class League(Content content, Database database, Rivals rivals, Looks looks, Wallet wallet, Claims claims, Calendar calendar)
+/// <summary>The weekly league, in rooms of ten. The top ranks are promoted and the bottom ranks relegated.</summary>
+sealed class League(Content content, Database database, Rivals rivals, Appearances appearances, Wallet wallet, Claims claims, Calendar calendar)
 {
     const int RoomSize = 10, Rooms = 400, BoutsADay = 5;
 
@@ -50,7 +50,7 @@ sealed class League(Content content, Database database, Rivals rivals, Looks loo
         database.Run("UPDATE league SET fighting = 1 WHERE uid = @uid AND season = @Season", new { uid, calendar.Season });
     }
 
-    /// <summary>Pays only for a battle that began.</summary>
+    /// <summary>Pays only if a battle was started.</summary>
     public void EndBattle(int uid, int level, bool isWon)
     {
         var bout = BoutAt(level) ?? throw new Refusal(GameErrorCodes.InvalidSituation);
@@ -94,7 +94,7 @@ sealed class League(Content content, Database database, Rivals rivals, Looks loo
         };
     }
 
-    /// <summary>Players begin in the lowest tier, and after a season stand where it left them.</summary>
+    /// <summary>New players start in the lowest tier; otherwise the last season's result decides.</summary>
     int TierOf(int uid)
     {
         var last = database.Find<Entry>("SELECT season, tier, score, fighting, settled FROM league WHERE uid = @uid ORDER BY season DESC",
@@ -105,7 +105,7 @@ sealed class League(Content content, Database database, Rivals rivals, Looks loo
             : (int)last.Tier + Move((int)last.Tier, RoomOf(uid, last).Rows.First(row => row.Uid == uid).Rank);
     }
 
-    /// <summary>-1 up, 1 down, towards tiers that exist.</summary>
+    /// <summary>Returns -1 for promotion, 1 for relegation, and 0 if the player stays or the target tier doesn't exist.</summary>
     int Move(int tier, int rank)
     {
         var row = content.Tables.SpecMartialArtsTier.Get(tier)!;
@@ -126,23 +126,23 @@ sealed class League(Content content, Database database, Rivals rivals, Looks loo
     Ranking RoomOf(int uid, Entry entry)
     {
         int season = (int)entry.Season;
-        var room = rivals.NeighboursOf(uid, calendar.Latest(season))
-            .OrderBy(neighbour => neighbour.LuckIn(season).Next()).Take(RoomSize - 1);
-        return new Ranking(room.Select(neighbour => (looks.Of(neighbour, calendar.Latest(season)), Fight(neighbour, season)))
-            .Append((looks.Of(uid), (int)entry.Score)), uid);
+        var room = rivals.BotsOf(uid, calendar.Latest(season))
+            .OrderBy(bot => bot.RandomFor(season).Next()).Take(RoomSize - 1);
+        return new Ranking(room.Select(bot => (appearances.Of(bot, calendar.Latest(season)), Fight(bot, season)))
+            .Append((appearances.Of(uid), (int)entry.Score)), uid);
     }
 
-    /// <summary>The bouts that a neighbour has fought by now, each won as often as he is good.</summary>
-    int Fight(Neighbour neighbour, int season)
+    /// <summary>Simulates a bot's score from the bouts that it has fought so far.</summary>
+    int Fight(Bot bot, int season)
     {
-        var luck = neighbour.LuckIn(season);
-        double skill = .2 + .7 * luck.NextDouble();
-        int bouts = (int)(calendar.Elapsed(season) * 7 * BoutsADay * (.3 + .7 * luck.NextDouble()));
+        var random = bot.RandomFor(season);
+        double skill = .2 + .7 * random.NextDouble();
+        int bouts = (int)(calendar.Elapsed(season) * 7 * BoutsADay * (.3 + .7 * random.NextDouble()));
         long score = 0;
         for (int level = 1; bouts > 0; bouts--)
         {
             if (BoutAt(level) is not { } bout) break;
-            bool isWon = luck.NextDouble() < skill;
+            bool isWon = random.NextDouble() < skill;
             score += isWon ? bout.win_score : bout.lose_score;
             if (isWon && BoutAt(level + 1) is not null) level++;
         }

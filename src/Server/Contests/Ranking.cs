@@ -1,17 +1,17 @@
 namespace Thornvale.Server.Contests;
 
-/// <summary>A list from the best down, and the asking player's own place in it.</summary>
+/// <summary>A list sorted by descending score, with the caller's own position.</summary>
 sealed class Ranking
 {
     /// <summary>As many rows as the ranking screens ask for.</summary>
     const int Longest = 100;
 
-    public Ranking(IEnumerable<(Look Look, int Score)> entries, int uid)
+    public Ranking(IEnumerable<(Appearance Appearance, int Score)> entries, int uid)
     {
-        Rows = [.. entries.OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Look.Uid != uid)
-            .Select((entry, place) => Row(entry.Look, entry.Score, place + 1))];
+        Rows = [.. entries.OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Appearance.Uid != uid)
+            .Select((entry, place) => Row(entry.Appearance, entry.Score, place + 1))];
         var own = Rows.First(row => row.Uid == uid);
-        // Who has no score has no rank.
+        // A player without a score is unranked.
         Own = new MyRankInfo { Rank = own.Score > 0 ? own.Rank : 0, Score = own.Score };
         Share = (int)Math.Ceiling(100d * own.Rank / Rows.Count);
     }
@@ -20,21 +20,21 @@ sealed class Ranking
 
     public MyRankInfo Own { get; }
 
-    /// <summary>The player belongs to the best so many per cent.</summary>
+    /// <summary>The caller's percentile; 1 is the top.</summary>
     public int Share { get; }
 
-    /// <summary>The best, and the player in any case.</summary>
+    /// <summary>The top rows, plus the caller's row.</summary>
     public IEnumerable<RankListInfo> Top(int uid) => Rows.Where((row, place) => place < Longest || row.Uid == uid);
 
-    static RankListInfo Row(Look look, int score, int rank) => new()
+    static RankListInfo Row(Appearance appearance, int score, int rank) => new()
     {
         Rank = rank,
-        Uid = look.Uid,
+        Uid = appearance.Uid,
         Score = score,
-        NickName = look.Name,
-        Stage = look.Stage,
-        Level = look.Level,
-        EquippedWeapons = { look.Weapons },
-        EquippedCostumes = { look.Costumes },
+        NickName = appearance.Name,
+        Stage = appearance.Stage,
+        Level = appearance.Level,
+        EquippedWeapons = { appearance.Weapons },
+        EquippedCostumes = { appearance.Costumes },
     };
 }

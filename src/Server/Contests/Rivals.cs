@@ -3,22 +3,22 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Contests;
 
-/// <summary>Whom a player meets in rankings: the others of this server, and neighbours who began when he did.</summary>
-sealed class Rivals(Database database, Accounts accounts, Portraits portraits, Looks looks, Calendar calendar)
+/// <summary>Selects the entries of a player's rankings: other real players, and bots that started at the same time.</summary>
+sealed class Rivals(Database database, Accounts accounts, PublicProfiles profiles, Appearances appearances, Calendar calendar)
 {
-    const int Neighbours = 99, MostPlayers = 100;
+    const int Bots = 99, MostPlayers = 100;
 
-    /// <summary>A beginner's neighbours spread around this stage, not around the first.</summary>
+    /// <summary>The minimum median stage of the bots, so that they differ even for a beginner.</summary>
     const int LowestMiddle = 5;
 
-    /// <summary>They go their own pace, but stay within sight: the middling one has between half and twice the player's stage.</summary>
-    public IEnumerable<Neighbour> NeighboursOf(int uid, DateTimeOffset time)
+    /// <summary>The start date is clamped so that the median bot is between half and twice the player's stage.</summary>
+    public IEnumerable<Bot> BotsOf(int uid, DateTimeOffset time)
     {
-        int stage = Math.Clamp(portraits.Of(uid).Stage, LowestMiddle, Math.Max(LowestMiddle, looks.LastStage));
+        int stage = Math.Clamp(profiles.Of(uid).Stage, LowestMiddle, Math.Max(LowestMiddle, appearances.LastStage));
         var since = new DateTimeOffset(
-            Math.Clamp(accounts.Since(uid).UtcTicks, Neighbour.BeganFor(stage * 2, time).UtcTicks, Neighbour.BeganFor(stage / 2, time).UtcTicks),
+            Math.Clamp(accounts.Since(uid).UtcTicks, Bot.BeganFor(stage * 2, time).UtcTicks, Bot.BeganFor(stage / 2, time).UtcTicks),
             TimeSpan.Zero);
-        return Enumerable.Range(0, Neighbours).Select(number => new Neighbour(Neighbour.FirstUid + uid % 1_000_000 * 1000 + number, since));
+        return Enumerable.Range(0, Bots).Select(number => new Bot(Bot.FirstUid + uid % 1_000_000 * 1000 + number, since));
     }
 
     public Ranking ByStage(int uid)
@@ -29,7 +29,7 @@ sealed class Rivals(Database database, Accounts accounts, Portraits portraits, L
             WHERE gone IS NULL AND uid <> @uid AND stage > 0 ORDER BY stage DESC LIMIT @MostPlayers
             """, new { uid, MostPlayers });
         var now = calendar.Now;
-        var all = players.Append(uid).Select(looks.Of).Concat(NeighboursOf(uid, now).Select(neighbour => looks.Of(neighbour, now)));
-        return new Ranking(all.Select(look => (look, look.Stage)), uid);
+        var all = players.Append(uid).Select(appearances.Of).Concat(BotsOf(uid, now).Select(bot => appearances.Of(bot, now)));
+        return new Ranking(all.Select(appearance => (appearance, appearance.Stage)), uid);
     }
 }

@@ -2,12 +2,12 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Contests;
 
-/// <summary>Stored by name.</summary>
+/// <summary>Stored by name: don't rename members.</summary>
 enum Contest { BossRaid, GuildRaid }
 
 sealed record Score(long Uid, long Points, long Level);
 
-/// <summary>The best that players reached in each season of a contest.</summary>
+/// <summary>Stores each player's best score per contest and season.</summary>
 sealed class Scores(Database database)
 {
     public void Raise(Contest contest, int season, int uid, int points, int level = 0) =>
@@ -28,7 +28,7 @@ sealed class Scores(Database database)
             WHERE contest = @contest AND season = @season ORDER BY score DESC LIMIT @count
             """, new { contest = contest.ToString(), season, count });
 
-    /// <summary>The last season before this one in which the player took part; 0 for none.</summary>
+    /// <summary>The latest earlier season in which the player scored, or 0.</summary>
     public int LastSeason(Contest contest, int before, int uid) =>
         database.Find<int?>("SELECT max(season) FROM scores WHERE contest = @contest AND season < @before AND uid = @uid AND score > 0",
             new { contest = contest.ToString(), before, uid }) ?? 0;

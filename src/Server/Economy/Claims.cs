@@ -2,17 +2,17 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>Stored by name.</summary>
+/// <summary>Stored by name: don't rename members.</summary>
 enum Claimed
 {
     Stage, DailyStage, TowerFloor, Quest, GuideMission, PassStep, FoxGrade, Attendance, FreeGift, FirstPurchase, PlatformLogin, Coupon, DailyJewels,
     GuildPrice, GuildAttendance, GuildShop, GuildRaidLevel, GuildSeason, RaidShop, RaidSeason, LeagueEntry,
 }
 
-/// <summary>What a player has already taken, for good or in a day, week or season.</summary>
+/// <summary>Records claimed rewards, permanently or per day, week or season.</summary>
 sealed class Claims(Database database)
 {
-    /// <summary>True the first time. A claim that comes again is no fault: the client may have lost its own note of it.</summary>
+    /// <summary>Returns true only for the first claim. A repeat is not an error, because the client may have lost its record.</summary>
     public bool Once(int uid, Claimed kind, int id = 0, int period = 0) => TryTake(uid, kind, id, period, 1);
 
     /// <summary>False when the limit is reached.</summary>

@@ -4,10 +4,10 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>Codes from <c>content/coupons.json</c>. Each works once an account, and its gifts come by post.</summary>
+/// <summary>Redeems codes from <c>content/coupons.json</c>, once per account. Rewards arrive by mail.</summary>
 sealed class Coupons(ServerSettings settings, Claims claims, Posts posts, Calendar calendar)
 {
-    /// <summary>The client claims the two kinds with calls of their own.</summary>
+    /// <summary>The client uses a separate method for each kind.</summary>
     public const string General = "QVEX", OwnKind = "KWY";
 
     sealed record Coupon(int Id, string Code, string Kind, DateTime From, DateTime Until, PostItem[] Items);

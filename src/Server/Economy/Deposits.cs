@@ -3,12 +3,12 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Economy;
 
 /// <summary>
-/// The price of a draw or a reset is taken here, but what it buys lives in the player's save. Until that save has come the price is
-/// only a deposit: a game that is killed in between has lost the goods, and its player gets his money back.
+/// Makes purchases refundable until the client has saved the goods. The server takes the price of a draw or reset, but the result exists only
+/// in the client's save; if the client is killed before saving, the next login refunds the price.
 /// </summary>
 sealed class Deposits(Database database, Wallet wallet)
 {
-    /// <param name="category">Of the save that will hold what is bought.</param>
+    /// <param name="category">The save category that will contain the goods.</param>
     public void Hold(int uid, eUserData category, Action purchase)
     {
         var before = wallet.AmountsOf(uid);
@@ -21,11 +21,11 @@ sealed class Deposits(Database database, Wallet wallet)
                     new { uid, name = category.ToString(), item, amount });
     }
 
-    /// <summary>The save has come.</summary>
+    /// <summary>Makes the purchases final once the category has been saved.</summary>
     public void Settle(int uid, eUserData category) =>
         database.Run("DELETE FROM deposits WHERE uid = @uid AND category = @name", new { uid, name = category.ToString() });
 
-    /// <param name="run">Has just logged in: no other one can save any more.</param>
+    /// <param name="run">The run that has just logged in. Earlier runs can no longer save.</param>
     public void Refund(int uid, string run)
     {
         var lost = database.List<(int, long)>("DELETE FROM deposits WHERE uid = @uid AND run <> @run RETURNING item, amount", new { uid, run });

@@ -2,12 +2,11 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>The timed events of the game data's calendar.</summary>
+/// <summary>Queries the event schedule.</summary>
 sealed class Events(Content content, Calendar calendar)
 {
     /// <summary>
-    /// The day on which the latest event of that kind began; 0 before the first. It tells events apart, as their ids don't: those come
-    /// again when the calendar begins anew.
+    /// The start day of the latest event of this type, or 0 before the first. Used instead of event ids, which recur when the schedule repeats.
     /// </summary>
     public int PeriodOf(eGameEventType type) =>
         content.Tables.SpecEventSchedule.All.Where(row => row.type == type)

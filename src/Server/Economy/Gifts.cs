@@ -4,7 +4,7 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>Rewards for being there: attendance, free gifts, the first purchase, a linked sign-in, guide missions.</summary>
+/// <summary>Pays the rewards for attendance, free gifts, the first purchase, linking a sign-in and guide missions.</summary>
 sealed class Gifts(Content content, Wallet wallet, Claims claims, Posts posts, FoxBonuses bonuses, Accounts accounts, Calendar calendar)
 {
     public void Attend(int uid, int day)
@@ -12,14 +12,14 @@ sealed class Gifts(Content content, Wallet wallet, Claims claims, Posts posts, F
         var row = content.Tables.SpecAttendance.Require(day);
         if (claims.Once(uid, Claimed.Attendance, day, calendar.Day))
         {
-            // The seven days go by one at a time.
+            // Only one attendance day can be claimed per calendar day.
             if (!claims.Once(uid, Claimed.Attendance, period: calendar.Day)) throw new Refusal(GameErrorCodes.AlreadyAttended);
             wallet.Add(uid, row.reward_id, row.reward_count);
             wallet.Add(uid, eCurrencyType.FREE_COIN, row.free_coin_count);
         }
     }
 
-    /// <param name="more">Gifts a day that the player's fox grade adds.</param>
+    /// <param name="more">Extra daily gifts from the player's fox grade.</param>
     public void TakeFree(int uid, int gift, int more)
     {
         var (item, amount, limit) = gift switch

@@ -4,17 +4,17 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>What growing costs in gems, and what it gives back.</summary>
+/// <summary>Currency costs and rewards of the growth systems.</summary>
 sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bonuses)
 {
     const int Traits = 1, Mastery = 2;
 
-    /// <summary>More than fit on the meditation board, many times over.</summary>
+    /// <summary>Well above the capacity of the meditation board.</summary>
     const int MostBlocks = 10_000;
 
     public void ResetSkills(int uid) => wallet.Pay(uid, eCurrencyType.GEM, content.Option(eOption.SKILL_SCROLL_RESET_GEM_AMOUNT));
 
-    /// <summary>The save that holds the tree which a request names.</summary>
+    /// <summary>Maps a request's flag to the save category of the tree.</summary>
     public static eUserData TreeOf(int flag) => flag switch
     {
         Traits => eUserData.Trait,
@@ -25,7 +25,7 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
     public void ResetTree(int uid, eUserData tree) =>
         wallet.Pay(uid, eCurrencyType.GEM, content.Option(tree == eUserData.Trait ? eOption.TRAIT_RESET_GEM_COST : eOption.MASTERY_RESET_GEM_COST));
 
-    /// <summary>Ends a meditation at once. A minute that has begun counts.</summary>
+    /// <summary>Charges for finishing a meditation early, per started minute.</summary>
     public void FinishMeditation(int uid, int secondsLeft)
     {
         if (secondsLeft < 0) throw new Refusal(GameErrorCodes.InvalidSituation);
@@ -55,7 +55,7 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
     public void ClaimFoxGrade(int uid, int grade)
     {
         var row = content.Tables.SpecFoxGrade.Require(grade);
-        // The client notes the claim when it hears that it was made before.
+        // The client marks the grade as claimed when it gets this code.
         if (!claims.Once(uid, Claimed.FoxGrade, grade)) throw new Refusal(GameErrorCodes.AlreadyFoxGradeRewarded);
         wallet.Add(uid, row.reward_id_1, row.reward_count_1);
         wallet.Add(uid, row.reward_id_2, row.reward_count_2);

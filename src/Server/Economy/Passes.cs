@@ -4,7 +4,7 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>Each step of a pass has a free and a paid reward. Those of the hunt pass come back every day, those of an event with the next.</summary>
+/// <summary>Pays the free and paid rewards of pass steps. The hunt pass resets daily, event passes with each event.</summary>
 sealed class Passes(Content content, Wallet wallet, Claims claims, Events events, Calendar calendar)
 {
     public void Claim(int uid, int pass, int group, int level, SPRType which)

@@ -5,18 +5,18 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>One thing in a post, in the form that clients read.</summary>
+/// <summary>A mail attachment, in the client's JSON format.</summary>
 sealed record PostItem([property: JsonProperty("type")] int Type, [property: JsonProperty("count")] long Count,
     [property: JsonProperty("idx")] int Idx = 0);
 
-/// <summary>The mailbox. Currencies of the server are paid when a post is read, everything else is taken out by the client.</summary>
-sealed class Posts(Database database, Wallet wallet, Content content, Claims claims, Portraits portraits, Calendar calendar)
+/// <summary>The mailbox. Reading a post pays its server-side currencies; the client grants all other attachments.</summary>
+sealed class Posts(Database database, Wallet wallet, Content content, Claims claims, PublicProfiles profiles, Calendar calendar)
 {
     const string Ordinary = "SYSTEM";
 
     sealed record Row(long Id, string Type, string Title, string Items);
 
-    /// <param name="title">Key of a text, told to each reader in his language.</param>
+    /// <param name="title">A text key, translated when the mailbox is listed.</param>
     public void Send(int uid, string title, params PostItem[] items) =>
         database.Run("INSERT INTO posts (uid, type, title, items) VALUES (@uid, @type, @title, @items)",
             new { uid, type = Ordinary, title, items = JsonConvert.SerializeObject(items) });
@@ -27,7 +27,7 @@ sealed class Posts(Database database, Wallet wallet, Content content, Claims cla
         return database.Find<int>("SELECT count(*) FROM posts WHERE uid = @uid AND read = 0", new { uid });
     }
 
-    /// <summary>The oldest first. What was read is gone.</summary>
+    /// <summary>Returns the unread posts, oldest first.</summary>
     public IEnumerable<UserPostList> List(int uid, string language)
     {
         SendDailyJewels(uid);
@@ -35,7 +35,7 @@ sealed class Posts(Database database, Wallet wallet, Content content, Claims cla
             .Select(row => new UserPostList { Id = (int)row.Id, PostType = row.Type, Message = content.Text(row.Title, language), Item = row.Items });
     }
 
-    /// <summary>Reading again pays nothing and is no fault.</summary>
+    /// <summary>Reading a post again succeeds but pays nothing.</summary>
     public void Read(int uid, IEnumerable<int> posts)
     {
         foreach (int id in posts.Distinct())
@@ -47,13 +47,13 @@ sealed class Posts(Database database, Wallet wallet, Content content, Claims cla
         }
     }
 
-    /// <summary>A subscription is known from the player's save. Its jewels come by post, once a day.</summary>
+    /// <summary>Sends today's gems if the player's save shows an active subscription.</summary>
     void SendDailyJewels(int uid)
     {
-        var portrait = portraits.Of(uid);
-        if (portrait.JewelsUntil < calendar.Now.Ticks / TimeSpan.TicksPerDay || !claims.Once(uid, Claimed.DailyJewels, period: calendar.Day)) return;
+        var profile = profiles.Of(uid);
+        if (profile.JewelsUntil < calendar.Now.Ticks / TimeSpan.TicksPerDay || !claims.Once(uid, Claimed.DailyJewels, period: calendar.Day)) return;
 
-        var amount = portrait.JewelsProduct == nameof(eProductID.qvex_daily_jewel_30days)
+        var amount = profile.JewelsProduct == nameof(eProductID.qvex_daily_jewel_30days)
             ? eOption.DAILY_JEWEL_30DAY_JEWEL_COUNT : eOption.DAILY_JEWEL_7DAY_JEWEL_COUNT;
         Send(uid, "Post_DailyJewel", new PostItem((int)eCurrencyType.GEM, content.Option(amount)));
     }

@@ -3,7 +3,7 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>Requests name a quest's reward by quest × 100, plus 1 for the normal one or 2 for the one behind an advertisement.</summary>
+/// <summary>Pays quest rewards. A reward id is the quest id × 100, plus 1 for the normal reward or 2 for the advertisement reward.</summary>
 sealed class Quests(Content content, Wallet wallet, Claims claims, FoxBonuses bonuses, Events events, Calendar calendar)
 {
     const int Normal = 1, Advertisement = 2;
@@ -21,7 +21,7 @@ sealed class Quests(Content content, Wallet wallet, Claims claims, FoxBonuses bo
         }
     }
 
-    /// <summary>Repeated quests pay once for each full target in what was counted.</summary>
+    /// <summary>Pays once for each full multiple of the quest's target in the reported count.</summary>
     public void ClaimRepeated(int uid, IReadOnlyList<int> rewards, IReadOnlyList<int> counts)
     {
         if (rewards.Count != counts.Count) throw new Refusal(GameErrorCodes.InvalidSituation);

@@ -4,13 +4,13 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>Products whose price or contents are currencies of the server.</summary>
+/// <summary>Handles products whose price or contents are server-side currencies.</summary>
 sealed class Shop(Content content, Database database, Wallet wallet, Calendar calendar)
 {
-    /// <summary>Between the product id and the rest of an order id.</summary>
+    /// <summary>Separates the product id from the rest of an order id.</summary>
     const char Separator = '.';
 
-    /// <summary>Pays out a purchase in the store, once an order.</summary>
+    /// <summary>Delivers a store purchase, once per order.</summary>
     public void Deliver(int uid, string order)
     {
         string product = order.Split(Separator)[0];

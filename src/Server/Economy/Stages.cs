@@ -5,8 +5,8 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>Rewards for stages, dungeon runs and tower floors, as far as they are currencies of the server.</summary>
-sealed class Stages(Content content, Wallet wallet, Claims claims, Calendar calendar, Portraits portraits)
+/// <summary>Pays the server-side currencies for stages, dungeon runs and tower floors.</summary>
+sealed class Stages(Content content, Wallet wallet, Claims claims, Calendar calendar, PublicProfiles profiles)
 {
     public void Clear(int uid, int stage)
     {
@@ -22,12 +22,12 @@ sealed class Stages(Content content, Wallet wallet, Claims claims, Calendar cale
         if (claims.Once(uid, Claimed.TowerFloor, stage)) PayGroup(uid, row);
     }
 
-    /// <summary>The row of the highest floor cleared, or 0. The client takes it for its own progress, so its save counts too.</summary>
+    /// <summary>The stage id of the highest cleared floor, or 0. The client adopts it as its progress, so the saved floor counts too.</summary>
     public int HighestFloor(int uid)
     {
         var floors = content.Tables.SpecStage.Rows(static row => row.stage_type, eStageType.DUNGEON_TRIAL_TOWER);
         var cleared = claims.Taken(uid, Claimed.TowerFloor).ToHashSet();
-        int saved = portraits.Of(uid).Tower;
+        int saved = profiles.Of(uid).Tower;
         return floors.Where(floor => cleared.Contains(floor.id) || floor.stage_order <= saved).MaxBy(floor => floor.stage_order)?.id ?? 0;
     }
 
@@ -37,7 +37,7 @@ sealed class Stages(Content content, Wallet wallet, Claims claims, Calendar cale
         if (claims.Once(uid, Claimed.DailyStage, period: calendar.Day)) wallet.Add(uid, row.item_id, row.item_count);
     }
 
-    /// <summary>One reward of a dungeon run, for each of the runs.</summary>
+    /// <summary>Pays one reward row, multiplied by the number of runs.</summary>
     public void ClearDungeon(int uid, int reward, int runs)
     {
         var row = content.Tables.SpecStageReward.Require(reward);

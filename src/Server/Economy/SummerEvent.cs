@@ -18,7 +18,7 @@ sealed class SummerEvent(Content content, Wallet wallet)
         wallet.Add(uid, row.reward_id, row.reward_amount);
     }
 
-    /// <summary>What is left of the event's currencies is lost with the event.</summary>
+    /// <summary>Event currencies expire with the event.</summary>
     public void Close(int uid)
     {
         wallet.Empty(uid, eCurrencyType.EVENT_CURRENCY_1);

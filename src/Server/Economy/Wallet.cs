@@ -3,9 +3,7 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-/// <summary>
-/// The nine currencies that the server keeps. Every other item is the client's own business: paying with it or winning it does nothing here.
-/// </summary>
+/// <summary>Stores the nine server-side currencies. Adding or paying any other item does nothing, because the client tracks those.</summary>
 sealed class Wallet(Database database)
 {
     static readonly Dictionary<eCurrencyType, GameErrorCodes> kept = new()
@@ -26,7 +24,7 @@ sealed class Wallet(Database database)
     public void Add(int uid, int item, long amount)
     {
         if (!Keeps(item) || amount <= 0) return;
-        // Balances travel as 32-bit numbers.
+        // Balances are 32-bit in the protocol.
         database.Run(
             """
             INSERT INTO balances (uid, item, amount) VALUES (@uid, @item, @amount)

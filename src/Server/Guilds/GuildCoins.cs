@@ -4,19 +4,19 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Guilds;
 
-/// <summary>What guilds cost and pay.</summary>
-sealed class GuildCoins(Content content, GuildBook book, Database database, Wallet wallet, Claims claims, Calendar calendar)
+/// <summary>Guild currency costs and rewards: founding, attendance and the shop.</summary>
+sealed class GuildCoins(Content content, GuildRepository guilds, Database database, Wallet wallet, Claims claims, Calendar calendar)
 {
-    /// <summary>The guild stands already; its founder pays once.</summary>
+    /// <summary>Charges the founder, once. The client calls this after creating the guild.</summary>
     public void PayFounding(int uid)
     {
-        if (book.MemberOf(uid) is not { Role: GuildMemberRole.Master } master) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (guilds.MemberOf(uid) is not { Role: GuildMemberRole.Master } master) throw new Refusal(GameErrorCodes.InvalidSituation);
         if (claims.Once(uid, Claimed.GuildPrice, master.Guild)) wallet.Pay(uid, eCurrencyType.GEM, content.Option(eOption.CREATE_GUILD_JEWEL));
     }
 
     public void Attend(int uid)
     {
-        if (book.MemberOf(uid) is null) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (guilds.MemberOf(uid) is null) throw new Refusal(GameErrorCodes.InvalidSituation);
         if (!claims.Once(uid, Claimed.GuildAttendance, period: calendar.Day)) throw new Refusal(GameErrorCodes.AlreadyAttended);
         wallet.Add(uid, eCurrencyType.GUILD_COIN, content.Option(eOption.GUILD_ATTENDANCE_COIN));
     }

@@ -6,8 +6,9 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Guilds;
 
-/// <summary>Every member fights the week's boss alone. Their points add up to the guild's.</summary>
-sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks looks, Wallet wallet, Claims claims, Calendar calendar)
+/// <summary>The weekly guild raid. Members fight separately; the guild's score is the sum of theirs.</summary>
+sealed class GuildRaid(Content content, GuildRepository guilds, Scores scores, Appearances appearances, Wallet wallet, Claims claims,
+    Calendar calendar)
 {
     sealed record Fighter(MemberRow Member, int Level, int Points);
 
@@ -53,13 +54,17 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
     {
         int season = calendar.Season - (isLast ? 1 : 0), own = GuildOf(uid);
         var info = new GuildRankInfo { RaidId = season, MyRank = new MyRankInfo() };
-        foreach (var (guild, points) in book.All().Select(guild => (guild, Points: PointsOf(guild.GuildId, season)))
+        foreach (var (guild, points) in guilds.All().Select(guild => (guild, Points: PointsOf(guild.GuildId, season)))
             .OrderByDescending(entry => entry.Points))
         {
             var row = new GuildRankList
             {
-                Rank = info.RankLists.Count + 1, GuildId = guild.GuildId, Score = points,
-                Name = guild.Name, Logo = guild.Logo, MemberCount = guild.MemberCount,
+                Rank = info.RankLists.Count + 1,
+                GuildId = guild.GuildId,
+                Score = points,
+                Name = guild.Name,
+                Logo = guild.Logo,
+                MemberCount = guild.MemberCount,
             };
             info.RankLists.Add(row);
             if (guild.GuildId == own) info.MyRank = new MyRankInfo { Rank = points > 0 ? row.Rank : 0, Score = points };
@@ -71,11 +76,11 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
         Fighters(guild, calendar.Season)
             .Select((fighter, place) => new RankInfo { Rank = place + 1, Score = fighter.Points, Member = fighter.Member.Uid });
 
-    /// <summary>Members who were there before the last season ended share in its reward.</summary>
+    /// <summary>Only members who joined before the last season ended get its reward.</summary>
     public bool HasSeasonReward(int uid)
     {
         int season = calendar.Season - 1;
-        return season > 0 && book.MemberOf(uid) is { } member && member.Joined < calendar.StartOf(calendar.Season).ToUnixTimeSeconds()
+        return season > 0 && guilds.MemberOf(uid) is { } member && member.Joined < calendar.StartOf(calendar.Season).ToUnixTimeSeconds()
             && claims.Count(uid, Claimed.GuildSeason, season) == 0 && PointsOf(member.Guild, season) > 0;
     }
 
@@ -93,13 +98,13 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
         return rank;
     }
 
-    int GuildOf(int uid) => book.MemberOf(uid)?.Guild ?? throw new Refusal(GameErrorCodes.NoGuildRaidInProgress);
+    int GuildOf(int uid) => guilds.MemberOf(uid)?.Guild ?? throw new Refusal(GameErrorCodes.NoGuildRaidInProgress);
 
     int PointsOf(int guild, int season) => Fighters(guild, season).Sum(fighter => fighter.Points);
 
-    /// <summary>The best first.</summary>
+    /// <summary>Sorted by descending points.</summary>
     List<Fighter> Fighters(int guild, int season) =>
-        [.. book.MembersOf(guild).Select(member => member.Neighbour is { } neighbour ? Fight(member, neighbour, season) : Recorded(member, season))
+        [.. guilds.MembersOf(guild).Select(member => member.Bot is { } bot ? Fight(member, bot, season) : Recorded(member, season))
             .OrderByDescending(fighter => fighter.Points)];
 
     Fighter Recorded(MemberRow member, int season)
@@ -108,15 +113,15 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
         return new Fighter(member, (int)best.Level, (int)best.Points);
     }
 
-    /// <summary>A neighbour's best tier lies as far up the table as his stage lies up the road.</summary>
-    Fighter Fight(MemberRow member, Neighbour neighbour, int season)
+    /// <summary>Simulates a bot's result: its raid tier is proportional to its stage progress.</summary>
+    Fighter Fight(MemberRow member, Bot bot, int season)
     {
-        var luck = neighbour.LuckIn(season);
-        if (calendar.Elapsed(season) < luck.NextDouble() * .5) return new Fighter(member, 0, 0);
+        var random = bot.RandomFor(season);
+        if (calendar.Elapsed(season) < random.NextDouble() * .5) return new Fighter(member, 0, 0);
 
         var tiers = content.Tables.SpecDungeonGuildRaid.All;
-        double road = (double)looks.StageOf(neighbour, calendar.Latest(season)) / looks.LastStage;
-        int level = tiers[(int)(road * (.8 + .2 * luck.NextDouble()) * (tiers.Count - 1))].id;
+        double progress = (double)appearances.StageOf(bot, calendar.Latest(season)) / appearances.LastStage;
+        int level = tiers[(int)(progress * (.8 + .2 * random.NextDouble()) * (tiers.Count - 1))].id;
         return new Fighter(member, level, PointsFor(level));
     }
 
@@ -125,11 +130,16 @@ sealed class GuildRaid(Content content, GuildBook book, Scores scores, Looks loo
 
     GuildRankListInfo Row(Fighter fighter, int rank)
     {
-        var look = fighter.Member.Neighbour is { } neighbour ? looks.Of(neighbour, calendar.Now) : looks.Of(fighter.Member.Uid);
+        var appearance = fighter.Member.Bot is { } bot ? appearances.Of(bot, calendar.Now) : appearances.Of(fighter.Member.Uid);
         return new GuildRankListInfo
         {
-            Rank = rank, Uid = look.Uid, NickName = look.Name, Stage = look.Stage, Level = look.Level,
-            Score = fighter.Points, BossLevel = fighter.Level,
+            Rank = rank,
+            Uid = appearance.Uid,
+            NickName = appearance.Name,
+            Stage = appearance.Stage,
+            Level = appearance.Level,
+            Score = fighter.Points,
+            BossLevel = fighter.Level,
         };
     }
 }

@@ -4,19 +4,19 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Guilds;
 
-/// <summary>Founding, joining, leading and leaving.</summary>
-sealed class GuildRules(Database database, GuildBook book, Content content, Calendar calendar)
+/// <summary>The rules for founding, joining, managing and leaving guilds.</summary>
+sealed class GuildRules(Database database, GuildRepository guilds, Content content, Calendar calendar)
 {
     const int LongestName = 32, LongestText = 1000, SmallestGuild = 2;
 
     /// <summary>The oldest first.</summary>
     const string ByAge = " ORDER BY joined, uid";
 
-    public Guild Found(int uid, GuildCreateRequest wish)
+    public Guild Found(int uid, GuildCreateRequest request)
     {
-        if (book.MemberOf(uid) is not null) throw new Refusal(GuildErrorCode.CreateAlreadyHaveGuild);
-        if (wish.Name.Trim().Length == 0) throw new Refusal(GuildErrorCode.CommonInvalidArgument);
-        if (book.Find(wish.Name) is not null) throw new Refusal(GuildErrorCode.CreateAlreadyExist);
+        if (guilds.MemberOf(uid) is not null) throw new Refusal(GuildErrorCode.CreateAlreadyHaveGuild);
+        if (request.Name.Trim().Length == 0) throw new Refusal(GuildErrorCode.CommonInvalidArgument);
+        if (guilds.Find(request.Name) is not null) throw new Refusal(GuildErrorCode.CreateAlreadyExist);
 
         int most = content.Option(eOption.MAX_GUILD_MEMBER_COUNT);
         int guild = database.Find<int>(
@@ -25,23 +25,23 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
             VALUES (@ServerId, @name, @logo, @description, @type, @most, @MinimumRequiredValue, @metadata, @now) RETURNING id
             """, new
             {
-                wish.ServerId,
-                name = Checked(wish.Name, LongestName),
-                logo = Checked(wish.Logo),
-                description = Checked(wish.Description),
-                type = Checked(wish.JoinType),
-                most = Math.Clamp(wish.HasMaxMemberCount ? wish.MaxMemberCount : most, SmallestGuild, Math.Max(SmallestGuild, most)),
-                wish.MinimumRequiredValue,
-                metadata = Checked(wish.GuildMetadata),
+                request.ServerId,
+                name = Checked(request.Name, LongestName),
+                logo = Checked(request.Logo),
+                description = Checked(request.Description),
+                type = Checked(request.JoinType),
+                most = Math.Clamp(request.HasMaxMemberCount ? request.MaxMemberCount : most, SmallestGuild, Math.Max(SmallestGuild, most)),
+                request.MinimumRequiredValue,
+                metadata = Checked(request.GuildMetadata),
                 now = calendar.Seconds,
             });
-        Admit(uid, guild, GuildMemberRole.Master, Checked(wish.MasterMetadata), null);
-        return book.Require(guild);
+        Admit(uid, guild, GuildMemberRole.Master, Checked(request.MasterMetadata), null);
+        return guilds.Require(guild);
     }
 
     public GuildJoinStatus Apply(int uid, int guild, string metadata)
     {
-        if (book.MemberOf(uid) is not null) throw new Refusal(GuildErrorCode.UpdateAlreadyHaveGuild);
+        if (guilds.MemberOf(uid) is not null) throw new Refusal(GuildErrorCode.UpdateAlreadyHaveGuild);
         if (ApplicationOf(uid) is not null) throw new Refusal(GuildErrorCode.UpdateAlreadyRequested);
 
         var row = RequirePlace(guild);
@@ -81,36 +81,36 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
             throw new Refusal(GuildErrorCode.ReadNotExistCancellingApplication);
     }
 
-    /// <summary>A master first hands the guild over, or ends it.</summary>
+    /// <summary>The master must hand over or dissolve the guild instead.</summary>
     public void Leave(int uid)
     {
         var member = RequireMember(uid);
         if (member.Role == GuildMemberRole.Master) throw new Refusal(GuildErrorCode.DeleteMasterCannotLeave);
-        Part(member, GuildLeaveStatus.Leave, uid);
+        Remove(member, GuildLeaveStatus.Leave, uid);
     }
 
     public void Kick(int uid, int target)
     {
-        var member = RequireFellow(RequireMaster(uid), target);
+        var member = RequireSameGuild(RequireMaster(uid), target);
         if (target == uid) throw new Refusal(GuildErrorCode.DeleteMasterCannotKick);
-        Part(member, GuildLeaveStatus.Kick, uid);
+        Remove(member, GuildLeaveStatus.Kick, uid);
     }
 
     public void Dissolve(int uid)
     {
         int guild = RequireMaster(uid).Guild;
-        if (book.MembersOf(guild).Count > 1) throw new Refusal(GuildErrorCode.DeleteInternalError);
+        if (guilds.MembersOf(guild).Count > 1) throw new Refusal(GuildErrorCode.DeleteInternalError);
         database.Run("DELETE FROM members WHERE guild = @guild; DELETE FROM applications WHERE guild = @guild; DELETE FROM guilds WHERE id = @guild",
             new { guild });
     }
 
-    /// <summary>Leaves in whatever way is open: the oldest member takes over, and a guild without members ends.</summary>
+    /// <summary>Removes a deleted account. If it was the master, the oldest member takes over; an empty guild is dissolved.</summary>
     public void Forget(int uid)
     {
         database.Run("DELETE FROM applications WHERE uid = @uid", new { uid });
-        if (book.MemberOf(uid) is not { } member) return;
+        if (guilds.MemberOf(uid) is not { } member) return;
 
-        if (member.Role == GuildMemberRole.Master && book.MembersOf(member.Guild).Count == 1)
+        if (member.Role == GuildMemberRole.Master && guilds.MembersOf(member.Guild).Count == 1)
         {
             Dissolve(uid);
             return;
@@ -122,34 +122,34 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
     public void HandOver(int uid, AssignMasterMethod method, int target)
     {
         var master = RequireMaster(uid);
-        int heir = method switch
+        int successor = method switch
         {
-            AssignMasterMethod.SpecificUser => RequireFellow(master, target).Uid,
-            AssignMasterMethod.OldestFirst => HeirOf(master, ByAge),
-            AssignMasterMethod.AdminFirst => HeirOf(master, " ORDER BY role DESC, joined, uid"),
-            AssignMasterMethod.Random => HeirOf(master, " ORDER BY random()"),
+            AssignMasterMethod.SpecificUser => RequireSameGuild(master, target).Uid,
+            AssignMasterMethod.OldestFirst => SuccessorOf(master, ByAge),
+            AssignMasterMethod.AdminFirst => SuccessorOf(master, " ORDER BY role DESC, joined, uid"),
+            AssignMasterMethod.Random => SuccessorOf(master, " ORDER BY random()"),
             _ => throw new Refusal(GuildErrorCode.UpdateUnknownAssignMasterMethod),
         };
         SetRole(uid, GuildMemberRole.Member);
-        SetRole(heir, GuildMemberRole.Master);
+        SetRole(successor, GuildMemberRole.Master);
     }
 
-    /// <summary>Between member and submaster; there is one master.</summary>
+    /// <summary>Changes a member's role. Use <see cref="HandOver"/> to change the master.</summary>
     public void Rank(int uid, int target, GuildMemberRole role)
     {
-        var member = RequireFellow(RequireMaster(uid), target);
+        var member = RequireSameGuild(RequireMaster(uid), target);
         if (target == uid || role is not (GuildMemberRole.Member or GuildMemberRole.Admin or GuildMemberRole.Submaster))
             throw new Refusal(GuildErrorCode.CommonInvalidArgument);
         SetRole(member.Uid, role);
     }
 
-    /// <summary>Numbers and counts stay as they are, whatever comes with the wish.</summary>
-    public Guild Edit(int uid, Guild wish)
+    /// <summary>Updates the editable fields. Ids and member counts in the request are ignored.</summary>
+    public Guild Edit(int uid, Guild request)
     {
-        var guild = book.Require(RequireMaster(uid).Guild);
-        if (wish.Name.Trim().Length == 0) throw new Refusal(GuildErrorCode.CommonInvalidArgument);
-        if (book.Find(wish.Name) is { } other && other.GuildId != guild.GuildId) throw new Refusal(GuildErrorCode.UpdateAlreadyExistName);
-        if (wish.JoinType == GuildJoinType.Auto && ApplicationsTo(guild.GuildId).Count > 0)
+        var guild = guilds.Require(RequireMaster(uid).Guild);
+        if (request.Name.Trim().Length == 0) throw new Refusal(GuildErrorCode.CommonInvalidArgument);
+        if (guilds.Find(request.Name) is { } other && other.GuildId != guild.GuildId) throw new Refusal(GuildErrorCode.UpdateAlreadyExistName);
+        if (request.JoinType == GuildJoinType.Auto && ApplicationsTo(guild.GuildId).Count > 0)
             throw new Refusal(GuildErrorCode.DeletePendingApplications);
 
         database.Run(
@@ -158,14 +158,14 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
             WHERE id = @GuildId
             """, new
             {
-                name = Checked(wish.Name, LongestName),
-                logo = Checked(wish.Logo),
-                description = Checked(wish.Description),
-                type = Checked(wish.JoinType),
-                wish.MinimumRequiredValue,
+                name = Checked(request.Name, LongestName),
+                logo = Checked(request.Logo),
+                description = Checked(request.Description),
+                type = Checked(request.JoinType),
+                request.MinimumRequiredValue,
                 guild.GuildId
             });
-        return book.Require(guild.GuildId);
+        return guilds.Require(guild.GuildId);
     }
 
     public void Describe(int uid, string metadata)
@@ -174,29 +174,34 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
         database.Run("UPDATE members SET metadata = @metadata WHERE uid = @uid", new { uid, metadata = Checked(metadata) });
     }
 
-    /// <summary>Told only while the player has no guild: a client takes an old kick for a new one.</summary>
+    /// <summary>Sent only while the player has no guild, because the client would treat an old kick as a new one.</summary>
     public IEnumerable<GuildLeaveInfo> Departures(int uid) =>
         database.List<DepartureRow>("SELECT * FROM departures WHERE uid = @uid ORDER BY id", new { uid })
             .Select(row => new GuildLeaveInfo
             {
-                HistoryId = row.Id, GuildId = row.Guild, Uid = row.Uid, Status = row.Status, LeftBy = row.LeftBy, LeavedAt = (int)row.At,
+                HistoryId = row.Id,
+                GuildId = row.Guild,
+                Uid = row.Uid,
+                Status = row.Status,
+                LeftBy = row.LeftBy,
+                LeavedAt = (int)row.At,
             });
 
-    public MemberRow RequireMember(int uid) => book.MemberOf(uid) ?? throw new Refusal(GuildErrorCode.CommonNotGuildMember);
+    public MemberRow RequireMember(int uid) => guilds.MemberOf(uid) ?? throw new Refusal(GuildErrorCode.CommonNotGuildMember);
 
     MemberRow RequireMaster(int uid) =>
         RequireMember(uid) is { Role: GuildMemberRole.Master } master ? master : throw new Refusal(GuildErrorCode.CommonPermissionDenied);
 
-    MemberRow RequireFellow(MemberRow member, int uid) =>
-        book.MemberOf(uid) is { } fellow && fellow.Guild == member.Guild ? fellow : throw new Refusal(GuildErrorCode.UpdateNotExistUser);
+    MemberRow RequireSameGuild(MemberRow member, int uid) =>
+        guilds.MemberOf(uid) is { } fellow && fellow.Guild == member.Guild ? fellow : throw new Refusal(GuildErrorCode.UpdateNotExistUser);
 
     Guild RequirePlace(int guild) =>
-        book.Require(guild) is var row && row.MemberCount < row.MaxMemberCount ? row : throw new Refusal(GuildErrorCode.UpdateFullMember);
+        guilds.Require(guild) is var row && row.MemberCount < row.MaxMemberCount ? row : throw new Refusal(GuildErrorCode.UpdateFullMember);
 
-    /// <param name="order">One of the texts above, never one from outside.</param>
-    int HeirOf(MemberRow master, string order) =>
-        database.Find<int>("SELECT uid FROM members WHERE guild = @Guild AND uid <> @Uid" + order, master) is not 0 and var heir
-            ? heir : throw new Refusal(GuildErrorCode.UpdateOnlyOneMember);
+    /// <param name="order">A constant, never client input: it is inserted into the SQL.</param>
+    int SuccessorOf(MemberRow master, string order) =>
+        database.Find<int>("SELECT uid FROM members WHERE guild = @Guild AND uid <> @Uid" + order, master) is not 0 and var successor
+            ? successor : throw new Refusal(GuildErrorCode.UpdateOnlyOneMember);
 
     void SetRole(int uid, GuildMemberRole role) => database.Run("UPDATE members SET role = @role WHERE uid = @uid", new { uid, role });
 
@@ -208,7 +213,7 @@ sealed class GuildRules(Database database, GuildBook book, Content content, Cale
             DELETE FROM departures WHERE uid = @uid
             """, new { uid, guild, role, metadata, began, now = calendar.Seconds });
 
-    void Part(MemberRow member, GuildLeaveStatus status, int by) =>
+    void Remove(MemberRow member, GuildLeaveStatus status, int by) =>
         database.Run(
             """
             DELETE FROM members WHERE uid = @Uid;
@@ -231,7 +236,7 @@ sealed class ApplicationRow
     public long At { get; init; }
     public long? Began { get; init; }
 
-    public Neighbour? Neighbour => Neighbour.From(Uid, Began);
+    public Bot? Bot => Bot.From(Uid, Began);
 }
 
 sealed class DepartureRow

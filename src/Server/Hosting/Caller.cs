@@ -2,7 +2,7 @@ using Grpc.Core;
 
 namespace Thornvale.Server.Hosting;
 
-/// <summary>Who calls: decided by the token, never by what the request says.</summary>
+/// <summary>The authenticated caller. The uid comes from the token, never from the request.</summary>
 static class Caller
 {
     static readonly object key = new();

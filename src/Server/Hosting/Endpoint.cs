@@ -2,6 +2,6 @@ namespace Thornvale.Server.Hosting;
 
 static class Endpoint
 {
-    /// <summary>Rules answer at once: only the gate in front of them waits.</summary>
+    /// <summary>Wraps a reply in a task. Service methods are synchronous; only the interceptor awaits.</summary>
     public static Task<TReply> Answer<TReply>(TReply reply) => Task.FromResult(reply);
 }

@@ -5,7 +5,7 @@ namespace Thornvale.Server.Hosting;
 
 sealed partial class GameEndpoint
 {
-    /// <summary>Asked before the login, about the account that the device remembers.</summary>
+    /// <summary>Called before login, for the account stored on the device.</summary>
     public override Task<CheckRegistrationResponse> CheckRegistration(CheckRegistrationRequest request, ServerCallContext context) =>
         Answer(new CheckRegistrationResponse { AccountState = accounts.StateOf(request.CommonRequestParam?.Uid ?? 0) });
 
@@ -18,20 +18,20 @@ sealed partial class GameEndpoint
         return Answer(new UnregisterResponse { Uid = uid });
     }
 
-    /// <summary>Says nothing when the sign-in is free, or the caller's own.</summary>
+    /// <summary>Returns an empty reply if the sign-in is unused or belongs to the caller.</summary>
     public override Task<CompareAuthIdResponse> CompareAuthId(CompareAuthIdRequest request, ServerCallContext context)
     {
         int uid = accounts.OwnerOf(request.AuthId);
         if (uid == 0 || uid == context.Uid()) return Answer(new CompareAuthIdResponse());
 
-        var (portrait, balances) = (portraits.Of(uid), wallet.Of(uid));
+        var (profile, balances) = (profiles.Of(uid), wallet.Of(uid));
         return Answer(new CompareAuthIdResponse
         {
             CompareData = new CompareData
             {
                 Uid = uid,
-                Stage = portrait.Stage,
-                Level = portrait.Level,
+                Stage = profile.Stage,
+                Level = profile.Level,
                 Jewel = balances.Jewel,
                 TicketCostume = balances.TicketCostume,
                 FreeCoin = balances.FreeCoin,

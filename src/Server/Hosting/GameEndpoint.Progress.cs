@@ -56,7 +56,7 @@ sealed partial class GameEndpoint
     public override Task<AchieveFoxGradeResponse> AchieveFoxGrade(AchieveFoxGradeRequest request, ServerCallContext context) =>
         Answer(new AchieveFoxGradeResponse { HardCurrency = After(context, uid => growth.ClaimFoxGrade(uid, request.Id)) });
 
-    /// <summary>Equipment grows on the client, by its own materials.</summary>
+    /// <summary>Always refused: the client enhances equipment with client-side materials.</summary>
     public override Task<EnhanceItemResponse> EnhanceItem(EnhanceItemRequest request, ServerCallContext context) =>
         throw new Refusal(GameErrorCodes.NotEnoughEnhanceMaterial);
 

@@ -23,11 +23,11 @@ sealed partial class GameEndpoint
             }),
         });
 
-    /// <summary>The raid shop has a call of its own.</summary>
+    /// <summary>Always refused: the raid shop uses <see cref="BossRaidShop"/>.</summary>
     public override Task<ShopPackageResponse> ShopPackageRaidCoinReward(ShopPackageRaidCoinRequest request, ServerCallContext context) =>
         throw new Refusal(GameErrorCodes.NotRaidCoinPackage);
 
-    /// <summary>Nothing is given away for a product's name.</summary>
+    /// <summary>Always refused: it would grant a product without an order.</summary>
     public override Task<ShopPackageResponse> shopPackageRewardEditor(ShopPackageEditorRequest request, ServerCallContext context) =>
         throw new Refusal(GameErrorCodes.NoRewardablePayment);
 

@@ -1,20 +1,20 @@
 using Grpc.Core;
 using Thornvale.Server.Contests;
+using Thornvale.Server.Draws;
 using Thornvale.Server.Economy;
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Luck;
 using Thornvale.Server.Players;
 using static Thornvale.Server.Hosting.Endpoint;
 
 namespace Thornvale.Server.Hosting;
 
-/// <summary>The game service, one file a topic. Here: money.</summary>
+/// <summary>The game service, split into one file per topic. This file has the currency methods.</summary>
 sealed partial class GameEndpoint(
-    Accounts accounts, Saves saves, Portraits portraits, Nicknames nicknames,
+    Accounts accounts, Saves saves, PublicProfiles profiles, Nicknames nicknames,
     Wallet wallet, Deposits deposits, Posts posts, Shop shop, Passes passes, Quests quests, Gifts gifts, Coupons coupons,
     Growth growth, Stages stages, SummerEvent summer, Summons summons, Boxes boxes, Necklaces necklaces,
     Rivals rivals, BossRaid bossRaid, League league,
-    GuildRaid guildRaid, GuildCoins guildCoins, GuildBook guilds, GuildRules guildRules)
+    GuildRaid guildRaid, GuildCoins guildCoins, GuildRepository guilds, GuildRules guildRules)
     : GameService.GameServiceBase
 {
     public override Task<UserCurrencyResponse> GetUserCurrency(UserCurrencyRequest request, ServerCallContext context) =>
@@ -39,14 +39,14 @@ sealed partial class GameEndpoint(
             HardCurrency = After(context, uid => wallet.Pay(uid, eCurrencyType.COSTUME_SUMMON_TICKET, Checked(request.ItemAmount))),
         });
 
-    /// <summary>The balances once the rules have done their work.</summary>
+    /// <summary>Runs <paramref name="work"/> for the caller and returns the resulting balances.</summary>
     HardCurrency After(ServerCallContext context, Action<int> work)
     {
         work(context.Uid());
         return wallet.Of(context.Uid());
     }
 
-    /// <summary>The same for a purchase of something that only the client's save of this category will hold.</summary>
+    /// <summary>Like <see cref="After"/>, for goods stored only in the client's save. See <see cref="Deposits"/>.</summary>
     HardCurrency AfterBuying(ServerCallContext context, eUserData category, Action<int> purchase) =>
         After(context, uid => deposits.Hold(uid, category, () => purchase(uid)));
 

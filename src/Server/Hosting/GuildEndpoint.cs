@@ -4,19 +4,19 @@ using static Thornvale.Server.Hosting.Endpoint;
 
 namespace Thornvale.Server.Hosting;
 
-/// <summary>Guilds and their members. Who calls is known from his token; he acts only in the guild that he belongs to.</summary>
-sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : GuildService.GuildServiceBase
+/// <summary>The guild service. Callers can only act on the guild that they belong to.</summary>
+sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildSimulation simulation) : GuildService.GuildServiceBase
 {
     const int MostListed = 100;
 
     public override Task<GuildCreateResponse> CreateGuild(GuildCreateRequest request, ServerCallContext context) =>
-        Answer(new GuildCreateResponse { GuildInfo = book.Describe(rules.Found(context.Uid(), request)) });
+        Answer(new GuildCreateResponse { GuildInfo = guilds.Describe(rules.Found(context.Uid(), request)) });
 
     public override Task<GuildListResponse> GetGuildList(GuildListRequest request, ServerCallContext context)
     {
         bool isAtOnce = request.GuildListOptions == GuildListOptions.RandomJoinableWithoutApply;
-        var guilds = book.Joinable(request.HasValue ? request.Value : int.MaxValue, isAtOnce, Math.Clamp(request.Count, 1, MostListed));
-        return Answer(new GuildListResponse { Guilds = { guilds } });
+        var joinable = guilds.Joinable(request.HasValue ? request.Value : int.MaxValue, isAtOnce, Math.Clamp(request.Count, 1, MostListed));
+        return Answer(new GuildListResponse { Guilds = { joinable } });
     }
 
     public override Task<GuildInfoResponse> GetGuildInfo(GuildInfoRequest request, ServerCallContext context) =>
@@ -25,19 +25,19 @@ sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : G
     public override Task<GuildInfoByUidResponse> GetGuildInfoByUid(GuildInfoByUidRequest request, ServerCallContext context)
     {
         int uid = context.Uid();
-        if ((book.MemberOf(uid)?.Guild ?? rules.ApplicationOf(uid)?.Guild) is { } guild) life.CatchUp(guild);
-        return Answer(book.MemberOf(uid) is { } member
-            ? new GuildInfoByUidResponse { GuildInfo = book.Describe(book.Require(member.Guild)) }
+        if ((guilds.MemberOf(uid)?.Guild ?? rules.ApplicationOf(uid)?.Guild) is { } guild) simulation.CatchUp(guild);
+        return Answer(guilds.MemberOf(uid) is { } member
+            ? new GuildInfoByUidResponse { GuildInfo = guilds.Describe(guilds.Require(member.Guild)) }
             : new GuildInfoByUidResponse { GuildLeaveInfos = { rules.Departures(uid) } });
     }
 
     public override Task<GuildSearchResponse> SearchGuild(GuildSearchRequest request, ServerCallContext context) =>
-        Answer(new GuildSearchResponse { GuildInfo = Read(request.GuildId > 0 ? request.GuildId : book.Find(request.GuildName)?.GuildId ?? 0) });
+        Answer(new GuildSearchResponse { GuildInfo = Read(request.GuildId > 0 ? request.GuildId : guilds.Find(request.GuildName)?.GuildId ?? 0) });
 
     public override Task<GuildApplicationResponse> GetApplicationList(GuildApplicationRequest request, ServerCallContext context)
     {
         int guild = rules.RequireMember(MemberOf(request.GuildId, context)).Guild;
-        life.CatchUp(guild);
+        simulation.CatchUp(guild);
         return Answer(new GuildApplicationResponse { GuildApplications = { rules.ApplicationsTo(guild).Select(Describe) } });
     }
 
@@ -47,7 +47,7 @@ sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : G
         var reply = new GuildGetMemberApplicationResponse();
         if (rules.ApplicationOf(context.Uid()) is { } row)
         {
-            var info = new GuildApplicationInfo { Guild = book.Require(row.Guild), GuildApplication = Describe(row) };
+            var info = new GuildApplicationInfo { Guild = guilds.Require(row.Guild), GuildApplication = Describe(row) };
             reply.GuildApplicationInfos.Add(info);
         }
         return Answer(reply);
@@ -56,7 +56,7 @@ sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : G
     public override Task<GuildGetMemberMetadataResponse> GetMemberMetadata(GuildGetMemberMetadataRequest request, ServerCallContext context)
     {
         var member = rules.RequireMember(request.TargetUid);
-        return Answer(new GuildGetMemberMetadataResponse { MemberMetadata = book.TextAbout(member.Neighbour, member.Metadata) ?? "" });
+        return Answer(new GuildGetMemberMetadataResponse { MemberMetadata = guilds.MetadataOf(member.Bot, member.Metadata) ?? "" });
     }
 
     public override Task<GuildJoinResponse> RequestJoin(GuildJoinRequest request, ServerCallContext context) =>
@@ -83,31 +83,31 @@ sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : G
     public override Task<GuildChangeMasterResponse> ChangeMaster(GuildChangeMasterRequest request, ServerCallContext context)
     {
         rules.HandOver(MemberOf(request.GuildId, context), request.AssignMasterMethod, request.TargetUid);
-        return Answer(new GuildChangeMasterResponse { GuildMembers = { Fellows(context) } });
+        return Answer(new GuildChangeMasterResponse { GuildMembers = { MembersOfOwnGuild(context) } });
     }
 
     public override Task<GuildElevateResponse> ElevateUser(GuildElevateUserRequest request, ServerCallContext context)
     {
         rules.Rank(MemberOf(request.GuildId, context), request.TargetUid, request.TargetRole);
-        return Answer(new GuildElevateResponse { GuildMembers = { Fellows(context) } });
+        return Answer(new GuildElevateResponse { GuildMembers = { MembersOfOwnGuild(context) } });
     }
 
     public override Task<GuildRelegateMasterResponse> RelegateUser(GuildRelegateMasterRequest request, ServerCallContext context)
     {
         rules.Rank(MemberOf(request.GuildId, context), request.TargetUid, request.TargetRole);
-        return Answer(new GuildRelegateMasterResponse { GuildMembers = { Fellows(context) } });
+        return Answer(new GuildRelegateMasterResponse { GuildMembers = { MembersOfOwnGuild(context) } });
     }
 
     public override Task<GuildKickResponse> KickUser(GuildKickRequest request, ServerCallContext context)
     {
         rules.Kick(MemberOf(request.GuildId, context), request.TargetUid);
-        return Answer(new GuildKickResponse { GuildMembers = { Fellows(context) } });
+        return Answer(new GuildKickResponse { GuildMembers = { MembersOfOwnGuild(context) } });
     }
 
     public override Task<GuildUpdateResponse> UpdateGuildInfo(GuildUpdateRequest request, ServerCallContext context)
     {
-        var wish = request.Guild ?? new Guild();
-        return Answer(new GuildUpdateResponse { Guild = rules.Edit(MemberOf(wish.GuildId, context), wish) });
+        var edited = request.Guild ?? new Guild();
+        return Answer(new GuildUpdateResponse { Guild = rules.Edit(MemberOf(edited.GuildId, context), edited) });
     }
 
     public override Task<GuildUpdateMemberMetadataResponse> UpdateMemberMetadata(GuildUpdateMemberMetadataRequest request, ServerCallContext context)
@@ -128,22 +128,23 @@ sealed class GuildEndpoint(GuildBook book, GuildRules rules, GuildLife life) : G
         return Answer(new GuildLeaveResponse());
     }
 
-    /// <summary>The caller, unless he names another guild than his own: what he meant for one must not befall the other.</summary>
+    /// <summary>Returns the caller's uid. Refuses a request that names a guild other than the caller's own.</summary>
     int MemberOf(int guild, ServerCallContext context) =>
-        guild == 0 || guild == book.MemberOf(context.Uid())?.Guild ? context.Uid() : throw new Refusal(GuildErrorCode.CommonNotGuildMember);
+        guild == 0 || guild == guilds.MemberOf(context.Uid())?.Guild ? context.Uid() : throw new Refusal(GuildErrorCode.CommonNotGuildMember);
 
     GuildInfo? Read(int guild)
     {
-        life.CatchUp(guild);
-        return book.Find(guild) is { } row ? book.Describe(row) : null;
+        simulation.CatchUp(guild);
+        return guilds.Find(guild) is { } row ? guilds.Describe(row) : null;
     }
 
-    IEnumerable<GuildMember> Fellows(ServerCallContext context) => book.Describe(book.MembersOf(rules.RequireMember(context.Uid()).Guild));
+    IEnumerable<GuildMember> MembersOfOwnGuild(ServerCallContext context) =>
+        guilds.Describe(guilds.MembersOf(rules.RequireMember(context.Uid()).Guild));
 
     GuildApplication Describe(ApplicationRow row)
     {
         var application = new GuildApplication { ApplicationId = row.Id, GuildId = row.Guild, Uid = row.Uid, Status = GuildJoinStatus.Pending };
-        if (book.TextAbout(row.Neighbour, row.Metadata) is { } text) application.MemberMetadata = text;
+        if (guilds.MetadataOf(row.Bot, row.Metadata) is { } text) application.MemberMetadata = text;
         return application;
     }
 }

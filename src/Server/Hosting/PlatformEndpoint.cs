@@ -8,11 +8,11 @@ using static Thornvale.Server.Hosting.Endpoint;
 
 namespace Thornvale.Server.Hosting;
 
-/// <summary>What a client needs before it may play.</summary>
+/// <summary>The platform service: version check, downloads and login.</summary>
 sealed class PlatformEndpoint(ServerSettings settings, Installation installation, Accounts accounts, Tokens tokens, Saves saves, Content content,
     Deposits deposits) : UniversalService.UniversalServiceBase
 {
-    /// <summary>Anyone may read these without a login.</summary>
+    /// <summary>Public: sent before login.</summary>
     static readonly Dictionary<string, string> config = new()
     {
         ["user_data_save_interval"] = "30",
@@ -34,7 +34,7 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
         return Answer(response);
     }
 
-    /// <summary>The id comes from the installation's key, so it is the same each time and can't be guessed.</summary>
+    /// <summary>The id is derived from the installation key, so it is stable and can't be guessed.</summary>
     public override Task<UuidResponse> CheckInspector(InspectorRequest request, ServerCallContext context)
     {
         bool isAccepted = settings.Inspector is { } known
@@ -50,11 +50,11 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
     public override Task<UuidResponse> GenerateUuid(UuidRequest request, ServerCallContext context) =>
         Answer(new UuidResponse { Uuid = Guid.NewGuid().ToString() });
 
-    /// <summary>Asked with a token that has run out, before a new login.</summary>
+    /// <summary>Called with an expired token, before logging in again.</summary>
     public override Task<CheckAuthStateResponse> CheckAuthState(CheckAuthStateRequest request, ServerCallContext context) =>
         Answer(new CheckAuthStateResponse());
 
-    /// <summary>A player is new until something of him is saved: he may have left before.</summary>
+    /// <summary>An account counts as new until its first save, because the player may have quit before that.</summary>
     public override Task<LoginResponse> Login(LoginRequest request, ServerCallContext context)
     {
         string run = context.RequestHeaders.GetValue("run-id") ?? "";

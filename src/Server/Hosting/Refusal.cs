@@ -1,6 +1,6 @@
 namespace Thornvale.Server.Hosting;
 
-/// <summary>A call that the rules turn down. What it changed so far is taken back, and the client goes on.</summary>
+/// <summary>Rejects a call with a status code. The call's changes are rolled back, and the client does not retry.</summary>
 sealed class Refusal(int code, string reason) : Exception(reason)
 {
     public Refusal(GameErrorCodes code) : this((int)code, code.ToString()) { }

@@ -3,14 +3,14 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;
 
-/// <summary>Accounts, and the sign-ins that open them.</summary>
+/// <summary>Stores accounts and their linked sign-ins.</summary>
 sealed class Accounts(Database database, Calendar calendar)
 {
-    /// <summary>Sign-in ids of the platforms are far shorter.</summary>
+    /// <summary>Well above the length of real values.</summary>
     const int LongestId = 256, LongestCountry = 8, LongestRun = 64;
 
-    /// <summary>Opens the account of the first sign-in that has one; a new account takes all of them.</summary>
-    /// <param name="run">Tells one run of the game from the others; they are shut out from now on.</param>
+    /// <summary>Logs in to the account of the first known sign-in, or creates an account linked to all of them.</summary>
+    /// <param name="run">Identifies the client process. Tokens of earlier runs are rejected from now on.</param>
     public int Login(IEnumerable<PlatformAuthInfo> logins, string run)
     {
         var given = logins.Where(IsValid).DistinctBy(login => login.AuthPlatform).ToList();
@@ -26,7 +26,7 @@ sealed class Accounts(Database database, Calendar calendar)
         return uid;
     }
 
-    public ACCOUNT_STATE StateOf(int uid) => database.Find<Life>("SELECT since, gone FROM accounts WHERE uid = @uid", new { uid }) switch
+    public ACCOUNT_STATE StateOf(int uid) => database.Find<Lifetime>("SELECT since, gone FROM accounts WHERE uid = @uid", new { uid }) switch
     {
         null => ACCOUNT_STATE.NotExist,
         { Gone: null } => ACCOUNT_STATE.Registered,
@@ -35,7 +35,7 @@ sealed class Accounts(Database database, Calendar calendar)
 
     public bool IsActive(int uid) => StateOf(uid) == ACCOUNT_STATE.Registered;
 
-    /// <summary>Of those that play an account, the one that logged in last.</summary>
+    /// <summary>The run id of the account's latest login.</summary>
     public string RunOf(int uid) => database.Find<string>("SELECT run FROM accounts WHERE uid = @uid", new { uid }) ?? "";
 
     public DateTimeOffset Since(int uid) =>
@@ -53,7 +53,7 @@ sealed class Accounts(Database database, Calendar calendar)
     public List<PlatformAuthInfo> LoginsOf(int uid) =>
         database.List<PlatformAuthInfo>("SELECT platform AS auth_platform, auth_id FROM logins WHERE uid = @uid ORDER BY platform", new { uid });
 
-    /// <summary>Gives the account this sign-in, in place of the one that it has on the same platform.</summary>
+    /// <summary>Links a sign-in, replacing the account's existing one for that platform.</summary>
     public void SetLogin(int uid, PlatformAuthInfo? login)
     {
         if (login is null || !IsValid(login) || OwnerOf(login) is var owner && owner != 0 && owner != uid)
@@ -65,15 +65,15 @@ sealed class Accounts(Database database, Calendar calendar)
 
     public void RemoveLogin(int uid, PlatformAuthInfo? login)
     {
-        // Without any sign-in the account would be lost.
+        // Removing the last sign-in would make the account unreachable.
         if (LoginsOf(uid).All(linked => linked.AuthPlatform == login?.AuthPlatform)) throw new Refusal(GameErrorCodes.InvalidSituation);
         database.Run("DELETE FROM logins WHERE uid = @uid AND platform = @platform", new { uid, platform = login?.AuthPlatform });
     }
 
-    /// <summary>The account that a sign-in of any platform opens; 0 for none.</summary>
+    /// <summary>The account linked to this id on any platform, or 0.</summary>
     public int OwnerOf(string authId) => database.Find<int>("SELECT uid FROM logins WHERE auth_id = @authId", new { authId });
 
-    /// <summary>Forgets all about a player but that there was one. His sign-ins are free again, and open a new account the next time.</summary>
+    /// <summary>Deletes the player's data and keeps only a tombstone. The next login with the same sign-in creates a new account.</summary>
     public void Unregister(int uid)
     {
         foreach (string table in (string[])["logins", "saves", "portraits", "replies", "balances", "deposits", "claims", "posts", "scores", "league"])
@@ -92,5 +92,5 @@ sealed class Accounts(Database database, Calendar calendar)
     static bool IsValid(PlatformAuthInfo login) =>
         Enum.IsDefined(login.AuthPlatform) && login.AuthPlatform != AuthPlatform.Unspecified && login.AuthId.Length is > 0 and <= LongestId;
 
-    sealed record Life(long Since, long? Gone);
+    sealed record Lifetime(long Since, long? Gone);
 }

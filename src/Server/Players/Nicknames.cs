@@ -4,7 +4,7 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;
 
-/// <summary>The first name is free, every other one costs gems. Two players can't share one, in whatever case they write it.</summary>
+/// <summary>Nicknames are unique, ignoring case. The first is free; changes cost gems.</summary>
 sealed class Nicknames(Database database, Wallet wallet, Content content)
 {
     const int Longest = 32;

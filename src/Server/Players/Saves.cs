@@ -7,10 +7,10 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;
 
-/// <summary>Keeps what clients save, one text a category, and gives it back unchanged.</summary>
-sealed class Saves(Database database, Portraits portraits, Deposits deposits)
+/// <summary>Stores one save per category and returns it unchanged.</summary>
+sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits)
 {
-    /// <summary>Refuses texts that a client could not read again: one of them would lock the player out at the next start.</summary>
+    /// <summary>Refuses data that the client could not parse, because it would block the player's next login.</summary>
     public void Store(int uid, IEnumerable<UserDataInfo> parts)
     {
         foreach (var part in parts)
@@ -19,7 +19,7 @@ sealed class Saves(Database database, Portraits portraits, Deposits deposits)
                 throw new Refusal(GameErrorCodes.SetUserdataFailed);
 
             database.Run("INSERT OR REPLACE INTO saves (uid, category, data) VALUES (@uid, @Category, @Data)", new { uid, part.Category, part.Data });
-            portraits.Update(uid, category, record);
+            profiles.Update(uid, category, record);
             deposits.Settle(uid, category);
         }
     }
@@ -32,7 +32,7 @@ sealed class Saves(Database database, Portraits portraits, Deposits deposits)
 
     static JObject? Read(string data)
     {
-        if (!Packed.TryUnpack(data, out byte[]? text)) return null;
+        if (!GzipText.TryUnpack(data, out byte[]? text)) return null;
         try
         {
             return JObject.Parse(Encoding.UTF8.GetString(text));

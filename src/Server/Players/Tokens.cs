@@ -7,13 +7,13 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;
 
-/// <summary>JSON web tokens that say who has logged in, signed with a key that was made when the server was installed.</summary>
+/// <summary>Issues and verifies JSON web tokens, signed with the installation key.</summary>
 sealed class Tokens(Installation installation, TimeProvider clock)
 {
     static readonly TimeSpan life = TimeSpan.FromDays(1);
     static readonly string header = Base64Url.EncodeToString("""{"alg":"HS256","typ":"JWT"}"""u8);
 
-    /// <param name="run">Which run of the game logs in.</param>
+    /// <param name="run">Identifies the client process.</param>
     public string Issue(int uid, string run)
     {
         long now = clock.GetUtcNow().ToUnixTimeSeconds();
@@ -22,7 +22,7 @@ sealed class Tokens(Installation installation, TimeProvider clock)
         return $"{content}.{Base64Url.EncodeToString(Sign(content))}";
     }
 
-    /// <summary>Whom the token names; 0 when it is missing, changed, or too old.</summary>
+    /// <summary>Returns the token's claims. The uid is 0 if the token is missing, forged or expired.</summary>
     public (int Uid, string Run) Owner(string? token)
     {
         string[] parts = token?.Split('.') ?? [];

@@ -1,6 +1,6 @@
 namespace Thornvale.Server.Storage;
 
-/// <summary>Days, weeks and seasons turn at midnight UTC, as on the client's clock. Every season lasts a week, from Monday to Monday.</summary>
+/// <summary>Days, weeks and seasons change at midnight UTC, as on the client. A season runs from Monday to Monday.</summary>
 sealed class Calendar(TimeProvider clock, Installation installation)
 {
     static readonly DateTimeOffset firstMonday = new(1970, 1, 5, 0, 0, 0, TimeSpan.Zero);
@@ -13,20 +13,20 @@ sealed class Calendar(TimeProvider clock, Installation installation)
 
     public int Week => WeekOf(Now);
 
-    /// <summary>From 1, the one that runs when the server is installed. A clock that was put back changes nothing about that.</summary>
+    /// <summary>Season 1 is the week of installation. Never below 1, even if the clock is set back.</summary>
     public int Season => Math.Max(1, Week - WeekOf(installation.Since) + 1);
 
     public DateTimeOffset StartOf(int season) => firstMonday.AddDays(7 * (WeekOf(installation.Since) + season - 1));
 
     public int SecondsLeft => (int)Math.Ceiling((StartOf(Season + 1) - Now).TotalSeconds);
 
-    /// <summary>How much of a season is over, from 0 to 1.</summary>
+    /// <summary>The elapsed fraction of a season, from 0 to 1.</summary>
     public double Elapsed(int season) => Math.Clamp((Now - StartOf(season)) / TimeSpan.FromDays(7), 0, 1);
 
-    /// <summary>Now, or the end of a season that is over.</summary>
+    /// <summary>The current time, or the end of the season if it is over.</summary>
     public DateTimeOffset Latest(int season) => season < Season ? StartOf(season + 1) : Now;
 
-    /// <summary>The row whose turn a season is; 0 while the table is empty.</summary>
+    /// <summary>Returns the id of the season's row, rotating through the table; 0 if the table is empty.</summary>
     public static int Turn(IReadOnlyList<SpecRow> rows, int season) => rows.Count == 0 ? 0 : rows[(season - 1) % rows.Count].id;
 
     public static int DayOf(DateTimeOffset time) => (int)(time - DateTimeOffset.UnixEpoch).TotalDays;

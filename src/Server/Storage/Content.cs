@@ -8,7 +8,7 @@ using Thornvale.Server.Hosting;
 
 namespace Thornvale.Server.Storage;
 
-/// <summary>The game data and the texts: handed out to clients, and the source of every price and reward.</summary>
+/// <summary>The game tables and texts. Served to clients, and the source of all prices and rewards.</summary>
 sealed class Content
 {
     readonly Lazy<Dictionary<string, JObject>> texts;
@@ -37,14 +37,14 @@ sealed class Content
 
     public int Option(eOption option) => Tables.SpecContentsOption.Get(option.ToString())?.value ?? 0;
 
-    /// <param name="language">A column of the text list in any case, such as "EN"; others read as English.</param>
+    /// <param name="language">A language column such as "EN", case-insensitive. Unknown languages fall back to English.</param>
     public string Text(string key, string language)
     {
         var row = texts.Value.GetValueOrDefault(key);
         return (string?)row?[language.ToLowerInvariant()] ?? (string?)row?["en"] ?? key;
     }
 
-    // PERF: the rules take as long as reading the tables, so a version that has kept them is not asked again at every start.
+    // PERF: validation takes as long as reading the tables, so a version that has passed is not validated again.
     void CheckOnce(string dataFolder)
     {
         string note = Path.Combine(dataFolder, "checked_tables.txt"), version = $"{GameData.Version}";
@@ -58,22 +58,22 @@ sealed class Content
 
 static class ContentExtensions
 {
-    /// <summary>The row that a request names. One that doesn't exist is refused.</summary>
+    /// <summary>Returns the row with this id, or refuses the call.</summary>
     public static TRow Require<TRow>(this ISpecData<int, TRow> table, int id, GameErrorCodes refusal = GameErrorCodes.InvalidSituation) =>
         id != 0 && table.Get(id) is { } row ? row : throw new Refusal(refusal);
 }
 
-/// <summary>A document as clients take it: GZip in Base64, with a number that changes with the content.</summary>
+/// <summary>A document in download format (Base64 of GZip), with a version derived from its content.</summary>
 sealed class Download
 {
     readonly Lazy<string> data;
 
     public Download(ArraySegment<byte> bytes)
     {
-        // Clients keep what they have while the number stays; 0 would mean that they have nothing.
+        // Clients cache by version, and use 0 for "nothing cached".
         Version = Math.Max(1, BinaryPrimitives.ReadInt32LittleEndian(SHA256.HashData(bytes)) & int.MaxValue);
-        data = new(() => Packed.Pack(bytes));
-        Task.Run(() => Data); // the first client would wait for it
+        data = new(() => GzipText.Pack(bytes));
+        Task.Run(() => Data); // PERF: compress in advance, so that the first client doesn't wait.
     }
 
     public int Version { get; }

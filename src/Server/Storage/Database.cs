@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Thornvale.Server.Storage;
 
-/// <summary>All that the server remembers, in one file. One call at a time works on it, so no rule has to think of a second one.</summary>
+/// <summary>The SQLite database. Transactions run one at a time, so the rules need no locking.</summary>
 sealed class Database : IDisposable
 {
     readonly SqliteConnection connection;
@@ -13,23 +13,23 @@ sealed class Database : IDisposable
 
     public Database(ServerSettings settings)
     {
-        // The folder holds the key that signs logins.
+        // Owner-only, because the database contains the token signing key.
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(settings.DataFolder);
         else Directory.CreateDirectory(settings.DataFolder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
 
         var file = new SqliteConnectionStringBuilder { DataSource = Path.Combine(settings.DataFolder, "server.db"), Pooling = false };
         connection = new SqliteConnection(file.ToString());
         connection.Open();
-        // FULL: what was confirmed survives a power cut too.
+        // FULL keeps committed transactions across a power cut.
         connection.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
         Schema.Update(connection);
     }
 
-    /// <summary>Rows changed since the start.</summary>
+    /// <summary>The number of rows changed since the connection was opened.</summary>
     public long Changes => connection.ExecuteScalar<long>("SELECT total_changes()");
 
-    /// <summary>Does all of the work, or nothing when it throws.</summary>
-    public async Task<T> Change<T>(Func<Task<T>> work)
+    /// <summary>Commits if <paramref name="work"/> completes and rolls back if it throws.</summary>
+    public async Task<T> InTransaction<T>(Func<Task<T>> work)
     {
         await turn.WaitAsync();
         try
@@ -45,7 +45,7 @@ sealed class Database : IDisposable
         }
     }
 
-    public Task Change(Action work) => Change(() =>
+    public Task InTransaction(Action work) => InTransaction(() =>
     {
         work();
         return Task.FromResult(true);

@@ -4,13 +4,13 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Server.Storage;
 
-/// <summary>The game data has events for some years. When they are over, they begin again.</summary>
+/// <summary>The tables schedule events for a few years. After the last one, the schedule repeats.</summary>
 static partial class EventYears
 {
     public static bool AreOver(SpecTables tables, DateTimeOffset now) =>
         tables.SpecEventSchedule.All.Count > 0 && tables.SpecEventSchedule.All.Max(row => row.finalEndDateTimeToUTCDateTime) < now.UtcDateTime;
 
-    /// <summary>The same tables with all their dates moved on, until the last lies ahead.</summary>
+    /// <summary>Shifts all dates in the tables forward until the last one is in the future.</summary>
     public static string Renew(string tables, DateTimeOffset now)
     {
         var dates = Dates().Matches(tables).Select(date => Read(date.Value)).ToList();

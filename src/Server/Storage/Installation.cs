@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Thornvale.Server.Storage;
 
-/// <summary>What is fixed on the day on which the server first starts.</summary>
+/// <summary>Values created at the first start: the signing key and the installation date.</summary>
 sealed class Installation
 {
     sealed record Row(byte[] Key, long Since);
@@ -21,6 +21,6 @@ sealed class Installation
 
     public byte[] Key { get; }
 
-    /// <summary>Season 1 is the week that holds it.</summary>
+    /// <summary>Season 1 is the week that contains this date.</summary>
     public DateTimeOffset Since { get; }
 }

@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Thornvale.Server.Storage;
 
-/// <summary>The tables, as a list of steps. A step that players have is never changed: add one behind it.</summary>
+/// <summary>The schema migrations, in order. Never edit a released step; append a new one.</summary>
 static class Schema
 {
     static readonly string[] steps =

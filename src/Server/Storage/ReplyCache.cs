@@ -4,22 +4,22 @@ using Thornvale.Server.Hosting;
 namespace Thornvale.Server.Storage;
 
 /// <summary>
-/// A client that got no answer asks again under the same id, and its first request may arrive after all, even behind later
-/// ones. What they ask for is done once, and all of them get the same answer.
+/// Makes requests idempotent. A client retries under the same request id, and the original may still arrive later. The request runs once, and
+/// every copy gets the stored reply.
 /// </summary>
-sealed class Replies(Database database, TimeProvider clock)
+sealed class ReplyCache(Database database, TimeProvider clock)
 {
     const int LongestId = 64;
 
-    /// <summary>No request is on its way for longer.</summary>
+    /// <summary>How long replies are kept; longer than any request can be in flight.</summary>
     static readonly TimeSpan memory = TimeSpan.FromHours(1);
 
     sealed record Row(long Status, byte[] Reply);
 
-    /// <param name="id">Without one, the request is taken for a new one.</param>
+    /// <param name="id">If null, the request always runs.</param>
     public async Task<(TResponse Reply, int Status)> Once<TResponse>(int uid, string? id, Func<Task<TResponse>> answer) where TResponse : class
     {
-        if (id is null or { Length: > LongestId }) return (await answer(), CallGate.Success);
+        if (id is null or { Length: > LongestId }) return (await answer(), CallInterceptor.Success);
 
         if (database.Find<Row>("SELECT status, reply FROM replies WHERE uid = @uid AND id = @id", new { uid, id }) is { } first)
         {
@@ -30,8 +30,8 @@ sealed class Replies(Database database, TimeProvider clock)
 
         long before = database.Changes;
         var (reply, status) = await Try(answer);
-        // What only reads may be asked again.
-        if (status == CallGate.Success && database.Changes == before) return (reply, status);
+        // Read-only requests are safe to run again.
+        if (status == CallInterceptor.Success && database.Changes == before) return (reply, status);
 
         long now = clock.GetUtcNow().ToUnixTimeSeconds();
         database.Run("DELETE FROM replies WHERE uid = @uid AND at < @since", new { uid, since = now - (long)memory.TotalSeconds });
@@ -40,13 +40,13 @@ sealed class Replies(Database database, TimeProvider clock)
         return (reply, status);
     }
 
-    /// <summary>A refusal takes back what was done, but is remembered: later the same thing might be possible.</summary>
+    /// <summary>Rolls a refusal back but returns it for caching, because a retry might otherwise succeed.</summary>
     async Task<(TResponse Reply, int Status)> Try<TResponse>(Func<Task<TResponse>> answer)
     {
         database.Run("SAVEPOINT attempt");
         try
         {
-            return (await answer(), CallGate.Success);
+            return (await answer(), CallInterceptor.Success);
         }
         catch (Refusal refusal)
         {

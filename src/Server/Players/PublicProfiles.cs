@@ -4,14 +4,14 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;
 
-/// <summary>What others see of a player, taken from his saves as they arrive.</summary>
-sealed class Portraits(Database database)
+/// <summary>Extracts the publicly visible values from incoming saves. They are stored in the <c>portraits</c> table.</summary>
+sealed class PublicProfiles(Database database)
 {
-    /// <summary>The loadout that is worn now, before the numbered ones that are put away.</summary>
+    /// <summary>JSON path of the equipped loadout; higher numbers are stored presets.</summary>
     const string Worn = "DefaultPresets.0.";
 
-    public Portrait Of(int uid) =>
-        database.Find<Portrait>("SELECT * FROM portraits WHERE uid = @uid", new { uid }) ?? new Portrait();
+    public PublicProfile Of(int uid) =>
+        database.Find<PublicProfile>("SELECT * FROM portraits WHERE uid = @uid", new { uid }) ?? new PublicProfile();
 
     public void Update(int uid, eUserData category, JToken save)
     {
@@ -31,16 +31,16 @@ sealed class Portraits(Database database)
         }
     }
 
-    /// <summary>A number that can't be read back would spoil the rankings of all.</summary>
+    /// <summary>Out-of-range values become 0, because they would break every ranking that includes the player.</summary>
     static long Number(JToken save, string path) => save.SelectToken(path) is JValue { Value: long number and >= 0 and <= int.MaxValue } ? number : 0;
 
-    /// <param name="column">One of the names above, never a text from outside.</param>
+    /// <param name="column">A constant, never client input: it is inserted into the SQL.</param>
     void Set(int uid, string column, object? value) =>
         database.Run($"INSERT INTO portraits (uid, {column}) VALUES (@uid, @value) ON CONFLICT (uid) DO UPDATE SET {column} = @value",
             new { uid, value });
 }
 
-sealed class Portrait
+sealed class PublicProfile
 {
     public int Stage { get; init; }
     public int Level { get; init; }

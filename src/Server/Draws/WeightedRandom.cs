@@ -1,12 +1,12 @@
 using System.Security.Cryptography;
 
-namespace Thornvale.Server.Luck;
+namespace Thornvale.Server.Draws;
 
-sealed class Chance(ServerSettings settings)
+sealed class WeightedRandom(ServerSettings settings)
 {
-    readonly Random? foreseeable = settings.LuckSeed is { } seed ? new Random(seed) : null;
+    readonly Random? seeded = settings.LuckSeed is { } seed ? new Random(seed) : null;
 
-    /// <summary>One of the rows, each as often as its weight says.</summary>
+    /// <summary>Picks a row with a probability proportional to its weight.</summary>
     public TRow Pick<TRow>(IReadOnlyList<TRow> rows, Func<TRow, long> weight)
     {
         long left = Below(Math.Max(1, rows.Sum(weight)));
@@ -15,8 +15,8 @@ sealed class Chance(ServerSettings settings)
         return rows[^1];
     }
 
-    /// <summary>A number from 0 up to, but without, the limit.</summary>
-    long Below(long limit) => foreseeable?.NextInt64(limit) ?? (limit <= int.MaxValue
+    /// <summary>A random number in [0, limit).</summary>
+    long Below(long limit) => seeded?.NextInt64(limit) ?? (limit <= int.MaxValue
         ? RandomNumberGenerator.GetInt32((int)limit)
         : (long)(BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(8)) % (ulong)limit));
 }

@@ -6,12 +6,12 @@ using Thornvale.Server.Economy;
 using Thornvale.Server.Hosting;
 using Thornvale.Server.Storage;
 
-namespace Thornvale.Server.Luck;
+namespace Thornvale.Server.Draws;
 
-/// <summary>Draws behind the summon banners. The banner's level, which the client keeps, decides what lies in the box.</summary>
-sealed class Summons(Content content, Boxes boxes, Wallet wallet, Chance chance)
+/// <summary>Draws summon results. The banner level in the client's record selects the box.</summary>
+sealed class Summons(Content content, Boxes boxes, Wallet wallet, WeightedRandom random)
 {
-    const int FinestRarity = 6;
+    const int TopRarity = 6;
 
     public List<int> Draw(int uid, int cost, string record)
     {
@@ -26,33 +26,34 @@ sealed class Summons(Content content, Boxes boxes, Wallet wallet, Chance chance)
         return [.. banner.is_pick_up == 0 ? drawn : Guarantee(drawn, banner, mileage, eOption.SUMMON_COSTUME_PICKUP_MILLAGE_MAX)];
     }
 
-    /// <summary>The draw that fills the mileage is one of the finest, and each of those empties it, as the client counts.</summary>
+    /// <summary>Forces the top rarity when the mileage reaches its cap. Every top-rarity draw subtracts the cap, as on the client.</summary>
     IEnumerable<int> Guarantee(IEnumerable<int> costumes, SpecSummonInfo banner, long mileage, eOption full)
     {
         int cap = content.Option(full);
-        var finest = content.Tables.SpecBox.Rows(static box => box.group_id, banner.box_group_id).Where(box => IsFinest(box.reward_id)).ToList();
+        var topRarity = content.Tables.SpecBox.Rows(static box => box.group_id, banner.box_group_id)
+            .Where(box => IsTopRarity(box.reward_id)).ToList();
         foreach (int drawn in costumes)
         {
-            int costume = ++mileage >= cap && finest.Count > 0 ? chance.Pick(finest, static box => box.rate).reward_id : drawn;
-            if (IsFinest(costume)) mileage = Math.Max(0, mileage - cap);
+            int costume = ++mileage >= cap && topRarity.Count > 0 ? random.Pick(topRarity, static box => box.rate).reward_id : drawn;
+            if (IsTopRarity(costume)) mileage = Math.Max(0, mileage - cap);
             yield return costume;
         }
     }
 
-    bool IsFinest(int item) => content.Tables.SpecItem.Get(item)?.rarity == FinestRarity;
+    bool IsTopRarity(int item) => content.Tables.SpecItem.Get(item)?.rarity == TopRarity;
 
-    /// <summary>The first costumes of every player are chosen, so that soon each weapon has one.</summary>
-    /// <param name="draw">From 1, as the player's save counts: a draw that was never saved has used none up.</param>
+    /// <summary>A player's first costume draws are fixed, so that each weapon soon has a costume.</summary>
+    /// <param name="draw">1-based and counted by the client's save, so unsaved draws don't count.</param>
     int? Chosen(long draw) => content.Tables.SpecFixedCostume.All.FirstOrDefault(row => row.draw_order == draw)?.costume_id;
 
-    /// <summary>The highest level up to the one asked for that the banner has.</summary>
+    /// <summary>The banner's highest level that is not above the requested one.</summary>
     SpecSummonInfo BannerOf(eSummonType type, long level) =>
         content.Tables.SpecSummonInfo.Rows(static row => row.type, type).Where(row => row.level <= Math.Max(1, level)).MaxBy(row => row.level)
         ?? throw new Refusal(GameErrorCodes.InvalidSituation);
 
     static (long Level, long Mileage, long Count) Read(string record, eSummonType type)
     {
-        if (!Packed.TryUnpack(record, out byte[]? text)) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (!GzipText.TryUnpack(record, out byte[]? text)) throw new Refusal(GameErrorCodes.InvalidSituation);
         try
         {
             var all = JToken.Parse(Encoding.UTF8.GetString(text));

@@ -3,8 +3,8 @@ using System.IO.Compression;
 
 namespace Thornvale.Server.Storage;
 
-/// <summary>The form in which saves and downloads travel: Base64 of GZip of UTF-8.</summary>
-static class Packed
+/// <summary>The wire format of saves and downloads: Base64 of GZip of UTF-8.</summary>
+static class GzipText
 {
     /// <summary>Far more than any save; a small text can unfold into gigabytes.</summary>
     const int Largest = 32 * 1024 * 1024;

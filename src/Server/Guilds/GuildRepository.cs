@@ -5,7 +5,7 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Guilds;
 
-/// <summary>Who belongs to a guild. Members whom nobody plays have a day on which they began instead of a text about themselves.</summary>
+/// <summary>A guild member. Bots have a start date instead of metadata.</summary>
 sealed class MemberRow
 {
     public int Uid { get; init; }
@@ -15,11 +15,11 @@ sealed class MemberRow
     public long Joined { get; init; }
     public long? Began { get; init; }
 
-    public Neighbour? Neighbour => Neighbour.From(Uid, Began);
+    public Bot? Bot => Bot.From(Uid, Began);
 }
 
-/// <summary>The guilds as they are written down, and as clients read them.</summary>
-sealed class GuildBook(Database database, Looks looks, Calendar calendar)
+/// <summary>Reads guilds and members and converts them to protocol messages.</summary>
+sealed class GuildRepository(Database database, Appearances appearances, Calendar calendar)
 {
     const string Columns =
         """
@@ -36,7 +36,7 @@ sealed class GuildBook(Database database, Looks looks, Calendar calendar)
 
     public List<Guild> All() => database.List<Guild>(Columns);
 
-    /// <summary>Guilds with a free place that take a player of this stage, in any order.</summary>
+    /// <summary>Returns random guilds that have room and accept this stage.</summary>
     public List<Guild> Joinable(int stage, bool isAtOnce, int count) => database.List<Guild>(
         Columns + " WHERE minimum <= @stage AND member_count < max_members AND (join_type = @auto OR NOT @isAtOnce) ORDER BY random() LIMIT @count",
         new { stage, isAtOnce, count, auto = GuildJoinType.Auto });
@@ -51,23 +51,23 @@ sealed class GuildBook(Database database, Looks looks, Calendar calendar)
     public IEnumerable<GuildMember> Describe(IEnumerable<MemberRow> members) => members.Select(row =>
     {
         var member = new GuildMember { Uid = row.Uid, Role = row.Role, JoinedTimestamp = (int)row.Joined };
-        if (TextAbout(row.Neighbour, row.Metadata) is { } text) member.MemberMetadata = text;
+        if (MetadataOf(row.Bot, row.Metadata) is { } text) member.MemberMetadata = text;
         return member;
     });
 
-    /// <summary>What a member's client would have written.</summary>
-    public string? TextAbout(Neighbour? neighbour, string? written)
+    /// <summary>Returns a player's stored metadata, or generates it for a bot.</summary>
+    public string? MetadataOf(Bot? bot, string? written)
     {
-        if (neighbour is null) return written;
+        if (bot is null) return written;
 
-        var look = looks.Of(neighbour, calendar.Now);
+        var appearance = appearances.Of(bot, calendar.Now);
         return JsonConvert.SerializeObject(new
         {
-            NickName = look.Name,
-            CostumeIndex = look.Costumes.Values.Select(int.Parse).Max(),
-            BestStage = look.Stage,
+            NickName = appearance.Name,
+            CostumeIndex = appearance.Costumes.Values.Select(int.Parse).Max(),
+            BestStage = appearance.Stage,
             IntroduceMsg = "",
-            LastLoginTime = neighbour.LastSeen(calendar.Now).Ticks / TimeSpan.TicksPerSecond,
+            LastLoginTime = bot.LastSeen(calendar.Now).Ticks / TimeSpan.TicksPerSecond,
         });
     }
 }

@@ -8,10 +8,10 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Hosting;
 
 /// <summary>
-/// Every call passes here: the caller is known, the call is done wholly or not at all, and the answer carries the
-/// envelope. The client takes any transport error for a broken line and holds all later calls back, so none leaves.
+/// Wraps every call: authenticates the caller, runs the method in one transaction and fills in the response envelope. Errors become status
+/// codes, because the client treats a gRPC error as a lost connection and holds back all later calls.
 /// </summary>
-sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Replies replies, TimeProvider clock, ILogger<CallGate> log) : Interceptor
+sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts, ReplyCache replies, TimeProvider clock, ILogger<CallInterceptor> log) : Interceptor
 {
     public const int Success = (int)UniversalResponseCode.Success;
 
@@ -32,7 +32,7 @@ sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Repli
         int status;
         try
         {
-            (reply, status) = await database.Change(() => Answer((IMessage)request, context, forGuild, () => continuation(request, context)));
+            (reply, status) = await database.InTransaction(() => Answer((IMessage)request, context, forGuild, () => continuation(request, context)));
         }
         catch (Refusal refusal)
         {
@@ -59,12 +59,12 @@ sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Repli
 
         var (uid, run) = tokens.Owner(context.RequestHeaders.GetValue("access-token"));
         var envelope = (IMessage?)request.Descriptor.FindFieldByNumber(Envelope).Accessor.GetValue(request);
-        if (uid == 0 || NamesAnother(envelope, uid) || NamesAnother(request, uid)) throw Stranger(forGuild);
+        if (uid == 0 || NamesAnother(envelope, uid) || NamesAnother(request, uid)) throw NotAllowed(forGuild);
 
         context.Admit(uid);
         return await replies.Once(uid, context.RequestHeaders.GetValue("request-id"), () =>
         {
-            if (!accounts.IsActive(uid)) throw Stranger(forGuild);
+            if (!accounts.IsActive(uid)) throw NotAllowed(forGuild);
             if (run != accounts.RunOf(uid)) throw new Refusal((int)UniversalResponseCode.AuthDuplicatedLogin, "The account has been opened elsewhere.");
             return answer();
         });
@@ -73,5 +73,5 @@ sealed class CallGate(Database database, Tokens tokens, Accounts accounts, Repli
     static bool NamesAnother(IMessage? message, int uid) =>
         message?.Descriptor.FindFieldByName("uid")?.Accessor.GetValue(message) is int named and not 0 && named != uid;
 
-    static Refusal Stranger(bool forGuild) => forGuild ? new Refusal(GuildErrorCode.CommonPermissionDenied) : new Refusal(GameErrorCodes.GetUserinfoFailed);
+    static Refusal NotAllowed(bool forGuild) => forGuild ? new Refusal(GuildErrorCode.CommonPermissionDenied) : new Refusal(GameErrorCodes.GetUserinfoFailed);
 }

@@ -6,10 +6,10 @@ using Microsoft.Extensions.Logging;
 namespace Thornvale.Server.Hosting;
 
 /// <summary>
-/// Turns calls that never reached a method, because they were too large, broken or unknown, into ordinary refusals. To the
-/// client a transport error is a broken line, on which it waits.
+/// Converts calls that never reached a method (too large, malformed or unknown) into ordinary refusals. The client would treat the gRPC error
+/// as a lost connection and keep retrying.
 /// </summary>
-sealed class LastWord(RequestDelegate next, TimeProvider clock, ILogger<LastWord> log)
+sealed class TransportErrorMiddleware(RequestDelegate next, TimeProvider clock, ILogger<TransportErrorMiddleware> log)
 {
     const string Status = "grpc-status", Message = "grpc-message";
 
@@ -24,7 +24,7 @@ sealed class LastWord(RequestDelegate next, TimeProvider clock, ILogger<LastWord
         response.Headers.Remove(Status);
         response.Headers.Remove(Message);
 
-        // All responses begin alike, so one stands for each of them.
+        // Every response has the envelope as field 1, so any response type can stand in.
         bool forGuild = context.Request.Path.StartsWithSegments($"/{GuildService.Descriptor.FullName}");
         var envelope = new CommonResponseData
         {

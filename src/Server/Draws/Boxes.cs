@@ -3,19 +3,19 @@ using Thornvale.Server.Economy;
 using Thornvale.Server.Hosting;
 using Thornvale.Server.Storage;
 
-namespace Thornvale.Server.Luck;
+namespace Thornvale.Server.Draws;
 
-/// <summary>Gift boxes: whatever the client doesn't keep itself goes to the wallet, the rest is only told.</summary>
-sealed class Boxes(Content content, Wallet wallet, Chance chance)
+/// <summary>Opens gift boxes. Server-side currencies go to the wallet; the client grants the other items.</summary>
+sealed class Boxes(Content content, Wallet wallet, WeightedRandom random)
 {
-    /// <summary>A player who was away for years has fewer gifts waiting.</summary>
+    /// <summary>More than can accumulate in years of absence.</summary>
     const int MostGifts = 10_000;
 
     public IEnumerable<SpecBox> Draw(int group, int times)
     {
         var rows = content.Tables.SpecBox.Rows(static box => box.group_id, group);
         if (rows.Count == 0) throw new Refusal(GameErrorCodes.InvalidSituation);
-        return Enumerable.Range(0, times).Select(_ => chance.Pick(rows, static box => box.rate));
+        return Enumerable.Range(0, times).Select(_ => random.Pick(rows, static box => box.rate));
     }
 
     public List<SummonBoxItem> OpenSeasonGift(int uid, int season) => Open(uid, content.Tables.SpecSeasonPass.Require(season).gift_box_group_id, 1);

@@ -5,19 +5,18 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Guilds;
 
 /// <summary>
-/// Neighbours make guilds worth having for a single player: some lead guilds of their own, some ask to join his. What
-/// they do happens when somebody looks.
+/// Populates guilds with bots: some lead guilds, others apply to those of players. Their actions are simulated when a guild is read.
 /// </summary>
-sealed class GuildLife(Database database, GuildBook book, GuildRules rules, Content content, Looks looks, Calendar calendar)
+sealed class GuildSimulation(Database database, GuildRepository guilds, GuildRules rules, Content content, Appearances appearances, Calendar calendar)
 {
     const int FirstUid = 2_000_000_000, UidsAGuild = 1000;
 
-    /// <summary>Places that are left for players, and for the next neighbour.</summary>
+    /// <summary>Slots that bots leave free for real players.</summary>
     const int FreePlaces = 5;
 
     static readonly TimeSpan answerTime = TimeSpan.FromMinutes(3), arrivalTime = TimeSpan.FromHours(2);
 
-    /// <summary>Under the stage that each guild asks for. Every fourth wants to choose its members.</summary>
+    /// <summary>Bot guild names by required stage. Every fourth guild requires approval.</summary>
     static readonly Dictionary<int, string[]> founded = new()
     {
         [100] = ["Amber Lanterns", "Hedgehog Society", "The Early Larks", "Bramble Court", "Teapot Brigade", "Mossy Boots", "Acorn Post",
@@ -31,46 +30,46 @@ sealed class GuildLife(Database database, GuildBook book, GuildRules rules, Cont
         [2500] = ["Last Light", "House of Echoes", "Thornwardens"],
     };
 
-    /// <summary>The guilds that are there before any player comes.</summary>
-    public void Begin()
+    /// <summary>Creates the bot guilds in a new database.</summary>
+    public void SeedGuilds()
     {
         if (database.Find<int>("SELECT count(*) FROM guilds") > 0) return;
 
         int most = content.Option(eOption.MAX_GUILD_MEMBER_COUNT), count = 0;
         foreach (var (minimum, name) in founded.SelectMany(group => group.Value, (group, name) => (group.Key, name)))
         {
-            var luck = new Random(minimum + name.Length);
+            var random = new Random(minimum + name.Length);
             var type = ++count % 4 == 0 ? GuildJoinType.Invite : GuildJoinType.Auto;
-            long began = Neighbour.BeganFor(minimum * 2, calendar.Now).ToUnixTimeSeconds();
+            long began = Bot.BeganFor(minimum * 2, calendar.Now).ToUnixTimeSeconds();
             int guild = database.Find<int>(
                 """
                 INSERT INTO guilds (server, name, logo, description, join_type, max_members, minimum, metadata, since)
                 VALUES (0, @name, @logo, '', @type, @most, @minimum, '', @began) RETURNING id
-                """, new { name, logo = Logo(luck), type, most, minimum, began });
+                """, new { name, logo = Logo(random), type, most, minimum, began });
 
-            int size = luck.Next(most / 2, most - FreePlaces);
+            int size = random.Next(most / 2, most - FreePlaces);
             for (int number = 0; number < size; number++)
                 rules.Admit(UidOf(guild, number), guild, number == 0 ? GuildMemberRole.Master : GuildMemberRole.Member, null, began);
         }
     }
 
-    /// <summary>Lets happen what was due in a guild since somebody last looked.</summary>
+    /// <summary>Applies the bot actions that have become due since the guild was last read.</summary>
     public void CatchUp(int guild)
     {
-        if (book.Find(guild) is not { } row) return;
-        var members = book.MembersOf(guild);
-        if (members.FirstOrDefault(member => member.Role == GuildMemberRole.Master)?.Neighbour is not null) AnswerPlayers(guild);
-        else SendNeighbours(row, members);
+        if (guilds.Find(guild) is not { } row) return;
+        var members = guilds.MembersOf(guild);
+        if (members.FirstOrDefault(member => member.Role == GuildMemberRole.Master)?.Bot is not null) AcceptApplications(guild);
+        else AddBots(row, members);
     }
 
-    void AnswerPlayers(int guild)
+    void AcceptApplications(int guild)
     {
         foreach (var application in rules.ApplicationsTo(guild).Where(application => calendar.Seconds - application.At >= answerTime.TotalSeconds))
-            if (book.Require(guild) is var row && row.MemberCount < row.MaxMemberCount) rules.Accept(application);
+            if (guilds.Require(guild) is var row && row.MemberCount < row.MaxMemberCount) rules.Accept(application);
     }
 
-    /// <summary>One after the other, the first soon after the founding. Who was sent away doesn't come back.</summary>
-    void SendNeighbours(Guild guild, List<MemberRow> members)
+    /// <summary>Bots arrive at fixed intervals, starting at the founding. Rejected or kicked bots don't return.</summary>
+    void AddBots(Guild guild, List<MemberRow> members)
     {
         var (since, came) = database.Find<(long, int)>("SELECT since, visitors FROM guilds WHERE id = @GuildId", new { guild.GuildId });
         int due = 1 + (int)((calendar.Seconds - since) / arrivalTime.TotalSeconds);
@@ -78,9 +77,9 @@ sealed class GuildLife(Database database, GuildBook book, GuildRules rules, Cont
         int coming = Math.Min(Math.Min(due, UidsAGuild) - came, free);
         if (coming <= 0) return;
 
-        int stage = members.Where(member => member.Neighbour is null).Select(member => looks.Of(member.Uid).Stage)
+        int stage = members.Where(member => member.Bot is null).Select(member => appearances.Of(member.Uid).Stage)
             .Append(guild.MinimumRequiredValue).Append(1).Max();
-        long began = Neighbour.BeganFor(stage, calendar.Now).ToUnixTimeSeconds();
+        long began = Bot.BeganFor(stage, calendar.Now).ToUnixTimeSeconds();
         for (int number = came; number < came + coming; number++)
         {
             int uid = UidOf(guild.GuildId, number);
@@ -91,7 +90,7 @@ sealed class GuildLife(Database database, GuildBook book, GuildRules rules, Cont
         database.Run("UPDATE guilds SET visitors = visitors + @coming WHERE id = @GuildId", new { guild.GuildId, coming });
     }
 
-    string Logo(Random luck)
+    string Logo(Random random)
     {
         return JsonConvert.SerializeObject(
             new { bg = Piece(eGuildEmblemType.Bg), main = Piece(eGuildEmblemType.Main), sub = Piece(eGuildEmblemType.Sub) });
@@ -99,7 +98,7 @@ sealed class GuildLife(Database database, GuildBook book, GuildRules rules, Cont
         int Piece(eGuildEmblemType layer)
         {
             var pieces = content.Tables.SepcGuildEmblem.All.Where(row => row.group_id == (int)layer).ToList();
-            return pieces.Count == 0 ? 1 : pieces[luck.Next(pieces.Count)].order;
+            return pieces.Count == 0 ? 1 : pieces[random.Next(pieces.Count)].order;
         }
     }
 

@@ -2,8 +2,8 @@ using Microsoft.Extensions.Hosting;
 
 namespace Thornvale.Server.Hosting;
 
-/// <summary>Whoever started the server ends it. The framework's own life would take Ctrl+C from the game.</summary>
-sealed class HostedLife : IHostLifetime
+/// <summary>Leaves shutdown to the hosting program. The default lifetime would intercept Ctrl+C.</summary>
+sealed class EmbeddedHostLifetime : IHostLifetime
 {
     public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
 

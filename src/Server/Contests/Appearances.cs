@@ -1,0 +1,62 @@
+using Newtonsoft.Json;
+using Thornvale.GameData.Tables;
+using Thornvale.Server.Players;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Contests;
+
+/// <summary>A player or bot as shown in rankings.</summary>
+sealed record Appearance(int Uid, string Name, int Stage, int Level, IReadOnlyList<int> Weapons, Dictionary<string, string> Costumes);
+
+sealed class Appearances(Content content, PublicProfiles profiles, Nicknames nicknames)
+{
+    const int WeaponSlots = 3;
+
+    static readonly eWeaponType[] kinds = [.. Enum.GetValues<eWeaponType>().Where(kind => kind != eWeaponType.NONE)];
+
+    /// <summary>Order of the last main stage.</summary>
+    public int LastStage => content.Tables.SpecStage.Rows(static row => row.stage_type, eStageType.NORMAL)[^1].stage_order;
+
+    /// <summary>Items by type, sorted by ascending rarity.</summary>
+    Dictionary<(eItemMainType, int), SpecItem[]> Gear => content.Tables.SpecItem.Once(static items =>
+        items.GroupBy(item => (item.main_type, item.sub_type))
+            .ToDictionary(kind => kind.Key, kind => kind.OrderBy(item => item.rarity).ThenBy(item => item.sub_rarity).ToArray()));
+
+    public Appearance Of(int uid)
+    {
+        var profile = profiles.Of(uid);
+        int[] weapons = Read<int[]>(profile.Weapons) ?? [];
+        Array.Resize(ref weapons, WeaponSlots);
+        var costumes = Read<Dictionary<string, int>>(profile.Costumes) ?? [];
+        return new Appearance(uid, nicknames.Of(uid), profile.Stage, profile.Level, weapons,
+            costumes.ToDictionary(worn => worn.Key, worn => worn.Value.ToString()));
+    }
+
+    public int StageOf(Bot bot, DateTimeOffset time) => Math.Min(bot.StageAt(time), LastStage);
+
+    public Appearance Of(Bot bot, DateTimeOffset time)
+    {
+        int stage = StageOf(bot, time);
+        var random = bot.RandomFor(0);
+        var worn = kinds.OrderBy(_ => random.Next()).Take(WeaponSlots).ToArray();
+        double quality = Math.Sqrt((double)stage / LastStage);
+        return new Appearance(bot.Uid, bot.Name, stage, 1 + (int)(3.5 * Math.Pow(stage, .55)),
+            [.. worn.Select(kind => Piece(eItemMainType.WEAPON, kind, quality))],
+            worn.ToDictionary(kind => kind.ToString(), kind => Piece(eItemMainType.COSTUME, kind, quality * random.NextDouble()).ToString()));
+    }
+
+    int Piece(eItemMainType type, eWeaponType kind, double quality) =>
+        Gear.TryGetValue((type, (int)kind), out var pieces) ? pieces[(int)(Math.Clamp(quality, 0, 1) * (pieces.Length - 1))].id : 0;
+
+    static T? Read<T>(string? json) where T : class
+    {
+        try
+        {
+            return json is null ? null : JsonConvert.DeserializeObject<T>(json);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}
