@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Data;
@@ -7,6 +8,8 @@ namespace Thornvale.Game.Tests.Data;
 public static class TestData
 {
     const string LongAgo = "2000-01-01 00:00:00", FarAhead = "2100-01-01 00:00:00";
+
+    static InnerDatas? real;
 
     /// <summary>
     /// Takes the place of all data loaded before: <c>TestData.Load(d => d.SpecItem.Add(new SpecItem { id = 1 }))</c>.
@@ -34,6 +37,19 @@ public static class TestData
     public static void Set(this InnerDatas document, eOption option, int value) =>
         document.SpecContentsOption.Add(new SpecContentsOption { key = option.ToString(), value = value });
 
+    /// <summary>The game's own tables. They are parsed once for all tests; each caller gets rows that it may change.</summary>
+    public static InnerDatas CopyOfReal()
+    {
+        real ??= SpecReader.Read(TableFolder.JoinBytes(Loop.Current.Content.PathOf("tables")));
+        var copy = Empty();
+        foreach (var table in SpecColumns.Of(typeof(InnerDatas)))
+        {
+            var rows = (IList)table.GetValue(copy)!;
+            foreach (object row in (IList)table.GetValue(real)!) rows.Add(Clone(row));
+        }
+        return copy;
+    }
+
     public static InnerDatas Empty()
     {
         var document = new InnerDatas();
@@ -41,4 +57,7 @@ public static class TestData
             list.SetValue(document, Activator.CreateInstance(list.FieldType));
         return document;
     }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = nameof(MemberwiseClone))]
+    static extern object Clone(object row);
 }

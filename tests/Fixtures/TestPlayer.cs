@@ -21,7 +21,7 @@ public static class TestPlayer
     public static PlayerData NewOnRealData(Action<InnerDatas>? change = null)
     {
         var manager = SpecDataManager.Instance!;
-        var document = SpecReader.Read(TableFolder.Join(Loop.Current.Content.PathOf("tables")));
+        var document = TestData.CopyOfReal();
         change?.Invoke(document);
         manager.Load(document);
         manager.CreateAdditionalData();

@@ -73,8 +73,4 @@ public static partial class Utils
         eCurrencyType.GEM or eCurrencyType.COSTUME_SUMMON_TICKET or eCurrencyType.FREE_COIN or eCurrencyType.CARD_STONE
         or eCurrencyType.MARTIALARTS_COIN or eCurrencyType.GUILD_COIN or eCurrencyType.RAID_COIN
         or eCurrencyType.EVENT_CURRENCY_1 or eCurrencyType.EVENT_CURRENCY_2;
-
-    /// <summary>Notices for everybody, and those for the platform of the player's login.</summary>
-    public static bool CheckNotificationValidPlatform(eNotificationPlatformType platform) =>
-        platform == eNotificationPlatformType.GLOBAL || platform.ToEnumString() == LogInManager.GetCachedAuthPlatform();
 }

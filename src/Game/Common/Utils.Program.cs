@@ -7,8 +7,6 @@ namespace Thornvale.Game.Common;
 /// <content>The program and the web around it.</content>
 public static partial class Utils
 {
-    const string InspectionKey = "admin_inspection_on_min_version";
-
     static readonly Stopwatch stopwatch = new();
 
     /// <summary>The version without its dots: 1.4.12 is 1412. So all versions need the same number of digits.</summary>
@@ -17,10 +15,6 @@ public static partial class Utils
     /// <summary>For 2.3.45, 2345; 0 unless there are three parts.</summary>
     public static int GetVersionAsNumber(string version) =>
         version.Split('.') is [var a, var b, var c] ? int.Parse(a) * 1000 + int.Parse(b) * 100 + int.Parse(c.Length > 2 ? c[..2] : c) : 0;
-
-    /// <summary>The server lets this version be inspected. It only decides what is shown, and must never guard anything.</summary>
-    public static bool IsAdminOn() =>
-        int.TryParse(GrpcManager.Instance.ConfigParams.GetValueOrDefault(InspectionKey), out int oldest) && GetGameVersion() >= oldest;
 
     /// <summary>Ends the program when everything has been saved.</summary>
     public static void ExitGame() => Loop.Current.App.Quit();

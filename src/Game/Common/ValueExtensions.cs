@@ -25,10 +25,6 @@ public static class ValueExtensions
     public static Dictionary<eStat, double> GetNewValue(this IReadOnlyDictionary<eStat, double> dic1, IReadOnlyDictionary<eStat, double> dic2) =>
         dic1.Where(stat => stat.Key != eStat.None && !dic2.ContainsKey(stat.Key)).ToDictionary();
 
-    /// <summary>A line for each stat, as the player reads it.</summary>
-    public static List<string> ToDesc(this IReadOnlyDictionary<eStat, double> dic) =>
-        [.. dic.Select(static stat => $"ShowValue_{stat.Key.ToEnumString()}".Localize(Stat.GetValueForDisplay(stat.Key, stat.Value)))];
-
     /// <summary>From seconds of the game clock.</summary>
     public static DateTime ToDateTime(this long second) => new(second * TimeSpan.TicksPerSecond, DateTimeKind.Utc);
 

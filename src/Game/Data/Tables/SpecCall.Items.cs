@@ -1,3 +1,4 @@
+using Thornvale.Game.App;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;

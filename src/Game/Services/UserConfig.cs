@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Thornvale.Game.Common;
+namespace Thornvale.Game.Services;
 
 /// <summary>Switches for developers. All are neutral; only the look of the skill buttons is a setting.</summary>
 public sealed class UserConfig

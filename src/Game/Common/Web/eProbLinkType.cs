@@ -1,4 +1,4 @@
-namespace Thornvale.Game.Ui.Summon;
+namespace Thornvale.Game.Common;
 
 public enum eProbLinkType
 {

@@ -1,0 +1,14 @@
+namespace Thornvale.Game.Net;
+
+/// <summary>Adds the test that depends on the server's configuration to <see cref="Utils"/>.</summary>
+public static class Inspection
+{
+    const string InspectionKey = "admin_inspection_on_min_version";
+
+    extension(Utils)
+    {
+        /// <summary>The server lets this version be inspected. It only decides what is shown, and must never guard anything.</summary>
+        public static bool IsAdminOn() =>
+            int.TryParse(GrpcManager.Instance.ConfigParams.GetValueOrDefault(InspectionKey), out int oldest) && Utils.GetGameVersion() >= oldest;
+    }
+}

@@ -1,0 +1,108 @@
+using ArchUnitNET.Domain;
+using ArchUnitNET.Domain.Dependencies;
+using ArchUnitNET.Loader;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.App;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Trees;
+using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Options;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
+using Type = System.Type;
+
+namespace Thornvale.Game.Tests;
+
+/// <summary>Code in src/Game uses its own layer, lower layers, and the facades listed here. Common has no facades.</summary>
+public sealed class ArchitectureTests
+{
+    /// <summary>The namespaces of each layer below Thornvale.Game, in the order of <see cref="Layer"/>.</summary>
+    static readonly string[][] Namespaces =
+    [
+        ["Common"], ["Data.Tables"], ["Services"], ["Data.Player"], ["Net", "Analytics"], ["Systems", "RedDots"], ["World", "Battle"],
+        ["Ui", "Tutorial"], ["App"],
+    ];
+
+    /// <summary>The higher types that a layer may use, each with the lowest layer that may. A class stands for its subclasses too.</summary>
+    static readonly (Layer From, Func<Type, bool> Matches)[] Facades =
+    [
+        // Enumerations only name things.
+        (Layer.Tables, static type => type.IsEnum),
+
+        // Table queries depend on the language, the cached document, the login's platform and the player's progress.
+        (Layer.Tables, Any(typeof(LanguageManager), typeof(TextLocalizer), typeof(LocalDataManager), typeof(NoticePlatforms))),
+        (Layer.Tables, In(Layer.Player)),
+
+        // Records report their changes to the static rule systems (missions, badges, unlocks), the server and analytics.
+        (Layer.Tables, static type => In(Layer.Systems)(type) && (IsStatic(type) || type.Name.EndsWith("System") || type.Name.EndsWith("Manager"))),
+        (Layer.Services, Any(typeof(NetworkManager), typeof(GrpcManager), typeof(ServerAddress), typeof(LogManager), typeof(AdjustManager))),
+
+        // The running battle: its mode, the hero's stats and his remarks.
+        (Layer.Services, Any(typeof(InGameManager), typeof(UnitBase), typeof(UnitStatModule), typeof(AutoSpeechSystem))),
+        (Layer.Player, Any(typeof(BattleController), typeof(ScenarioBattleController), typeof(BattleDataBase))),
+        (Layer.Player, Any(typeof(StatModel), typeof(HeroGearStatModel<>), typeof(SkillLevelEffect))),
+        (Layer.Systems, Any(typeof(SkillAbilityData), typeof(BattleFactories), typeof(StageNumbers))),
+
+        // Popups, the lobby and tutorials are opened from everywhere.
+        (Layer.Services, Any(typeof(PopupBase), typeof(PopupAttribute), typeof(AdPanel), typeof(LobbyUI), typeof(TutorialManager))),
+
+        // Missions and unlocks steer the lobby's pages and read the automatic switches.
+        (Layer.Systems, Any(typeof(BottomTab), typeof(TabContentBase), typeof(GuidePointer), typeof(ContentUnlockButton), typeof(AutoButton))),
+
+        // A battle drives its overlay.
+        (Layer.Battle, Any(typeof(InGameUI), typeof(IInfoBar), typeof(GoldDungeonInfoBar), typeof(HPBar), typeof(CutSceneController))),
+        (Layer.Battle, Any(typeof(FadeInOut), typeof(PopupOptionGameSetting))),
+
+        // The splash and account screens are the views of the login.
+        (Layer.Ui, Any(typeof(LogInManager), typeof(SplashManager))),
+    ];
+
+    enum Layer { None = -1, Common, Tables, Services, Player, Net, Systems, Battle, Ui, App }
+
+    [Fact]
+    public void No_layer_uses_a_higher_one_except_through_its_facades()
+    {
+        var game = typeof(Utils).Assembly;
+        var violations =
+            from type in new ArchLoader().LoadAssembly(game).Build().Types
+            let user = Resolve(type)
+            where user is not null && LayerOf(user) != Layer.None
+            from target in type.Dependencies.SelectMany(TargetsOf).Distinct()
+            let used = Resolve(target)
+            where used is not null && LayerOf(used) > LayerOf(user)
+            where !Facades.Any(facade => facade.From <= LayerOf(user) && facade.Matches(used))
+            select $"{user.Name} ({LayerOf(user)}) uses {used.Name} ({LayerOf(used)})";
+
+        string report = string.Join('\n', violations.Distinct().Order());
+        Assert.True(report.Length == 0, "Move the type down, or invert the call with an event or an interface:\n" + report);
+
+        // Nested and compiler-generated types count as the type around them.
+        Type? Resolve(IType type) => game.GetType(type.FullName.Split('+', '[', '&')[0]);
+    }
+
+    /// <remarks>The library also lists a generic method's callers' type arguments as dependencies of that method; those are left out.</remarks>
+    static IEnumerable<IType> TargetsOf(ITypeDependency use) =>
+        use is GenericArgumentTypeDependency { Origin.IsGeneric: true } or GenericArgumentMemberDependency { OriginMember.IsGeneric: true } ? [] : [use.Target];
+
+    static Layer LayerOf(Type type)
+    {
+        // Save records share the namespace of the generated messages, which lie below everything.
+        if (type.Namespace == typeof(PlayerProfile).Namespace)
+            return type.IsEnum || type.Name.EndsWith("Request") || type.Name.EndsWith("Response") ? Layer.None : Layer.Player;
+
+        return (Layer)Array.FindIndex(Namespaces, names => names.Any(name => $"{type.Namespace}.".StartsWith($"Thornvale.Game.{name}.")));
+    }
+
+    static bool IsStatic(Type type) => type is { IsAbstract: true, IsSealed: true };
+
+    static Func<Type, bool> In(Layer layer) => type => LayerOf(type) == layer;
+
+    static Func<Type, bool> Any(params Type[] facades) => type => facades.Any(type.IsAssignableTo);
+}
