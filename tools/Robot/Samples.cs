@@ -13,8 +13,11 @@ namespace Thornvale.Robot;
 /// <summary>What to fill screens with, for pictures and measurements. There must be a player.</summary>
 public static class Samples
 {
-    /// <summary>Opens what no control leads to, or none twice.</summary>
-    public static IReadOnlyDictionary<string, Action> Screens { get; } = new Dictionary<string, Action>
+    /// <summary>Opens the screens that no control leads to; a feature adds its own through <see cref="FeatureScreens"/>.</summary>
+    public static IReadOnlyDictionary<string, Action> Screens =>
+        field ??= Shared.Concat(FeatureScreens.All.SelectMany(static feature => feature.Samples)).ToDictionary();
+
+    static Dictionary<string, Action> Shared => new()
     {
         ["reward"] = static () => OpenRewards("reward", 8),
         ["hoard"] = static () => OpenRewards("reward", 30),

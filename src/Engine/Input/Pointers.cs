@@ -23,6 +23,10 @@ public sealed class PointerState
     public Vector2 Position { get; private set; }
 
     public bool IsAnyDown => down.Count > 0;
+
+    /// <summary>A button is held, or this frame brought a press or a turn of the wheel.</summary>
+    public bool IsInUse => IsAnyDown || events.Exists(static next => next.Action != PointerAction.Move);
+
     public int DownCount => down.Count;
 
     public void Report(PointerEvent next) => incoming.Add(next);

@@ -10,7 +10,7 @@ namespace Thornvale.Engine.Objects;
 /// frame, <see cref="Disabled"/>, <see cref="Destroyed"/>. Set-up of one that may be reused belongs into Enabled and Disabled.
 /// Carries no interface on purpose: heirs are registered under each interface that they have.
 /// </summary>
-public abstract class Component
+public abstract partial class Component
 {
     static int lastId;
 
@@ -138,6 +138,7 @@ public abstract class Component
         if (!isRunning) return;
         isRunning = false;
         StopAllRoutines();
+        UnsubscribeAll();
         try
         {
             Disabled();
@@ -153,6 +154,7 @@ public abstract class Component
         if (IsGone) return;
         if (wasCreated) Guard.Run(Destroyed);
         StopAllRoutines();
+        UnsubscribeAll();
         IsGone = true;
     }
 

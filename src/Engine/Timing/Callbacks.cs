@@ -4,7 +4,7 @@ namespace Thornvale.Engine.Timing;
 /// Listeners in the order of adding. Adding one again moves it to the end instead of doubling it; raising walks a snapshot,
 /// so listeners may add and remove while being called, and one that fails does not stop the others.
 /// </summary>
-public sealed class Callbacks
+public sealed class Callbacks : IListeners
 {
     ListenerList<Action> listeners;
 
@@ -12,6 +12,8 @@ public sealed class Callbacks
     public void Add(Action listener) => listeners.Add(listener);
     public void Remove(Action listener) => listeners.Remove(listener);
     public void Clear() => listeners.Clear();
+
+    void IListeners.Remove(Delegate listener) => Remove((Action)listener);
 
     public void Raise()
     {
@@ -34,7 +36,7 @@ public sealed class Callbacks
 }
 
 /// <inheritdoc cref="Callbacks"/>
-public sealed class Callbacks<T>
+public sealed class Callbacks<T> : IListeners
 {
     ListenerList<Action<T>> listeners;
 
@@ -42,6 +44,8 @@ public sealed class Callbacks<T>
     public void Add(Action<T> listener) => listeners.Add(listener);
     public void Remove(Action<T> listener) => listeners.Remove(listener);
     public void Clear() => listeners.Clear();
+
+    void IListeners.Remove(Delegate listener) => Remove((Action<T>)listener);
 
     public void Raise(T argument)
     {

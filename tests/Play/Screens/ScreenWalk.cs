@@ -186,6 +186,7 @@ sealed class ScreenWalk(GameRun game)
     static bool IsWayOut(SceneObject control) => control.Name is "Dimmer" or "CloseButton";
 
     static bool MayBePressed(SceneObject control) => control.Get<Joystick>() is null && !IsChosen(control)
+        && !FeatureScreens.All.Any(feature => feature.NotPressed.Contains(control.Name))
         && !(control.GetInParents<PopupCommon>() is not null && Farewells.Any(key => key.Localize() == control.GetBelow<Label>()?.Text));
 
     /// <param name="Screen">None for the main screen.</param>

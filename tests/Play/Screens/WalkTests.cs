@@ -13,7 +13,7 @@ namespace Thornvale.Play.Tests.Screens;
 public sealed class WalkTests : PlayTest
 {
     /// <summary>They lead out of the game, or hold it until the server answers: they are only read.</summary>
-    static readonly ePopupType[] LastWords =
+    static readonly ePopupType[] Final =
         [ePopupType.REVIEW, ePopupType.NETWORK_ERROR, ePopupType.UPDATE_FORCE, ePopupType.UNDER_MAINTENANCE, ePopupType.LOADING];
 
     [Theory, InlineData(false, "en"), InlineData(true, "en"), InlineData(false, "kr"), InlineData(true, "kr")]
@@ -31,11 +31,13 @@ public sealed class WalkTests : PlayTest
 
         walk.Roam();
         foreach (var open in Samples.Screens.Values) walk.Visit(open);
-        foreach (var type in PopupAttribute.All.Keys.Except(walk.Seen).Except(LastWords).ToList()) walk.Visit(() => PopupManager.Show(type));
+        var onlyRead = FeatureScreens.All.SelectMany(static feature => feature.OnlyRead).ToDictionary();
+        foreach (var type in PopupAttribute.All.Keys.Except(Final).Except(onlyRead.Keys))
+            if (!walk.Seen.Contains(type)) walk.Visit(() => PopupManager.Show(type));
         ReadBossFight(game, walk);
-        foreach (var type in LastWords)
+        foreach (var open in onlyRead.Values.Concat(Final.Select(static type => (Action)(() => PopupManager.Show(type)))))
         {
-            PopupManager.Show(type);
+            open();
             game.Play(1);
             walk.Read();
         }

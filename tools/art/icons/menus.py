@@ -349,7 +349,7 @@ def upgrade(a):
 @icon
 def swap(a):
     for i in a.around(2):
-        a.cut(shape('-50,-4! -38,-32 -10,-46 18,-42! 24,-56! 52,-14! 4,-8! 10,-22! -12,-25 -28,-16 -34,-2!'), 'sky' if i else 'gold')
+        a.cut(shape('-46,-38! 10,-38! 10,-54! 54,-27! 10,0! 10,-16! -46,-16!'), 'sky' if i else 'gold')
 
 
 @icon

@@ -463,6 +463,60 @@ def strip(a):
     edge_light(a, box(2.5, 2.5, 91, 91, 17.5), '#7F93E2', 0, 2, .8)
 
 
+def tab_plate(a, top, bottom, light):
+    """Round above and nearly square below, like the tab of a card file, so that it is not taken for a button."""
+    a.fill(box(0, 0, 96, 72, (22, 22, 8, 8)), INK)
+    face = box(3, 3, 90, 66, (19, 19, 5, 5))
+    a.fill(face, a.down(top, bottom))
+    edge_light(a, face, light, 0, 2.5)
+    return face
+
+
+@piece(96, 72, (26, 26, 26, 16))
+def page_tab(a):
+    tab_plate(a, '#2A3674', '#1B2352', '#5566B4')
+
+
+@piece(96, 72, (26, 26, 26, 16))
+def page_tab_chosen(a):
+    with a.within(tab_plate(a, '#7C97EC', '#4A61BC', '#C6D6FF')):
+        a.fill(box(0, 61, 96, 11, 0), '#4A230D')
+        a.fill(box(0, 63, 96, 6, 0), a.down('#FFE9A6', '#E2A03C'))
+
+
+@piece(96, 72, (24, 24, 24, 24))
+def notice_alarm(a):
+    """Laid over the plate of a notice that must not be missed."""
+    a.fill(box(0, 0, 96, 72, 20), '#4F0C28')
+    a.fill(box(3, 3, 90, 66, 17), a.down('#C9344A', '#8A1C3A'))
+    a.line(box(3, 3, 90, 66, 17), '#FFB3A6', 2.5)
+
+
+@piece(96, 96, (40, 40, 40, 40))
+def guide_ring(a):
+    """Lies 8 beyond the control at which the guide points."""
+    for width, alpha in ((14, .18), (8, .35)):
+        a.line(box(8, 8, 80, 80, 28), '#FFD75A', width, alpha)
+    a.line(box(8, 8, 80, 80, 28), '#FFF3B8', 3.5)
+
+
+@piece(96, 96)
+def medallion(a):
+    a.fill(oval(48, 48, 47), '#4A230D')
+    a.fill(oval(48, 48, 44.5), a.down('#FFE9A6', ('#E2A03C', .5), '#A8611F'))
+    a.fill(oval(48, 48, 39.5), '#4A230D')
+    a.fill(oval(48, 48, 38), a.down('#1F285B', '#4A61BC'))
+
+
+@piece(64, 64)
+def knob(a):
+    a.fill(oval(32, 32, 30), '#4A230D')
+    a.fill(oval(32, 32, 27), '#C4935A')
+    face = oval(32, 30, 26.5, 25)
+    a.fill(face, a.down('#FFFDF4', '#F4DFB4'))
+    a.line(oval(32, 30, 13), '#E2A03C', 4)
+
+
 @piece(120, 120, (44, 44, 44, 44))
 def strip_glow(a):
     """Lies 12 beyond a strip that wants to be tapped."""

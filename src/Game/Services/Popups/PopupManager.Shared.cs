@@ -12,14 +12,23 @@ public sealed partial class PopupManager
     /// <summary>Smaller gains of power are rounding, and no news.</summary>
     const double LeastPowerGain = 1;
 
-    /// <summary>Opens a popup and hands it over to be filled.</summary>
+    /// <summary>Opens the popup of a class and returns it to be filled.</summary>
+    public static T? Show<T>() where T : PopupBase => Show<T>(PopupAttribute.TypeOf<T>());
+
+    public static void Hide<T>() where T : PopupBase => Hide(PopupAttribute.TypeOf<T>());
+
+    /// <summary>The popup of a class while it is open, else null.</summary>
+    public static T? GetOpened<T>() where T : PopupBase => IsOpened(PopupAttribute.TypeOf<T>()) ? GetPopup<T>() : null;
+
+    /// <summary>For a class that serves several types.</summary>
     public static T? Show<T>(ePopupType type) where T : PopupBase
     {
         Show(type);
         return Find(Inst?._listActivePopup, type)?.Popup as T;
     }
 
-    public static void ShowToast(string msg, eToastType type = eToastType.NORMAL) => Show<PopupToast>(ePopupType.TOAST)?.SetData(type, msg);
+    public static void ShowToast(string msg, eToastType type = eToastType.NORMAL, string? icon = null) =>
+        Show<PopupToast>()?.SetData(type, msg, icon);
 
     /// <summary>Tells what happens in the battle while something covers it.</summary>
     public static void TryShowIslandAlarm(string msg, eIslandAlarmType type)

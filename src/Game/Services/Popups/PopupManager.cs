@@ -128,7 +128,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 
     protected override void Update()
     {
-        if (Loop.Current.Pointers.IsAnyDown) PowerSaveSystem.ResetAutoPowerSave();
+        if (Loop.Current.Pointers.IsInUse) PowerSaveSystem.ResetAutoPowerSave();
     }
 
     void ShowPopup(ePopupType type, SceneObject? trParent = null)
@@ -144,9 +144,14 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     {
         if (Find(_listActivePopup, type) is not { } data) return false;
         if (data.Popup.Object.Parent != Anchor) data.Popup.Object.SetParent(Anchor);
+        int index = _listStackPopup.IndexOf(data);
         Unstack(data);
         data.Popup.Hide();
-        return true;
+        if (!data.Popup.IsOpen || index < 0 || _listStackPopup.Contains(data)) return true;
+
+        // The popup refused to close.
+        _listStackPopup.Insert(Math.Min(index, _listStackPopup.Count), data);
+        return false;
     }
 
     void Unstack(PopupData data)

@@ -30,6 +30,9 @@ public static partial class ItemSystem
         _ => InventoryOf(spec)?.GetItem(spec.id),
     };
 
+    /// <summary>Raised when the player's amount or level of the item changes. Null for a kind of item that has no such event.</summary>
+    public static Callbacks? ChangesOf(int id) => (GetData(id) as IUpdatePropertyHandler)?.OnUpdateProperty;
+
     public static bool AddListener(int id, Action callback) => Find(id) is { } spec && AddListener(spec, callback);
 
     /// <summary>Calls back with each change of what the player has of the item. False for a kind that can't be watched.</summary>

@@ -3,75 +3,56 @@ using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Summon;
+using Thornvale.Game.Ui.Training;
+using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eMissionType;
 
 namespace Thornvale.Game.Systems.Missions;
 
-/// <content>The way to where a mission is done.</content>
+/// <content>Shows the player the way to where a mission is done.</content>
 public static partial class MissionConditionSystem
 {
-    /// <summary>The arrows of order 0 stand on the battle screen, those from 1 on in the pages and popups.</summary>
-    const int OnBattleScreen = 0, Inside = 1, AtEquipButton = 3;
-
-    /// <summary>Takes the player to the mission's place and points at what he is to press, or tells him what to do in the fight.</summary>
+    /// <summary>Preselects the mission's view or shows its hint, and starts its chain of arrows. The player opens each screen himself.</summary>
     public static void MoveGuide(eMissionType type, int conditionValue)
     {
+        var (hint, family) = HintOf(type);
         var content = MissionPlaces.ContentOf(type);
         if (!ContentUnlockSystem.CheckUnlocked(content))
-        {
             PopupManager.ShowToast(ContentUnlockSystem.GetConditionDesc(SpecCall.GetContentUnlock(content)!));
-            return;
-        }
-        if (content != eContentUnlockKey.QUEST) PopupManager.Hide(ePopupType.QUEST);
+        else if (hint is not null) PopupManager.ShowToast(hint.Localize(Argument(type, conditionValue)));
 
-        if (LacksCopies(type))
-        {
-            PopupManager.ShowToast("Guide_Desc_Copies".Localize());
-            type = SUMMON_EQUIP;
-        }
-        if (MissionPlaces.TryOpen(type)) ActivateGuidePointer(type, Inside);
-        else GuideInFight(type, conditionValue);
-    }
+        if (type is TRAINING_ANY or CLEAR_DUNGEON_ANY && PopupManager.IsOpened(ePopupType.QUEST)) PopupManager.Hide(ePopupType.QUEST);
+        if (InGameManager.Theme == eGameTheme.NORMAL) Preselect(type);
 
-    static void GuideInFight(eMissionType type, int conditionValue)
-    {
-        LobbyUI.BottomTab?.ResetTab();
-        var (hint, family) = HintOf(type);
-        if (family != eWeaponType.NONE && !Carries(family) && Player.Weapon.GetHighestRarityWeapon(family) is { } weapon)
-        {
-            OfferWeapon(type, family, weapon);
-            return;
-        }
-        if (hint is not null) PopupManager.ShowToast(hint.Localize(Argument(type, conditionValue)));
         bool holdsAnother = family != eWeaponType.NONE && Player.Weapon.CurUsed?.WeaponType != family;
-        ActivateGuidePointer(holdsAnother ? WEAPON_SWITCH : type, OnBattleScreen);
+        ActivateGuidePointer(holdsAnother ? WEAPON_SWITCH : type, 0);
     }
 
-    /// <summary>A better weapon of another family has taken the place of the one whose skills are asked for.</summary>
-    static void OfferWeapon(eMissionType type, eWeaponType family, IItemData weapon)
+    static void Preselect(eMissionType type)
     {
-        int slot = Enumerable.Range(0, PlayerWeapon.Slots).First(slot => PlayerWeapon.GetEquippableTypeBySlot(slot).Contains(family));
-        PopupManager.Show<PopupEquipmentInventory>(ePopupType.EQUIPMENT_INVENTORY)?.QuickSelectGear(eItemMainType.WEAPON, 0, slot, weapon);
-        PopupManager.ShowToast("Guide_Desc_Equip".Localize());
-        ActivateGuidePointer(type, AtEquipButton);
+        switch (type)
+        {
+            case SUMMON_EQUIP or SUMMON_PET or SUMMON_COSTUME or SUMMON_ANY:
+                LobbyUI.BottomTab?.GetTab<TabContentSummon>()?.ReserveSelectTab(eSummonViewType.EQUIPMENT);
+                break;
+            case TRAINING_ANY or TRAINING_ATTACK_LEVEL or TRAINING_HP_LEVEL or TRAINING_HP_REGEN_LEVEL or TRAINING_FINAL_ATTACK_LEVEL
+                or DUNGEON_ENTER_ORB or DUNGEON_CLEAR_ORB or DUNGEON_CLEAR_ORB_LEVEL or GET_FIRST_ORB or FIRST_ORB_LEVEL_2
+                or PET_LEVELUP or EQUIP_PET_ANY or TRAIT_LEVELUP_TOTAL or MASTERY_LEVELUP_TOTAL:
+                LobbyUI.BottomTab?.GetTab<TabContentGrowth>()?.SelectTab((int)eGrowthViewType.TRAIN);
+                break;
+        }
     }
 
-    /// <summary>Gear grows by its copies. Who has used them all up must draw first.</summary>
-    static bool LacksCopies(eMissionType type) => type is WEAPON_LEVELUP or EQUIP_LEVELUP
-        && !Player.Weapon.All.Any(CanGrow) && (type == WEAPON_LEVELUP || !Player.Armor.All.Any(CanGrow));
-
-    static bool CanGrow(EquipmentItem item) => item.CanLevelUp() || item.CanMerge();
-
-    /// <summary>The key of what the player is told, and the weapon that he must hold.</summary>
+    /// <summary>The text key of the hint, and the weapon family that the hero must hold.</summary>
     static (string? Key, eWeaponType Family) HintOf(eMissionType type) => type switch
     {
-        STAGE_CLEAR or KILL_BOSS when StageBattleController.StageClimbType == eStageClimbType.LOOP => ("Guide_Desc_Beaten", eWeaponType.NONE),
         STAGE_CLEAR => ("Guide_Desc_001", eWeaponType.NONE),
         KILL_MONSTER => ("Guide_Desc_002", eWeaponType.NONE),
         KILL_BOSS => ("Guide_Desc_003", eWeaponType.NONE),
         AUTO_ON => ("Guide_Desc_004", eWeaponType.NONE),
         AUTO_GUARDIAN => ("Guide_Desc_005", eWeaponType.NONE),
-        USE_GUARDIAN_PHOENIX or USE_GUARDIAN_ICEDRAGON or USE_GUARDIAN_SKILL => ("Guide_Desc_006", eWeaponType.NONE),
+        USE_GUARDIAN_PHOENIX or USE_GUARDIAN_ICEDRAGON => ("Guide_Desc_006", eWeaponType.NONE),
         WEAPON_SWITCH => ("Guide_Desc_007", eWeaponType.NONE),
         USE_RAPIER_SKILL or USE_RAPIER_SKILL_1 or USE_RAPIER_SKILL_2 => ("Guide_Desc_008", eWeaponType.RAPIER),
         USE_SPEAR_SKILL => ("Guide_Desc_009", eWeaponType.SPEAR),

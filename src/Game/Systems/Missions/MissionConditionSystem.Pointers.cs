@@ -23,5 +23,6 @@ public static partial class MissionConditionSystem
             if (pointer.HasMissionType(type) && pointer.Order == order) pointer.Activate();
             else pointer.DeActivate();
         }
+        foreach (var pointer in pointers) pointer.YieldToEarlierRow();
     }
 }

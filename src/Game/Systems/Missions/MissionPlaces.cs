@@ -10,42 +10,6 @@ namespace Thornvale.Game.Systems.Missions;
 /// <summary>Where in the game the missions of a kind are done.</summary>
 public static class MissionPlaces
 {
-    /// <summary>Opens the page or popup. False for what is done in the fight.</summary>
-    public static bool TryOpen(eMissionType type)
-    {
-        switch (ContentOf(type))
-        {
-            case Content.TAB_GROWTH or Content.TRAIN_CRITTICAL_RATE or Content.TRAIN_CRITTICAL_DAMAGE_RATE or Content.TRAIN_ATK_POWER_RATE:
-                Open(eTabMenuType.GROWTH);
-                LobbyUI.BottomTab?.GetTab<TabContentGrowth>()?.SelectTab((int)eGrowthViewType.TRAIN);
-                return true;
-            case Content.TAB_HERO:
-                Open(eTabMenuType.HERO_INFO);
-                return true;
-            case Content.SUMMON:
-                OpenSummon(eSummonViewType.EQUIPMENT);
-                return true;
-            case Content.SUMMON_PET:
-                OpenSummon(eSummonViewType.PET);
-                return true;
-            case Content.SUMMON_COSTUME:
-                OpenSummon(eSummonViewType.COSTUME);
-                return true;
-            case Content.ALBUM:
-                PopupManager.Show(ePopupType.ALBUM);
-                return true;
-            case Content.CLOVER_BUFF:
-                PopupManager.Show(ePopupType.CLOVER_BUFF);
-                return true;
-            case Content.QUEST:
-                var page = type == REPEAT_QUEST_CLEAR ? eQuestCategory.REPEATED : eQuestCategory.DAILY;
-                PopupManager.Show<PopupQuest>(ePopupType.QUEST)?.SelectTab(page);
-                return true;
-            default:
-                return false;
-        }
-    }
-
     /// <summary>The content that they can't be done without. NONE for what the fight itself brings.</summary>
     public static Content ContentOf(eMissionType type) => type switch
     {
@@ -89,16 +53,4 @@ public static class MissionPlaces
         GET_DISPATCH_SPECIAL_GIFT => Content.DISPATCH,
         _ => Content.NONE,
     };
-
-    static void OpenSummon(eSummonViewType view)
-    {
-        Open(eTabMenuType.SUMMON);
-        LobbyUI.BottomTab?.GetTab<TabContentSummon>()?.SelectTab(view);
-    }
-
-    static void Open(eTabMenuType tab)
-    {
-        // Choosing the page that is open would close it.
-        if (LobbyUI.BottomTab?.SelectedTab != tab) LobbyUI.SelectTab(tab);
-    }
 }

@@ -49,7 +49,7 @@ public static class ContentUnlockSystem
 
             if (row.type == eContentUnlockType.NONE) Player.ContentUnlock.AddUnlocked(row.key.ToEnumString());
             else if (CheckAndUnlock(row) && isShowToast)
-                PopupManager.ShowToast($"ContentUnlock_Opened_{row.key.ToEnumString()}".Localize(), eToastType.CONTENT_UNLOCK);
+                PopupManager.ShowToast($"ContentUnlock_Opened_{row.key.ToEnumString()}".Localize(), eToastType.CONTENT_UNLOCK, $"Unlock_{row.key}");
         }
         RefreshButtons();
     }

@@ -32,13 +32,13 @@ public sealed partial class InventoryInfoView : Component
     /// <param name="wornIn">Where the hero would wear it.</param>
     public void Init(IItemData? bindedData, GearPlace wornIn)
     {
-        StopListening();
+        UnsubscribeAll();
         (BindedData, place) = (bindedData, wornIn);
         goRoot.SetActive(bindedData is not null);
         goStatOff.SetActive(bindedData is null);
         if (bindedData is null) return;
 
-        Listen();
+        Watch();
         cellView.InitCell(eItemCellViewType.EQ_INVENTORY_INFO, bindedData, null);
         txtItemName.TextLocalize(bindedData.SpecItem.name_key);
         equippedStats.Show(Gear.DicStatModifier);
@@ -58,22 +58,13 @@ public sealed partial class InventoryInfoView : Component
         UpdateSmeltButton();
     }
 
-    protected override void Enabled() => Listen();
+    protected override void Enabled() => Watch();
 
-    protected override void Disabled() => StopListening();
-
-    void Listen()
+    void Watch()
     {
         if (BindedData is null) return;
-        Gear.AddListener(UpdateView);
-        ItemSystem.AddListener(SmeltStone, UpdateSmeltButton);
-    }
-
-    void StopListening()
-    {
-        if (BindedData is null) return;
-        Gear.RemoveListener(UpdateView);
-        ItemSystem.RemoveListener(SmeltStone, UpdateSmeltButton);
+        Subscribe(Gear.OnUpdateProperty, UpdateView);
+        Subscribe(ItemSystem.ChangesOf(SmeltStone), UpdateSmeltButton);
     }
 
     /// <summary>What the next step takes, and what comes of it.</summary>

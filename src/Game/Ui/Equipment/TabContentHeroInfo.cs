@@ -4,6 +4,7 @@ using Thornvale.Game.Ui.Rewards;
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>The page of the hero: what he wears, how strong it makes him, and the ways to his collections.</summary>
+[TabContent(eTabMenuType.HERO_INFO)]
 public sealed class TabContentHeroInfo : TabContentMuffling
 {
     HeroInfoTotalView totalInfoView = null!;

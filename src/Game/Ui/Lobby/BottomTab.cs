@@ -14,10 +14,13 @@ public sealed class BottomTab : Component
 
     const float SelectorTime = .3f;
 
+    /// <summary>The pages that have been needed so far.</summary>
+    readonly List<TabContentBase> tabContents = [];
+
     eTabMenuType _selectTab = eTabMenuType.NONE;
 
     // What the template sets.
-    public List<TabContentBase> tabContents = [];
+    public SceneObject trPages = null!;
     public Rect? selector;
     public SceneObject goSelectBg = null!;
     public List<BottomTabButton> listTabButton = null!;
@@ -60,16 +63,29 @@ public sealed class BottomTab : Component
         CloseAllTab();
         _selectTab = type;
         goSelectBg.SetActive(true);
-        tabContents.Find(content => content.Type == type)?.Open();
+        GetPage(type).Open();
         SoundManager.PlayClick();
         PowerSaveSystem.SelectedTab = _selectTab;
     }
 
+    /// <summary>The page of a class, open or closed. Null if no page has that class.</summary>
     public T? GetTab<T>() where T : class
     {
-        foreach (var content in tabContents)
-            if (content.Get<T>() is { } found) return found;
+        foreach (var (type, page) in TabContentAttribute.Pages)
+            if (page.IsAssignableTo(typeof(T))) return GetPage(type) as T;
         return null;
+    }
+
+    /// <summary>Builds the page on first use. A tab for which no class is registered shows a closed door.</summary>
+    public TabContentBase GetPage(eTabMenuType type)
+    {
+        if (tabContents.Find(content => content.Type == type) is { } known) return known;
+
+        var pageClass = TabContentAttribute.Pages.GetValueOrDefault(type, typeof(TabContentClosed));
+        var page = Templates.Build(pageClass.Name, trPages, isActive: false).Get<TabContentBase>()!;
+        page.type = type;
+        tabContents.Add(page);
+        return page;
     }
 
     public BottomTabButton? GetTabButton(eTabMenuType type)

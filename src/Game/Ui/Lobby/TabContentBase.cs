@@ -27,6 +27,7 @@ public class TabContentBase : Component
     {
         Object.SetActive(false);
         Object.SetActive(true);
+        Object.GetOrAdd<Group>().IsFrozen = false;
         if (animType == eAnimType.Slide) ShowSlide();
         else if (animType == eAnimType.Animator) ShowAnimator();
         SetBackPanel(true);
@@ -61,6 +62,7 @@ public class TabContentBase : Component
     void HideAnimator()
     {
         Tweens.Kill(Hiding);
+        Object.GetOrAdd<Group>().IsFrozen = true;
         animator?.Fire(animatorMessage);
         Tweens.Call(duration, CloseComplete).Id(Hiding).RealTime();
     }

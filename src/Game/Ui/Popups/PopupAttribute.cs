@@ -2,36 +2,51 @@ using System.Reflection;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Makes a class the popup of a type. A type without one opens nothing.</summary>
-[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+/// <summary>
+/// Registers a class as the popup of a type; showing a type that has no class does nothing. A class may serve several types, each
+/// with an instance of its own.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
 public sealed class PopupAttribute(ePopupType type) : Attribute
 {
-    static Dictionary<ePopupType, PopupAttribute>? registry;
+    Type? owner;
 
-    public static IReadOnlyDictionary<ePopupType, PopupAttribute> All => registry ??= Collect();
+    public static IReadOnlyDictionary<ePopupType, PopupAttribute> All => field ??= Collect();
 
     public ePopupType Type { get; } = type;
 
-    /// <summary>One of <see cref="PopupOrder"/>.</summary>
+    /// <summary>A constant of <see cref="PopupOrder"/>.</summary>
     public int Order { get; set; } = PopupOrder.Stacked;
 
-    /// <summary>False for what only passes by, see <see cref="PopupManager.StackCount"/>.</summary>
+    /// <summary>False for toasts and notices, which <see cref="PopupManager.StackCount"/> leaves out.</summary>
     public bool IsCounted { get; set; } = true;
 
-    /// <summary>The name of the class, and so of its template.</summary>
-    public string? Template { get; private set; }
+    /// <summary>By default the name of the class. A template of another name adds the class to its root with with="...".</summary>
+    public string? Template { get; set; }
 
     public static PopupAttribute? Of(ePopupType type) => All.GetValueOrDefault(type);
+
+    /// <exception cref="InvalidOperationException">The class is registered for no type, or for several.</exception>
+    public static ePopupType TypeOf<T>() where T : PopupBase =>
+        Registered<T>.Types is [var only] ? only : throw new InvalidOperationException($"{typeof(T).Name} needs exactly one [Popup].");
 
     static Dictionary<ePopupType, PopupAttribute> Collect()
     {
         Dictionary<ePopupType, PopupAttribute> found = [];
-        foreach (var type in typeof(PopupBase).Assembly.GetTypes())
+        foreach (var type in typeof(PopupBase).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(PopupBase))))
         {
-            if (!type.IsSubclassOf(typeof(PopupBase)) || type.GetCustomAttribute<PopupAttribute>() is not { } entry) continue;
-            entry.Template = type.Name;
-            found.Add(entry.Type, entry);
+            foreach (var entry in type.GetCustomAttributes<PopupAttribute>())
+            {
+                entry.owner = type;
+                entry.Template ??= type.Name;
+                found.Add(entry.Type, entry);
+            }
         }
         return found;
+    }
+
+    static class Registered<T>
+    {
+        public static readonly ePopupType[] Types = [.. All.Values.Where(static entry => entry.owner == typeof(T)).Select(static entry => entry.Type)];
     }
 }

@@ -9,13 +9,23 @@ public sealed class PopupIslandAlarm : PopupBase
     /// <summary>Of game time.</summary>
     const float Seconds = 3;
 
+    /// <summary>In the message lane: right behind the toasts, or behind everything else.</summary>
+    const int UrgentRank = 1, RoutineRank = 9;
+
     /// <summary>By <see cref="eIslandAlarmType"/>.</summary>
     List<SceneObject> listGoAlarm = null!;
 
     Label txtMessage = null!;
+    LaneMessage notice = null!;
+    SceneObject goUrgent = null!;
 
     public void SetData(eIslandAlarmType type, string msg)
     {
+        bool isUrgent = type is eIslandAlarmType.BOSS_APPEAR or eIslandAlarmType.STAGE_FAIL;
+        notice.Object.SetActive(false);
+        notice.Rank = isUrgent ? UrgentRank : RoutineRank;
+        notice.Object.SetActive(true);
+        goUrgent.SetActive(isUrgent);
         listGoAlarm.ShowOnly((int)type);
         txtMessage.Text = msg;
         CloseAfter(Pause.Seconds(Seconds));

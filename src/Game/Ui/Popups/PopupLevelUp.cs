@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Lobby;
+
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>Celebrates a new level, and keeps nobody from playing on.</summary>
@@ -7,9 +9,21 @@ public sealed class PopupLevelUp : PopupBase
     /// <summary>Of game time.</summary>
     const float Seconds = 3;
 
-    Label txtLevel = null!;
+    Label txtLevel = null!, txtNotice = null!;
+    SceneObject goNotice = null!;
 
-    public void SetData(int level) => txtLevel.Text = level.ToString();
+    public void SetData(int level)
+    {
+        txtLevel.Text = level.ToString();
+        txtNotice.TextLocalize("PopupLevelUp_Notice", level);
+    }
 
     protected override void Enabled() => CloseAfter(Pause.Seconds(Seconds));
+
+    protected override void Update()
+    {
+        bool isFightCovered = PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed;
+        goNotice.SetActive(isFightCovered);
+        rtContent!.Object.SetActive(!isFightCovered);
+    }
 }

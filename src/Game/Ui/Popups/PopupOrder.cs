@@ -6,10 +6,8 @@ public static class PopupOrder
     /// <summary>No fixed place: just above the popups that are open already.</summary>
     public const int Stacked = 0;
 
-    /// <summary>Over the battle, but below whatever the player is reading.</summary>
-    public const int LevelUp = -1;
-
     public const int IslandAlarm = 5000;
+    public const int LevelUp = 5010;
     public const int TotalPower = 5020;
     public const int AdPanel = 5100;
     public const int Toast = 5200;

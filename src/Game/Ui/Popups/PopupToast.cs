@@ -7,22 +7,28 @@ public sealed class PopupToast : PopupBase
     /// <summary>Of game time.</summary>
     const float Seconds = 3;
 
-    readonly Queue<string> contentUnlockWaitingQueue = [];
+    const string AnyUnlock = "Unlock";
+
+    readonly Queue<(string Message, string? Icon)> contentUnlockWaitingQueue = [];
 
     /// <summary>By <see cref="eToastType"/>.</summary>
     List<Slot> listSlot = null!;
 
-    public void SetData(eToastType type, string msg)
+    Image imgUnlocked = null!;
+
+    /// <param name="icon">The sprite name of what was unlocked.</param>
+    public void SetData(eToastType type, string msg, string? icon = null)
     {
         if (listSlot.ElementAtOrDefault((int)type) is not { } slot) return;
         if (type == eToastType.CONTENT_UNLOCK && slot.Timer is not null)
         {
-            contentUnlockWaitingQueue.Enqueue(msg);
+            contentUnlockWaitingQueue.Enqueue((msg, icon));
             return;
         }
 
         slot.goSlot.SetActive(false);
         slot.textMessage.Text = msg;
+        if (type == eToastType.CONTENT_UNLOCK) imgUnlocked.Picture = ResourceManager.GetSprite(icon ?? AnyUnlock);
         slot.goSlot.SetActive(true);
         SoundManager.PlaySFX(type == eToastType.CONTENT_UNLOCK ? SFX.sfx_unlock : SFX.sfx_popup_toast);
         slot.Timer?.Abort();
@@ -41,7 +47,8 @@ public sealed class PopupToast : PopupBase
         slot.Timer = null;
         slot.goSlot.SetActive(false);
         if (listSlot.TrueForAll(static other => other.Timer is null)) PopupManager.Hide(popupType);
-        if (type == eToastType.CONTENT_UNLOCK && contentUnlockWaitingQueue.TryDequeue(out string? next)) PopupManager.ShowToast(next, type);
+        if (type == eToastType.CONTENT_UNLOCK && contentUnlockWaitingQueue.TryDequeue(out var next))
+            PopupManager.ShowToast(next.Message, type, next.Icon);
     }
 
     sealed class Slot

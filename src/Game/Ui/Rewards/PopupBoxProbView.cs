@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>What a gift box may hold, and how likely.</summary>
-public sealed class PopupBoxProbView : InnerPanel
+public sealed class PopupBoxProbView : SubPanel
 {
     public enum eBoxView { SEASON_PASS = 0 }
 
@@ -13,15 +13,11 @@ public sealed class PopupBoxProbView : InnerPanel
 
     public eBoxView curBoxView { get; set; }
 
-    protected override float CloseSeconds => .4f;
-
     public void Show()
     {
         Open();
         if (curBoxView == eBoxView.SEASON_PASS) UpdateSeasonPass();
     }
-
-    public void OnClickClose() => Hide();
 
     public void UpdateSeasonPass() => List(PDManager.Data.SeasonPass.GetSeasonPassGift() ?? []);
 

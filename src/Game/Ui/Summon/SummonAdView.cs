@@ -17,9 +17,6 @@ public sealed class SummonAdView : Component
 
     public int Count => listButtonSummonAd.Count;
 
-    /// <summary>The first button that can be pressed.</summary>
-    public ButtonSummon? Offered => listButtonSummonAd.Find(static button => button.Object.IsActiveSelf);
-
     protected override void Enabled() => TimeManager.OnQuarterTick.Add(CheckAdTimer);
 
     protected override void Disabled() => TimeManager.OnQuarterTick.Remove(CheckAdTimer);

@@ -3,11 +3,11 @@ using Thornvale.Game.Ui.Widgets;
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>What the panels of odds share: their closing, and the tables that they have summed up.</summary>
-public abstract class SummonOddsPanel : InnerPanel
+public abstract class SummonOddsPanel : SubPanel
 {
     readonly Dictionary<int, ProbabilityTable> dicTable = [];
 
-    protected override float CloseSeconds => .66f;
+    protected SummonOddsPanel() => CloseSeconds = .66f;
 
     /// <summary>By grade; none for the group 0, which stands for no box.</summary>
     public ProbabilityTable? GetProbabilityTable(int groupId)

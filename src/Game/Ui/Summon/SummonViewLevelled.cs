@@ -5,7 +5,6 @@ public abstract class SummonViewLevelled : SummonViewBase
 {
     SummonLevelView levelView = null!;
     SummonAdView? adView = null;
-    SummonGuide? guide = null;
 
     public override void Init()
     {
@@ -18,6 +17,5 @@ public abstract class SummonViewLevelled : SummonViewBase
         base.Draw(record);
         levelView.Show(record);
         adView?.Show(record, UpdateView);
-        guide?.Choose(listButtonSummon, adView?.Offered);
     }
 }

@@ -6,6 +6,7 @@ using Thornvale.Game.Ui.Lobby;
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>The page of the summons: one banner at a time, the buttons that choose it, and its odds.</summary>
+[TabContent(eTabMenuType.SUMMON)]
 public sealed class TabContentSummon : TabContentMuffling
 {
     SummonProbabilityTableView probView = null!;

@@ -3,6 +3,7 @@ using Thornvale.Game.Ui.Lobby;
 namespace Thornvale.Game.Ui.Training;
 
 /// <summary>The page on which the hero grows. It opens on the view that was shown last.</summary>
+[TabContent(eTabMenuType.GROWTH)]
 public sealed class TabContentGrowth : TabContentMuffling
 {
     TabGroup tabGroup = null!;

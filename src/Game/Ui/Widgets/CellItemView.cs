@@ -8,7 +8,7 @@ namespace Thornvale.Game.Ui.Widgets;
 /// </summary>
 public sealed partial class CellItemView : Component
 {
-    const float RedrawSeconds = .1f;
+    const float RedrawSeconds = .1f, SmallestFont = 20;
     const string QuestEffect = "cell_quest";
 
     /// <summary>By rarity, from 1.</summary>
@@ -25,6 +25,7 @@ public sealed partial class CellItemView : Component
     eItemCellViewType _viewType;
     Action<IItemData>? _callback;
     IUpdatePropertyHandler? watched;
+    bool fitsCell = false;
     bool _isRequestUpdate, isReward;
     double redrawAt;
 
@@ -40,7 +41,11 @@ public sealed partial class CellItemView : Component
 
     CellLook Look => CellLook.Of(_viewType);
 
-    protected override void Created() => Get<Button>()?.Clicked.Add(OnClick);
+    protected override void Created()
+    {
+        Get<Button>()?.Clicked.Add(OnClick);
+        if (fitsCell) FitCell();
+    }
 
     protected override void Enabled() => Watch();
 
@@ -137,6 +142,14 @@ public sealed partial class CellItemView : Component
         if (_callback is not null) _callback(item);
         else if (item.MainType == eItemMainType.CURRENCY && !PopupCurrencyInfo.TryShow((eCurrencyType)item.Id)) return;
         SoundManager.PlayClick();
+    }
+
+    /// <summary>Scales the drawing to the cell's size, and keeps the amount large enough to read.</summary>
+    void FitCell()
+    {
+        float zoom = Object.Rect!.Width / goRoot.Rect!.Width;
+        goRoot.Scale = new Vector3(zoom);
+        txtRewardAmount?.FontSize = MathF.Max(txtRewardAmount.FontSize, MathF.Ceiling(SmallestFont / zoom));
     }
 
     void Bind(eItemCellViewType viewType, IItemData? data, Action<IItemData>? callback, bool isReward)

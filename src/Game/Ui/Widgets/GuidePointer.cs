@@ -11,7 +11,7 @@ public sealed class GuidePointer : Component
     /// <summary>Where the arrow points to.</summary>
     public enum eGuidePointDirection { UP = 0, DOWN = 1, LEFT = 2, RIGHT = 3 }
 
-    SceneObject goRootUp = null!, goRootDown = null!, goRootLeft = null!, goRootRight = null!;
+    SceneObject goRing = null!, goRootUp = null!, goRootDown = null!, goRootLeft = null!, goRootRight = null!;
     List<eMissionType> listMissionType = [];
 
     public int Order { get; private set; }
@@ -46,9 +46,17 @@ public sealed class GuidePointer : Component
         Order = orderToFix;
     }
 
+    /// <summary>A tab that is already chosen gets no arrow: it would not take the tap.</summary>
     public void Activate()
     {
-        if (Control.IsActive) ShowArrow(direction);
+        if (Control.IsActive && Control.Get<Tab>() is not { IsChosen: true }) ShowArrow(direction);
+    }
+
+    /// <summary>In a list only the first row shows its arrow.</summary>
+    public void YieldToEarlierRow()
+    {
+        if (IsActivated && Object.GetInParents<ScrollView>() is { } list
+            && list.Object.GetAllBelow<GuidePointer>().Find(static other => other.IsActivated) != this) DeActivate();
     }
 
     public void DeActivate() => ShowArrow(null);
@@ -77,6 +85,7 @@ public sealed class GuidePointer : Component
 
     void ShowArrow(eGuidePointDirection? shown)
     {
+        goRing.SetActive(shown is not null);
         goRootUp.SetActive(shown == eGuidePointDirection.UP);
         goRootDown.SetActive(shown == eGuidePointDirection.DOWN);
         goRootLeft.SetActive(shown == eGuidePointDirection.LEFT);

@@ -10,7 +10,7 @@ namespace Thornvale.Game.Tests.Ui.Overlay;
 public sealed class LobbyTests : OverlayTest
 {
     static BottomTab Bar => LobbyUI.BottomTab!;
-    static IEnumerable<eTabMenuType> OpenPages => Bar.tabContents.Where(static page => page.IsRunning).Select(static page => page.Type);
+    static IEnumerable<eTabMenuType> OpenPages => Bar.trPages.GetAllBelow<TabContentBase>().Select(static page => page.Type);
 
     static IEnumerable<eTabMenuType> ChosenButtons =>
         Bar.listTabButton.Where(static button => !button.goDeaAtive!.IsActiveSelf).Select(static button => button.type);
@@ -50,7 +50,7 @@ public sealed class LobbyTests : OverlayTest
     [Fact]
     public void A_page_that_opens_again_while_it_closes_stays()
     {
-        var page = Bar.tabContents.Single(static page => page.Type == eTabMenuType.DUNGEON);
+        var page = Bar.GetPage(eTabMenuType.DUNGEON);
         page.animType = TabContentBase.eAnimType.Animator;
         Bar.SelectTab(page.Type);
         Bar.SelectTab(page.Type);
@@ -69,7 +69,7 @@ public sealed class LobbyTests : OverlayTest
     {
         const float pageTop = 860, topBar = 1130;
         Until(static () => InGameUI.IsFighting);
-        TapTab(eTabMenuType.DUNGEON);
+        Bar.SelectTab(eTabMenuType.GROWTH);
         Pass(.5f);
         var camera = CameraManager.MainCam;
         var seen = camera.ToView(Hero.Position);

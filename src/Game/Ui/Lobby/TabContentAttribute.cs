@@ -1,0 +1,14 @@
+using System.Reflection;
+
+namespace Thornvale.Game.Ui.Lobby;
+
+/// <summary>Registers a <see cref="TabContentBase"/> class as the page of a bottom tab. Its template has the name of the class.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class TabContentAttribute(eTabMenuType type) : Attribute
+{
+    public static IReadOnlyDictionary<eTabMenuType, Type> Pages => field ??= typeof(TabContentBase).Assembly.GetTypes()
+        .Where(static page => page.IsSubclassOf(typeof(TabContentBase)) && page.IsDefined(typeof(TabContentAttribute)))
+        .ToDictionary(static page => page.GetCustomAttribute<TabContentAttribute>()!.Type);
+
+    public eTabMenuType Type { get; } = type;
+}

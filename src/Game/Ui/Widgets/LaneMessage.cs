@@ -1,0 +1,32 @@
+namespace Thornvale.Game.Ui.Widgets;
+
+/// <summary>A toast or notice that the current <see cref="MessageLane"/> positions. Its element must fit its content.</summary>
+public sealed class LaneMessage : Component
+{
+    /// <summary>Icon and padding beside the words.</summary>
+    const float Trimmings = 92;
+
+    /// <summary>The label that wraps when the lane is too narrow.</summary>
+    public Rect? Words { get; set; }
+
+    /// <summary>When the lane is full, lower ranks are shown first.</summary>
+    public int Rank { get; set; }
+
+    internal Vector2 Size => Object.Rect!.Size;
+
+    internal void FitInto(float width)
+    {
+        if (Words is not null && Words.MaxWidth != width - Trimmings) Words.MaxWidth = width - Trimmings;
+        Object.Rect!.Rebuild();
+    }
+
+    internal void Place(Vector2 center, bool isVisible)
+    {
+        Object.WorldPosition += new Vector3(center - Object.Rect!.InWorld.Center, 0);
+        Object.GetOrAdd<Group>().Alpha = isVisible ? 1 : 0;
+    }
+
+    protected override void Enabled() => MessageLane.Add(this);
+
+    protected override void Disabled() => MessageLane.Remove(this);
+}
