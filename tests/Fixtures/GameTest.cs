@@ -1,5 +1,6 @@
 using Thornvale.Engine.Tests;
 using Thornvale.Game.App;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Tests.Net;
 
 namespace Thornvale.Game.Tests;
@@ -10,6 +11,7 @@ public abstract class GameTest : LoopTest
     protected GameTest()
     {
         StaticState.Reset();
+        ProductUnlockSystem.PRODUCT_LOCK = true; // the small tables have no shop
         Services = ServiceRoot.Create();
         Servers = new TestServer();
         FXManager.GetPool().AddTemplates(static name => new SceneObject(name));

@@ -3,6 +3,7 @@ using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
@@ -35,6 +36,7 @@ public static class BattleScene
         new SceneObject("Drops", scene).Add<DroppedItemController>();
         new SceneObject("Leaning", scene).Add<LookAtObjectController>();
         new SceneObject("Badges", scene).Add<RedDotManager>();
+        new SceneObject("Offers", scene).Add<ProductInfoProposalSystem>();
 
         var root = new SceneObject("Battle", scene).Add<InGameManager>();
         root.battleRoot = new SceneObject("Middle", scene);

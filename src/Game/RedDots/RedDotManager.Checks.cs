@@ -15,9 +15,17 @@ public sealed partial class RedDotManager
         (eRedDotFlag.GROWTH_TRAIN, eContentUnlockKey.TAB_GROWTH, CheckRedDot_TabGrowth_Train),
         (eRedDotFlag.ALBUM_EQUIPMENT, eContentUnlockKey.ALBUM, CheckRedDot_Album_Equipment),
         (eRedDotFlag.CLOVER_BUFF, eContentUnlockKey.CLOVER_BUFF, CheckRedDot_CloverBuff),
+        (eRedDotFlag.FREE_AD, eContentUnlockKey.GIFT, CheckRedDot_FreeAd),
         (eRedDotFlag.QUEST, eContentUnlockKey.QUEST, CheckRedDot_Quest),
         (eRedDotFlag.ATTENDANCE, eContentUnlockKey.ATTENDANCE, CheckRedDot_Attendance),
+        (eRedDotFlag.PASS_STAGE, eContentUnlockKey.PASS, CheckRedDot_Pass_Stage),
+        (eRedDotFlag.PASS_LEVEL, eContentUnlockKey.PASS, CheckRedDot_Pass_Level),
+        (eRedDotFlag.PASS_SUMMON, eContentUnlockKey.PASS, CheckRedDot_Pass_Summon),
+        (eRedDotFlag.PASS_HUNT, eContentUnlockKey.PASS, CheckRedDot_Pass_Hunt),
+        (eRedDotFlag.PASS_SEASON, eContentUnlockKey.NONE, CheckRedDot_Pass_Season),
         (eRedDotFlag.SUMMON, eContentUnlockKey.SUMMON, CheckRedDot_Summon),
+        (eRedDotFlag.SHOP, eContentUnlockKey.TAB_SHOP, CheckRedDot_Shop),
+        (eRedDotFlag.POSTBOX_NOTIFICATION, eContentUnlockKey.MAILBOX, CheckRedDot_PostBox_Notification),
     ];
 
     static readonly RedDotPaths<(string Top, int Id)> worn = new(static key => $"{key.Top}/TOTAL_INFO/{key.Id}");

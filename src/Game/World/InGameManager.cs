@@ -7,6 +7,7 @@ using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Clover;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 
@@ -160,6 +161,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         if (hero == null) return;
         EnterBattleMode(eBattleMode.STAGE);
         _ = CheckPostCount();
+        _ = IAPManager.Init();
 
         TimeManager.OnNextHour.Add(LogManager.STATE_INFO);
         TimeManager.OnNextHour.Add(UpdateGuildMetaData);

@@ -45,6 +45,16 @@ public sealed partial class PDManager
     /// <summary>Saves these categories now, and with them what waits for the timer.</summary>
     public static GameTask SaveImmediately(params ReadOnlySpan<eUserData> listTypes)
     {
+        return Finish(TrySaveImmediately(listTypes));
+
+        static async GameTask Finish(GameTask<bool> save) => await save;
+    }
+
+    /// <summary>Saves everything now. False unless the server has confirmed it.</summary>
+    public static GameTask<bool> TrySaveImmediatelyAll() => TrySaveImmediately(Enum.GetValues<eUserData>());
+
+    static GameTask<bool> TrySaveImmediately(ReadOnlySpan<eUserData> listTypes)
+    {
         foreach (var category in listTypes) AddOnce(LIST_SAVE_REQUEST, category);
         Instance?.SavePlayerDataLocal();
         return SaveUserData(TakeRequests(), SaveType.Normal, true);
@@ -57,9 +67,9 @@ public sealed partial class PDManager
         return SaveImmediately(Enum.GetValues<eUserData>());
     }
 
-    static async GameTask SaveUserData(List<eUserData> listType, SaveType saveType, bool isImmediately)
+    static async GameTask<bool> SaveUserData(List<eUserData> listType, SaveType saveType, bool isImmediately)
     {
-        if (SAVE_LOCK || Instance is not { _isInitialized: true, Server: { } server } manager) return;
+        if (SAVE_LOCK || Instance is not { _isInitialized: true, Server: { } server } manager) return false;
 
         AddOnce(listType, eUserData.AlwaysSave);
         if (IsNeedSyncSave || manager.IsSyncDue(server))
@@ -68,10 +78,12 @@ public sealed partial class PDManager
             saveType = SaveType.Sync;
         }
         else if (InGameManager.Theme == eGameTheme.DREAM) LeaveOutThrowAways(listType);
-        if (listType.Count == 0) return;
+        if (listType.Count == 0) return false;
 
         if (saveType == SaveType.Sync) IsNeedSyncSave = false;
-        await Guard.Run("Saving", () => manager.Send(server, listType, saveType, isImmediately));
+        bool isSaved = false;
+        await Guard.Run("Saving", async () => isSaved = await manager.Send(server, listType, saveType, isImmediately));
+        return isSaved;
     }
 
     /// <summary>In the dream only its own progress and the money count.</summary>
@@ -130,14 +142,15 @@ public sealed partial class PDManager
         server.ConfigParams.TryGetValue(SyncEvery, out string? text) && int.TryParse(text, out int every)
         && (every == 0 ? _saveCount : _saveCount % every) == 0;
 
-    async GameTask Send(ISaveServer server, List<eUserData> categories, SaveType saveType, bool isImmediately)
+    async GameTask<bool> Send(ISaveServer server, List<eUserData> categories, SaveType saveType, bool isImmediately)
     {
         var infos = Write(categories);
         underWay.UnionWith(infos);
         try
         {
-            await (isImmediately ? server.RequestSavePlayerDataImmediately(infos, saveType) : server.RequestSavePlayerData(infos, saveType));
+            var reply = await (isImmediately ? server.RequestSavePlayerDataImmediately(infos, saveType) : server.RequestSavePlayerData(infos, saveType));
             _saveCount++;
+            return reply is not null;
         }
         finally
         {

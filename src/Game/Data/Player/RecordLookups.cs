@@ -6,19 +6,16 @@ public static class RecordLookups
     extension(Utils)
     {
         /// <summary>The product that opens the paid side of a pass. Passes of events are bought elsewhere: NONE.</summary>
-        public static eProductID GetProductIdForPass(PassData passData)
+        public static eProductID GetProductIdForPass(PassData passData) => (passData.Spec!.pass_type, passData.GroupId) switch
         {
-            var pass = passData.Spec!;
-            string? kind = pass.pass_type switch
-            {
-                ePassType.STAGE_CLEAR => $"stage_{pass.group_id}",
-                ePassType.LEVEL => $"level_{pass.group_id}",
-                ePassType.SUMMON => $"summon_{pass.group_id}",
-                ePassType.HUNT => "hunt",
-                _ => null,
-            };
-            return Enum.TryParse($"qvex_pass_{kind}", out eProductID product) ? product : eProductID.NONE;
-        }
+            (ePassType.STAGE_CLEAR, >= 1 and <= 5 and var group) => eProductID.qvex_pass_stage_1 + (group - 1),
+            (ePassType.STAGE_CLEAR, >= 6 and <= 10 and var group) => eProductID.qvex_pass_stage_6 + (group - 6),
+            (ePassType.LEVEL, >= 1 and <= 5 and var group) => eProductID.qvex_pass_level_1 + (group - 1),
+            (ePassType.LEVEL, >= 6 and <= 10 and var group) => eProductID.qvex_pass_level_6 + (group - 6),
+            (ePassType.SUMMON, >= 1 and <= 5 and var group) => eProductID.qvex_pass_summon_1 + (group - 1),
+            (ePassType.HUNT, _) => eProductID.qvex_pass_hunt,
+            _ => eProductID.NONE,
+        };
 
         /// <summary>
         /// The skin of the hero's tail: it grows with the tiers of his orbs, and in the second tier with each orb that is finished.

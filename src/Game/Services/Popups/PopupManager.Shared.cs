@@ -74,6 +74,8 @@ public sealed partial class PopupManager
         SetLoadingBlock(false);
     }
 
+    public static void ShowProductInfo(eProductID productId) => Show(ePopupType.PRODUCT_INFO);
+
     /// <summary>Never in the middle of the story.</summary>
     public static async GameTask ShowReview(float delay = 0)
     {

@@ -1,15 +1,95 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Events;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Systems.Passes;
 
-/// <summary>Follows the season of the pass. There is none yet.</summary>
-public static partial class SeasonPassSystem
+/// <summary>Connects the season pass record with the event schedule, the resets, its missions and its gift boxes.</summary>
+public static class SeasonPassSystem
 {
-    public static void Init() { }
+    const int ExpForTopLevel = 99999;
+    const string GiftAt = "season_pass", GiftAtDetail = "season_pass_gift";
 
-    public static void Clear() { }
+    static PlayerSeasonPass Pass => PDManager.Data.SeasonPass;
+    static bool IsOpen => EventScheduleSystem.HasOpenedEvent(eGameEventType.SEASON_PASS);
 
-    /// <summary>While a season runs, each day has quests of its own.</summary>
-    public static void ResetDailyQuest() { }
+    public static void Init()
+    {
+        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        Pass.Init();
+        EventScheduleSystem.OnEventStart.Add(InitSeasonPass);
+        EventScheduleSystem.OnEventEnd.Add(InitSeasonPass);
+    }
 
-    /// <summary>A new season has quests of its own.</summary>
-    public static void ResetSeasonQuest() { }
+    public static void Clear()
+    {
+        EventScheduleSystem.OnEventStart.Remove(InitSeasonPass);
+        EventScheduleSystem.OnEventEnd.Remove(InitSeasonPass);
+    }
+
+    public static void InitSeasonPass(eGameEventType type)
+    {
+        if (type != eGameEventType.SEASON_PASS) return;
+        Pass.Init();
+        RedrawPopup();
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.PASS_SEASON);
+    }
+
+    public static void AddPoint(int point)
+    {
+        if (IsOpen) Pass.AddExp(point);
+    }
+
+    public static void SetMaxLevel() => AddPoint(ExpForTopLevel);
+
+    public static void ResetDailyQuest()
+    {
+        // A season begins at midnight, and the day change may come before the schedule's next tick.
+        if (EventScheduleSystem.isInitialized) EventScheduleSystem.CheckEvent();
+        if (IsOpen) ResetQuests(eQuestCategory.SEASON_PASS_DAILY);
+    }
+
+    public static void ResetSeasonQuest() => ResetQuests(eQuestCategory.SEASON_PASS_SEASON);
+
+    /// <summary>Exchanges gift points for one box, whose contents the server draws.</summary>
+    public static async GameTask SeasonPassGiftReward()
+    {
+        if (!IsOpen) return;
+        if (await NetworkManager.RequestSummonBoxBySeasonPass(Pass.CurrSeasonSpec!.id) is (true, { } items))
+        {
+            List<RewardData> rewards = [];
+            foreach (var item in items)
+            {
+                if (Utils.CheckHardCurrency(item.ItemId))
+                {
+                    rewards.Add(new RewardData(item.ItemId, item.ItemCount));
+                    LogManager.HARD_CURRENCY_EARNED((eCurrencyType)item.ItemId, item.ItemCount, GiftAt, GiftAtDetail);
+                }
+                else ItemSystem.AddItem(item.ItemId, item.ItemCount, GiftAt, GiftAtDetail, rewards);
+            }
+            Pass.UseGiftPoint();
+            LogManager.SEASON_PASS_GIFT_HISTORY(Pass.TargetSeason, Pass.SeasonPassGiftCount);
+            PopupManager.Show<PopupReward>(ePopupType.REWARD)?.SetNormalCellData(rewards);
+        }
+        _ = PDManager.SaveImmediately(eUserData.SeasonPass, eUserData.Currency);
+    }
+
+    public static void RedrawPopup()
+    {
+        if (PopupManager.IsOpened(ePopupType.SEASON_PASS)) PopupManager.CheckAndGetPopUp(ePopupType.SEASON_PASS)?.UpdateData();
+    }
+
+    static void ResetQuests(eQuestCategory category)
+    {
+        var quests = PDManager.Data.Quest;
+        quests.Reset(category);
+        // Finished quests had left the list of those that count progress.
+        quests.UpdateOpenedQuest();
+        PDManager.RequestSave(eUserData.Quest, eUserData.SeasonPass);
+        RedrawPopup();
+    }
 }

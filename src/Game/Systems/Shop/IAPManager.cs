@@ -1,11 +1,113 @@
+using System.Globalization;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+using Thornvale.Game.Services.Store;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Systems.Shop;
 
-/// <summary>The store. Nothing is sold yet.</summary>
-public sealed partial class IAPManager
+/// <summary>Sells products through the store or for free coins, and delivers them.</summary>
+public static partial class IAPManager
 {
-    /// <summary>What a product changes for good.</summary>
-    public static void PackageBuyProcessing(string productId) { }
+    const string FreeCoinReceipt = "FREE_COIN";
 
-    /// <summary>What the arrival of a product sets going.</summary>
-    public static void PackageReceiveProcessing(string productId) { }
+    static string cachedAt = "", cachedAtDetail = "";
+    static Action? OnRewardComplete, OnRewardFail;
+
+    static IAPManager() => StaticState.ResetBy(Reset);
+
+    public static bool IsInitialized { get; private set; }
+
+    /// <summary>Store purchases since the shop tab was last opened.</summary>
+    public static int PurchasingCountWhileOpening { get; set; }
+
+    /// <summary>The sum of their list prices.</summary>
+    public static float PurchasingPriceWhileOpening { get; set; }
+
+    static AbstractQuillfenIap Store => QuillfenIap.Instance!;
+    static PlayerPurchase Purchases => PDManager.Data.Purchase;
+
+    /// <summary>Also delivers the purchases that an earlier run left unconfirmed.</summary>
+    public static async GameTask<bool> Init()
+    {
+        List<ProductCatalogItem> catalog = [.. SpecCall.GetSpecShopAll().Select(static row => new ProductCatalogItem(row.product_id!, ProductType.Consumable))];
+        var result = await QuillfenIap.Initialize(
+            new IapInitializeParam(StorePlatform.CreateClient(), PurchaseProcessingResult.Pending, catalog, OnPendingPurchase));
+        if (result.Result != EnumResult.SUCCESS)
+        {
+            NetworkPopups.Tell("IAP INIT FAILED");
+            return false;
+        }
+        if (StorePlatform.IsIos) await RestoreIAP();
+        return IsInitialized = true;
+    }
+
+    public static async GameTask RestoreIAP() => await Store.Restore(OnPendingPurchase);
+
+    public static string GetPriceString(string productId) => QuillfenIap.Instance?.GetPriceString(productId) ?? "";
+
+    /// <summary>Calls exactly one callback when the purchase has been processed, and none if the store is not ready or in the dream.</summary>
+    public static async GameTask Purchase(string productId, string at, string atDetail, Action? onSuccess, Action? onFail)
+    {
+        if (!IsInitialized || InGameManager.Theme != eGameTheme.NORMAL) return;
+        Begin(at, atDetail, onSuccess, onFail);
+        LogManager.PURCHASE_BUTTON_CLICKED(productId, at, atDetail);
+
+        var result = new PurchaseResult(EnumResult.FAIL);
+        await Guard.Run("The store purchase", async () => result = await Store.Purchase(productId));
+        if (result.Result != EnumResult.SUCCESS)
+        {
+            OnRewardFail?.Invoke();
+            ShowFailure();
+            return;
+        }
+
+        if (Store.PurchaseProcessingResult == PurchaseProcessingResult.Pending) OnPendingPurchase(result);
+        else _ = RewardProcess(result, shouldReward: true, shouldConsume: false);
+        AttributionManager.TrackEvent("revenue_iap");
+    }
+
+    /// <summary>Calls exactly one callback, and none if the store is not ready.</summary>
+    public static async GameTask PurchaseByFreeCoin(string productId, string at, string atDetail, Action? onSuccess, Action? onFail)
+    {
+        if (!IsInitialized) return;
+        Begin(at, atDetail, onSuccess, onFail);
+        bool isDelivered = false;
+        try
+        {
+            if (SpecCall.GetSpecShopByProductId(productId) is not { } row || !await NetworkManager.RequestShopPackageFreeCoinReward(row.id)) return;
+
+            ShowRewards(GrantContents(row));
+            Purchases.AddRecord(productId, FreeCoinReceipt + TimeManager.Now.ToString(CultureInfo.InvariantCulture))
+                .SetValidityType(ePurchaseValidityType.VALID);
+            PackageBuyProcessing(productId);
+            PackageReceiveProcessing(productId);
+            isDelivered = true;
+            LogManager.IN_APP_PURCHASE_FREE_COIN(productId, row.free_coin_price, cachedAt, cachedAtDetail);
+        }
+        finally
+        {
+            (isDelivered ? OnRewardComplete : OnRewardFail)?.Invoke();
+        }
+    }
+
+    /// <summary>The message for a purchase that failed, was cancelled or is over its limit.</summary>
+    public static void ShowFailure() => PopupManager.Show<PopupCommon>(ePopupType.COMMON)?.SetData(false,
+        "Shop_Common_IAP_Fail_Title".Localize(), "Shop_Common_IAP_Fail_Description".Localize(), eCommonPopupKenType.SAD,
+        (true, "Shop_Common_IAP_Fail_Button".Localize(), PopupCommon.Close), (false, "", null), PopupCommon.Close);
+
+    static void Begin(string at, string atDetail, Action? onSuccess, Action? onFail)
+    {
+        (cachedAt, cachedAtDetail) = (at, atDetail);
+        OnRewardComplete = PopupManager.HideHardLoading + onSuccess;
+        OnRewardFail = PopupManager.HideHardLoading + onFail;
+        PopupManager.ShowHardLoading();
+    }
+
+    static void Reset()
+    {
+        (IsInitialized, PurchasingCountWhileOpening, PurchasingPriceWhileOpening) = (false, 0, 0);
+        (cachedAt, cachedAtDetail, OnRewardComplete, OnRewardFail) = ("", "", null, null);
+    }
 }

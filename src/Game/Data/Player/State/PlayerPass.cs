@@ -54,7 +54,7 @@ public sealed partial class PlayerPass : IPlayerDataBase
         _ => new RepeatedField<PassData>(),
     };
 
-    long ProgressOf(ePassType type) => type switch
+    public long ProgressOf(ePassType type) => type switch
     {
         ePassType.STAGE_CLEAR => PDManager.Data.Stage.BestStage - 1,
         ePassType.LEVEL => PDManager.Data.Level.Level,

@@ -64,7 +64,15 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
     public bool HasRecordInWeek(eProductID productID) => GetRecordInWeekCount(productID) > 0;
     public bool HasRecordInMonthly(eProductID productID) => GetRecordInMonthCount(productID) > 0;
 
-    public int GetRecordCount(eProductID productID) => Of(productID).Count();
+    public int GetRecordCount(eProductID productID)
+    {
+        // PERF: no query, since running time deals ask every second.
+        int count = 0;
+        for (int i = 0; i < Purchases.Count; i++)
+            if (Purchases[i].ProductId == productID.ToEnumString()) count++;
+        return count;
+    }
+
     public int GetRecordTodayCount(eProductID productID) => Of(productID).Count(static purchase => purchase.GetTime().Date == Today);
     public int GetRecordInWeekCount(eProductID productID) => Of(productID).Count(static purchase => purchase.GetTime() >= Monday);
     public int GetRecordInMonthCount(eProductID productID) => Of(productID).Count(static purchase => purchase.GetTime() >= FirstOfMonth);

@@ -37,4 +37,13 @@ public sealed partial class PurchaseData
 public sealed partial class StepUpPackageData
 {
     public StepUpPackageData(string type) => Type = type;
+
+    /// <summary>The id of the item chosen for a step, counted from 1; 0 without a choice.</summary>
+    public int SelectionOf(int step) => SelectInfos.FirstOrDefault(info => info.Step == step)?.SelectId ?? 0;
+
+    public void Select(int step, int itemId)
+    {
+        if (SelectInfos.FirstOrDefault(info => info.Step == step) is { } known) known.SelectId = itemId;
+        else SelectInfos.Add(new StepUpSelectInfo { Step = step, SelectId = itemId });
+    }
 }

@@ -1,0 +1,73 @@
+using Thornvale.Game.Systems.Events;
+using Thornvale.Game.Systems.Passes;
+using Thornvale.Game.Systems.Progression;
+
+namespace Thornvale.Game.RedDots;
+
+/// <content>The checks of the passes, the shop, the free gifts and the notices.</content>
+public sealed partial class RedDotManager
+{
+    static readonly RedDotPaths<(string Kind, int Group)> passes = new(static key => $"HUD/PASS/{key.Kind}/{key.Kind}_PASS_{key.Group}");
+
+    static void CheckRedDot_Pass_Stage() => MarkPassGroups(Player.Pass.StagePass, "STAGE", groups: 10);
+
+    static void CheckRedDot_Pass_Level() => MarkPassGroups(Player.Pass.LevelPass, "LEVEL", groups: 10);
+
+    static void CheckRedDot_Pass_Summon() => MarkPassGroups(Player.Pass.SummonPass, "SUMMON", groups: 5);
+
+    static void CheckRedDot_Pass_Hunt() => SetRedDot("HUD/PASS/HUNT", HasClaimableStep(Player.Pass.HuntPass, group: 1));
+
+    /// <summary>Unlike the other checks, it clears its badges while its content is closed.</summary>
+    static void CheckRedDot_Pass_Season()
+    {
+        var season = ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.SEASON_PASS) ? EventScheduleSystem.TryGetOpenedEvent(eGameEventType.SEASON_PASS) : null;
+        var pass = Player.SeasonPass;
+        SetRedDot("HUD/SEASON_PASS/PASS", season is not null && pass.CurSeasonPass.Count > 0
+            && (pass.GetGiftPoint().Boxes > 0 || HasClaimableStep(pass.CurSeasonPass, pass.TargetSeason)));
+        SetRedDot("HUD/SEASON_PASS/MISSION", season is { EventState: eEventInfoState.IN_PROGRESS }
+            && (HasRewardableQuest(eQuestCategory.SEASON_PASS_DAILY) || HasRewardableQuest(eQuestCategory.SEASON_PASS_SEASON)));
+    }
+
+    static void CheckRedDot_Shop()
+    {
+        // A child of its own: set on "SHOP" itself, the bonus would be overwritten whenever the gem badge is cleared.
+        SetRedDot("SHOP/FIRST_PURCHASE", Player.Purchase is { Purchases.Count: > 0, FirstPurchaseBonusRewarded: false });
+        SetRedDot("SHOP/CURRENCY/FREE_GEM", Player.Profile.AdCountAdShopFreeGem > 0);
+    }
+
+    static void CheckRedDot_FreeAd()
+    {
+        var profile = Player.Profile;
+        SetRedDot("HUD/FREE_ADS/MEDITATION_MINI_GAME_POINT", profile.AdCountMeditationMiniGamePoint > 0);
+        SetRedDot("HUD/FREE_ADS/MEDITATION_MINI_GAME_BRUSH", profile.AdCountMeditationMiniGameBrush > 0);
+        SetRedDot("HUD/FREE_ADS/MEDITATION_MINI_GAME_BOMB", profile.AdCountMeditationMiniGameBomb > 0);
+        SetRedDot("HUD/FREE_ADS/FOX_ORB_STONE", profile.AdCountFoxOrbStone > 0);
+        SetRedDot("HUD/FREE_ADS/ATTRIBUTE_STONE_FIRE", profile.AdCountAttributeStoneFire > 0);
+        SetRedDot("HUD/FREE_ADS/ATTRIBUTE_STONE_ICE", profile.AdCountAttributeStoneIce > 0);
+        SetRedDot("HUD/FREE_ADS/ATTRIBUTE_STONE_LIGHTENING", profile.AdCountAttributeStoneLightening > 0);
+        SetRedDot("HUD/FREE_ADS/FREE_ADS_GEM", profile.AdCountFreeAdsGem > 0);
+        SetRedDot("HUD/FREE_ADS/FREE_ADS_COIN", profile.AdCountAdShopFreeCoin > 0);
+    }
+
+    static void CheckRedDot_PostBox_Notification() => SetRedDot("MENU/POSTBOX/NOTIFICATION", Player.Profile.listNoti_NotRead.Count > 0);
+
+    static void MarkPassGroups(IReadOnlyList<PassData> steps, string kind, int groups)
+    {
+        for (int group = 1; group <= groups; group++) passes.Set((kind, group), HasClaimableStep(steps, group));
+    }
+
+    static bool HasClaimableStep(IReadOnlyList<PassData> steps, int group)
+    {
+        for (int i = 0; i < steps.Count; i++)
+            if (steps[i].GroupId == group && steps[i].IsClaimable()) return true;
+        return false;
+    }
+
+    static bool HasRewardableQuest(eQuestCategory category)
+    {
+        var list = Player.Quest.GetQuestByCategory(category);
+        for (int i = 0; i < list.Count; i++)
+            if (list[i] is { CanExpose: true, IsRewardable: true }) return true;
+        return false;
+    }
+}
