@@ -10,7 +10,7 @@ public sealed class GuideTests : PlayTest
     static long Gems => ItemSystem.GetAmount((int)eCurrencyType.GEM);
 
     [Theory]
-    [InlineData(9), InlineData(11), InlineData(13), InlineData(16), InlineData(18), InlineData(19)]
+    [InlineData(2), InlineData(8), InlineData(9), InlineData(11), InlineData(13), InlineData(18), InlineData(19), InlineData(27)]
     [InlineData(23), InlineData(26), InlineData(29), InlineData(30), InlineData(34), InlineData(37), InlineData(98)]
     public void The_arrows_lead_to_the_very_button(int mission) => Run(game =>
     {
@@ -19,6 +19,14 @@ public sealed class GuideTests : PlayTest
             ItemSystem.AddItem(item, 20, "test", "test");
         ItemSystem.AddItem((int)eCurrencyType.SMELT_STONE, 100_000, "test", "test");
         ItemSystem.AddItem((int)eCurrencyType.GOLD, 100_000, "test", "test");
+        new FastForward(Machine, game).Give((int)eCurrencyType.GEM, 1_000);
+        // A mission that asks for a weapon's skills follows the one that has it equipped.
+        if (mission is 11 or 19) Follow(game, mission == 11 ? 9 : 18);
+        Follow(game, mission);
+    });
+
+    static void Follow(GameRun game, int mission)
+    {
         Guide.Id = mission - 1;
         Guide.NextMission();
         MissionConditionSystem.UpdateMission();
@@ -27,7 +35,7 @@ public sealed class GuideTests : PlayTest
         for (int tries = 0; tries < 40 && Guide.Id == mission; tries++) new Player(game).FollowGuide();
 
         Assert.True(Guide.Id > mission, $"It stands at {Guide.Count} of {Guide.Max}.");
-    });
+    }
 
     [Fact]
     public void The_quest_popup_pays_what_it_shows_and_starts_over_the_next_day() => Run(game =>

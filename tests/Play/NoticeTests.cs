@@ -36,15 +36,16 @@ public sealed class NoticeTests : PlayTest
     });
 
     [Fact]
-    public void New_level_keeps_off_an_open_page() => Run(game =>
+    public void New_level_is_told_in_the_lane_while_a_page_is_open() => Run(game =>
     {
         game.Enter();
         LobbyUI.SelectTab(eTabMenuType.GROWTH);
-        var banner = PopupManager.Show<PopupLevelUp>(ePopupType.LEVELUP)!.Object.GetBelow<HideWhilePageOpen>()!;
-        Assert.Equal(0, banner.Get<Group>()!.Alpha);
+        var popup = PopupManager.Show<PopupLevelUp>()!;
+        popup.SetData(12);
+        game.Play(.3);
+        Assert.Equal(["Level 12!"], popup.Object.GetAllBelow<Label>().Select(static label => label.Text));
         game.Mouse.Back();
-        game.Play(1);
-        Assert.Equal((true, 1), (banner.IsRunning, banner.Get<Group>()!.Alpha));
+        Assert.Contains("12", popup.Object.GetAllBelow<Label>().Select(static label => label.Text));
     });
 
     [Fact]

@@ -38,6 +38,11 @@ public sealed class Player(GameRun run)
     static double Power => InGameManager.Hero!.StatModule.GetTotalPower();
     static bool IsBeaten => StageBattleController.StageClimbType == eStageClimbType.LOOP;
     static bool IsSentToFight => Guide.HasGuideMission() && Guide.Type is eMissionType.STAGE_CLEAR or eMissionType.KILL_BOSS;
+
+    /// <summary>Equipping the best gear now could take away the weapon that the guide asks for.</summary>
+    static bool IsLearningAWeapon => Guide.Type is eMissionType.WEAPON_SWITCH or eMissionType.USE_SPEAR_SKILL or eMissionType.USE_SHAN_SKILL
+        or eMissionType.EQUIP_WEAPON_SPEAR or eMissionType.EQUIP_WEAPON_SHAN;
+
     static bool IsAnythingOpen => PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed;
 
     Mouse Mouse => run.Mouse;
@@ -94,7 +99,7 @@ public sealed class Player(GameRun run)
         if (IsLit("MENU/ATTENDANCE") && TryTap("btnMenu")) Visit("btnAttendance", () => { });
         if (IsLit("HUD/QUEST")) Visit("btnQuest", ClaimQuests);
         if (IsLit("SUMMON") || MayDraw()) Visit("BottomTab_SUMMON".Localize(), Summon);
-        if (IsLit("HERO")) Visit("BottomTab_HERO_INFO".Localize(), Dress);
+        if (IsLit("HERO") && !IsLearningAWeapon) Visit("BottomTab_HERO_INFO".Localize(), Dress);
         if (IsLit("HUD/ALBUM")) Visit("btnAlbum", () => Press("goQuickOn", () => Power));
         if (IsLit("GROWTH")) Visit("BottomTab_GROWTH".Localize(), Train);
         if (IsBeaten && !IsGathering && (TryTap("btnBossSummon") || TryTap("btnNextStage"))) run.Play(1);

@@ -195,6 +195,7 @@ public sealed class EquipmentTests : GrowthTest
         const int fineSpear = 12001;
         OpenSlot(game, 1); // the bag then opens on that tab without building its list anew
         hand.Back();
+        hand.Back();
         Set(fineSpear, 1);
         Player.GuideMission.Id = SpecCall.GetGuideMissionAll(eGameTheme.NORMAL)
             .First(static row => row.type == eMissionType.EQUIP_WEAPON_SPEAR).level;
@@ -203,7 +204,7 @@ public sealed class EquipmentTests : GrowthTest
         GuideMissionSystem.MoveGuide();
         game.Play(.5);
 
-        for (int step = 0; step < 3; step++)
+        for (int step = 0; step < 4; step++)
             hand.Tap(Loop.Current.Scene.Root.GetAllBelow<GuidePointer>().Single(static pointer => pointer.IsActivated).bindedRoot!);
 
         Assert.Equal(fineSpear, GearPlace.All[1].Worn?.Id);

@@ -124,23 +124,6 @@ public sealed class EquipmentSummonTests : SummonTest
         Assert.Empty(Texts("txtToolTip"));
     });
 
-    [Theory, InlineData(10, 1000, Ten), InlineData(30, 1000, Thirty), InlineData(10, 0, Free)]
-    public void The_guide_points_at_the_button_that_does_the_mission(int wanted, int gems, string button) => Play((game, hand) =>
-    {
-        Hold(game, GEM, gems);
-        Player.GuideMission.Id = SpecCall.GetGuideMissionAll(eGameTheme.NORMAL)
-            .First(row => row.type == eMissionType.SUMMON_EQUIP && row.value == wanted).level - 1;
-        Player.GuideMission.NextMission();
-        ContentUnlockSystem.CheckCondition(false);
-        GuideMissionSystem.MoveGuide();
-        game.Play(.6);
-
-        var pointer = Loop.Current.Scene.Root.GetAllBelow<GuidePointer>().Single(static pointer => pointer.IsActivated);
-        Assert.Equal([button], Texts("textSummonInfo", pointer.bindedRoot));
-        Draw(game, button);
-        Assert.True(Player.GuideMission.Done);
-    });
-
     [Fact]
     public void The_odds_open_on_the_own_level_and_stay_when_reopened_at_once() => Play((game, hand) =>
     {

@@ -240,9 +240,10 @@ public sealed class PopupStackTests : GameTest
         PopupManager.Show<PopupLevelUp>(LEVELUP)!.SetData(7);
         Open(PAUSE);
         Loop.Run(4);
-        Assert.Contains("7", Texts(LEVELUP));
         PopupManager.Hide(PAUSE);
-        Loop.Run(3.5f);
+        Loop.Run(.5f);
+        Assert.Contains("7", Texts(LEVELUP));
+        Loop.Run(3);
         Assert.Equal(0, PopupManager.AllStackCount);
     }
 
