@@ -4,10 +4,10 @@ using Thornvale.Engine.Sounds;
 
 namespace Thornvale.Engine.Raylib;
 
-/// <summary>Lets a loop be heard. Computers without a sound device stay silent, and nothing else changes.</summary>
+/// <summary>Streams a loop's mixer to the sound device. Without a device the game runs silently.</summary>
 sealed unsafe class AudioOutput : IDisposable
 {
-    /// <summary>Samples that are asked for at a time: short enough for a strike to be heard when it is seen.</summary>
+    /// <summary>Samples per buffer: few enough to keep a strike's sound in sync with its picture.</summary>
     const int Piece = 1024;
 
     static Mixer? mixer; // the library calls back without telling for whom
@@ -38,7 +38,7 @@ sealed unsafe class AudioOutput : IDisposable
         mixer = null;
     }
 
-    /// <summary>Linux writes pages of complaints when a program looks for a device where none can be.</summary>
+    /// <summary>Checked first, because on Linux probing for a missing device prints pages of errors.</summary>
     static bool CanHaveDevice()
     {
         if (!OperatingSystem.IsLinux() || Directory.Exists("/dev/snd")) return true;

@@ -3,7 +3,7 @@ using Thornvale.Engine.Raylib.Drawing;
 
 namespace Thornvale.Engine.Raylib;
 
-/// <summary>Takes pictures of a loop in any size, without showing a window.</summary>
+/// <summary>Takes screenshots of a loop at any size without showing a window.</summary>
 public sealed class OffscreenRenderer : IDisposable
 {
     readonly Screen screen;
@@ -24,23 +24,23 @@ public sealed class OffscreenRenderer : IDisposable
 
     public int DrawCalls => screen.DrawCalls;
 
-    /// <summary>Returns when everything so far is really drawn, for measurements.</summary>
+    /// <summary>Blocks until the GPU has finished drawing. Used for measurements.</summary>
     public static unsafe void Finish() => Window.MemFree(Rlgl.ReadScreenPixels(1, 1));
 
-    /// <summary>Keeps what the last frame showed, right of what was kept before.</summary>
+    /// <summary>Captures the last frame and appends it to the right of the earlier captures.</summary>
     public unsafe void Take()
     {
         int width = film.Texture.Width, height = film.Texture.Height;
         var pixels = (byte*)Rlgl.ReadTexturePixels(film.Texture.Id, width, height, film.Texture.Format);
         var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        // The card keeps its lowest row first.
+        // The GPU stores the bottom row first.
         for (int row = 0; row < height; row++)
             new ReadOnlySpan<byte>(pixels + (height - 1 - row) * width * 4, width * 4).CopyTo(bitmap.GetPixelSpan().Slice(row * bitmap.RowBytes, width * 4));
         Window.MemFree(pixels);
         taken.Add(bitmap);
     }
 
-    /// <summary>Writes what was taken as PNG.</summary>
+    /// <summary>Writes the captures as one PNG.</summary>
     public void Save(string path)
     {
         const int mostInARow = 6;

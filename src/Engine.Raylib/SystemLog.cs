@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Thornvale.Engine.Raylib;
 
-/// <summary>Brings what the window library has to say into the game's own log.</summary>
+/// <summary>Forwards the window library's messages to the game's log.</summary>
 static unsafe class SystemLog
 {
     public static void Connect()

@@ -2,18 +2,20 @@ using System.Runtime.InteropServices;
 
 namespace Thornvale.Engine.Raylib;
 
-/// <summary>The memory that the painting and graphics libraries take, outside of .NET.</summary>
+/// <summary>Controls the native heap used by the rasteriser and the graphics library.</summary>
 static partial class SystemMemory
 {
     const int MappingThreshold = -3, LargeBlock = 256 << 10;
 
-    /// <summary>Linux would keep every freed picture for the thread that painted it: some 200 MB after the first start.</summary>
+    /// <summary>
+    /// Otherwise Linux keeps each freed picture in the arena of the thread that allocated it: about 200 MB after the first start.
+    /// </summary>
     public static void GiveLargeBlocksBack()
     {
         if (OperatingSystem.IsLinux()) SetOption(MappingThreshold, LargeBlock);
     }
 
-    /// <summary>Returns the gaps between small blocks too.</summary>
+    /// <summary>Also returns the gaps between small blocks to the system.</summary>
     public static void Trim()
     {
         if (OperatingSystem.IsLinux()) Trim(keep: 0);

@@ -4,28 +4,28 @@ using System.Runtime.InteropServices;
 
 namespace Thornvale.Engine.Raylib;
 
-/// <summary>A screen in memory, for machines that have none: pictures, tests and measurements open their windows on it.</summary>
+/// <summary>An X display in memory, on which screenshots, tests and benchmarks open their windows on machines without a screen.</summary>
 public sealed partial class VirtualDisplay : IDisposable
 {
     readonly Process server;
 
     VirtualDisplay(Process server, string name) => (this.server, Name) = (server, name);
 
-    /// <summary>What DISPLAY must be for a window to open on it.</summary>
+    /// <summary>The value of DISPLAY that selects it.</summary>
     public string Name { get; }
 
-    /// <summary>Starts one if it is needed. Keep the answer until the last window is closed.</summary>
+    /// <summary>Starts a display if there is none. Keep the result until the last window is closed.</summary>
     public static VirtualDisplay? StartIfNone()
     {
         if (!OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))) return null;
 
         var display = Start();
-        // The window library asks the system, which doesn't see what .NET keeps for itself.
+        // The window library reads the native environment, which does not see variables set through .NET.
         SetVariable("DISPLAY", display.Name, 1);
         return display;
     }
 
-    /// <summary>One for other programs, on which the game's window has 720 x 1280 pixels.</summary>
+    /// <summary>Starts a display for other processes, on which the game's window is 720 x 1280 pixels.</summary>
     public static VirtualDisplay Start()
     {
         Process server;

@@ -3,12 +3,12 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine;
 
 /// <summary>
-/// What happens to the program as a whole. Out of sight means minimised or closed: everything stands still then, but only after
-/// those who must finish something, such as the last save, are done or <see cref="Patience"/> is over.
+/// Application life-cycle events. When the window is minimised or closed, frames stop once pending work such as the last save has finished
+/// or <see cref="Patience"/> has run out.
 /// </summary>
 public sealed class AppNotices
 {
-    /// <summary>Seconds for which the program stays awake for unfinished work.</summary>
+    /// <summary>The number of seconds for which frames continue for pending work.</summary>
     public const double Patience = 5;
 
     readonly List<Func<bool>> busy = [];
@@ -17,16 +17,16 @@ public sealed class AppNotices
     public Callbacks Paused { get; set; } = new();
     public Callbacks Resumed { get; set; } = new();
 
-    /// <summary>Raised after <see cref="Paused"/>; there is no way back.</summary>
+    /// <summary>Raised after <see cref="Paused"/>. Quitting cannot be cancelled.</summary>
     public Callbacks Quitting { get; set; } = new();
 
     public bool IsPaused { get; private set; }
     public bool IsQuitting { get; private set; }
 
-    /// <summary>Nobody has anything left to do: frames may stop, and the program may end if it is to quit.</summary>
+    /// <summary>No work is pending: frames may stop, and the program may exit if it is quitting.</summary>
     public bool IsAsleep => IsPaused && (Loop.Current.Time.RealTotal >= awakeUntil || !IsAnyBusy());
 
-    /// <summary>Asked each frame between pause and sleep.</summary>
+    /// <summary>Registers a condition that is polled each frame between pause and sleep.</summary>
     public void StayAwakeWhile(Func<bool> isBusy) => busy.Add(isBusy);
 
     public void Pause()
@@ -44,12 +44,12 @@ public sealed class AppNotices
         Resumed.Raise();
     }
 
-    /// <summary>Returns at once; the program ends when everybody has finished.</summary>
+    /// <summary>Returns at once; the program exits when pending work has finished.</summary>
     public void Quit()
     {
         if (IsQuitting) return;
         IsQuitting = true;
-        // A minimised game has slept since its last save, but what is sent on quitting needs its own time.
+        // A minimised game is already asleep, but what is sent on quitting needs time of its own.
         if (IsPaused) awakeUntil = Loop.Current.Time.RealTotal + Patience;
         else Pause();
         Quitting.Raise();

@@ -3,13 +3,15 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine;
 
-/// <summary>The one place where errors of hooks, listeners and steps end: they are logged with their owner, and the frame goes on.</summary>
+/// <summary>
+/// The one place that catches exceptions from hooks, listeners and steps. It logs them with their owner and lets the frame continue.
+/// </summary>
 public static class Guard
 {
-    /// <summary>False when it failed.</summary>
+    /// <summary>Returns false if the action threw.</summary>
     public static bool Run(Action action) => Try(action, null);
 
-    /// <param name="name">Who does what, when the action itself can't tell.</param>
+    /// <param name="name">Describes the action in the log.</param>
     public static bool Run(string name, Action action) => Try(action, name);
     public static void Run<T>(Action<T> action, T argument)
     {
@@ -23,7 +25,7 @@ public static class Guard
         }
     }
 
-    /// <summary>As for an action. A cancellation is no error and goes on to the caller.</summary>
+    /// <summary>Guards a task. A cancellation is not an error and propagates to the caller.</summary>
     public static async GameTask<bool> Run(string name, Func<GameTask> sequence)
     {
         try

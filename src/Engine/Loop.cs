@@ -12,7 +12,7 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine;
 
-/// <summary>The parts of a frame, in the order in which they run.</summary>
+/// <summary>The phases of a frame, in order.</summary>
 public enum Phase
 {
     Input,
@@ -30,12 +30,12 @@ public enum Phase
 }
 
 /// <summary>
-/// One running world: its objects, its time and everything that waits for it. The newest one is
-/// <see cref="Current"/>, which the facades (<see cref="Time"/>, <see cref="Wait"/>, <see cref="Tweens"/>, ...) serve.
+/// One running world: its objects, time and schedulers. The newest loop is <see cref="Current"/>, which the static facades
+/// (<see cref="Time"/>, <see cref="Wait"/>, <see cref="Tweens"/>, ...) use.
 /// </summary>
 public sealed class Loop : IDisposable
 {
-    /// <summary>The simulation's own rate; rules that change a value per frame rely on it.</summary>
+    /// <summary>The fixed simulation rate. Rules that change a value per frame rely on it.</summary>
     public const int FramesPerSecond = 60;
 
     static Loop? current;
@@ -110,18 +110,18 @@ public sealed class Loop : IDisposable
     public IFileStore Files { get; }
     public PreferenceStore Preferences { get; }
 
-    /// <summary>Art, figures, screens, sounds and whatever else isn't code.</summary>
+    /// <summary>The folder of art, figures, screens, sounds and other data.</summary>
     public ContentFolder Content => content ?? ContentFolder.Default;
 
     internal LoopContext Context { get; }
 
-    /// <summary>Adds a part of the engine to a phase; parts of one phase run in the order in which they were added.</summary>
+    /// <summary>Adds a step to a phase. Steps of one phase run in the order in which they were added.</summary>
     public void On(Phase phase, Action step) => steps[(int)phase].Add(step);
 
-    /// <summary>Plays one frame. Drawing may be left out to catch up when the picture is slower than the simulation.</summary>
+    /// <summary>Runs one frame. Drawing can be skipped to catch up when rendering is slower than the simulation.</summary>
     public void Step(float seconds = 1f / FramesPerSecond, bool draw = true)
     {
-        // Whoever runs the loop may have put its own in place; what is awaited in a frame must come back into one.
+        // The host may have installed its own context, but awaits started in a frame must resume in a frame.
         if (SynchronizationContext.Current != Context) SynchronizationContext.SetSynchronizationContext(Context);
         Time.Advance(seconds);
         for (var phase = Phase.Input; phase <= Phase.Destruction; phase++)
@@ -130,16 +130,16 @@ public sealed class Loop : IDisposable
             var parts = steps[(int)phase];
             for (int i = 0; i < parts.Count; i++) Guard.Run(parts[i]);
         }
-        // So that a crash loses no setting, and a slider doesn't write to the disk in every frame.
+        // Flush periodically: a crash then loses no setting, and a slider does not write to disk in every frame.
         if (Time.RealTotal < nextFlush) return;
         nextFlush = Time.RealTotal + 1;
         Guard.Run(flush ??= Preferences.Flush);
     }
 
-    /// <summary>Lets the thread rest until another one hands something to the loop, or for so long.</summary>
+    /// <summary>Blocks until another thread posts work to the loop, or until the time-out.</summary>
     public void WaitForWork(TimeSpan atMost) => SpinWait.SpinUntil(() => Context.HasWork, atMost);
 
-    /// <summary>Plays frames until so many seconds of real time have passed for the objects.</summary>
+    /// <summary>Runs frames for a number of seconds of the loop's real time.</summary>
     public void Run(float seconds)
     {
         int frames = (int)MathF.Round(seconds * FramesPerSecond);
@@ -161,6 +161,6 @@ public sealed class LoopSettings
     public IFileStore Files { get; init; } = new MemoryFiles();
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>Null for the folder that belongs to the program.</summary>
+    /// <summary>Null for the program's own content folder.</summary>
     public ContentFolder? Content { get; init; }
 }

@@ -27,7 +27,7 @@ public sealed class TestServer : ChannelBase
     public Queue<Outcome> Outcomes { get; } = [];
 
     /// <summary>Calls wait until this ends.</summary>
-    public Task FramePacer { get; set; } = Task.CompletedTask;
+    public Task Pace { get; set; } = Task.CompletedTask;
 
     public int Timestamp { get; set; } = 1_700_000_000;
 
@@ -44,7 +44,7 @@ public sealed class TestServer : ChannelBase
 
     async Task<TResponse> Answer<TResponse>() where TResponse : class
     {
-        await FramePacer;
+        await Pace;
         var outcome = Outcomes.TryDequeue(out var planned) ? planned : Outcome.Status(Success);
         if (outcome.Failure is { } failure) throw new RpcException(new Status(failure, "The line broke."));
 

@@ -5,9 +5,9 @@ using SkiaSharp;
 namespace Thornvale.Engine.Raylib.Art;
 
 /// <summary>
-/// An SVG of the kind in which the game's art is drawn: paths and shapes, groups, gradients, clip paths and opacity. Anything else
-/// is refused with its line, so that a drawing never looks different here than in a drawing program. General libraries were tried:
-/// they need seconds for a tree of clipped leaves.
+/// Parses and draws the SVG subset that the game's art uses: paths, shapes, groups, gradients, clip paths and opacity. Anything else is
+/// rejected with its line number, so a drawing never renders differently here than in an editor. General SVG libraries were too slow:
+/// seconds for a tree of clipped leaves.
 /// </summary>
 sealed class Artwork
 {
@@ -17,7 +17,7 @@ sealed class Artwork
 
     Artwork() { }
 
-    /// <exception cref="FormatException">Tells line and fault.</exception>
+    /// <summary>Parses an SVG. Throws a <see cref="FormatException"/> that names the line and the problem.</summary>
     public static Artwork Read(string text)
     {
         try
@@ -35,7 +35,7 @@ sealed class Artwork
         }
     }
 
-    /// <param name="group">A top-level group that is drawn alone, even if it is hidden; null for all that isn't hidden.</param>
+    /// <param name="group">A top-level group to draw alone, even if hidden; null draws all visible groups.</param>
     public void Draw(SKCanvas canvas, string? group = null)
     {
         if (group is null)
@@ -107,7 +107,7 @@ sealed class Artwork
         float Number(string name, float otherwise = 0) => Values.Number(element.Attribute(name), otherwise);
     }
 
-    /// <summary>Artists lay many strokes into one silhouette, so neighbours with the same clip share one stencil.</summary>
+    /// <summary>Consecutive children with the same clip path share one stencil, because drawings clip many strokes to one silhouette.</summary>
     void DrawAll(SKCanvas canvas, IReadOnlyList<Node> children)
     {
         for (int i = 0; i < children.Count;)
@@ -155,7 +155,7 @@ sealed class Artwork
         canvas.RestoreToCount(before);
     }
 
-    /// <summary>Leaves of the layer only what lies in the shapes of a clip path.</summary>
+    /// <summary>Erases everything in the layer that lies outside the clip path.</summary>
     void Stencil(SKCanvas canvas, Node mask)
     {
         SaveLayer(canvas, 1, SKBlendMode.DstIn);
@@ -170,7 +170,7 @@ sealed class Artwork
     {
         var style = node.Style;
         bool fills = style.Fill != "none", strokes = style.Stroke != "none" && style.StrokeWidth > 0;
-        // Where outline and inside overlap, a translucent shape must still be of one tone.
+        // A translucent shape needs its own layer, or it would be darker where stroke and fill overlap.
         bool isLayered = node.Opacity < 1 && fills && strokes;
         if (isLayered) SaveLayer(canvas, node.Opacity, SKBlendMode.SrcOver);
         float opacity = isLayered ? 1 : node.Opacity;
@@ -211,7 +211,7 @@ sealed class Artwork
         canvas.SaveLayer(paint);
     }
 
-    /// <summary>The name in "url(#name)".</summary>
+    /// <summary>Extracts the name from "url(#name)".</summary>
     static string? Reference(string? text) => text is not null && text.StartsWith("url(#", StringComparison.Ordinal) ? text[5..^1] : null;
 
     /// <summary>A group with children, or a shape with a path.</summary>

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Thornvale.Engine.Raylib.Art;
 
-/// <summary>Colours that change along a line or around a point.</summary>
+/// <summary>A linear or radial SVG gradient.</summary>
 sealed class Gradient
 {
     readonly XElement element;
@@ -30,7 +30,7 @@ sealed class Gradient
         };
     }
 
-    /// <param name="box">Of the shape that is painted, for gradients that are given as shares of it.</param>
+    /// <param name="box">The bounds of the painted shape, for gradients in bounding-box units.</param>
     public SKShader ToShader(SKRect box)
     {
         var place = isInBox ? new SKMatrix(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1).PreConcat(transform) : transform;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Thornvale.Engine.Raylib.Art;
 
-/// <summary>How a shape is filled and outlined; what a shape doesn't say comes from the groups around it.</summary>
+/// <summary>The fill and stroke of a shape. Unset values are inherited from the enclosing groups.</summary>
 sealed record Style
 {
     public static readonly Style Default = new();
@@ -45,7 +45,7 @@ sealed record Style
     }
 }
 
-/// <summary>Reads the values of attributes; what is wrong is told with its line.</summary>
+/// <summary>Parses attribute values. Errors name the line.</summary>
 static class Values
 {
     static readonly char[] Gaps = [' ', ',', '\t', '\r', '\n'];

@@ -4,25 +4,24 @@ using Thornvale.Engine.Raylib.Art;
 namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>
-/// Keeps each picture in the sizes in which it is shown. One that comes into view without any is fetched before the frame is shown;
-/// one that stands beside the view is fetched aside, and one that is merely shown in another size than before
-/// keeps its old pixels until the new ones are ready.
+/// Keeps each picture on the GPU in the sizes in which it is shown. A visible picture without a raster is loaded before the frame is shown.
+/// One just outside the view is loaded in the background. One shown at a new size keeps its old raster until the new one is ready.
 /// </summary>
 sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : PictureLibrary(content)
 {
-    /// <summary>Uploads of one frame in bytes; more would be felt as a jerk.</summary>
+    /// <summary>The upload budget of one frame in bytes; more causes a visible stutter.</summary>
     const int UploadsPerFrame = 4 << 20;
 
     readonly Dictionary<AtlasRequest, Lazy<Pixels?>> underWay = [];
     readonly List<AtlasRequest> missing = [];
     readonly ConcurrentQueue<AtlasRequest> ready = new();
 
-    /// <summary>Pixels of the window per unit of the view: pictures shown in their own size are drawn for it.</summary>
+    /// <summary>Window pixels per view unit: the density of pictures shown at their natural size.</summary>
     public float Scale { get; set; } = 1;
 
     public int Frame => pages.Frame;
 
-    /// <summary>Waits for the best size of everything, for pictures of a single frame.</summary>
+    /// <summary>Waits for the best size of every picture. Used for screenshots.</summary>
     public bool IsPatient { get; init; }
 
     protected override Picture Make(string name, DrawingFile file, Vector2 pivot) =>
@@ -30,8 +29,8 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
 
     protected override Picture MakePlaceholder(string name) => new AtlasPicture(this, Placeholder, new Vector2(100));
 
-    /// <summary>Brings what was asked for since the last call.</summary>
-    /// <returns>False if something of it could not be shown at all.</returns>
+    /// <summary>Loads what was requested since the last call.</summary>
+    /// <returns>False if a picture had no raster to show.</returns>
     public bool TryFetch()
     {
         bool isWhole = missing.Count == 0;
@@ -47,7 +46,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         while (missing.Count > 0) Deliver(missing[^1]);
     }
 
-    /// <returns>The bytes that went to the graphics card.</returns>
+    /// <returns>The number of bytes uploaded.</returns>
     int Deliver(AtlasRequest wish)
     {
         if (!underWay.Remove(wish, out var loading)) return 0;
@@ -57,7 +56,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         return pixels?.Bytes.Length ?? 0;
     }
 
-    /// <summary>Shows a drawing anew after its file was changed.</summary>
+    /// <summary>Reloads a drawing after its file changed.</summary>
     public void Renew(string file)
     {
         foreach (var picture in Known.OfType<AtlasPicture>())
@@ -69,7 +68,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         }
     }
 
-    /// <param name="isUrgent">The frame can't be shown without it.</param>
+    /// <param name="isUrgent">The frame cannot be shown without it.</param>
     internal void Ask(AtlasPicture picture, float density, bool isUrgent)
     {
         var wish = new AtlasRequest(picture, density);
@@ -119,10 +118,13 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
 
 sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name, size)
 {
-    /// <summary>A picture may be shown this much larger than it is kept before it is drawn anew.</summary>
+    /// <summary>How far a raster may be magnified before a larger one is requested.</summary>
     const float Tolerance = 1.15f;
 
-    /// <summary>Square units beyond which nothing is enlarged: the ground, whose near edge lies far outside the view, would take 50 MB.</summary>
+    /// <summary>
+    /// Pictures above this area in square units are never enlarged: the ground, whose near edge lies far outside the view, would take 50
+    /// MB.
+    /// </summary>
     const float LargestArea = 1000 * 1000;
 
     readonly int mostDoublings = Math.Clamp((int)(MathF.Log2(LargestArea / MathF.Max(1, size.X * size.Y)) / 2), 0, 2);
@@ -142,7 +144,7 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
             return current;
         }
 
-        // Halves and doubles of the size at which one unit is one unit of the view.
+        // Densities are the natural one times a power of two.
         float doublings = Math.Clamp(MathF.Ceiling(MathF.Log2(pixelsPerUnit / atlas.Scale / Tolerance)), -6, mostDoublings);
         float density = atlas.Scale * MathF.Pow(2, doublings);
         Raster? other = null;

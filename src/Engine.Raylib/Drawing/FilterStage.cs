@@ -3,8 +3,8 @@ using System.Text;
 namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>
-/// Lays the cameras' filters over what was drawn so far. In a frame with filters everything is drawn on a canvas of its own, which
-/// each filter copies to a second one; without filters it costs nothing.
+/// Applies the cameras' filters to what has been drawn so far. A frame with filters is drawn to a render target, which each filter copies
+/// to a second one. A frame without filters costs nothing extra.
 /// </summary>
 sealed unsafe class FilterStage : IDisposable
 {
@@ -22,8 +22,8 @@ sealed unsafe class FilterStage : IDisposable
         return false;
     }
 
-    /// <summary>Sends what is drawn from now on to the canvas.</summary>
-    /// <returns>The view's place on the canvas.</returns>
+    /// <summary>Redirects drawing to the render target.</summary>
+    /// <returns>The view's rectangle on the render target.</returns>
     public ViewPlace Begin(ViewPlace view)
     {
         if (canvas.Texture.Width != view.Width || canvas.Texture.Height != view.Height)
@@ -45,7 +45,7 @@ sealed unsafe class FilterStage : IDisposable
         Copy(other, new Vector4(values.WhiteFlash, values.BrokenGlass, values.NoiseBlur, values.Circle), renderer);
     }
 
-    /// <summary>Shows the canvas on the target that was drawn on before.</summary>
+    /// <summary>Copies the render target to the previous target.</summary>
     public void End(uint target, ViewPlace view, Renderer renderer)
     {
         if (target == 0) Rlgl.DisableFramebuffer();

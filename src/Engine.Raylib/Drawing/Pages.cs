@@ -1,35 +1,35 @@
 namespace Thornvale.Engine.Raylib.Drawing;
 
-/// <summary>Textures that many pictures share, so that few draw calls are needed.</summary>
+/// <summary>Atlas textures. Pictures share them to keep the number of draw calls low.</summary>
 sealed class Pages : IDisposable
 {
-    /// <summary>At a scale of 1: large enough for all that one screen shows.</summary>
+    /// <summary>The page size at scale 1, large enough for one screen's pictures.</summary>
     const int UsualSide = 2048;
 
-    /// <summary>What every graphics chip of the last ten years takes.</summary>
+    /// <summary>The texture size that every GPU of the last ten years supports.</summary>
     const int LongestSide = 4096;
 
-    /// <summary>Height of the strip at the top whose left end is white; plain colours are drawn with it.</summary>
+    /// <summary>The height of the top strip whose left end is white. Solid colours sample it.</summary>
     const int WhiteStrip = 5;
 
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
-    /// <summary>Pixels above which a picture counts as large, at a scale of 1.</summary>
+    /// <summary>The pixel count, at scale 1, above which a picture gets a page of its own.</summary>
     const int Large = 300 * 300;
 
-    /// <summary>Bytes of pages that are kept without asking whether anybody sees them.</summary>
+    /// <summary>No page is evicted while all pages together take fewer bytes than this.</summary>
     const long Comfortable = 48 << 20;
 
-    /// <summary>Frames after which a picture counts as unseen.</summary>
+    /// <summary>The number of frames after which a picture counts as unused.</summary>
     const int Memory = 20 * Loop.FramesPerSecond;
 
-    /// <summary>A page of which less than this is seen is given up; what is seen of it moves to another.</summary>
+    /// <summary>A page with a smaller share in use is evicted; its used pictures move to another page.</summary>
     const float LeastSeen = .3f;
 
     readonly List<Page?> pages = []; // numbers stay the same when a page goes
     float scale = 1;
 
-    /// <summary>Of the loop, so that a slow window forgets as soon as a fast one.</summary>
+    /// <summary>The loop's frame number, so that eviction does not depend on the window's frame rate.</summary>
     public int Frame { get; set; }
 
     int Side => Math.Min(LongestSide, (int)(UsualSide * scale));
@@ -46,19 +46,19 @@ sealed class Pages : IDisposable
 
     public uint TextureOf(int page) => pages[page]!.Texture;
 
-    /// <summary>To be called before the first picture. Pages grow with the pictures, so that a screen needs no more of them.</summary>
-    /// <param name="pixelsPerUnit">Of the view.</param>
+    /// <summary>Call before adding the first picture. Pages scale with the pictures, so a screen needs the same number at any size.</summary>
+    /// <param name="pixelsPerUnit">Window pixels per view unit.</param>
     public void Fit(float pixelsPerUnit)
     {
         scale = MathF.Max(1, pixelsPerUnit);
         if (pages.Count == 0) pages.Add(new Page(Side, Side));
     }
 
-    /// <summary>Gives up what nobody has seen for long, so that memory doesn't grow with the regions that were visited.</summary>
+    /// <summary>Evicts pages that have long been unused, so that memory does not grow with each visited region.</summary>
     public void Tidy()
     {
         if (Bytes <= Comfortable * scale * scale) return;
-        // The first page stays, so that there is always one with white on it.
+        // The first page is kept because solid colours need its white strip.
         for (int i = 1; i < pages.Count; i++)
         {
             if (pages[i] is not { } page || page.ShareSeenSince(Frame - Memory) >= LeastSeen) continue;
@@ -69,9 +69,9 @@ sealed class Pages : IDisposable
 
     public Raster Add(Pixels pixels) => Add(pixels, 0, default, pixels.Part);
 
-    /// <param name="density">Of letters: for how many pixels per unit they were drawn.</param>
-    /// <param name="fromPen">Of letters: the place of their corner as seen from the pen.</param>
-    /// <param name="part">Which share of the picture the pixels cover.</param>
+    /// <param name="density">Glyphs only: the pixels per unit at which they were rasterised.</param>
+    /// <param name="fromPen">Glyphs only: the offset of their corner from the pen.</param>
+    /// <param name="part">The share of the picture that the pixels cover.</param>
     public unsafe Raster Add(Pixels pixels, float density, Vector2 fromPen, Vector4 part)
     {
         int width = pixels.Width + 2 * Pixels.Edge, height = pixels.Height + 2 * Pixels.Edge;
@@ -104,8 +104,8 @@ sealed class Pages : IDisposable
 
     (int Page, int Left, int Top) FindPlace(int width, int height)
     {
-        // Figures, letters and parts of screens are drawn by turns, so they share pages: every change of page is a draw call.
-        // The few large pictures would leave half of a shared page empty, and keep it when their region is long left.
+        // Figures, glyphs and UI pieces are drawn interleaved and share pages, because each page switch is a draw call. A large picture
+        // would waste half a shared page and keep it alive after its region is left.
         if (width * height > Large * scale * scale || width > Side || height > Side - WhiteStrip)
             return (Put(new Page(width, height + WhiteStrip) { IsFull = true }), 0, WhiteStrip);
 
@@ -155,7 +155,7 @@ sealed class Pages : IDisposable
         public int Width { get; }
         public int Height { get; }
 
-        /// <summary>Made for one large picture alone.</summary>
+        /// <summary>The page holds a single large picture.</summary>
         public bool IsFull { get; init; }
 
         public float ShareSeenSince(int frame)

@@ -4,18 +4,18 @@ using Thornvale.Engine.Raylib.Art;
 
 namespace Thornvale.Engine.Raylib.Drawing;
 
-/// <summary>Turns drawings into pixels. Works on any thread.</summary>
+/// <summary>Rasterises drawings. Thread-safe.</summary>
 static class Painter
 {
-    /// <summary>To be raised when the same drawing comes out differently, so that what older versions kept is not used.</summary>
+    /// <summary>Increase this when the output for the same drawing changes, to invalidate existing caches.</summary>
     public const int Version = 2;
 
-    /// <summary>Longest side in pixels: what every graphics card of the last ten years takes.</summary>
+    /// <summary>The longest side in pixels that every GPU of the last ten years supports.</summary>
     const int Longest = 4096 - 2 * Pixels.Edge;
 
-    /// <param name="group">Null for everything that isn't hidden.</param>
+    /// <param name="group">Null for all visible groups.</param>
     /// <param name="density">Pixels per unit.</param>
-    /// <returns>Null where nothing is to be seen.</returns>
+    /// <returns>Null if the result is empty.</returns>
     public static Pixels? Paint(Artwork art, string? group, DrawingFile file, float density)
     {
         density = MathF.Min(density, Longest / MathF.Max(file.Size.X, file.Size.Y));
@@ -25,7 +25,7 @@ static class Painter
         return Trim(bitmap);
     }
 
-    /// <summary>A square picture as the system's lists want it: colours not multiplied with their opacity.</summary>
+    /// <summary>Rasterises a square window icon with straight (not premultiplied) alpha.</summary>
     public static byte[] PaintIcon(string drawing, int side)
     {
         using var surface = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -47,7 +47,7 @@ static class Painter
     {
         if (FindBounds(bitmap) is not var (left, top, right, bottom)) return null;
 
-        // Where empty pixels are cut off one stays, so that the edge is soft when the picture is turned.
+        // Trimming keeps one empty pixel, so that the edge stays soft when the picture is rotated.
         left = Math.Max(0, left - 1);
         top = Math.Max(0, top - 1);
         right = Math.Min(bitmap.Width, right + 1);

@@ -3,26 +3,26 @@ using System.Runtime.InteropServices;
 namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>
-/// The pixels of one picture without its empty margins: red, green, blue and opacity, multiplied with the opacity. An edge of one
-/// more pixel lies around them, so that neighbours on a page never show and tiles join without a seam.
+/// The premultiplied RGBA pixels of one picture, with empty margins trimmed. A one-pixel border around them prevents bleeding between atlas
+/// neighbours and seams between tiles.
 /// </summary>
-/// <param name="Left">Where they begin in the whole picture, in pixels; so does <paramref name="Top"/>.</param>
-/// <param name="Width">Without the edge.</param>
+/// <param name="Left">The offset in the whole picture, in pixels, like <paramref name="Top"/>.</param>
+/// <param name="Width">Excludes the border.</param>
 /// <param name="Whole">The size of the whole picture in pixels.</param>
 sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Whole) : IDisposable
 {
     public const int Edge = 1;
 
-    // Outside of .NET, whose collector would keep the 40 MB of each region long after they have gone to the graphics card.
+    // Native memory, because the garbage collector would keep each region's 40 MB long after the upload.
     nint memory = (nint)NativeMemory.Alloc((nuint)SizeOf(Width, Height));
 
-    /// <summary>Whoever makes the pixels fills all of them.</summary>
+    /// <summary>Uninitialised: the creator must fill all of it.</summary>
     public Span<byte> Bytes => memory == 0 ? throw new ObjectDisposedException(nameof(Pixels)) : new((void*)memory, SizeOf(Width, Height));
 
     /// <summary>Left, bottom, right and top as shares of the whole picture.</summary>
     public Vector4 Part => new(Left / Whole.X, 1 - (Top + Height) / Whole.Y, (Left + Width) / Whole.X, 1 - Top / Whole.Y);
 
-    /// <summary>Half as large in both directions. Each pixel is the mean of the four that it replaces.</summary>
+    /// <summary>Downsamples to half the width and height by averaging blocks of four pixels.</summary>
     public Pixels Halve()
     {
         int left = Left / 2, top = Top / 2;
@@ -55,7 +55,9 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
 
     static int SizeOf(int width, int height) => (width + 2 * Edge) * (height + 2 * Edge) * 4;
 
-    /// <summary>Of all four parts at once: two bits of each are kept apart, so that nothing is lost by the division.</summary>
+    /// <summary>
+    /// Averages all four channels at once. The low two bits of each are summed separately to avoid losing them in the division.
+    /// </summary>
     static uint Mean(uint a, uint b, uint c, uint d)
     {
         const uint high = 0xFCFCFCFC, low = 0x03030303;

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>
-/// Paints all drawings that the cache folder lacks in the size that the window needs. Takes some seconds once, then nothing. Those in a
-/// <see cref="Mood"/>, which no new player meets for hours, follow while the game is played.
+/// Rasterises all drawings that the cache lacks at the window's scale. This takes a few seconds at the first start. Drawings in a
+/// <see cref="Mood"/> are not needed for hours and follow in the background during play.
 /// </summary>
 sealed class Preparation
 {
@@ -14,22 +14,22 @@ sealed class Preparation
     readonly ManualResetEventSlim end = new();
     int total, done;
 
-    /// <param name="threads">How many drawings are painted at a time.</param>
+    /// <param name="threads">The number of drawings rasterised in parallel.</param>
     public Preparation(ContentFolder content, RasterCache painted, float scale, int threads)
     {
         (this.content, this.painted, this.scale) = (content, painted, scale);
         Task.Run(() => Try("The cache folder", () => Work(threads))).ContinueWith(_ => end.Set(), TaskScheduler.Default);
     }
 
-    /// <summary>From 0 to 1; 0 while it is still unknown how much there is to do.</summary>
+    /// <summary>Progress from 0 to 1; 0 while the amount of work is unknown.</summary>
     public float Share => total == 0 ? 0 : (float)done / total;
 
-    /// <returns>False if it still goes on after that time.</returns>
+    /// <returns>False on time-out.</returns>
     public bool AwaitEnd(TimeSpan atMost) => end.Wait(atMost);
 
     void Work(int threads)
     {
-        // Reading every drawing to learn that nothing has changed would be a tenth of each start.
+        // Hashing every drawing only to find no change would take a tenth of each start.
         string receipt = painted.ReceiptFor(scale);
         if (File.Exists(receipt)) return;
 
@@ -50,7 +50,7 @@ sealed class Preparation
             if (painted.Has(drawing, scale)) return;
             lock (missing) missing.Add(drawing);
         }));
-        // The largest first, or the last one would keep all others waiting.
+        // Largest first, so that no long job is left running alone at the end.
         missing.Sort((a, b) => SizeOf(b).CompareTo(SizeOf(a)));
         total = missing.Count;
         Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(missing, loadBalance: true), options, drawing =>
@@ -70,13 +70,13 @@ sealed class Preparation
         }
         catch (Exception error)
         {
-            // The picture says so again, with its placeholder, if it is ever shown.
+            // The error is logged again, with a placeholder, if the picture is ever shown.
             Log.Warn($"{drawing}: {error.Message}");
         }
     }
 }
 
-/// <summary>What is seen while the art is painted for the first time: the fox and a bar, in no language.</summary>
+/// <summary>The progress screen shown while the art is first rasterised: the fox and a bar, without text.</summary>
 sealed class PreparationView
 {
     static readonly TimeSpan Hidden = TimeSpan.FromSeconds(.3);
@@ -85,7 +85,7 @@ sealed class PreparationView
     readonly long start = Stopwatch.GetTimestamp();
     float shown;
 
-    /// <summary>Nothing for the first moment, since most often there is nothing to wait for.</summary>
+    /// <summary>Returns null for the first moment, because usually there is nothing to wait for.</summary>
     public DrawList? Draw(IPictureSource pictures, float share)
     {
         if (Stopwatch.GetElapsedTime(start) < Hidden) return null;

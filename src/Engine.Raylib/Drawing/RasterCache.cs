@@ -8,8 +8,8 @@ using Thornvale.Engine.Raylib.Art;
 namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>
-/// Painted drawings in the user's cache folder. A file's name comes from the content of its drawing and its size, so a changed
-/// drawing is painted anew and nothing ever needs to be cleared to be right. Works on any thread.
+/// Rasterised drawings in the user's cache folder. File names derive from the drawing's content and size, so a changed drawing is
+/// rasterised again and the cache never needs clearing. Thread-safe.
 /// </summary>
 sealed class RasterCache(ContentFolder content, string folder)
 {
@@ -21,15 +21,15 @@ sealed class RasterCache(ContentFolder content, string folder)
 
     public bool HoldsFiles => !sheets.IsEmpty;
 
-    /// <summary>The pieces of a picture's file are painted together, in the size in which they are mostly shown.</summary>
-    /// <param name="scale">Pixels of the window per unit of the view.</param>
-    /// <param name="density">Pixels per unit that are wanted: the scale times a power of two.</param>
+    /// <summary>All pieces of the picture's file are rasterised together, at their usual size.</summary>
+    /// <param name="scale">Window pixels per view unit.</param>
+    /// <param name="density">The wanted pixels per unit: the scale times a power of two.</param>
     /// <returns>Null for an empty picture.</returns>
     public Pixels? Get(string name, float scale, float density)
     {
         string path = PictureLibrary.FileOf(name, out string? group);
         float painted = MathF.Max(density, scale * SourceOf(path).Detail);
-        // A single drawing of a file with pieces is rare: it is painted when it is asked for.
+        // The whole of a file with pieces is rarely needed, so it is rasterised on demand.
         var pixels = group is null && SourceOf(path).Pieces.Count > 0
             ? Painter.Paint(ReadArt(path), null, SourceOf(path).File, painted)
             : SheetOf(path, painted).Get(group ?? "");
@@ -41,10 +41,10 @@ sealed class RasterCache(ContentFolder content, string folder)
         return pixels;
     }
 
-    /// <summary>Whether the file was painted in its usual size.</summary>
+    /// <summary>Whether the file is cached at its usual size.</summary>
     public bool Has(string path, float scale) => File.Exists(FileOf(path, SourceOf(path), scale * SourceOf(path).Detail));
 
-    /// <summary>The file that stands for "everything is painted in this size", until any file of the art is written again.</summary>
+    /// <summary>The marker file that means "everything is cached at this scale". Its name changes when any art file does.</summary>
     public string ReceiptFor(float scale)
     {
         var files = ((string[])["art", "figures"]).Select(name => new DirectoryInfo(content.PathOf(name))).Where(static top => top.Exists)
@@ -68,7 +68,7 @@ sealed class RasterCache(ContentFolder content, string folder)
             if (key.Path == path) sheets.TryRemove(key, out _);
     }
 
-    /// <summary>Deletes what belongs to drawings that were changed or removed a month ago or earlier.</summary>
+    /// <summary>Deletes entries of drawings that were changed or removed at least a month ago.</summary>
     public void Sweep()
     {
         if (!Directory.Exists(folder)) return;
@@ -81,7 +81,7 @@ sealed class RasterCache(ContentFolder content, string folder)
         }
     }
 
-    /// <summary>Lets go of what is kept in memory of the files.</summary>
+    /// <summary>Drops the file contents held in memory.</summary>
     public void ForgetAll() => sheets.Clear();
 
     Artwork ReadArt(string path)
@@ -137,7 +137,7 @@ sealed class RasterCache(ContentFolder content, string folder)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // A full disk costs time at each start, not the game.
+            // On a full disk each start is slower, but the game still runs.
             Log.Warn($"{file} can't be kept: {error.Message}");
         }
     }
@@ -156,14 +156,14 @@ sealed class RasterCache(ContentFolder content, string folder)
 
     static string StemOf(string path, Source source) => $"{Path.GetFileNameWithoutExtension(path)}-{source.Hash}";
 
-    /// <summary>What must be known of a drawing to find its pixels.</summary>
+    /// <summary>The facts about a drawing that its cache key needs.</summary>
     sealed class Source
     {
         public Source(byte[] drawing, Mood? mood, bool hasPieces)
         {
             using var stream = new MemoryStream(drawing);
             File = DrawingFile.Read(stream, withGroups: hasPieces);
-            // Pieces of a puppet have a joint; other groups are only the artist's order.
+            // Puppet pieces have a pivot; other groups only organise the file.
             Pieces = [.. File.Groups.Where(group => group.Pivot is not null || group.Data.ContainsKey("fixed")).Select(group => group.Id)];
             float size = float.TryParse(File.Data.GetValueOrDefault("scale"), CultureInfo.InvariantCulture, out float value) ? value : 1;
             Detail = Pieces.Count == 0 ? 1 : FigureDetail * MathF.Pow(2, MathF.Floor(MathF.Log2(MathF.Max(1, size))));
@@ -179,7 +179,7 @@ sealed class RasterCache(ContentFolder content, string folder)
         public string Hash { get; }
     }
 
-    /// <summary>The pieces of one drawing, each packed by itself.</summary>
+    /// <summary>The pieces of one drawing, each compressed separately.</summary>
     sealed class Sheet
     {
         readonly Dictionary<string, (int Left, int Top, int Width, int Height, Vector2 Whole, int Start, int Size)?> pieces = [];

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Thornvale.Engine.Raylib.Drawing;
 
-/// <summary>Brings the cameras' lists to the graphics card.</summary>
+/// <summary>Submits the cameras' draw lists to the GPU.</summary>
 sealed unsafe class Renderer : IDisposable
 {
     const int QuadsPerBuffer = 4096; // a full battle; their corners are numbered by 16 bits
@@ -16,7 +16,7 @@ sealed unsafe class Renderer : IDisposable
 
     public Renderer()
     {
-        // The library remembers the mode of a window that was closed and would leave out setting it for this one.
+        // The library remembers the blend mode of a closed window and would skip setting it for this one.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         var corners = new ushort[QuadsPerBuffer * 6];
         for (int quad = 0; quad < QuadsPerBuffer; quad++)
@@ -50,7 +50,7 @@ sealed unsafe class Renderer : IDisposable
             fixed (Vertex* source = list.Vertices[(first * 4)..(end * 4)])
                 Rlgl.UpdateVertexBuffer(vertices, source, (end - first) * 4 * sizeof(Vertex), 0);
             Rlgl.EnableVertexArray(array);
-            // A batch may reach into the next buffer.
+            // A batch may continue in the next buffer.
             for (; batch < list.Batches.Count && list.Batches[batch].FirstQuad < end; batch++)
             {
                 var next = list.Batches[batch];
@@ -69,7 +69,7 @@ sealed unsafe class Renderer : IDisposable
         Rlgl.DisableShader();
     }
 
-    /// <summary>A texture over the whole view, with the shader in force.</summary>
+    /// <summary>Draws a texture over the whole view with the current shader.</summary>
     public void DrawSheet(uint texture)
     {
         var corners = stackalloc Vertex[4]

@@ -38,7 +38,7 @@ sealed class Screen : IScreen, IDisposable
     long resized;
     int nextTidying;
 
-    /// <param name="isPatient">Each frame is shown with the best pictures, however long that takes.</param>
+    /// <param name="isPatient">Waits for the best raster of every picture before showing a frame.</param>
     public Screen(Loop loop, bool isPatient = false)
     {
         SystemMemory.GiveLargeBlocksBack();
@@ -68,7 +68,7 @@ sealed class Screen : IScreen, IDisposable
         if (isFirst) SetScale(StepOf(View.Scale));
     }
 
-    /// <summary>Paints what the cache folder lacks for this size of the window.</summary>
+    /// <summary>Rasterises what the cache lacks for the current window size.</summary>
     public Preparation Prepare(int threads) => new(content, painted, atlas.Scale, threads);
 
     public bool TryShow(IReadOnlyList<Camera> cameras)
@@ -76,7 +76,7 @@ sealed class Screen : IScreen, IDisposable
         FollowSize();
         if (!atlas.TryFetch()) return false;
         Render(cameras);
-        // Only now: the lists of this frame may name a page that goes.
+        // Not earlier: this frame's draw lists may refer to a page that gets evicted.
         Tidy();
         return true;
     }

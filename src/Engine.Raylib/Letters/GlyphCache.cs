@@ -4,14 +4,14 @@ using Thornvale.Engine.Raylib.Drawing;
 
 namespace Thornvale.Engine.Raylib.Letters;
 
-/// <summary>Draws letters from their outlines, each one when it is first seen.</summary>
-/// <param name="pages">None for letters that are only measured.</param>
+/// <summary>Rasterises each glyph from its outline when it is first drawn.</summary>
+/// <param name="pages">Null if text is only measured.</param>
 sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
 {
-    /// <summary>A line along the outline makes the letters heavier and rounds their corners; a share of the size.</summary>
+    /// <summary>The width of the stroke that emboldens glyphs and rounds their corners, as a share of the font size.</summary>
     const float Roundness = .04f;
 
-    /// <summary>Letters stand a little closer than their typeface says; a share of the size.</summary>
+    /// <summary>Extra letter spacing, as a share of the font size.</summary>
     const float Spacing = -.01f;
 
     readonly Dictionary<(int Letter, FontStyle Style, float Edge), Glyph> glyphs = [];
@@ -96,7 +96,7 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
         return fallbacks[^1];
     }
 
-    /// <summary>One typeface. Measures are shares of the size.</summary>
+    /// <summary>One typeface. Metrics are shares of the font size.</summary>
     sealed class Face
     {
         readonly SKTypeface typeface;
@@ -112,7 +112,7 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
             Below = font.Metrics.Descent;
 
             using var stream = typeface.OpenStream(out int index);
-            // The shaper reads the file for as long as it lives, so it must lie where the collector can't move it.
+            // The shaper reads the font data throughout its life, so the data must be in memory that the garbage collector cannot move.
             var file = SKData.Create(stream, stream.Length);
             using var blob = new Blob(file.Data, (int)file.Size, MemoryMode.ReadOnly, file.Dispose);
             using var face = new HarfBuzzSharp.Face(blob, index);
@@ -166,7 +166,7 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
 
     sealed class Letter(GlyphCache book, string name, Vector2 extent, Vector2 offset, SKPath outline, float height, float line) : Picture(name, extent)
     {
-        /// <summary>Text that grows or shrinks for a moment needs no new letters.</summary>
+        /// <summary>Text that is scaled by less than this reuses its glyphs.</summary>
         const float Tolerance = 1.2f;
 
         readonly List<(int Quarters, Raster Raster)> sizes = [];

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Thornvale.Engine.Raylib.Letters;
 
-/// <summary>The game's own typeface, taken out of the package that ships it.</summary>
+/// <summary>The game's typeface, extracted from the package that ships it.</summary>
 static class InterFont
 {
     static readonly Lazy<Dictionary<string, SKTypeface>> Faces = new(Read);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Thornvale.Engine.Raylib.Letters;
 
-/// <summary>The computer's own typefaces, for scripts that the game's typeface lacks.</summary>
+/// <summary>The system's typefaces, for scripts that the game's typeface lacks.</summary>
 static class SystemFonts
 {
     static readonly string[] Folders =
@@ -12,12 +12,12 @@ static class SystemFonts
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "fonts"),
     ];
 
-    /// <summary>How the big families for East Asia name the shapes of each country.</summary>
+    /// <summary>The suffixes with which the large CJK families name their regional variants.</summary>
     static readonly Dictionary<string, string> Countries = new() { ["ja"] = "JP", ["ko"] = "KR", ["zh-Hans"] = "SC", ["zh-Hant"] = "TC" };
 
     static readonly Lazy<List<string>> Files = new(ListFiles);
 
-    /// <summary>Null if no typeface of the computer has the letter.</summary>
+    /// <summary>Returns null if no system typeface has the character.</summary>
     public static SKTypeface? Find(int letter, string language)
     {
         if (!OperatingSystem.IsLinux())
@@ -26,7 +26,7 @@ static class SystemFonts
             return SKFontManager.Default.MatchCharacter(null, style, language.Length == 0 ? null : [language], letter);
         }
 
-        // The library that ships with the game works on every Linux because it asks none of its services, so fonts are searched here.
+        // The Linux build of the graphics library does not use fontconfig, so the font files are searched here.
         foreach (string file in Files.Value)
         {
             var face = SKTypeface.FromFile(file);
@@ -61,7 +61,7 @@ static class SystemFonts
         ];
     }
 
-    /// <summary>Plain heavy faces for all of East Asia first: they fit the game's own letters.</summary>
+    /// <summary>Bold sans-serif CJK faces rank first because they match the game's typeface.</summary>
     static int Rank(string file)
     {
         string name = Path.GetFileName(file);

@@ -55,7 +55,7 @@ public sealed class Backdrop : Component
         {
             var strip = Add(new SceneObject(name, Object).Add<Strip>(), layer);
             strip.Picture = pictures.Get($"{place}/{name}");
-            (strip.Below, strip.Size, strip.FramePacer) = (below, size, pace);
+            (strip.Below, strip.Size, strip.Pace) = (below, size, pace);
         }
 
         void Stand(JsonElement prop)
@@ -135,14 +135,14 @@ public sealed class Backdrop : Component
         public float Below { get; set; }
 
         public float Size { get; set; }
-        public float FramePacer { get; set; }
+        public float Pace { get; set; }
 
         protected internal override void Draw(DrawList list, Camera camera)
         {
             float eye = camera.Object.WorldPosition.X;
             var edge = camera.ToView(new Vector3(eye, Object.WorldPosition.Y, Ground.FarEdge * Scenery.UnitSize));
             var size = Picture.Size * Size;
-            float left = -(eye / Scenery.UnitSize * FramePacer * Size) % size.X;
+            float left = -(eye / Scenery.UnitSize * Pace * Size) % size.X;
             if (left > 0) left -= size.X;
             var before = list.Projection;
             list.Projection = ViewSpace;

@@ -3,34 +3,34 @@ using Thornvale.Engine.Space;
 
 namespace Thornvale.Engine.Drawing;
 
-/// <summary>Looks along its object's +z. Perspective with an angle, flat without one.</summary>
+/// <summary>Looks along its object's +z. Perspective if it has a field of view, otherwise orthographic.</summary>
 public sealed class Camera : Component
 {
     /// <summary>Cameras with a lower depth are drawn first.</summary>
     public float Depth { get; set; }
 
-    /// <summary>Draws or doesn't, whatever its object does.</summary>
+    /// <summary>Switches drawing on or off, independently of the object's state.</summary>
     public bool IsOn { get; set; } = true;
 
-    /// <summary>Shows only the main shapes of effects, not the many bits that they scatter.</summary>
+    /// <summary>Draws only the main shapes of effects and skips their particles.</summary>
     public bool SkipsSparks { get; set; }
 
     public Layers Sees { get; set; } = Scenery.WorldLayer;
 
-    /// <summary>From the lower to the upper edge of the view in degrees; 0 for a flat picture in view units.</summary>
+    /// <summary>The vertical angle in degrees; 0 for an orthographic view in view units.</summary>
     public float FieldOfView { get; set; }
 
-    /// <summary>Moves a perspective picture up by so many view units without looking from elsewhere.</summary>
+    /// <summary>Shifts a perspective image up by this many view units without moving the camera.</summary>
     public float Lift { get; set; }
 
     public float Near { get; set; } = .3f;
     public float Far { get; set; } = 400;
     public Filters Filters { get; } = new();
 
-    /// <summary>What it saw in this frame.</summary>
+    /// <summary>The draw list of the current frame.</summary>
     public DrawList List { get; } = new();
 
-    /// <summary>Some canvas's own: it draws no others.</summary>
+    /// <summary>The camera belongs to one canvas and draws no others.</summary>
     internal bool IsReserved { get; set; }
 
     public Matrix4x4 ViewProjection
@@ -70,7 +70,7 @@ public sealed class Camera : Component
         return new Vector2(point.X, point.Y) * Scenery.ViewSize;
     }
 
-    /// <summary>The world point that is seen at a place of the view, so far in front of the camera.</summary>
+    /// <summary>The world point at a view position and a distance from the camera.</summary>
     public Vector3 FromView(Vector2 view, float distance)
     {
         var share = (view - Vector2.UnitY * Lift) / Scenery.ViewSize * 2 - Vector2.One;
@@ -79,7 +79,7 @@ public sealed class Camera : Component
         return Object.ToWorld(new Vector3(share.X * half * Scenery.ViewSize.X / Scenery.ViewSize.Y, share.Y * half, 1) * distance);
     }
 
-    /// <summary>The point of the ground (y = 0) that is seen at a place of the view.</summary>
+    /// <summary>The point on the ground (y = 0) under a view position.</summary>
     public Vector3 GroundAt(Vector2 view)
     {
         var from = Object.WorldPosition;
@@ -91,14 +91,14 @@ public sealed class Camera : Component
     protected override void Disabled() => Object.Loop.Scenery.Remove(this);
 }
 
-/// <summary>What is laid over everything that a camera draws. Each has one value from 0 (off) to 1.</summary>
+/// <summary>The post-processing filters of a camera. Each has a strength from 0 (off) to 1.</summary>
 public sealed class Filters
 {
     public float WhiteFlash { get; set; }
     public float BrokenGlass { get; set; }
     public float NoiseBlur { get; set; }
 
-    /// <summary>The share of the view that a growing dark frame leaves free as a circle; 1 is fully closed.</summary>
+    /// <summary>A dark frame that closes in as a circle; 1 is fully closed.</summary>
     public float Circle { get; set; }
 
     public bool IsAnyOn => WhiteFlash > 0 || BrokenGlass > 0 || NoiseBlur > 0 || Circle > 0;

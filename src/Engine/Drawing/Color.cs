@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Thornvale.Engine.Drawing;
 
-/// <summary>Red, green, blue and opacity from 0 to 1, not multiplied with each other.</summary>
+/// <summary>Red, green, blue and straight (not premultiplied) alpha, from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);

@@ -4,19 +4,19 @@ public sealed partial class DrawList
 {
     static readonly Vector4 Whole = new(0, 0, 1, 1);
 
-    /// <summary>A picture as large as it is, around its pivot.</summary>
+    /// <summary>Draws a picture at its natural size around its pivot.</summary>
     public void Draw(Picture picture, in Matrix4x4 place, in Paint paint)
     {
         var min = -picture.Pivot * picture.Size;
         DrawPart(picture, place, min, min + picture.Size, Whole, paint);
     }
 
-    /// <summary>A picture over a rectangle.</summary>
+    /// <summary>Stretches a picture over a rectangle.</summary>
     public void Draw(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint) =>
         DrawPart(picture, place, min, max, Whole, paint);
 
-    /// <summary>A part of a picture over a rectangle: the fill of a bar keeps its shape when only some of it is shown.</summary>
-    /// <param name="part">Left, bottom, right, top as shares of the picture.</param>
+    /// <summary>Stretches part of a picture over a rectangle, such as the fill of a bar.</summary>
+    /// <param name="part">Left, bottom, right and top as shares of the picture.</param>
     public void DrawPart(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, Vector4 part, in Paint paint)
     {
         if (paint.Tint.A <= 0) return;
@@ -29,8 +29,8 @@ public sealed partial class DrawList
     }
 
     /// <summary>
-    /// Stretches a picture so that its borders keep their size. One that is cut only sideways is scaled to the height first, so that
-    /// round ends stay round; where there is too little room all borders shrink alike. Without borders it is simply stretched.
+    /// Draws a nine-slice. A picture with only left and right borders is first scaled to the height, so round ends stay round. If the
+    /// rectangle is too small, all borders shrink equally. A picture without borders is stretched.
     /// </summary>
     public void DrawSliced(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint) =>
         DrawSliced(picture, place, min, max, Whole, paint);
@@ -80,7 +80,7 @@ public sealed partial class DrawList
         }
     }
 
-    /// <summary>Moves cuts that lie outside of what is shown to its edges.</summary>
+    /// <summary>Clamps slice boundaries to the visible range.</summary>
     static void Trim(Span<float> cuts, Span<float> from, float least, float most)
     {
         Span<float> before = stackalloc float[4], fromBefore = stackalloc float[4];
@@ -97,8 +97,8 @@ public sealed partial class DrawList
         }
     }
 
-    /// <summary>A slice of a picture like that of a pie, clockwise from the top.</summary>
-    /// <param name="share">From 0 for nothing to 1 for all.</param>
+    /// <summary>Draws a radial fill, clockwise from the top.</summary>
+    /// <param name="share">From 0 (nothing) to 1 (all).</param>
     public void DrawPie(Picture picture, in Matrix4x4 place, Vector2 min, Vector2 max, float share, in Paint paint)
     {
         if (share >= 1) DrawPart(picture, place, min, max, Whole, paint);
@@ -124,13 +124,15 @@ public sealed partial class DrawList
         }
     }
 
-    /// <summary>A part of a picture between any four corners, counter-clockwise from the part's lower left: trails, beams, bent strips.</summary>
-    /// <param name="part">Left, bottom, right, top as shares of the picture.</param>
+    /// <summary>
+    /// Maps part of a picture onto four corners, counter-clockwise from the lower left. Used for trails, beams and bent strips.
+    /// </summary>
+    /// <param name="part">Left, bottom, right and top as shares of the picture.</param>
     public void DrawQuad(Picture picture, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 part, in Paint paint) =>
         Put(picture.At(Pixels.X / Scenery.ViewSize.X), Vector4.Transform(a, Projection), Vector4.Transform(b, Projection),
             Vector4.Transform(c, Projection), Vector4.Transform(d, Projection), part, paint);
 
-    /// <param name="pen">Where the letter stands on the base line.</param>
+    /// <param name="pen">The glyph's origin on the baseline.</param>
     public void DrawLetter(in Glyph glyph, in Matrix4x4 place, Vector2 pen, in Paint paint)
     {
         if (glyph.Picture is not { } picture || paint.Tint.A <= 0) return;
@@ -140,7 +142,7 @@ public sealed partial class DrawList
         var raster = picture.At(density);
         if (sheet.IsUpright && MathF.Abs(density - raster.Density) < .01f * density)
         {
-            // Between the screen's rows it would be blurred, so the pen moves to the next one, the same way for the whole line.
+            // Snap the pen to a pixel row, the same one for the whole line, or the text would blur.
             var view = Pixels / 2;
             var at = Vector4.Transform(new Vector3(pen, 0), place * Projection);
             int quarters = (int)MathF.Round((at.X + 1) * view.X * 4);
@@ -155,7 +157,7 @@ public sealed partial class DrawList
         Put(raster, sheet.Corner, sheet.At(1, 0), sheet.At(1, 1), sheet.At(0, 1), Whole, paint);
     }
 
-    /// <summary>A rectangle of one colour.</summary>
+    /// <summary>Draws a solid rectangle.</summary>
     public void Fill(in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint)
     {
         var sheet = new Sheet(place * Projection, min, max);
@@ -191,7 +193,7 @@ public sealed partial class DrawList
             uv.W + (share.Y - part.Y) / (part.W - part.Y) * (uv.Y - uv.W));
     }
 
-    /// <summary>Where a hand that goes clockwise from the top meets the edge of a part of the unit square.</summary>
+    /// <summary>The point where a ray from the centre, turned clockwise from the top, leaves a part of the unit square.</summary>
     static Vector2 RimAt(Vector4 part, float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
@@ -200,14 +202,14 @@ public sealed partial class DrawList
         return new Vector2(.5f) + new Vector2(sin, cos) * MathF.Max(0, MathF.Min(wide, tall));
     }
 
-    /// <summary>How far round from the top, clockwise, a point lies as seen from the middle.</summary>
+    /// <summary>The clockwise angle of a point from the top, in turns around the centre.</summary>
     static float TurnTo(float x, float y)
     {
         float turn = MathF.Atan2(x - .5f, y - .5f) / MathF.Tau;
         return turn < 0 ? turn + 1 : turn;
     }
 
-    /// <summary>A rectangle seen from clip space: one corner and its two edges.</summary>
+    /// <summary>A rectangle in clip space: one corner and two edge vectors.</summary>
     readonly struct Sheet
     {
         readonly Vector4 right, up;
@@ -221,14 +223,14 @@ public sealed partial class DrawList
 
         public Vector4 Corner { get; }
 
-        /// <summary>Flat before the eye, neither turned nor mirrored.</summary>
+        /// <summary>Parallel to the screen, neither rotated nor mirrored.</summary>
         public bool IsUpright => Corner.W == 1 && right is { X: > 0, W: 0 } && up is { Y: > 0, W: 0 } && MathF.Abs(right.Y) < 1e-6f && MathF.Abs(up.X) < 1e-6f;
 
         public Vector4 At(float x, float y) => Corner + right * x + up * y;
 
         public Vector4 At(Vector2 share) => At(share.X, share.Y);
 
-        /// <summary>Pixels of the window per unit, if the rectangle measures so many units.</summary>
+        /// <summary>Window pixels per unit, given the rectangle's size in units.</summary>
         public float Density(Vector2 units, Vector2 pixels)
         {
             var middle = At(.5f, .5f);

@@ -3,11 +3,11 @@ using System.Runtime.InteropServices;
 
 namespace Thornvale.Engine.Drawing;
 
-/// <summary>One corner as the graphics card gets it.</summary>
-/// <param name="Position">In clip space, so that slanted ground keeps its perspective.</param>
-/// <param name="Tint">Multiplied with the picture, RGBA in bytes.</param>
-/// <param name="Flash">A colour laid over the picture; its fourth byte is the strength.</param>
-/// <param name="Look">Greyscale and glow (1 adds light instead of covering) in the first two bytes.</param>
+/// <summary>The vertex format.</summary>
+/// <param name="Position">In clip space, so that the tilted ground keeps its perspective.</param>
+/// <param name="Tint">Multiplied with the picture; RGBA bytes.</param>
+/// <param name="Flash">A colour blended over the picture; the fourth byte is its strength.</param>
+/// <param name="Look">The first two bytes are greyscale and glow (1 is additive).</param>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct Vertex(Vector4 Position, Vector2 Uv, uint Tint, uint Flash, uint Look);
 
@@ -23,7 +23,7 @@ public readonly record struct Paint(Color Tint)
 
     public float Grey { get; init; }
 
-    /// <summary>From 0 for paper to 1 for light, which only adds to what is behind it.</summary>
+    /// <summary>From 0 (alpha blending) to 1 (additive blending).</summary>
     public float Glow { get; init; }
 }
 
@@ -31,12 +31,12 @@ public readonly record struct Paint(Color Tint)
 public readonly record struct Batch(int Page, Vector4? Clip, int FirstQuad, int QuadCount);
 
 /// <summary>
-/// The quads of one camera in drawing order, joined to as few batches as pages and clips allow. Its memory is kept from frame to
-/// frame. Places are matrices into the space of <see cref="Projection"/>; a picture lies in the matrix's x-y plane.
+/// The quads of one camera in drawing order, merged into as few batches as pages and clips allow. Buffers are reused between frames.
+/// Placement matrices map into the space of <see cref="Projection"/>; a picture lies in the matrix's x-y plane.
 /// </summary>
 public sealed partial class DrawList
 {
-    /// <summary>Every page is white here, so plain colours never end a batch.</summary>
+    /// <summary>Every page is white at this coordinate, so solid colours never break a batch.</summary>
     static readonly Vector2 WhiteSpot = new(.0005f);
 
     readonly List<Batch> batches = [];
@@ -53,7 +53,7 @@ public sealed partial class DrawList
     public IReadOnlyList<Batch> Batches => batches;
     public int QuadCount => vertexCount / 4;
 
-    /// <summary>From the space in which things are placed to clip space; a camera or canvas sets it before it draws.</summary>
+    /// <summary>Maps placements to clip space. A camera or canvas sets it before drawing.</summary>
     public Matrix4x4 Projection { get; set; } = Matrix4x4.Identity;
 
     /// <summary>Width and height of the game's view in pixels of the window.</summary>
@@ -76,7 +76,7 @@ public sealed partial class DrawList
         MarkClip();
     }
 
-    /// <summary>Clips what follows to a part of the view, inside the clip in force.</summary>
+    /// <summary>Intersects the current clip with a rectangle of the view.</summary>
     public void PushClip(Vector4 clip)
     {
         if (clips.TryPeek(out var outer))
@@ -110,7 +110,7 @@ public sealed partial class DrawList
         vertices[vertexCount++] = new Vertex(d, uvD, tint, flash, look);
     }
 
-    /// <summary>Ends the last batch; the camera calls it when everything is drawn.</summary>
+    /// <summary>Ends the last batch. The camera calls this after drawing.</summary>
     public void Close()
     {
         int quads = vertexCount / 4;
@@ -137,7 +137,7 @@ public sealed partial class DrawList
             : new Vector4(-1, -1, 1, 1);
     }
 
-    /// <summary>Lists are longer than the view: most of what they draw never gets here.</summary>
+    /// <summary>Culls quads outside the view, which are most of a scrolling list.</summary>
     bool IsOutside(in Vector4 a, in Vector4 b, in Vector4 c, in Vector4 d) =>
         (a.X < window.X * a.W && b.X < window.X * b.W && c.X < window.X * c.W && d.X < window.X * d.W)
         || (a.X > window.Z * a.W && b.X > window.Z * b.W && c.X > window.Z * c.W && d.X > window.Z * d.W)

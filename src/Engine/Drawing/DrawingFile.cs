@@ -4,20 +4,19 @@ using System.Xml;
 namespace Thornvale.Engine.Drawing;
 
 /// <summary>
-/// What a drawing (SVG) tells about itself: its size, and the top-level groups that can be drawn alone.
-/// Coordinates are those of the file, y down.
+/// The metadata of an SVG: its size and the top-level groups that can be drawn separately. Coordinates are the file's, y down.
 /// </summary>
 public sealed class DrawingFile
 {
     const string DataPrefix = "data-";
 
-    /// <summary>Upper left corner of what is shown.</summary>
+    /// <summary>The upper left corner of the view box.</summary>
     public Vector2 Origin { get; private init; }
 
     /// <summary>In the file's own coordinates.</summary>
     public Vector2 Extent { get; private init; }
 
-    /// <summary>In units of the game; differs from <see cref="Extent"/> where the file asks to be shown larger or smaller.</summary>
+    /// <summary>In game units. Differs from <see cref="Extent"/> if the file declares a scale.</summary>
     public Vector2 Size { get; private init; }
 
     /// <summary>The values of "data-..." without that prefix.</summary>
@@ -28,14 +27,16 @@ public sealed class DrawingFile
 
     public Borders Slice { get; private init; }
 
-    /// <summary>As a share of the size from the lower left: "data-pivot", the foot of what throws a shadow, else the middle.</summary>
+    /// <summary>
+    /// As a share of the size from the lower left: "data-pivot" if present, else the foot of the shadow caster, else the centre.
+    /// </summary>
     public Vector2 Pivot { get; private init; }
 
     /// <summary>The pivot of one group, or the file's own where it has none.</summary>
     public Vector2 PivotOf(DrawingGroup group) => group.Pivot is { } point ? ShareOf(point, Origin, Extent) : Pivot;
 
-    /// <param name="withGroups">Reading the groups takes the whole file, the rest only its first line.</param>
-    /// <exception cref="FormatException">Says what is wrong and in which line.</exception>
+    /// <summary>Parses the metadata. Throws a <see cref="FormatException"/> that names the line and the problem.</summary>
+    /// <param name="withGroups">Groups need the whole file; everything else is in its first line.</param>
     public static DrawingFile Read(Stream stream, bool withGroups = true)
     {
         using var reader = XmlReader.Create(stream, new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore, IgnoreComments = true, IgnoreWhitespace = true });
@@ -129,6 +130,6 @@ public sealed class DrawingFile
 }
 
 /// <param name="Pivot">In the file's coordinates, y down.</param>
-/// <param name="IsHidden">Drawn only when something asks for it: other eyes and mouths.</param>
-/// <param name="Data">The values of "data-..." without that prefix: "parent", "fixed", ...</param>
+/// <param name="IsHidden">Drawn only on request, such as alternative eyes and mouths.</param>
+/// <param name="Data">The "data-..." attributes without that prefix: "parent", "fixed", ...</param>
 public sealed record DrawingGroup(string Id, Vector2? Pivot, bool IsHidden, IReadOnlyDictionary<string, string> Data);

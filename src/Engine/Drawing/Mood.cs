@@ -8,8 +8,8 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Drawing;
 
 /// <summary>
-/// The same drawings in other colours: a place at another time of day, beasts of a stronger tribe. "places/coast~evening/sky" is the
-/// drawing "places/coast/sky" as the mood "evening" in that folder's moods.json paints it. Lamps and lit windows keep their colours.
+/// A recolouring of drawings, such as a place at another time of day or a stronger tribe of monsters. "places/coast~evening/sky" is the
+/// drawing "places/coast/sky" recoloured by the entry "evening" of that folder's moods.json. Lamps and lit windows keep their colours.
 /// </summary>
 public sealed partial class Mood
 {
@@ -18,7 +18,7 @@ public sealed partial class Mood
 
     static readonly string[] Lamps = ["lamp", "lamps", "lantern", "windows", "glow"];
 
-    /// <summary>Groups of a drawing that lies over the whole view as light.</summary>
+    /// <summary>The groups of a full-screen light overlay.</summary>
     static readonly string[] Sunlight = ["sun", "shafts"];
 
     readonly float strength, dim, turn, rich, blush, sun, lamps;
@@ -26,10 +26,10 @@ public sealed partial class Mood
     readonly Tone[] steps;
     readonly ConcurrentDictionary<string, string> painted = new();
 
-    /// <summary>What it was made from: equal moods paint alike.</summary>
+    /// <summary>The source JSON. Moods with equal settings give equal results.</summary>
     public string Settings { get; }
 
-    /// <param name="settings">An entry of a moods.json; tools/art/places/mood.py tells what its values do.</param>
+    /// <param name="settings">An entry of a moods.json; tools/art/preview/mood.py documents its values.</param>
     public Mood(JsonElement settings)
     {
         Settings = settings.GetRawText();
@@ -43,21 +43,21 @@ public sealed partial class Mood
         float Number(string name, float otherwise) => settings.TryGetProperty(name, out var value) ? value.GetSingle() : otherwise;
     }
 
-    /// <summary>The file behind a name that may tell a mood.</summary>
+    /// <summary>The file name without its mood suffix.</summary>
     public static string FileOf(string name)
     {
         int start = name.IndexOf(Mark);
         return start < 0 ? name : name.Remove(start, name.IndexOf('/', start) - start);
     }
 
-    /// <summary>The name of another file in the same mood: "monsters~2/shrew" and "monsters/shrew" give "monsters~2/shrew".</summary>
+    /// <summary>Applies one name's mood to another: "monsters~2/shrew" and "monsters/shrew" give "monsters~2/shrew".</summary>
     public static string Share(string name, string other)
     {
         int start = name.IndexOf(Mark);
         return start < 0 ? other : other.Insert(other.LastIndexOf('/'), name[start..name.IndexOf('/', start)]);
     }
 
-    /// <summary>The mood that a file's name tells, or null.</summary>
+    /// <summary>The mood in a file name, or null.</summary>
     public static Mood? Of(ContentFolder content, string name)
     {
         int start = name.IndexOf(Mark);
@@ -101,7 +101,7 @@ public sealed partial class Mood
         return root.ToString(SaveOptions.DisableFormatting);
     }
 
-    /// <summary>A paint that lamps share with the rest stays what it was in a copy of its own.</summary>
+    /// <summary>Gradients that lamps share with other shapes are duplicated, so that the lamps keep the original.</summary>
     static void KeepPaints(XElement root, HashSet<XElement> parts)
     {
         var paints = root.Descendants().Where(static part => part.Attribute("id") is not null).ToLookup(static part => part.Attribute("id")!.Value);
@@ -126,7 +126,7 @@ public sealed partial class Mood
 
     string Repaint(string colour) => painted.GetOrAdd(colour, static (colour, mood) => mood.Move(Tone.Of(colour)).ToString(), this);
 
-    /// <summary>Towards the mood's own colour of the same lightness.</summary>
+    /// <summary>Shifts a colour towards the mood's colour of the same lightness.</summary>
     Tone Move(Tone own)
     {
         float hue = MathF.Atan2(own.B, own.A) * 180 / MathF.PI;
@@ -138,7 +138,7 @@ public sealed partial class Mood
         var aim = Tone.Mix(steps[(int)place], steps[(int)place + 1], place % 1);
         var mixed = Tone.Mix(own, aim, strength);
 
-        // Opposite hues would meet in grey: keep the strength of colour that both had.
+        // Blending opposite hues would give grey, so the chroma is interpolated separately.
         float wanted = own.Strength + (aim.Strength - own.Strength) * strength;
         float lift = 1 + (MathF.Min(3, mixed.Strength > 0 ? wanted / mixed.Strength : wanted) - 1) * .6f;
         return mixed with { A = mixed.A * lift, B = mixed.B * lift };
@@ -147,7 +147,7 @@ public sealed partial class Mood
     [GeneratedRegex(@"^url\(#(\w+)\)$")]
     private static partial Regex Reference();
 
-    /// <summary>A colour as the eye orders it: how light, how green or red, how blue or yellow.</summary>
+    /// <summary>A colour in a perceptual space: lightness, green-red and blue-yellow.</summary>
     readonly record struct Tone(float Light, float A, float B)
     {
         const float Gamma = 2.2f;

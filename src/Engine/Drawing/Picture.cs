@@ -7,8 +7,8 @@ public readonly record struct Borders(float Left, float Top, float Right, float 
 }
 
 /// <summary>
-/// A drawing by its name below content/art, without ending ("interface/icons/gem"), or a group of a figure's drawing by its
-/// name below content ("figures/hero/hero#head"). What it looks like may change, its size, pivot and borders never do.
+/// A drawing, named by its path below content/art without extension ("interface/icons/gem"), or a group of a figure's drawing, named by its
+/// path below content ("figures/hero/hero#head"). Its pixels may change; its size, pivot and borders never do.
 /// </summary>
 public class Picture(string name, Vector2 size)
 {
@@ -22,13 +22,13 @@ public class Picture(string name, Vector2 size)
 
     public Borders Slice { get; init; }
 
-    /// <summary>It stands beside the view: its pixels may be fetched at leisure, so that no frame waits when it comes in.</summary>
+    /// <summary>Requests a background load for a picture that is about to enter the view.</summary>
     protected internal virtual void Foresee(float pixelsPerUnit) { }
 
-    /// <summary>The pixels to show it with, best for so many of them per unit of the drawing.</summary>
+    /// <summary>The best available raster for a density in pixels per unit of the drawing.</summary>
     protected internal virtual Raster At(float pixelsPerUnit) => Raster.Blank;
 
-    /// <summary>Of letters: the same, drawn so many quarters of a pixel further to the right, so that words keep their spacing.</summary>
+    /// <summary>Glyphs only: the raster shifted right by quarters of a pixel, which keeps the letter spacing even.</summary>
     protected internal virtual Raster At(float pixelsPerUnit, int quarters) => At(pixelsPerUnit);
 
     public override string ToString() => Name;
@@ -39,34 +39,34 @@ public sealed class Raster
 {
     public static readonly Raster Blank = new();
 
-    /// <summary>Nothing at all.</summary>
+    /// <summary>Draws nothing.</summary>
     public static readonly Raster Empty = new() { Part = default };
 
     public int Page { get; init; }
 
-    /// <summary>The place on the page as shares from its upper left corner: left, top, right, bottom.</summary>
+    /// <summary>The rectangle on the page as shares from its upper left corner: left, top, right, bottom.</summary>
     public Vector4 Uv { get; init; } = new(0, 0, 1, 1);
 
-    /// <summary>Which share of the picture they cover, as left, bottom, right, top; outside of it the picture is empty.</summary>
+    /// <summary>The share of the picture that the raster covers, as left, bottom, right, top. The rest is transparent.</summary>
     public Vector4 Part { get; init; } = new(0, 0, 1, 1);
 
-    /// <summary>Of letters: width and height in pixels, and where the lower left corner lies as seen from the pen.</summary>
+    /// <summary>Glyphs only: the size in pixels, and the offset of the lower left corner from the pen.</summary>
     public Vector2 Pixels { get; init; }
 
     /// <inheritdoc cref="Pixels"/>
     public Vector2 FromPen { get; init; }
 
-    /// <summary>Of letters: pixels per unit for which they were drawn.</summary>
+    /// <summary>Glyphs only: the pixels per unit at which it was rasterised.</summary>
     public float Density { get; init; }
 
-    /// <summary>The frame in which it was drawn last.</summary>
+    /// <summary>The frame in which it was last drawn.</summary>
     public int SeenIn { get; set; }
 
-    /// <summary>Its place on the page was given away.</summary>
+    /// <summary>It was evicted from its page.</summary>
     public bool IsGone { get; set; }
 }
 
-/// <summary>Gives pictures by name. What is missing or broken is logged once and answered by a placeholder.</summary>
+/// <summary>Looks up pictures by name. A missing or broken one is logged once and replaced by a placeholder.</summary>
 public interface IPictureSource
 {
     Picture Get(string name);
@@ -75,33 +75,33 @@ public interface IPictureSource
 
 public enum FontWeight { Regular = 400, Medium = 500, SemiBold = 600, Bold = 700, Black = 900 }
 
-/// <param name="Size">Height of an em in units.</param>
-/// <param name="HasEvenDigits">All digits take the same room, so that counting numbers don't tremble.</param>
+/// <param name="Size">The em height in units.</param>
+/// <param name="HasEvenDigits">Uses tabular digits, so that changing numbers do not jitter.</param>
 public readonly record struct FontStyle(float Size, FontWeight Weight = FontWeight.Bold, bool HasEvenDigits = false);
 
-/// <param name="Advance">How far the next letter stands, in units.</param>
-/// <param name="Offset">From the pen on the base line to the picture's lower left corner.</param>
-/// <param name="Picture">Null for a blank.</param>
+/// <param name="Advance">The distance to the next glyph, in units.</param>
+/// <param name="Offset">From the pen on the baseline to the picture's lower left corner.</param>
+/// <param name="Picture">Null for white space.</param>
 public readonly record struct Glyph(float Advance, Vector2 Offset, Picture? Picture);
 
 /// <summary>
-/// Letters of every script that the game speaks, drawn at the size in which they are shown. Draw them with
-/// <see cref="DrawList.DrawLetter"/>, the edges of a whole line before its letters.
+/// Supplies glyphs for all supported scripts, rasterised at their displayed size. Draw them with <see cref="DrawList.DrawLetter"/>: first
+/// the outlines of a whole line, then its glyphs.
 /// </summary>
 public interface IGlyphSource
 {
-    /// <summary>"ja", "ko", "zh-Hans" or "zh-Hant": the same Han letter looks different in each; other scripts don't care.</summary>
+    /// <summary>"ja", "ko", "zh-Hans" or "zh-Hant". Selects the regional form of Han characters.</summary>
     string Language { get; set; }
 
-    /// <summary>Height above and depth below the base line, both positive, in units.</summary>
+    /// <summary>Ascent and descent in units, both positive.</summary>
     (float Above, float Below) LineOf(FontStyle style);
 
     Glyph Get(int letter, FontStyle style);
 
-    /// <summary>The letter with a line along its outline, to be laid behind the letters as their edge.</summary>
-    /// <param name="width">Of the whole line in units; the letter hides its inner half.</param>
+    /// <summary>The stroked glyph that is drawn behind the text as its outline.</summary>
+    /// <param name="width">The full stroke width in units; the glyph covers its inner half.</param>
     Glyph GetEdge(int letter, FontStyle style, float width);
 
-    /// <summary>How much nearer (below 0) or farther two letters stand than their advances say.</summary>
+    /// <summary>The adjustment to the advance between two characters; negative moves them closer.</summary>
     float Kern(int left, int right, FontStyle style);
 }

@@ -2,7 +2,7 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Drawing;
 
-/// <summary>Finds pictures in the content folder and reads their sizes, so that layouts are right without a window too.</summary>
+/// <summary>Finds pictures in the content folder and reads their sizes, so that layout also works without a window.</summary>
 public class PictureLibrary(ContentFolder? content = null) : IPictureSource
 {
     const string ArtFolder = "art/", FigureFolder = "figures/", Ending = ".svg";
@@ -20,7 +20,7 @@ public class PictureLibrary(ContentFolder? content = null) : IPictureSource
 
     public bool Has(string name) => Content.Has(Mood.FileOf(FileOf(name, out string? group))) && (group is null || FindGroup(name) is not null);
 
-    /// <summary>The file that a picture comes from, and the group in it if the name tells one. The file may be one in a <see cref="Mood"/>.</summary>
+    /// <summary>The file of a picture, and its group if the name has one. The file name may carry a <see cref="Mood"/>.</summary>
     public static string FileOf(string name, out string? group)
     {
         int mark = name.IndexOf('#');

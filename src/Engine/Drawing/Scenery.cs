@@ -2,30 +2,30 @@ using Thornvale.Engine.Space;
 
 namespace Thornvale.Engine.Drawing;
 
-/// <summary>Turns a window's picture from what the cameras saw. Without a window there is none.</summary>
+/// <summary>Presents the cameras' draw lists in a window. A loop without a window has none.</summary>
 public interface IScreen
 {
     /// <summary>Width and height of the game's view in pixels of the window.</summary>
     Vector2 ViewPixels { get; }
 
-    /// <summary>Draws the cameras' lists in this order.</summary>
-    /// <returns>False if pictures were missing; they are there now, and the lists must be filled again.</returns>
+    /// <summary>Draws the cameras' lists in the given order.</summary>
+    /// <returns>False if pictures were missing. They are loaded now, and the lists must be rebuilt.</returns>
     bool TryShow(IReadOnlyList<Camera> cameras);
 }
 
-/// <summary>Everything that can be seen, and who looks at it.</summary>
+/// <summary>The cameras and visuals of a loop.</summary>
 public sealed class Scenery
 {
-    /// <summary>The game's own view, portrait 9:16, whatever the window is.</summary>
+    /// <summary>The game's view: portrait 9:16 in any window.</summary>
     public static readonly Vector2 ViewSize = new(720, 1280);
 
-    /// <summary>World units per unit of a drawing, unless something says otherwise.</summary>
+    /// <summary>The default world units per unit of a drawing.</summary>
     public const float UnitSize = .01f;
 
     public static readonly Layers WorldLayer = Layers.Named("World");
     public static readonly Layers ScreenLayer = Layers.Named("Screen");
 
-    /// <summary>What stays visible when all cameras are off.</summary>
+    /// <summary>The layer that stays visible when all cameras are off.</summary>
     public static readonly Layers TopLayer = Layers.Named("Top");
 
     readonly List<Visual> visuals = [];
@@ -56,7 +56,7 @@ public sealed class Scenery
 
     internal IReadOnlyList<Visual> Visuals => visuals;
 
-    /// <summary>Fetches a picture aside that will soon be shown in about its own size.</summary>
+    /// <summary>Loads a picture in the background at about its natural size.</summary>
     public void Prepare(string picture)
     {
         if (Screen is not null) Pictures.Get(picture).Foresee(Screen.ViewPixels.X / ViewSize.X);
@@ -74,7 +74,7 @@ public sealed class Scenery
         foreach (var camera in cameras)
             if (camera.IsOn) drawing.Add(camera);
         drawing.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
-        // What comes into view for the first time may bring further pictures with it.
+        // Newly loaded pictures may lead to requests for further ones.
         for (int tries = 0; tries < 4; tries++)
         {
             foreach (var camera in drawing) Draw(camera);
@@ -111,7 +111,7 @@ public sealed class Scenery
     }
 }
 
-/// <summary>Letters of one width, so that layouts can be tested without fonts.</summary>
+/// <summary>Fixed-width glyphs, so that layouts can be tested without fonts.</summary>
 public sealed class BlankGlyphs : IGlyphSource
 {
     public string Language { get; set; } = "";

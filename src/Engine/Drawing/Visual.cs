@@ -4,13 +4,13 @@ using Thornvale.Engine.Space;
 namespace Thornvale.Engine.Drawing;
 
 /// <summary>
-/// Something that cameras see. Cameras draw by <see cref="SortingLayer"/>, then <see cref="Order"/>, then in the order of the scene;
-/// an inactive one costs nothing. On an object below a <see cref="Screens.Canvas"/> it is drawn by that canvas instead, between
-/// its neighbours in the tree, clipped and faded with them.
+/// A component that cameras draw, sorted by <see cref="SortingLayer"/>, then <see cref="Order"/>, then scene order. An inactive one costs
+/// nothing. Below a <see cref="Screens.Canvas"/> it is drawn by that canvas instead, in tree order, and clipped and faded like its
+/// neighbours.
 /// </summary>
 public abstract class Visual : Component
 {
-    /// <summary>Which cameras see it.</summary>
+    /// <summary>Selects the cameras that draw it.</summary>
     public Layers Layer { get; set; } = Scenery.WorldLayer;
 
     public int SortingLayer { get; set; }
@@ -26,7 +26,7 @@ public abstract class Visual : Component
         isSeenByCameras = false;
     }
 
-    /// <summary>Cameras themselves, or the canvas on which it lies now.</summary>
+    /// <summary>Registers with the cameras, or with the canvas above it.</summary>
     internal void FindViewers()
     {
         bool isOwn = this is Screens.Canvas || Object.Canvas is null;
@@ -39,7 +39,7 @@ public abstract class Visual : Component
     protected internal abstract void Draw(DrawList list, Camera camera);
 }
 
-/// <summary>A picture in the world, one unit of the drawing as long as <see cref="UnitSize"/> says.</summary>
+/// <summary>A picture in the world, scaled by <see cref="UnitSize"/>.</summary>
 public sealed class Sprite : Visual
 {
     public Picture? Picture { get; set; }
@@ -48,7 +48,7 @@ public sealed class Sprite : Visual
     /// <summary>World units per unit of the drawing.</summary>
     public float UnitSize { get; set; } = Scenery.UnitSize;
 
-    /// <summary>Turns its face to every camera, as paper that stands on the ground; otherwise it lies as its object does.</summary>
+    /// <summary>Billboards the picture towards each camera. Otherwise it follows its object's rotation.</summary>
     public bool FacesCamera { get; set; }
 
     protected internal override void Draw(DrawList list, Camera camera)

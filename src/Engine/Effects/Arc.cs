@@ -3,24 +3,24 @@ using Thornvale.Engine.Drawing;
 namespace Thornvale.Engine.Effects;
 
 /// <summary>
-/// A band bent round a middle: a slash whose head runs ahead of its tail, or a ring that widens. The picture runs along the band
-/// from tail to head, its upper edge outside.
+/// A curved band: a slash whose head runs ahead of its tail, or an expanding ring. The picture runs along the band from tail to head, with
+/// its top edge outside.
 /// </summary>
 sealed record ArcData : PartData
 {
-    /// <summary>Degrees counter-clockwise from straight ahead, from the tail's first to the head's last place.</summary>
+    /// <summary>The tail's start angle and the head's end angle, in degrees counter-clockwise from forward.</summary>
     public Range Angles { get; init; } = new(0, 360);
 
     /// <summary>Width of the band as a share of the radius, over its life.</summary>
     public Ramp Band { get; init; } = Ramp.One;
 
-    /// <summary>Share of its life in which the head gets to its last place; 0 when it is there from the start.</summary>
+    /// <summary>The share of its life in which the head reaches its end angle; 0 shows the full arc at once.</summary>
     public float Sweep { get; init; }
 
-    /// <summary>Height as a share of the width: flat bows look swung towards the eye.</summary>
+    /// <summary>Height as a share of the width. Flattened arcs appear to swing towards the viewer.</summary>
     public float Flat { get; init; } = 1;
 
-    /// <summary>Degrees by which the flattened bow is tilted.</summary>
+    /// <summary>The rotation of the flattened arc in degrees.</summary>
     public Range Tilt { get; init; }
 
     public override Part Start() => new Arc(this);
@@ -39,7 +39,7 @@ sealed class Arc(ArcData data) : Part
 
     public override bool IsAlive => isShown;
 
-    /// <summary>Replaces the angles of the file; areas of a skill are as wide as the skill says.</summary>
+    /// <summary>Overrides the file's angles, so that a skill's effect matches its area.</summary>
     public Vector2? Sector { get; set; }
 
     public override void Clear() => isShown = false;
@@ -65,8 +65,8 @@ sealed class Arc(ArcData data) : Part
         if (data.Heart is { } heart) Draw(list, space, Lit(paint, heart.WithAlpha(color.A), data.Glow), 0, HeartShare);
     }
 
-    /// <param name="beyond">How far it reaches over the band on both sides.</param>
-    /// <param name="part">The share of the band that it takes, from the outside.</param>
+    /// <param name="beyond">How far the stroke extends past both sides of the band.</param>
+    /// <param name="part">The share of the band that it covers, from the outside.</param>
     void Draw(DrawList list, in EffectSpace space, in Paint lit, float beyond, float part)
     {
         picture ??= Loop.Current.Scenery.Pictures.Get(data.Picture);
@@ -74,7 +74,7 @@ sealed class Arc(ArcData data) : Part
         var (from, to) = Sector is { } sector ? (sector.X, sector.Y) : (data.Angles.From, data.Angles.To);
         if (data.Sweep > 0)
         {
-            // The head leaves quickly, the tail comes after it.
+            // The head moves first and the tail follows.
             float head = MathF.Min(1, share / data.Sweep), tail = Math.Clamp((share - data.Sweep * .35f) / (1 - data.Sweep * .35f), 0, 1);
             head = 1 - (1 - head) * (1 - head);
             (from, to) = (from + (to - from) * tail * tail * .9f, from + (to - from) * head);
@@ -89,7 +89,7 @@ sealed class Arc(ArcData data) : Part
             var (sin, cos) = MathF.SinCos((from + (to - from) * i / quads) * MathF.PI / 180);
             sin *= data.Flat;
             var way = new Vector2(cos * tiltCos - sin * tiltSin, cos * tiltSin + sin * tiltCos);
-            // A swung band is a sickle: thin where it begins, thickest before its head.
+            // A swept band is sickle-shaped: thin at the tail, thickest just behind the head.
             float width = data.Sweep > 0 ? band * MathF.Sin(MathF.PI * MathF.Pow(i / (float)quads, 1.5f)) : band;
             float more = MathF.Min(beyond, outer * width);
             Vector3 nextInner = plane.At(way * (outer * (1 - width) - more)), nextOuter = plane.At(way * (outer + more));

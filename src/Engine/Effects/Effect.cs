@@ -4,12 +4,12 @@ using Thornvale.Engine.Figures;
 namespace Thornvale.Engine.Effects;
 
 /// <summary>
-/// Plays what an effect file shows: light, smoke, slashes, trails. It starts whenever it is enabled. An effect consists of several
-/// objects with one of these each; what is said to an upper one holds for those below it too.
+/// Plays an effect file: light, smoke, slashes and trails. It restarts whenever it is enabled. An effect is a tree of objects with one such
+/// component each; settings of a parent apply to its children.
 /// </summary>
 public sealed class Effect : Visual
 {
-    /// <summary>Lies on the ground, under everybody's feet.</summary>
+    /// <summary>The sorting layer on the ground, below all units.</summary>
     public const int GroundLayer = -1;
 
     const float LongestStep = 1f / 30, MostMissed = .5f;
@@ -25,12 +25,12 @@ public sealed class Effect : Visual
     float nearness = EffectNode.UsualNearness;
     bool isOnGround;
 
-    /// <summary>Seconds for which it emits in one turn.</summary>
+    /// <summary>The emission time of one cycle in seconds.</summary>
     public float Length { get; set; } = .1f;
 
     public bool Loops { get; set; }
 
-    /// <summary>How long everything that it emits lives; 0 leaves that to its file.</summary>
+    /// <summary>Overrides the lifetime of everything emitted; 0 uses the file's values.</summary>
     public float Life { get; set; }
 
     /// <summary>Multiplies all sizes and distances around each object's own place.</summary>
@@ -44,14 +44,14 @@ public sealed class Effect : Visual
         set => Tint = Tint.WithAlpha(value);
     }
 
-    /// <summary>1 is as written, 2 twice as fast.</summary>
-    public float FramePacer { get; set; } = 1;
+    /// <summary>The playback speed; 1 is normal.</summary>
+    public float Pace { get; set; } = 1;
 
     public bool UsesRealTime { get; set; }
 
     public bool SortsByDepth { get; set; } = true;
 
-    /// <summary>Replaces the angles of its rings and bows, in degrees counter-clockwise from straight ahead.</summary>
+    /// <summary>Overrides the angles of its arcs, in degrees counter-clockwise from forward.</summary>
     public Vector2? Sector
     {
         get => field;
@@ -65,31 +65,31 @@ public sealed class Effect : Visual
         }
     }
 
-    /// <summary>Emits, or has shown something that isn't gone yet.</summary>
+    /// <summary>True while it emits or has live particles.</summary>
     public bool IsPlaying
     {
         get
         {
-            double end = Loops ? stopped : Math.Min(stopped, played + Length / FramePacer);
-            return IsRunning && Now < end + MathF.Max(Life, longestLife) / FramePacer;
+            double end = Loops ? stopped : Math.Min(stopped, played + Length / Pace);
+            return IsRunning && Now < end + MathF.Max(Life, longestLife) / Pace;
         }
     }
 
     double Now => UsesRealTime ? Object.Loop.Time.RealTotal : Object.Loop.Time.Total;
 
-    /// <summary>From the start; what is still in the air vanishes.</summary>
+    /// <summary>Restarts the effect and removes live particles.</summary>
     public void Play()
     {
         foreach (var each in Family()) each.Restart();
     }
 
-    /// <summary>Emits nothing more; what is in the air finishes.</summary>
+    /// <summary>Stops emitting and lets live particles finish.</summary>
     public void StopEmitting()
     {
         foreach (var each in Family()) each.stopped = Math.Min(each.stopped, each.Now);
     }
 
-    /// <summary>Everything is gone at once.</summary>
+    /// <summary>Stops and removes all particles at once.</summary>
     public void Stop()
     {
         foreach (var each in Family())
@@ -99,7 +99,7 @@ public sealed class Effect : Visual
         }
     }
 
-    /// <param name="node">What it shows itself; null for the one above all nodes.</param>
+    /// <param name="node">The node that this component draws; null for the root.</param>
     internal void SetUp(EffectData data, EffectNode? node)
     {
         var shown = node is null ? data.Nodes.SelectMany(static each => each.Parts) : node.Parts;
@@ -140,7 +140,7 @@ public sealed class Effect : Visual
         for (var each = this; each is not null; each = each.above)
         {
             size *= each.Size;
-            pace *= each.FramePacer;
+            pace *= each.Pace;
             tint *= each.Tint;
         }
         var space = isOnGround ? OnGround(Object.World, size) : Facing.Along(Object.World, camera, size);
@@ -164,7 +164,7 @@ public sealed class Effect : Visual
         foreach (var part in parts) part.Clear();
     }
 
-    /// <summary>Catches up with the game's time; nobody needs what nobody sees.</summary>
+    /// <summary>Advances to the current time. An effect that is not drawn is not simulated.</summary>
     void Advance(in EffectSpace space, float pace)
     {
         float missed = (float)(Now - played) * pace - age;

@@ -4,7 +4,7 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Effects;
 
-/// <summary>Makes the objects of an effect, and the components that lead it.</summary>
+/// <summary>Builds the objects of an effect and the components that control it.</summary>
 static class EffectBuilder
 {
     public static SceneObject Make(EffectData data)
@@ -23,7 +23,7 @@ static class EffectBuilder
                 if (part is PuppetData puppet) puppet.SetUp(child);
             }
         }
-        // Those of nodes first: an upper one may want them in its fields.
+        // Components of nodes come first, because a parent's fields may refer to them.
         foreach (var leader in data.Leaders.OrderBy(static leader => leader.Node is null)) Add(made, leader);
         made.SetActive(true);
         return made;
@@ -45,7 +45,7 @@ static class EffectBuilder
         Bind(made, component);
     }
 
-    /// <summary>Gives each field the node of its name; a list takes what is in that node.</summary>
+    /// <summary>Assigns each field the node of the same name. A list field gets that node's children.</summary>
     static void Bind(SceneObject above, Component component)
     {
         foreach (var child in above.Children)

@@ -4,24 +4,24 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Effects;
 
-/// <summary>An effect as its file describes it.</summary>
-/// <param name="Seconds">How long it emits.</param>
+/// <summary>The parsed contents of an effect file.</summary>
+/// <param name="Seconds">The emission time.</param>
 sealed record EffectData(string Name, float Seconds, bool Loops, EffectNode[] Nodes, EffectLeader[] Leaders);
 
-/// <summary>Parts that move together; each becomes an object below the effect's own, or below another node.</summary>
+/// <summary>Parts that move together. Each node becomes a child object of the effect or of another node.</summary>
 sealed record EffectNode(string Name, string? Parent, Vector3 Position, bool IsOnGround, PartData[] Parts)
 {
-    /// <summary>Effects stand a little before what they hit.</summary>
+    /// <summary>Effects are sorted slightly in front of what they hit.</summary>
     public const float UsualNearness = .3f;
 
-    /// <summary>How much nearer to the eye than its place it is sorted.</summary>
+    /// <summary>The sorting bias towards the camera.</summary>
     public float Nearness { get; init; } = UsualNearness;
 }
 
-/// <summary>A component of the game on the effect or on one of its nodes. Its fields take the nodes of the same name.</summary>
+/// <summary>A game component attached to the effect or one of its nodes. Its fields are bound to the nodes of the same name.</summary>
 sealed record EffectLeader(string? Node, string Class, (string Name, string Value)[] Settings);
 
-/// <summary>One kind of thing that an effect shows. Lengths are world units; in the effect's space x points forward and y up.</summary>
+/// <summary>One visual element of an effect. Lengths are world units; in the effect's space x points forward and y up.</summary>
 abstract record PartData
 {
     public required string Picture { get; init; }
@@ -32,16 +32,16 @@ abstract record PartData
     public Ramp Grow { get; init; } = Ramp.One;
     public ColorRamp Colors { get; init; } = ColorRamp.White;
 
-    /// <summary>1 is light, which only adds to what is behind it; 0 is paper.</summary>
+    /// <summary>From 0 (alpha blending) to 1 (additive blending).</summary>
     public float Glow { get; init; }
 
-    /// <summary>Like all that is cut from paper it may have an outline and a light heart: they read on sand and snow, where light doesn't.</summary>
+    /// <summary>An optional outline, which like the light core stays visible on sand and snow, where additive light does not.</summary>
     public Color? Edge { get; init; }
 
     /// <inheritdoc cref="Edge"/>
     public Color? Heart { get; init; }
 
-    /// <summary>Null for what code leads, such as lines between points.</summary>
+    /// <summary>Returns null for parts that code drives, such as lines between points.</summary>
     public abstract Part? Start();
 }
 
@@ -50,7 +50,7 @@ readonly record struct Range(float From, float To)
     public float Pick(ref Chance chance) => From + (To - From) * chance.Next();
 }
 
-/// <summary>Chance for looks, quick and without a lock: one for each effect.</summary>
+/// <summary>A fast, lock-free random source for cosmetics. Each effect has its own.</summary>
 struct Chance(uint seed)
 {
     uint state = seed | 1;
@@ -98,7 +98,7 @@ sealed record SheetData : PartData
     }
 }
 
-/// <summary>A puppet, for what is more than light and smoke; size multiplies its own. It begins with the motion, if one is named.</summary>
+/// <summary>An animated figure within an effect. Size multiplies its own; it starts with the named motion, if any.</summary>
 sealed record PuppetData : PartData
 {
     public string? Motion { get; init; }

@@ -3,7 +3,7 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Effects;
 
-/// <summary>Reads content/effects/&lt;name&gt;.effect. How such a file is written stands in content/effects/README.md.</summary>
+/// <summary>Parses content/effects/&lt;name&gt;.effect. The format is described in content/effects/README.md.</summary>
 sealed class EffectReader(ContentFolder content)
 {
     const string Folder = "effects/", Ending = ".effect", ToneFile = Folder + "tones.txt", KinFile = Folder + "kin.txt", FirstNode = "look", UsualTones = "plain";
@@ -27,7 +27,7 @@ sealed class EffectReader(ContentFolder content)
 
     static string FileOf(string name) => Folder + name + Ending;
 
-    /// <summary>Most effects are another one in other colours and of another size; one row of the common file tells that.</summary>
+    /// <summary>Finds the row of the common file that defines an effect as a recoloured, resized variant of another.</summary>
     static SheetRow? FindKin(ContentFolder content, string name) =>
         content.Has(KinFile) ? Sheet.Read(KinFile, content.ReadText(KinFile)).Find(row => row.Words[0] == name) : null;
 
@@ -158,8 +158,8 @@ sealed class EffectReader(ContentFolder content)
         return mark < 0 ? color : color.WithAlpha(row.Number(word.AsSpan(mark + 1), "the alpha"));
     }
 
-    /// <summary>How a file goes into the effect: into which node, how much larger, where and how much later.</summary>
-    /// <param name="IsOwn">It is the effect's own file, which may change the tones; those taken over keep to what was said before.</param>
+    /// <summary>How an included file is merged: target node, scale, offset and delay.</summary>
+    /// <param name="IsOwn">True for the effect's own file, which may set the tones. Included files keep the tones already set.</param>
     readonly record struct Taking(Node Node, float Size, Vector2 Shift, float After, bool IsOwn);
 
     sealed record Node(string Name, string? Parent, Vector3 Place)
@@ -170,7 +170,7 @@ sealed class EffectReader(ContentFolder content)
     }
 }
 
-/// <summary>A part's own row and the indented ones below it, as words with what follows each.</summary>
+/// <summary>A part's row and the indented rows below it, parsed as keys with their values.</summary>
 sealed class PartRow
 {
     readonly Dictionary<string, (SheetRow Row, List<string> Values)> words = [];
@@ -178,7 +178,7 @@ sealed class PartRow
     public PartRow(SheetRow row)
     {
         Row = row;
-        // Pictures may have the names of keys.
+        // A picture's name may equal a key.
         int head = Math.Min(row.Words.Length, row.Words[0] is "burst" or "stream" ? 3 : 2);
         Head.AddRange(row.Words.AsSpan(1, head - 1));
         Add(row, head);

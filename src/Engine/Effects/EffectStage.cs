@@ -3,7 +3,7 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Effects;
 
-/// <summary>Makes effects from their files, content/effects/&lt;name&gt;.effect.</summary>
+/// <summary>Creates effects from content/effects/&lt;name&gt;.effect.</summary>
 public sealed class EffectStage
 {
     readonly Dictionary<string, EffectData> known = [];
@@ -14,8 +14,8 @@ public sealed class EffectStage
     public bool Has(string name) => known.ContainsKey(name) || EffectReader.Has(Loop.Current.Content, name);
 
     /// <summary>
-    /// A template for pools: an object with its nodes as children, the first of which shows what the file begins with. A missing or
-    /// broken file is logged once; the effect then shows nothing, but lives and ends like any other.
+    /// Creates a pool template: an object with the effect's nodes as children. A missing or broken file is logged once; the effect is then
+    /// invisible but still plays and ends.
     /// </summary>
     public SceneObject Make(string name) => EffectBuilder.Make(Get(name));
 

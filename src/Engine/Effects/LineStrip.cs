@@ -12,12 +12,12 @@ public sealed class LineStrip : Visual
     Picture? picture;
     double nextJolt;
 
-    /// <summary>In the world.</summary>
+    /// <summary>In world space.</summary>
     public List<Vector3> Points { get; } = [];
 
     public float Width { get; set; } = .3f;
 
-    /// <summary>How far it strays from the straight way, anew every few frames.</summary>
+    /// <summary>The random displacement from the straight line, renewed every few frames.</summary>
     public float Jitter { get; set; }
 
     public Color Tint { get; set; } = Color.White;

@@ -2,19 +2,19 @@ using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Effects;
 
-/// <summary>A running part of an effect. Its memory is kept from play to play.</summary>
+/// <summary>The running state of one part of an effect. Its buffers are reused between plays.</summary>
 abstract class Part
 {
-    /// <summary>The width of an outline, and the share of a shape that its heart takes.</summary>
+    /// <summary>The outline width, and the share of a shape that its light core covers.</summary>
     protected const float EdgeWidth = .07f, HeartShare = .5f;
 
     public abstract bool IsAlive { get; }
 
-    /// <summary>Takes everything away at once.</summary>
+    /// <summary>Removes all particles at once.</summary>
     public abstract void Clear();
 
-    /// <param name="clock">What the effect is doing in this step.</param>
-    /// <param name="space">Where the effect is.</param>
+    /// <param name="clock">The time span of this step.</param>
+    /// <param name="space">The effect's position and orientation.</param>
     public abstract void Step(in EffectClock clock, in EffectSpace space, ref Chance chance);
 
     public abstract void Draw(DrawList list, in EffectSpace space, in Paint paint);
@@ -27,12 +27,12 @@ abstract class Part
 /// <param name="Length">How long the effect emits in one turn.</param>
 readonly record struct EffectClock(float From, float To, float Length, bool IsEmitting, bool Loops)
 {
-    /// <summary>How long everything lives, whatever the file says; 0 leaves it to the file.</summary>
+    /// <summary>Overrides all lifetimes; 0 uses the file's values.</summary>
     public float Life { get; init; }
 
     public float Seconds => To - From;
 
-    /// <summary>How often a moment of the effect's own time came by in this step: loops have it in every turn.</summary>
+    /// <summary>How many times this step passed a moment of the effect's time. A loop passes it once per cycle.</summary>
     public int CountOf(float moment)
     {
         if (!IsEmitting) return 0;
@@ -43,21 +43,21 @@ readonly record struct EffectClock(float From, float To, float Length, bool IsEm
     }
 }
 
-/// <summary>The plane in which an effect lives, as vectors of the world (or of a screen).</summary>
-/// <param name="Ahead">One unit in the direction in which the effect points.</param>
-/// <param name="Up">One unit up.</param>
-/// <param name="Look">The direction in which it is seen, for ribbons that turn their flat side to the eye.</param>
+/// <summary>The plane of an effect, in world or screen space.</summary>
+/// <param name="Ahead">The unit vector in which the effect points.</param>
+/// <param name="Up">The unit vector up.</param>
+/// <param name="Look">The view direction, for ribbons that face the camera.</param>
 readonly record struct EffectSpace(Vector3 Origin, Vector3 Ahead, Vector3 Up, Vector3 Look)
 {
-    /// <summary>One unit up as the eye sees it; <see cref="Up"/> leans over when the effect points into the picture.</summary>
+    /// <summary>The unit vector up on screen. <see cref="Up"/> tilts when the effect points into the screen.</summary>
     public Vector3 Rise { get; init; } = Up;
 
-    /// <summary>One unit across <see cref="Rise"/>, to the side to which the effect points.</summary>
+    /// <summary>The unit vector perpendicular to <see cref="Rise"/>, on the side to which the effect points.</summary>
     public Vector3 Side { get; init; } = Ahead;
 
     public Vector3 At(Vector2 point) => Origin + Ahead * point.X + Up * point.Y;
 
-    /// <summary>About a place that lies so far ahead and so high above the ground, wherever the effect points.</summary>
+    /// <summary>The same space with its origin moved forward and up.</summary>
     public EffectSpace About(Vector2 place) => this with { Origin = Origin + Ahead * place.X + Rise * place.Y };
 
     public static EffectSpace Flat(in Matrix4x4 place) => new(

@@ -3,9 +3,9 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Effects;
 
-/// <summary>Makes one part of an effect from its words.</summary>
-/// <param name="shift">How far it lies from where its file says.</param>
-/// <param name="after">Seconds by which it comes later than its file says.</param>
+/// <summary>Builds one part of an effect from its row.</summary>
+/// <param name="shift">An offset added to the file's position.</param>
+/// <param name="after">A delay in seconds added to the file's timing.</param>
 sealed class PartBuilder(PartRow part, float scale, Vector2 shift, float after, Func<SheetRow, string, Color> readColor)
 {
     const string PictureFolder = "effects/";
@@ -98,7 +98,7 @@ sealed class PartBuilder(PartRow part, float scale, Vector2 shift, float after, 
 
     Color? Layer(string key, string usual) => part.Find(key) is { } words ? readColor(words.Row, words.Values.FirstOrDefault(usual)) : null;
 
-    /// <summary>"spark" is one of the effects' own, "interface/icons/coin" any drawing.</summary>
+    /// <summary>"spark" names a picture of the effects folder, "interface/icons/coin" any drawing.</summary>
     string PictureAt(int index)
     {
         string name = index < part.Head.Count ? part.Head[index] : throw part.Row.Fault("the picture's name is missing");

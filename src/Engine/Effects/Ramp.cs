@@ -2,7 +2,7 @@ using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Effects;
 
-/// <summary>A value over a life from 0 to 1, worked out ahead so that thousands may ask each frame.</summary>
+/// <summary>A value over a lifetime from 0 to 1, precomputed for thousands of lookups per frame.</summary>
 sealed class Ramp
 {
     public const int Steps = 32;

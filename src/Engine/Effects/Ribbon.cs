@@ -2,7 +2,7 @@ using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Effects;
 
-/// <summary>Draws a strip through points, its flat side to the eye. The picture runs along it from the first point to the last.</summary>
+/// <summary>Draws a camera-facing strip through points. The picture runs from the first point to the last.</summary>
 static class Ribbon
 {
     public static void Draw(DrawList list, Picture picture, ReadOnlySpan<Vector3> points, float width, Vector3 look, Ramp taper, ColorRamp colors, in Paint paint)

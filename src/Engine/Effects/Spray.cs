@@ -4,50 +4,50 @@ namespace Thornvale.Engine.Effects;
 
 enum SprayShape { Point, Disc, Ring, Box }
 
-/// <summary>Many small pictures, or a single one.</summary>
+/// <summary>A particle emitter, or a single picture.</summary>
 sealed record SprayData : PartData
 {
-    /// <summary>At once.</summary>
+    /// <summary>The number of particles emitted at once.</summary>
     public int Burst { get; init; }
 
-    /// <summary>A second, while the effect emits.</summary>
+    /// <summary>Particles per second while the effect emits.</summary>
     public float Rate { get; init; }
 
     public SprayShape Shape { get; init; }
     public Vector2 Spread { get; init; }
     public Range Speed { get; init; }
 
-    /// <summary>Degrees from straight ahead, counter-clockwise; away from the middle when there is none.</summary>
+    /// <summary>The direction in degrees counter-clockwise from forward; null means away from the centre.</summary>
     public Range? Toward { get; init; }
 
-    /// <summary>Share of the speed lost a second.</summary>
+    /// <summary>The share of speed lost per second.</summary>
     public float Drag { get; init; }
 
-    /// <summary>Units a second by which they fall faster each second.</summary>
+    /// <summary>Gravity in units per second squared.</summary>
     public float Fall { get; init; }
 
     public Range Turn { get; init; }
     public Range Spin { get; init; }
 
-    /// <summary>They point where they fly, and are so much longer for each unit of speed.</summary>
+    /// <summary>Aligns particles with their velocity and lengthens them by this much per unit of speed.</summary>
     public float? Stretch { get; init; }
 
     /// <summary>Width as a share of the picture's own.</summary>
     public float Wide { get; init; } = 1;
 
-    /// <summary>They grow only across, as rays do.</summary>
+    /// <summary>Particles grow only along one axis, like rays.</summary>
     public bool IsSlim { get; init; }
 
-    /// <summary>They stay in the world when the effect moves on.</summary>
+    /// <summary>Particles are simulated in world space and do not follow the effect.</summary>
     public bool Stays { get; init; }
 
-    /// <summary>They stand, rise and fall as the eye expects, wherever the effect points.</summary>
+    /// <summary>Particles use the screen's up direction, wherever the effect points.</summary>
     public bool IsUpright { get; init; }
 
-    /// <summary>Seconds of the effect's time after which a stream dries up.</summary>
+    /// <summary>The effect time in seconds at which continuous emission stops.</summary>
     public float Until { get; init; } = float.MaxValue;
 
-    /// <summary>The most that can live at once.</summary>
+    /// <summary>The maximum number of live particles.</summary>
     public int Most => Math.Max(1, Burst * 2 + (int)MathF.Ceiling(Rate * Life.To * 1.5f) + 1);
 
     public override Part Start() => new Spray(this);
@@ -62,7 +62,7 @@ sealed class Spray(SprayData data) : Part
 
     public override bool IsAlive => count > 0;
 
-    /// <summary>More than a single picture.</summary>
+    /// <summary>True if it emits more than one picture.</summary>
     public bool IsScattered => data.Burst > 1 || data.Rate > 0;
 
     public override void Clear()
@@ -131,14 +131,14 @@ sealed class Spray(SprayData data) : Part
     public override void Draw(DrawList list, in EffectSpace space, in Paint paint)
     {
         if (count == 0) return;
-        // All outlines first, so that a heap of pictures has a single one.
+        // All outlines are drawn first, so that overlapping particles share one.
         if (data.Edge is { } edge) Draw(list, space, paint, edge, static high => MathF.Min(high * .45f, EdgeWidth * (2 + high)));
         Draw(list, space, paint, null, static _ => 0);
         if (data.Heart is { } heart) Draw(list, space, paint, heart, static high => high * (HeartShare - 1));
     }
 
-    /// <param name="instead">Of the colour that a picture has at its age; the alpha stays.</param>
-    /// <param name="larger">By how much a picture of some height is larger both ways.</param>
+    /// <param name="instead">Replaces the particle's colour but keeps its alpha.</param>
+    /// <param name="larger">Returns the growth in both directions for a particle of a given height.</param>
     void Draw(DrawList list, in EffectSpace space, in Paint paint, Color? instead, Func<float, float> larger)
     {
         picture ??= Loop.Current.Scenery.Pictures.Get(data.Picture);

@@ -2,7 +2,7 @@ using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Effects;
 
-/// <summary>A ribbon along the way that the effect has come. Size is its width, life how old its end is.</summary>
+/// <summary>A ribbon along the effect's path. Size is its width, life the age of its tail.</summary>
 sealed record TrailData : PartData
 {
     public override Part Start() => new Trail(this);
@@ -13,7 +13,7 @@ sealed class Trail(TrailData data) : Part
     const int Most = 48;
     const float Interval = 1f / 60;
 
-    // From the oldest to the newest; the newest moves with the effect until it is time for the next.
+    // Oldest first. The newest point follows the effect until the next one is added.
     readonly Vector3[] points = new Vector3[Most];
     readonly float[] ages = new float[Most];
     int count;

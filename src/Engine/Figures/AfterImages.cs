@@ -3,7 +3,7 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Figures;
 
-/// <summary>Coloured shadows that a fast figure leaves behind.</summary>
+/// <summary>Tinted copies that a fast figure leaves behind.</summary>
 public sealed class AfterImages
 {
     readonly List<Image> images = [];
@@ -23,7 +23,7 @@ public sealed class AfterImages
         foreach (var image in images) image.Born = double.MinValue;
     }
 
-    /// <summary>Draws those that still live, and takes a new one when it is time.</summary>
+    /// <summary>Draws the live copies and adds a new one when it is due.</summary>
     internal void Draw(DrawList list, Puppet puppet, in Matrix4x4 place, in Paint paint)
     {
         double now = Time.Total;

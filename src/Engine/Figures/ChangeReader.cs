@@ -2,7 +2,7 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Figures;
 
-/// <summary>Reads lists like "torso -14 y3, mouth shout, @hit": what is different at one moment.</summary>
+/// <summary>Parses the changes of one key frame, such as "torso -14 y3, mouth shout, @hit".</summary>
 sealed class ChangeReader(FigureBody body, Func<SheetRow, bool> isInherited)
 {
     public FigureBody Body => body;
@@ -47,7 +47,7 @@ sealed class ChangeReader(FigureBody body, Func<SheetRow, bool> isInherited)
         return joint >= 0;
     }
 
-    /// <summary>"-14" turns, "x3" and "y-5" move, "w1.1" and "h.9" stretch, "a.5" makes translucent.</summary>
+    /// <summary>"-14" rotates, "x3" and "y-5" move, "w1.1" and "h.9" scale, "a.5" sets alpha.</summary>
     public static Change ReadValue(SheetRow row, int joint, string word)
     {
         var channel = word[0] switch

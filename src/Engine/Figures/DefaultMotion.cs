@@ -2,7 +2,7 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Figures;
 
-/// <summary>Motions for figures that have none of their own. They move the whole figure, so that every figure can play them.</summary>
+/// <summary>Fallback motions. They move the figure as a whole, so any figure can play them.</summary>
 static class DefaultMotion
 {
     public static Motion For(string name) => name.Split('_')[0] switch
@@ -29,10 +29,10 @@ static class DefaultMotion
         (Pose.Slot(FigureData.All, channel), Curve.Smooth([.. keys.Select(key => new CurveKey(key.Time, key.Value))]));
 }
 
-/// <summary>Names of events that every figure's strikes raise.</summary>
+/// <summary>The names of the events that every attack motion raises.</summary>
 public static class FigureEvents
 {
-    /// <summary>The strike can be seen: slashes and muzzle flames belong here.</summary>
+    /// <summary>The moment for slashes and muzzle flashes.</summary>
     public const string Effect = "fx";
 
     /// <summary>The strike lands, or the shot leaves.</summary>

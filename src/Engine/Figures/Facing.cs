@@ -3,7 +3,7 @@ using Thornvale.Engine.Effects;
 
 namespace Thornvale.Engine.Figures;
 
-/// <summary>Things of paper stand on the ground and turn their face to whoever looks.</summary>
+/// <summary>Billboarding for figures and effects that stand on the ground.</summary>
 public static class Facing
 {
     /// <summary>Turns an object's x-y plane to a camera, about the object's origin.</summary>
@@ -18,8 +18,8 @@ public static class Facing
     }
 
     /// <summary>
-    /// The plane before a camera in which an effect points where its object's x axis points on the ground. It is mirrored rather than
-    /// turned upside down, and shorter the more it points into the picture.
+    /// The camera-facing plane in which an effect points along its object's x axis. It is mirrored instead of turned upside down, and
+    /// foreshortened as it points into the screen.
     /// </summary>
     internal static EffectSpace Along(in Matrix4x4 world, Camera camera, float size)
     {
@@ -37,6 +37,6 @@ public static class Facing
         };
     }
 
-    /// <summary>The drawing order of what stands at this depth.</summary>
+    /// <summary>The drawing order for a depth.</summary>
     public static int OrderOf(float z) => -(int)(z * 1000);
 }

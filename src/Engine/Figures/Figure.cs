@@ -4,8 +4,7 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Figures;
 
 /// <summary>
-/// A figure in the world. It stands at its object's origin, looks to the right and faces every camera; a negative scale along x
-/// makes it look to the left.
+/// A figure in the world. It stands at its object's origin, looks right and is billboarded. A negative x scale makes it look left.
 /// </summary>
 public sealed class Figure : Visual
 {
@@ -26,22 +25,22 @@ public sealed class Figure : Visual
 
     public float Grey { get; set; }
 
-    /// <summary>A margin all round, as if it were cut out with some of its paper. For figures without a shadow of their own.</summary>
+    /// <summary>An outline around the whole figure, for figures without a shadow of their own.</summary>
     public Color? Rim { get; set; }
 
-    /// <summary>World units for one unit of the drawing; the figure's own unless set.</summary>
+    /// <summary>World units per unit of the drawing; null uses the figure's own.</summary>
     public float? UnitSize { get; set; }
 
     /// <summary>Nearer figures are drawn over farther ones.</summary>
     public bool SortsByDepth { get; set; } = true;
 
-    /// <summary>It is sorted as if it stood so much farther back.</summary>
+    /// <summary>It is sorted as if it stood this much farther back.</summary>
     public float DepthBias { get; set; }
 
-    /// <summary>Forgets what it played when it is disabled. Otherwise it goes on where it was.</summary>
+    /// <summary>Resets the animation when disabled. Otherwise it resumes where it was.</summary>
     public bool StopsWhenDisabled { get; set; } = true;
 
-    /// <summary>Shows its past poses behind it while it moves; null without.</summary>
+    /// <summary>Draws past poses behind the moving figure; null for none.</summary>
     public AfterImages? AfterImages { get; set; }
 
     public string? Playing => Puppet.Playing;
@@ -74,7 +73,7 @@ public sealed class Figure : Visual
 
     float Unit => UnitSize ?? Puppet.Data.Unit;
 
-    /// <summary>Takes the looks and motions of a figure file. Listeners stay.</summary>
+    /// <summary>Loads the pictures and motions of a figure file. Listeners are kept.</summary>
     public Figure Show(string figure)
     {
         Puppet.Become(Object.Loop.Figures.Get(figure));
@@ -83,14 +82,14 @@ public sealed class Figure : Visual
 
     public void Play(string motion, bool loop = false, float speed = 1) => Puppet.Play(motion, loop, speed);
 
-    /// <summary>Where a bone or a named place is, in the object's space, as a camera that looks straight ahead sees it.</summary>
+    /// <summary>The position of a bone or anchor in the object's space, as seen by a level camera.</summary>
     public Vector3 PointOf(string name) => new(Puppet.PointOf(name) * Unit, 0);
 
     /// <inheritdoc cref="Puppet.Steer"/>
     /// <param name="at">In the object's space.</param>
     public void Steer(string bone, Vector2? at) => Puppet.Steer(bone, at / Unit);
 
-    /// <summary>The world's point at which the figure shows a bone or a named place to this camera.</summary>
+    /// <summary>The world position at which a bone or anchor appears to this camera.</summary>
     public Vector3 WorldPointOf(string name, Camera camera) => Vector3.Transform(PointOf(name), Facing.Turn(Object.World, camera));
 
     protected override void Enabled()

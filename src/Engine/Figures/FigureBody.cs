@@ -3,7 +3,7 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Figures;
 
-/// <summary>Puts the pieces of a drawing into the order in which a figure needs them.</summary>
+/// <summary>Sorts the pieces of a drawing into a joint hierarchy.</summary>
 sealed class FigureBody
 {
     const string AllName = "all", BodyName = "body";
@@ -31,15 +31,15 @@ sealed class FigureBody
         }
     }
 
-    /// <summary>How much larger the drawing is shown than others.</summary>
+    /// <summary>The drawing's own scale factor.</summary>
     public float Scale => drawing.Data.TryGetValue("scale", out string? text) && SheetRow.TryNumber(text, out float scale) ? scale : 1;
 
-    /// <summary>The drawing's point that stands at the figure's place; usually where its feet are.</summary>
+    /// <summary>The point of the drawing that stands at the figure's position, usually its feet.</summary>
     public Vector2 Origin { get; set; }
 
     public string[] Usual { get; set; } = [];
 
-    /// <summary>Statements that speak of joints, so that they must wait until these have their places.</summary>
+    /// <summary>Rows that refer to joints and are parsed after the joints are ordered.</summary>
     public List<SheetRow> Later { get; } = [];
 
     public List<Choice> Choices { get; } = [];
@@ -63,7 +63,7 @@ sealed class FigureBody
         place.PictureTurn = turn;
     }
 
-    /// <summary>"add hat head 8,-470 before ear_front": an empty place for skins to fill, behind another piece.</summary>
+    /// <summary>"add hat head 8,-470 before ear_front": adds an empty slot for skins, behind another piece.</summary>
     public void Add(SheetRow row)
     {
         string name = row.Word(1, "the new piece"), parent = row.Word(2, "the piece that it hangs on");
@@ -118,7 +118,7 @@ sealed class FigureBody
         FindChoices();
     }
 
-    /// <summary>Pieces that begin alike and of which some are hidden take turns: "mouth_idle", "mouth_shout".</summary>
+    /// <summary>Pieces with a common prefix, some of them hidden, are alternatives: "mouth_idle", "mouth_shout".</summary>
     void FindChoices()
     {
         foreach (var group in pieces.Where(static piece => piece.CopyOf is null && piece.Name.Contains('_')).GroupBy(static piece => piece.Name[..piece.Name.IndexOf('_')]))
@@ -176,7 +176,7 @@ sealed class FigureBody
         public string? CopyOf { get; private init; }
         public float PictureTurn { get; set; }
 
-        /// <summary>The angle at which the drawn thing lies.</summary>
+        /// <summary>The angle at which the piece is drawn.</summary>
         public float Aim { get; init; }
 
         public bool IsFixed { get; init; }

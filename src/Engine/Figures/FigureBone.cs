@@ -2,14 +2,14 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Figures;
 
-/// <summary>Ties an object below a figure to one of its bones or named places: it follows, or it leads.</summary>
+/// <summary>Binds a child object of a figure to a bone or anchor.</summary>
 public sealed class FigureBone : Component
 {
     Figure? figure;
 
     public string Bone { get; set; } = "";
 
-    /// <summary>The bone goes where the object is (or the figure aims there), instead of the object going with the bone.</summary>
+    /// <summary>The object drives the bone (or the figure's aim) instead of following it.</summary>
     public bool Leads
     {
         get => field;

@@ -2,12 +2,12 @@ using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Figures;
 
-/// <summary>A figure as its file describes it, shared by all who look like that.</summary>
+/// <summary>The parsed contents of a figure file, shared by all its instances.</summary>
 public sealed class FigureData
 {
     internal const int All = 0, Body = 1;
 
-    /// <summary>Looks like nothing, and yet plays everything.</summary>
+    /// <summary>An invisible figure that still plays every motion.</summary>
     public static readonly FigureData Nobody = Blank("nobody");
 
     readonly Dictionary<string, int> joints;
@@ -30,7 +30,7 @@ public sealed class FigureData
     /// <summary>Left, bottom, right and top of the drawing around the feet, y up, in its own units.</summary>
     public Vector4 Frame { get; internal init; }
 
-    /// <summary>Where its eyes are at rest, seen from the feet, y up; the middle of a figure without any.</summary>
+    /// <summary>The rest position of the eyes from the feet, y up; the centre if the figure has no eyes.</summary>
     public Vector2 Eyes => BlinkChoice >= 0
         ? Joints[Choices[BlinkChoice].Joints[0]].Pivot * new Vector2(1, -1)
         : new Vector2(Frame.X + Frame.Z, Frame.Y + Frame.W) / 2;
@@ -55,7 +55,7 @@ public sealed class FigureData
     internal Dictionary<string, Spot> Spots { get; init; } = [];
     internal Dictionary<string, Skin> Wardrobe { get; init; } = [];
 
-    /// <summary>The skins that it wears while nobody chooses others.</summary>
+    /// <summary>The default skins.</summary>
     internal string[] Usual { get; init; } = [];
 
     internal static FigureData Blank(string name) => new(name, [new Joint("all", -1, default, default, null)], []);
@@ -63,8 +63,8 @@ public sealed class FigureData
     public bool Has(string motion) => motions.ContainsKey(motion);
 
     /// <summary>
-    /// The motion of that name; without one the nearest kin ("Attack_2" may be served by "Attack"), without that a plain one
-    /// that raises the events which rules wait for.
+    /// Returns the named motion, else the closest match ("Attack" for "Attack_2"), else a default motion that raises the events the rules
+    /// wait for.
     /// </summary>
     public Motion Find(string name)
     {
@@ -88,12 +88,12 @@ public sealed class FigureData
     public override string ToString() => Name;
 }
 
-/// <summary>A piece that turns about its pivot, or an unseen handle of several.</summary>
+/// <summary>A piece that rotates about its pivot, or an invisible handle for several pieces.</summary>
 /// <param name="Offset">From the parent's pivot to its own, y down.</param>
 /// <param name="Picture">Null for a handle.</param>
 sealed record Joint(string Name, int Parent, Vector2 Pivot, Vector2 Offset, string? Picture)
 {
-    /// <summary>Clockwise degrees by which a picture put in this place is turned to lie as the drawn one did.</summary>
+    /// <summary>The clockwise rotation in degrees that aligns a replacement picture with the original.</summary>
     public float PictureTurn { get; init; }
 
     public bool IsHidden { get; init; }
@@ -102,35 +102,35 @@ sealed record Joint(string Name, int Parent, Vector2 Pivot, Vector2 Offset, stri
     public bool IsFixed { get; init; }
 }
 
-/// <summary>Eyes or mouths: pieces of which one is seen.</summary>
-/// <param name="Name">What the pieces' names begin with.</param>
+/// <summary>Alternative pieces of which one is visible, such as eyes or mouths.</summary>
+/// <param name="Name">The common prefix of their names.</param>
 sealed record Choice(string Name, string[] Words, int[] Joints, int Default);
 
 /// <summary>
-/// Keeps the end of a limb where it stands while the body moves. Its own joint moves the place; the alpha of that joint says how
-/// firmly it stands, 0 leaves the limb to its own turns.
+/// Inverse kinematics that keeps the end of a limb in place while the body moves. The handle joint moves the target; its alpha is the
+/// weight, and 0 leaves the limb to its own rotations.
 /// </summary>
 /// <param name="Lower">The shin, or -1 for a limb of one piece.</param>
-/// <param name="Sole">Where it stands in the drawing.</param>
+/// <param name="Sole">The target's position in the drawing.</param>
 sealed record Foot(int Handle, int Upper, int Lower, Vector2 Sole);
 
-/// <summary>A loose piece that comes late: ears, tails, cloaks.</summary>
-/// <param name="Toward">Where it points from its pivot at rest, in degrees clockwise from the right.</param>
-/// <param name="Rate">Swings a second.</param>
-/// <param name="Share">How much of a movement it stays behind.</param>
+/// <summary>Secondary motion for ears, tails and cloaks.</summary>
+/// <param name="Toward">The rest direction from the pivot, in degrees clockwise from the right.</param>
+/// <param name="Rate">Oscillations per second.</param>
+/// <param name="Share">The share of a movement by which it lags.</param>
 sealed record Lag(int Joint, float Toward, float Rate, float Share);
 
-/// <summary>Changes that come and go in their own time under every motion.</summary>
+/// <summary>A cyclic change that is added to every motion.</summary>
 sealed record Breath(float Seconds, Change[] Changes);
 
-/// <summary>A point at which code may let the figure aim: these joints share the turn.</summary>
-/// <param name="Rest">Where it is while nobody aims, y up.</param>
+/// <summary>A target that code can aim the figure at. The joints share the rotation.</summary>
+/// <param name="Rest">The target's default position, y up.</param>
 sealed record Aim((int Joint, float Share)[] Joints, Vector2 Rest);
 
-/// <summary>A named place on a joint, from its pivot, y down.</summary>
+/// <summary>A named anchor on a joint, relative to its pivot, y down.</summary>
 readonly record struct Spot(int Joint, Vector2 Offset);
 
 sealed record Skin(string Name, SkinPiece[] Pieces);
 
-/// <param name="Wash">A colour mixed over the piece; its alpha is the share.</param>
+/// <param name="Wash">A colour blended over the piece; its alpha is the strength.</param>
 sealed record SkinPiece(int Joint, string? Picture, float PictureTurn, Color Tint, Color Wash, bool? Shows, Change[] Changes);

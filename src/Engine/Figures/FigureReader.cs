@@ -4,14 +4,14 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Figures;
 
 /// <summary>
-/// Reads content/figures/&lt;name&gt;.figure. How such a file is written stands in content/figures/README.md.
-/// A figure may begin with another one's file; what it says itself then comes last and wins.
+/// Parses content/figures/&lt;name&gt;.figure. The format is described in content/figures/README.md. A figure may inherit another figure's
+/// file and override its rows.
 /// </summary>
 sealed class FigureReader
 {
     const string Folder = "figures/", Ending = ".figure", DrawingEnding = ".svg";
 
-    /// <summary>Serves every drawing of its folder that has no figure file of its own.</summary>
+    /// <summary>The figure file used by every drawing in its folder that has none of its own.</summary>
     const string CommonName = "beast";
 
     readonly ContentFolder content;
@@ -127,7 +127,7 @@ sealed class FigureReader
         return body.Finish(name, unit * size, made, sheet, skins.Keys.Select(skin => ReadSkin(sheet, skin)).ToDictionary(static skin => skin.Name));
     }
 
-    /// <summary>Rows of another figure may speak of pieces that this one lacks.</summary>
+    /// <summary>Inherited rows may name pieces that this figure lacks.</summary>
     bool IsInherited(SheetRow row) => row.File != file;
 
     internal (SheetRow Header, List<SheetRow> Rows) Find(SheetRow asking, string motion) =>
@@ -150,7 +150,7 @@ sealed class FigureReader
         body.Put(piece, Folder + path, TurnInHand(drawing, body.Find(piece)!, row));
     }
 
-    /// <summary>Things lie in a hand at the angle at which they say they are held, or as the drawn one did.</summary>
+    /// <summary>A held item uses its own declared angle, else that of the piece it replaces.</summary>
     static float TurnInHand(DrawingFile drawing, FigureBody.Piece piece, SheetRow row)
     {
         float aim = drawing.Data.TryGetValue("aim", out string? text) ? row.Number(text, "data-aim") : 0;

@@ -2,7 +2,7 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Figures;
 
-/// <summary>All living figures of a loop, and the descriptions they come from.</summary>
+/// <summary>The active figures of a loop and the cache of their data.</summary>
 public sealed class FigureStage
 {
     readonly Dictionary<string, FigureData> known = [];
@@ -13,7 +13,9 @@ public sealed class FigureStage
 
     public bool Has(string figure) => known.ContainsKey(figure) || FigureReader.Has(Loop.Current.Content, figure);
 
-    /// <summary>What content/figures/&lt;name&gt;.figure describes. A missing or broken file is logged once; an unseen figure serves in its place.</summary>
+    /// <summary>
+    /// Loads content/figures/&lt;name&gt;.figure. A missing or broken file is logged once and replaced by an invisible figure.
+    /// </summary>
     public FigureData Get(string figure)
     {
         if (known.TryGetValue(figure, out var data)) return data;
@@ -29,7 +31,7 @@ public sealed class FigureStage
         return known[figure] = data;
     }
 
-    /// <summary>From now on this puppet moves with the frames; figures of the world join by themselves.</summary>
+    /// <summary>Advances this puppet each frame. Figures in the world register themselves.</summary>
     public void Add(Puppet puppet) => puppets.Add(puppet);
 
     public void Remove(Puppet puppet)

@@ -2,7 +2,7 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Figures;
 
-/// <summary>What a figure file says about joints outside of its motions.</summary>
+/// <summary>The joint settings of a figure file other than its motions.</summary>
 sealed class JointExtras
 {
     readonly ChangeReader sheet;
@@ -31,7 +31,7 @@ sealed class JointExtras
                 if (!sheet.TryFindJoint(row, row.Word(1, "a piece"), out int loose)) break;
                 float toward = row.Number(2, "where it points"), rate = row.Number(3, "swings a second"), share = row.Number(4, "how far it stays behind");
                 int copy = 0;
-                // Copies swing a little out of step, or they would look like one piece.
+                // Copies swing slightly out of phase, or they would look like one piece.
                 foreach (int joint in sheet.Body.WithCopies(loose)) lags[joint] = new Lag(joint, toward, rate * (1 + .06f * copy++), share);
                 break;
             case "breath":
@@ -54,7 +54,7 @@ sealed class JointExtras
         }
     }
 
-    /// <summary>Places are told in the coordinates of the drawing that holds them.</summary>
+    /// <summary>Anchors are given in the coordinates of the drawing that contains them.</summary>
     Spot FindSpot(SheetRow row, int carrier)
     {
         var point = row.Point(3, "a place in the drawing");

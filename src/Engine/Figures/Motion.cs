@@ -18,19 +18,19 @@ public sealed class Motion
 
     public IReadOnlyList<MotionEvent> Events { get; internal init; } = [];
 
-    /// <summary>Its end meets its start.</summary>
+    /// <summary>Its last pose joins its first.</summary>
     public bool IsCycle { get; internal init; }
 
     /// <summary>Keeps its last pose, also when it is played as a loop.</summary>
     public bool Holds { get; internal init; }
 
-    /// <summary>Neither breathes nor blinks.</summary>
+    /// <summary>Disables breathing and blinking.</summary>
     public bool IsStill { get; internal init; }
 
-    /// <summary>Seconds in which the pose before it goes over into this one.</summary>
+    /// <summary>The cross-fade from the previous pose, in seconds.</summary>
     internal float Mix { get; init; }
 
-    /// <summary>What a trigger controller goes on with.</summary>
+    /// <summary>The motion that a trigger controller plays next.</summary>
     internal string? Next { get; init; }
 
     internal (int Slot, Curve Curve)[] Curves { get; init; } = [];

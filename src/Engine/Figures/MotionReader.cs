@@ -3,7 +3,7 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Figures;
 
-/// <summary>Turns the poses of one motion into a curve for each value that changes.</summary>
+/// <summary>Converts the key poses of a motion into one curve per changing value.</summary>
 sealed class MotionReader(ChangeReader sheet, FigureReader figure)
 {
     const float UsualMix = .1f;
@@ -28,7 +28,7 @@ sealed class MotionReader(ChangeReader sheet, FigureReader figure)
         events.Sort(static (a, b) => a.Time.CompareTo(b.Time));
         return new Motion(name, length)
         {
-            // A motion's end belongs to its next turn.
+            // An event at the exact end would fall into the next cycle.
             Events = [.. events.Select(e => e with { Time = MathF.Min(e.Time, length * .999f) })],
             Faces = [.. faces],
             Curves = [.. curves.Select(curve => (curve.Key, Join(curve.Key, curve.Value, length)))],
@@ -112,7 +112,7 @@ sealed class MotionReader(ChangeReader sheet, FigureReader figure)
         return jumps || ease is not null;
     }
 
-    /// <summary>Adds how a value begins and ends: at rest, or joined to its own start.</summary>
+    /// <summary>Adds the first and last key of a value: the rest value, or the join of a cycle.</summary>
     Curve Join(int slot, List<CurveKey> keys, float length)
     {
         if (isCycle)

@@ -1,9 +1,9 @@
 namespace Thornvale.Engine.Figures;
 
-/// <summary>What can be changed about a joint. Turns are degrees clockwise, x and y units of the drawing, y down.</summary>
+/// <summary>The animated properties of a joint. Rotation is in degrees clockwise; x and y are units of the drawing, y down.</summary>
 enum Channel { Turn, X, Y, Wide, High, Alpha }
 
-/// <summary>How all joints of a figure stand, as one row of numbers, six for each joint.</summary>
+/// <summary>A pose is a flat array with six values per joint.</summary>
 static class Pose
 {
     public const int Stride = 6;
@@ -19,7 +19,7 @@ static class Pose
         for (int i = 0; i < pose.Length; i += Stride) Rest.CopyTo(pose[i..]);
     }
 
-    /// <summary>Lays a change over a value: stretches and alphas multiply, everything else adds up.</summary>
+    /// <summary>Applies a change to a value: scale and alpha multiply, everything else adds.</summary>
     public static void Add(Span<float> pose, int slot, float change, float share = 1)
     {
         if (slot % Stride < (int)Channel.Wide) pose[slot] += change * share;

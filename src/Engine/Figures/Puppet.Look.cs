@@ -8,13 +8,13 @@ public sealed partial class Puppet
     PieceLook[] looks = [];
     IPictureSource? pictures;
 
-    /// <summary>What it wears, in the order of putting on; a later skin lies over an earlier one. Unknown ones are left out.</summary>
+    /// <summary>The worn skins in order; a later one overrides an earlier one. Unknown skins are ignored.</summary>
     public IReadOnlyList<string> Worn { get; private set; } = [];
 
-    /// <summary>The shadow that belongs to the drawing; off where something else throws one.</summary>
+    /// <summary>Draws the drawing's own shadow. Turn it off when another component casts one.</summary>
     public bool HasShadow { get; set; } = true;
 
-    /// <summary>Takes off everything and puts on these skins.</summary>
+    /// <summary>Replaces all worn skins.</summary>
     public void Wear(params IReadOnlyList<string> skins)
     {
         Worn = [.. skins];
@@ -31,7 +31,7 @@ public sealed partial class Puppet
             if (TryGetLook(joint, out var picture, out var own)) list.Draw(picture, ToMatrix(places[joint], own.PictureTurn) * place, Mix(paint, own));
     }
 
-    /// <summary>Writes down what is seen now, without the shadow.</summary>
+    /// <summary>Records the currently visible pieces, without the shadow.</summary>
     internal void Print(List<(Picture, Matrix4x4)> into)
     {
         EnsurePose();
@@ -43,7 +43,7 @@ public sealed partial class Puppet
         }
     }
 
-    /// <summary>False for what isn't seen now.</summary>
+    /// <summary>Returns false for a piece that is hidden.</summary>
     bool TryGetLook(int joint, out Picture picture, out PieceLook look)
     {
         look = looks[joint];

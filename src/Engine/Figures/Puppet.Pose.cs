@@ -22,12 +22,10 @@ public sealed partial class Puppet
     bool wasSeen;
     Vector2 drift;
 
-    /// <summary>How far the figure went since it was last posed, in units of the drawing, y down; loose pieces stay behind.</summary>
+    /// <summary>Reports the figure's movement since the last pose, in units of the drawing, y down. It drives the secondary motion.</summary>
     internal void Drift(Vector2 way) => drift += Vector2.Clamp(way, new Vector2(-60), new Vector2(60));
 
-    /// <summary>
-    /// Turns the figure toward a point that it can aim at, or moves a bone there. Units of the drawing from the feet, y up; null lets go.
-    /// </summary>
+    /// <summary>Aims the figure at a point or moves a bone there, in units of the drawing from the feet, y up. Null releases the bone.</summary>
     public void Steer(string bone, Vector2? at)
     {
         if (!Data.Aims.ContainsKey(bone) && Data.IndexOf(bone) < 0) return;
@@ -36,7 +34,7 @@ public sealed partial class Puppet
         isPosed = false;
     }
 
-    /// <summary>Where a bone, a named place or a steered point is, in units of the drawing from the feet, y up.</summary>
+    /// <summary>The position of a bone, anchor or aim target, in units of the drawing from the feet, y up.</summary>
     public Vector2 PointOf(string name)
     {
         if (steered.TryGetValue(name, out var steeredTo)) return steeredTo;
@@ -49,7 +47,7 @@ public sealed partial class Puppet
         return point with { Y = -point.Y };
     }
 
-    /// <summary>Clockwise degrees by which a bone or a named place is turned against how it was drawn.</summary>
+    /// <summary>The clockwise rotation of a bone or anchor from its rest pose, in degrees.</summary>
     public float TurnOf(string name)
     {
         EnsurePose();
@@ -71,7 +69,7 @@ public sealed partial class Puppet
         SetUpLook();
     }
 
-    /// <summary>A hero changes his figure with each weapon, a pooled enemy with each life: they keep the room of the largest.</summary>
+    /// <summary>PERF: heroes and pooled enemies change figures often, so buffers keep their largest size.</summary>
     static void Renew<T>(ref T[] values, int least)
     {
         if (values.Length < least) values = new T[least];
@@ -85,7 +83,7 @@ public sealed partial class Puppet
         Array.Clear(sways);
     }
 
-    /// <summary>The next motion begins from where this one is.</summary>
+    /// <summary>Stores the current pose as the start of the next cross-fade.</summary>
     void KeepPose()
     {
         isPosed = false;
@@ -169,7 +167,7 @@ public sealed partial class Puppet
         foreach (var (bone, at) in steered)
         {
             if (!Data.Aims.TryGetValue(bone, out var aim)) continue;
-            // Pointing up turns against the clock.
+            // Aiming up rotates counter-clockwise.
             float turn = Math.Clamp(-MathF.Atan2(at.Y, MathF.Max(at.X, .01f)) / Degree, -80, 80);
             foreach (var (joint, share) in aim.Joints) pose[Pose.Slot(joint, Channel.Turn)] += turn * share;
         }
@@ -194,7 +192,7 @@ public sealed partial class Puppet
         }
     }
 
-    /// <summary>Bends a limb so that its end stays where it stands.</summary>
+    /// <summary>Bends a limb so that its end stays on its target.</summary>
     void Stand(Foot foot, in Matrix3x2 above)
     {
         float firmness = pose[Pose.Slot(foot.Handle, Channel.Alpha)];
@@ -218,7 +216,7 @@ public sealed partial class Puppet
         float a = thigh.Length(), b = shin.Length();
         distance = Math.Clamp(distance, MathF.Abs(a - b) + 1, (a + b) * .999f);
         float bend = MathF.Acos(Math.Clamp((a * a + distance * distance - b * b) / (2 * a * distance), -1, 1)) / Degree;
-        // A knee bends to the side on which it was drawn, unless a motion turns it round.
+        // A knee bends to the side on which it was drawn, unless a motion flips it.
         if (thigh.X * shin.Y - thigh.Y * shin.X > 0) bend = -bend;
         bend *= pose[Pose.Slot(foot.Handle, Channel.Wide)];
         float thighAngle = AngleOf(way) + bend;
@@ -231,13 +229,13 @@ public sealed partial class Puppet
         shinTurn += (lowerTurn - shinTurn) * firmness;
     }
 
-    /// <summary>Lets a loose piece stay behind the movement of what it hangs on, and swing back.</summary>
+    /// <summary>Makes a loose piece lag behind its parent's movement and swing back.</summary>
     void Swing(Lag lag, ref Sway sway, in Matrix3x2 above, float seconds)
     {
         ref float turn = ref pose[Pose.Slot(lag.Joint, Channel.Turn)];
         float angle = TurnOf(above) + turn;
         var pivot = Vector2.Transform(Data.Joints[lag.Joint].Offset, above);
-        // A figure that turns like a sheet of paper has no angles to follow.
+        // Angles are meaningless while the figure is flipping through a thin scale.
         bool canFollow = above.GetDeterminant() > .4f;
         if (sway.IsMoving && canFollow && seconds > 0)
         {

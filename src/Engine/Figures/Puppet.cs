@@ -3,8 +3,8 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Figures;
 
 /// <summary>
-/// One living figure: what it plays, how it stands, what it wears. Its events carry rules (a strike lands, a skill ends), so they
-/// come whether anyone looks or not; its pose is worked out only when it is drawn or asked for.
+/// One animated figure: its motion, pose and skins. Game rules depend on its events (a strike lands, a skill ends), so they are raised
+/// whether or not it is visible. The pose is computed only when it is drawn or queried.
 /// </summary>
 public sealed partial class Puppet
 {
@@ -23,38 +23,38 @@ public sealed partial class Puppet
 
     public FigureData Data { get; private set; } = null!;
 
-    /// <summary>A motion begins. Like all events it comes with the frame's figures, not inside <see cref="Play"/>.</summary>
+    /// <summary>A motion starts. Like all events it is raised in the frame's figure phase, not inside <see cref="Play"/>.</summary>
     public Callbacks Started { get; set; } = new();
 
-    /// <summary>A motion has reached its end, once for each turn of a loop. One that was replaced never gets there.</summary>
+    /// <summary>A motion has ended; raised once per cycle of a loop. A replaced motion never raises it.</summary>
     public Callbacks Completed { get; set; } = new();
 
-    /// <summary>The moments that the motion names, such as <see cref="FigureEvents.Hit"/>.</summary>
+    /// <summary>The motion's named events, such as <see cref="FigureEvents.Hit"/>.</summary>
     public Callbacks<string> Fired { get; set; } = new();
 
-    /// <summary>The name that was asked for; null before anything is played.</summary>
+    /// <summary>The requested motion name; null before anything is played.</summary>
     public string? Playing { get; private set; }
 
     public bool IsLooping => loops;
 
-    /// <summary>1 is as drawn; 0 freezes the pose.</summary>
+    /// <summary>1 is normal speed; 0 freezes the pose.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Seconds into the current turn of the motion.</summary>
+    /// <summary>Seconds into the current cycle.</summary>
     public float Time => time;
 
     public float Length => motion?.Length ?? 0;
 
-    /// <summary>From 0 to 1 within the current turn.</summary>
+    /// <summary>From 0 to 1 within the current cycle.</summary>
     public float Progress => motion is null ? 0 : time / motion.Length;
 
-    /// <summary>Goes on while the game's time stands still.</summary>
+    /// <summary>Ignores the time scale.</summary>
     public bool UsesRealTime { get; set; }
 
-    /// <summary>False only for names that the figure answers with a stand-in.</summary>
+    /// <summary>False if the figure would use a fallback for this name.</summary>
     public bool Has(string name) => Data.Has(name);
 
-    /// <summary>Turns into another figure: it stands at rest, plays nothing and wears what it is drawn with.</summary>
+    /// <summary>Switches to another figure, in its rest pose and default skins, playing nothing.</summary>
     public void Become(FigureData data)
     {
         Data = data;
@@ -62,7 +62,7 @@ public sealed partial class Puppet
         Stop();
     }
 
-    /// <summary>Replaces what is played and all that waits; <see cref="Speed"/> changes with it.</summary>
+    /// <summary>Replaces the current and queued motions, and sets <see cref="Speed"/>.</summary>
     public void Play(string name, bool loop = false, float speed = 1)
     {
         queue.Clear();
@@ -70,14 +70,14 @@ public sealed partial class Puppet
         Begin(name, loop);
     }
 
-    /// <summary>Plays it after what is played now, at the end of the current turn of a loop.</summary>
+    /// <summary>Plays a motion after the current one, or after the current cycle of a loop.</summary>
     public void Queue(string name, bool loop = false)
     {
         if (motion is null || isDone) Begin(name, loop);
         else queue.Enqueue((name, loop));
     }
 
-    /// <summary>Back to rest, with no event.</summary>
+    /// <summary>Returns to the rest pose without raising events.</summary>
     public void Stop()
     {
         queue.Clear();
@@ -129,7 +129,7 @@ public sealed partial class Puppet
         entry++;
     }
 
-    /// <returns>False when a listener has begun something else.</returns>
+    /// <returns>False if a listener started another motion.</returns>
     bool RaiseStart()
     {
         if (!isNew) return true;

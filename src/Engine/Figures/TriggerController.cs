@@ -3,8 +3,8 @@ using Thornvale.Engine.Objects;
 namespace Thornvale.Engine.Figures;
 
 /// <summary>
-/// Plays a figure's motions as states that triggers start. What a motion names as its events are methods of the components here:
-/// OnStartEvent at the start, OnCompleteEvent at the end, the event's own name in between, or else OnEvent with that name.
+/// Plays a figure's motions as states started by triggers. Motion events call methods of the components on this object: OnStartEvent at the
+/// start, OnCompleteEvent at the end, and in between the method named like the event, or else OnEvent with that name.
 /// </summary>
 public sealed class TriggerController : Component
 {
@@ -30,7 +30,7 @@ public sealed class TriggerController : Component
 
     public bool Has(string trigger) => figure?.Puppet.Has(trigger) == true;
 
-    /// <summary>Starts the motion of that name. Unknown triggers, and those for an inactive object, are lost.</summary>
+    /// <summary>Starts the named motion. Unknown triggers and triggers on an inactive object are ignored.</summary>
     public void SetTrigger(string trigger)
     {
         if (IsRunning && Has(trigger)) Play(trigger);
@@ -38,7 +38,7 @@ public sealed class TriggerController : Component
 
     protected override void Enabled()
     {
-        // PERF: it goes on listening while it rests, since listening anew costs memory at each spawn of an effect.
+        // PERF: the listeners stay attached while disabled, because attaching them allocates at each spawn of an effect.
         if (figure == null && Object.GetBelow<Figure>(includeInactive: true) is { } found)
         {
             figure = found;

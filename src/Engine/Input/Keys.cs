@@ -2,7 +2,7 @@ namespace Thornvale.Engine.Input;
 
 public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Copy, Paste, SelectAll, Space, Inspect }
 
-/// <summary>What was copied last, in this program or another.</summary>
+/// <summary>The system clipboard.</summary>
 public interface IClipboard
 {
     string Text { get; set; }
@@ -24,7 +24,7 @@ public sealed class KeyState
 
     public IClipboard Clipboard { get; set; } = new OwnClipboard();
 
-    /// <summary>Letters as the system commits them, so that composed scripts arrive whole.</summary>
+    /// <summary>Text as the system commits it, so that composed scripts arrive as whole characters.</summary>
     public string Typed { get; private set; } = "";
 
     public bool WasPressed(Key key) => pressed.Contains(key);

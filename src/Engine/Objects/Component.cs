@@ -5,10 +5,10 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Objects;
 
 /// <summary>
-/// Behaviour of a scene object. Hooks in order: <see cref="Created"/> at the first activation (parents first),
-/// <see cref="Enabled"/>, <see cref="Start"/> before the first update, <see cref="Update"/> and <see cref="LateUpdate"/> every
-/// frame, <see cref="Disabled"/>, <see cref="Destroyed"/>. Set-up of one that may be reused belongs into Enabled and Disabled.
-/// Carries no interface on purpose: heirs are registered under each interface that they have.
+/// The behaviour of a scene object. Hooks in order: <see cref="Created"/> at the first activation (parents first), <see cref="Enabled"/>,
+/// <see cref="Start"/> before the first update, <see cref="Update"/> and <see cref="LateUpdate"/> every frame, <see cref="Disabled"/>,
+/// <see cref="Destroyed"/>. A pooled component sets itself up in Enabled and Disabled. This class implements no interface on purpose,
+/// because subclasses are registered under each of their interfaces.
 /// </summary>
 public abstract partial class Component
 {
@@ -55,12 +55,12 @@ public abstract partial class Component
     protected virtual void Disabled() { }
     protected virtual void Destroyed() { }
 
-    /// <summary>A body of a layer that this object's trigger looks for came in, or was inside when it was switched on.</summary>
+    /// <summary>A body on one of the trigger's layers entered this object's trigger, or was inside when it was enabled.</summary>
     protected internal virtual void TriggerEntered(Body other) { }
 
     /// <summary>
-    /// Runs the first step inside this call. A running routine of the same name is stopped first. On an object that isn't
-    /// active nothing starts, and the answer is null.
+    /// Runs the first step inside this call, after stopping a running routine of the same name. Returns null and starts nothing if the
+    /// object is inactive.
     /// </summary>
     public Routine? StartRoutine(IEnumerator<Pause> steps, string? name = null)
     {
@@ -187,7 +187,7 @@ public abstract partial class Component
     static Component? Alive(Component? value) => value is { IsGone: false } ? value : null;
 }
 
-/// <summary>Which steps a class of components takes part in, so that the others cost nothing per frame.</summary>
+/// <summary>Records which per-frame hooks a component class overrides, so that the others cost nothing.</summary>
 sealed class ComponentKind
 {
     static readonly Dictionary<Type, ComponentKind> Known = [];

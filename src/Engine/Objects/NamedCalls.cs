@@ -5,7 +5,7 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Objects;
 
-/// <summary>Calls methods that content names: "ShadowOff", "ShakeCam(2)". They belong to components and take at most one value.</summary>
+/// <summary>Calls component methods that content files name, such as "ShadowOff" or "ShakeCam(2)". They take at most one argument.</summary>
 public static class NamedCalls
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

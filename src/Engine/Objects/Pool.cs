@@ -4,8 +4,8 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Objects;
 
 /// <summary>
-/// Objects that are used again and again, spawned by their template's name. An instance keeps that name; its
-/// <see cref="SceneObject.SpawnNumber"/> tells its lives apart.
+/// A pool of objects, spawned by template name. An instance keeps that name; its <see cref="SceneObject.SpawnNumber"/> distinguishes its
+/// spawns.
 /// </summary>
 public sealed class Pool
 {
@@ -23,14 +23,14 @@ public sealed class Pool
 
     public string Name { get; }
 
-    /// <summary>Where instances rest, and where new ones appear.</summary>
+    /// <summary>The parent of idle and newly created instances.</summary>
     public SceneObject Node { get; }
 
     public int WorkingCount => working.Count;
 
     public void AddTemplate(string name, Func<string, SceneObject> make) => templates[name] = make;
 
-    /// <summary>Asked for every name that has no template of its own; null means that there is none.</summary>
+    /// <summary>Adds a factory for names without a registered template. It returns null for names it does not know.</summary>
     public void AddTemplates(Func<string, SceneObject?> make) => anyTemplate = make;
 
     public bool Knows(string name) => templates.ContainsKey(name) || resting.ContainsKey(name);
@@ -49,7 +49,7 @@ public sealed class Pool
     public T Spawn<T>(string name, SceneObject? parent = null) where T : class =>
         Spawn(name, parent).Get<T>() ?? throw new InvalidOperationException($"Template '{name}' of pool {Name} has no {typeof(T).Name}.");
 
-    /// <summary>Returning twice does nothing but a log line. The object is disabled and back under the pool when the call returns.</summary>
+    /// <summary>Disables the instance and moves it under the pool before the call returns. A second return only logs a line.</summary>
     public void Return(SceneObject instance)
     {
         if (instance.IsGone)
@@ -68,7 +68,7 @@ public sealed class Pool
         Resting(name).Push(instance);
     }
 
-    /// <summary>Returns it after a time, unless that life has ended by then.</summary>
+    /// <summary>Returns the instance after a delay, unless that spawn has ended by then.</summary>
     public void Return(SceneObject instance, float afterSeconds) =>
         leaving.Add(new Leaving(instance, instance.SpawnNumber, Time.Total + afterSeconds));
 
@@ -89,7 +89,7 @@ public sealed class Pool
 
     public bool IsWorking(SceneObject instance) => working.ContainsKey(instance.Id);
 
-    /// <summary>Makes instances ahead of need, so that the first use costs nothing.</summary>
+    /// <summary>Creates instances in advance, so that the first spawn does not allocate.</summary>
     public void Prepare(string name, int count)
     {
         var stack = Resting(name);
@@ -127,7 +127,7 @@ public sealed class Pool
 
 readonly record struct Leaving(SceneObject Instance, int Life, double Due);
 
-/// <summary>The pools of one loop by name, made at first use.</summary>
+/// <summary>The pools of one loop by name, created on first use.</summary>
 public sealed class PoolRegistry
 {
     readonly Dictionary<string, Pool> pools = [];

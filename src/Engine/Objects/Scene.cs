@@ -10,7 +10,7 @@ public sealed class Scene
 
     public SceneObject Root { get; } = new(null, "Root");
 
-    /// <summary>The first one in tree order, on inactive objects too if asked for.</summary>
+    /// <summary>The first match in tree order, optionally including inactive objects.</summary>
     public T? Find<T>(bool includeInactive = false) where T : class => Root.GetBelow<T>(includeInactive);
 
     internal void DestroyLater(SceneObject target)
@@ -24,7 +24,7 @@ public sealed class Scene
 
     internal void Sweep()
     {
-        // Destroy hooks may doom further objects.
+        // Destroy hooks may queue further objects.
         for (int i = 0; i < doomed.Count; i++) doomed[i].DestroyNow();
         doomed.Clear();
     }

@@ -109,7 +109,7 @@ public sealed partial class SceneObject
         set => Rotation = Parent is null ? value : Quaternion.Inverse(Parent.WorldRotation) * value;
     }
 
-    /// <summary>The product of all scales above; exact as long as nothing between is both turned and stretched.</summary>
+    /// <summary>The product of all ancestors' scales. Exact unless an ancestor is both rotated and scaled non-uniformly.</summary>
     public Vector3 WorldScale
     {
         get
@@ -145,7 +145,7 @@ public sealed partial class SceneObject
 
     void SpoilWorld()
     {
-        // A stale matrix means that everything below is stale as well.
+        // If this matrix is dirty, all descendants are dirty already.
         if (!isWorldCurrent) return;
         isWorldCurrent = false;
         for (int i = 0; i < children.Count; i++) children[i].SpoilWorld();

@@ -5,16 +5,16 @@ namespace Thornvale.Engine.Objects;
 
 public sealed partial class SceneObject
 {
-    // How many components at or below this object want a step each frame: walks skip branches without any.
+    // The number of components at or below this object with per-frame hooks. Traversals skip branches without any.
     int updates, lateUpdates;
 
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => children;
 
-    /// <summary>Present on everything that lies on a screen.</summary>
+    /// <summary>Non-null for UI elements.</summary>
     public Rect? Rect { get; internal set; }
 
-    /// <summary>The nearest canvas at or above this object; it draws what is on it.</summary>
+    /// <summary>The nearest canvas at or above this object.</summary>
     public Canvas? Canvas
     {
         get
@@ -25,7 +25,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>For walks of every frame: going through the interface would allocate.</summary>
+    /// <summary>PERF: for per-frame traversals, where enumerating the interface would allocate.</summary>
     internal List<SceneObject> ChildList => children;
 
     /// <inheritdoc cref="ChildList"/>
@@ -53,7 +53,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Moves the object below another one; hooks run only if that changes whether it is active.</summary>
+    /// <summary>Reparents the object. Hooks run only if its active state changes.</summary>
     public void SetParent(SceneObject? parent, bool keepsWorldPlace = true)
     {
         parent ??= Loop.Scene.Root;

@@ -3,8 +3,8 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Objects;
 
 /// <summary>
-/// A node of the scene: a name, a place, ordered children and ordered components. Switching it on or off runs the hooks of
-/// everything below it inside the call. A destroyed object equals null everywhere but in its own destroy hooks.
+/// A node of the scene: a name, a transform, ordered children and ordered components. Activating or deactivating it runs the hooks of the
+/// whole subtree inside the call. A destroyed object equals null, except in its own destroy hooks.
 /// </summary>
 public sealed partial class SceneObject
 {
@@ -32,10 +32,10 @@ public sealed partial class SceneObject
 
     public string Name { get; set; }
 
-    /// <summary>Fixed for life, also while the object rests in a pool.</summary>
+    /// <summary>Constant for the object's life, also in a pool.</summary>
     public int Id { get; }
 
-    /// <summary>Grows with each spawn from a pool: a late wait or a stale list can tell a new life from an old one.</summary>
+    /// <summary>Increases with each spawn from a pool, so that a late wait or a stale list can detect reuse.</summary>
     public int SpawnNumber { get; internal set; }
 
     internal Loop Loop { get; }
@@ -58,7 +58,7 @@ public sealed partial class SceneObject
         else if (Parent is { IsActive: true }) Activate();
     }
 
-    /// <summary>Destroys at the end of the frame; until then the object lives on.</summary>
+    /// <summary>Destroys the object at the end of the frame.</summary>
     public void Destroy() => Loop.Scene.DestroyLater(this);
 
     public void Destroy(float afterSeconds) => Tweens.Call(afterSeconds, Destroy);
@@ -83,7 +83,7 @@ public sealed partial class SceneObject
             var child = children[i];
             if (!child.isActiveSelf || child.IsActive) continue;
             child.Activate();
-            // Its hooks may have moved or destroyed it: look again, or the next one would be passed over.
+            // The child's hooks may have moved or destroyed it. Restart, or the next child would be skipped.
             if (i >= children.Count || !ReferenceEquals(children[i], child)) i = -1;
         }
     }

@@ -2,10 +2,10 @@ using Thornvale.Engine.Sounds.Synth;
 
 namespace Thornvale.Engine.Sounds;
 
-/// <summary>Adds up all voices for the loudspeaker, on the loudspeaker's own thread.</summary>
+/// <summary>Mixes all voices. Runs on the audio thread.</summary>
 public sealed class Mixer
 {
-    /// <summary>Samples a second, for each ear.</summary>
+    /// <summary>Samples per second and channel.</summary>
     public const int Rate = Recording.Rate;
 
     const float Ceiling = .95f;
@@ -21,7 +21,7 @@ public sealed class Mixer
     internal float LowPass { get; set; } = SoundPlayer.Open;
     internal bool IsHeard { get; set; }
 
-    /// <param name="sound">Left and right by turns.</param>
+    /// <param name="sound">Interleaved stereo.</param>
     public void Fill(Span<float> sound)
     {
         if (muffled.Length < sound.Length) muffled = new float[sound.Length];
@@ -30,7 +30,7 @@ public sealed class Mixer
         behind.Clear();
         foreach (var voice in voices) voice.AddTo(voice.IsClear ? sound : behind);
 
-        // The filter's place is set anew only with each piece, which is short enough to glide.
+        // The cutoff is updated once per buffer, which is often enough to sound smooth.
         cutoff += (LowPass - cutoff) * .5f;
         bool isOpen = cutoff > SoundPlayer.Open * .8f;
         left.Set(cutoff, 0);
@@ -44,7 +44,7 @@ public sealed class Mixer
         }
     }
 
-    /// <summary>When everything happens at once it gets dense instead of distorted.</summary>
+    /// <summary>A soft limiter, so that many loud voices compress instead of clipping.</summary>
     static float Limit(float value)
     {
         const float knee = .5f;

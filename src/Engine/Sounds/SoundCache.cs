@@ -5,15 +5,15 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Sounds;
 
 /// <summary>
-/// Keeps samples from one start to the next. Beside each file lies the mark of the recipe that made it, so a changed sound replaces its
-/// old self and nothing ever needs to be cleared. Works on any thread.
+/// Caches synthesised samples between runs. Each file is stored with the hash of its recipe, so a changed sound replaces the old one and
+/// the cache never needs clearing. Thread-safe.
 /// </summary>
-/// <param name="files">Without them everything is made anew each time.</param>
+/// <param name="files">If null, nothing is cached.</param>
 sealed class SoundCache(IFileStore? files)
 {
     public short[] Get(Recipe recipe)
     {
-        // The first tune is asked for while all are being prepared.
+        // The first tune is requested while all sounds are being prepared in the background.
         lock (recipe)
         {
             if (Has(recipe) && Read(recipe.Name) is { } kept && kept.Length == recipe.Frames * 2 * sizeof(short))
@@ -53,7 +53,7 @@ sealed class SoundCache(IFileStore? files)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // A full disk costs time at each start, not the sound.
+            // On a full disk each start is slower, but the sound still plays.
             Log.Warn($"The sound {recipe.Name} can't be kept: {error.Message}");
         }
     }

@@ -14,22 +14,22 @@ public sealed record SoundItem
 
     public float Volume { get; internal init; } = 1;
 
-    /// <summary>Each time it sounds up to so many semitones higher or lower.</summary>
+    /// <summary>The random pitch range in semitones, up or down.</summary>
     public float Vary { get; internal init; }
 
-    /// <summary>Each time it sounds it is shifted by one of these, in semitones: it changes and yet stays in the key.</summary>
+    /// <summary>A pitch shift in semitones is picked from these for each play, so that it varies but stays in key.</summary>
     public IReadOnlyList<float> Among { get; internal init; } = [];
 
-    /// <summary>The share of its starts that are heard.</summary>
+    /// <summary>The probability that a play request is heard.</summary>
     public float Chance { get; internal init; } = 1;
 
-    /// <summary>Semitones above the pitch in which it is written.</summary>
+    /// <summary>The pitch shift in semitones.</summary>
     public float Pitch { get; internal init; }
 
-    /// <summary>Seconds in which a second start of the same sound is swallowed.</summary>
+    /// <summary>The time in seconds within which a second play is merged into the first.</summary>
     public float Gap { get; internal init; } = .04f;
 
-    /// <summary>How many of it are heard at a time; a further one ends the oldest.</summary>
+    /// <summary>The maximum number of simultaneous voices. A further one stops the oldest.</summary>
     public int Most { get; internal init; } = 4;
 
     internal float Speed => Synth.Pitch.Shift(Pitch);
@@ -38,7 +38,7 @@ public sealed record SoundItem
 
     internal Recipe Recipe { get; init; } = null!;
 
-    /// <summary>Others of the same id, one of which may be heard in its place.</summary>
+    /// <summary>Variants with the same id, of which one is picked at random.</summary>
     internal IReadOnlyList<SoundItem> Takes { get; init; } = [];
 
     public override string ToString() => Id;

@@ -4,10 +4,10 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Sounds;
 
-/// <summary>Finds sounds by their id and has their samples at hand: those of all effects, and of the loops that were heard last.</summary>
+/// <summary>Finds sounds by id and holds the samples of all effects and of the most recently used loops.</summary>
 sealed class SoundLibrary(Func<ContentFolder> content)
 {
-    /// <summary>A tune takes some ten megabytes. A stage goes round four loops, and a screen may add its own.</summary>
+    /// <summary>A tune takes about ten megabytes. A stage uses four loops, and a screen may add one.</summary>
     const int MostLoops = 5;
 
     readonly Lazy<IReadOnlyDictionary<string, SoundItem>> items = new(() =>
@@ -26,14 +26,14 @@ sealed class SoundLibrary(Func<ContentFolder> content)
 
     public SoundItem? Find(string id) => items.Value.GetValueOrDefault(id);
 
-    /// <summary>On one thread, which leaves the others to the art. Loops are only laid into the cache.</summary>
+    /// <summary>Uses one thread and leaves the others to the art. Loops are only written to the cache.</summary>
     public Task PrepareAll(IFileStore? files)
     {
         cache = new SoundCache(files);
         return Task.Factory.StartNew(() => Guard.Run(Prepare), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
 
-    /// <summary>Null while it is still being made.</summary>
+    /// <summary>Returns null while the sound is being synthesised.</summary>
     public short[]? TryTake(SoundItem item)
     {
         if (!item.Loops) return effects.GetValueOrDefault(item.Recipe);

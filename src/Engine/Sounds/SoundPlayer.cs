@@ -4,22 +4,22 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Sounds;
 
 /// <summary>
-/// Everything that is heard: sounds by id in categories, one slot for music and one for ambience. Many equal sounds at once become one
-/// that is a little louder. Without a loudspeaker sounds last as long as they would, and nothing is computed.
+/// Plays sounds by id in categories, with one slot for music and one for ambience. Equal sounds started together merge into one slightly
+/// louder sound. Without an audio device sounds keep their duration but nothing is synthesised.
 /// </summary>
 public sealed class SoundPlayer
 {
-    /// <summary>Hertz above which nobody hears anything: the low-pass filter is open.</summary>
+    /// <summary>The cutoff in hertz at which the low-pass filter has no audible effect.</summary>
     public const float Open = 22000;
 
     const int Voices = 40;
 
-    /// <summary>Effects leave so many voices free, or a crowded moment would cost the music of a whole stage.</summary>
+    /// <summary>Voices reserved for loops, so that a crowded moment cannot take the music's voice.</summary>
     const int KeptForLoops = 4;
 
     const float MostCrowded = 1.6f, CrowdStep = .1f;
 
-    /// <summary>An effect that could not be made in time is dropped; late it would only confuse.</summary>
+    /// <summary>An effect that is not ready within this time is dropped instead of played late.</summary>
     const float Patience = .25f;
 
     readonly Voice[] voices = [.. Enumerable.Range(0, Voices).Select(_ => new Voice())];
@@ -36,17 +36,17 @@ public sealed class SoundPlayer
         Mixer = new Mixer(voices);
     }
 
-    /// <summary>What a loudspeaker asks for its next moment.</summary>
+    /// <summary>The source that the audio device reads.</summary>
     public Mixer Mixer { get; }
 
-    /// <summary>Of everything, from 0 to 1.</summary>
+    /// <summary>The master volume from 0 to 1.</summary>
     public float Volume
     {
         get => Mixer.Volume;
         set => Mixer.Volume = value;
     }
 
-    /// <summary>Hertz. Lower values muffle all but the categories that <see cref="SoundGroup.StaysClear"/>.</summary>
+    /// <summary>The cutoff in hertz. It applies to all categories except those with <see cref="SoundGroup.StaysClear"/>.</summary>
     public float LowPass
     {
         get => Mixer.LowPass;
@@ -57,7 +57,7 @@ public sealed class SoundPlayer
     public Sound Music { get; private set; }
     public Sound Ambience { get; private set; }
 
-    /// <summary>A category; it exists from the first time it is asked for.</summary>
+    /// <summary>Returns a category, creating it on first use.</summary>
     public SoundGroup this[string category]
     {
         get
@@ -72,8 +72,8 @@ public sealed class SoundPlayer
 
     public Sound Play(string id) => Play(id, 0);
 
-    /// <summary>Ends the music that is heard and starts another, or the same anew.</summary>
-    /// <param name="at">Seconds into the tune.</param>
+    /// <summary>Stops the current music and starts a tune, even if it is the same.</summary>
+    /// <param name="at">The start position in seconds.</param>
     public Sound PlayMusic(string id, float at = 0)
     {
         if (Music.Id is { } before) leftAt[before] = Music.Position;
@@ -81,7 +81,7 @@ public sealed class SoundPlayer
         return Music = Play(id, at);
     }
 
-    /// <summary>Seconds into a tune at which the part begins that follows the one in which other music last took its place.</summary>
+    /// <summary>The start, in seconds, of the section after the one in which the tune was last interrupted.</summary>
     public float NextPartOf(string id)
     {
         if (!leftAt.TryGetValue(id, out float left) || shelf.Find(id) is not { } item) return 0;
@@ -108,17 +108,17 @@ public sealed class SoundPlayer
             if (voice.IsOn && voice.Item.Id == id) voice.End();
     }
 
-    /// <summary>All of a sound at once, left and right by turns, for tools that look at it. Null for one that doesn't exist.</summary>
+    /// <summary>Returns all samples of a sound as interleaved stereo, or null if it does not exist. Used by tools.</summary>
     public short[]? Record(string id) => shelf.Find(id)?.Recipe.Play();
 
     public IEnumerable<string> Ids => shelf.Ids;
 
-    /// <summary>Without those that share the samples of another.</summary>
+    /// <summary>The ids of all sounds that have samples of their own.</summary>
     public IEnumerable<string> OwnIds => Ids.Where(id => shelf.Find(id)!.Recipe.Name == id);
 
-    /// <summary>A loudspeaker is there: sounds are made in advance from now on.</summary>
+    /// <summary>Starts synthesising all sounds in the background, once an audio device exists.</summary>
     /// <param name="cache">Keeps them for the next start.</param>
-    /// <returns>Ends when all are made; nobody has to wait for that.</returns>
+    /// <returns>Completes when all are ready; it need not be awaited.</returns>
     public Task Connect(IFileStore? cache = null)
     {
         Mixer.IsHeard = true;
@@ -215,7 +215,7 @@ public sealed class SoundGroup
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>The low-pass filter leaves it alone; so it is for sounds of screens from the start.</summary>
+    /// <summary>Bypasses the low-pass filter. True by default for interface sounds.</summary>
     public bool StaysClear { get; set; }
 
     public void Pause() => SetPaused(true);

@@ -3,10 +3,10 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Sounds;
 
-/// <summary>Reads the files of content/sounds: instruments, sounds and tunes. Their README tells how they are written.</summary>
+/// <summary>Parses the instruments, sounds and tunes in content/sounds. The README there describes the format.</summary>
 sealed class SoundReader
 {
-    /// <summary>Each may use all that stand before it here, in whatever file.</summary>
+    /// <summary>Each kind may refer to the kinds before it, in any file.</summary>
     static readonly string[] Kinds = ["instrument", "line", "sound", "music", "borrow"];
 
     readonly Dictionary<string, Instrument> instruments = [];
@@ -15,7 +15,7 @@ sealed class SoundReader
 
     public IReadOnlyDictionary<string, SoundItem> Items => items;
 
-    /// <summary>A block with a fault is reported and left out.</summary>
+    /// <summary>A block with an error is logged and skipped.</summary>
     public void Read(IReadOnlyList<(string File, string Text)> files)
     {
         var blocks = files.SelectMany(file => Split(Sheet.Read(file.File, file.Text))).ToList();
@@ -69,7 +69,7 @@ sealed class SoundReader
         if (!lines.TryAdd(name, [.. block.SelectMany(row => row.Words).Skip(2)])) throw block[0].Fault($"there is another line '{name}'");
     }
 
-    /// <summary>"vox_ouch vox_pain_01..03 vox_fall": all that follow sound like the first.</summary>
+    /// <summary>"vox_ouch vox_pain_01..03 vox_fall": the later ids are aliases of the first.</summary>
     void Lend(SheetRow row)
     {
         var model = ItemOf(row.Words[0], row);
@@ -166,7 +166,7 @@ sealed class SoundReader
             loop = partEnds.LastOrDefault(loop);
         }
         if (notes.Count == 0) throw block[0].Fault($"'{name}' is silent: it has no notes and no sources");
-        // What only sounds higher or elsewhere shares its samples with the original.
+        // A variant that differs only in pitch or category shares the original's samples.
         bool isSame = item.Recipe is { } other && other.Notes.Count == notes.Count && other.Room == room && other.Loop == loop;
         if (!isSame) item = item with { Recipe = new Recipe(name, notes, room, loop) { PartEnds = partEnds } };
         return item with { Takes = [.. others.Select(take => item with { Recipe = take.Recipe })] };

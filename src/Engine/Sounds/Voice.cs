@@ -1,8 +1,8 @@
 namespace Thornvale.Engine.Sounds;
 
 /// <summary>
-/// One sound that is heard. The game's thread fills it in and asks for changes, the loudspeaker's thread plays it; neither ever waits for
-/// the other. Voices are used again; their life number tells an old handle from a new one.
+/// One playing sound. The game thread sets it up and requests changes, the audio thread plays it, and neither blocks. Voices are reused; a
+/// generation number distinguishes old handles.
 /// </summary>
 sealed class Voice
 {
@@ -15,15 +15,15 @@ sealed class Voice
     public int Life { get; private set; }
     public SoundItem Item { get; private set; } = null!;
 
-    /// <summary>Of this one sound, beside those of its item and its category.</summary>
+    /// <summary>Multiplied with the volumes of its item and category.</summary>
     public float Volume { get; set; } = 1;
 
     public float Pitch { get; set; } = 1;
 
-    /// <summary>Grows with each equal sound that was swallowed into this one.</summary>
+    /// <summary>Grows with each equal sound that was merged into this one.</summary>
     public float Crowd { get; set; } = 1;
 
-    /// <summary>The low-pass filter leaves it alone.</summary>
+    /// <summary>Bypasses the low-pass filter.</summary>
     public bool IsClear { get; set; }
 
     public double StartedAt { get; private set; }
@@ -47,7 +47,7 @@ sealed class Voice
         (Volume, Pitch, Crowd) = (1, 1, 1);
         samples = null;
         place = at * Synth.Recording.Rate;
-        // What begins in the middle would crack without a moment of rising.
+        // A start in the middle of a sound needs a short fade-in to avoid a click.
         heard = at > 0 ? 0 : -1;
         isPaused = isEnding = false;
         isOn = true;
@@ -61,7 +61,7 @@ sealed class Voice
 
     public void Drop() => isOn = false;
 
-    /// <summary>Lets time pass for a sound that nobody hears.</summary>
+    /// <summary>Advances a sound without mixing it.</summary>
     public void Skip(float seconds)
     {
         if (!isOn || isPaused) return;
@@ -71,13 +71,13 @@ sealed class Voice
         else if (place >= length) place %= length;
     }
 
-    /// <summary>Adds the next moment to what is heard: left and right by turns.</summary>
+    /// <summary>Mixes the next samples into an interleaved stereo buffer.</summary>
     public void AddTo(Span<float> sound)
     {
         var recording = samples;
         if (!isOn || recording is null) return;
 
-        // Volumes glide, or each change would be heard as a crack; tunes take a little longer than effects.
+        // Volume changes are ramped to avoid clicks; tunes fade out more slowly than effects.
         float glide = 1f / (isEnding && Item.Loops ? 5000 : 220);
         float target = isPaused || isEnding ? 0 : gain, pace = step;
         if (heard < 0) heard = target;
@@ -112,7 +112,7 @@ sealed class Voice
     }
 }
 
-/// <summary>A handle on one sound. When it has ended, or was never started, everything does nothing.</summary>
+/// <summary>A handle to one sound. All operations do nothing if it has ended or never started.</summary>
 public readonly struct Sound
 {
     readonly Voice? voice;
@@ -130,7 +130,7 @@ public readonly struct Sound
 
     public string? Id => Alive?.Item.Id;
 
-    /// <summary>Paused ones exist too.</summary>
+    /// <summary>Also true while paused.</summary>
     public bool Exists => Alive is not null;
 
     public bool IsPlaying => Alive is { IsPaused: false, IsEnding: false };

@@ -2,7 +2,7 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Space;
 
-/// <summary>Something that triggers and rays can find. Switching the component off takes it out of the space.</summary>
+/// <summary>A collider that triggers and rays can find. Disabling the component removes it from the space.</summary>
 public abstract class Body : Component
 {
     public Layers Layer { get; set; } = Layers.None;
@@ -15,10 +15,10 @@ public abstract class Body : Component
     protected override void Enabled() => Object.Loop.World.Bodies.Add(this);
     protected override void Disabled() => Object.Loop.World.Bodies.Remove(this);
 
-    /// <summary>Whether a sphere touches it anywhere on its way.</summary>
+    /// <summary>Whether a sphere swept between two points touches it.</summary>
     internal abstract bool Touches(Vector3 from, Vector3 to, float radius);
 
-    /// <summary>The share of the way at which a ray meets it, or null.</summary>
+    /// <summary>The share of the ray's length at which it hits, or null.</summary>
     internal abstract float? Meets(Vector3 from, Vector3 along);
 }
 
@@ -42,7 +42,7 @@ public sealed class CapsuleBody : Body
 
     internal override float? Meets(Vector3 from, Vector3 along)
     {
-        // The ground decides: a ray against a capsule is one against a circle seen from above.
+        // Only the ground plane matters: the capsule is a circle seen from above.
         var center = WorldCenter;
         var offset = new Vector2(from.X - center.X, from.Z - center.Z);
         var way = new Vector2(along.X, along.Z);
@@ -60,7 +60,7 @@ public sealed class BoxBody : Body
 {
     public Vector3 Size { get; set; } = Vector3.One;
 
-    /// <summary>Right at once, also after a move in this frame.</summary>
+    /// <summary>Always current, also after a move in this frame.</summary>
     public Bounds Bounds => new(WorldCenter, Vector3.Abs(Size * Object.WorldScale));
 
     internal override bool Touches(Vector3 from, Vector3 to, float radius)
@@ -81,7 +81,7 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
     public bool Contains(Vector3 point) =>
         Vector3.Clamp(point, Min, Max) == point;
 
-    /// <summary>The share of a way at which it comes in: 0 when it starts inside, null when it passes by.</summary>
+    /// <summary>The share of the ray's length at which it enters: 0 if it starts inside, null if it misses.</summary>
     public float? Enter(Vector3 from, Vector3 along)
     {
         float first = 0, last = 1;
@@ -105,7 +105,7 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
 
 static class Segments
 {
-    /// <summary>The least squared distance between two stretches.</summary>
+    /// <summary>The smallest squared distance between two line segments.</summary>
     public static float DistanceSquared(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         Vector3 u = b - a, v = d - c, w = a - c;

@@ -3,8 +3,8 @@ using Thornvale.Engine.Objects;
 namespace Thornvale.Engine.Space;
 
 /// <summary>
-/// A sphere that reports each body once when it comes in. The whole way since the last frame counts, so a fast shot can't jump
-/// over a unit, and a body that is inside when the sphere is switched on is reported too.
+/// A sphere that reports each body once when it enters. It is swept from its last position, so a fast shot cannot skip a unit. Bodies
+/// already inside when it is enabled are reported too.
 /// </summary>
 public sealed class SphereTrigger : Component
 {
@@ -68,7 +68,7 @@ public sealed class SphereTrigger : Component
 
 public readonly record struct RayHit(Body Body, Vector3 Point, float Share);
 
-/// <summary>Who touches whom. Nothing is pushed apart: walking asks rays, hits ask triggers.</summary>
+/// <summary>Collision queries. There is no solver: movement casts rays and attacks use triggers.</summary>
 public sealed class SpaceWorld
 {
     readonly List<SphereTrigger> stepping = [];
@@ -76,7 +76,7 @@ public sealed class SpaceWorld
     internal List<Body> Bodies { get; } = [];
     internal List<SphereTrigger> Triggers { get; } = [];
 
-    /// <summary>The nearest body that a ray of exactly this length meets. One in which it begins is none: whoever is inside may come out.</summary>
+    /// <summary>Finds the nearest body along a ray of this length. A body that contains the origin is ignored, so a unit can leave it.</summary>
     public bool Cast(Vector3 from, Vector3 along, Layers layers, out RayHit hit)
     {
         hit = default;

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Thornvale.Engine.Storage;
 
 /// <summary>
-/// All that the game is made of and that isn't code: art, figures, screens, sounds, tables. Names are relative, with '/' between
-/// folders ("screens/PopupShop.xml"). Read only.
+/// Read-only access to the game's art, figures, screens, sounds and tables. Names are relative, with '/' between folders
+/// ("screens/PopupShop.xml").
 /// </summary>
 public sealed class ContentFolder(string path) : IDisposable
 {
@@ -39,7 +39,7 @@ public sealed class ContentFolder(string path) : IDisposable
 
     public string PathOf(string name) => System.IO.Path.Combine(Path, name);
 
-    /// <summary>From now on files that are written are reported, so that a look can be changed while it is seen.</summary>
+    /// <summary>Starts reporting changed files, for live reloading.</summary>
     public void Watch()
     {
         if (watcher is not null) return;

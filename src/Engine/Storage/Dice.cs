@@ -1,6 +1,6 @@
 namespace Thornvale.Engine.Storage;
 
-/// <summary>Chance. What decides a rule and what only looks good come from different dice, so that a fight can be repeated without its picture.</summary>
+/// <summary>A random source. Rules and cosmetics use separate instances, so that a fight repeats exactly with or without drawing.</summary>
 public sealed class Dice(int? seed = null)
 {
 #pragma warning disable RS0030 // the one place that makes random sources
@@ -15,7 +15,7 @@ public sealed class Dice(int? seed = null)
 
     public int Next(int to) => Next(0, to);
 
-    /// <summary>Both ends can come up.</summary>
+    /// <summary>Both ends are included.</summary>
     public float Next(float from, float to) => from + (to - from) * (random.Next(1 << 24) / (float)((1 << 24) - 1));
 
     /// <summary>From 0 up to but excluding 1.</summary>

@@ -7,7 +7,7 @@ public readonly record struct LogLine(LogLevel Level, string Text, Exception? Er
     public override string ToString() => Error is null ? $"{Level}: {Text}" : $"{Level}: {Text}\n{Error}";
 }
 
-/// <summary>Tells developers what happens. <see cref="Written"/> may be called from any thread.</summary>
+/// <summary>The developer log. <see cref="Written"/> may be raised on any thread.</summary>
 public static class Log
 {
     public static event Action<LogLine>? Written;

@@ -73,6 +73,6 @@ public static class Preferences
     public static void Flush() => Store.Flush();
 }
 
-/// <summary>Made by the compiler: finding it out at each start would take a tenth of a second.</summary>
+/// <summary>Source-generated, because reflection would add a tenth of a second to each start.</summary>
 [JsonSerializable(typeof(Dictionary<string, string>))]
 sealed partial class PreferenceJson : JsonSerializerContext;

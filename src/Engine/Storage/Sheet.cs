@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Thornvale.Engine.Storage;
 
 /// <summary>
-/// The plain text in which figures, effects and timelines are written: one statement a row, indented rows belong to the one above
-/// that isn't, "# " begins a remark.
+/// The text format of figures, effects and timelines: one statement per row, indented rows belong to the row above, and "# " starts a
+/// comment.
 /// </summary>
 public static class Sheet
 {
@@ -16,7 +16,7 @@ public static class Sheet
         {
             number++;
             var rest = line;
-            // A sharp note, as in "F# ", is no remark.
+            // A sharp note, as in "F# ", does not start a comment.
             int remark = rest.TrimStart().StartsWith("# ") ? 0 : rest.IndexOf(" # ");
             if (remark >= 0) rest = rest[..remark];
             if (rest.Trim() is { IsEmpty: false } content && content is not "#") rows.Add(new SheetRow(file, number, char.IsWhiteSpace(line[0]), content.ToString()));

@@ -1,6 +1,6 @@
 namespace Thornvale.Engine.Storage;
 
-/// <summary>Where this computer wants a program's files to lie.</summary>
+/// <summary>The system's standard folders for a program's files.</summary>
 public static class UserFolders
 {
     const string Name = "thornvale-crest";
@@ -8,7 +8,7 @@ public static class UserFolders
     /// <summary>Saves and preferences.</summary>
     public static string Data => Under("XDG_DATA_HOME", Environment.SpecialFolder.LocalApplicationData);
 
-    /// <summary>What can be made again at any time.</summary>
+    /// <summary>Files that can be regenerated.</summary>
     public static string Cache => OperatingSystem.IsWindows() ? Path.Combine(Data, "cache")
         : OperatingSystem.IsMacOS() ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), "Library", "Caches", Name)
         : Under("XDG_CACHE_HOME", Environment.SpecialFolder.UserProfile, ".cache");

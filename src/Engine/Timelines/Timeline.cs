@@ -1,6 +1,6 @@
 namespace Thornvale.Engine.Timelines;
 
-/// <summary>A scene that plays by itself: tracks with clips, and calls at fixed times.</summary>
+/// <summary>A scripted scene: tracks with clips, and calls at fixed times.</summary>
 public sealed class Timeline
 {
     internal Timeline(string name, float length)
@@ -20,7 +20,7 @@ public sealed class Timeline
     public override string ToString() => Name;
 }
 
-/// <param name="Bound">Name of the scene object that the track is about, or null.</param>
+/// <param name="Bound">The name of the scene object that the track controls, or null.</param>
 sealed record TrackRows(TimelineTrack Track, string? Bound, List<(TimelineClip Clip, float Start, float Length)> Clips);
 
 /// <param name="Call">A method of one of the object's components, with its value if it takes one.</param>

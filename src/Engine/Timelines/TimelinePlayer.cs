@@ -4,8 +4,8 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Timelines;
 
 /// <summary>
-/// Plays a timeline on the game's time, between the frame's tweens and its figures. Names in the timeline mean objects below this
-/// one, or else anywhere in the scene.
+/// Plays a timeline on scaled time, after the frame's tweens and before its figures. Names resolve to objects below this one, or else
+/// anywhere in the scene.
 /// </summary>
 public sealed class TimelinePlayer : Component
 {
@@ -31,7 +31,7 @@ public sealed class TimelinePlayer : Component
         Play();
     }
 
-    /// <summary>Goes on where it was paused, or from the start after a stop.</summary>
+    /// <summary>Resumes after a pause, or restarts after a stop.</summary>
     public void Play()
     {
         if (Timeline is null || IsPlaying) return;
@@ -43,10 +43,10 @@ public sealed class TimelinePlayer : Component
         bound = [.. Timeline.Tracks.Select(static track => track.Bound)];
     }
 
-    /// <summary>The frame in which this is called is played to its end; then nothing happens until <see cref="Play()"/>.</summary>
+    /// <summary>The current frame is evaluated to its end; then nothing happens until <see cref="Play()"/>.</summary>
     public void Pause() => IsPlaying = false;
 
-    /// <summary>Ends the play and forgets what its tracks remembered.</summary>
+    /// <summary>Stops and discards the tracks' state.</summary>
     public void Stop()
     {
         IsPlaying = false;
@@ -55,7 +55,7 @@ public sealed class TimelinePlayer : Component
         found.Clear();
     }
 
-    /// <summary>An object by the name that a timeline calls it; also an inactive one.</summary>
+    /// <summary>Resolves a name used by the timeline. Inactive objects are included.</summary>
     public SceneObject? Find(string name)
     {
         if (found.TryGetValue(name, out var known) && known != null) return known;
@@ -64,7 +64,7 @@ public sealed class TimelinePlayer : Component
         return target;
     }
 
-    /// <summary>From now on a name means this object.</summary>
+    /// <summary>Binds a name to an object.</summary>
     public void Bind(string name, SceneObject target) => found[name] = target;
 
     protected override void Enabled() => Object.Loop.Timelines.Add(this);
@@ -83,7 +83,7 @@ public sealed class TimelinePlayer : Component
         else time = MathF.Min(time + MathF.Min(seconds * Speed, LongestStep), timeline.Length);
         isNew = false;
 
-        // Clips may pause or stop this player or start another timeline: this frame still belongs to the one that began it.
+        // Clips may pause, stop or replace the timeline; this frame is still finished with the one that began it.
         var playing = mixers;
         for (int i = 0; i < playing.Length; i++)
         {

@@ -6,7 +6,7 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Timelines;
 
-/// <summary>Reads content/timelines/&lt;name&gt;.timeline. How such a file is written stands in content/timelines/README.md.</summary>
+/// <summary>Parses content/timelines/&lt;name&gt;.timeline. The format is described in content/timelines/README.md.</summary>
 static class TimelineReader
 {
     const string Folder = "timelines/", Ending = ".timeline";

@@ -9,7 +9,7 @@ public sealed class TimelineStage
 
     internal TimelineStage() { }
 
-    /// <summary>A missing or broken file is logged; an empty timeline, which ends at once, serves in its place.</summary>
+    /// <summary>A missing or broken file is logged and replaced by an empty timeline, which ends at once.</summary>
     public Timeline Get(string name)
     {
         try
@@ -28,7 +28,7 @@ public sealed class TimelineStage
 
     internal void Step()
     {
-        // A clip may switch players on and off; those then begin or end with the next frame.
+        // A clip may enable or disable players; that takes effect in the next frame.
         for (int i = players.Count - 1; i >= 0; i--)
             if (i < players.Count) players[i].Step(Loop.Current.Time.Delta);
     }

@@ -3,24 +3,25 @@ using Thornvale.Engine.Objects;
 namespace Thornvale.Engine.Timelines;
 
 /// <summary>
-/// One kind of track: what its clips can be told, and who acts on them. Timeline files name the class. Heirs need a constructor
-/// without parameters.
+/// A kind of track, which defines its clip type and mixer. Timeline files name the class. Subclasses need a parameterless constructor.
 /// </summary>
 public abstract class TimelineTrack
 {
     public abstract TimelineClip CreateClip();
 
-    /// <summary>Made anew for each play, so that nothing is left of the one before.</summary>
+    /// <summary>Called for each play, so that no state carries over.</summary>
     public abstract TimelineMixer CreateMixer();
 }
 
 /// <summary>The settings of one clip, as its row in the file gives them.</summary>
 public abstract class TimelineClip
 {
-    /// <summary>Has the fields that the row sets; what it lacks is looked for on the clip itself.</summary>
+    /// <summary>The object whose fields the row sets. Fields that it lacks are looked up on the clip.</summary>
     protected internal virtual object Settings => this;
 
-    /// <summary>What the mixer gets for this play. Here names of scene objects can be looked up with <see cref="TimelinePlayer.Find"/>.</summary>
+    /// <summary>
+    /// Returns the behaviour that the mixer gets for this play. Scene objects can be resolved here with <see cref="TimelinePlayer.Find"/>.
+    /// </summary>
     protected internal virtual object Start(TimelinePlayer player) => Settings;
 }
 
@@ -32,7 +33,7 @@ public abstract class TimelineMixer
 
     public TimelinePlayer Player { get; internal set; } = null!;
 
-    /// <summary>All clips of the track in the order of the file, whether it is their time or not.</summary>
+    /// <summary>All clips of the track in file order, active or not.</summary>
     public IReadOnlyList<TimelineInput> Inputs { get; internal set; } = [];
 
     protected internal abstract void Evaluate();
@@ -46,7 +47,7 @@ public sealed class TimelineInput(object behaviour, float start, float length)
     /// <summary>Seconds.</summary>
     public float Length { get; } = length;
 
-    /// <summary>1 while it is the clip's time, else 0. There is no blending.</summary>
+    /// <summary>1 while the clip is active, else 0. There is no blending.</summary>
     public float Weight { get; private set; }
 
     /// <summary>Seconds since the clip began.</summary>

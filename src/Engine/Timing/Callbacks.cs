@@ -1,8 +1,8 @@
 namespace Thornvale.Engine.Timing;
 
 /// <summary>
-/// Listeners in the order of adding. Adding one again moves it to the end instead of doubling it; raising walks a snapshot,
-/// so listeners may add and remove while being called, and one that fails does not stop the others.
+/// An ordered list of listeners. Adding one again moves it to the end. Raising iterates over a snapshot, so listeners may add and remove
+/// during the call, and one that throws does not stop the others.
 /// </summary>
 public sealed class Callbacks : IListeners
 {

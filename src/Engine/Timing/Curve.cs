@@ -1,10 +1,10 @@
 namespace Thornvale.Engine.Timing;
 
-/// <param name="SlopeIn">Change a second on the way here.</param>
-/// <param name="SlopeOut">Change a second on the way on.</param>
+/// <param name="SlopeIn">The incoming slope per second.</param>
+/// <param name="SlopeOut">The outgoing slope per second.</param>
 public readonly record struct CurveKey(float Time, float Value, float SlopeIn = 0, float SlopeOut = 0)
 {
-    /// <summary>How the curve comes here from the key before; without one it follows the slopes.</summary>
+    /// <summary>The easing from the previous key; if null, the slopes are used.</summary>
     public Ease? Arrival { get; init; }
 
     /// <summary>The value of the key before lasts up to this one.</summary>
@@ -18,7 +18,7 @@ public sealed class Curve(params CurveKey[] keys)
 
     public IReadOnlyList<CurveKey> Keys => keys;
 
-    /// <summary>Runs through the keys without a corner and never beyond them.</summary>
+    /// <summary>A smooth curve through the keys that never overshoots them.</summary>
     public static Curve Smooth(params CurveKey[] keys)
     {
         for (int i = 1; i < keys.Length - 1; i++)

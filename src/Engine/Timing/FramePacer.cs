@@ -1,11 +1,9 @@
 namespace Thornvale.Engine.Timing;
 
-/// <summary>
-/// Tells how many frames to play so that a second always holds the same number of them, whatever the monitor does.
-/// </summary>
+/// <summary>Decides how many frames to simulate, so that the rate is constant on any monitor.</summary>
 public sealed class FramePacer
 {
-    /// <summary>A slower computer plays in slow motion instead of falling behind more and more.</summary>
+    /// <summary>A slow computer runs in slow motion instead of falling ever further behind.</summary>
     const int MostAtOnce = 6;
 
     double owed;
@@ -17,7 +15,7 @@ public sealed class FramePacer
     public int Next(double elapsed, int rate)
     {
         owed += elapsed * rate;
-        // Rounding keeps a monitor of nearly the same rate at one frame a picture, where cutting off would stumble between none and two.
+        // Rounding gives one frame per refresh on a monitor of nearly the same rate; truncating would alternate between none and two.
         int frames = (int)Math.Round(owed);
         if (frames <= MostAtOnce)
         {

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Thornvale.Engine.Timing;
 
 /// <summary>
-/// A sequence that belongs to nobody. It runs at once up to its first unfinished wait and goes on in the loop's frames;
-/// only a cancelled token ends it. An error that nobody awaits is logged, a cancellation is silent.
+/// An asynchronous sequence without an owner. It runs at once up to its first unfinished wait and resumes in the loop's frames; only a
+/// cancelled token ends it early. An exception that is not awaited is logged; a cancellation is silent.
 /// </summary>
 [AsyncMethodBuilder(typeof(GameTaskBuilder))]
 public readonly struct GameTask
@@ -83,7 +83,7 @@ public readonly struct GameTask<T>
     }
 }
 
-/// <summary>What a running task needs to be awaited. Cores are reused; their life number tells an old handle from a new one.</summary>
+/// <summary>The awaitable state of a running task. Cores are pooled; a generation number distinguishes old handles.</summary>
 public abstract class TaskCore
 {
     static readonly List<TaskCore> Finished = [];
@@ -135,7 +135,7 @@ public abstract class TaskCore
         if (!waitsForSweep) Reuse();
     }
 
-    /// <summary>Runs once a frame: reports what failed without anyone waiting, and takes back the cores of the others.</summary>
+    /// <summary>Runs once per frame: logs unobserved failures and returns the other finished cores to the pool.</summary>
     internal static void SweepFinished()
     {
         for (int i = 0; i < Finished.Count; i++)

@@ -5,7 +5,7 @@ public sealed class GameTime
 {
     float scale = 1;
 
-    /// <summary>Acts at once, also on waits begun in this frame.</summary>
+    /// <summary>Takes effect at once, also for waits begun in this frame.</summary>
     public float Scale
     {
         get => scale;

@@ -1,13 +1,13 @@
 namespace Thornvale.Engine.Timing;
 
-/// <summary>Runs after a goal that may move, fast at first and without passing it. Holds the speed between frames.</summary>
+/// <summary>Smoothly follows a moving goal without overshooting. It keeps its speed between frames.</summary>
 public struct Glide
 {
     /// <summary>Units a second.</summary>
     public float Speed { get; private set; }
 
-    /// <param name="time">About how long the way takes.</param>
-    /// <param name="seconds">Of this frame; 0 changes nothing.</param>
+    /// <param name="time">The approximate time to reach the goal.</param>
+    /// <param name="seconds">The frame time; 0 changes nothing.</param>
     public float Next(float from, float to, float time, float seconds)
     {
         if (seconds <= 0) return from;

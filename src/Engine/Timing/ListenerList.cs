@@ -2,7 +2,9 @@ using System.Buffers;
 
 namespace Thornvale.Engine.Timing;
 
-/// <summary>What <see cref="Callbacks"/> keep. Every unit that is spawned adds and removes dozens, so none of it takes memory.</summary>
+/// <summary>
+/// The storage of <see cref="Callbacks"/>. PERF: each spawned unit adds and removes dozens of listeners, so neither allocates.
+/// </summary>
 struct ListenerList<T> where T : Delegate
 {
     List<T>? listeners;

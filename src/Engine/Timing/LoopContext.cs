@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Thornvale.Engine.Timing;
 
-/// <summary>Brings what ends on other threads (network, files) back to the loop.</summary>
+/// <summary>Runs continuations from other threads (network, files) on the loop.</summary>
 sealed class LoopContext : SynchronizationContext
 {
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted = new();

@@ -2,7 +2,7 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Timing;
 
-/// <summary>What a routine yields to say when it goes on.</summary>
+/// <summary>What a routine yields to say when it resumes.</summary>
 public readonly struct Pause
 {
     internal enum Kind : byte { Frame, EndOfFrame, Scaled, Real, Condition, Routine }

@@ -1,11 +1,11 @@
 namespace Thornvale.Engine.Timing;
 
-/// <summary>Throws something to and fro about its place, less and less, and leaves it where it was.</summary>
+/// <summary>Shakes a value with decreasing strength and restores it at the end.</summary>
 public static class Shake
 {
-    /// <param name="strength">How far along each axis; a third one that is 0 stays still.</param>
-    /// <param name="vibrato">Throws a second.</param>
-    /// <param name="set">Takes the offset. Must be static, so that nothing is allocated.</param>
+    /// <param name="strength">The amplitude per axis.</param>
+    /// <param name="vibrato">Shakes per second.</param>
+    /// <param name="set">Receives the offset. Must be static, so that nothing is allocated.</param>
     public static Tween Start<T>(T target, Vector3 strength, int vibrato, float seconds, Action<T, Vector3> set) where T : class
     {
         var begin = new Tremor<T>(strength, Math.Max(2, (int)(vibrato * seconds)), Storage.Dice.Looks.Next(0f, 1000f), set, 0);
@@ -25,7 +25,7 @@ public static class Shake
             }
         }
 
-        /// <summary>Where it is thrown: roughly back through the middle each time.</summary>
+        /// <summary>The next offset, roughly opposite the previous one.</summary>
         Vector3 Turn(int index)
         {
             if (index <= 0 || index >= Throws) return Vector3.Zero;

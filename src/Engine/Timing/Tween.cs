@@ -7,8 +7,8 @@ public readonly record struct TweenId(string? Name, int Owner = 0)
 }
 
 /// <summary>
-/// A handle on a running change of a value, or on a sequence of them. Handles of ended tweens do nothing.
-/// Killing stops in place: the completion is not raised, the kill hook is, at once.
+/// A handle to a running tween or sequence. Handles of ended tweens do nothing. Killing stops in place and raises the kill hook at once,
+/// but not the completion.
 /// </summary>
 public readonly struct Tween
 {
@@ -97,7 +97,7 @@ public static class Tweens
     public static Tween Number(float from, float to, float seconds, Action<float> set) =>
         Number(set, from, to, seconds, static (call, value) => call(value));
 
-    /// <summary>With a target and a static setter a tween needs no memory of its own, even if it is restarted every frame.</summary>
+    /// <summary>With a target and a static setter a tween allocates nothing, even if it is restarted every frame.</summary>
     public static Tween Number<T>(T target, float from, float to, float seconds, Action<T, float> set) where T : class =>
         Start(ValueTween<T, float>.Take(target, from, to, set, static (a, b, t) => a + (b - a) * t), seconds);
 
@@ -131,7 +131,7 @@ public static class Tweens
     }
 }
 
-/// <summary>Tweens, pauses and calls on one time line. After a long frame all calls that fell due run once, in order.</summary>
+/// <summary>Tweens, pauses and callbacks on one timeline. After a long frame all due callbacks run once, in order.</summary>
 public readonly struct Sequence
 {
     internal Sequence(TweenCore core) => Tween = new Tween(core);
@@ -140,10 +140,10 @@ public readonly struct Sequence
 
     SequenceCore? Core => Tween.Core as SequenceCore;
 
-    /// <summary>Behind everything so far.</summary>
+    /// <summary>Adds a tween at the end.</summary>
     public Sequence Append(Tween tween) => Insert(Core?.Length ?? 0, tween);
 
-    /// <summary>Together with the part added last.</summary>
+    /// <summary>Adds a tween that starts with the part added last.</summary>
     public Sequence Join(Tween tween) => Insert(Core?.LastStart ?? 0, tween);
 
     public Sequence Insert(float at, Tween tween)
@@ -208,7 +208,7 @@ public abstract class TweenCore
 
         int life = Life;
         float inside = elapsed - Delay;
-        // An endless one without length plays one pass a frame; anything else would never return.
+        // An endless tween of length 0 plays one pass per frame, or this would never return.
         while (Length <= 0 ? true : inside >= Length)
         {
             Show(1);
@@ -368,7 +368,7 @@ sealed class SequenceCore : TweenCore
             if (part.Tween is { IsOver: false } tween)
             {
                 tween.Step(now - (part.HasBegun ? before : part.At));
-                // Sums of frame times may fall short of the part's end by a hair.
+                // Summed frame times may fall just short of the part's end.
                 if (share >= 1 && tween.Times > 0) tween.Complete();
             }
             else if (part.Call is { } call && !part.HasBegun)
@@ -424,7 +424,7 @@ public sealed class TweenEngine
         return tween;
     }
 
-    /// <summary>From now on a sequence moves and releases it.</summary>
+    /// <summary>Transfers the tween to a sequence, which then advances and releases it.</summary>
     internal void HandOver(TweenCore tween) => running.RemoveAt(running.LastIndexOf(tween));
 
     internal void Step()
@@ -436,7 +436,7 @@ public sealed class TweenEngine
             var tween = running[i];
             if (tween.IsOver) continue;
             float seconds = tween.IsRealTime ? time.RealDelta : time.Delta;
-            // Standing time moves nothing, not even a call that is due at 0 s.
+            // At time scale 0 nothing advances, not even a callback due at 0 s.
             if (seconds <= 0) continue;
             try
             {

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Thornvale.Engine.Timing;
 
 /// <summary>
-/// What a task can wait for. Every wait, also one of 0, gives up at least one frame; a cancelled one resumes on a later tick,
-/// never inside the cancelling call, and ends its task unless <see cref="WaitAwaitable.OrCancel"/> asks for the answer instead.
+/// The waits of tasks. Every wait, even one of 0, yields at least one frame. A cancelled wait resumes on a later tick, never inside the
+/// cancelling call, and ends its task unless <see cref="WaitAwaitable.OrCancel"/> is used.
 /// </summary>
 public static class Wait
 {
@@ -56,7 +56,7 @@ public readonly struct WaitAwaitable
 
     internal WaitAwaitable(WaitEntry entry) => this.entry = entry;
 
-    /// <summary>Gives true when the wait was cancelled, instead of ending the task.</summary>
+    /// <summary>Returns true if the wait was cancelled, instead of ending the task.</summary>
     public Quiet OrCancel => new(this);
 
     public Awaiter GetAwaiter() => new(entry);
@@ -101,7 +101,7 @@ public readonly struct WaitAwaitable
 /// <summary>All waits of one loop, resumed in the order in which they were asked for.</summary>
 public sealed class WaitQueue
 {
-    /// <summary>Frame times are sums of fractions; without it a wait of half a second could take a frame more.</summary>
+    /// <summary>Absorbs rounding in summed frame times, which could make a wait last one frame longer.</summary>
     const double Tolerance = 1e-6;
 
     [ThreadStatic] static Exception? failedCondition;
@@ -175,7 +175,7 @@ public sealed class WaitQueue
     }
 }
 
-/// <summary>Loops that must not end by an error and must always give up the frame.</summary>
+/// <summary>Repeating loops that survive exceptions and always yield.</summary>
 public static class Repeat
 {
     public static GameTask EachFrame(Action step, CancellationToken token) => Every(0, step, token);

@@ -49,7 +49,7 @@ public sealed class LoginTests : GameTest
     {
         Loop.Step();
         var answer = new TaskCompletionSource();
-        Servers.FramePacer = answer.Task;
+        Servers.Pace = answer.Task;
         GrpcJwt.Instance.ClearToken();
         var (first, second) = (Grpc.CheckStateForce(null), Grpc.CheckStateForce(null));
         answer.SetResult();

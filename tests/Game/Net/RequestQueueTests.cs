@@ -153,7 +153,7 @@ public class RequestQueueTests : GameTest
     TaskCompletionSource Hold()
     {
         var answer = new TaskCompletionSource();
-        Servers.FramePacer = answer.Task;
+        Servers.Pace = answer.Task;
         return answer;
     }
 }

@@ -24,8 +24,8 @@ sealed class Chord
     }
 
     /// <summary>
-    /// A digit counts the chord's tones upward from the floor, so a voice moves to the nearest tone when the chord changes.
-    /// R is the bass, T and F the next third and fifth above it, O its octave.
+    /// A digit counts chord tones upward from the floor, so a voice moves to the nearest tone when the chord changes. R is the bass, T and
+    /// F the next third and fifth above it, O its octave.
     /// </summary>
     public int KeyOf(char tone, int floor)
     {

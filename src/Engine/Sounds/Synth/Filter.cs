@@ -1,6 +1,6 @@
 namespace Thornvale.Engine.Sounds.Synth;
 
-/// <summary>Lets low, high or middle tones through; stays calm when it is moved while it sounds.</summary>
+/// <summary>A low-, high- or band-pass filter that stays stable while its cutoff changes.</summary>
 struct Filter
 {
     float first, second, open, damping, gain;

@@ -1,17 +1,17 @@
 namespace Thornvale.Engine.Sounds.Synth;
 
-/// <summary>Plays single notes by adding up its layers.</summary>
+/// <summary>Synthesises notes by summing its layers.</summary>
 sealed class Instrument(string name)
 {
-    /// <summary>Loudness fades to a thousandth, which nobody hears.</summary>
+    /// <summary>ln(1000): an envelope ends at a thousandth of its level.</summary>
     const float Silence = 6.9f;
 
-    /// <summary>Samples between two looks at what moves slowly.</summary>
+    /// <summary>The number of samples between updates of slowly changing parameters.</summary>
     const int Stride = 16;
 
     static readonly float[] Sines = [.. Enumerable.Range(0, 4097).Select(i => MathF.Sin(i * MathF.Tau / 4096))];
 
-    // The three strongest tones of each vowel of a grown-up's throat.
+    // The first three formants of each vowel for an adult voice.
     static readonly Dictionary<char, (float A, float B, float C)> Vowels = new()
     {
         ['a'] = (800, 1150, 2900), ['e'] = (400, 1900, 2700), ['i'] = (300, 2300, 3000), ['o'] = (450, 800, 2830), ['u'] = (325, 700, 2700), ['m'] = (250, 900, 2200),
@@ -90,7 +90,7 @@ sealed class Instrument(string name)
         {
             float strength = now < layer.Hit ? now / layer.Hit : 1;
             float after = MathF.Max(0, now - layer.Hit), hold = layer.Hold ?? 0;
-            // A string fades by itself.
+            // A plucked string decays without an envelope.
             if (layer.Fade > 0 && layer.Source != Source.String) strength *= hold + (1 - hold) * MathF.Exp(-Silence * after / layer.Fade);
             bool isHeld = layer.Hold is not null || layer.Fade <= 0;
             if (isHeld && now > seconds) strength *= MathF.Max(0, 1 - (now - seconds) / layer.End);
@@ -140,7 +140,7 @@ sealed class Instrument(string name)
             };
         }
 
-        /// <summary>Rounds off a jump, which would sound like broken glass at high notes.</summary>
+        /// <summary>Band-limits a discontinuity, which would alias at high notes.</summary>
         static float Smooth(float phase, float step)
         {
             if (phase < step)
@@ -179,7 +179,7 @@ sealed class Instrument(string name)
         }
     }
 
-    /// <summary>A string is a short piece of noise that runs in a circle and wears off.</summary>
+    /// <summary>A plucked string: a burst of noise that decays in a delay line.</summary>
     sealed class Wire(float[] line, float hertz, Layer layer)
     {
         readonly float dull = .05f + layer.Soft * .45f;
@@ -187,7 +187,7 @@ sealed class Instrument(string name)
         float before, now, between = 1;
         int at;
 
-        /// <summary>The circle has a whole number of samples, so it is read a little faster or slower to be in tune.</summary>
+        /// <summary>The delay line has a whole number of samples, so it is resampled to be in tune.</summary>
         public float Next(float step)
         {
             between += (line.Length - dull) * step;

@@ -7,37 +7,37 @@ enum Source { Sine, Tri, Saw, Square, Noise, String }
 enum FilterKind { None, Low, High, Band }
 
 /// <summary>
-/// One voice of an instrument, written as a row: its source, what its pitch is multiplied with (or a fixed one like 90hz), how
-/// strong it is, and then words with their numbers.
+/// One oscillator of an instrument. Its row gives the source, a pitch factor (or a fixed pitch such as 90hz), the level, and then named
+/// parameters.
 /// </summary>
 sealed record Layer
 {
     public Source Source { get; private init; }
     public float Ratio { get; private init; } = 1;
 
-    /// <summary>Instead of the note's pitch.</summary>
+    /// <summary>A fixed frequency that replaces the note's pitch.</summary>
     public float? Fixed { get; private init; }
 
     public float Level { get; private init; } = 1;
 
-    /// <summary>Seconds from nothing to full.</summary>
+    /// <summary>The attack time in seconds.</summary>
     public float Hit { get; private init; } = .002f;
 
-    /// <summary>Seconds until it can't be heard any more, or until it has reached <see cref="Hold"/>.</summary>
+    /// <summary>The decay time in seconds, to silence or to <see cref="Hold"/>.</summary>
     public float Fade { get; private init; }
 
-    /// <summary>What stays while the note lasts. Without it the note rings out, however short it is written.</summary>
+    /// <summary>The sustain level. If null, the note rings out whatever its length.</summary>
     public float? Hold { get; private init; }
 
-    /// <summary>Seconds until it is silent after the note.</summary>
+    /// <summary>The release time in seconds.</summary>
     public float End { get; private init; } = .06f;
 
     public float Delay { get; private init; }
 
-    /// <summary>Starts so many semitones off and comes to its pitch in so many seconds.</summary>
+    /// <summary>Starts this many semitones off and reaches its pitch in this time.</summary>
     public (float Semitones, float Seconds) Slide { get; private init; }
 
-    /// <summary>Moves by so many semitones until the end.</summary>
+    /// <summary>The pitch bend over the note, in semitones.</summary>
     public float Bend { get; private init; }
 
     public (float Rate, float Depth) Wobble { get; private init; }
@@ -49,19 +49,19 @@ sealed record Layer
 
     public float Resonance { get; private init; }
 
-    /// <summary>The filter starts here and comes to its place in so many seconds.</summary>
+    /// <summary>The filter starts at this cutoff and reaches its own in this time.</summary>
     public (float Cutoff, float Seconds) From { get; private init; }
 
-    /// <summary>A second sine that shakes the pitch so fast that it changes the colour: ratio, strength, seconds of fading.</summary>
+    /// <summary>Frequency modulation by a second sine: ratio, depth and decay time in seconds.</summary>
     public (float Ratio, float Strength, float Fade) Ring { get; private init; }
 
-    /// <summary>The vowels that a throat forms one after another, and how small the throat is.</summary>
+    /// <summary>A sequence of vowel formants, and the factor that makes the voice smaller.</summary>
     public (string Vowels, float Size) Says { get; private init; } = ("", 1);
 
     public float Drive { get; private init; }
     public float Pan { get; private init; }
 
-    /// <summary>How dull a string is, from 0 to 1.</summary>
+    /// <summary>The damping of a string, from 0 to 1.</summary>
     public float Soft { get; private init; } = .5f;
 
     public static bool IsSource(string word) => Enum.TryParse<Source>(word, ignoreCase: true, out _) && !char.IsDigit(word[0]);

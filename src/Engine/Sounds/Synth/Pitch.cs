@@ -2,7 +2,7 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Sounds.Synth;
 
-/// <summary>Notes by name: "a4" is 440 Hz, "f#5", "bb3"; "90hz" for anything that is no note.</summary>
+/// <summary>Parses note names: "a4" is 440 Hz, "f#5", "bb3"; "90hz" gives a frequency directly.</summary>
 static class Pitch
 {
     const string Steps = "c d ef g a b"; // each place is a semitone

@@ -7,17 +7,17 @@ namespace Thornvale.Engine.Sounds.Synth;
 /// <param name="Length">Seconds for which it is held.</param>
 readonly record struct Note(float At, Instrument Instrument, float Pitch, float Length, float Level);
 
-/// <summary>How a sound or a tune is made.</summary>
-/// <param name="room">How much of the room is heard.</param>
-/// <param name="loop">Seconds after which it begins anew; 0 for what sounds once.</param>
+/// <summary>The notes and settings from which a sound or tune is synthesised.</summary>
+/// <param name="room">The reverb amount.</param>
+/// <param name="loop">The loop length in seconds; 0 for a one-shot.</param>
 sealed class Recipe(string name, IReadOnlyList<Note> notes, float room = 0, float loop = 0)
 {
-    /// <summary>To be raised whenever the same notes come to sound otherwise, or players keep hearing what they have cached.</summary>
+    /// <summary>Increase this when the output for the same notes changes, to invalidate existing caches.</summary>
     const int Version = 1;
 
     const float RoomSeconds = .5f;
 
-    /// <summary>Of the first sound that is made so; others may share it.</summary>
+    /// <summary>The name of the first sound with this recipe; others may share it.</summary>
     public string Name => name;
 
     public IReadOnlyList<Note> Notes => notes;
@@ -32,12 +32,12 @@ sealed class Recipe(string name, IReadOnlyList<Note> notes, float room = 0, floa
 
     public int Frames => Math.Max(1, (int)(Seconds * Recording.Rate));
 
-    /// <summary>Left and right by turns, as a loudspeaker wants it.</summary>
+    /// <summary>Synthesises the sound as interleaved stereo.</summary>
     public short[] Play()
     {
         var recording = new Recording(Frames, wraps: Loop > 0);
         int seed = 0;
-        // Tunes say the same notes over and over.
+        // Tunes repeat notes, so each distinct one is synthesised once.
         foreach (var same in Notes.GroupBy(note => (note.Instrument, note.Pitch, note.Length)))
         {
             var (instrument, pitch, length) = same.Key;
@@ -50,7 +50,7 @@ sealed class Recipe(string name, IReadOnlyList<Note> notes, float room = 0, floa
         return recording.Finish();
     }
 
-    /// <summary>Equal for recipes that sound the same.</summary>
+    /// <summary>A hash that is equal for recipes that sound the same.</summary>
     public byte[] Mark()
     {
         using var text = new MemoryStream();

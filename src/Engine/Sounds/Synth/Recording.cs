@@ -1,13 +1,13 @@
 namespace Thornvale.Engine.Sounds.Synth;
 
-/// <summary>Sound in the making: left and right, in numbers that may still be louder than a loudspeaker can be.</summary>
+/// <summary>A stereo buffer under construction. Samples may exceed the output range.</summary>
 sealed class Recording
 {
     public const int Rate = 44100;
 
     readonly float[] left, right;
 
-    /// <param name="wraps">What goes beyond the end comes back at the start, so that a loop's last notes ring on into its first.</param>
+    /// <param name="wraps">Samples past the end wrap to the start, so that a loop's last notes ring into its first.</param>
     public Recording(int length, bool wraps = false)
     {
         Length = length;
@@ -48,7 +48,7 @@ sealed class Recording
         for (; i < from.Length; i++) to[i] += from[i] * level;
     }
 
-    /// <summary>Takes out what is too low to be heard: rough voices swing more to one side than to the other.</summary>
+    /// <summary>Removes the DC offset that asymmetric waveforms leave.</summary>
     public void Centre()
     {
         foreach (float[] side in (float[][])[left, right])
@@ -60,14 +60,14 @@ sealed class Recording
         }
     }
 
-    /// <summary>Lets it sound in a room: many faint repetitions that lie too close to be told apart.</summary>
+    /// <summary>Adds reverb.</summary>
     public void PutInRoom(float strength)
     {
         if (strength <= 0) return;
-        // Low tones stay out of it: there they would only boom.
+        // Low frequencies are kept out of the reverb, where they would boom.
         Filter thin = default;
         thin.Set(220, 0);
-        // A loop is already in the room when it begins.
+        // A loop is processed twice, so that its start includes the reverb of its end.
         int turns = Wraps ? 2 : 1;
         Room far = new(0), near = new(23);
         for (int turn = 0; turn < turns; turn++)
@@ -83,7 +83,7 @@ sealed class Recording
         }
     }
 
-    /// <summary>Brings its loudest moment to the same loudness as that of every other sound, and rounds off peaks.</summary>
+    /// <summary>Normalises the loudness and soft-limits peaks.</summary>
     public short[] Finish()
     {
         const float loudness = .2f, ceiling = .89f;
@@ -101,7 +101,7 @@ sealed class Recording
         var samples = new short[Length * 2];
         for (int i = 0; i < Length; i++)
         {
-            // What still rings at the end would crack.
+            // Fade out the tail to avoid a click.
             float now = Wraps ? gain : gain * MathF.Min(1, (float)(Length - 1 - i) / ending);
             samples[2 * i] = ToSample(left[i] * now);
             samples[2 * i + 1] = ToSample(right[i] * now);

@@ -3,13 +3,13 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Sounds.Synth;
 
 /// <summary>
-/// The notes of a tune: parts made of chords and of rows, one for each instrument, and the order in which the parts are played. A row
-/// that is shorter than its part starts again.
+/// The notes of a tune: sections of chords and one row per instrument, and the order of the sections. A row shorter than its section
+/// repeats.
 /// </summary>
-/// <param name="lines">Bars that have a name, which may stand for them in any row.</param>
+/// <param name="lines">Named bars that any row may refer to.</param>
 sealed class Score(Func<string, SheetRow, Instrument> find, IReadOnlyDictionary<string, string[]> lines)
 {
-    /// <summary>What "x" plays: drums don't mind.</summary>
+    /// <summary>The pitch of "x", for unpitched drums.</summary>
     const string Beat = "d4";
 
     readonly Dictionary<string, Part> parts = [];
@@ -20,7 +20,7 @@ sealed class Score(Func<string, SheetRow, Instrument> find, IReadOnlyDictionary<
     int InBar => (int)(bar * steps);
     float StepSeconds => 60 / tempo / steps;
 
-    /// <summary>False for rows that every sound may have.</summary>
+    /// <summary>Returns false for rows that are common to all sounds.</summary>
     public bool TryRead(SheetRow row)
     {
         switch (row.Words[0])
@@ -57,7 +57,7 @@ sealed class Score(Func<string, SheetRow, Instrument> find, IReadOnlyDictionary<
     {
         List<Note> notes = [];
         ends = [];
-        // Nobody plays like a clock.
+        // Slight random variation makes the playing sound human.
         var hand = new Dice(17);
         foreach (var played in order?.Words[1..].Select(name => PartOf(name, order)) ?? parts.Values)
         {

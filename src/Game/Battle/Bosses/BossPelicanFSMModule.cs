@@ -9,11 +9,11 @@ public sealed class BossPelicanFSMModule : EnemyFSMModule
     /// <summary>Shares of a hop.</summary>
     const float MOVE_START_PROGRESS = .25f, MOVE_END_PROGRESS = .6f, Landed = .7f;
 
-    const float FramePacer = 3;
+    const float Pace = 3;
 
     bool _isShake;
 
-    public override float GetDefaultMoveSpeed() => base.GetDefaultMoveSpeed() * FramePacer;
+    public override float GetDefaultMoveSpeed() => base.GetDefaultMoveSpeed() * Pace;
 
     public override void Move(Vector3 velocity)
     {

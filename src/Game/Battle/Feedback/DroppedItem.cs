@@ -7,7 +7,7 @@ namespace Thornvale.Game.Battle.Feedback;
 public sealed class DroppedItem : Component
 {
     const string ItemTween = "DroppedItem";
-    const float _duration = 4, _goalDistThres = .68f, FramePacer = 30, LongestStep = 1, RestTime = 1, Bounce = 1.25f;
+    const float _duration = 4, _goalDistThres = .68f, Pace = 30, LongestStep = 1, RestTime = 1, Bounce = 1.25f;
 
     /// <summary>Loot falls by the dozen and must not hide the fight.</summary>
     const float IconSize = .36f, LootSize = .23f;
@@ -124,7 +124,7 @@ public sealed class DroppedItem : Component
             }
             float pull = 1 - MathF.Min(distance / full, 1);
             way = Direction(Vector2.Zero, Direction(here, _goalPos) * (pull * pull) + way * (1 - pull * pull));
-            Object.Position += new Vector3(way * MathF.Min(FramePacer * Time.RealDelta, LongestStep), 0);
+            Object.Position += new Vector3(way * MathF.Min(Pace * Time.RealDelta, LongestStep), 0);
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class SkillRangeViewerCircle : Component
     {
         if (part is null) return;
         part.Sector = sector;
-        part.FramePacer = 1 / duration;
+        part.Pace = 1 / duration;
         part.Play();
     }
 }

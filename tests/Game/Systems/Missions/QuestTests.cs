@@ -63,7 +63,7 @@ public sealed class QuestTests : MissionTest
         MissionConditionSystem.ReportMission(EQUIP_LEVELUP, 41);
         MissionConditionSystem.ReportMission(SUMMON_EQUIP, 100);
         var reply = new TaskCompletionSource();
-        Servers.FramePacer = reply.Task;
+        Servers.Pace = reply.Task;
 
         var claim = QuestSystem.RewardQuestRepeatedAll();
         MissionConditionSystem.ReportMission(KILL_BOSS, 7);
