@@ -329,6 +329,10 @@ class Drawing:
 
     # ---------------------------------------------------------------- the file
 
+    def grow_up(self, rows):
+        """Extends the picture above row 0."""
+        self.top, self.height = self.top - rows, self.height + rows
+
     def stand(self, foot, ground, width):
         """Cuts the picture so that its foot stands at the bottom centre; the width is that of its shadow on the ground."""
         half = math.ceil(max(foot - min(b[0] for b in self.boxes), max(b[2] for b in self.boxes) - foot) + 6)

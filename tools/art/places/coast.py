@@ -1,8 +1,9 @@
-"""Draws the coast: coast.py [PIECE...] writes the drawings of content/art/places/coast."""
+"""Draws the coast."""
 import cmath
 import math
 
 from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
+from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
 from art.places.parts import INK, billow, clouds, grain, grass, lamp, lamplight, oats, publish, shadow, strata, sunlight, sunnet, wood
 
 # from dark to light: (face, rim)
@@ -241,131 +242,113 @@ def near():
     return d
 
 
-def ground():
-    """Seen from above: a row of picture is a row of ground, the far edge is on top."""
-    d = Drawing(23, 2048, 1536, wrap=True)
-    rng, width, floor = d.rng, d.width, d.height
+WET = '#8d6a45'   # shadows on sand
+PEBBLES = '#e9ead9', '#bcd0cb', '#d6dccb', '#a5c2c2'
 
-    def down(start, end, *colours):
-        return d.fade(*colours, x1=0, y1=start, x2=0, y2=end, page=True)
 
-    d.group('sand')
-    d.add(box(0, 420, width, 1240), down(480, 1160, (0, '#cfae7b', 1), (.2, '#ecd6a4', 1), (.45, '#f8ebc2', 1), (.72, '#f0dcaa', 1), (1, '#d9b985', 1)))
-    sunny = d.glow((0, '#fffbe2', .7), (.55, '#fff6d2', .34), (1, '#fff6d2', 0))
-    for i in range(9):
-        r = rng.uniform(150, 290)
-        d.add(d.blob((i + rng.uniform(.2, .8)) * width / 9, rng.gauss(800, 70), r, r * rng.uniform(.2, .32)), sunny)
-    ripples = []   # that the wind draws
-    for _ in range(34):
-        a = at(rng.uniform(0, width), 800 + rng.choice([-1, 1]) * rng.uniform(70, 230))
-        for k in range(rng.randint(2, 4)):
-            ripples.append(leaf(a + at(k * 14, k * 13), a + at(rng.uniform(70, 190) + k * 10, k * 13 + rng.uniform(-8, 8)), rng.uniform(4, 8), rng.choice([-.03, .03])))
-    d.add(ripples, '#c69f69', .32)
-    prints = []   # of a bird that was in no hurry
-    for x, y, count in ((300, 900, 9), (1330, 720, 8)):
-        for i in range(count):
-            foot, turn = at(x + i * 58, y + (11 if i % 2 else -11) + 20 * math.sin(i * .5 + x)), cmath.rect(1, .12 * math.sin(i * .5 + x))
-            prints += [leaf(foot, foot + cmath.rect(19 if a else 22, a) * turn, 4.6) for a in (-.6, 0, .6)] + [leaf(foot, foot - 8 * turn, 4)]
-    d.add(prints, '#b98c58', .5)
+def tide_pools(d, spots):
+    d.pools(spots, '#fdf0c6', '#b8a273', ('#45b0b2', '#b5ecd8'), FOAM)
+    for x, y, r in spots:
+        d.flagstones([at(x + math.cos(a) * r * 1.1, y + math.sin(a) * r * .58) for a in (2.4, 2.9, .2, .7)], 15, PEBBLES[:2], '#fdf6e0', '#2b6a70')
 
-    shore = d.wave(540, (1, 20), (2, 22), (3, 14), (5, 8))
-    d.group('lagoon')
-    d.add(d.surf(lambda x: shore(x) + 46, 150, 22, -20), '#c9a672', .45)     # wet sand
-    d.add(d.surf(lambda x: shore(x) + 30, 130, 20, -20), '#b8966a', .5)
-    d.add(d.surf(lambda x: shore(x) + 14, 120, 22, -20), '#8d7a63', .35)     # shadow of the wave
-    d.add(d.surf(shore, 118, 24, -20), FOAM)
-    water = down(0, 560, (0, '#2f9ba6', 1), (.34, '#4fb8b5', 1), (.7, '#84d6c6', 1), (1, '#c2eed6', 1))
-    d.add(d.surf(lambda x: shore(x) - 17, 112, 22, -20), water)
-    deep = d.wave(300, (1, 34), (2, 26), (3, 20), (5, 10))
-    deeper = d.wave(130, (1, 20), (2, 28), (4, 18))
-    for edge, colour, strength in ((lambda x: deep(x) + 60, '#56bdb8', .4), (deep, '#3eabae', .55), (lambda x: deeper(x) + 30, '#2f97a4', .5), (deeper, '#24869a', .6)):
-        d.add(d.surf(edge, 190, 26, -20), colour, strength)
-    weeds = []   # meadows under water
-    for x, y, r in ((240, 250, 110), (520, 400, 70), (900, 300, 120), (1240, 410, 80), (1560, 260, 110), (1880, 390, 90), (700, 150, 90), (1350, 140, 100)):
-        weeds.append(d.leafy(d.ring(x, y, r, r * .34, 10, .14), 26, 10, .3))
-    d.add(weeds, '#1f7f8c', .3)
-    d.add([p for p in sunnet(d, 70, 470, 88, 52) if p.box()[3] < shore(p.box()[0]) - 40], '#e9fff0', .3)
-    d.group('waves')
-    for count, top, low, colour, strength in ((30, 60, 300, '#a8e4d4', .6), (26, 280, 470, FOAM, .7)):
-        lines = []
-        for _ in range(count):
-            a, long = at(rng.uniform(0, width), rng.uniform(top, low)), rng.uniform(50, 170)
-            lines.append(Path([('M', a), ('C', a + at(long * .3, -9), a + at(long * .7, -9), a + at(long, 2)), ('C', a + at(long * .7, -2), a + at(long * .3, -2), a), ('Z',)]))
-        d.add(lines, colour, strength)
-    spent = d.surf(lambda x: shore(x) - 62, 170, 16, -20)
-    d.add(Path([('M', spent[1][1]), *spent[2:-2]]), 'none', .6, stroke=FOAM, stroke_width=5, stroke_linecap='round')
 
-    d.group('finds')   # pebbles, shells, weed that the sea left
-    for i in range(30):
-        x, r = rng.uniform(0, width), rng.uniform(12, 21) if i % 3 == 0 else rng.uniform(5, 10)
-        y = rng.choice([shore(x) + rng.uniform(40, 90), rng.uniform(940, 1030)])
-        stone = d.ring(x, y, r * 1.3, r * .85, 7, .09)
-        d.add(smooth([p + at(r * .22, r * .32) for p in stone]), '#8d6a45', .4)
-        d.add(smooth(stone), rng.choice(['#e9ead9', '#bcd0cb', '#d6dccb', '#a5c2c2']))
-        d.add(smooth([at(x, y) + (p - at(x, y)) * .64 - at(r * .2, r * .2) for p in stone]), '#ffffff', .55)
-    weed = []
-    for _ in range(16):
-        x = rng.uniform(0, width)
-        p = at(x, shore(x) + rng.uniform(34, 74))
-        weed += [leaf(p + at(k * 9, rng.uniform(-4, 4)), p + at(k * 9 + rng.uniform(18, 40), rng.uniform(-12, 14)), 7, rng.uniform(-.15, .15)) for k in range(4)]
-    d.add([p.moved(2, 4) for p in weed], '#8d6a45', .3)
-    d.add(weed, '#4f9384', .85)
-    for x, y, r in ((410, 640, 19), (1060, 1000, 22), (1710, 650, 20), (150, 1010, 17)):   # starfish
-        star = smooth([at(x, y) + cmath.rect(r if i % 2 == 0 else r * .42, i * math.pi / 5 + x) for i in range(10)], pull=.1)
-        d.add(star.moved(3, 5), '#8d6a45', .4)
+def starfish(d, spots):
+    for p in spots:
+        r = d.rng.uniform(15, 20)
+        star = smooth([p + cmath.rect(r if i % 2 == 0 else r * .42, i * math.pi / 5 + p.real) for i in range(10)], pull=.1)
+        d.add(star.moved(3, 5), WET, .4)
         d.add(star, '#f4726c', stroke='#b93a5c', stroke_width=2)
-        d.add([d.blob(*(lambda q: (q.real, q.imag))(at(x, y) + cmath.rect(r * f, i * math.tau / 5 + x)), 1.9, 1.9, 4) for i in range(5) for f in (.25, .55)], '#ffd9b8')
-    for x, y, turn in ((640, 990, .4), (1480, 640, -.5), (1890, 980, .2), (860, 655, 2.6)):    # scallops
+        d.add([d.blob(q.real, q.imag, 1.9, 1.9, 4) for q in (p + cmath.rect(r * .45, i * math.tau / 5 + p.real) for i in range(5))], '#ffd9b8')
+
+
+def scallops(d, spots):
+    for p in spots:
+        turn = cmath.rect(.85, d.rng.uniform(-1, 1))
+
         def q(text):
-            return [at(x, y) + p * cmath.rect(1, turn) for p in points(text)]
+            return [p + point * turn for point in points(text)]
         shell = Path([('M', q('0,14')[0]), ('C', *q('-14,10 -24,-4 -18,-12')), ('C', *q('-12,-22 12,-22 18,-12')), ('C', *q('24,-4 14,10 0,14')), ('Z',)])
-        d.add(shell.moved(3, 5), '#8d6a45', .4)
+        d.add(shell.moved(3, 5), WET, .4)
         d.add(shell, '#fff6e2', stroke='#b9957c', stroke_width=2)
         d.add([Path([('M', q('0,12')[0]), ('L', q(f'{k},-15')[0])]) for k in (-12, -5, 5, 12)], 'none', .7, stroke='#d0a68c', stroke_width=2)
 
-    d.group('dunes')   # the nearer, the deeper
-    first = d.wave(1056, (1, 16), (2, 28), (3, 18), (5, 8))
-    second = d.wave(1210, (1, 24), (2, 22), (3, 18), (5, 8))
-    third = d.wave(1385, (1, 18), (2, 26), (4, 14))
-    d.add(d.hill(lambda x: first(x) - 14, 1200), '#b58d5e', .3)
-    d.add(d.blades(lambda x: first(x) - 8, 50, 30), '#86b58f')
-    for edge, tall, gap, fill in ((first, 40, 26, down(1020, 1210, (0, '#f0dfa9', 1), (.45, '#dcd999', 1), (1, '#97c193', 1))), (second, 54, 15, down(1170, 1370, '#74b193', '#3d8a86')),
-                                  (third, 66, 15, down(1340, 1536, '#2c7479', '#134653'))):
-        d.add(d.hill(edge, floor + 20), fill)
-        d.add(d.blades(edge, tall, gap), fill)
-    d.group('growth')
-    for count, top, low, colours, tall in (
-            (36, lambda x: first(x) + 30, lambda x: second(x) - 36, ('#eaf0b4', '#a5ce98', '#7fb392'), 34),
-            (30, lambda x: second(x) + 40, lambda x: third(x) - 44, ('#8dc39b', '#4f9a8c'), 40),
-            (14, lambda x: third(x) + 50, lambda x: floor - 10, ('#378584',), 44)):
-        for colour in colours:
-            tufts = []
-            for _ in range(count // len(colours)):
-                x, tip = rng.uniform(0, width), tall * rng.uniform(.7, 1.25)
-                tufts.append(d.tuft(x, rng.uniform(top(x), low(x)), tip, tall * .53, 4, tall * .14))
-            d.add(tufts, colour)
-    blossoms, hearts = [], []
-    for x, top, low, count in ((120, 1100, 1180, 7), (640, 1110, 1190, 8), (1130, 1100, 1170, 6), (1620, 1100, 1190, 8), (900, 1280, 1350, 5), (1900, 1260, 1340, 5)):
-        for _ in range(count):
-            p, r = at(x + rng.gauss(0, 64), rng.uniform(top, low)), rng.uniform(9, 13)
-            blossoms.append(flower(p.real, p.imag, r, rng.random()))
-            hearts.append(d.blob(p.real, p.imag, r * .3, r * .3, 4))
-    d.add([p.moved(3, 5) for p in blossoms], '#2b6a70', .3)
-    d.add(blossoms, '#fffaf0')
-    d.add(hearts, '#f0c65a')
-    for x, y, r in ((330, 1290, 104), (1010, 1140, 84), (1500, 1310, 120)):   # pools that the tide forgot
-        pool = d.ring(x, y, r, r * .42, 10, .1)
-        d.add(smooth([p + at(0, -7) for p in pool]), '#1d5b62', .5)
-        d.add(smooth([at(x, y) + (p - at(x, y)) * 1.1 + 3j for p in pool]), '#fdf0c6')
-        d.add(smooth(pool), '#b8a273')
-        d.add(smooth([p + 5j for p in pool]), d.fade('#2f9ba6', '#a5e6d2', x1=.3, x2=.5))
-        d.add([leaf(at(x + a * r, y + b * r), at(x + (a + w) * r, y + b * r - 1), 4) for a, b, w in ((-.6, .05, .4), (-.1, .2, .6), (.2, -.12, .34), (-.3, -.2, .3))], FOAM, .75)
-        for a in (2.4, 2.9, .2, .7):
-            p, s = at(x, y) + cmath.rect(r * 1.08, a).real + 1j * math.sin(a) * r * .46, rng.uniform(14, 24)
-            stone = d.ring(p.real, p.imag, s * 1.2, s * .8, 7, .09)
-            d.add(smooth([q + at(4, 6) for q in stone]), '#2b6a70', .4)
-            d.add(smooth(stone), d.fade('#fdf6e0', '#b5c9c6'), stroke='#7fa6b0', stroke_width=2)
+
+def ground():
+    d = field()
+    d.group('sand')
+    d.base('#e2c592', '#f0dcaa', '#f8ebc2', '#fffbe2')
+    d.streaks(44, 360, 940, '#c69f69', .3, (70, 190), (4, 8), 4)
+    d.trails(((240, 820, -.4, 9), (1000, 470, .35, 8), (1560, 760, -.15, 8)), d.claw(), '#b98c58', .5, 54)
+
+    d.group('tide')   # lines that the ebb has left
+    tide, damp = d.wave(335, (1, 26), (2, 40), (3, 30), (5, 14)), d.wave(190, (1, 20), (2, 24), (4, 20))
+    d.terrace(tide, 'far', d.down(160, 400, '#d6c497', '#e3d1a2'), '#fffbe6', WET, 'surf', 130, 22, 8, .16)
+    d.terrace(damp, 'far', d.down(40, 250, '#a9d6bc', '#cfdcb4'), FOAM, WET, 'surf', 150, 22, 8, .18)
+    d.streaks(30, 80, below(tide, -50), '#fffbe6', .5, (50, 150), (4, 7), 3)
+    weed = [leaf(p + at(k * 9, d.rng.uniform(-4, 4)), p + at(k * 9 + d.rng.uniform(18, 40), d.rng.uniform(-14, 16)), 7, d.rng.uniform(-.15, .15))
+            for p in d.spots(20, below(tide, 10), below(tide, 50)) for k in range(4)]
+    d.add([shape.moved(2, 4) for shape in weed], WET, .3)
+    d.add(weed, '#5fa38c', .85)
+
+    d.group('dunes')
+    dunes, grassy = d.wave(930, (1, 24), (2, 40), (3, 32), (5, 14)), d.wave(1090, (1, 20), (3, 28), (4, 18))
+    d.terrace(dunes, 'near', d.down(870, 1120, '#fbefc4', '#dfdca0'), '#fffbe2', '#b58d5e', 'surf', 190, 16, 16)
+    d.add(d.blades(below(grassy, -8), 42, 34), '#9cc398')
+    d.meadow(grassy, d.down(1040, 1260, '#d5dea2', '#a9cc98'), 36, 26)
+    d.islands(((150, 500, 56), (860, 810, 62), (1720, 820, 54), (1180, 1000, 60), (420, 1010, 52)), *SAGE[3], WET)
+    d.group('finds')
+    tide_pools(d, ((560, 430, 92), (1330, 790, 84), (1640, 440, 74), (1040, 270, 100), (180, 250, 76), (760, 1030, 80), (1900, 1010, 70)))
+    d.pebbles(44, 220, 1040, PEBBLES, '#ffffff', WET)
+    starfish(d, d.spots(5, 250, 480) + d.spots(4, 800, 1000))
+    scallops(d, d.spots(13, 240, 1020))
+    d.tufts(50, below(dunes, 40), 1210, ('#f3f4c0', '#8dbd98'), 34)
+    d.blossoms(6, 1060, 1180, '#fffaf0', '#f0c65a', '#2b6a70')
     return d
+
+
+def verge_far():
+    d = far_verge()
+    shore = d.wave(425, (1, 14), (2, 16), (3, 12), (5, 8))
+    d.group('lagoon')
+    for drop, colour, strength in ((44, '#7fbfb0', .35), (16, '#5a9c98', .4), (0, FOAM, 1)):
+        d.add(d.surf(below(shore, drop), 118 + drop, 22, -20), colour, strength)
+    d.add(d.surf(below(shore, -17), 112, 22, -20), d.down(-60, 450, '#2f9ba6', '#4fb8b5', '#84d6c6', '#c2eed6'))
+    deep, deeper = d.wave(210, (1, 30), (2, 24), (3, 18), (5, 10)), d.wave(70, (1, 16), (2, 22), (4, 14))
+    for edge, colour, strength in ((below(deep, 60), '#56bdb8', .4), (deep, '#3eabae', .55), (below(deeper, 30), '#2f97a4', .5), (deeper, '#24869a', .6)):
+        d.add(d.surf(edge, 190, 26, -20), colour, strength)
+    d.add([d.leafy(d.ring(p.real, p.imag, 100, 34, 10, .14), 26, 10, .3) for p in d.spots(8, 60, 310)], '#1f7f8c', .3)   # sea grass
+    d.add([p for p in sunnet(d, 20, 380, 88, 52) if p.box()[3] < shore(p.box()[0]) - 40], '#e9fff0', .3)
+    d.group('waves')
+    d.streaks(26, 20, 200, '#a8e4d4', .6, (50, 170), (5, 8))
+    d.streaks(24, 180, 350, FOAM, .7, (50, 170), (5, 8))
+    spent = d.surf(below(shore, -62), 170, 16, -20)
+    d.add(Path([('M', spent[1][1]), *spent[2:-2]]), 'none', .6, stroke=FOAM, stroke_width=5, stroke_linecap='round')
+    return d
+
+
+def verge_near():
+    d = near_verge()
+    first, second, third = near_edges(d)
+    d.group('dunes')
+    d.add(d.blades(below(first, -8), 50, 26), '#6fa78c')
+    d.meadow(first, d.down(20, 210, '#a5cb96', '#86b890'), 42, 20)
+    d.meadow(second, d.down(170, 370, '#68a891', '#3d8a86'), 54, 15)
+    d.meadow(third, d.down(340, 520, '#2c7479', '#134653'), 66, 15)
+    d.group('growth')
+    d.tufts(36, below(first, 40), below(second, -36), ('#dde9ac', '#6aa78e'), 34)
+    d.tufts(30, below(second, 40), below(third, -44), ('#8dc39b', '#357f80'), 40)
+    d.tufts(14, below(third, 50), 530, ('#378584',), 44)
+    d.blossoms(6, 110, 320, '#fffaf0', '#f0c65a', '#2b6a70')
+    tide_pools(d, ((330, 290, 96), (1500, 300, 110)))
+    return d
+
+
+def tuft():
+    return grass_tuft('#4f9384', '#86b892', '#dde9ac')
+
+
+def flowers():
+    return wildflowers('#3f8b80', '#8cc092', '#fffaf0', '#a9c3bc', '#f0c65a')
 
 
 # ==================================================================== props: foot at the bottom centre
@@ -948,10 +931,9 @@ def front_kale():
     return d
 
 
-def light():
-    return sunlight()
-
-
 def build():
-    publish('coast', sky, far, near, ground, home_boat, lighthouse, tree_palm, tree_palms, rock_arch, corals, boat, lantern, signpost, bush_dune, bush_rose, driftwood, shells, sea_oats,
-            front_oats, front_kale, front_palm, light, lamplight, shadow)
+    publish('coast', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
+            home_boat, lighthouse, tree_palm, tree_palms, rock_arch, corals, boat, lantern, signpost, bush_dune, bush_rose, driftwood, shells, sea_oats,
+            front_oats, front_kale, front_palm,
+            light=sunlight(),
+            lamplight=lamplight(), shadow=shadow())

@@ -1,8 +1,9 @@
-"""Draws the desert: desert.py [PIECE...] writes the drawings of content/art/places/desert."""
+"""Draws the desert."""
 import cmath
 import math
 
 from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
+from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
 from art.places.parts import INK, bands, clouds, grain, grass, lamp, lamplight, oats, publish, shadow, strata, sunlight, wood
 
 # from dark to light: (face, rim)
@@ -235,106 +236,82 @@ def near():
     return d
 
 
+CLAY = '#7a3f5c'   # shadows on sand
+PEBBLES = '#e0a068', '#cf8a62', '#b87068', '#efbd80'
+
+
 def ground():
-    """Seen from above: a row of picture is a row of ground, the far edge is on top."""
-    d = Drawing(23, 2048, 1536, wrap=True)
-    rng, width, floor = d.rng, d.width, d.height
+    d = field()
+    d.group('riverbed')
+    d.base('#e6b174', '#f5d598', '#fdeabb', '#fffbe2')
+    d.cracks(34, 380, 900, '#b8745a', .3)
+    d.ruts(610, 46, '#c98a5c', .3)
+    d.trails(((300, 880, -.5, 7), (1240, 430, .4, 7)), d.claw(5.5), '#c08058', .42, 50)
+    for x, y, radius in ((420, 470, 150), (1100, 810, 160), (1740, 490, 130)):   # baked mud
+        d.flagstones(d.cluster(x, y, radius, 31), 32, ('#f6d69c', '#efc88c', '#fae2b0'), '#fff3c8', '#b8705a', 5)
 
-    def down(start, end, *colours):
-        return d.fade(*colours, x1=0, y1=start, x2=0, y2=end, page=True)
+    d.group('dunes')
+    far_edge, farther = d.wave(335, (1, 28), (2, 44), (3, 30), (5, 12)), d.wave(170, (1, 20), (2, 26), (4, 22))
+    near_edge, nearer = d.wave(935, (1, 26), (2, 42), (3, 30), (5, 10)), d.wave(1100, (1, 20), (3, 30), (4, 14))
+    d.bank(far_edge, ((40, '#8a4c62', .16), (22, '#d98a58', .8), (11, '#c9745a', .8)))
+    d.terrace(far_edge, 'far', d.down(160, 410, '#f0bc76', '#fbdc9a'), '#fff3c4', CLAY, size=90, depth=11, drop=5)
+    d.terrace(farther, 'far', d.down(30, 230, '#e5a464', '#f6c983'), '#ffe9b0', CLAY, size=100, depth=11, strength=.2)
+    d.terrace(near_edge, 'near', d.down(870, 1130, '#fddf9e', '#eeb571'), '#fff3c8', '#b8625a', 'surf', 230, 14, 18)
+    d.terrace(nearer, 'near', d.down(1050, 1270, '#f6c67e', '#e5a060'), '#ffe9b0', '#b8625a', 'surf', 210, 14, 18)
+    d.islands(((120, 800, 52), (820, 480, 50), (1500, 820, 56), (640, 230, 58), (1420, 220, 54), (900, 1030, 58), (1850, 1040, 54)), *SCRUB[3], CLAY)
 
-    d.group('road')
-    d.add(box(0, 420, width, 1240), down(480, 1160, (0, '#d99a62', 1), (.22, '#f2cd8e', 1), (.46, '#fdeabb', 1), (.72, '#f5d598', 1), (1, '#dca266', 1)))
-    sunny = d.glow((0, '#fffbe2', .7), (.55, '#fff6d2', .34), (1, '#fff6d2', 0))
-    for i in range(9):
-        r = rng.uniform(150, 290)
-        d.add(d.blob((i + rng.uniform(.2, .8)) * width / 9, rng.gauss(800, 70), r, r * rng.uniform(.2, .32)), sunny)
-    cracks = []   # in the dry bed of a river
-    for _ in range(15):
-        p, turn = at(rng.uniform(0, width), 800 + rng.choice([-1, 1]) * rng.uniform(110, 230)), rng.uniform(-.4, .4)
-        for k in range(rng.randint(2, 4)):
-            end = p + cmath.rect(rng.uniform(26, 60), turn).real + 1j * cmath.rect(rng.uniform(26, 60), turn).imag * .6
-            cracks.append(leaf(p, end, rng.uniform(3, 6)))
-            if rng.random() < .6:
-                cracks.append(leaf(end, end + at(rng.uniform(-10, 30), rng.choice([-1, 1]) * rng.uniform(12, 24)), 4))
-            p, turn = end, turn + rng.uniform(-.7, .7)
-    d.add(cracks, '#a8645a', .3)
-    tracks = []   # of a cart and of the feet that pulled it
-    for y in (742, 786):
-        line = d.wave(y, (1, 10), (2, 7))
-        tracks += [leaf(at(x, line(x)), at(x + 60, line(x + 60)), 5) for x in range(0, 2048, 74)]
-    d.add(tracks, '#c98a5c', .3)
-
-    ledge = d.wave(548, (1, 22), (2, 26), (3, 16), (5, 10), (8, 5))
-    d.group('ledge')   # where the road has cut into the rock
-    d.add(d.hem(lambda x: ledge(x) + 64, 120, 12, 400), '#8a4c62', .26)
-    d.add(d.hem(lambda x: ledge(x) + 44, 90, 12, 400), '#7a3f5c', .4)
-    for drop, top, low in ((32, '#a8555a', '#c9705a'), (20, '#d98a58', '#e9a05e'), (10, '#b8625a', '#cf7a58')):
-        d.add(d.hem(lambda x: ledge(x) + drop, 64, 9, 400), down(500, 640, top, low))
-    middle = d.wave(385, (1, 30), (2, 24), (3, 22), (5, 12), (7, 7))
-    back = d.wave(205, (1, 20), (2, 26), (4, 18), (5, 10))
-    d.group('terraces')
-    for edge, drop, fill, rim in ((ledge, 12, down(390, 600, '#e39f5c', '#f9cf86'), '#fff0bc'), (middle, 18, down(200, 440, '#b8685c', '#e9a464'), '#ffd896'),
-                                  (back, 20, down(60, 260, (0, '#7d4060', 1), (.45, '#9a5262', 1), (1, '#cb7a5c', 1)), '#eba868')):
-        d.add(d.hem(lambda x: edge(x) + drop, 110, 12, -20), SHADE, .28)
-        d.add(d.hem(edge, 84, 11, -20), fill, stroke=rim, stroke_width=4, stroke_linejoin='round')
-    ripples = []
-    for _ in range(64):
-        y = rng.uniform(80, 530)
-        a, long = at(rng.uniform(0, width), y), rng.uniform(60, 190)
-        for k in range(rng.randint(2, 4)):
-            if y + k * 14 < ledge(a.real) - 24:
-                ripples.append(leaf(a + at(k * 16, k * 14), a + at(long + k * 12, k * 14 + rng.uniform(-6, 6)), rng.uniform(4, 8), rng.choice([-.04, .04])))
-    d.add(ripples, '#8a4c62', .2)
-
-    d.group('stones')
-    for i in range(40):
-        x, r = rng.uniform(0, width), rng.uniform(14, 26) if i % 3 == 0 else rng.uniform(5, 11)
-        y = rng.choice([ledge(x) + rng.uniform(52, 96), rng.uniform(940, 1020), rng.uniform(420, 520)])
-        stone = d.ring(x, y, r * 1.3, r * .85, 7, .12)
-        d.add(smooth([p + at(r * .22, r * .32) for p in stone], pull=.12), '#7a3f5c', .4)
-        d.add(smooth(stone, pull=.12), rng.choice(['#e0a068', '#cf8a62', '#b87068', '#efbd80']))
-        d.add(smooth([at(x, y) + (p - at(x, y)) * .62 - at(r * .2, r * .24) for p in stone], pull=.12), '#fff0c4', .6)
-
-    d.group('dunes')   # the nearer, the deeper
-    first = d.wave(1052, (1, 20), (2, 30), (3, 18))
-    second = d.wave(1205, (1, 28), (2, 24), (3, 16))
-    third = d.wave(1380, (1, 20), (2, 28), (4, 12))
-    for edge, fill, rim, shade_ in ((first, down(1010, 1230, '#f3b96c', '#d98a52'), '#ffe9b0', '#b8625a'), (second, down(1170, 1400, '#c46f55', '#8f4a62'), '#f0a868', '#6a3058'),
-                                    (third, down(1340, 1536, '#713860', '#3b1c4a'), '#a85a68', '#2a1238')):
-        d.add(d.hill(lambda x: edge(x) - 12, floor + 20), SHADE, .22)
-        d.add(d.hill(edge, floor + 20), fill, stroke=rim, stroke_width=4)
-        d.add([leaf(at(x, edge(x) + 3), at(x + w, edge(x + w) + rng.uniform(50, 90)), rng.uniform(26, 46), .06) for x, w in ((rng.uniform(0, 2048), rng.uniform(160, 330)) for _ in range(8))], shade_, .22)
-        lines = []
-        for _ in range(26):
-            a, long = rng.uniform(0, width), rng.uniform(70, 200)
-            y = edge(a) + rng.uniform(30, 120)
-            for k in range(3):
-                lines.append(leaf(at(a + k * 18, y + k * 15), at(a + long + k * 14, y + k * 15 + rng.uniform(-8, 8)), rng.uniform(4, 8), rng.choice([-.04, .04])))
-        d.add(lines, shade_, .24)
     d.group('growth')
-    for count, top, low, colours, tall in (
-            (22, lambda x: back(x) + 45, lambda x: middle(x) - 10, ('#a5646a', '#d99a62'), 30),
-            (30, lambda x: middle(x) + 50, lambda x: ledge(x) - 14, ('#c98a52', '#f6dc90'), 32),
-            (30, lambda x: first(x) + 30, lambda x: second(x) - 30, ('#b87850', '#f9e09a'), 36),
-            (24, lambda x: second(x) + 40, lambda x: third(x) - 44, ('#8f4a5c', '#d08a5c'), 42),
-            (14, lambda x: third(x) + 50, lambda x: floor - 10, ('#8a4868',), 46)):
-        for colour in colours:
-            tufts = []
-            for _ in range(count // len(colours)):
-                x, tip = rng.uniform(0, width), tall * rng.uniform(.7, 1.25)
-                tufts.append(d.tuft(x, rng.uniform(top(x), low(x)), tip, tall * .6, 5, tall * .12))
-            d.add(tufts, colour)
-    blossoms, hearts = [], []
-    for x, top, low, count in ((300, 430, 510, 5), (1330, 420, 500, 5), (1800, 440, 510, 4), (120, 1100, 1170, 6), (640, 1110, 1180, 7), (1130, 1100, 1160, 5), (1620, 1100, 1180, 6), (900, 1280, 1350, 4)):
-        for _ in range(count):
-            p, r = at(x + rng.gauss(0, 60), rng.uniform(top, low)), rng.uniform(8, 12)
-            blossoms.append(flower(p.real, p.imag, r, rng.random()))
-            hearts.append(d.blob(p.real, p.imag, r * .3, r * .3, 4))
-    d.add([p.moved(3, 5) for p in blossoms], SHADE, .3)
-    d.add(blossoms, '#fffaf0')
-    d.add(hearts, '#f0b94a')
+    for top, low in ((80, below(far_edge, -50)), (below(near_edge, 30), 1200)):
+        d.streaks(30, top, low, '#b8625a', .2, (60, 190), (4, 8), 4)
+        d.tufts(34, top, low, ('#c98a52', '#fff0b8'))
+        d.blossoms(4, top, low, '#fffaf0', '#f0b94a', SHADE)
+        d.blossoms(2, top, low, '#f77fb0', '#fff0b8', SHADE)
+    d.pebbles(56, 140, 1160, PEBBLES, '#fff0c4', CLAY)
     return d
+
+
+def verge_far():
+    d = far_verge()
+    ledge = d.wave(432, (1, 14), (2, 18), (3, 14), (5, 10), (8, 5))
+    middle, back = d.wave(275, (1, 26), (2, 22), (3, 20), (5, 12), (7, 7)), d.wave(115, (1, 18), (2, 22), (4, 16), (5, 10))
+    d.group('ledge')
+    d.bank(ledge, ((64, '#8a4c62', .22), (44, CLAY, .36), (32, '#b8625a', 1), (20, '#e2955b', 1), (10, '#c46e59', 1)))
+    d.group('terraces')
+    d.terrace(ledge, 'far', d.down(280, 490, '#e39f5c', '#f9cf86'), '#fff0bc', SHADE, size=84, depth=11, drop=6)
+    d.terrace(middle, 'far', d.down(100, 330, '#b8685c', '#e9a464'), '#ffd896', SHADE, size=84, depth=11, drop=18)
+    d.terrace(back, 'far', d.down(-20, 170, '#7d4060', '#9a5262', '#cb7a5c'), '#eba868', SHADE, size=84, depth=11, drop=20)
+    d.streaks(50, 20, below(ledge, -70), '#8a4c62', .2, (60, 190), (4, 8), 4)
+    d.group('growth')
+    d.pebbles(16, 300, 390, PEBBLES, '#fff0c4', CLAY)
+    d.tufts(22, below(back, 45), below(middle, -10), ('#a5646a', '#d99a62'))
+    d.tufts(30, below(middle, 50), below(ledge, -14), ('#c98a52', '#f6dc90'))
+    d.blossoms(3, 330, 380, '#fffaf0', '#f0b94a', SHADE)
+    return d
+
+
+def verge_near():
+    d = near_verge()
+    first, second, third = near_edges(d)
+    d.group('dunes')
+    for edge, fill, rim, shade in ((first, d.down(10, 230, '#eaa862', '#d28252'), '#ffe0a0', '#b8625a'),
+                                   (second, d.down(170, 400, '#c46f55', '#8f4a62'), '#f0a868', '#6a3058'),
+                                   (third, d.down(340, 520, '#713860', '#3b1c4a'), '#a85a68', '#2a1238')):
+        d.terrace(edge, 'near', fill, rim, SHADE, 'surf', 250, 12, 20)
+        d.streaks(24, below(edge, 24), below(edge, 90), shade, .24, (70, 200), (4, 8), 3)
+    d.group('growth')
+    d.tufts(30, below(first, 40), below(second, -30), ('#a96848', '#f9e09a'), 36)
+    d.tufts(24, below(second, 40), below(third, -44), ('#8f4a5c', '#d08a5c'), 42)
+    d.tufts(14, below(third, 50), 530, ('#8a4868',), 46)
+    d.blossoms(5, 110, 320, '#fffaf0', '#f0b94a', SHADE)
+    return d
+
+
+def tuft():
+    return grass_tuft('#a5764e', '#d9a862', '#f6e09a')
+
+
+def flowers():
+    return wildflowers('#4f8c78', '#8dbd83', '#ff9cc4', '#b52f7c', '#fff0b8')
 
 
 # ==================================================================== props: foot at the bottom centre
@@ -785,16 +762,9 @@ def front_awning():
     return d
 
 
-def light():
-    return sunlight(('#ffe0a0', '#ffc878', '#ffb870', '#ffb060'), strong=.8)
-
-
-def ground_shadow():
-    return shadow('#3f1f48')
-
-
-ground_shadow.__name__ = 'shadow'
-
 def build():
-    publish('desert', sky, far, near, ground, home_jar, tree_acacia, tree_cactus, rock_tower, prickly, lantern, signpost, bush_thorn, well, jars, grass_feather,
-            front_agave, front_prickly, front_awning, light, lamplight, ground_shadow)
+    publish('desert', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
+            home_jar, tree_acacia, tree_cactus, rock_tower, prickly, lantern, signpost, bush_thorn, well, jars, grass_feather,
+            front_agave, front_prickly, front_awning,
+            light=sunlight(('#ffe0a0', '#ffc878', '#ffb870', '#ffb060'), strong=.8),
+            lamplight=lamplight(), shadow=shadow('#3f1f48'))

@@ -1,12 +1,10 @@
-"""Draws the forest region: forest.py [PIECE...] writes the drawings of content/art/places/forest.
-
-A new region starts as a copy of this file with other kits, other props and another accent.
-"""
+"""Draws the forest region."""
 import cmath
 import math
 
 from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
-from art.places.parts import INK, clouds, frond, grain, grass, lamp, lamplight, moss, publish, shadow, sprigs, sunlight, wood
+from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
+from art.places.parts import INK, clouds, frond, grain, grass, lamp, lamplight, moss, publish, shadow, sprigs, sunlight, treetops, wood
 
 # leaves from dark to light: (face, rim)
 GREEN = [(('#3d8354', '#25584a'), ('#62a963', '#28604c', '#17443c')), (('#5fa055', '#35774f'), ('#9dd066', '#4b8f52', '#225a45')),
@@ -170,6 +168,7 @@ def near():
 
     d.group('crowns')
     d.add(d.hem(d.wave(60, (1, 24), (2, 30), (3, 22)), 44, 24, -20), d.fade(*RANGE[0][0]), stroke=d.fade(*RANGE[0][1]), stroke_width=3)
+    treetops(d, RANGE, SHADE)
     for x, w, lean, _ in trees:
         size = .55 + .45 * w / 80
         for dx, y, rx, ry, tiers in ((-150, 150, 120, 76, [0, 1]), (150, 140, 130, 80, [0, 1, 2]), (10, 95, 170, 88, [0, 1, 2]), (-120, 56, 140, 80, [1, 2, 3])):
@@ -192,122 +191,87 @@ def near():
     return d
 
 
+SAND = '#b98f5c'   # marks on the path
+FALLEN = '#e8b04c', '#c9803c', '#f2d27a', '#9a6a3a', '#b9c05a'
+MOSS = ('#b5d268', '#7cab50'), ('#eef2a0', '#9cc25a', '#557f42')
+
+
 def ground():
-    """Seen from above: a row of picture is a row of ground, the far edge is on top."""
-    d = Drawing(23, 2048, 1536, wrap=True)
-    rng, width, floor = d.rng, d.width, d.height
+    d = field()
+    d.group('clearing')
+    d.base('#cdb27e', '#e2cf9f', '#ecdcb2', '#fff7d6')
+    d.streaks(40, 380, 900, SAND, .22)
+    d.trails(((160, 760, -.35, 8), (880, 500, .3, 7), (1500, 780, -.2, 8)), d.paw(), SAND, .36)
+    for x, y, radius in ((520, 520, 130), (1290, 790, 150), (1850, 530, 100)):
+        d.flagstones(d.cluster(x, y, radius, 30), 30, ('#dcd3ae', '#d0c8a2', '#e6debc'), '#f6efd4', '#8f6c46')
 
-    def down(start, end, *colours):
-        return d.fade(*colours, x1=0, y1=start, x2=0, y2=end, page=True)
-
-    d.group('path')
-    d.add(box(0, 430, width, 1180), down(480, 1120, (0, '#c4a877', 1), (.28, '#dfcb9c', 1), (.5, '#ead9ae', 1), (.72, '#e2cc9b', 1), (1, '#c5a675', 1)))
-    sunny = d.glow((0, '#fff7d6', .6), (.55, '#fff3c8', .3), (1, '#fff3c8', 0))
-    for i in range(9):
-        r = rng.uniform(150, 290)
-        d.add(d.blob((i + rng.uniform(.2, .8)) * width / 9, rng.gauss(800, 70), r, r * rng.uniform(.2, .32)), sunny)
-    worn = []
-    for _ in range(26):
-        a = at(rng.uniform(0, width), 795 + rng.choice([-1, 1]) * rng.uniform(90, 215))
-        worn.append(leaf(a, a + at(rng.uniform(60, 260), rng.uniform(-8, 8)), rng.uniform(6, 13), rng.uniform(-.02, .02)))
-    d.add(worn, '#b98f5c', .26)
-    prints = []   # of the folk that walk here
-    for x, y, count in ((250, 860, 8), (1290, 725, 7)):
-        for i in range(count):
-            foot, turn = at(x + i * 64, y + (15 if i % 2 else -15) + 18 * math.sin(i * .5 + x)), cmath.rect(1, .12 * math.sin(i * .5 + x))
-            paw = [d.blob(0, 0, 9.5, 7.4, 6)] + [d.blob(13 * math.cos(a), 12.6 * math.sin(a), 3.6, 3.1, 4) for a in (-.95, -.32, .32, .95)]
-            prints += [part.each(lambda p: foot + p * turn) for part in paw]
-    d.add(prints, '#b98f5c', .36)
-    for i in range(34):
-        x, y, r = rng.uniform(0, width), 790 + rng.choice([-1, 1]) * rng.uniform(135, 235), rng.uniform(14, 24) if i % 3 == 0 else rng.uniform(5, 11)
-        stone = d.ring(x, y, r * 1.3, r * .85, 7, .09)
-        d.add(smooth([p + at(r * .22, r * .32) for p in stone]), '#7d5d3c', .42)
-        d.add(smooth(stone), rng.choice(['#cdc4a0', '#b9ad8a', '#d9d2b4', '#b3b18f']))
-        d.add(smooth([at(x, y) + (p - at(x, y)) * .64 - at(r * .2, r * .2) for p in stone]), '#f6efd4', .55)
-
-    bank = d.wave(560, (1, 22), (2, 30), (3, 18), (5, 10), (8, 5))
-    d.group('bank')
-    d.add(d.hem(lambda x: bank(x) + 58, 90, 14, 400), '#8f6c46', .26)
-    d.add(d.hem(lambda x: bank(x) + 39, 72, 12, 400), '#6f4f36', .36)
-    d.add(d.hem(lambda x: bank(x) + 20, 60, 9, 400), down(500, 620, '#54372b', '#8d623d'))
-    roots = [at(x, bank(x) + 4) for x in (rng.uniform(0, width) for _ in range(22))]
-    d.add([leaf(p, p + at(rng.uniform(-14, 14), rng.uniform(22, 32)), 4, rng.uniform(-.1, .1)) for p in roots], '#b98a58', .8)
-
-    def moss(places, edge, below):
-        for x, count in places:
-            for k in range(count):
-                r, middle = rng.uniform(40, 86) * (1 - .22 * k), x + (k * 84 - 40) * rng.uniform(.8, 1.2)
-                leaves = d.leafy(d.ring(middle, edge(middle) + below * rng.uniform(.6, 1.2), r, r * .46, 9, .1), 22, 10, .4)
-                d.add(leaves.moved(6, 11), '#6b4c30', .36)
-                d.add(leaves, d.fade('#a3c75c', '#5f9145'), stroke=d.fade('#dfe890', '#8ab452', '#456f3a'), stroke_width=3)
-
-    d.group('grass_far')   # three sheets, the farther the deeper
-    moss(((150, 2), (700, 3), (1260, 1), (1620, 2)), bank, 34)
-    middle = d.wave(395, (1, 30), (2, 24), (3, 22), (5, 12), (7, 7))
-    back = d.wave(215, (1, 20), (2, 26), (4, 18), (5, 10))
-    for edge, size, depth, drop, fill, rim in (
-            (bank, 40, 20, 12, down(380, 600, '#6aa04c', '#adca60'), '#c9dc78'),
-            (middle, 46, 22, 18, down(200, 440, '#437f4b', '#7fb056'), '#93bd60'),
-            (back, 52, 24, 20, down(60, 260, (0, '#173f3b', 1), (.45, '#24584a', 1), (1, '#4b874f', 1)), '#5b9556')):
-        d.add(d.hem(lambda x: edge(x) + drop, size * 1.3, depth, -20), DEEP, .26)
-        d.add(d.hem(edge, size, depth, -20), fill, stroke=rim, stroke_width=3.5, stroke_linejoin='round')
-
-    d.group('grass_near')
-    first = d.wave(1050, (1, 16), (2, 28), (3, 18), (5, 10))
-    second = d.wave(1210, (1, 24), (2, 22), (3, 18), (5, 8))
-    third = d.wave(1385, (1, 18), (2, 26), (4, 14))
-    moss(((430, 3), (980, 1), (1380, 2), (1900, 2)), first, -16)
-    d.add(d.blades(lambda x: first(x) - 9, 48, 22), '#7aa549')
-    for edge, tall, gap, fill in ((first, 42, 16, down(1010, 1200, '#b9d266', '#83b150')), (second, 54, 13, down(1170, 1370, '#6aa34f', '#3f8150')),
-                                  (third, 66, 15, down(1340, 1536, '#32704c', '#173f3b'))):
-        d.add(d.hill(edge, floor + 20), fill)
-        d.add(d.blades(edge, tall, gap), fill)
+    d.group('grass')
+    far_edge, farther = d.wave(345, (1, 26), (2, 44), (3, 34), (5, 18), (8, 8)), d.wave(175, (1, 20), (2, 26), (4, 26), (7, 10))
+    near_edge, nearer = d.wave(925, (1, 24), (2, 40), (3, 36), (5, 20), (8, 7)), d.wave(1095, (1, 20), (3, 30), (4, 20), (7, 9))
+    d.bank(far_edge, ((38, '#8f6c46', .2), (20, '#8d623d', .5)))
+    d.terrace(far_edge, 'far', d.down(170, 420, '#a3c45c', '#cbdc7a'), '#e6eb9a', '#6b4c30', size=36)
+    d.terrace(farther, 'far', d.down(40, 230, '#86b253', '#b4d066'), '#d5e486', DEEP, size=42, strength=.18)
+    d.add(d.blades(below(near_edge, -8), 40, 26), '#98b956')
+    d.meadow(near_edge, d.down(860, 1120, '#d3df80', '#a9c95f'), 34, 20)
+    d.terrace(nearer, 'near', d.down(1050, 1260, '#b9d468', '#93bc56'), '#dde98e', DEEP, size=42, strength=.14)
+    d.islands(((170, 470, 62), (800, 800, 70), (1080, 450, 54), (1560, 500, 66), (1780, 830, 58), (380, 850, 46)), *MOSS, '#6b4c30')
+    d.islands(((420, 220, 64), (1180, 200, 56), (1700, 250, 60), (620, 1040, 66), (1440, 1030, 60)), *GREEN[2], DEEP)
 
     d.group('growth')
-    for count, top, low, colours, tall in (
-            (30, lambda x: back(x) + 45, lambda x: middle(x) - 10, ('#66a052', '#4c8a4d'), 30),
-            (34, lambda x: middle(x) + 50, lambda x: bank(x) - 14, ('#cfe07c', '#86b652'), 30),
-            (34, lambda x: first(x) + 30, lambda x: second(x) - 36, ('#d3e27f', '#8fbb55'), 32),
-            (26, lambda x: second(x) + 40, lambda x: third(x) - 44, ('#7db056', '#4f8f4e'), 38),
-            (14, lambda x: third(x) + 50, lambda x: floor - 10, ('#37744b',), 44)):
-        for colour in colours:
-            tufts = []
-            for _ in range(count // len(colours)):
-                x, tip = rng.uniform(0, width), tall * rng.uniform(.7, 1.25)
-                tufts.append(d.tuft(x, rng.uniform(top(x), low(x)), tip, tall * .53, 4, tall * .15))
-            d.add(tufts, colour)
-    blossoms, hearts = [], []
-    for x, top, low, count in ((300, 420, 520, 8), (760, 450, 530, 6), (1330, 430, 520, 7), (1800, 440, 520, 6), (120, 1090, 1180, 7), (640, 1100, 1190, 8),
-                               (1130, 1090, 1170, 6), (1620, 1095, 1190, 8), (900, 1280, 1350, 5), (1900, 1260, 1340, 5)):
-        for _ in range(count):
-            p, r = at(x + rng.gauss(0, 64), rng.uniform(top, low)), rng.uniform(9, 13)
-            blossoms.append(flower(p.real, p.imag, r, rng.random()))
-            hearts.append(d.blob(p.real, p.imag, r * .3, r * .3, 4))
-    d.add([p.moved(3, 5) for p in blossoms], '#2f6340', .3)
-    d.add(blossoms, '#fdf6dc')
-    d.add(hearts, '#f0b94a')
-
-    d.group('leaves')
-    fallen, ribs = [], []
-    for count, top, low, size in ((26, 560, 690, 26), (22, 900, 1040, 27), (10, 700, 890, 20), (24, 300, 560, 26), (30, 1050, 1400, 30), (8, 130, 300, 28)):
-        for _ in range(count):
-            foot, along = at(rng.uniform(0, width), rng.uniform(top, low)), cmath.rect(size * rng.uniform(.75, 1.25), rng.uniform(0, math.tau))
-            fallen.append(leaf(foot, foot + along, abs(along) * .46, rng.uniform(-.12, .12)))
-            ribs.append(Path([('M', foot - along * .18), ('L', foot + along * .8)]))
-    d.add([p.moved(3, 5) for p in fallen], '#3d3a22', .3)
-    for i, colour in enumerate(('#e8b04c', '#c9803c', '#f2d27a', '#9a6a3a', '#b9c05a')):
-        d.add(fallen[i::5], colour)
-    d.add(ribs, 'none', .4, stroke='#6b3f22', stroke_width=1.6)
-
-    d.group('dapples')   # sun that falls through the leaves
-    spots = []
-    for _ in range(20):
-        x, y = rng.uniform(0, width), rng.uniform(290, 530)
-        for _ in range(rng.randint(6, 11)):
-            r = rng.uniform(5, 22)
-            spots.append(d.blob(x + rng.gauss(0, 60), y + rng.gauss(0, 18), r * 1.2, r * .6, 6, .08, .35))
-    d.add(spots, '#fff1a0', .24)
+    d.pebbles(22, below(far_edge, 50), below(far_edge, 130), ('#cdc4a0', '#b9ad8a', '#d9d2b4'), '#f6efd4', '#7d5d3c')
+    d.pebbles(20, below(near_edge, -130), below(near_edge, -40), ('#cdc4a0', '#b3b18f', '#d9d2b4'), '#f6efd4', '#7d5d3c')
+    for top, low in ((90, below(far_edge, -24)), (below(near_edge, 44), 1210)):
+        d.tufts(44, top, low, ('#e3eb96', '#7fae50'))
+        d.blossoms(7, top, low, '#fdf6dc', '#f0b94a', '#2f6340')
+    d.tufts(14, 440, 860, ('#b4c468',), 24)
+    d.toadstools(d.beds(3, 150, 270, (2, 3), 18) + d.beds(3, 1020, 1150, (2, 3), 18), '#e8604a', '#a8253a', '#fff3d8')
+    d.litter(84, 100, 1200, FALLEN, '#5a3d22')
+    d.dapples(16, 120, 1160, '#fff6b8', .26)
     return d
+
+
+def verge_far():
+    d = far_verge()
+    edge = d.wave(440, (1, 14), (2, 20), (3, 14), (5, 10), (8, 5))
+    middle, back = d.wave(285, (1, 26), (2, 22), (3, 20), (5, 12), (7, 7)), d.wave(125, (1, 18), (2, 22), (4, 16), (5, 10))
+    d.group('bank')
+    d.bank(edge, ((50, DEEP, .14), (35, '#4f4a2c', .34), (20, d.down(390, 510, '#54372b', '#8d623d'), 1)))
+    d.group('grass')
+    d.terrace(edge, 'far', d.down(270, 490, '#6aa04c', '#a5c65c'), '#c9dc78', DEEP, size=40, depth=20)
+    d.terrace(middle, 'far', d.down(100, 330, '#437f4b', '#7fb056'), '#93bd60', DEEP, size=46, depth=22, drop=18)
+    d.terrace(back, 'far', d.down(-20, 170, '#173f3b', '#24584a', '#4b874f'), '#5b9556', DEEP, size=52, depth=24, drop=20)
+    d.group('growth')
+    d.tufts(30, below(back, 45), below(middle, -10), ('#66a052', '#4c8a4d'))
+    d.tufts(34, below(middle, 50), below(edge, -14), ('#cfe07c', '#86b652'))
+    d.blossoms(5, 330, 390, '#fdf6dc', '#f0b94a', '#2f6340')
+    d.litter(30, 100, 410, FALLEN, '#3d3a22', 26)
+    d.dapples(18, 180, 400, '#fff1a0')
+    return d
+
+
+def verge_near():
+    d = near_verge()
+    first, second, third = near_edges(d)
+    d.group('grass')
+    d.add(d.blades(below(first, -9), 48, 22), '#5f9548')
+    d.meadow(first, d.down(10, 200, '#8fbb55', '#72a74e'), 42, 16)
+    d.meadow(second, d.down(170, 370, '#5c9a4e', '#3f8150'), 54, 13)
+    d.meadow(third, d.down(340, 520, '#32704c', '#173f3b'), 66, 15)
+    d.group('growth')
+    d.tufts(34, below(first, 40), below(second, -36), ('#c3d974', '#5f9a4c'))
+    d.tufts(26, below(second, 40), below(third, -44), ('#7db056', '#356f4a'), 38)
+    d.tufts(14, below(third, 50), 530, ('#37744b',), 44)
+    d.blossoms(6, 110, 320, '#fdf6dc', '#f0b94a', '#2f6340')
+    d.litter(26, 80, 400, FALLEN, '#3d3a22', 28)
+    return d
+
+
+def tuft():
+    return grass_tuft('#5f9a4c', '#86b652', '#c3d974')
+
+
+def flowers():
+    return wildflowers('#4c8c4b', '#86b652', '#fffaea', '#c9b98a', '#f0b94a')
 
 
 # ==================================================================== props: foot at the bottom centre
@@ -783,10 +747,9 @@ def front_branch():
     return d
 
 
-def light():
-    return sunlight()
-
-
 def build():
-    publish('forest', sky, far, near, ground, tree_oak, tree_home, tree_butterleaf, tree_fir, bush_round, bush_blossom, mushrooms, stump, stones, lantern, signpost,
-            fern, front_fern, front_leaves, front_branch, light, lamplight, shadow)
+    publish('forest', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
+            tree_oak, tree_home, tree_butterleaf, tree_fir, bush_round, bush_blossom, mushrooms, stump, stones, lantern, signpost,
+            fern, front_fern, front_leaves, front_branch,
+            light=sunlight(),
+            lamplight=lamplight(), shadow=shadow())

@@ -1,16 +1,26 @@
 """What the places share: wood, moss, grass, lamps, ferns, the light over the view and the shadow on the ground."""
 import cmath
 import math
+import random
 
 from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 
 INK = '#2a1a22'   # shadows on wood
 
 
-def publish(region, *pieces):
-    """Outputs each piece as content/art/places/<region>/<function name>.svg."""
-    for piece in pieces:
-        piece().write(f'art/places/{region}/{piece.__name__}')
+def publish(place, *pieces, **drawings):
+    """Outputs content/art/places/<place>/<name>.svg for each function in `pieces` and each named drawing."""
+    for name, drawing in {**{piece.__name__: piece() for piece in pieces}, **drawings}.items():
+        drawing.write(f'art/places/{place}/{name}')
+
+
+def treetops(d, kit, shade):
+    """Closes a wood whose crowns reach row 0 with a row of rounded tops, which a low camera sees against the sky."""
+    d.grow_up(170)
+    rng, d.rng = d.rng, random.Random(2)
+    for i in range(9):
+        d.cushion((i + d.rng.uniform(.4, .6)) * d.width / 9, d.rng.uniform(-26, -6), 170, d.rng.uniform(76, 112), [0, 1, 2], kit, 50, .5, shade, 8)
+    d.rng = rng
 
 
 def wood(d, old=False):

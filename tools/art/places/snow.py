@@ -1,8 +1,9 @@
-"""Draws the snow country: snow.py [PIECE...] writes the drawings of content/art/places/snow."""
+"""Draws the snow country."""
 import cmath
 import math
 
 from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
+from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
 from art.places.parts import INK, billow, clouds, frond, grain, grass, lamplight, publish, shadow, strata, sunlight
 
 # from dark to light: (face, rim)
@@ -234,109 +235,87 @@ def near():
     return d
 
 
-def ground():
-    """Seen from above: a row of picture is a row of ground, the far edge is on top."""
-    d = Drawing(23, 2048, 1536, wrap=True)
-    rng, width, floor = d.rng, d.width, d.height
+PEBBLES = '#a5add6', '#8f98cc', '#bcc0de'
+TRODDEN = '#9aa1d6'   # marks in the snow
 
-    def down(start, end, *colours):
-        return d.fade(*colours, x1=0, y1=start, x2=0, y2=end, page=True)
 
-    d.group('path')
-    d.add(box(0, 420, width, 1240), down(480, 1160, (0, '#b9bfe6', 1), (.22, '#e3def0', 1), (.46, '#fdf3e6', 1), (.72, '#ece4f0', 1), (1, '#bcc3e8', 1)))
-    sunny = d.glow((0, '#fffdf2', .8), (.55, '#fff8e8', .4), (1, '#fff6e2', 0))
-    for i in range(9):
-        r = rng.uniform(150, 290)
-        d.add(d.blob((i + rng.uniform(.2, .8)) * width / 9, rng.gauss(800, 70), r, r * rng.uniform(.2, .32)), sunny)
-    tracks = []   # of a sledge
-    for y in (880, 916):
-        line = d.wave(y, (1, 14), (2, 8))
-        tracks += [limb([at(x - 30, line(x - 30)), at(x + 64, line(x + 64)), at(x + 158, line(x + 158))], [6, 6, 6]) for x in range(0, 2048, 128)]
-    d.add(tracks, '#a9aedb', .3)
-    prints = []   # of a hare and of who followed it
-    for x, y, count in ((260, 730, 8), (1240, 980, 7)):
-        for i in range(count):
-            foot, turn = at(x + i * 74, y + 18 * math.sin(i * .5 + x)), cmath.rect(1, .12 * math.sin(i * .5 + x))
-            prints += [d.blob(0, 0, a, b, 6).each(lambda p: foot + (p + o) * turn) for o, a, b in ((at(20, -9), 10, 4.6), (at(20, 9), 10, 4.6), (at(-6, -3), 5, 4), (at(-18, 3), 5, 4))]
-    d.add(prints, '#9aa1d6', .5)
-    drifts = []
-    for _ in range(34):
-        a = at(rng.uniform(0, width), 800 + rng.choice([-1, 1]) * rng.uniform(80, 230))
-        drifts.append(leaf(a, a + at(rng.uniform(90, 260), rng.uniform(-10, 10)), rng.uniform(7, 15), rng.choice([-.03, .03])))
-    d.add(drifts, '#a9b0de', .28)
-
-    bank = d.wave(556, (1, 22), (2, 26), (3, 16), (5, 8))
-    middle = d.wave(385, (1, 30), (2, 24), (3, 20), (5, 10))
-    back = d.wave(205, (1, 20), (2, 26), (4, 16))
-    d.group('drifts')   # three sheets, the farther the deeper
-    d.add(d.surf(lambda x: bank(x) + 56, 190, 22, -20), '#7d85c9', .24)
-    d.add(d.surf(lambda x: bank(x) + 34, 170, 22, -20), '#6c74bf', .4)
-    for edge, size, fill, rim in ((bank, 160, down(390, 610, '#b9c8f0', '#eef2fd'), '#ffffff'), (middle, 180, down(200, 450, '#8197d6', '#bccbf1'), '#e9effc'),
-                                  (back, 190, down(60, 270, (0, '#566bb5', 1), (.45, '#6a80c6', 1), (1, '#93a8e0', 1)), '#c3d2f4')):
-        line = d.surf(edge, size, 26, -20)
-        d.add(line.moved(0, 16), SHADE, .26)
-        d.add(line, fill, stroke=rim, stroke_width=5, stroke_linejoin='round')
-    hollows = []
-    for _ in range(46):
-        y = rng.uniform(80, 520)
-        a = at(rng.uniform(0, width), y)
-        if y < bank(a.real) - 30:
-            hollows.append(leaf(a, a + at(rng.uniform(80, 230), rng.uniform(-12, 12)), rng.uniform(9, 20), rng.choice([-.05, .05])))
-    d.add(hollows, '#5a66b5', .16)
-
-    def ice(x, y, r):
-        """A frozen pool with scratches of skates."""
-        pool = d.ring(x, y, r, r * .4, 10, .1)
-        d.add(smooth([at(x, y) + (p - at(x, y)) * 1.1 + 2j for p in pool]), '#ffffff')
-        d.add(smooth([p - 5j for p in pool]), '#5f7cc9', .6)
-        d.add(smooth(pool), d.fade('#9fd3ee', '#d9f3fa', x1=.3, x2=.5))
-        d.add([leaf(at(x + a * r, y + b * r), at(x + (a + w) * r, y + (b - .1) * r), 4, .04) for a, b, w in ((-.6, .1, .5), (-.1, .24, .5), (.1, -.04, .5), (-.4, -.12, .4))], '#ffffff', .9)
-        curl = [at(x, y) + at(math.cos(t) * r * .4 * (1 - t / 16), math.sin(t) * r * .16 * (1 - t / 16)) for t in (i * .7 for i in range(14))]
+def frozen_pools(d, spots):
+    d.pools(spots, '#ffffff', '#8fa5de', ('#9fd3ee', '#d9f3fa'), '#ffffff')
+    for x, y, r in spots:   # a skater's spiral
+        curl = [at(x, y) + at(math.cos(t) * r * .5, math.sin(t) * r * .24) * (1 - t / 14) for t in (i * .7 for i in range(16))]
         d.add(smooth(curl, closed=False), 'none', .7, stroke='#7fa9dc', stroke_width=2.5)
-    d.group('stones')
-    for i in range(30):
-        x, r = rng.uniform(0, width), rng.uniform(14, 24) if i % 3 == 0 else rng.uniform(6, 11)
-        y = rng.choice([bank(x) + rng.uniform(66, 100), rng.uniform(960, 1030)])
-        stone = d.ring(x, y, r * 1.3, r * .85, 7, .09)
-        d.add(smooth([p + at(r * .22, r * .32) for p in stone]), '#5a5fa8', .35)
-        d.add(smooth(stone), rng.choice(['#a5add6', '#8f98cc', '#bcc0de']))
-        d.add(smooth([at(x, y) + at((p - at(x, y)).real * .86, (p - at(x, y)).imag * .6) - at(r * .1, r * .4) for p in stone]), '#ffffff')
 
-    d.group('near')   # the nearer, the deeper
-    first = d.wave(1056, (1, 16), (2, 26), (3, 16), (5, 6))
-    second = d.wave(1210, (1, 24), (2, 20), (3, 16))
-    third = d.wave(1385, (1, 18), (2, 24), (4, 12))
-    for edge, size, fill, rim in ((first, 190, down(1010, 1230, '#f3f5fe', '#b5c5ef'), '#ffffff'), (second, 200, down(1170, 1400, '#98ade3', '#6478c2'), '#d3dff7'), (third, 210, down(1340, 1536, '#5065b0', '#2a3478'), '#8ba1dd')):
-        line = d.surf(edge, size, 24, floor + 20)
-        d.add(line.moved(0, -14), SHADE, .2)
-        d.add(line, fill, stroke=rim, stroke_width=5, stroke_linejoin='round')
-    d.add([leaf(a, a + at(rng.uniform(90, 240), rng.uniform(-12, 12)), rng.uniform(9, 18), rng.choice([-.05, .05])) for a in (at(rng.uniform(0, width), rng.uniform(1100, 1500)) for _ in range(40))], '#3a3f8c', .14)
+
+def ground():
+    d = field()
+    d.group('snowfield')
+    d.base('#c9cdec', '#e8e2f0', '#fbf1e6', '#fffdf2')
+    d.ruts(680, 38, '#a9aedb', .34)
+    hare = [d.blob(x, y, a, b, 6) for x, y, a, b in ((20, -9, 10, 4.6), (20, 9, 10, 4.6), (-6, -3, 5, 4), (-18, 3, 5, 4))]
+    d.trails(((200, 440, .3, 7), (1240, 880, -.4, 7)), hare, TRODDEN, .5, 76, 0)
+    d.trails(((760, 860, -.5, 7), (1640, 450, .25, 6)), d.paw(), TRODDEN, .42)
+    d.streaks(44, 380, 900, '#a9b0de', .26, (90, 260), (7, 15))
+
+    d.group('drifts')
+    far_edge, farther = d.wave(325, (1, 26), (2, 42), (3, 30), (5, 12)), d.wave(160, (1, 20), (2, 26), (4, 20))
+    near_edge, nearer = d.wave(945, (1, 24), (2, 40), (3, 30), (5, 10)), d.wave(1105, (1, 20), (3, 28), (4, 14))
+    d.terrace(far_edge, 'far', d.down(150, 410, '#d3dcf6', '#f8f9ff'), '#ffffff', '#6c74bf', 'surf', 140, 26, 22, .34)
+    d.terrace(farther, 'far', d.down(30, 230, '#bccaf0', '#e6ecfc'), '#ffffff', SHADE, 'surf', 160, 26, 16, .2)
+    d.terrace(near_edge, 'near', d.down(870, 1130, '#fdfdff', '#d3dcf6'), '#ffffff', '#6c74bf', 'surf', 160, 24, 20, .26)
+    d.terrace(nearer, 'near', d.down(1050, 1270, '#eef2fd', '#bccaf0'), '#ffffff', SHADE, 'surf', 180, 24, 18, .16)
+    d.islands(((140, 810, 56), (900, 470, 58), (1420, 480, 46), (1800, 820, 60), (600, 850, 40)), *SNOW, '#6c74bf', leafy=False)
+    frozen_pools(d, ((520, 500, 104), (1130, 800, 96), (1900, 480, 76), (1280, 240, 92), (260, 1040, 88), (1560, 1040, 80)))
+    d.islands(((300, 210, 50), (860, 220, 44), (1760, 220, 52), (820, 1050, 52), (1980, 1060, 44)), *FIR[3], SHADE)
+
     d.group('growth')
-    for count, top, low, colours, tall in (
-            (20, lambda x: back(x) + 55, lambda x: middle(x) - 10, ('#5d74c0', '#a5b9ea'), 30),
-            (26, lambda x: middle(x) + 60, lambda x: bank(x) - 14, ('#8298d6', '#f6f9ff'), 32),
-            (28, lambda x: first(x) + 40, lambda x: second(x) - 36, ('#8ea3dc', '#ffffff'), 36),
-            (24, lambda x: second(x) + 50, lambda x: third(x) - 44, ('#4f64b0', '#b3c5ee'), 42),
-            (14, lambda x: third(x) + 60, lambda x: floor - 10, ('#5a70bc',), 46)):
-        for colour in colours:
-            tufts = []
-            for _ in range(count // len(colours)):
-                x, tip = rng.uniform(0, width), tall * rng.uniform(.7, 1.25)
-                tufts.append(d.tuft(x, rng.uniform(top(x), low(x)), tip, tall * .5, 4, tall * .13))
-            d.add(tufts, colour)
-    blossoms, hearts = [], []   # crocuses can't wait
-    for x, top, low, count in ((300, 430, 510, 5), (1130, 420, 500, 6), (1900, 440, 510, 4), (120, 1110, 1180, 7), (700, 1110, 1180, 7), (1620, 1110, 1180, 7), (900, 1290, 1350, 5)):
-        for _ in range(count):
-            p, r = at(x + rng.gauss(0, 60), rng.uniform(top, low)), rng.uniform(9, 13)
-            blossoms.append(flower(p.real, p.imag, r, rng.random()))
-            hearts.append(d.blob(p.real, p.imag, r * .3, r * .3, 4))
-    d.add([p.moved(3, 5) for p in blossoms], SHADE, .3)
-    d.add(blossoms, '#b58be0')
-    d.add(hearts, '#fff0b8')
-    d.group('pools')
-    for x, y, r in ((1660, 450, 96), (640, 470, 80), (330, 1285, 100), (1240, 1130, 84), (1560, 1310, 110)):
-        ice(x, y, r)
+    for top, low in ((90, below(far_edge, -30)), (below(near_edge, 40), 1200)):
+        d.streaks(18, top, low, '#5a66b5', .12, (80, 230), (9, 18))
+        d.tufts(34, top, low, ('#8ea3dc', '#a9c3e6'))
+        d.blossoms(5, top, low, '#b58be0', '#fff0b8', SHADE)
+    d.pebbles(40, 160, 1140, PEBBLES, '#ffffff', '#5a5fa8')
     return d
+
+
+def verge_far():
+    d = far_verge()
+    bank = d.wave(425, (1, 14), (2, 18), (3, 14), (5, 8))
+    middle, back = d.wave(270, (1, 26), (2, 22), (3, 18), (5, 10)), d.wave(110, (1, 18), (2, 22), (4, 14))
+    d.group('drifts')
+    d.add(d.surf(below(bank, 40), 180, 22, -20), '#6c74bf', .24)
+    d.terrace(bank, 'far', d.down(280, 490, '#a9bbec', '#e3e9fb'), '#ffffff', SHADE, 'surf', 160, 26, 18)
+    d.terrace(middle, 'far', d.down(100, 340, '#8197d6', '#b5c5ef'), '#e9effc', SHADE, 'surf', 180, 26, 16)
+    d.terrace(back, 'far', d.down(-20, 180, '#566bb5', '#6a80c6', '#93a8e0'), '#c3d2f4', SHADE, 'surf', 190, 26, 16)
+    d.streaks(40, 20, below(bank, -34), '#5a66b5', .16, (80, 230), (9, 20))
+    d.group('growth')
+    d.tufts(20, below(back, 55), below(middle, -10), ('#5d74c0', '#a5b9ea'))
+    d.tufts(26, below(middle, 60), below(bank, -14), ('#8298d6', '#f6f9ff'))
+    d.blossoms(3, 340, 390, '#b58be0', '#fff0b8', SHADE)
+    return d
+
+
+def verge_near():
+    d = near_verge()
+    first, second, third = near_edges(d)
+    d.group('drifts')
+    d.terrace(first, 'near', d.down(10, 230, '#d3ddf7', '#a5b8e9'), '#ffffff', SHADE, 'surf', 190, 24, 22, .2)
+    d.terrace(second, 'near', d.down(170, 400, '#93a8e0', '#6478c2'), '#d3dff7', SHADE, 'surf', 200, 24, 22, .2)
+    d.terrace(third, 'near', d.down(340, 520, '#5065b0', '#2a3478'), '#8ba1dd', SHADE, 'surf', 210, 24, 22, .2)
+    d.streaks(40, 100, 480, SHADE, .14, (90, 240), (9, 18))
+    d.group('growth')
+    d.tufts(28, below(first, 40), below(second, -36), ('#8298d6', '#ffffff'), 36)
+    d.tufts(24, below(second, 50), below(third, -44), ('#4f64b0', '#b3c5ee'), 42)
+    d.tufts(14, below(third, 60), 530, ('#5a70bc',), 46)
+    d.blossoms(4, 110, 320, '#b58be0', '#fff0b8', SHADE)
+    frozen_pools(d, ((330, 285, 96), (1560, 300, 104)))
+    return d
+
+
+def tuft():
+    return grass_tuft('#6f87cc', '#a5b9ea', '#f6f9ff')
+
+
+def flowers():
+    return wildflowers('#4c88a3', '#8fc0c9', '#c39cec', '#7f5ab8', '#fff0b8')
 
 
 # ==================================================================== props: foot at the bottom centre
@@ -775,20 +754,8 @@ def front_holly():
     return d
 
 
-def light():
-    return sunlight(('#ffe3c0', '#f6cfd0', '#e3c3e0', '#d0bce8'), ('#fff0d8', '#f3dcea', '#d9cdf0'), .5)
-
-
-def ground_light():
-    return lamplight('#ffe9d0', '#ffd6d0', '#ffc8dc')
-
-
-def ground_shadow():
-    return shadow('#2c3078')
-
-
-ground_light.__name__, ground_shadow.__name__ = 'lamplight', 'shadow'
-
 def build():
-    publish('snow', sky, far, near, ground, home_clock, tree_fir, tree_birch, crystals, snowfox, lanterns, lantern, signpost, bush, sledge, reeds, front_frost, front_holly, front_fir,
-            light, ground_light, ground_shadow)
+    publish('snow', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
+            home_clock, tree_fir, tree_birch, crystals, snowfox, lanterns, lantern, signpost, bush, sledge, reeds, front_frost, front_holly, front_fir,
+            light=sunlight(('#ffe3c0', '#f6cfd0', '#e3c3e0', '#d0bce8'), ('#fff0d8', '#f3dcea', '#d9cdf0'), .5),
+            lamplight=lamplight('#ffe9d0', '#ffd6d0', '#ffc8dc'), shadow=shadow('#2c3078'))

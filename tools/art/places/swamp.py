@@ -1,9 +1,10 @@
-"""Draws the swamp: swamp.py [PIECE...] writes the drawings of content/art/places/swamp."""
+"""Draws the swamp."""
 import cmath
 import math
 
 from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
-from art.places.parts import INK, billow, clouds, grain, grass, lamplight, moss, publish, shadow, sunlight
+from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
+from art.places.parts import INK, billow, clouds, grain, grass, lamplight, moss, publish, shadow, sunlight, treetops
 
 # from dark to light: (face, rim)
 OLIVE = [(('#3f6050', '#26404a'), ('#6f8f5c', '#2c4a50', '#1a2f40')), (('#688253', '#3c5c50'), ('#a5b766', '#4a6e55', '#274650')),
@@ -197,6 +198,7 @@ def near():
 
     d.group('crowns')
     d.add(d.hem(d.wave(50, (1, 20), (2, 24), (3, 18)), 48, 24, -20), d.fade(*OLIVE[0][0]), stroke=d.fade(*OLIVE[0][1]), stroke_width=3)
+    treetops(d, OLIVE, SHADE)
     for x, w, lean, _ in trees:
         size = .6 + .4 * w / 110
         for dx, y, rx, ry, tiers in ((-170, 120, 140, 60, [0, 1]), (180, 112, 150, 62, [0, 1]), (0, 78, 190, 70, [0, 1, 2]), (-130, 36, 150, 60, [1, 2])):
@@ -226,111 +228,114 @@ def near():
     return d
 
 
-def ground():
-    """Seen from above: a row of picture is a row of ground, the far edge is on top."""
-    d = Drawing(23, 2048, 1536, wrap=True)
-    rng, width, floor = d.rng, d.width, d.height
+MUD = '#5f6448'   # shadows on the path
 
-    def down(start, end, *colours):
-        return d.fade(*colours, x1=0, y1=start, x2=0, y2=end, page=True)
 
-    d.group('path')
-    d.add(box(0, 420, width, 1240), down(480, 1160, (0, '#8f936c', 1), (.22, '#c0bd8a', 1), (.46, '#e0dbac', 1), (.72, '#c9c592', 1), (1, '#94966c', 1)))
-    sunny = d.glow((0, '#f6f0cc', .7), (.55, '#efe8be', .34), (1, '#efe8be', 0))
-    for i in range(9):
-        r = rng.uniform(150, 290)
-        d.add(d.blob((i + rng.uniform(.2, .8)) * width / 9, rng.gauss(800, 70), r, r * rng.uniform(.2, .32)), sunny)
-    worn = []
-    for _ in range(30):
-        a = at(rng.uniform(0, width), 800 + rng.choice([-1, 1]) * rng.uniform(90, 225))
-        worn.append(leaf(a, a + at(rng.uniform(60, 240), rng.uniform(-8, 8)), rng.uniform(6, 13), rng.uniform(-.02, .02)))
-    d.add(worn, '#7f8560', .32)
-    for x, y, r in ((240, 960, 70), (900, 670, 64), (1500, 975, 84), (1890, 690, 56)):   # it never dries
-        pool = d.ring(x, y, r, r * .3, 10, .1)
-        d.add(smooth([p + 5j for p in pool]), '#f0eac0', .5)
-        d.add(smooth(pool), d.fade('#5f8078', '#a9bd98', x1=.3, x2=.5))
-        d.add([leaf(at(x - r * .5, y - 2), at(x + r * .2, y - 3), 4), leaf(at(x, y + 7), at(x + r * .6, y + 6), 4)], '#f6f3d0', .8)
-    bank = d.wave(560, (1, 22), (2, 28), (3, 16), (5, 10), (8, 5))
-    shore = d.wave(430, (1, 24), (2, 26), (3, 18), (5, 8))
-    d.group('bank')
-    d.add(d.hem(lambda x: bank(x) + 54, 90, 14, 400), '#5f6448', .3)
-    d.add(d.hem(lambda x: bank(x) + 36, 72, 12, 400), '#4a4f44', .42)
-    d.add(d.hem(lambda x: bank(x) + 18, 60, 9, 400), down(500, 620, '#33384a', '#6f6a58'))
-    d.add(d.hem(lambda x: bank(x) + 12, 54, 20, -20), SHADE, .26)
-    d.add(d.hem(bank, 42, 20, -20), down(400, 600, '#6f8c54', '#b3be6c'), stroke='#dcdc8c', stroke_width=3.5, stroke_linejoin='round')
-
-    d.group('water')
-    d.add(d.surf(lambda x: shore(x) + 22, 150, 14, -20), '#3a5040', .5)
-    d.add(d.surf(lambda x: shore(x) + 8, 150, 14, -20), '#d6d99c', .7)
-    d.add(d.surf(shore, 150, 14, -20), down(0, 460, (0, '#1c3540', 1), (.4, '#2c5258', 1), (.75, '#4a7a72', 1), (1, '#86a888', 1)))
-    deep = d.wave(250, (1, 30), (2, 24), (3, 20))
-    d.add(d.surf(deep, 190, 22, -20), '#1d3a48', .5)
-    d.add(d.surf(lambda x: deep(x) - 110, 190, 22, -20), '#162c3c', .5)
-    lines = []
-    for _ in range(46):
-        a, long = at(rng.uniform(0, width), rng.uniform(50, 410)), rng.uniform(40, 170)
-        if a.imag < shore(a.real) - 20:
-            lines.append(leaf(a, a + at(long, rng.uniform(-3, 3)), 5, .01))
-    d.add(lines, '#c6dcb0', .45)
-    pads, dark_, light_ = [], [], []   # lily pads with a slice cut out
-    for x, y, count in ((160, 330, 7), (620, 220, 6), (1020, 350, 8), (1480, 260, 7), (1860, 350, 6), (820, 130, 5), (1700, 130, 5)):
-        for _ in range(count):
-            p, r, a = at(x + rng.gauss(0, 90), y + rng.gauss(0, 30)), rng.uniform(20, 40), rng.uniform(0, math.tau)
-            if p.imag > shore(p.real) - 26 or p.imag < 40:
-                continue
-            ring = [p + at(math.cos(a + t) * r, math.sin(a + t) * r * .46) for t in (.3 + i * (math.tau - .6) / 9 for i in range(10))]
-            pads.append(Path([('M', p), ('L', ring[0]), *smooth(ring, closed=False)[1:], ('Z',)]))
-    d.add([p.moved(4, 9) for p in pads], '#10222f', .5)
+def lily_pads(d, spots, size):
+    pads = []
+    for p in spots:
+        r, a = size * d.rng.uniform(.65, 1.3), d.rng.uniform(0, math.tau)
+        ring = [p + at(math.cos(a + t) * r, math.sin(a + t) * r * .56) for t in (.3 + i * (math.tau - .6) / 7 for i in range(8))]
+        pads.append(Path([('M', p), ('L', ring[0]), *smooth(ring, closed=False)[1:], ('Z',)]))
+    d.add([pad.moved(3, 6) for pad in pads], '#10222f', .4)
     for k, (face, rim) in enumerate((('#83995a', '#cfd07c'), ('#688253', '#a5b766'), ('#9dac5c', '#eae4a0'))):
-        d.add(pads[k::3], face, stroke=rim, stroke_width=3)
-    blooms, cores = [], []
-    for pad in pads[::7]:
-        p = pad[0][1]
-        blooms += [leaf(p, p + at(math.cos(a) * 22, math.sin(a) * 11 - 9), 9) for a in (i * math.tau / 8 for i in range(8))]
-        cores.append(d.blob(p.real, p.imag - 5, 5, 3.6, 6))
-    d.add(blooms, '#fffaf0', stroke='#c3c8a8', stroke_width=1.2)
-    d.add(cores, '#e3c46a')
+        d.add(pads[k::3], face, stroke=rim, stroke_width=2.5)
+    d.add([leaf(p, p + at(math.cos(a) * size * .7, math.sin(a) * size * .4 - 7), size * .3) for p in spots[::7] for a in (i * math.tau / 8 for i in range(8))],
+          '#fffaf0', stroke='#c3c8a8', stroke_width=1.2)
+    d.add([d.blob(p.real, p.imag - 4, 4.5, 3.6, 6) for p in spots[::7]], '#e3c46a')
 
-    d.group('near')   # the nearer, the deeper
-    first = d.wave(1050, (1, 16), (2, 28), (3, 18), (5, 10))
-    second = d.wave(1210, (1, 24), (2, 22), (3, 18), (5, 8))
-    third = d.wave(1385, (1, 18), (2, 26), (4, 14))
-    d.add(d.hill(lambda x: first(x) - 14, 1200), '#4a4f44', .3)
-    d.add(d.blades(lambda x: first(x) - 9, 50, 24), '#6f8c54')
-    for edge, tall, gap, fill in ((first, 44, 18, down(1010, 1210, '#b3b269', '#6c8152')), (second, 58, 14, down(1170, 1370, '#4f6f52', '#2c4a50')), (third, 70, 15, down(1340, 1536, '#274650', '#14213a'))):
-        d.add(d.hill(edge, floor + 20), fill)
-        d.add(d.blades(edge, tall, gap), fill)
+
+def puddles(d, spots, shore, water):
+    d.pools(spots, shore, '#4a5f4c', water, '#e9efc8')
+    lily_pads(d, [at(x + math.cos(a) * r * .55, y + math.sin(a) * r * .26) for x, y, r in spots for a in (.3, 2.4, 4.4)], 18)
+
+
+def ground():
+    d = field()
+    d.group('path')
+    d.base('#a5a877', '#c9c592', '#e0dbac', '#f6f0cc')
+    d.streaks(44, 380, 900, '#7f8560', .28)
+    d.trails(((260, 460, .35, 7), (1120, 840, -.35, 8)), d.claw(8), '#7f8560', .42)
+    for x, y, count in ((700, 800, 7), (1560, 480, 8)):   # what is left of a boardwalk
+        for i in range(count):
+            p, lean = at(x + i * 38, y + 16 * math.sin(i * .6) + d.rng.uniform(-5, 5)), d.rng.uniform(-5, 5)
+            plank = polygon(p + at(-15 + lean, -52), p + at(15 + lean, -54), p + at(16 - lean, 52), p + at(-15 - lean, 54))
+            d.add(plank.moved(4, 7), MUD, .4)
+            d.add(plank, d.fade('#cdbb8c', '#a59470'), stroke=d.fade('#efe3b0', '#75684f'), stroke_width=2.5, stroke_linejoin='round')
+            d.add([leaf(p + at(-4, -36), p + at(-5, 14), 3), leaf(p + at(6, -6), p + at(5, 40), 3)], '#75684f', .5)
+
+    d.group('moss')
+    far_edge, farther = d.wave(340, (1, 26), (2, 44), (3, 32), (5, 18), (8, 8)), d.wave(170, (1, 20), (2, 26), (4, 24), (7, 10))
+    near_edge, nearer = d.wave(930, (1, 24), (2, 40), (3, 34), (5, 18)), d.wave(1095, (1, 20), (3, 30), (4, 18), (7, 9))
+    d.bank(far_edge, ((38, MUD, .22), (20, '#5f5c50', .55)))
+    d.terrace(far_edge, 'far', d.down(170, 420, '#9fb067', '#c6cb7c'), '#e6e49c', MUD, size=38)
+    d.terrace(farther, 'far', d.down(40, 230, '#7f9a5a', '#a9b86a'), '#d3d688', SHADE, size=42, strength=.18)
+    d.add(d.blades(below(near_edge, -8), 42, 26), '#879c5a')
+    d.meadow(near_edge, d.down(860, 1120, '#c9ca7e', '#9fae66'), 36, 20)
+    d.terrace(nearer, 'near', d.down(1050, 1260, '#aeb96c', '#86995a'), '#d6d88c', SHADE, size=42, strength=.14)
+    d.islands(((140, 800, 58), (900, 470, 62), (1340, 480, 44), (1820, 820, 62)), *OLIVE[3], MUD)
+    d.islands(((300, 220, 58), (1600, 230, 60), (560, 1050, 60), (1380, 1040, 56)), *OLIVE[2], SHADE)
+    puddles(d, ((480, 500, 84), (1380, 800, 92), (2000, 470, 66)), '#efe9bc', ('#5f8a80', '#b5c9a0'))
+    puddles(d, ((760, 240, 104), (1230, 215, 76), (180, 1050, 90), (980, 1040, 84), (1760, 1050, 96)), '#d6d88c', ('#3f6f6c', '#8fb094'))
+
     d.group('growth')
-    for count, top, low, colours, tall in (
-            (26, lambda x: shore(x) + 40, lambda x: bank(x) - 14, ('#dcdc8c', '#6a8a52'), 32),
-            (34, lambda x: first(x) + 30, lambda x: second(x) - 36, ('#e0dc8c', '#6f8c54'), 36),
-            (26, lambda x: second(x) + 40, lambda x: third(x) - 44, ('#83995a', '#3a5f52'), 44),
-            (14, lambda x: third(x) + 50, lambda x: floor - 10, ('#335a5c',), 48)):
-        for colour in colours:
-            tufts = []
-            for _ in range(count // len(colours)):
-                x, tip = rng.uniform(0, width), tall * rng.uniform(.7, 1.25)
-                tufts.append(d.tuft(x, rng.uniform(top(x), low(x)), tip, tall * .5, 4, tall * .14))
-            d.add(tufts, colour)
-    for x, y, r in ((300, 1280, 100), (1060, 1140, 90), (1560, 1300, 120)):   # black pools
-        pool = d.ring(x, y, r, r * .42, 10, .1)
-        d.add(smooth([p - 8j for p in pool]), '#10222f', .5)
-        d.add(smooth([at(x, y) + (p - at(x, y)) * 1.08 + 3j for p in pool]), '#a5b766')
-        d.add(smooth(pool), d.fade('#1d3a48', '#5a8a80', x1=.3, x2=.5))
-        d.add([leaf(at(x - r * .6, y), at(x - r * .1, y - 1), 5), leaf(at(x + r * .1, y + r * .16), at(x + r * .6, y + r * .15), 5)], '#c6dcb0', .7)
-        for a in (.3, 2.2, 4.4):
-            p = at(x, y) + at(math.cos(a) * r * .5, math.sin(a) * r * .2)
-            ring = [p + at(math.cos(a + t) * 24, math.sin(a + t) * 11) for t in (.3 + i * (math.tau - .6) / 9 for i in range(10))]
-            d.add(Path([('M', p), ('L', ring[0]), *smooth(ring, closed=False)[1:], ('Z',)]), '#83995a', stroke='#cfd07c', stroke_width=2.5)
-    toads = []
-    for x, top, low, count in ((640, 1100, 1180, 5), (1300, 1110, 1180, 6), (1850, 1100, 1180, 5), (800, 1290, 1360, 4)):   # small pale mushrooms
-        for _ in range(count):
-            toads.append((at(x + rng.gauss(0, 50), rng.uniform(top, low)), rng.uniform(9, 14)))
-    d.add([limb([p, p - 1j * r], [r * .5, r * .44]) for p, r in toads], '#d6cfa8')
-    d.add([Path([('M', p + at(-r, -r * .8)), ('C', p + at(-r, -r * 2), p + at(r, -r * 2), p + at(r, -r * .8)), ('Z',)]) for p, r in toads], '#f3ecc8', stroke='#8a8a68', stroke_width=1.6)
+    for top, low in ((90, below(far_edge, -24)), (below(near_edge, 44), 1210)):
+        d.tufts(40, top, low, ('#e6e49c', '#6a8a52'), 34)
+        d.toadstools(d.beds(4, top, low, (2, 4), 22), '#f3ecc8', '#8a8a68', '#d6cfa8')
+    d.pebbles(26, 400, 880, ('#a9b395', '#8f9c88'), '#e9e6c0', MUD)
+    d.litter(44, 120, 1180, ('#9dac5c', '#b9a562', '#7d9a6a'), '#3a4438')
     d.group('glow')
-    fireflies(d, [(rng.uniform(0, width), rng.choice([rng.uniform(300, 540), rng.uniform(1080, 1400)]), rng.uniform(.4, .8)) for _ in range(16)])
+    fireflies(d, [(p.real, p.imag, d.rng.uniform(.4, .7)) for p in d.spots(9, 90, 330) + d.spots(9, 950, 1200)])
     return d
+
+
+def verge_far():
+    d = far_verge()
+    bank, shore = d.wave(445, (1, 14), (2, 18), (3, 14), (5, 10), (8, 5)), d.wave(325, (1, 20), (2, 22), (3, 16), (5, 8))
+    d.group('bank')
+    d.bank(bank, ((48, SHADE, .14), (34, '#3a4438', .36), (18, d.down(390, 510, '#33384a', '#6f6a58'), 1)))
+    d.terrace(bank, 'far', d.down(290, 490, '#6f8c54', '#a9b868'), '#d3d688', SHADE, size=42, depth=20)
+    d.group('water')
+    d.add(d.surf(below(shore, 22), 150, 14, -20), '#3a5040', .5)
+    d.add(d.surf(below(shore, 8), 150, 14, -20), '#d6d99c', .7)
+    d.add(d.surf(shore, 150, 14, -20), d.down(-60, 350, '#1c3540', '#2c5258', '#4a7a72', '#86a888'))
+    deep = d.wave(160, (1, 26), (2, 22), (3, 18))
+    d.add(d.surf(deep, 190, 22, -20), '#1d3a48', .5)
+    d.add(d.surf(below(deep, -100), 190, 22, -20), '#162c3c', .5)
+    d.streaks(42, 10, below(shore, -30), '#c6dcb0', .45, (40, 170), (4, 6))
+    lily_pads(d, [p for p in d.beds(8, 70, 240, (5, 7), 80) if 20 < p.imag < shore(p.real) - 26], 30)
+    d.group('growth')
+    d.tufts(26, below(shore, 50), below(bank, -14), ('#dcdc8c', '#5f8050'))
+    d.group('glow')
+    fireflies(d, [(p.real, p.imag, d.rng.uniform(.4, .8)) for p in d.spots(9, 190, 420)])
+    return d
+
+
+def verge_near():
+    d = near_verge()
+    first, second, third = near_edges(d)
+    d.group('reeds')
+    d.add(d.blades(below(first, -9), 50, 24), '#5a7a50')
+    d.meadow(first, d.down(10, 210, '#879c5a', '#647d52'), 44, 18)
+    d.meadow(second, d.down(170, 370, '#4f6f52', '#2c4a50'), 58, 14)
+    d.meadow(third, d.down(340, 520, '#274650', '#14213a'), 70, 15)
+    d.group('growth')
+    d.tufts(34, below(first, 40), below(second, -36), ('#cfd07c', '#54744f'), 36)
+    d.tufts(26, below(second, 40), below(third, -44), ('#83995a', '#3a5f52'), 44)
+    d.tufts(14, below(third, 50), 530, ('#335a5c',), 48)
+    puddles(d, ((300, 280, 96), (1560, 300, 110)), '#a5b766', ('#1d3a48', '#5a8a80'))
+    d.toadstools(d.beds(4, 110, 320), '#f3ecc8', '#8a8a68', '#d6cfa8')
+    d.group('glow')
+    fireflies(d, [(p.real, p.imag, d.rng.uniform(.4, .8)) for p in d.spots(8, 80, 400)])
+    return d
+
+
+def tuft():
+    return grass_tuft('#3f6654', '#74925a', '#c6cb7c')
+
+
+def flowers():
+    return wildflowers('#3f6654', '#83995a', '#fffaf0', '#a9b395', '#e3c46a')
 
 
 # ==================================================================== props: foot at the bottom centre
@@ -728,20 +733,8 @@ def front_moss():
     return d
 
 
-def light():
-    return sunlight(('#f3efb0', '#e3dc94', '#cfd08c', '#b9c48c'), ('#f0eeb8', '#dfe0a0', '#cfd694'), .7)
-
-
-def ground_light():
-    return lamplight('#f6ec7c', '#dce070', '#c0d068')
-
-
-def ground_shadow():
-    return shadow('#182238')
-
-
-ground_light.__name__, ground_shadow.__name__ = 'lamplight', 'shadow'
-
 def build():
-    publish('swamp', sky, far, near, ground, home_boot, tree_cypress, tree_mangrove, pitchers, lantern, signpost, cattails, bush, stones, punt, front_reeds, front_arum, front_moss,
-            light, ground_light, ground_shadow)
+    publish('swamp', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
+            home_boot, tree_cypress, tree_mangrove, pitchers, lantern, signpost, cattails, bush, stones, punt, front_reeds, front_arum, front_moss,
+            light=sunlight(('#f3efb0', '#e3dc94', '#cfd08c', '#b9c48c'), ('#f0eeb8', '#dfe0a0', '#cfd694'), .7),
+            lamplight=lamplight('#f6ec7c', '#dce070', '#c0d068'), shadow=shadow('#182238'))

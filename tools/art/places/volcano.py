@@ -1,8 +1,9 @@
-"""Draws the volcano: volcano.py [PIECE...] writes the drawings of content/art/places/volcano."""
+"""Draws the volcano."""
 import cmath
 import math
 
 from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
+from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
 from art.places.parts import INK, billow, clouds, grain, grass, lamp, lamplight, oats, publish, shadow, strata, sunlight
 
 # from dark to light: (face, rim)
@@ -125,6 +126,8 @@ def near():
     d = Drawing(8, 2048, 720, wrap=True)
     rng, width, floor = d.rng, d.width, d.height
 
+    d.grow_up(110)
+
     d.group('columns_far')   # pale in the smoke
     for x in range(0, 2048, 62):
         if rng.random() < .62:
@@ -187,35 +190,15 @@ def near():
     return d
 
 
-def ground():
-    """Seen from above: a row of picture is a row of ground, the far edge is on top."""
-    d = Drawing(23, 2048, 1536, wrap=True)
-    rng, width, floor = d.rng, d.width, d.height
+SOOT = '#4a3850'   # shadows on ash
+PEBBLES = '#7d6c88', '#665878', '#94809a'
 
-    def down(start, end, *colours):
-        return d.fade(*colours, x1=0, y1=start, x2=0, y2=end, page=True)
 
-    d.group('path')   # of ash, trodden firm
-    d.add(box(0, 420, width, 1240), down(480, 1160, (0, '#8f7888', 1), (.22, '#c7aaa8', 1), (.46, '#ecd6c4', 1), (.72, '#d0b3ac', 1), (1, '#927a88', 1)))
-    sunny = d.glow((0, '#fff0dc', .7), (.55, '#fbe4d0', .34), (1, '#fbe4d0', 0))
-    for i in range(9):
-        r = rng.uniform(150, 290)
-        d.add(d.blob((i + rng.uniform(.2, .8)) * width / 9, rng.gauss(800, 70), r, r * rng.uniform(.2, .32)), sunny)
-    worn = []
-    for _ in range(36):
-        a = at(rng.uniform(0, width), 800 + rng.choice([-1, 1]) * rng.uniform(80, 230))
-        worn.append(leaf(a, a + at(rng.uniform(60, 240), rng.uniform(-8, 8)), rng.uniform(6, 13), rng.uniform(-.02, .02)))
-    d.add(worn, '#7d6478', .28)
-    prints = []   # three toes, and a tail between them
-    for x, y, count in ((280, 890, 8), (1320, 720, 7)):
-        for i in range(count):
-            foot = at(x + i * 62, y + (15 if i % 2 else -15) + 16 * math.sin(i * .5 + x))
-            prints += [leaf(foot, foot + cmath.rect(17, a), 6) for a in (-.6, 0, .6)] + [d.blob(foot.real - 2, foot.imag, 7, 5, 6)]
-    d.add(prints, '#7d6478', .4)
-
-    def crack(x, y, wide):
-        """Where the ground has split into plates and the fire looks out between them."""
-        ring = [at(x, y) + at(math.cos(a) * wide, math.sin(a) * wide * .42) * rng.uniform(.75, 1.2) for a in (i * math.tau / 6 + rng.uniform(-.2, .2) for i in range(6))]
+def vents_in_ground(d, spots):
+    """Plates with glowing seams between them: x, y, width."""
+    rng = d.rng
+    for x, y, wide in spots:
+        ring = [at(x, y) + at(math.cos(a) * wide, math.sin(a) * wide * .5) * rng.uniform(.75, 1.2) for a in (i * math.tau / 6 + rng.uniform(-.2, .2) for i in range(6))]
         seams = [leaf(p, q, wide * .1, rng.uniform(-.1, .1)) for p, q in zip(ring, ring[1:] + ring[:1])]
         for p in ring:
             out, long = p - at(x, y), rng.uniform(.7, 1.5)
@@ -223,96 +206,92 @@ def ground():
             seams += [leaf(p - out * .06, knee, wide * .1), leaf(knee - out * .04, knee + out * long * .5 + at(rng.uniform(-16, 16), rng.uniform(-8, 8)), wide * .06)]
             if rng.random() < .5:
                 seams.append(leaf(knee, knee + at(-out.imag, out.real * .4) * rng.choice([-.6, .6]), wide * .05))
-        glow(d, x, y, wide * 2.6, wide * 1.1, .5)
+        glow(d, x, y, wide * 2.6, wide * 1.3, .5)
         d.add([p.moved(0, -2) for p in seams], '#2c1a30', stroke='#2c1a30', stroke_width=7, stroke_linejoin='round')
         d.add(seams, '#ffb84a', stroke='#f4621f', stroke_width=2.5, stroke_linejoin='round')
 
-    bank = d.wave(556, (1, 22), (2, 26), (3, 16), (5, 10), (8, 5))
-    shore = d.wave(392, (1, 20), (2, 22), (3, 14), (5, 8))
-    back = d.wave(210, (1, 18), (2, 22), (4, 14))
-    d.group('ledge')
-    d.add(d.hem(lambda x: bank(x) + 60, 120, 12, 400), '#5a4560', .3)
-    d.add(d.hem(lambda x: bank(x) + 40, 90, 12, 400), '#3a2c48', .46)
-    for drop, top, low in ((28, '#241a38', '#453a5a'), (14, '#3f3454', '#6b5c78')):
-        d.add(d.hem(lambda x: bank(x) + drop, 64, 9, 400), down(500, 620, top, low))
-    d.add(d.hem(bank, 80, 11, -20), down(380, 600, '#6b5c7a', '#a5929c'), stroke='#d9c3c0', stroke_width=4, stroke_linejoin='round')
 
-    d.group('river')   # of fire, under a broken skin
-    for drop, strength in ((70, .2), (46, .3), (26, .4)):
-        d.add(d.surf(lambda x: shore(x) + drop, 200, 12, -20), '#ff7a2a', strength)
-    d.add(d.hem(lambda x: shore(x) + 12, 70, 10, -20), '#5d1f3a')
-    d.add(d.hem(shore, 70, 10, -20), down(230, 410, (0, '#f4621f', 1), (.5, '#ff9a30', 1), (1, '#ffc850', 1)))
-    flows = []
-    for _ in range(34):
-        y = rng.uniform(270, 380)
-        a = at(rng.uniform(0, width), y)
-        flows.append(leaf(a, a + at(rng.uniform(80, 220), rng.uniform(-6, 6)), rng.uniform(7, 14), .01))
-    d.add(flows, '#fff0a0', .7)
-    plates = []
-    for _ in range(30):
-        x = rng.uniform(0, width)
-        y, r = rng.uniform(back(x) + 60, shore(x) - 18), rng.uniform(22, 60)
-        plates.append((x, y, r, d.ring(x, y, r * 1.4, r * .42, 7, .16)))
-    d.add([smooth([p + 5j for p in ring], pull=.06) for *_, ring in plates], '#b8321f')
-    d.add([smooth(ring, pull=.06) for *_, ring in plates], d.fade('#6b4a60', '#33243f', x1=0, x2=0), stroke='#8a4a52', stroke_width=2.5)
-    d.add(d.hem(lambda x: back(x) + 30, 90, 14, -20), '#5d1f3a', .8)
-    d.add(d.hem(lambda x: back(x) + 14, 90, 14, -20), '#2c2038')
-    d.add(d.hem(back, 90, 14, -20), down(0, 240, (0, '#33284a', 1), (.5, '#453a5c', 1), (1, '#6f6080', 1)), stroke='#a8929c', stroke_width=4, stroke_linejoin='round')
+def ground():
+    d = field()
+    d.group('ash')
+    d.base('#ab929a', '#d3b8ae', '#ecd6c4', '#fff0dc')
+    d.streaks(44, 380, 900, '#7d6478', .24)
+    d.cracks(16, 400, 880, '#7d6478', .32)
+    d.trails(((240, 830, -.4, 8), (1180, 460, .3, 8)), d.claw(6.5), '#7d6478', .4)
+    for x, y, radius in ((560, 490, 150), (1080, 820, 140), (1800, 780, 120), (1660, 450, 90)):   # the tops of buried columns
+        d.flagstones(d.cluster(x, y, radius, 30), 31, ('#c3aeb2', '#b5a2ac', '#d0bcba'), '#ecdcd2', SOOT)
 
-    d.group('plates')   # old lava, split like bread
-    seams = []
-    for top, low, count, size in ((bank, -30, 26, 90), (back, -30, 14, 100)):
-        for _ in range(count):
-            x = rng.uniform(0, width)
-            p, turn = at(x, top(x) + low - rng.uniform(0, 110 if top is bank else 90)), rng.uniform(0, math.tau)
-            for _ in range(3):
-                end = p + at(math.cos(turn) * size * rng.uniform(.4, .8), math.sin(turn) * size * .3)
-                seams.append(leaf(p, end, 5))
-                p, turn = end, turn + rng.uniform(-.9, .9)
-    d.add([s for s in seams if s.box()[3] < bank(s.box()[0]) - 8 and (s.box()[1] > shore(s.box()[0]) + 40 or s.box()[3] < back(s.box()[0]) - 8)], '#241a38', .45)
+    d.group('old_lava')
+    far_edge, farther = d.wave(335, (1, 26), (2, 44), (3, 32), (5, 16), (8, 8)), d.wave(170, (1, 20), (2, 26), (4, 22), (7, 9))
+    near_edge, nearer = d.wave(940, (1, 24), (2, 40), (3, 32), (5, 16)), d.wave(1100, (1, 20), (3, 30), (4, 16), (7, 8))
+    d.bank(far_edge, ((42, '#5a4560', .22), (22, '#6b5874', .9)))
+    d.terrace(far_edge, 'far', d.down(160, 410, '#a08c9c', '#c6b0b2'), '#ecd9d0', SHADE, size=80, depth=11, drop=8)
+    d.terrace(farther, 'far', d.down(30, 230, '#85738c', '#ab97a2'), '#d9c3c0', SHADE, size=86, depth=11, drop=14)
+    d.terrace(near_edge, 'near', d.down(870, 1130, '#cbb3b2', '#a08a9a'), '#f3e0d4', SHADE, size=86, depth=12, drop=18, strength=.2)
+    d.terrace(nearer, 'near', d.down(1050, 1270, '#b09aa4', '#8d768c'), '#e3cdc8', SHADE, size=90, depth=12, drop=18, strength=.2)
+    d.islands(((130, 480, 48), (740, 840, 46), (1400, 830, 42), (420, 230, 56), (1380, 220, 52), (620, 1050, 56), (1560, 1050, 52)),
+              ('#dba098', '#b5707c'), ('#ffd9c0', '#bf7a80', '#7d4462'), SOOT)
 
-    d.group('stones')
-    for i in range(40):
-        x, r = rng.uniform(0, width), rng.uniform(14, 26) if i % 3 == 0 else rng.uniform(5, 11)
-        y = rng.choice([bank(x) + rng.uniform(52, 96), rng.uniform(940, 1020), rng.uniform(470, 520)])
-        stone = d.ring(x, y, r * 1.3, r * .85, 7, .14)
-        d.add(smooth([p + at(r * .22, r * .32) for p in stone], pull=.1), '#4a3850', .42)
-        d.add(smooth(stone, pull=.1), rng.choice(['#7d6c88', '#665878', '#94809a']))
-        d.add(smooth([at(x, y) + (p - at(x, y)) * .6 - at(r * .2, r * .24) for p in stone], pull=.1), '#d9c6c8', .55)
-
-    d.group('near')   # the nearer, the deeper
-    first = d.wave(1052, (1, 18), (2, 28), (3, 16), (5, 8))
-    second = d.wave(1205, (1, 26), (2, 22), (3, 16), (5, 8))
-    third = d.wave(1382, (1, 20), (2, 26), (4, 12))
-    for edge, fill, rim in ((first, down(1010, 1230, '#9a8494', '#6b5674'), '#e3cdc8'), (second, down(1170, 1400, '#6f4463', '#452a4f'), '#b5707c'), (third, down(1340, 1536, '#38244a', '#180f28'), '#7d4a68')):
-        line = d.hem(edge, 90, 12, floor + 20)
-        d.add(line.moved(0, -13), SHADE, .26)
-        d.add(line, fill, stroke=rim, stroke_width=4, stroke_linejoin='round')
     d.group('growth')
-    for count, top, low, colours, tall in (
-            (22, lambda x: shore(x) + 70, lambda x: bank(x) - 14, ('#5d3a58', '#b5687a'), 32),
-            (30, lambda x: first(x) + 30, lambda x: second(x) - 34, ('#6b3a58', '#c47a80'), 36),
-            (24, lambda x: second(x) + 40, lambda x: third(x) - 44, ('#8f4a62', '#4a2a50'), 42),
-            (14, lambda x: third(x) + 50, lambda x: floor - 10, ('#5d2f58',), 46)):
-        for colour in colours:
-            tufts = []
-            for _ in range(count // len(colours)):
-                x, tip = rng.uniform(0, width), tall * rng.uniform(.7, 1.25)
-                tufts.append(d.tuft(x, rng.uniform(top(x), low(x)), tip, tall * .5, 5, tall * .13))
-            d.add(tufts, colour)
-    blossoms, hearts = [], []
-    for x, top, low, count in ((300, 480, 530, 5), (1130, 470, 520, 5), (1800, 480, 530, 4), (120, 1100, 1170, 6), (740, 1100, 1170, 6), (1500, 1100, 1170, 6)):
-        for _ in range(count):
-            p, r = at(x + rng.gauss(0, 60), rng.uniform(top, low)), rng.uniform(8, 12)
-            blossoms.append(flower(p.real, p.imag, r, rng.random()))
-            hearts.append(d.blob(p.real, p.imag, r * .3, r * .3, 4))
-    d.add([p.moved(3, 5) for p in blossoms], SHADE, .3)
-    d.add(blossoms, '#fbeee6')
-    d.add(hearts, '#b5526a')
-    d.group('cracks')
-    for x, y, wide in ((300, 1280, 66), (1000, 1130, 52), (1540, 1290, 74), (1930, 1140, 50), (660, 492, 40), (1600, 486, 42)):
-        crack(x, y, wide)
+    for top, low in ((90, below(far_edge, -40)), (below(near_edge, 40), 1200)):
+        d.cracks(16, top, low, '#3a2c48', .34, 36)
+        d.tufts(32, top, low, ('#7d4462', '#d08c88'))
+        d.blossoms(4, top, low, '#fbeee6', '#b5526a', SHADE)
+    d.pebbles(52, 140, 1160, PEBBLES, '#d9c6c8', SOOT)
+    d.litter(36, 140, 1160, ('#bf5568', '#93395a', '#e08a7c'), '#43223f', 20)
+    d.group('glow')
+    vents_in_ground(d, ((140, 220, 38), (900, 230, 44), (1800, 225, 38), (260, 1060, 44), (1120, 1060, 40), (1940, 1050, 36)))
     return d
+
+
+def verge_far():
+    d = far_verge()
+    bank, shore = d.wave(440, (1, 14), (2, 18), (3, 14), (5, 10), (8, 5)), d.wave(282, (1, 20), (2, 22), (3, 14), (5, 8))
+    back = d.wave(105, (1, 18), (2, 22), (4, 14))
+    d.group('ledge')
+    d.bank(bank, ((58, '#5a4560', .26), (40, '#3a2c48', .42), (28, '#3a2f4e', 1), (14, '#5a4c6a', 1)))
+    d.terrace(bank, 'far', d.down(270, 490, '#6b5c7a', '#a08d9a'), '#d9c3c0', SHADE, size=80, depth=11, drop=4)
+    d.cracks(14, below(shore, 80), below(bank, -60), '#241a38', .4, 26)
+    d.group('river')
+    for drop, strength in ((70, .2), (46, .3), (26, .4)):
+        d.add(d.surf(below(shore, drop), 200, 12, -20), '#ff7a2a', strength)
+    d.add(d.hem(below(shore, 12), 70, 10, -20), '#5d1f3a')
+    d.add(d.hem(shore, 70, 10, -20), d.down(120, 300, '#f4621f', '#ff9a30', '#ffc850'))
+    d.streaks(34, 160, below(shore, -16), '#fff0a0', .7, (80, 220), (7, 14))
+    crust = [d.ring(p.real, p.imag, r * 1.4, r * .42, 7, .16) for p in d.spots(28, below(back, 60), below(shore, -18)) for r in [d.rng.uniform(22, 56)]]
+    d.add([smooth([p + 5j for p in ring], pull=.06) for ring in crust], '#b8321f')
+    d.add([smooth(ring, pull=.06) for ring in crust], d.fade('#6b4a60', '#33243f', x1=0, x2=0), stroke='#8a4a52', stroke_width=2.5)
+    d.bank(back, ((30, '#5d1f3a', .8), (14, '#2c2038', 1)))
+    d.terrace(back, 'far', d.down(-60, 140, '#33284a', '#453a5c', '#6f6080'), '#a8929c', SHADE, size=90, depth=14, drop=4)
+    d.group('growth')
+    d.pebbles(14, 370, 410, PEBBLES, '#d9c6c8', SOOT)
+    d.tufts(22, below(shore, 70), below(bank, -14), ('#5d3a58', '#b5687a'))
+    return d
+
+
+def verge_near():
+    d = near_verge()
+    first, second, third = near_edges(d)
+    d.group('ledges')
+    d.terrace(first, 'near', d.down(10, 230, '#8d788c', '#65506f'), '#d3bcbc', SHADE, size=90, depth=12, drop=20)
+    d.terrace(second, 'near', d.down(170, 400, '#6f4463', '#452a4f'), '#b5707c', SHADE, size=90, depth=12, drop=20)
+    d.terrace(third, 'near', d.down(340, 520, '#38244a', '#180f28'), '#7d4a68', SHADE, size=90, depth=12, drop=20)
+    d.group('growth')
+    d.tufts(30, below(first, 40), below(second, -34), ('#5d3252', '#c47a80'), 36)
+    d.tufts(24, below(second, 40), below(third, -44), ('#8f4a62', '#4a2a50'), 42)
+    d.tufts(14, below(third, 50), 530, ('#5d2f58',), 46)
+    d.blossoms(3, 110, 160, '#fbeee6', '#b5526a', SHADE)
+    d.group('glow')
+    vents_in_ground(d, ((300, 280, 66), (1000, 130, 48), (1540, 290, 74)))
+    return d
+
+
+def tuft():
+    return grass_tuft('#5d3252', '#93485f', '#d08c88')
+
+
+def flowers():
+    return wildflowers('#5d3252', '#a0566a', '#fbeee6', '#b59aa0', '#b5526a')
 
 
 # ==================================================================== props: foot at the bottom centre
@@ -679,16 +658,8 @@ def front_bough():
     return d
 
 
-def light():
-    return sunlight(('#ffcf9a', '#f7a880', '#e08a7a', '#c4748a'), ('#ffdcb0', '#f3b898', '#e0a090'), .55)
-
-
-def ground_shadow():
-    return shadow('#1c1230')
-
-
-ground_shadow.__name__ = 'shadow'
-
 def build():
-    publish('volcano', sky, far, near, ground, home_helmet, tree_wine, pillars, vents, lantern, signpost, bush, skull, anvil, fireweed, front_basalt, front_wine, front_bough,
-            light, lamplight, ground_shadow)
+    publish('volcano', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
+            home_helmet, tree_wine, pillars, vents, lantern, signpost, bush, skull, anvil, fireweed, front_basalt, front_wine, front_bough,
+            light=sunlight(('#ffcf9a', '#f7a880', '#e08a7a', '#c4748a'), ('#ffdcb0', '#f3b898', '#e0a090'), .55),
+            lamplight=lamplight(), shadow=shadow('#1c1230'))
