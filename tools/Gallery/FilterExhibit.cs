@@ -11,8 +11,7 @@ public sealed class FilterExhibit : Exhibit
 
     public override void Show(Loop loop, ExhibitRequest request)
     {
-        var camera = Stage.Look(0);
-        new SceneObject("place").Add<Backdrop>().Show("places/forest", camera);
+        var camera = Stage.Show("forest", Vector3.Zero);
         Stage.Stand("hero/rapier", -1, -.5f);
         Stage.Stand("monsters/shrew", 1.5f, -.5f).Object.Scale = new Vector3(-1, 1, 1);
         Tweens.Number(camera.Filters, 0, 1, 1, (filters, value) =>

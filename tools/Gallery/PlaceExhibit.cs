@@ -1,10 +1,13 @@
+using System.Globalization;
 using Thornvale.Engine.Figures;
+using Thornvale.Game.Battle.Places;
+using Thornvale.Game.World;
 
 namespace Thornvale.Gallery;
 
 /// <summary>
-/// A region ("coast", "coast~evening") as the fight shows it, with the hero and some beasts. Further words: a number scrolls it by units of
-/// the drawing, names ("monsters/sea_otter") choose the beasts.
+/// A place ("coast", "coast~evening") through the battle camera, with the hero and some monsters. Further words: "x:10" and "z:-8" move
+/// the hero, "tilt:15" and "distance:29" set the camera, and figure names ("monsters/sea_otter") choose the monsters.
 /// </summary>
 public sealed class PlaceExhibit : Exhibit
 {
@@ -15,33 +18,32 @@ public sealed class PlaceExhibit : Exhibit
 
     public override void Show(Loop loop, ExhibitRequest request)
     {
-        float x = 0;
-        List<string> beasts = [];
-        foreach (string word in request.Rest)
-        {
-            if (float.TryParse(word, System.Globalization.CultureInfo.InvariantCulture, out float units)) x = units * Scenery.UnitSize;
-            else beasts.Add(word);
-        }
-        if (beasts.Count == 0) beasts = ["monsters/hedgehog", "monsters/shrew"];
-        var camera = Stage.Look(x);
-        new SceneObject("place").Add<Backdrop>().Show($"places/{request.Item}", camera);
-        Stage.Stand("hero/rapier", x - 1.7f, -.6f);
-        for (int i = 0; i < beasts.Count; i++) Stage.Stand(beasts[i], x + 1.2f + i, -.2f - i).Object.Scale = new Vector3(-1, 1, 1);
+        float x = Number("x", 0), z = Number("z", 0);
+        Stage.Show(request.Item, new Vector3(x + 1.5f, 0, z), Number("tilt", CameraManager.DEFAULT_CAM_ROTATION_X), Number("distance", 24));
+        Stage.Stand("hero/rapier", x, z);
+        string[] monsters = [.. request.Rest.Where(word => word.Contains('/'))];
+        if (monsters.Length == 0) monsters = ["monsters/hedgehog", "monsters/shrew", "monsters/mole"];
+        for (int i = 0; i < monsters.Length; i++)
+            Stage.Stand(monsters[i], x + 3.5f + i % 2 * 2, z + 4 - i * 4).Object.Scale = new Vector3(-1, 1, 1);
+
+        float Number(string name, float otherwise) =>
+            request.Rest.FirstOrDefault(word => word.StartsWith(name + ':', StringComparison.Ordinal)) is { } found
+                ? float.Parse(found[(name.Length + 1)..], CultureInfo.InvariantCulture)
+                : otherwise;
     }
 }
 
-/// <summary>The eye and the ground of a fight.</summary>
+/// <summary>A place and a camera without a battle.</summary>
 public static class Stage
 {
-    /// <summary>As the game looks at its fights: 40 degrees down, the middle of the view at the height of the path.</summary>
-    public static Camera Look(float x)
+    public static Camera Show(string place, Vector3 focus, float tilt = CameraManager.DEFAULT_CAM_ROTATION_X, float distance = 24)
     {
-        const float tilt = 40, distance = 17.15f;
-        var eye = new SceneObject("eye");
-        eye.Angles = new Vector3(tilt, 0, 0);
-        eye.Position = new Vector3(x, 0, 0) - Vector3.Transform(Vector3.UnitZ, eye.Rotation) * distance;
+        var layout = PlaceLayout.Read(place) ?? throw new ArgumentException($"There is no place '{place}'.");
+        BGTemplates.Make(place, layout).Get<BGModel>()!.Init();
+        var eye = new SceneObject("eye") { Angles = new Vector3(tilt, 0, 0) };
+        eye.Position = focus - Vector3.Transform(Vector3.UnitZ, eye.Rotation) * distance;
         var camera = eye.Add<Camera>();
-        camera.FieldOfView = 50;
+        camera.FieldOfView = CameraManager.FieldOfView;
         return camera;
     }
 

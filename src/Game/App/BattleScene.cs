@@ -51,10 +51,9 @@ public static class BattleScene
     {
         var pivot = new SceneObject("Follow point", scene) { Angles = new Vector3(CameraManager.DEFAULT_CAM_ROTATION_X, 0, 0) };
         var follower = pivot.Add<CameraFollower>();
-        (follower.depthShare, follower.depthAhead) = (.25f, 1.8f);
         var eye = new SceneObject("Main Camera", pivot) { Position = new Vector3(0, 0, -follower.zDepth) };
         var main = eye.Add<Camera>();
-        main.FieldOfView = 50;
+        main.FieldOfView = CameraManager.FieldOfView;
         eye.Add<CamVibrator>();
         eye.Add<BattleViewShifter>();
 

@@ -43,6 +43,7 @@ public sealed class BGManager : GameObjectSingleton<BGManager>
     {
         var gate = Pool.Spawn(gateName, Instance!.Object);
         gate.WorldPosition = ownerModel.Object.WorldPosition - new Vector3(ownerModel.GetMaxTileXSize() / 2, 0, 0);
+        gate.Get<BGGate>()!.Show(ownerModel.Layout);
         Instance.listLoadedGate.Add(gate);
         return gate;
     }

@@ -5,32 +5,11 @@ using Thornvale.Game.Battle.Units;
 namespace Thornvale.Game.World;
 
 /// <summary>
-/// What the camera looks at: the hero, a little ahead toward his enemy, or the middle of several. It also tells how far away the camera
-/// stands, and keeps the view inside the field.
+/// The camera's follow point. It glides toward the centre of its targets plus a lead toward the hero's enemy, computes the camera's
+/// distance for the battle mode, and keeps the view between the side walls.
 /// </summary>
 public sealed class CameraFollower : Component
 {
-    /// <summary>How far the free view reaches from its middle, for each unit of the camera's distance. Buttons stand at its left.</summary>
-    const float FreeLeft = .18f, FreeRight = .255f;
-
-    /// <summary>From a fighter's middle to the end of his tail.</summary>
-    const float HalfFighter = 1.8f, HalfBoss = 3;
-
-    /// <summary>The places are painted for no wider a view.</summary>
-    const float MostForBoss = 5;
-
-    /// <summary>A boss is alone on his side, so the view may turn to him faster than to one of a crowd.</summary>
-    const float BossPace = 2.5f;
-
-    /// <summary>A dash would carry the hero out of a view that glides at its usual pace.</summary>
-    const float CatchUpTime = .12f;
-
-    /// <summary>Shares of the view's width between which the hero stays, and how much of a way beyond them is made up in a frame.</summary>
-    const float LeftmostHero = .18f, RightmostHero = .87f, PullBack = .3f;
-
-    /// <summary>Who stands at a wall is still seen whole.</summary>
-    const float BeyondWall = 3;
-
     readonly List<SceneObject> listTarget = [];
     Glide glideX, glideY, glideZ;
     float _originSmooth;
@@ -41,14 +20,8 @@ public sealed class CameraFollower : Component
     // What the scene sets.
     public float smoothSpeed { get; set; } = .3f;
 
-    /// <summary>How far behind the camera stands when nothing asks for more.</summary>
+    /// <summary>The camera's base distance from the follow point.</summary>
     public float zDepth { get; set; } = 23;
-
-    /// <summary>How much of a way into the depth it goes along. Places are painted to be seen from the middle of their road.</summary>
-    public float depthShare { get; set; } = 1;
-
-    /// <summary>It looks so far beyond what it follows, which leaves room above for the bars.</summary>
-    public float depthAhead { get; set; }
 
     public float SmoothSpeed => smoothSpeed;
     public float CurZDepth { get; private set; }
@@ -72,7 +45,7 @@ public sealed class CameraFollower : Component
 
     public bool CheckTargetIsSingleHero() => listTarget is [var only] && InGameManager.Hero is { } hero && ReferenceEquals(only, hero.trUnit);
 
-    /// <summary>Jumps there.</summary>
+    /// <summary>Snaps to the targets, keeping the last offset from them.</summary>
     public void SetForceFollow()
     {
         Object.WorldPosition = GetTargetCenterPos() + _prevTargetPosDiff;
@@ -95,32 +68,25 @@ public sealed class CameraFollower : Component
         (_minClampPos, _maxClampPos) = active ? (min, max) : default;
     }
 
-    /// <param name="isSmooth">Else it jumps, as cut scenes want it.</param>
+    /// <param name="isSmooth">False places it at once, for cut scenes.</param>
     public void UpdatePos(bool isSmooth)
     {
         if (!_isFollow || listTarget.Count == 0) return;
         bool isFighting = InGameManager.Battle is { State: eBattleState.BATTLE };
         float range = RangeOfHero();
-        CurZDepth = zDepth + Farther(range);
-        var (ahead, pace) = (Ahead(range, isFighting), 1f);
-        if (WayToBoss() is { } boss)
-        {
-            CurZDepth += Math.Clamp((MathF.Abs(boss) + HalfFighter + HalfBoss) / (FreeLeft + FreeRight) - CurZDepth, 0, MostForBoss);
-            (ahead.X, pace) = (Framed(boss / 2, boss, HalfBoss), BossPace);
-        }
-        offsetAlpha += (ahead - offsetAlpha) * Math.Clamp(Time.Delta * pace, 0, 1);
+        offsetAlpha += ((isFighting ? LookAhead(range) : Vector3.Zero) - offsetAlpha) * Math.Clamp(Time.Delta, 0, 1);
+        CurZDepth = zDepth + ExtraDepth(range);
         if (!isFighting || !BattleFeelEffect.HitStop) Move(isSmooth);
-        if (isFighting && CheckTargetIsSingleHero()) KeepInView(InGameManager.Hero!.Position);
         RestrictCameraMoveFromBounds();
     }
 
-    /// <summary>Little beyond the side walls is shown.</summary>
+    /// <summary>Moves the follow point so that nothing beyond an active side wall is in view at the hero's depth.</summary>
     public void RestrictCameraMoveFromBounds()
     {
         if (InGameManager.Battle?.CurBG is not { } place || place == null || InGameManager.Hero is not { } hero) return;
         var eye = CameraManager.MainCam;
-        if (place.boundaryCollLeft is { Object.IsActive: true } left) Hold(left.Bounds.Max.X - BeyondWall, 0);
-        if (place.boundaryCollRight is { Object.IsActive: true } right) Hold(right.Bounds.Min.X + BeyondWall, 1);
+        if (place.boundaryCollLeft is { Object.IsActive: true } left) Hold(left.Bounds.Max.X, 0);
+        if (place.boundaryCollRight is { Object.IsActive: true } right) Hold(right.Bounds.Min.X, 1);
 
         void Hold(float edge, int side)
         {
@@ -141,9 +107,7 @@ public sealed class CameraFollower : Component
     {
         var center = GetTargetCenterPos();
         if (_isClamp) center = new Vector3(Math.Clamp(center.X, _minClampPos.X, _maxClampPos.X), center.Y, Math.Clamp(center.Z, _minClampPos.Y, _maxClampPos.Y));
-        var goal = center + offsetAlpha;
-        goal.Z = float.Lerp(InGameManager.BattleRootPos.Z, goal.Z, depthShare) + depthAhead;
-        goal += offset;
+        var goal = center + offsetAlpha + offset;
         if (!isSmooth)
         {
             Object.WorldPosition = goal;
@@ -151,72 +115,36 @@ public sealed class CameraFollower : Component
             return;
         }
         var here = Object.WorldPosition;
-        float aside = center.X - here.X;
-        bool isLosingHero = CheckTargetIsSingleHero() && (aside < 1 - FreeLeft * CurZDepth || aside > FreeRight * CurZDepth - 1);
-        here = new Vector3(
-            glideX.Next(here.X, goal.X, isLosingHero ? MathF.Min(smoothSpeed, CatchUpTime) : smoothSpeed, Time.Delta),
-            glideY.Next(here.Y, goal.Y, smoothSpeed, Time.Delta), glideZ.Next(here.Z, goal.Z, smoothSpeed, Time.Delta));
+        here = new Vector3(glideX.Next(here.X, goal.X, smoothSpeed, Time.Delta), glideY.Next(here.Y, goal.Y, smoothSpeed, Time.Delta),
+            glideZ.Next(here.Z, goal.Z, smoothSpeed, Time.Delta));
         Object.WorldPosition = here;
         _prevTargetPosDiff = here - center;
         Object.Angles = new Vector3(CameraManager.RotationX, OffsetRotY, 0);
     }
 
-    /// <summary>By where he is really seen: the lead toward an enemy and the camera's distance both follow late.</summary>
-    void KeepInView(Vector3 hero)
-    {
-        var eye = CameraManager.MainCam;
-        var seen = eye.ToViewport(hero);
-        float inside = Math.Clamp(seen.X, LeftmostHero, RightmostHero);
-        if (inside == seen.X) return;
-        float beyond = hero.X - eye.FromView(new Vector2(inside, seen.Y) * Scenery.ViewSize, seen.Z).X;
-        Object.WorldPosition += new Vector3(beyond * PullBack, 0, 0);
-    }
-
-    /// <summary>From how far the hero strikes: the farther, the more must be seen.</summary>
+    /// <summary>The range of the skill that the hero is playing, else of his normal attack.</summary>
     static float RangeOfHero()
     {
         if (InGameManager.Hero is not { Death: false } hero) return 0;
-        // Follow-ups reach far only so that a chain never breaks off; the view would lose the hero over it.
-        if (hero.CurPlayingSkill?.FirstOfChain is { Parameter: { } played }) return played.Range;
-        return hero.Module<HeroWeaponModule>()?.CurSelected?.DicSkill.GetValueOrDefault(eSkillSlotType.NORMAL_ATTACK)?.Parameter?.Range ?? 0;
+        var skill = hero.CurPlayingSkill
+            ?? hero.Module<HeroWeaponModule>()?.CurSelected?.DicSkill.GetValueOrDefault(eSkillSlotType.NORMAL_ATTACK);
+        return skill?.Parameter?.Range ?? 0;
     }
 
-    /// <summary>Toward whom he fights.</summary>
-    Vector3 Ahead(float range, bool isFighting)
+    Vector3 LookAhead(float range)
     {
-        if (!isFighting || !CheckTargetIsSingleHero() || InGameManager.Hero is not { Death: false, HasTarget: true } hero) return Vector3.Zero;
-        // An archer whose enemies have come close needs no view of the empty road behind them.
-        range = MathF.Min(range, Vector3.Distance(hero.Position, hero.target!.Position) + HalfFighter);
-        var lead = Ground.Direction(hero.Position, hero.target.Position) * (range / 2 + (hero.target.UnitType == eUnitType.BOSS ? 1 : 0));
-        lead.X = Framed(lead.X, hero.target.Position.X - hero.Position.X, HalfFighter);
+        if (!CheckTargetIsSingleHero() || InGameManager.Hero is not { Death: false, HasTarget: true } hero) return Vector3.Zero;
+        var lead = Ground.Direction(hero.Position, hero.target!.Position) * (range / 2 + (hero.target.UnitType == eUnitType.BOSS ? 1 : 0));
         return InGameManager.BattleMode switch
         {
             eBattleMode.ATTRIBUTE => Vector3.Zero,
-            eBattleMode.GEM when InGameManager.Battle is IEscort { Carriage: { } carriage } => Ground.Direction(hero.Position, carriage.Position) * 5 + lead / 2,
+            eBattleMode.GEM when InGameManager.Battle is IEscort { Carriage: { } carriage } =>
+                Ground.Direction(hero.Position, carriage.Position) * 5 + lead / 2,
             _ => lead,
         };
     }
 
-    /// <summary>The view is narrow: it keeps the enemy clear of its edge and of the buttons, and the hero before all.</summary>
-    /// <param name="enemy">Like the result, from the hero to the right.</param>
-    float Framed(float lead, float enemy, float half)
-    {
-        float left = FreeLeft * CurZDepth, right = FreeRight * CurZDepth;
-        lead -= (right - left) / 2;
-        lead = MathF.Min(MathF.Max(lead, enemy + half - right), enemy - half + left);
-        return Math.Clamp(lead, HalfFighter - right, left - HalfFighter);
-    }
-
-    /// <summary>From the hero to the right. A stage's boss stays in the view until he is gone: his fall is worth seeing.</summary>
-    float? WayToBoss()
-    {
-        if (InGameManager.BattleMode != eBattleMode.STAGE || !CheckTargetIsSingleHero()) return null;
-        foreach (var unit in UnitSpawner.ListSpawnedUnit)
-            if (unit.UnitType == eUnitType.BOSS) return unit.Position.X - InGameManager.Hero!.Position.X;
-        return null;
-    }
-
-    float Farther(float range)
+    float ExtraDepth(float range)
     {
         bool isHero = CheckTargetIsSingleHero();
         float more = !isHero ? 0 : InGameManager.Hero!.Module<HeroGuardianModule>()?.GuardianSkill is { Pending: true } ? 10 : range * .3f;

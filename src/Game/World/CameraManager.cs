@@ -22,6 +22,9 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     /// <summary>Degrees down.</summary>
     public const float DEFAULT_CAM_ROTATION_X = 40;
 
+    /// <summary>Vertical, in degrees. At the follower's base distance it shows an archer and a boss at full range.</summary>
+    public const float FieldOfView = 60;
+
     const float RotateTime = 1.5f;
     const string FlashTween = "FlashEffect_", BreakTween = "BreakEffect_", NoiseTween = "NoiseEffect_", RotateTween = "CamRotate_";
 

@@ -25,11 +25,12 @@ public sealed class MoodTests : LoopTest
     }
 
     [Fact]
-    public void Every_place_has_an_evening_with_the_sizes_of_the_day()
+    public void Every_region_has_an_evening_with_the_sizes_of_the_day()
     {
         var pictures = Loop.Scenery.Pictures;
         var evenings = Mood.ListDrawings(Loop.Content).ToList();
-        Assert.All(Loop.Content.List("art/places", "layout.json"), layout => Assert.Contains(layout.Replace("/layout.json", "~evening/sky.svg", StringComparison.Ordinal), evenings));
+        Assert.All(["forest", "coast", "desert", "snow", "swamp", "volcano"],
+            region => Assert.Contains($"art/places/{region}~evening/sky.svg", evenings));
         Assert.Equal(pictures.Get("places/coast/sky").Size, pictures.Get("places/coast~evening/sky").Size);
         Assert.False(pictures.Has("places/coast~evening/nowhere"));
     }

@@ -19,7 +19,7 @@ def treetops(d, kit, shade):
     d.grow_up(170)
     rng, d.rng = d.rng, random.Random(2)
     for i in range(9):
-        d.cushion((i + d.rng.uniform(.4, .6)) * d.width / 9, d.rng.uniform(-26, -6), 170, d.rng.uniform(76, 112), [0, 1, 2], kit, 50, .5, shade, 8)
+        d.cushion((i + d.rng.uniform(.4, .6)) * d.width / 9, d.rng.uniform(-26, -6), 170, d.rng.uniform(76, 112), [0, 1], kit, 60, .5, shade, 8)
     d.rng = rng
 
 

@@ -150,20 +150,7 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
     static Vector3? PlaceOnRing(int slot)
     {
         float x = Dice.Rules.Next(-1f, 1f), z = Dice.Rules.Next(-1f, 1f);
-        var way = new Vector3(ARR_SPAWN_POSS_X[slot] + x, 0, ARR_SPAWN_POSS_Z[slot] + z);
-        return InGameManager.BattleRootPos + (InGameManager.BattleMode == eBattleMode.STAGE ? OntoRoad(way) : way);
-    }
-
-    /// <summary>
-    /// The ring reaches into woods and water. Its places are turned toward the road, as far away as they were, and go along with the hero:
-    /// else half a wave would come up under his feet.
-    /// </summary>
-    static Vector3 OntoRoad(Vector3 way)
-    {
-        const float beyond = .2f, before = .36f, mostAlong = 10;
-        float z = way.Z * (way.Z > 0 ? beyond : before);
-        float along = Math.Clamp(InGameManager.Hero!.Position.X - InGameManager.BattleRootPos.X, -mostAlong, mostAlong);
-        return new Vector3(along + MathF.CopySign(MathF.Sqrt(way.LengthSquared() - z * z), way.X), 0, z);
+        return InGameManager.BattleRootPos + new Vector3(ARR_SPAWN_POSS_X[slot] + x, 0, ARR_SPAWN_POSS_Z[slot] + z);
     }
 
     static int FreeSlot(ref uint used)

@@ -24,6 +24,7 @@ public sealed class BGModel : Component
     Vector3 left, right, up, down;
 
     // What the template sets.
+    public PlaceLayout Layout { get; set; } = null!;
     public SceneObject trColliderRoot { get; set; } = null!;
     public BoxBody boundaryCollLeft { get; set; } = null!;
     public BoxBody boundaryCollRight { get; set; } = null!;

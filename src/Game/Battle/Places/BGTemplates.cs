@@ -1,207 +1,201 @@
 using System.Globalization;
-using System.Text.Json;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Places;
 
-/// <summary>
-/// Builds the places of the fights from the drawings of their regions, content/art/places/&lt;region&gt;, whose "layout.json" says what
-/// stands where.
-/// </summary>
-public static class BGTemplates
+/// <summary>Builds the scene objects of a place from its <see cref="PlaceLayout"/> and drawings.</summary>
+public sealed class BGTemplates
 {
-    /// <summary>World units for one of the drawings: the hero is 150 of them high.</summary>
-    public const float UnitSize = .0144f;
+    /// <summary>World units per drawing unit.</summary>
+    public const float UnitSize = .02f;
 
-    public const string Gate = "BG_Gate";
+    public const string Prefix = "BG_", Gate = "BG_Gate";
 
-    const string Usual = "forest", Dusk = "Dusk_", Evening = "~evening";
-    const float FarEdge = GroundPiece.FarEdge * UnitSize;
+    /// <summary>Drawing units from the top of each verge's picture to the wall; tools/art/places/ground.py draws them so.</summary>
+    const float FarWallRow = 450, NearWallRow = 120;
 
-    /// <summary>The middle of the road lies a little nearer than that of the drawing.</summary>
-    const float Back = 2.3f;
+    /// <summary>Thick enough that no dash skips a wall in one frame.</summary>
+    const float WallThickness = 16, WallHeight = 20;
 
-    /// <summary>
-    /// The field about the middle of the battle: the road and some grass. Behind its walls monsters come out of the woods; they may
-    /// walk in, and nobody walks out.
-    /// </summary>
-    const float Wide = 21, Beyond = 1.1f, Before = 2.8f, Wall = 16;
+    /// <summary>The sky rests slightly in front of <see cref="BGModel.SKY_IN_POS_Z"/>, so it recedes during a stage walk.</summary>
+    const float SkyRestZ = 15;
 
-    /// <summary>The light hangs behind the field: over the fighters it would bleach them.</summary>
-    const float LightDepth = 4;
+    /// <summary>Half the width of the lane along z = 0 that scattered props leave free.</summary>
+    const float Lane = 3;
 
-    static readonly string[] Regions = ["forest", "coast", "desert", "snow", "swamp", "volcano"];
+    const float ShakeReach = .8f;
 
-    /// <param name="name">As the stages call it: BG_1, BG_Dusk_3, BG_Vault.</param>
+    static readonly string[] Strips = ["ground", "verge_far", "verge_near", "near", "far", "sky"];
+
+    readonly PlaceLayout layout;
+    readonly Dictionary<Picture, float> shadowWidths = [];
+
+    BGTemplates(PlaceLayout layout) => this.layout = layout;
+
+    float FarWall => layout.Walls.Depth / 2;
+
+    /// <summary>The z at which the ground ends and the ranges stand.</summary>
+    float Horizon => FarWall + FarWallRow * UnitSize;
+
+    /// <param name="name">As in the stage table: BG_1, BG_Dusk_3, BG_Vault.</param>
+    /// <returns>Null if there is no such place.</returns>
     public static SceneObject? Make(string name)
     {
-        if (!name.StartsWith("BG_", StringComparison.Ordinal)) return null;
-        if (name == Gate) return MakeGate(name);
-        return Make(name, FolderOf(name[3..]));
+        if (name == Gate) return new SceneObject(name).Add<BGGate>().Object;
+        return name.StartsWith(Prefix, StringComparison.Ordinal) && PlaceLayout.Read(PlaceLayout.FolderOf(name)) is { } layout
+            ? Make(name, layout) : null;
     }
 
-    /// <summary>Lets the large drawings of a place be fetched while something else is seen.</summary>
-    /// <inheritdoc cref="Make(string)"/>
+    public static SceneObject Make(string name, PlaceLayout layout) => new BGTemplates(layout).Build(name);
+
+    /// <summary>Starts loading the large pictures of a place in the background.</summary>
     public static void Prepare(string name)
     {
-        string folder = FolderOf(name[3..]);
-        foreach (string strip in (string[])["ground", "near", "far", "sky"]) Loop.Current.Scenery.Prepare($"{folder}/{strip}");
+        if (PlaceLayout.Read(PlaceLayout.FolderOf(name)) is not { } layout) return;
+        foreach (string strip in Strips) Loop.Current.Scenery.Prepare($"{layout.Folder}/{strip}");
     }
 
-    /// <summary>A place that nobody has drawn looks like the forest.</summary>
-    static string FolderOf(string key)
-    {
-        bool isDusk = key.StartsWith(Dusk, StringComparison.Ordinal);
-        string number = isDusk ? key[Dusk.Length..] : key;
-        string region = int.TryParse(number, out int index) && index >= 1 && index <= Regions.Length
-            ? Regions[index - 1] : key.ToLowerInvariant();
-        if (!Loop.Current.Content.Has($"art/places/{region}/layout.json")) region = Usual;
-        return $"places/{region}{(isDusk ? Evening : "")}";
-    }
-
-    static SceneObject Make(string name, string folder)
+    SceneObject Build(string name)
     {
         var root = new SceneObject(name);
         root.SetActive(false);
         var place = root.Add<BGModel>();
+        place.Layout = layout;
         AddWalls(place);
 
-        using var layout = JsonDocument.Parse(Loop.Current.Content.ReadText(Mood.FileOf($"art/{folder}/layout.json")));
-        var props = layout.RootElement.GetProperty("props").EnumerateArray().Select(prop => new Prop(
-            prop.GetProperty("picture").GetString()!, Number(prop, "x", 0), Number(prop, "depth", 0), Number(prop, "size", 1),
-            prop.TryGetProperty("lamp", out var lamp) ? lamp.GetSingle() : null)).ToArray();
+        var horizon = new SceneObject("Horizon", root) { Position = new Vector3(0, 0, Horizon - SkyRestZ) };
+        place.skyRoot = new SceneObject("Sky", horizon) { Position = new Vector3(0, 0, SkyRestZ) };
+        AddStrip(place.skyRoot, "sky", .9f, tile => AddRange(tile, "sky", SortingLayers.Sky, 0, 44).Beyond = 2400);
+        AddStrip(root, "far", .7f, tile => AddRange(tile, "far", SortingLayers.FarRange, Horizon, 63));
+        AddStrip(root, "ground", 0, FillGroundTile);
 
-        var land = new SceneObject("Land", root) { Position = new Vector3(0, 0, Back) };
-        place.skyRoot = new SceneObject("Sky", land) { Position = new Vector3(0, 0, FarEdge) };
-        AddStrip(place.skyRoot, "sky", .9f, tile => Range(tile, "sky", SortingLayers.Sky, 44, 1200));
-        AddStrip(land, "far", .7f, tile => Range(tile, "far", SortingLayers.FarRange, 63, 0).Object.Position = new Vector3(0, 0, FarEdge));
-        AddStrip(land, "ground", 0, tile =>
+        // Behind the fighters, whom it would wash out.
+        Add<ViewPiece>(root, "light", SortingLayers.Character).Order = Facing.OrderOf(FarWall);
+        foreach (var front in layout.Front)
         {
-            Piece<GroundPiece>(tile, "ground", SortingLayers.Floor);
-            var near = Range(tile, "near", SortingLayers.Character, 87, 0);
-            near.Object.Position = new Vector3(0, 0, FarEdge);
-            near.Order = Facing.OrderOf(FarEdge + Back);
-            foreach (var prop in props) Stand(tile, prop);
-        });
-
-        Piece<ViewPiece>(root, "light", SortingLayers.Character).Order = Facing.OrderOf(LightDepth);
-        foreach (var leaf in layout.RootElement.GetProperty("front").EnumerateArray())
-        {
-            var pane = Piece<ViewPiece>(root, leaf.GetProperty("picture").GetString()!, SortingLayers.FrontLeaves);
-            pane.Size = Number(leaf, "size", 1);
-            pane.Foot = new Vector2(Number(leaf, "x", 0), Number(leaf, "y", 0));
-            pane.Hangs = leaf.TryGetProperty("hangs", out var hangs) && hangs.GetBoolean();
+            var piece = Add<ViewPiece>(root, front.Picture, SortingLayers.FrontLeaves);
+            (piece.Foot, piece.Size, piece.Hangs) = (new Vector2(front.X, front.Y), front.Size ?? 1, front.Hangs);
         }
         root.SetActive(true);
         return root;
-
-        BGScroller AddStrip(SceneObject parent, string strip, float follow, Action<SceneObject> makeTile)
-        {
-            var scroller = new SceneObject($"Strip {strip}", parent).Add<BGScroller>();
-            scroller.TileXSize = Loop.Current.Scenery.Pictures.Get($"{folder}/{strip}").Size.X * UnitSize;
-            scroller.camFollow = follow;
-            if (follow > 0) scroller.trFollowSource = new SceneObject("Follow", scroller.Object);
-            scroller.MakeTile = makeTile;
-            return scroller;
-        }
-
-        T Piece<T>(SceneObject parent, string picture, int layer) where T : PlacePiece, new()
-        {
-            var piece = new SceneObject(picture, parent).Add<T>();
-            piece.Picture = Loop.Current.Scenery.Pictures.Get($"{folder}/{picture}");
-            piece.SortingLayer = layer;
-            return piece;
-        }
-
-        RangePiece Range(SceneObject tile, string picture, int layer, float below, float beyond)
-        {
-            var range = Piece<RangePiece>(tile, picture, layer);
-            (range.Below, range.Beyond) = (below, beyond);
-            return range;
-        }
-
-        void Stand(SceneObject tile, Prop prop)
-        {
-            var thing = Put(prop.Picture, prop.X, prop.Depth, prop.Size, SortingLayers.Character);
-            thing.Order = Facing.OrderOf(prop.Depth * UnitSize + Back);
-            AddShaking(thing.Object, thing.Picture);
-            if (ShadowOf(thing.Picture) is > 0 and var shade)
-                Put("shadow", prop.X + shade * prop.Size * .1f, prop.Depth, prop.Size * shade / 300, SortingLayers.Shadow);
-            if (prop.Lamp is { } lamp) Put("lamplight", prop.X + lamp, prop.Depth - 20, 1, SortingLayers.Shadow + 1);
-
-            PropPiece Put(string picture, float x, float depth, float size, int layer)
-            {
-                var piece = Piece<PropPiece>(tile, picture, layer);
-                float half = Loop.Current.Scenery.Pictures.Get($"{folder}/ground").Size.X / 2;
-                // The layout counts from the middle of the first tile to both sides.
-                piece.Object.Position = new Vector3(x > half ? x - 2 * half : x, 0, depth) * UnitSize;
-                piece.Object.Scale = new Vector3(size);
-                return piece;
-            }
-        }
     }
 
-    /// <summary>Trees of the next region hide where one place passes into the other.</summary>
-    static SceneObject MakeGate(string name)
+    void AddWalls(BGModel place)
     {
-        var gate = new SceneObject(name);
-        (string Picture, float X, float Depth, float Size)[] trees =
-        [
-            ("tree_fir", -90, 560, 1), ("tree_oak", 60, 480, .9f), ("bush_round", -40, 360, .9f), ("bush_blossom", 70, 300, .7f),
-            ("bush_round", -30, -480, .8f), ("fern", 60, -430, .8f), ("tree_fir", 20, -700, .9f),
-        ];
-        foreach (var (picture, x, depth, size) in trees)
-        {
-            var tree = new SceneObject(picture, gate) { Position = new Vector3(x, 0, depth) * UnitSize, Scale = new Vector3(size) };
-            var sprite = tree.Add<Sprite>();
-            sprite.Picture = Loop.Current.Scenery.Pictures.Get($"places/{Usual}/{picture}");
-            sprite.UnitSize = UnitSize;
-            sprite.FacesCamera = true;
-            sprite.Order = Facing.OrderOf(depth * UnitSize);
-        }
-        return gate;
-    }
-
-    /// <summary>What is light enough moves when somebody brushes past.</summary>
-    static void AddShaking(SceneObject thing, Picture picture)
-    {
-        const float reach = .8f;
-        if (!picture.Name.Contains("bush") && !picture.Name.Contains("fern") && !picture.Name.Contains("grass")
-            && !picture.Name.Contains("oats")) return;
-        var body = thing.Add<SphereTrigger>();
-        body.Radius = reach;
-        body.LooksFor = BattleLayers.Hero | BattleLayers.Enemy | BattleLayers.AttackArea;
-        thing.Add<InteractiveObject>();
-    }
-
-    static void AddWalls(BGModel place)
-    {
+        var (width, depth) = layout.Walls;
         place.trColliderRoot = new SceneObject("Walls", place.Object);
-        place.boundaryCollLeft = Add("Left", -Wide - Wall / 2, 0, Wall, 2 * Wall);
-        place.boundaryCollRight = Add("Right", Wide + Wall / 2, 0, Wall, 2 * Wall);
-        place.boundaryCollUp = Add("Up", 0, Beyond + Wall / 2, 2 * Wide + 2 * Wall, Wall);
-        place.boundaryCollDown = Add("Down", 0, -Before - Wall / 2, 2 * Wide + 2 * Wall, Wall);
+        place.boundaryCollLeft = AddWall("Left", -(width + WallThickness) / 2, 0, WallThickness, depth + 2 * WallThickness);
+        place.boundaryCollRight = AddWall("Right", (width + WallThickness) / 2, 0, WallThickness, depth + 2 * WallThickness);
+        place.boundaryCollUp = AddWall("Up", 0, (depth + WallThickness) / 2, width + 2 * WallThickness, WallThickness);
+        place.boundaryCollDown = AddWall("Down", 0, -(depth + WallThickness) / 2, width + 2 * WallThickness, WallThickness);
 
-        BoxBody Add(string name, float x, float z, float wide, float deep)
+        BoxBody AddWall(string name, float x, float z, float sizeX, float sizeZ)
         {
             var wall = new SceneObject(name, place.trColliderRoot) { Position = new Vector3(x, 0, z) }.Add<BoxBody>();
             wall.Layer = BattleLayers.Wall;
-            wall.Size = new Vector3(wide, 20, deep);
+            wall.Size = new Vector3(sizeX, WallHeight, sizeZ);
             return wall;
         }
     }
 
-    /// <summary>How wide a shadow the drawing asks for.</summary>
-    static float ShadowOf(Picture picture)
+    void AddStrip(SceneObject parent, string picture, float follow, Action<SceneObject> makeTile)
     {
-        using var drawing = Loop.Current.Content.Open(Mood.FileOf(PictureLibrary.FileOf(picture.Name, out _)));
-        return float.TryParse(DrawingFile.Read(drawing, withGroups: false).Data.GetValueOrDefault("shadow"), CultureInfo.InvariantCulture,
-            out float shade) ? shade : 0;
+        var scroller = new SceneObject($"Strip {picture}", parent).Add<BGScroller>();
+        scroller.TileXSize = layout.PictureOf(picture).Size.X * UnitSize;
+        scroller.camFollow = follow;
+        if (follow > 0) scroller.trFollowSource = new SceneObject("Follow", scroller.Object);
+        scroller.MakeTile = makeTile;
     }
 
-    static float Number(JsonElement element, string name, float otherwise) =>
-        element.TryGetProperty(name, out var value) ? value.GetSingle() : otherwise;
+    void FillGroundTile(SceneObject tile)
+    {
+        var size = layout.PictureOf("ground").Size * UnitSize;
+        if (size.Y < layout.Walls.Depth) Log.Error($"The ground of {layout.Folder} is {size.Y} deep, its walls {layout.Walls.Depth}.");
+        AddGround("ground", 0, size.Y / 2);
+        AddGround("verge_far", 1, Horizon);
+        AddGround("verge_near", 1, NearWallRow * UnitSize - FarWall).IsExtended = true;
+        AddRange(tile, "near", SortingLayers.Character, Horizon, 87).Order = Facing.OrderOf(Horizon);
 
-    sealed record Prop(string Picture, float X, float Depth, float Size, float? Lamp);
+        foreach (var prop in layout.Props)
+        {
+            var foot = new Vector3(prop.X * UnitSize, 0, prop.Depth * UnitSize + MathF.CopySign(FarWall, prop.Depth));
+            Stand(tile, prop.Picture, foot, prop.Size ?? 1);
+            if (prop.Lamp is { } lamp) Put(tile, "lamplight", foot + new Vector3(lamp, 0, -20) * UnitSize, 1, SortingLayers.Shadow + 1);
+        }
+        Scatter(tile, size.X);
+
+        GroundPiece AddGround(string picture, int order, float farEdge)
+        {
+            var piece = Add<GroundPiece>(tile, picture, SortingLayers.Floor);
+            (piece.Order, piece.Object.Position) = (order, new Vector3(0, 0, farEdge));
+            return piece;
+        }
+    }
+
+    /// <summary>Uses a low-discrepancy sequence: evenly spread without a visible grid, and the same in every tile.</summary>
+    void Scatter(SceneObject tile, float width)
+    {
+        int index = 0;
+        foreach (var kind in layout.Scatter)
+        {
+            for (int i = 0; i < kind.Count; i++)
+            {
+                index++;
+                float x = index * .7548777f % 1 - .5f, across = index * .5698403f % 1 * 2 - 1, size = .8f + index * .381966f % 1 * .4f;
+                float z = MathF.CopySign(float.Lerp(Lane, FarWall, MathF.Abs(across)), across);
+                var prop = Stand(tile, kind.Picture, new Vector3(x * width, 0, z), kind.Size * size);
+                if (kind.Shakes) AddShaking(prop.Object);
+            }
+        }
+    }
+
+    static void AddShaking(SceneObject prop)
+    {
+        var trigger = prop.Add<SphereTrigger>();
+        trigger.Radius = ShakeReach;
+        trigger.LooksFor = BattleLayers.Hero | BattleLayers.Enemy | BattleLayers.AttackArea;
+        prop.Add<InteractiveObject>();
+    }
+
+    PropPiece Stand(SceneObject tile, string picture, Vector3 foot, float size)
+    {
+        const float shadowPictureWidth = 300, shadowShift = .1f;
+        var prop = Put(tile, picture, foot, size, SortingLayers.Character);
+        prop.Order = Facing.OrderOf(foot.Z);
+        float shadow = ShadowWidthOf(prop.Picture) * size;
+        if (shadow > 0)
+            Put(tile, "shadow", foot + new Vector3(shadow * shadowShift * UnitSize, 0, 0), shadow / shadowPictureWidth, SortingLayers.Shadow);
+        return prop;
+    }
+
+    PropPiece Put(SceneObject tile, string picture, Vector3 position, float size, int layer)
+    {
+        var piece = Add<PropPiece>(tile, picture, layer);
+        (piece.Object.Position, piece.Object.Scale) = (position, new Vector3(size));
+        return piece;
+    }
+
+    RangePiece AddRange(SceneObject tile, string picture, int layer, float z, float below)
+    {
+        var range = Add<RangePiece>(tile, picture, layer);
+        (range.Object.Position, range.Below) = (new Vector3(0, 0, z), below);
+        return range;
+    }
+
+    T Add<T>(SceneObject parent, string picture, int layer) where T : PlacePiece, new()
+    {
+        var piece = new SceneObject(picture, parent).Add<T>();
+        (piece.Picture, piece.SortingLayer) = (layout.PictureOf(picture), layer);
+        return piece;
+    }
+
+    /// <summary>The drawing's "data-shadow" attribute; 0 without one.</summary>
+    float ShadowWidthOf(Picture picture)
+    {
+        if (shadowWidths.TryGetValue(picture, out float width) || !Loop.Current.Scenery.Pictures.Has(picture.Name)) return width;
+        using var drawing = Loop.Current.Content.Open(Mood.FileOf(PictureLibrary.FileOf(picture.Name, out _)));
+        string text = DrawingFile.Read(drawing, withGroups: false).Data.GetValueOrDefault("shadow", "0");
+        return shadowWidths[picture] = float.Parse(text, CultureInfo.InvariantCulture);
+    }
 }

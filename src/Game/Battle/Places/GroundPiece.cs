@@ -1,19 +1,27 @@
 namespace Thornvale.Game.Battle.Places;
 
-/// <summary>The ground, seen from above. Where the drawing ends toward the viewer, it goes on mirrored.</summary>
+/// <summary>A picture that lies flat on the ground, with the middle of its far edge at the object's position.</summary>
 public sealed class GroundPiece : PlacePiece
 {
-    static readonly Vector4 Whole = new(0, 0, 1, 1);
+    /// <summary>In drawing units: more than the camera shows from the near wall at its greatest distance.</summary>
+    const float Extension = 1500;
 
-    /// <summary>How far beyond the middle its far edge lies, in units of the drawing.</summary>
-    public const float FarEdge = 690;
+    static readonly Vector4 Whole = new(0, 0, 1, 1), LastRow = new(0, .003f, 1, .004f);
+
+    static readonly Matrix4x4 Flat =
+        Matrix4x4.CreateScale(BGTemplates.UnitSize) * Matrix4x4.CreateFromQuaternion(Turn.FromAngles(90, 0, 0));
+
+    /// <summary>Continues its last row toward the viewer.</summary>
+    public bool IsExtended { get; set; }
 
     protected override void Draw(DrawList list, Camera camera)
     {
         var size = Picture.Size;
-        float middle = Object.WorldPosition.X, half = size.X / 2 * UnitSize, near = FarEdge - size.Y;
-        var flat = Matrix4x4.CreateScale(UnitSize) * Matrix4x4.CreateFromQuaternion(Turn.FromAngles(90, 0, 0)) * Object.World;
-        Draw(list, flat, new Vector2(-size.X / 2, near), new Vector2(size.X / 2, FarEdge), Whole, middle - half, middle + half);
-        Draw(list, flat, new Vector2(-size.X / 2, near), new Vector2(size.X / 2, near - size.Y), Whole, middle - half, middle + half);
+        float middle = Object.WorldPosition.X, half = size.X / 2;
+        float left = middle - half * UnitSize, right = middle + half * UnitSize;
+        var space = Flat * Object.World;
+        // The extension overlaps the picture, so that no gap shows between them.
+        if (IsExtended) Draw(list, space, new Vector2(-half, -size.Y - Extension), new Vector2(half, 4 - size.Y), LastRow, left, right);
+        Draw(list, space, new Vector2(-half, -size.Y), new Vector2(half, 0), Whole, left, right);
     }
 }

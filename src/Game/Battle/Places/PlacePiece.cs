@@ -8,6 +8,8 @@ namespace Thornvale.Game.Battle.Places;
 /// </summary>
 public abstract class PlacePiece : Visual
 {
+    private protected const float UnitSize = BGTemplates.UnitSize;
+
     const int Steps = 10;
 
     /// <summary>A black-out leaves a hint of the place, as if by moonlight.</summary>
@@ -16,9 +18,6 @@ public abstract class PlacePiece : Visual
     static readonly Color Moonlight = new(.5f, .52f, 1);
 
     public Picture Picture { get; set; } = null!;
-
-    /// <summary>World units for one of the drawing.</summary>
-    public float UnitSize { get; set; } = BGTemplates.UnitSize;
 
     BGModel? place;
 

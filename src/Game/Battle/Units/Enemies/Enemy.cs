@@ -11,9 +11,6 @@ public partial class Enemy : UnitBase
     const string SpawnTween = "SpawnAction_";
     const float KnockBack = 3, KnockBackTime = .3f, EffectTime = 3;
 
-    /// <summary>So far beyond the walls every weapon of the hero still reaches it.</summary>
-    const float Verge = 1.6f;
-
     // What the template sets.
     public EnemySkillController skillController { get; set; } = null!;
 
@@ -54,10 +51,7 @@ public partial class Enemy : UnitBase
         Tweens.Number(Object, 0, 1, .6f, static (body, high) => body.Scale = body.Scale with { Y = high }).Ease(Ease.OutBack).Id(id);
     }
 
-    /// <summary>Nobody strikes out of the woods, where the hero can't follow.</summary>
-    public override bool IsInAttackableArea(Vector3 pos) => Vector3.Distance(Ground.InField(pos), pos) < Verge;
-
-    public override SkillBase? GetAvailableSkill() => IsInAttackableArea(Position) ? skillController.GetAvailableSkill() : null;
+    public override SkillBase? GetAvailableSkill() => skillController.GetAvailableSkill();
 
     public override bool Damage(DamageData data, bool isForce)
     {
