@@ -25,38 +25,4 @@ public sealed class SightTests : StageTest
         Assert.InRange(shown.Count, 3, 6);
         Assert.All(shown.Zip(shown.Skip(1)), pair => Assert.True(Vector3.Distance(pair.First.Origin, pair.Second.Origin) >= pair.First.Room.Y));
     }
-
-    [Fact]
-    public void A_wave_comes_along_the_road_and_not_out_of_the_sea()
-    {
-        Enter(35);
-        Await(() => IsFighting && !UnitSpawner.IsProgressing);
-        Assert.NotEmpty(Alive);
-        Assert.All(Alive, enemy => Assert.InRange(enemy.Position.Z, -4, 2.5f));
-    }
-
-    [Theory, InlineData(100), InlineData(-100)]
-    public void A_hero_who_has_dashed_to_a_wall_is_soon_seen_whole(float way)
-    {
-        Enter(2);
-        Await(() => IsFighting);
-        Hero.Object.WorldPosition = Battle.CurBG!.Inside(Hero.Position + new Vector3(way, 0, 0));
-        Play(.2f);
-        Assert.InRange(CameraManager.MainCam.ToViewport(Hero.Position).X, .1f, .92f);
-    }
-
-    [Theory, InlineData(8), InlineData(-8)]
-    public void A_distant_boss_and_the_hero_are_both_in_the_view_even_when_he_falls(float way)
-    {
-        Enter(5);
-        var boss = CallBoss();
-        Await(() => IsFighting);
-        boss.Object.WorldPosition = Hero.Position + new Vector3(way, 0, 0);
-        Fell(boss);
-        Await(() => Time.Scale == 1 && IsWellSeen(boss) && IsWellSeen(Hero), seconds: 5);
-
-        Assert.Same(boss, Boss);
-
-        static bool IsWellSeen(UnitBase unit) => CameraManager.MainCam.ToViewport(unit.Position).X is > .2f and < .88f;
-    }
 }

@@ -20,12 +20,6 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     const float FadeTime = .5f;
 
-    /// <summary>Which controller fights which mode; modes that nobody has built can't be entered.</summary>
-    static readonly Dictionary<eBattleMode, Func<SceneObject, BattleController>> Modes = new()
-    {
-        [eBattleMode.STAGE] = static root => root.Add<StageBattleController>(),
-    };
-
     readonly List<eTabMenuType> _listReservedTabQueue = [];
     readonly List<ePopupType> _listReservedPopupQueue = [];
     eBattleMode _battleMode;
@@ -63,6 +57,8 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     /// <summary>The middle of the fight.</summary>
     public static Vector3 BattleRootPos => Inst?.battleRoot.WorldPosition ?? Vector3.Zero;
 
+    static int ScenarioOrder => PDManager.Data.Dungeon.GetDungeon(eDungeonType.SCENARIO).LastEnteredStage;
+
     // What the scene sets.
     public SceneObject battleRoot { get; set; } = null!;
     public Hero? hero { get; set; }
@@ -74,25 +70,22 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         if (Inst is { } here) here.battleRoot.WorldPosition = place;
     }
 
-    /// <summary>Leaves the mode and enters another one at once.</summary>
+    /// <summary>Leaves the mode and enters another one at once. A mode without a controller is an error, and the battle goes on.</summary>
     public static void EnterBattleMode(eBattleMode mode)
     {
+        if (ControllerOf(mode) is not { } controller) return;
         var here = Inst!;
         RemoveBattleMode();
         var before = BattleMode;
         BattleMode = mode;
-        if (!Modes.TryGetValue(mode, out var make))
-        {
-            Log.Error($"The battle mode {mode} can't be entered.");
-            return;
-        }
         if (before == eBattleMode.DREAM && mode == eBattleMode.STAGE) IsNeedResetSystem = true;
         Theme = mode == eBattleMode.DREAM ? eGameTheme.DREAM : eGameTheme.NORMAL;
         IsUsePresetBattleMode = mode is eBattleMode.ATTRIBUTE or eBattleMode.TRIAL_TOWER or eBattleMode.BOSSRAID;
 
-        here._battleController = make(here.Object);
+        if (mode == eBattleMode.SCENARIO) ChooseClassByScenario(ScenarioOrder);
+        else here._battleController = (BattleController)here.Object.Add(controller);
         if (mode == eBattleMode.STAGE) CloverBuffSystem.Init();
-        here._battleController.Init();
+        here._battleController!.Init();
         InGameUI.SetInGameMode();
         LobbyUI.SetInGameMode();
         here.ShowReservedTabQueue();
@@ -112,6 +105,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     /// <summary>Ends the battle, fades out, enters the mode and fades in.</summary>
     public static void ChangeBattleMode(eBattleMode mode)
     {
+        if (ControllerOf(mode) is null) return;
         isChaingingBattleMode = true;
         Battle?.Escape();
         LobbyUI.FadeInOutPanel.FadeOut(Color.Black, () =>
@@ -119,6 +113,14 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
             EnterBattleMode(mode);
             isChaingingBattleMode = false;
         }, FadeTime);
+    }
+
+    /// <summary>Creates the controller of a story on an object of its own.</summary>
+    public static void ChooseClassByScenario(int order)
+    {
+        var controller = BattleModeAttribute.ControllerOf(eBattleMode.SCENARIO, order)
+            ?? throw new ArgumentOutOfRangeException(nameof(order), order, "No controller is registered for this story.");
+        Inst!._battleController = (BattleController)new SceneObject(controller.Name, Inst.Object).Add(controller);
     }
 
     public static void RemoveBattleMode()
@@ -196,6 +198,13 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
                 if (NetworkManager.LastResponseTimeStamp is > 0 and var now) TimeManager.SetServerTime(now);
             });
         }
+    }
+
+    static Type? ControllerOf(eBattleMode mode)
+    {
+        var controller = BattleModeAttribute.ControllerOf(mode, mode == eBattleMode.SCENARIO ? ScenarioOrder : 0);
+        if (controller is null) Log.Error($"The battle mode {mode} has no controller.");
+        return controller;
     }
 
     static void UpdateGuildMetaData() => _ = GuildSystem.UpdateMemberMetadataAsync(true);

@@ -15,8 +15,10 @@ public partial class Boss
     const string Entrance = "ShowBossSequence", End = "DespawnMonster";
     const float SlowMotion = .05f, SlowTime = .1f, LyingTime = 1.5f;
 
-    /// <summary>The kind of state machine that his template gets.</summary>
+    // The modules that the boss's template gets.
     internal virtual Type StateMachine => typeof(EnemyFSMModule);
+    internal virtual Type StatModuleType => typeof(UnitStatModule);
+    internal virtual Type UIModuleType => typeof(BossUIModule);
 
     /// <summary>Every tween of his entrance.</summary>
     protected TweenId AppearTween => new(GetType().Name, Id);

@@ -3,6 +3,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The gator. He makes no fuss about his coming: he rises out of the bog, among his escort.</summary>
+[BossTemplate("Arger", Figure = "gator")]
 public sealed class BossArger : StageBoss
 {
     protected override string Key => "ARGER";

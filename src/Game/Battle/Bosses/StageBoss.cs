@@ -66,7 +66,7 @@ public abstract class StageBoss : Boss
         foreach (var unit in others) place += unit.Position;
         if (others.Count > 0) place /= others.Count;
         else place = InGameManager.Hero!.Position + new Vector3(Dice.Rules.Next(-Spread, Spread), 0, Dice.Rules.Next(-Spread, Spread));
-        Object.WorldPosition = Ground.InField(place with { Y = 0 });
+        Object.WorldPosition = place with { Y = 0 };
     }
 
     public void SpawnGourndFx(float size)

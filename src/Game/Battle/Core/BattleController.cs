@@ -8,18 +8,20 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>
-/// Leads the fights of one battle mode: each mode has an heir of its own, which exists while the mode is played. It makes its battle data,
-/// then calls <see cref="Init"/>, then starts its own sequences.
+/// The base of every battle mode's controller; one exists while its mode is played. A subclass carries a
+/// <see cref="BattleModeAttribute"/>, and its <see cref="Init"/> sets <see cref="StageData"/>, calls the base, then starts its sequences.
 /// </summary>
+/// <remarks>Sequences wait on <see cref="NewToken"/>. Leaving the mode cancels every token, and the rest of a sequence never runs.</remarks>
 public class BattleController : Component
 {
-    /// <summary>Names of the tokens under which modes wait: for waves, and for walks, entrances and ends.</summary>
+    /// <summary>Token names: one for spawning, one for walks, entrances and endings.</summary>
     public static readonly string CTS_SPAWN = "spawn", CTS_PROGRESS = "progress";
 
     const float BlackOutTime = .1f;
 
     readonly List<SceneObject> listTrObject = [];
     Dictionary<eHeroEffect, BattleVolatileEffect> _dicVolatileEffect = [];
+    bool hasEscaped;
 
     /// <summary>Units fight only in BATTLE.</summary>
     public eBattleState State { get; private set; }
@@ -27,23 +29,26 @@ public class BattleController : Component
     public BattleDataBase? StageData { get; protected set; }
     public BGModel? CurBG { get; protected set; }
 
-    /// <summary>What running skills have put into the scene.</summary>
+    /// <summary>Scene objects that running skills have registered.</summary>
     public List<SceneObject> ListTrObject => listTrObject;
 
-    /// <summary>There is nothing left to leave.</summary>
+    /// <summary>The victory sequence is running; the HUD hides its exit button.</summary>
     public bool IsInEndProcess { get; protected set; }
 
     /// <summary>Bonuses for the time of this battle.</summary>
     public IReadOnlyDictionary<eHeroEffect, BattleVolatileEffect> DicVolatileEffect => _dicVolatileEffect;
 
+    /// <summary>A despawn may advance the battle only while this is true, so that late despawns don't advance it twice.</summary>
+    protected bool IsWaveOpen { get; private set; }
+
     protected static Hero hero => InGameManager.Hero!;
 
-    /// <summary>Sets the scene: time, field, hero, camera, background, music. The heir's first sequence sets the state.</summary>
+    /// <summary>Resets time, units, hero, camera, background and music. It leaves the state to the subclass's first sequence.</summary>
     public virtual void Init()
     {
         TimeManager.SetStageSelectTimeScale(1);
         TimeManager.SetMultTimeScale(1);
-        IsInEndProcess = false;
+        IsInEndProcess = IsWaveOpen = hasEscaped = false;
         BattleFeelEffect.Init();
         UnitSpawner.Clear();
         FXManager.Flush(eFXLayerLevel.DEEP);
@@ -66,7 +71,7 @@ public class BattleController : Component
         HeroEffectSystem.UpdateCloverBuff();
     }
 
-    /// <summary>Before it is destroyed.</summary>
+    /// <summary>Called when the mode is left, before the controller is destroyed.</summary>
     public virtual void Clear()
     {
         ClearEnemy();
@@ -78,26 +83,36 @@ public class BattleController : Component
 
     public virtual void OnKillEnemy() { }
 
-    /// <summary>The enemy's end has been seen.</summary>
+    /// <summary>Called when an enemy's death sequence is over.</summary>
     public virtual void DespawnEnemy(UnitBase enemy)
     {
         if (UnitSpawner.ListSpawnedUnit.Contains(enemy)) UnitSpawner.DespawnEnemy(enemy);
     }
 
-    /// <summary>The hero has fallen.</summary>
+    /// <summary>Called when the hero dies.</summary>
     public virtual GameTask Fail() => GameTask.Done;
 
     public virtual void TimerOut() { }
 
-    /// <summary>The next wave, the boss, or the end. Heirs call this first.</summary>
+    /// <summary>Starts the next wave, the boss or the ending. Overrides call the base first.</summary>
     public virtual void DoNextBattleAction() => this.CancelTask(CTS_SPAWN);
 
-    /// <summary>Whom the enemies are after.</summary>
+    /// <summary>The unit that enemies attack.</summary>
     public virtual UnitBase? GetEnemyTarget() => InGameManager.Hero;
 
-    public void SetState(eBattleState state) => State = state;
+    /// <summary>Has no effect after <see cref="Escape"/>.</summary>
+    public void SetState(eBattleState state)
+    {
+        if (!hasEscaped) State = state;
+    }
 
-    public void Escape() => State = eBattleState.END;
+    /// <summary>Ends the battle for good; the mode is left when the fade is over.</summary>
+    public void Escape()
+    {
+        State = eBattleState.END;
+        hasEscaped = true;
+        CloseWave();
+    }
 
     public void UpdateBGM()
     {
@@ -137,7 +152,7 @@ public class BattleController : Component
         else _dicVolatileEffect[type] = new BattleVolatileEffect(type, value);
     }
 
-    /// <summary>Chances and reductions never reach the whole.</summary>
+    /// <summary>Chances and reductions stack multiplicatively, so they stay below 100 %.</summary>
     public void ChooseAddOrMultVolatileEffect(eHeroEffect type, double value)
     {
         if (type is eHeroEffect.ENEMY_SPAWN_AMOUNT_DOWN or eHeroEffect.BOSS_HP_DOWN or eHeroEffect.AVOID_RATE_UP)
@@ -145,7 +160,37 @@ public class BattleController : Component
         else AddVolatileEffect(type, value);
     }
 
-    /// <summary>A new token in the place of the one that the last run waits on.</summary>
+    /// <summary>Selects the first slot that holds a weapon.</summary>
+    protected static void SelectFirstWeapon()
+    {
+        var weapons = PDManager.Data.Weapon;
+        weapons.SetSelectedIdx(weapons.EquippedItem(0) is not null ? 0 : weapons.EquippedItem(1) is not null ? 1 : 2);
+    }
+
+    /// <summary>Places the hero at this x and lets him run to the right with the camera close behind, until <see cref="EndWalkIn"/>.</summary>
+    protected static void StartWalkIn(float x)
+    {
+        CameraManager.SetSmooth(eCameraSmooth.HARD);
+        hero.SetStageIn(x);
+        CameraManager.Follower.SetForceFollow();
+    }
+
+    protected static void EndWalkIn()
+    {
+        CameraManager.SetSmooth(eCameraSmooth.ORIGIN);
+        hero.fsmModule!.ChangeState(eUnitState.IDLE);
+    }
+
+    protected void OpenWave() => IsWaveOpen = !hasEscaped;
+
+    /// <summary>Stops spawning; despawns no longer advance the battle.</summary>
+    protected void CloseWave()
+    {
+        IsWaveOpen = false;
+        this.CancelTask(CTS_SPAWN);
+    }
+
+    /// <summary>Cancels the sequence that waits under this name, and returns a token for the next one.</summary>
     protected CancellationToken NewToken(string name)
     {
         this.CancelTask(name);
@@ -205,7 +250,7 @@ public class BattleController : Component
 
         public void AddValue(double more) => Value += more;
 
-        /// <summary>Each takes its share of what the others have left: 20 % and 30 % are 44 %.</summary>
+        /// <summary>Stacks multiplicatively: 20 % and 30 % give 44 %.</summary>
         public void MultReverseValue(double more)
         {
             double a = more / 10000, b = Value / 10000;

@@ -3,16 +3,15 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Core;
 
-/// <summary>What a fight is about: the stage's row, its waves and time limit, what is counted, and what a victory brings.</summary>
+/// <summary>The base of every mode's battle data: the stage row, its waves, the time limit, kill counts, and settling a clear.</summary>
 public class BattleDataBase
 {
-    /// <summary>Waves of the stage's group, of this one and the next.</summary>
     IReadOnlyList<SpecSpawn> allWaveSpawn = [], curWaveSpawn = [], nextWaveSpawn = [];
 
-    /// <summary>Kills, or their total.</summary>
+    /// <summary>Raised when the kill count or the total changes.</summary>
     public Callbacks OnKillCountChanged { get; set; } = new();
 
-    /// <summary>False when the fight was left: a victory that the server confirms only then pays, but leads nowhere.</summary>
+    /// <summary>False once the mode was left. A clear that the server confirms after that still pays, but does not advance.</summary>
     public bool isValid { get; private set; } = true;
 
     public SpecStage? SpecStage { get; protected set; }
@@ -24,7 +23,7 @@ public class BattleDataBase
     public IReadOnlyList<SpecSpawn> CurWaveSpawn => curWaveSpawn;
     public IReadOnlyList<SpecSpawn> NextWaveSpawn => nextWaveSpawn;
 
-    /// <summary>None without a limit.</summary>
+    /// <summary>Null if the fight has no time limit.</summary>
     protected CoolTimeModel? timer { get; set; }
 
     public static bool HasBoss(IReadOnlyList<SpecSpawn> wave)
@@ -36,7 +35,7 @@ public class BattleDataBase
 
     public string? GetBGResourceName() => SpecStage?.bg_resource;
 
-    /// <summary>How much stronger the stage makes its monsters.</summary>
+    /// <summary>The stage's factor on a base stat of its monsters.</summary>
     public double GetStatMultiplier(eStat stat) => stat switch
     {
         eStat.max_hp => SpecStage!.HpMultiplier,
@@ -50,7 +49,7 @@ public class BattleDataBase
         isValid = false;
     }
 
-    /// <param name="onComplete">Where the way leads after a victory.</param>
+    /// <param name="onComplete">Called after the clear is settled, unless the mode was left meanwhile.</param>
     public virtual GameTask ClearStage(Action? onComplete) => GameTask.Done;
 
     public virtual void SetData() { }
@@ -66,7 +65,7 @@ public class BattleDataBase
 
     public virtual void AddKillCount() { }
 
-    /// <summary>In the gold dungeon each kill pays.</summary>
+    /// <summary>Called for each kill in the gold dungeon.</summary>
     public virtual void AddGold() { }
 
     public virtual int GetTotalEnemyCount() => 0;
@@ -83,13 +82,14 @@ public class BattleDataBase
         timer.SetCoolDown();
     }
 
-    /// <summary>Takes the rows of this wave and the next one from the stage's spawn group.</summary>
-    protected void LoadWave(int wave)
+    /// <summary>Loads the rows of this wave and the next one from the stage's spawn group.</summary>
+    /// <param name="fixedStep">The wave step that serves as both the current and the next wave, whatever the wave's number.</param>
+    protected void LoadWave(int wave, int? fixedStep = null)
     {
         int group = SpecStage!.spawn_group_id;
         Wave = wave;
         allWaveSpawn = SpecCall.GetSpawnByGroupId(group);
-        curWaveSpawn = SpecCall.GetSpawn(group, wave);
-        nextWaveSpawn = SpecCall.GetSpawn(group, wave + 1);
+        curWaveSpawn = SpecCall.GetSpawn(group, fixedStep ?? wave);
+        nextWaveSpawn = SpecCall.GetSpawn(group, fixedStep ?? wave + 1);
     }
 }

@@ -1,14 +1,16 @@
+using System.Reflection;
 using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>
-/// Makes skill objects by the names of the game data: "Skill_RapierActive11" is the class <c>SkillRapierActive11</c>, "Skill_EnemyShotToad"
-/// a plain shot of the toad's projectile. A skill that nobody has written strikes plainly.
+/// Creates skill objects by their <c>prefab_key</c>: "RapierActive11" is the class <c>SkillRapierActive11</c> or one with a
+/// <see cref="SkillTemplateAttribute"/>, and "EnemyShotToad" a plain shot of the toad's projectile. A key without a class is logged as an
+/// error and gets a monster's strike, so that the fight can go on.
 /// </summary>
 public static class SkillTemplates
 {
-    const string Shot = "EnemyShot", Nothing = "Skill_";
+    const string Shot = "EnemyShot", Prefix = "Skill_";
 
     static readonly Dictionary<string, ePoolFXType> Shots = new()
     {
@@ -27,23 +29,24 @@ public static class SkillTemplates
         ("Spear", ePoolFXType.FX_Hit_Spear), ("CrossBow", ePoolFXType.FX_Hit_CrossBow), ("Shan", ePoolFXType.FX_Hit_Shan),
     ];
 
-    static readonly Dictionary<string, Type> Classes = typeof(SkillBase).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(SkillBase)) && !type.IsAbstract)
-        .ToDictionary(static type => Plain(type.Name), StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, Type> Classes = (
+        from type in typeof(SkillBase).Assembly.GetTypes()
+        where type.IsSubclassOf(typeof(SkillBase)) && !type.IsAbstract
+        from key in type.GetCustomAttribute<SkillTemplateAttribute>()?.Keys ?? [Plain(type.Name)]
+        select (key, type)).ToDictionary(StringComparer.OrdinalIgnoreCase);
 
     /// <param name="name">With the pool's prefix.</param>
     public static SceneObject Make(string name)
     {
         var made = new SceneObject(name);
-        string key = name[Nothing.Length..];
-        if (key.StartsWith(Shot, StringComparison.Ordinal))
-            made.Add<SkillEnemyProjectile>().fxType = Shots.GetValueOrDefault(key[Shot.Length..], ePoolFXType.FX_Enemy_Projectile);
-        else if (Classes.TryGetValue(key, out var type)) GiveSpark((SkillBase)made.Add(type), key);
+        string key = name[Prefix.Length..];
+        if (Classes.TryGetValue(key, out var type)) GiveSpark((SkillBase)made.Add(type), key);
+        else if (key.StartsWith(Shot, StringComparison.Ordinal) && Shots.TryGetValue(key[Shot.Length..], out var shot))
+            made.Add<SkillEnemyProjectile>().fxType = shot;
         else
         {
-            Log.Info($"The skill {key} has no class of its own and strikes plainly.");
-            made.Add<SkillEnemyAttack>().animKey = key.Contains("Active") || key.Contains("Special")
-                ? nameof(eAnimKey.Skill_1) : nameof(eAnimKey.Attack_1);
+            Log.Error($"The skill {key} has no class.");
+            made.Add<SkillEnemyAttack>();
         }
         return made;
     }
@@ -54,6 +57,6 @@ public static class SkillTemplates
             if (key.StartsWith(family, StringComparison.Ordinal)) skill.hitFxMain = spark;
     }
 
-    /// <summary>Some classes spell the word in their own way.</summary>
+    /// <summary>Some class names begin with "SKill" or "Skil".</summary>
     static string Plain(string name) => name.StartsWith("Skill", StringComparison.OrdinalIgnoreCase) ? name[5..] : name["Skil".Length..];
 }

@@ -10,7 +10,7 @@ namespace Thornvale.Game.Battle.Units;
 /// </summary>
 public static class UnitTemplates
 {
-    const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_", Carriage = "Gem_Carriage";
+    const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_", Carriage = "Gem_Carriage", GoldSloth = "GoldSloth";
     const float ShadowSize = .0115f, HeroHeight = 2.4f * HeroSize, HighestShot = 1.8f, HighestNumber = 3.1f, HighestSpeech = 5;
 
     /// <summary>Figures lean back to face the camera; what is to be seen at their head must stand so much higher than they are.</summary>
@@ -34,16 +34,8 @@ public static class UnitTemplates
     static readonly Color ShadowTint = new(1, .8f, 1, .85f);
     static readonly Color HeroFlash = new(1, .16f, .1f, .55f), BossFlash = new(1, .85f, .55f, .4f), HeroRim = new(1, .98f, .9f);
 
-    /// <summary>Whose drawing has another name.</summary>
-    static readonly Dictionary<string, string> Drawings =
-        new(StringComparer.OrdinalIgnoreCase) { ["Arger"] = "gator", ["GoldSloth"] = "sloth" };
-
-    static readonly Dictionary<string, Type> Bosses = typeof(Boss).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(Boss)) && !type.IsAbstract)
-        .ToDictionary(static type => type.Name["Boss".Length..]);
-
-    /// <summary>None for a species that is drawn under its own name.</summary>
-    public static string? OtherDrawingOf(string species) => Drawings.GetValueOrDefault(species);
+    /// <summary>The figure of a species that is not drawn under its own name; else null.</summary>
+    public static string? OtherDrawingOf(string species) => species == GoldSloth ? "sloth" : BossTemplateAttribute.Find(species)?.Template.Figure;
 
     /// <summary>With the prefix of its pool.</summary>
     public static SceneObject MakeEnemy(string name)
@@ -54,11 +46,11 @@ public static class UnitTemplates
         var enemy = unit.Add<Enemy>();
         enemy.UnitType = eUnitType.ENEMY;
         unit.Add<UnitStatModule>();
-        if (species == "GoldSloth") AddStroll(unit);
+        if (species == GoldSloth) AddStroll(unit);
         else unit.Add<EnemyFSMModule>();
         unit.Add<UnitBuffModule>();
         var bar = unit.Add<UnitUIModule>();
-        FinishMonster(enemy, species, lap, eUnitType.ENEMY);
+        FinishMonster(enemy, species, lap, BeastSize);
         AddHealth(enemy, bar);
         unit.SetActive(true);
         return unit;
@@ -69,16 +61,16 @@ public static class UnitTemplates
     public static SceneObject? MakeBoss(string name)
     {
         string species = SpeciesOf(name[BossPrefix.Length..], out string lap);
-        if (!Bosses.TryGetValue(species, out var kind)) return null;
+        if (BossTemplateAttribute.Find(species) is not var (kind, template)) return null;
         var unit = new SceneObject(name);
         unit.SetActive(false);
         var boss = (Boss)unit.Add(kind);
         boss.UnitType = eUnitType.BOSS;
-        unit.Add<UnitStatModule>();
+        unit.Add(boss.StatModuleType);
         unit.Add(boss.StateMachine);
         unit.Add<UnitBuffModule>();
-        unit.Add<BossUIModule>();
-        FinishMonster(boss, species, lap, eUnitType.BOSS);
+        unit.Add(boss.UIModuleType);
+        FinishMonster(boss, species, lap, BossSize * template.Size);
         boss.DamageAnchor!.SetParent(boss.Anim!.Object, keepsWorldPlace: false);
         boss.DamageAnchor.Position -= new Vector3(BossNumbersBehind, 0, 0);
         boss.DeathFx = BossDeath;
@@ -177,16 +169,16 @@ public static class UnitTemplates
         feeler.Add<EnemyGoldWallTrigger>().module = sloth.Add<EnemyGoldFSMModule>();
     }
 
-    static void FinishMonster(Enemy enemy, string species, string lap, eUnitType side)
+    static void FinishMonster(Enemy enemy, string species, string lap, float scale)
     {
         var skills = new SceneObject("Skills", enemy.Object).Add<EnemySkillController>();
         enemy.skillController = skills;
         string figure = $"monsters{lap}/{OtherDrawingOf(species) ?? Snake(species)}";
-        var view = AddView<EnemyAnim>(enemy, figure, side == eUnitType.BOSS ? BossSize : BeastSize);
+        var view = AddView<EnemyAnim>(enemy, figure, scale);
         var size = SizeOf(view.Get<Figure>()!);
         float height = MathF.Max(size.Y, .6f), half = MathF.Max(size.X / 2, .3f);
         enemy.HitDistance = MathF.Min(half * .6f, 1.5f);
-        AddBody(enemy, height, side);
+        AddBody(enemy, height, enemy.UnitType);
         AddAnchors(enemy, height, enemy.HitDistance);
     }
 

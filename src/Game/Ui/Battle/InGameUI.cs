@@ -9,9 +9,6 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
 {
     const float SmallestPush = .00001f;
 
-    /// <summary>The template of each mode's bar of information.</summary>
-    static readonly Dictionary<eBattleMode, string> InfoBars = new() { [eBattleMode.STAGE] = nameof(WaveInfoBar) };
-
     SceneObject? infoBar;
 
     // What the template sets.
@@ -76,7 +73,8 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
         dialogue.Object.SetActive(false);
 
         infoBar?.DestroyNow();
-        infoBar = InfoBars.TryGetValue(mode, out string? template) ? Templates.Build(template, infoRoot) : null;
+        infoBar = InfoBarAttribute.TemplateOf(mode) is { } template ? Templates.Build(template, infoRoot) : null;
+        if (infoBar is null) Log.Error($"The battle mode {mode} has no information bar.");
         infoBar?.Get<IInfoBar>()?.Init();
     }
 

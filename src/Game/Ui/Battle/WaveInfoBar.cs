@@ -9,6 +9,7 @@ namespace Thornvale.Game.Ui.Battle;
 /// Where the hero is on the endless road: the stage among its five, the enemies that are left, and while he goes in circles the button
 /// that sends him on.
 /// </summary>
+[InfoBar(eBattleMode.STAGE)]
 public sealed class WaveInfoBar : Component, IInfoBar
 {
     const string ProgressTween = "ProgressBar_", EnemyTween = "EnemyBar_", ActivateState = "Activate";

@@ -63,7 +63,9 @@ public sealed class UnitParameter
     /// <summary>Whether the unit still lives is the caller's question.</summary>
     public void Heal(double value)
     {
-        Hp = Math.Min(Hp + value, MaxHp);
+        // Reading MaxHp applies a pending change of the maximum, which rescales Hp; so it must be read first.
+        double max = MaxHp;
+        Hp = Math.Min(Hp + value, max);
         OnHpUpdated.Raise();
     }
 

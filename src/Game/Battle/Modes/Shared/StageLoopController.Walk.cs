@@ -10,9 +10,9 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Modes;
 
 /// <content>The boss's arrival, and the walk from a stage to the next one.</content>
-public sealed partial class StageBattleController
+public abstract partial class StageLoopController
 {
-    const float EscortSpread = 4, LeastGather = 5.5f, TextTime = 20;
+    const float TextTime = 20;
 
     async GameTask SummonBoss()
     {
@@ -23,41 +23,14 @@ public sealed partial class StageBattleController
         Data.GetTimer()?.Pause();
         HealHero();
         hero.Module<HeroWeaponModule>()?.ResetCoolTimeAll();
-        await BringEscort(token);
-
-        SetHudActive(false);
-        await Wait.Seconds(.5, token);
-        var boss = UnitSpawner.SpawnBoss([.. Data.CurWaveSpawn.Where(static row => row.IsBoss)], true);
-        await Wait.Seconds(.5, token);
-        if (boss is not null) await Wait.Until(() => boss is not { BossSequencePending: true }, token);
+        await BringBoss(token);
 
         SetHudActive(true);
-        SoundManager.ContinueBGM(nameof(BGM.bgm_boss));
+        SoundManager.ContinueBGM(BossMusic.ToEnumString());
         PopupManager.TryShowIslandAlarm("PopupIslandAlarm_BossAppear".Localize(NameOf(Data.SpecStage)), eIslandAlarmType.BOSS_APPEAR);
         SetState(eBattleState.BATTLE);
-        isWaveOpen = true;
+        OpenWave();
         Data.GetTimer()?.Resume();
-    }
-
-    /// <summary>
-    /// The last wave of the stage before gathers about the place where the boss will stand. The first stage has none before it.
-    /// </summary>
-    async GameTask BringEscort(CancellationToken token)
-    {
-        if (SpecCall.GetStage(eStageType.NORMAL, Progress.CurStage - 1) is not { } before) return;
-        var escort = await UnitSpawner.SpawnEnemy(token, SpecCall.GetSpawn(before.spawn_group_id, before.MaxWaveCount),
-            eUnitSpawnPosType.RANDOM);
-        token.ThrowIfCancellationRequested();
-        if (escort.Count == 0) return;
-        // As far away as the nearest has come, but on the road ahead: the ring is wider than the road, and the menus hide its left.
-        float nearest = escort.Min(static unit => MathF.Abs(unit.Position.X - hero.Position.X));
-        var gather = Ground.InField(hero.Position + new Vector3(MathF.Max(nearest, LeastGather), 0, 0));
-        foreach (var unit in escort)
-        {
-            unit.Module<UnitUIModule>()?.HPBarOff();
-            float x = Dice.Rules.Next(-EscortSpread, EscortSpread), z = Dice.Rules.Next(-EscortSpread, EscortSpread);
-            unit.Object.WorldPosition = Ground.InField(gather + new Vector3(x, 0, z));
-        }
     }
 
     async GameTask GotoNextStage()
@@ -96,7 +69,7 @@ public sealed partial class StageBattleController
                 BGManager.UnloadBGGate(BGTemplates.Gate);
             }
             if (error is OperationCanceledException) throw;
-            // A hero who stood here for ever would be the greater harm.
+            // Restart, or the hero would stand here for ever.
             Log.Error("The way to the next stage", error);
             LobbyUI.FadeInOutPanel.FadeOutIn(Restart);
             return;
@@ -106,7 +79,7 @@ public sealed partial class StageBattleController
         Begin();
     }
 
-    /// <summary>The next region begins some way ahead.</summary>
+    /// <summary>Loads the next place ahead of the hero, out of view, and moves the goal into it.</summary>
     BGModel BringPlace(string name)
     {
         float x = CameraManager.EdgeOfView(new Vector3(hero.Position.X, 0, 0), 1);
@@ -162,7 +135,7 @@ public sealed partial class StageBattleController
         hero.SetCollider(true);
     }
 
-    static void SetHudActive(bool isActive)
+    protected static void SetHudActive(bool isActive)
     {
         InGameUI.SetControlPadActive(isActive);
         LobbyUI.SetTopInfoActive(isActive);

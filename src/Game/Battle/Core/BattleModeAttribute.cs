@@ -1,0 +1,22 @@
+using System.Reflection;
+
+namespace Thornvale.Game.Battle.Core;
+
+/// <summary>Registers a <see cref="BattleController"/> as the controller of a battle mode.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false, AllowMultiple = true)]
+public sealed class BattleModeAttribute(eBattleMode mode) : Attribute
+{
+    static readonly Dictionary<(eBattleMode, int), Type> Controllers = (
+        from type in typeof(BattleController).Assembly.GetTypes()
+        where type.IsSubclassOf(typeof(BattleController))
+        from entry in type.GetCustomAttributes<BattleModeAttribute>()
+        select ((entry.Mode, entry.Order), type)).ToDictionary();
+
+    public eBattleMode Mode { get; } = mode;
+
+    /// <summary>For SCENARIO, which has one controller for each story: the story's stage order.</summary>
+    public int Order { get; set; }
+
+    /// <returns>Null if no class is registered.</returns>
+    public static Type? ControllerOf(eBattleMode mode, int order = 0) => Controllers.GetValueOrDefault((mode, order));
+}
