@@ -8,14 +8,14 @@ using Thornvale.Game.Net;
 
 if (StartOptions.Read(args) is not { } options) return 1;
 
-using var log = new LogBook(Path.Combine(options.DataFolder, "log.txt"));
-using var end = new EndSignal();
+using var log = new LogFile();
+using var shutdown = new ShutdownSignal();
 try
 {
     if (options.ServedPort is { } port) Serve(port);
     else Play();
 }
-catch (Exception error) when (error is InvalidOperationException or IOException or InvalidDataException)
+catch (Exception error) when (error is StartException or InvalidOperationException or IOException or InvalidDataException)
 {
     Log.Error(error.Message);
 }
@@ -23,21 +23,55 @@ return log.Errors == 0 ? 0 : 2;
 
 void Serve(int port)
 {
-    using var server = new OwnServer(options.DataFolder, port);
-    Console.WriteLine($"Serving at {server.Address} until Ctrl+C.");
-    end.Token.WaitHandle.WaitOne();
+    using var folderLock = OpenDataFolder();
+    using var server = new EmbeddedServer(options.DataFolder, port);
+    Console.WriteLine($"Serving at {server.WaitForStart().Address} until Ctrl+C.");
+    shutdown.Token.WaitHandle.WaitOne();
 }
 
 void Play()
 {
-    HeadStart.Begin(options.DataFolder);
-    using var server = options.Server is null ? new OwnServer(options.DataFolder) : null;
+    IDisposable folderLock;
+    try
+    {
+        folderLock = OpenDataFolder();
+    }
+    catch (StartException failure)
+    {
+        Log.Error(failure.Message);
+        if (failure.Failure == StartFailure.UnusableFolder) ShaderCache.Disable();
+        OpenWindow(new MemoryFiles(), _ =>
+        {
+            Startup.Run();
+            Startup.Abort(failure);
+        });
+        return;
+    }
+
+    using (folderLock)
+    {
+        Warmup.Begin(options.DataFolder);
+        using var server = options.Server is null ? new EmbeddedServer(options.DataFolder) : null;
+        OpenWindow(new FolderFiles(options.DataFolder), window => StartGame(window, server));
+    }
+}
+
+// The lock comes first, so that a second instance leaves the first one's log alone.
+IDisposable OpenDataFolder()
+{
+    var folderLock = DataFolderLock.Acquire(options.DataFolder);
+    log.Open(Path.Combine(options.DataFolder, "log.txt"));
+    return folderLock;
+}
+
+void OpenWindow(IFileStore files, Action<GameWindow> start)
+{
     using var display = options.Seconds > 0 ? VirtualDisplay.StartIfNone() : null;
-    using var loop = new Loop(new LoopSettings { Files = new FolderFiles(options.DataFolder) });
+    using var loop = new Loop(new LoopSettings { Files = files });
     using var window = new GameWindow(loop, "Thornvale Crest", icon: "splash/icon");
-    StartWatch.Note("The window is open");
+    StartupLog.Note("The window is open");
     if (!window.PrepareArt()) return;
-    StartWatch.Note("The art is ready");
+    StartupLog.Note("The art is ready");
     if (options.WatchesContent)
     {
         loop.Content.Watch();
@@ -45,12 +79,29 @@ void Play()
     }
     if (options.Seconds > 0) Tweens.Call(options.Seconds, loop.App.Quit).RealTime();
 
-    Startup.Run(); // calls the server only in its first frame
-    ServerAddress.Current = options.Server ?? server!.Address;
-    StartWatch.Note("The server listens");
-    _ = StartWatch.Follow(window);
+    start(window);
     var played = Stopwatch.StartNew();
-    window.Run(end.Token);
-    StartWatch.NotePlayer("leaves");
+    window.Run(shutdown.Token);
+    StartupLog.NotePlayer("leaves");
     Log.Info($"Played {played.Elapsed.TotalSeconds:0} s, showed {window.Pictures} pictures.");
+}
+
+void StartGame(GameWindow window, EmbeddedServer? embedded)
+{
+    Startup.Run(); // Doesn't call the server before the first frame, so it overlaps with the server's start.
+    try
+    {
+        Startup.CheckKey(options.DataFolder);
+        var server = embedded?.WaitForStart();
+        ServerAddress.Current = server?.Address ?? options.Server!;
+        if (server is { WasRestored: true }) SplashManager.TellOfRestoredSave();
+    }
+    catch (StartException failure)
+    {
+        Log.Error(failure.Message);
+        Startup.Abort(failure);
+        return;
+    }
+    StartupLog.Note("The server listens");
+    _ = StartupLog.Follow(window);
 }

@@ -2,20 +2,25 @@ using System.Globalization;
 
 namespace Thornvale.Desktop;
 
-/// <summary>What the command line asks for.</summary>
-sealed record StartOptions
+/// <summary>The parsed command line.</summary>
+public sealed record StartOptions
 {
     const string Usage = """
         usage: play [--data FOLDER] [--server URL | --serve PORT] [--seconds N] [--watch]
           --data FOLDER   keeps saves and preferences there instead of in the user's own folder
-          --server URL    plays on that server instead of starting its own
+          --server URL    plays on that server instead of starting its own; each server has its own login and preferences
           --serve PORT    is only the server, for this machine, without a window
           --seconds N     quits by itself after N seconds, with code 2 if an error was logged; needs no display
           --watch         shows changed drawings and screens at once; F1 names what lies under the mouse
         With THORNVALE_INSPECTOR=id:password the server offers a login for inspectors.
         """;
 
-    public string DataFolder { get; private set; } = UserFolders.Data;
+    string rootFolder = UserFolders.Data;
+
+    /// <summary>Each external server gets a subfolder: a login that one server doesn't know is deleted, so it must not be shared.</summary>
+    public string DataFolder => Server is null || ServedPort is not null
+        ? rootFolder
+        : Path.Combine(rootFolder, "servers", $"{Uri.EscapeDataString(Server.IdnHost)}_{Server.Port}");
 
     public Uri? Server { get; private set; }
 
@@ -26,17 +31,17 @@ sealed record StartOptions
 
     public bool WatchesContent { get; private set; }
 
-    /// <returns>Null after the usage was shown.</returns>
-    public static StartOptions? Read(string[] words)
+    /// <returns>Null if the arguments are invalid; the usage has been printed.</returns>
+    public static StartOptions? Read(string[] args)
     {
         var options = new StartOptions();
-        for (int i = 0; i < words.Length; i++)
+        for (int i = 0; i < args.Length; i++)
         {
-            string? value = i + 1 < words.Length ? words[i + 1] : null;
-            switch (words[i])
+            string? value = i + 1 < args.Length ? args[i + 1] : null;
+            switch (args[i])
             {
                 case "--data" when value is not null:
-                    options.DataFolder = Path.GetFullPath(value);
+                    options.rootFolder = Path.GetFullPath(value);
                     i++;
                     break;
                 case "--server" when Uri.TryCreate(value, UriKind.Absolute, out var server) && server.Scheme is "http" or "https":

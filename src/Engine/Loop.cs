@@ -52,8 +52,8 @@ public sealed class Loop : IDisposable
         settings ??= new LoopSettings();
         current = this;
         Files = settings.Files;
+        Clock = settings.Clock; // First, because loading the preferences may log, and log lines carry the time.
         Preferences = new PreferenceStore(settings.Files);
-        Clock = settings.Clock;
         content = settings.Content;
         Scenery = new Scenery(content);
         Sounds = new SoundPlayer(() => Content, Time);

@@ -17,16 +17,17 @@ namespace Thornvale.Server;
 /// <summary>Hosts the platform, guild and game gRPC services on one loopback port.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    /// <summary>Well above the size of a long-played account's full save.</summary>
-    const int LargestMessage = 16 * 1024 * 1024;
-
     readonly WebApplication web;
 
     GameServer(WebApplication web) => this.web = web;
 
     public Uri Address => new(web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single());
 
+    /// <summary>Whether the database was damaged at this start and has been replaced with its last backup.</summary>
+    public bool WasRestored => web.Services.GetRequiredService<DatabaseFile>().WasRestored;
+
     /// <summary>Runs on the thread pool, so it is safe to call from the game loop.</summary>
+    /// <exception cref="StorageException">The data folder is unusable.</exception>
     public static Task<GameServer> Start(ServerSettings settings) => Task.Run(() => Open(settings));
 
     static async Task<GameServer> Open(ServerSettings settings)
@@ -34,7 +35,8 @@ public sealed class GameServer : IAsyncDisposable
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
-            kestrel.Limits.MaxRequestBodySize = LargestMessage;
+            // Higher than gRPC's own limit, whose error can be answered with a status.
+            kestrel.Limits.MaxRequestBodySize = 16 * RequestLimits.MaxMessageSize;
             kestrel.Listen(IPAddress.Loopback, settings.Port, endpoint => endpoint.Protocols = HttpProtocols.Http2);
         });
 
@@ -46,7 +48,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddRoutingCore();
         builder.Services.AddGrpc(grpc =>
         {
-            grpc.MaxReceiveMessageSize = LargestMessage;
+            grpc.MaxReceiveMessageSize = RequestLimits.MaxMessageSize;
             grpc.Interceptors.Add<CallInterceptor>();
         });
         builder.Services.AddSingleton<IHostLifetime, EmbeddedHostLifetime>();
@@ -58,9 +60,31 @@ public sealed class GameServer : IAsyncDisposable
         web.MapGrpcService<PlatformEndpoint>();
         web.MapGrpcService<GuildEndpoint>();
         web.MapGrpcService<GameEndpoint>();
-        await web.Services.GetRequiredService<Database>().InTransaction(web.Services.GetRequiredService<GuildSimulation>().SeedGuilds);
-        await web.StartAsync();
-        return new GameServer(web);
+        try
+        {
+            await OpenDatabase(web.Services, settings);
+            await web.StartAsync();
+            return new GameServer(web);
+        }
+        catch
+        {
+            await web.DisposeAsync();
+            throw;
+        }
+    }
+
+    static async Task OpenDatabase(IServiceProvider services, ServerSettings settings)
+    {
+        try
+        {
+            await services.GetRequiredService<Database>().InTransaction(services.GetRequiredService<GuildSimulation>().SeedGuilds);
+        }
+        // A missing file or folder is missing content, which its own message names.
+        catch (Exception error) when (error is not (StorageException or FileNotFoundException or DirectoryNotFoundException)
+            && DatabaseFile.IsStorageError(error))
+        {
+            throw new StorageException(StorageFault.Inaccessible, settings.DataFolder, error);
+        }
     }
 
     /// <summary>Administrative grant of a server-side currency. The client sees the new balance in its next reply.</summary>

@@ -23,7 +23,7 @@ public sealed record ServerSettings
     public string? Inspector { get; init; }
 
     /// <summary>Seeds the draws, for tests and screenshots. Null uses a cryptographic generator.</summary>
-    public int? LuckSeed { get; init; }
+    public int? RandomSeed { get; init; }
 
     /// <summary>The time source for days, weeks and seasons.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;

@@ -75,22 +75,6 @@ public sealed class StartTests : PlayTest
     }
 
     [Fact]
-    public void No_single_damaged_file_keeps_the_player_from_his_game()
-    {
-        var (uid, _) = PlayFirstRun();
-        foreach (string file in Machine.Files.Names.ToList())
-        {
-            Machine.Files.Write(file, "damaged"u8);
-            Run(game =>
-            {
-                game.Enter("Stranger");
-                Assert.True(uid == GrpcManager.GetUserUid(), $"With {file} the account is lost.");
-                game.Close();
-            });
-        }
-    }
-
-    [Fact]
     public void A_player_whose_account_was_deleted_is_told_and_begins_anew()
     {
         var (uid, _) = PlayFirstRun();

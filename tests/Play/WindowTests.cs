@@ -38,9 +38,4 @@ public sealed class WindowTests
             game.AwaitEnd();
         }
     }
-
-    sealed class LinuxFactAttribute : FactAttribute
-    {
-        public LinuxFactAttribute() => Skip = OperatingSystem.IsLinux() ? null : "Only Linux lends a desktop to a test.";
-    }
 }

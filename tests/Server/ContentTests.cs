@@ -93,6 +93,17 @@ public class ContentTests : ServerTest
     }
 
     [Fact]
+    public async Task The_size_limits_allow_claiming_every_pass_step_at_once()
+    {
+        var steps = SpecTables.Read(TableFolder.Join(Path.Combine(ContentFolder, "tables"))).SpecPass.All.SelectMany(
+            _ => (SPRType[])[SPRType.Basic, SPRType.Paid],
+            (row, flag) => new PassInfos { PassId = row.pass_id, GroupId = row.group_id, Level = row.level, Flag = flag });
+        using var client = await Login();
+
+        await client.Ask<ShopPassRepeatResponse>(new ShopPassRepeatRequest { PassInfos = { steps } });
+    }
+
+    [Fact]
     public async Task Events_go_on_when_the_calendar_is_over()
     {
         await Stop();

@@ -88,7 +88,7 @@ public class ContestTests : ServerTest
     async Task Rest(TestClient client, int days)
     {
         Clock.Now = Clock.Now.AddDays(days);
-        Assert.Equal((int)GameErrorCodes.GetUserinfoFailed, await client.StatusOf(new UserCurrencyRequest())); // Logins last a day.
+        Assert.Equal((int)UniversalResponseCode.FailJwtVerify, await client.StatusOf(new UserCurrencyRequest())); // Logins last a day.
         await client.Login();
     }
 

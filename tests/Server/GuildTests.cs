@@ -65,5 +65,15 @@ public class GuildTests : ServerTest
         Assert.Equal(first + 3, (await Own(founder)).GuildInfo.Guild.MemberCount);
     }
 
+    [Theory, InlineData(int.MaxValue, 0), InlineData(1, int.MaxValue)]
+    public async Task A_huge_stage_leaves_the_guild_readable(int saved, int required)
+    {
+        using var master = await Login();
+        await master.Save("Stage", JourneyTests.Pack($$"""{"BestStage":{{saved}}}"""));
+        await master.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto, MinimumRequiredValue = required });
+
+        Assert.Equal(2, (await Own(master)).GuildInfo.GuildMembers.Count);
+    }
+
     static Task<GuildInfoByUidResponse> Own(TestClient client) => client.Ask<GuildInfoByUidResponse>(new GuildInfoByUidRequest());
 }

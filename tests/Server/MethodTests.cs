@@ -246,9 +246,9 @@ public class MethodTests : ServerTest
             int stranger = method.Service.Name == "GuildService" ? (int)CommonPermissionDenied : (int)GetUserinfoFailed;
             await Expect("another's uid", stranger, good, new CommonRequestParam { Uid = client.Uid + 1 });
             client.Token = client.Token![..^2] + "*!";
-            await Expect("forged login", stranger, good);
+            await Expect("forged login", (int)UniversalResponseCode.FailJwtVerify, good);
             client.Token = null;
-            await Expect("no login", stranger, good);
+            await Expect("no login", (int)UniversalResponseCode.FailJwtVerify, good);
 
             async Task Expect(string call, int status, IMessage request, CommonRequestParam? named = null)
             {
@@ -261,6 +261,7 @@ public class MethodTests : ServerTest
 
     [Theory]
     [InlineData("thornvalecrest.GameService", "UserDataSave", 7, (int)InvalidSituation)]
+    [InlineData("thornvalecrest.GameService", "UserDataSave", 2_000_000, (int)InvalidSituation)]
     [InlineData("thornvalecrest.GameService", "UserDataSave", 20_000_000, (int)InvalidSituation)]
     [InlineData("thornvalecrest.GameService", "Nothing", 0, (int)InvalidSituation)]
     [InlineData("tech.GuildService", "CreateGuild", 7, (int)CommonInvalidArgument)]

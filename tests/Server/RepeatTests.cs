@@ -19,6 +19,29 @@ public class RepeatTests : ServerTest
     }
 
     [Fact]
+    public async Task An_id_that_is_reused_for_another_method_is_another_request()
+    {
+        using var client = await Login();
+        client.RequestId = "same";
+        await client.Earn(5);
+
+        Assert.Equal(3, (await client.Ask<UserGemSpentResponse>(new UserGemSpentReqeust { ItemAmount = 2 })).HardCurrency.Jewel);
+    }
+
+    [Theory, InlineData(true, 10), InlineData(false, 0)]
+    public async Task A_repeated_quest_pays_only_if_its_used_up_count_gets_saved(bool isSaved, int gems)
+    {
+        using var killed = new TestClient(Address, "somebody") { Run = "killed" };
+        await killed.Login();
+        await killed.Ask<QuestRepeatResponse>(new QuestRepeatRequest { Ids = { 40101 }, Point = 25 });
+        if (isSaved) await killed.Save("Quest", JourneyTests.Pack("{}"));
+
+        using var next = new TestClient(Address, "somebody") { Run = "next" };
+        await next.Login();
+        Assert.Equal(gems, (await next.Balances()).Jewel);
+    }
+
+    [Fact]
     public async Task What_was_refused_stays_refused()
     {
         var purchase = new UserGemSpentReqeust { ItemAmount = 5 };

@@ -17,6 +17,8 @@ public abstract class ServerTest : IAsyncLifetime, ILoggerProvider, ILogger
 
     private protected Uri Address => server!.Address;
 
+    private protected GameServer Server => server!;
+
     public async Task InitializeAsync()
     {
         ContentFolder = PrepareContent(Path.Combine(folder, "content"));
@@ -49,6 +51,12 @@ public abstract class ServerTest : IAsyncLifetime, ILoggerProvider, ILogger
     }
 
     private protected Task<TestClient> Login(string? login = null) => TestClient.Login(Address, login);
+
+    /// <summary>Asserts that a warning or error with this text was logged, and keeps it from failing the test.</summary>
+    private protected void TakeFault(string text)
+    {
+        lock (faults) Assert.NotEqual(0, faults.RemoveAll(fault => fault.Contains(text)));
+    }
 
     ILogger ILoggerProvider.CreateLogger(string categoryName) => this;
 

@@ -19,10 +19,12 @@ public sealed class Machine : IDisposable
     }
 
     public PlayedClock Clock { get; } = new(FirstDay);
-    public MemoryFiles Files { get; } = new();
+    public FaultyFiles Files { get; } = new();
 
     /// <summary>The server keeps it when it is started again.</summary>
     public Uri Address { get; }
+
+    public string ServerFolder => folder;
 
     public LoopSettings LoopSettings => new() { Files = Files, Clock = Clock };
 
@@ -32,7 +34,7 @@ public sealed class Machine : IDisposable
         StopServer();
         var settings = new ServerSettings
         {
-            DataFolder = folder, ContentFolder = ContentFolder.Default.Path, Clock = Clock, Port = Address?.Port ?? 0, LuckSeed = 1,
+            DataFolder = folder, ContentFolder = ContentFolder.Default.Path, Clock = Clock, Port = Address?.Port ?? 0, RandomSeed = 1,
             ChecksTables = false,
         };
         server = Finish(() => GameServer.Start(change?.Invoke(settings) ?? settings));

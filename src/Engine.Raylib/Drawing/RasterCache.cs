@@ -132,8 +132,15 @@ sealed class RasterCache(ContentFolder content, string folder)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             string part = $"{file}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
-            File.WriteAllBytes(part, bytes);
-            File.Move(part, file, overwrite: true);
+            try
+            {
+                File.WriteAllBytes(part, bytes);
+                File.Move(part, file, overwrite: true);
+            }
+            finally
+            {
+                File.Delete(part);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -38,15 +38,26 @@ public sealed class FolderFiles(string folder) : IFileStore
     {
         string path = PathOf(name), next = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using (var stream = OpenPrivate(next))
+        try
         {
-            stream.Write(content);
-            stream.Flush(flushToDisk: true);
+            using (var stream = OpenPrivate(next))
+            {
+                stream.Write(content);
+                stream.Flush(flushToDisk: true);
+            }
+            File.Move(next, path, overwrite: true);
         }
-        File.Move(next, path, overwrite: true);
+        finally
+        {
+            Delete(name + ".new");
+        }
     }
 
-    public void Delete(string name) => File.Delete(PathOf(name));
+    public void Delete(string name)
+    {
+        // File.Delete accepts a missing file, but not a missing folder.
+        if (Exists(name)) File.Delete(PathOf(name));
+    }
 
     /// <summary>These files hold logins, so other users of the machine can't read them.</summary>
     static FileStream OpenPrivate(string path)
@@ -59,7 +70,7 @@ public sealed class FolderFiles(string folder) : IFileStore
     string PathOf(string name)
     {
         string path = Path.GetFullPath(Path.Combine(folder, name));
-        if (!path.StartsWith(Path.GetFullPath(folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+        if (!path.StartsWith(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar, StringComparison.Ordinal))
             throw new ArgumentException($"'{name}' lies outside the data folder.", nameof(name));
         return path;
     }

@@ -10,12 +10,12 @@ public sealed class PreferenceStore(IFileStore files)
     const string FileName = "preferences.json";
 
     readonly Dictionary<string, string> values = Load(files);
-    bool isDirty;
+    bool isDirty, hasFailed;
 
     public bool Has(string key) => values.ContainsKey(key);
     public int GetInt(string key, int fallback = 0) => int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : fallback;
     public float GetFloat(string key, float fallback = 0) => float.TryParse(GetText(key), CultureInfo.InvariantCulture, out float value) ? value : fallback;
-    public string GetText(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
+    public string GetText(string key, string fallback = "") => values.GetValueOrDefault(key) ?? fallback;
     public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
     public void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
 
@@ -34,21 +34,30 @@ public sealed class PreferenceStore(IFileStore files)
         values.Clear();
     }
 
+    /// <summary>If the file can't be written, the values stay dirty and the next call tries again.</summary>
     public void Flush()
     {
         if (!isDirty) return;
-        files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values, PreferenceJson.Default.DictionaryStringString));
-        isDirty = false;
+        try
+        {
+            files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values, PreferenceJson.Default.DictionaryStringString));
+            isDirty = hasFailed = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (!hasFailed) Log.Warn($"{FileName} can't be written: {error.Message}");
+            hasFailed = true;
+        }
     }
 
     static Dictionary<string, string> Load(IFileStore files)
     {
-        if (files.Read(FileName) is not { } content) return [];
         try
         {
+            if (files.Read(FileName) is not { } content) return [];
             return JsonSerializer.Deserialize(content, PreferenceJson.Default.DictionaryStringString) ?? [];
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Warn($"{FileName} is damaged ({error.Message}): all preferences start anew.");
             return [];

@@ -49,7 +49,10 @@ public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
         else IsAuthDone = false;
     }
 
-    /// <summary>As the account that the server keeps for inspectors, if it accepts the two.</summary>
+    /// <summary>Logs in with a stored Apple id. The desktop has no Apple sign-in, but switching accounts can leave such an id behind.</summary>
+    public static async GameTask ResumeApple() => IsAuthDone = await NetworkManager.RequestPlatform(static grpc => grpc.AutoLoginAsync());
+
+    /// <summary>Logs in to the inspectors' account, if the server accepts the credentials.</summary>
     public static async GameTask<bool> LoginAdmin(string id, string password)
     {
         string authId = await NetworkManager.RequestPlatform(grpc => grpc.CheckInspectorAsync(id, password)) ?? "";

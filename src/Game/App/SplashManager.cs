@@ -43,6 +43,9 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         BattleScene.Create();
     }
 
+    /// <summary>Tells the player that the embedded server has restored its database from a backup.</summary>
+    public static void TellOfRestoredSave() => _ = Tell("SplashUI_Restored_Title", "SplashUI_Restored_Desc");
+
     protected override void Start() => _ = Init();
 
     async GameTask Init()
@@ -99,17 +102,18 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         LogInManager.FlushLocalData();
         GrpcManager.Instance.Shutdown();
         ServerAddress.Open();
-        _ = TellOfLostAccount();
+        _ = Tell("SplashUI_AccountGone_Title", "SplashUI_AccountGone_Desc");
         return true;
     }
 
     /// <summary>A refused check lets a running game go on, but a start can't: nothing can be downloaded without the versions.</summary>
     static async GameTask<bool> CheckVersion() => await NetworkManager.RequestCheckGameVersion(true) && GrpcManager.Instance.KnowsVersions;
 
-    static async GameTask TellOfLostAccount()
+    /// <summary>Shows a message once the texts are loaded and no other popup is open.</summary>
+    static async GameTask Tell(string titleKey, string textKey)
     {
-        await Wait.Until(static () => IsReady);
-        PopupManager.Show<PopupCommon>(ePopupType.COMMON)?.SetData(false, "SplashUI_AccountGone_Title".Localize(), "SplashUI_AccountGone_Desc".Localize(),
+        await Wait.Until(static () => IsReady && PopupManager.AllStackCount == 0);
+        PopupManager.Show<PopupCommon>(ePopupType.COMMON)?.SetData(false, titleKey.Localize(), textKey.Localize(),
             eCommonPopupKenType.SAD, (true, "Common_Confirm".Localize(), PopupCommon.Close), (false, "", null), PopupCommon.Close);
     }
 
@@ -119,6 +123,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         LogManager.LOADING_PROGRESS(13);
         if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google)) _ = Resume(LogInManager.LoginGoogle);
         else if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Guest)) CheckShowGuestLogin();
+        else if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Apple)) _ = Resume(LogInManager.ResumeApple);
     }
 
     /// <summary>Reminds a guest to link his account, where there is something to link it to.</summary>
@@ -139,7 +144,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 
     static async GameTask Resume(Func<GameTask> login)
     {
-        await login();
+        await Guard.Run("Resuming the login", login);
         if (!LogInManager.IsAuthDone) SplashUI.Instance?.EnableLoginButtons();
     }
 

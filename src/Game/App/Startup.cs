@@ -1,3 +1,5 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Splash;
 
 namespace Thornvale.Game.App;
@@ -13,5 +15,29 @@ public static class Startup
         Canvas.MakeCamera(parent: splash);
         Templates.Build<SplashUI>(Canvas.Make("Sheet", splash).Object);
         splash.Add<SplashManager>();
+    }
+
+    /// <summary>Makes sure that the key of the local files is available, without which no login can be read or stored.</summary>
+    /// <exception cref="StartException">It can't be read or created.</exception>
+    public static void CheckKey(string dataFolder)
+    {
+        try
+        {
+            InstallationKey.Get();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new StartException(StartFailure.UnusableFolder, dataFolder, error);
+        }
+    }
+
+    /// <summary>Replaces loading with a message whose only button quits. Call it after <see cref="Run"/>, before the first frame.</summary>
+    public static void Abort(StartException error)
+    {
+        SplashManager.Instance!.IsEnabled = false;
+        SplashUI.Instance!.HideLoadingBar();
+        LanguageManager.InitLanguage();
+        NetworkPopups.ShowLastWord(LanguageManager.GetStartFailureTitle(), LanguageManager.GetStartFailureDesc(error.Failure.ToEnumString(), error.Path),
+            eCommonPopupKenType.SAD, LanguageManager.GetPopupNetworkErrorButtonExit());
     }
 }

@@ -6,17 +6,17 @@ namespace Thornvale.Game.Common;
 /// <summary>Finds the words of content/words in a text. Once made it may be used from any thread.</summary>
 public sealed class BadWordList
 {
-    const char Mask = '*', Beginning = '*';
+    const char Mask = '*', Wildcard = '*';
     const RegexOptions Options = RegexOptions.IgnoreCase | RegexOptions.CultureInvariant;
 
     readonly Regex? words;
 
     /// <param name="isSimple">
-    /// Looks for words of scripts without spaces inside longer runs of letters; otherwise all words count where they stand alone.
+    /// True matches substrings, using the words marked with a leading * and those of scripts without spaces. False matches whole words.
     /// </param>
     public BadWordList(IEnumerable<string> sources, bool isSimple)
     {
-        var patterns = sources.SelectMany(Read).Where(word => !isSimple || IsWithoutSpaces(word))
+        var patterns = sources.SelectMany(Read).Where(word => !isSimple || word[0] == Wildcard || IsWithoutSpaces(word))
             .Select(word => Pattern(word, isSimple)).ToList();
         if (patterns.Count > 0) words = new Regex(string.Join('|', patterns), Options);
     }
@@ -37,9 +37,9 @@ public sealed class BadWordList
 
     static string Pattern(string word, bool isSimple)
     {
-        bool isBeginning = word[^1] == Beginning;
-        string letters = Regex.Escape(word.TrimEnd(Beginning));
-        if (isSimple || !char.IsLetterOrDigit(word[0])) return letters;
+        bool isBeginning = word[^1] == Wildcard;
+        string letters = Regex.Escape(word.Trim(Wildcard));
+        if (isSimple || !char.IsLetterOrDigit(word.TrimStart(Wildcard)[0])) return letters;
         return $@"(?<![\p{{L}}\p{{N}}]){letters}{(isBeginning ? @"\w*" : @"(?![\p{L}\p{N}])")}";
     }
 

@@ -10,8 +10,8 @@ public sealed class GrpcJwt : Singleton<GrpcJwt>
     /// <summary>Seconds before its end from which on a token is renewed: it must still hold when it arrives.</summary>
     const int Margin = 30;
 
-    int exp;
-    int iat;
+    long exp;
+    long iat;
     string _token = "";
     long setAt;
     DateTimeOffset setOn;
@@ -26,8 +26,8 @@ public sealed class GrpcJwt : Singleton<GrpcJwt>
     {
         string claims = Encoding.UTF8.GetString(Base64Url.DecodeFromChars(jwtStr.Split('.')[1]));
         var payload = JObject.Parse(claims);
-        exp = (int)payload["exp"]!;
-        iat = (int)payload["iat"]!;
+        exp = (long)payload["exp"]!;
+        iat = (long)payload["iat"]!;
         _token = jwtStr;
         setAt = Loop.Current.Clock.GetTimestamp();
         setOn = Loop.Current.Clock.GetUtcNow();

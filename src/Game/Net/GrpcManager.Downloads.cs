@@ -3,7 +3,7 @@ using Grpc.Core;
 namespace Thornvale.Game.Net;
 
 /// <summary>What the server said of this version of the game.</summary>
-public readonly record struct CheckVersionResult(bool IsUnderMaintenance, CheckVersionResponse.Types.UpdateStatus CheckUpdateStatus, int Timestamp);
+public readonly record struct CheckVersionResult(bool IsUnderMaintenance, CheckVersionResponse.Types.UpdateStatus CheckUpdateStatus, long Timestamp);
 
 /// <content>Which versions are current, and the game data and texts of exactly these.</content>
 public sealed partial class GrpcManager : ISpecSource
@@ -29,13 +29,13 @@ public sealed partial class GrpcManager : ISpecSource
         var request = new CheckVersionRequest { Uid = param.Uid, Store = param.Store, ClientVersion = BundleVersion };
         var response = await platform.CheckVersionAsync(request, GetCallOptions());
         var header = response.CommonResponseData;
-        if (!CheckException(header)) return new(false, CheckVersionResponse.Types.UpdateStatus.Needless, header.Timestamp);
+        if (!CheckException(header)) return new(false, CheckVersionResponse.Types.UpdateStatus.Needless, (uint)header.Timestamp);
 
         _specVersion = response.SpecVersion;
         _localizationVersion = response.LocalizationVersion;
         _configParams.Clear();
         foreach (var (key, value) in response.ConfigParams) _configParams[key] = value;
-        return new(response.IsUnderMaintenance, response.RequireUpdate, header.Timestamp);
+        return new(response.IsUnderMaintenance, response.RequireUpdate, (uint)header.Timestamp);
     }
 
     public Task<string?> GetSpecDataAsync() => GetDataAsync((request, options) => platform.GetSpecDataAsync(request, options), _specVersion);

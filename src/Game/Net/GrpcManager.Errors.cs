@@ -27,7 +27,7 @@ public sealed partial class GrpcManager
     protected override void HandleServerException(CommonResponseData response)
     {
         int code = response.StatusCode;
-        string detail = $"CODE : E{code}";
+        string detail = NetworkPopups.DetailOf(code);
         switch (code)
         {
             case IsEditing:

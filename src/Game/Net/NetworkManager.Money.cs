@@ -11,7 +11,7 @@ public sealed partial class NetworkManager
     /// <param name="at">Where they come from, for the analysts.</param>
     /// <param name="isBlock">The player can touch nothing until the answer is there.</param>
     public static async GameTask<bool> RequestAddGem(int amount, string at, string atDetail, bool isBlock = false) =>
-        Reported(await Do<UserGemEarnedResponse>((grpc, done) => grpc.AddGem(done, amount), isBlock), at, atDetail);
+        Reported(await ReportEarning<UserGemEarnedResponse>((grpc, done) => grpc.AddGem(done, amount), isBlock), at, atDetail);
 
     /// <inheritdoc cref="RequestAddGem"/>
     public static async GameTask<bool> RequestUseGem(int amount, string at, string atDetail, bool isBlock = false) =>
@@ -19,7 +19,7 @@ public sealed partial class NetworkManager
 
     /// <inheritdoc cref="RequestAddGem"/>
     public static async GameTask<bool> RequestAddCostumeTicket(int amount, string at, string atDetail, bool isBlock = false) =>
-        Reported(await Do<UserCostumeTicketEarnedResponse>((grpc, done) => grpc.AddCostumeTicket(done, amount), isBlock), at, atDetail);
+        Reported(await ReportEarning<UserCostumeTicketEarnedResponse>((grpc, done) => grpc.AddCostumeTicket(done, amount), isBlock), at, atDetail);
 
     /// <inheritdoc cref="RequestAddGem"/>
     public static async GameTask<bool> RequestUseCostumeTicket(int amount, string at, string atDetail, bool isBlock = false) =>

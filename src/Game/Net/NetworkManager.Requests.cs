@@ -21,9 +21,9 @@ public sealed partial class NetworkManager
     /// <param name="isBlock">The player can touch nothing until then.</param>
     /// <returns>The answer; none when the server refused.</returns>
     static async GameTask<TReply?> Request<TReply>(Func<GrpcManager, Action<object?>, GameTask<bool>> call, bool isBlock = true, Takes takes = Takes.All,
-        int retries = AUTO_RETRY_COUNT, bool isNext = false, [CallerMemberName] string name = "") where TReply : class
+        int retries = AUTO_RETRY_COUNT, bool isNext = false, RequestKind kind = RequestKind.Other, [CallerMemberName] string name = "") where TReply : class
     {
-        var request = new NetworkRequestInfo(name, isBlock, retries);
+        var request = new NetworkRequestInfo(name, isBlock, retries) { Kind = kind };
         await Send(request, call, takes, isNext);
         return request.Response as TReply;
     }
@@ -44,7 +44,12 @@ public sealed partial class NetworkManager
         return request.Response is T given ? given : default;
     }
 
-    /// <summary>For a call whose only answer is that it was done.</summary>
+    /// <summary>Reports currency that the client has granted. No save overtakes the report.</summary>
+    static async GameTask<bool> ReportEarning<TReply>(Func<GrpcManager, Action<object?>, GameTask<bool>> call, bool isBlock,
+        [CallerMemberName] string name = "") where TReply : class =>
+        await Request<TReply>(call, isBlock, kind: RequestKind.Earning, name: name) is not null;
+
+    /// <summary>For calls whose result is only success or failure.</summary>
     static async GameTask<bool> Do<TReply>(Func<GrpcManager, Action<object?>, GameTask<bool>> call, bool isBlock = true, Takes takes = Takes.All,
         [CallerMemberName] string name = "") where TReply : class =>
         await Request<TReply>(call, isBlock, takes, name: name) is not null;
@@ -77,7 +82,7 @@ public sealed partial class NetworkManager
     void Take(IMessage reply, Takes takes)
     {
         if (takes.HasFlag(Takes.Time) && Field<CommonResponseData>(reply, "common_response_data") is { } header)
-            (stamp, stampedAt) = (header.Timestamp, Loop.Current.Clock.GetTimestamp());
+            (stamp, stampedAt) = ((uint)header.Timestamp, Loop.Current.Clock.GetTimestamp()); // Unsigned, to last beyond 2038.
         if (takes.HasFlag(Takes.Balances)) UpdateHardCurrency(Field<HardCurrency>(reply, "hard_currency"));
     }
 

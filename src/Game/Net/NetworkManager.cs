@@ -41,10 +41,12 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     public static NetworkRequestInfo? CurProcessedRequest => Instance is { requests: [var head, ..] } ? head : null;
 
     /// <summary>Comes back when all requests before it are done. Then <see cref="DoAndRemoveRequest"/> must follow: the queue waits for it.</summary>
-    public GameTask AddAndWaitRequest(NetworkRequestInfo request) => Enqueue(requests.Count, request);
+    public GameTask AddAndWaitRequest(NetworkRequestInfo request) =>
+        Enqueue(request.Kind == RequestKind.Earning ? IndexOfFirstWaitingSave() : requests.Count, request);
 
-    /// <summary>As <see cref="AddAndWaitRequest"/>, but it is the next to run.</summary>
-    public GameTask AddImmediatelyAndWaitRequest(NetworkRequestInfo request) => Enqueue(Math.Min(1, requests.Count), request);
+    /// <summary>As <see cref="AddAndWaitRequest"/>, but it runs next, after any waiting earnings.</summary>
+    public GameTask AddImmediatelyAndWaitRequest(NetworkRequestInfo request) =>
+        Enqueue(Math.Max(Math.Min(1, requests.Count), requests.FindLastIndex(static other => other.Kind == RequestKind.Earning) + 1), request);
 
     /// <summary>Runs the head of the queue until it is answered.</summary>
     public async GameTask DoAndRemoveRequest(NetworkRequestInfo request)
@@ -134,6 +136,10 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
         life.Cancel();
         base.Destroyed();
     }
+
+    int IndexOfFirstWaitingSave() =>
+        requests.FindIndex(Math.Min(1, requests.Count), static request => request.Kind == RequestKind.Save) is >= 0 and var index
+            ? index : requests.Count;
 
     async GameTask Enqueue(int place, NetworkRequestInfo request)
     {

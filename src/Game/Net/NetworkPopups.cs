@@ -7,6 +7,9 @@ static class NetworkPopups
 {
     static bool isAskingToRetry;
 
+    /// <summary>The detail line for a status that the server has answered with.</summary>
+    public static string DetailOf(int status) => $"CODE : E{status}";
+
     /// <summary>Presses the button by itself after a while.</summary>
     public static void OfferRetry(string detail, Action retry, int left = 0, int total = 0)
     {
@@ -63,6 +66,7 @@ static class NetworkPopups
         PopupManager.Show(ePopupType.NETWORK_ERROR);
         var popup = PopupManager.GetPopup<PopupNetworkError>();
         popup?.SetDetailedDesc(detail);
+        if (detail == DetailOf((int)UniversalResponseCode.Fail)) popup?.SetServerFailure();
         return popup;
     }
 }

@@ -3,6 +3,12 @@ using Grpc.Core;
 namespace Thornvale.Game.Net;
 
 /// <summary>
+/// Decides a request's place in the queue. An earning always goes before the waiting saves: they record the reward as claimed, so
+/// it would be lost if the game were killed between the two.
+/// </summary>
+enum RequestKind { Other, Save, Earning }
+
+/// <summary>
 /// One thing that the server is asked for, from its place in the queue to the answer. Its action is one attempt; there is never
 /// a second one under way, and none after the answer.
 /// </summary>
@@ -47,6 +53,8 @@ public sealed class NetworkRequestInfo(string reqName, bool isLoadingBlock, int 
 
     /// <summary>It has ended with neither the answer nor a refusal by a rule of the game.</summary>
     internal bool IsAbandoned { get; private set; }
+
+    internal RequestKind Kind { get; init; }
 
     public void SetAction(Func<GameTask> action) => _action = action;
 

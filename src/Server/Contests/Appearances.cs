@@ -52,7 +52,8 @@ sealed class Appearances(Content content, PublicProfiles profiles, Nicknames nic
     {
         try
         {
-            return json is null ? null : JsonConvert.DeserializeObject<T>(json);
+            // Earlier versions stored texts of any length.
+            return json is null or { Length: > PublicProfiles.MaxTextLength } ? null : JsonConvert.DeserializeObject<T>(json);
         }
         catch (JsonException)
         {

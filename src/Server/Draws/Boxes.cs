@@ -30,7 +30,7 @@ sealed class Boxes(Content content, Wallet wallet, WeightedRandom random)
     List<SummonBoxItem> Open(int uid, int group, int times)
     {
         var items = Draw(group, times).Select(box => new SummonBoxItem { ItemId = box.reward_id, ItemCount = (int)box.reward_count }).ToList();
-        foreach (var item in items) wallet.Add(uid, item.ItemId, item.ItemCount);
+        foreach (var same in items.GroupBy(item => item.ItemId)) wallet.Add(uid, same.Key, same.Sum(item => (long)item.ItemCount));
         return items;
     }
 }

@@ -11,7 +11,7 @@ namespace Thornvale.Server.Draws;
 /// <summary>Draws summon results. The banner level in the client's record selects the box.</summary>
 sealed class Summons(Content content, Boxes boxes, Wallet wallet, WeightedRandom random)
 {
-    const int TopRarity = 6;
+    const int TopRarity = 6, MaxRecordSize = 64 * 1024;
 
     public List<int> Draw(int uid, int cost, string record)
     {
@@ -53,7 +53,7 @@ sealed class Summons(Content content, Boxes boxes, Wallet wallet, WeightedRandom
 
     static (long Level, long Mileage, long Count) Read(string record, eSummonType type)
     {
-        if (!GzipText.TryUnpack(record, out byte[]? text)) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (!GzipText.TryUnpack(record, MaxRecordSize, out byte[]? text)) throw new Refusal(GameErrorCodes.InvalidSituation);
         try
         {
             var all = JToken.Parse(Encoding.UTF8.GetString(text));

@@ -4,7 +4,7 @@ namespace Thornvale.Server.Draws;
 
 sealed class WeightedRandom(ServerSettings settings)
 {
-    readonly Random? seeded = settings.LuckSeed is { } seed ? new Random(seed) : null;
+    readonly Random? seeded = settings.RandomSeed is { } seed ? new Random(seed) : null;
 
     /// <summary>Picks a row with a probability proportional to its weight.</summary>
     public TRow Pick<TRow>(IReadOnlyList<TRow> rows, Func<TRow, long> weight)

@@ -7,7 +7,7 @@ namespace Thornvale.Server.Guilds;
 /// <summary>The rules for founding, joining, managing and leaving guilds.</summary>
 sealed class GuildRules(Database database, GuildRepository guilds, Content content, Calendar calendar)
 {
-    const int LongestName = 32, LongestText = 1000, SmallestGuild = 2;
+    const int LongestName = 32, SmallestGuild = 2;
 
     /// <summary>The oldest first.</summary>
     const string ByAge = " ORDER BY joined, uid";
@@ -26,16 +26,16 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
             """, new
             {
                 request.ServerId,
-                name = Checked(request.Name, LongestName),
-                logo = Checked(request.Logo),
-                description = Checked(request.Description),
+                name = CheckedName(request.Name),
+                logo = request.Logo,
+                description = request.Description,
                 type = Checked(request.JoinType),
                 most = Math.Clamp(request.HasMaxMemberCount ? request.MaxMemberCount : most, SmallestGuild, Math.Max(SmallestGuild, most)),
                 request.MinimumRequiredValue,
-                metadata = Checked(request.GuildMetadata),
+                metadata = request.GuildMetadata,
                 now = calendar.Seconds,
             });
-        Admit(uid, guild, GuildMemberRole.Master, Checked(request.MasterMetadata), null);
+        Admit(uid, guild, GuildMemberRole.Master, request.MasterMetadata, null);
         return guilds.Require(guild);
     }
 
@@ -47,11 +47,11 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
         var row = RequirePlace(guild);
         if (row.JoinType == GuildJoinType.Auto)
         {
-            Admit(uid, guild, GuildMemberRole.Member, Checked(metadata), null);
+            Admit(uid, guild, GuildMemberRole.Member, metadata, null);
             return GuildJoinStatus.Accepted;
         }
         database.Run("INSERT INTO applications (guild, uid, metadata, at) VALUES (@guild, @uid, @metadata, @now)",
-            new { guild, uid, metadata = Checked(metadata), now = calendar.Seconds });
+            new { guild, uid, metadata = metadata, now = calendar.Seconds });
         return GuildJoinStatus.Pending;
     }
 
@@ -158,9 +158,9 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
             WHERE id = @GuildId
             """, new
             {
-                name = Checked(request.Name, LongestName),
-                logo = Checked(request.Logo),
-                description = Checked(request.Description),
+                name = CheckedName(request.Name),
+                logo = request.Logo,
+                description = request.Description,
                 type = Checked(request.JoinType),
                 request.MinimumRequiredValue,
                 guild.GuildId
@@ -171,7 +171,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
     public void Describe(int uid, string metadata)
     {
         RequireMember(uid);
-        database.Run("UPDATE members SET metadata = @metadata WHERE uid = @uid", new { uid, metadata = Checked(metadata) });
+        database.Run("UPDATE members SET metadata = @metadata WHERE uid = @uid", new { uid, metadata = metadata });
     }
 
     /// <summary>Sent only while the player has no guild, because the client would treat an old kick as a new one.</summary>
@@ -220,8 +220,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
             INSERT INTO departures (guild, uid, status, left_by, at) VALUES (@Guild, @Uid, @status, @by, @now)
             """, new { member.Uid, member.Guild, status, by, now = calendar.Seconds });
 
-    static string Checked(string text, int longest = LongestText) =>
-        text.Length <= longest ? text : throw new Refusal(GuildErrorCode.CommonInvalidArgument);
+    static string CheckedName(string name) => name.Length <= LongestName ? name : throw new Refusal(GuildErrorCode.CommonInvalidArgument);
 
     static GuildJoinType Checked(GuildJoinType type) =>
         type is GuildJoinType.Auto or GuildJoinType.Invite ? type : throw new Refusal(GuildErrorCode.CommonInvalidArgument);

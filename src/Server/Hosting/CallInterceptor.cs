@@ -8,10 +8,11 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Hosting;
 
 /// <summary>
-/// Wraps every call: authenticates the caller, runs the method in one transaction and fills in the response envelope. Errors become status
+/// Wraps every call: checks sizes, authenticates the caller, runs the method in one transaction and fills in the response envelope. Errors become status
 /// codes, because the client treats a gRPC error as a lost connection and holds back all later calls.
 /// </summary>
-sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts, ReplyCache replies, TimeProvider clock, ILogger<CallInterceptor> log) : Interceptor
+sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts, ReplyCache replies, TimeProvider clock,
+    ILogger<CallInterceptor> log) : Interceptor
 {
     public const int Success = (int)UniversalResponseCode.Success;
 
@@ -32,11 +33,19 @@ sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts
         int status;
         try
         {
+            if (!RequestLimits.Allows((IMessage)request))
+                throw forGuild ? new Refusal(GuildErrorCode.CommonInvalidArgument) : new Refusal(GameErrorCodes.InvalidSituation);
             (reply, status) = await database.InTransaction(() => Answer((IMessage)request, context, forGuild, () => continuation(request, context)));
         }
         catch (Refusal refusal)
         {
             (reply, status) = (Activator.CreateInstance<TResponse>(), refusal.Code);
+        }
+        catch (Exception error) when (DatabaseFile.IsStorageError(error))
+        {
+            // Unlike a refusal, this status makes the client keep the request and retry it.
+            log.LogError("{Method} could not use the database: {Reason}", context.Method, error.Message);
+            (reply, status) = (Activator.CreateInstance<TResponse>(), (int)UniversalResponseCode.Fail);
         }
         catch (Exception error)
         {
@@ -58,14 +67,16 @@ sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts
         if (open.Contains(context.Method[(context.Method.LastIndexOf('/') + 1)..])) return (await answer(), Success);
 
         var (uid, run) = tokens.Owner(context.RequestHeaders.GetValue("access-token"));
+        if (uid == 0) throw new Refusal(UniversalResponseCode.FailJwtVerify);
+
         var envelope = (IMessage?)request.Descriptor.FindFieldByNumber(Envelope).Accessor.GetValue(request);
-        if (uid == 0 || NamesAnother(envelope, uid) || NamesAnother(request, uid)) throw NotAllowed(forGuild);
+        if (NamesAnother(envelope, uid) || NamesAnother(request, uid)) throw NotAllowed(forGuild);
 
         context.Admit(uid);
-        return await replies.Once(uid, context.RequestHeaders.GetValue("request-id"), () =>
+        return await replies.Once(uid, context.Method, context.RequestHeaders.GetValue("request-id"), () =>
         {
             if (!accounts.IsActive(uid)) throw NotAllowed(forGuild);
-            if (run != accounts.RunOf(uid)) throw new Refusal((int)UniversalResponseCode.AuthDuplicatedLogin, "The account has been opened elsewhere.");
+            if (run != accounts.RunOf(uid)) throw new Refusal(UniversalResponseCode.AuthDuplicatedLogin);
             return answer();
         });
     }
@@ -73,5 +84,6 @@ sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts
     static bool NamesAnother(IMessage? message, int uid) =>
         message?.Descriptor.FindFieldByName("uid")?.Accessor.GetValue(message) is int named and not 0 && named != uid;
 
-    static Refusal NotAllowed(bool forGuild) => forGuild ? new Refusal(GuildErrorCode.CommonPermissionDenied) : new Refusal(GameErrorCodes.GetUserinfoFailed);
+    static Refusal NotAllowed(bool forGuild) =>
+        forGuild ? new Refusal(GuildErrorCode.CommonPermissionDenied) : new Refusal(GameErrorCodes.GetUserinfoFailed);
 }

@@ -65,13 +65,13 @@ sealed partial class GameEndpoint
         Answer(new QuestRepeatResponse
         {
             Cleared = { request.Ids },
-            HardCurrency = After(context, uid => quests.ClaimRepeated(uid, request.Ids, [request.Point]))
+            HardCurrency = AfterBuying(context, eUserData.Quest, uid => quests.ClaimRepeated(uid, request.Ids, [request.Point]))
         });
 
     public override Task<QuestRepeatResponse> QuestRepeatV2(QuestRepeatV2Request request, ServerCallContext context) =>
         Answer(new QuestRepeatResponse
         {
             Cleared = { request.Ids },
-            HardCurrency = After(context, uid => quests.ClaimRepeated(uid, request.Ids, request.Points))
+            HardCurrency = AfterBuying(context, eUserData.Quest, uid => quests.ClaimRepeated(uid, request.Ids, request.Points))
         });
 }

@@ -46,7 +46,7 @@ sealed partial class GameEndpoint(
         return wallet.Of(context.Uid());
     }
 
-    /// <summary>Like <see cref="After"/>, for goods stored only in the client's save. See <see cref="Deposits"/>.</summary>
+    /// <summary>Like <see cref="After"/>, for a trade whose other half is only in the client's save. See <see cref="Deposits"/>.</summary>
     HardCurrency AfterBuying(ServerCallContext context, eUserData category, Action<int> purchase) =>
         After(context, uid => deposits.Hold(uid, category, () => purchase(uid)));
 

@@ -7,5 +7,7 @@ sealed class Refusal(int code, string reason) : Exception(reason)
 
     public Refusal(GuildErrorCode code) : this((int)code, code.ToString()) { }
 
+    public Refusal(UniversalResponseCode code) : this((int)code, code.ToString()) { }
+
     public int Code => code;
 }

@@ -13,7 +13,7 @@ static class ServiceRegistration
     /// <summary>Registered as singletons.</summary>
     static readonly Type[] all =
     [
-        typeof(Database), typeof(Installation), typeof(Calendar), typeof(ReplyCache), typeof(CallInterceptor),
+        typeof(DatabaseFile), typeof(Database), typeof(Installation), typeof(Calendar), typeof(ReplyCache), typeof(CallInterceptor),
         typeof(Accounts), typeof(Tokens), typeof(Saves), typeof(PublicProfiles), typeof(Nicknames),
         typeof(Wallet), typeof(Deposits), typeof(Claims), typeof(FoxBonuses), typeof(Events), typeof(Posts), typeof(Shop), typeof(Passes),
         typeof(Quests), typeof(Gifts), typeof(Coupons), typeof(Growth), typeof(Stages), typeof(SummerEvent),

@@ -1,5 +1,7 @@
+using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Thornvale.Server.Hosting;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;
@@ -10,11 +12,20 @@ sealed class PublicProfiles(Database database)
     /// <summary>JSON path of the equipped loadout; higher numbers are stored presets.</summary>
     const string Worn = "DefaultPresets.0.";
 
+    /// <summary>Bytes of JSON. The categories read here are parsed into a tree, and real ones take a few KB.</summary>
+    const int MaxSaveSize = 128 * 1024;
+
+    /// <summary>Longer values are dropped, because they would be sent to every player who opens a ranking.</summary>
+    public const int MaxTextLength = 512;
+
     public PublicProfile Of(int uid) =>
         database.Find<PublicProfile>("SELECT * FROM portraits WHERE uid = @uid", new { uid }) ?? new PublicProfile();
 
-    public void Update(int uid, eUserData category, JToken save)
+    public void Update(int uid, eUserData category, byte[] json)
     {
+        if (category is not (eUserData.Stage or eUserData.Level or eUserData.Dungeon or eUserData.DungeonPreset or eUserData.DailyJewel)) return;
+
+        var save = Parse(json) ?? throw new Refusal(GameErrorCodes.SetUserdataFailed);
         switch (category)
         {
             case eUserData.Stage: Set(uid, "stage", Number(save, "BestStage")); break;
@@ -31,13 +42,25 @@ sealed class PublicProfiles(Database database)
         }
     }
 
+    static JObject? Parse(byte[] json)
+    {
+        try
+        {
+            return json.Length <= MaxSaveSize ? JObject.Parse(Encoding.UTF8.GetString(json)) : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
     /// <summary>Out-of-range values become 0, because they would break every ranking that includes the player.</summary>
     static long Number(JToken save, string path) => save.SelectToken(path) is JValue { Value: long number and >= 0 and <= int.MaxValue } ? number : 0;
 
     /// <param name="column">A constant, never client input: it is inserted into the SQL.</param>
     void Set(int uid, string column, object? value) =>
         database.Run($"INSERT INTO portraits (uid, {column}) VALUES (@uid, @value) ON CONFLICT (uid) DO UPDATE SET {column} = @value",
-            new { uid, value });
+            new { uid, value = value is string { Length: > MaxTextLength } ? null : value });
 }
 
 sealed class PublicProfile

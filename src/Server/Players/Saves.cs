@@ -1,6 +1,5 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-using System.Text;
+using System.Text.Json;
+using System.Text.Unicode;
 using Thornvale.Server.Economy;
 using Thornvale.Server.Hosting;
 using Thornvale.Server.Storage;
@@ -10,16 +9,22 @@ namespace Thornvale.Server.Players;
 /// <summary>Stores one save per category and returns it unchanged.</summary>
 sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits)
 {
+    /// <summary>Inflated bytes per request. A full save takes about 200 KB; only the purchase history grows without limit.</summary>
+    const int MaxSize = 4 * 1024 * 1024;
+
     /// <summary>Refuses data that the client could not parse, because it would block the player's next login.</summary>
     public void Store(int uid, IEnumerable<UserDataInfo> parts)
     {
+        int budget = MaxSize;
         foreach (var part in parts)
         {
-            if (!Enum.TryParse(part.Category, out eUserData category) || Enum.GetName(category) != part.Category || Read(part.Data) is not { } record)
+            if (!Enum.TryParse(part.Category, out eUserData category) || Enum.GetName(category) != part.Category
+                || !GzipText.TryUnpack(part.Data, budget, out byte[]? json) || !IsJsonObject(json))
                 throw new Refusal(GameErrorCodes.SetUserdataFailed);
 
+            budget -= json.Length;
             database.Run("INSERT OR REPLACE INTO saves (uid, category, data) VALUES (@uid, @Category, @Data)", new { uid, part.Category, part.Data });
-            profiles.Update(uid, category, record);
+            profiles.Update(uid, category, json);
             deposits.Settle(uid, category);
         }
     }
@@ -30,16 +35,17 @@ sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits
 
     public bool HasAny(int uid) => database.Find<bool>("SELECT EXISTS (SELECT 1 FROM saves WHERE uid = @uid)", new { uid });
 
-    static JObject? Read(string data)
+    // PERF: validates without building a tree, which would take sixty times the size of the text.
+    static bool IsJsonObject(byte[] json)
     {
-        if (!GzipText.TryUnpack(data, out byte[]? text)) return null;
         try
         {
-            return JObject.Parse(Encoding.UTF8.GetString(text));
+            var reader = new Utf8JsonReader(json);
+            return Utf8.IsValid(json) && reader.Read() && reader.TokenType == JsonTokenType.StartObject && reader.TrySkip() && !reader.Read();
         }
         catch (JsonException)
         {
-            return null;
+            return false;
         }
     }
 }

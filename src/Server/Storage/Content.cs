@@ -51,7 +51,7 @@ sealed class Content
         if (File.Exists(note) && File.ReadAllText(note) == version) return;
 
         DataRules.Demand(Tables);
-        Directory.CreateDirectory(dataFolder);
+        DatabaseFile.CreateFolder(dataFolder);
         File.WriteAllText(note, version);
     }
 }

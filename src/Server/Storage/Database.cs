@@ -6,23 +6,22 @@ namespace Thornvale.Server.Storage;
 /// <summary>The SQLite database. Transactions run one at a time, so the rules need no locking.</summary>
 sealed class Database : IDisposable
 {
+    /// <summary>The most play that a damaged database can cost.</summary>
+    static readonly TimeSpan backupInterval = TimeSpan.FromMinutes(5);
+
+    readonly DatabaseFile file;
+    readonly TimeProvider clock;
     readonly SqliteConnection connection;
-    readonly SemaphoreSlim turn = new(1);
+    readonly SemaphoreSlim mutex = new(1);
+    DateTimeOffset lastBackup;
+    long changesAtBackup = -1;
 
     static Database() => DefaultTypeMap.MatchNamesWithUnderscores = true;
 
-    public Database(ServerSettings settings)
+    public Database(DatabaseFile file, TimeProvider clock)
     {
-        // Owner-only, because the database contains the token signing key.
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(settings.DataFolder);
-        else Directory.CreateDirectory(settings.DataFolder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-
-        var file = new SqliteConnectionStringBuilder { DataSource = Path.Combine(settings.DataFolder, "server.db"), Pooling = false };
-        connection = new SqliteConnection(file.ToString());
-        connection.Open();
-        // FULL keeps committed transactions across a power cut.
-        connection.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
-        Schema.Update(connection);
+        (this.file, this.clock) = (file, clock);
+        connection = file.Open();
     }
 
     /// <summary>The number of rows changed since the connection was opened.</summary>
@@ -31,17 +30,18 @@ sealed class Database : IDisposable
     /// <summary>Commits if <paramref name="work"/> completes and rolls back if it throws.</summary>
     public async Task<T> InTransaction<T>(Func<Task<T>> work)
     {
-        await turn.WaitAsync();
+        await mutex.WaitAsync();
         try
         {
             using var transaction = connection.BeginTransaction();
             var result = await work();
             transaction.Commit();
+            if ((clock.GetUtcNow() - lastBackup).Duration() >= backupInterval) BackUp();
             return result;
         }
         finally
         {
-            turn.Release();
+            mutex.Release();
         }
     }
 
@@ -59,7 +59,23 @@ sealed class Database : IDisposable
 
     public void Dispose()
     {
-        connection.Dispose();
-        turn.Dispose();
+        // A call may still be running; the web server doesn't wait for it.
+        mutex.Wait();
+        try
+        {
+            BackUp();
+            connection.Dispose();
+        }
+        finally
+        {
+            mutex.Release();
+        }
+    }
+
+    void BackUp()
+    {
+        if (Changes == changesAtBackup) return;
+        (lastBackup, changesAtBackup) = (clock.GetUtcNow(), Changes);
+        file.BackUp(connection);
     }
 }

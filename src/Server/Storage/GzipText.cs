@@ -6,9 +6,6 @@ namespace Thornvale.Server.Storage;
 /// <summary>The wire format of saves and downloads: Base64 of GZip of UTF-8.</summary>
 static class GzipText
 {
-    /// <summary>Far more than any save; a small text can unfold into gigabytes.</summary>
-    const int Largest = 32 * 1024 * 1024;
-
     public static string Pack(ReadOnlySpan<byte> text)
     {
         using var packed = new MemoryStream();
@@ -17,28 +14,36 @@ static class GzipText
         return Convert.ToBase64String(packed.ToArray());
     }
 
-    public static bool TryUnpack(string packed, [NotNullWhen(true)] out byte[]? text)
+    /// <summary>Returns false if the text is malformed or inflates to more than <paramref name="maxSize"/> bytes.</summary>
+    public static bool TryUnpack(string packed, int maxSize, [NotNullWhen(true)] out byte[]? text)
     {
-        text = null;
+        using var unpacked = new MemoryStream();
+        text = TryCopy(packed, maxSize, unpacked) ? unpacked.ToArray() : null;
+        return text is not null;
+    }
+
+    /// <summary>Whether a stored text still decodes and matches its checksum.</summary>
+    public static bool IsIntact(string packed) => TryCopy(packed, int.MaxValue, Stream.Null);
+
+    static bool TryCopy(string packed, int maxSize, Stream target)
+    {
         byte[] bytes = new byte[packed.Length * 3 / 4 + 3];
         if (!Convert.TryFromBase64String(packed, bytes, out int length)) return false;
 
         using var gzip = new GZipStream(new MemoryStream(bytes, 0, length), CompressionMode.Decompress);
-        using var unpacked = new MemoryStream();
-        byte[] part = new byte[16 * 1024];
+        Span<byte> buffer = stackalloc byte[8 * 1024];
         try
         {
-            while (gzip.Read(part) is var read and > 0)
+            while (gzip.Read(buffer) is var read and > 0)
             {
-                unpacked.Write(part, 0, read);
-                if (unpacked.Length > Largest) return false;
+                if ((maxSize -= read) < 0) return false;
+                target.Write(buffer[..read]);
             }
+            return true;
         }
         catch (InvalidDataException)
         {
             return false;
         }
-        text = unpacked.ToArray();
-        return true;
     }
 }

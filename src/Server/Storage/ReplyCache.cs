@@ -17,10 +17,13 @@ sealed class ReplyCache(Database database, TimeProvider clock)
     sealed record Row(long Status, byte[] Reply);
 
     /// <param name="id">If null, the request always runs.</param>
-    public async Task<(TResponse Reply, int Status)> Once<TResponse>(int uid, string? id, Func<Task<TResponse>> answer) where TResponse : class
+    public async Task<(TResponse Reply, int Status)> Once<TResponse>(int uid, string method, string? id, Func<Task<TResponse>> answer)
+        where TResponse : class
     {
         if (id is null or { Length: > LongestId }) return (await answer(), CallInterceptor.Success);
 
+        // The same id on another method is another request, with another reply type.
+        id = $"{id} {method}";
         if (database.Find<Row>("SELECT status, reply FROM replies WHERE uid = @uid AND id = @id", new { uid, id }) is { } first)
         {
             var again = Activator.CreateInstance<TResponse>();

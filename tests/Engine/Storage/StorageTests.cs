@@ -27,7 +27,8 @@ public sealed class StorageTests : LoopTest
     public void A_data_folder_keeps_names_inside()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
-        var files = new FolderFiles(folder);
+        var files = new FolderFiles(folder + Path.DirectorySeparatorChar);
+        files.Delete("missing/a.dat");
         files.Write("saves/a.dat", "1"u8);
         Assert.True(files.Exists("saves/a.dat"));
         Assert.Throws<ArgumentException>(() => files.Read("../a.dat"));

@@ -5,6 +5,7 @@ public sealed class QuillfenBadWordFilterTests : GameTest
     [Theory]
     [InlineData("You asshole, look at example.com/x now", "You *******, look at ************* now")]
     [InlineData("Cassandra passes the class", "Cassandra passes the class")]
+    [InlineData("xFuck 1bitch, Scunthorpe shiitake", "x**** 1*****, Scunthorpe shiitake")]
     [InlineData("이씨발놈아", "이**놈아")]
     [InlineData("I am a fan of hot pots and con artists", "I am a fan of hot pots and con artists")]
     [InlineData("Die Nachtwächter sind nett", "Die Nachtwächter sind nett")]

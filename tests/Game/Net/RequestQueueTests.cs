@@ -28,6 +28,21 @@ public class RequestQueueTests : GameTest
     }
 
     [Fact]
+    public void No_save_overtakes_a_report_of_earned_gems()
+    {
+        var answer = Hold();
+        _ = NetworkManager.RequestClearStage(1);
+        Loop.Run(.1f);
+        _ = NetworkManager.RequestSavePlayerData([], SaveType.Normal); // A newer save may still replace its content.
+        _ = NetworkManager.RequestAddGem(5, "none", "none");
+        _ = NetworkManager.RequestSavePlayerDataImmediately([], SaveType.Normal);
+
+        answer.SetResult();
+        Loop.Run(.3f);
+        Assert.Equal(["ClearStage", "UserGemEarned", "UserDataSave", "UserDataSave"], Sent);
+    }
+
+    [Fact]
     public void Save_that_waits_leaves_with_what_a_newer_one_says()
     {
         PDManager.Instance!.Server = NetworkManager.Instance;

@@ -13,14 +13,39 @@ public static class InstallationKey
     /// <summary>It is kept twice: without it a guest could never open his account again.</summary>
     static readonly string[] FileNames = ["installation.key", "installation.key.copy"];
 
+    /// <summary>Throws only if no copy is readable and a new key can't be stored, or would replace one that may be intact.</summary>
     public static string Get()
     {
-        var stored = Array.ConvertAll(FileNames, Read);
-        string key = Array.Find(stored, static one => one is not null) ?? RandomNumberGenerator.GetString(Letters, Length);
+        Exception? readError = null;
+        var stored = new string?[FileNames.Length];
+        for (int i = 0; i < stored.Length; i++) readError = Try(() => stored[i] = Read(FileNames[i])) ?? readError;
+
+        string? key = Array.Find(stored, static one => one is not null);
+        if (key is null)
+        {
+            if (readError is not null) throw new IOException(readError.Message, readError);
+            key = stored[0] = RandomNumberGenerator.GetString(Letters, Length);
+            Write(FileNames[0], key);
+        }
         for (int i = 0; i < stored.Length; i++)
-            if (stored[i] is null) Loop.Current.Files.Write(FileNames[i], Encoding.ASCII.GetBytes(key));
+            if (stored[i] is null && Try(() => Write(FileNames[i], key)) is { } error) Log.Warn($"{FileNames[i]} can't be written: {error.Message}");
         return key;
     }
+
+    static Exception? Try(Action access)
+    {
+        try
+        {
+            access();
+            return null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return error;
+        }
+    }
+
+    static void Write(string name, string key) => Loop.Current.Files.Write(name, Encoding.ASCII.GetBytes(key));
 
     static string? Read(string name) =>
         Encoding.ASCII.GetString(Loop.Current.Files.Read(name) ?? []) is { Length: Length } key && key.All(Letters.Contains) ? key : null;

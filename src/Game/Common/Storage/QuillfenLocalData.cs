@@ -75,7 +75,7 @@ public sealed class QuillfenLocalData
         return value;
     }
 
-    /// <summary>For what the game can do without: a damaged file is given up, with a warning.</summary>
+    /// <summary>For data that the game can do without: a damaged or unreadable file counts as missing, with a warning.</summary>
     public T? LoadOrDiscard<T>(string fileName)
     {
         try
@@ -86,6 +86,11 @@ public sealed class QuillfenLocalData
         {
             Log.Warn($"{fileName} is damaged and is given up: {error.Message}");
             Delete(fileName);
+            return default;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{fileName} can't be read: {error.Message}");
             return default;
         }
     }

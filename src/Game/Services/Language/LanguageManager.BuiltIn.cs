@@ -34,10 +34,15 @@ public static partial class LanguageManager
     public static string GetPopupBanTitle() => BuiltIn("Ban_Title");
     public static string GetPopupBanDesc() => BuiltIn("Ban_Desc");
     public static string GetPopupBanButton() => BuiltIn("Exit");
+    public static string GetServerFailureTitle() => BuiltIn("ServerFailure_Title");
+    public static string GetServerFailureDesc() => BuiltIn("ServerFailure_Desc");
+    public static string GetStartFailureTitle() => BuiltIn("Start_Title");
+    public static string GetStartFailureDesc(string reason, string path) => string.Format(BuiltIn($"Start_{reason}"), path);
 
     static string BuiltIn(string key)
     {
         builtIn ??= JsonConvert.DeserializeObject<Dictionary<string, Dictionary<string, string>>>(Loop.Current.Content.ReadText(BuiltInFile))!;
-        return builtIn[BuiltInPrefix + key].GetValueOrDefault(language.ToEnumString(), "");
+        var texts = builtIn[BuiltInPrefix + key];
+        return texts.GetValueOrDefault(language.ToEnumString()) ?? texts[nameof(eLanguage.en)];
     }
 }

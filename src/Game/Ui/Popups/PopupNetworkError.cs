@@ -27,6 +27,9 @@ public sealed class PopupNetworkError : PopupBase
         base.Hide();
     }
 
+    /// <summary>For a server that answers but can't use its storage, where checking the network wouldn't help.</summary>
+    public void SetServerFailure() => (txtTitle.Text, txtDesc.Text) = (LanguageManager.GetServerFailureTitle(), LanguageManager.GetServerFailureDesc());
+
     public void SetDetailedDesc(string str) => txtDescDetail.Text = str;
     public void SetButtonTextRetry() => txtButton.Text = LanguageManager.GetPopupNetworkErrorButtonRetry();
     public void SetButtonTextConfirm() => txtButton.Text = LanguageManager.GetPopupNetworkErrorButtonConfirm();

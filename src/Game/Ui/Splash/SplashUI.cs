@@ -29,7 +29,7 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
         _ = CheckUserUid();
         loadingBar.Init();
         await Wait.Until(() => loadingBar.IsDone, _cts.Token);
-        loadingBar.Object.SetActive(false);
+        HideLoadingBar();
 
         await Wait.Until(static () => SplashManager.IsReady, _cts.Token);
         if (!HasStoredLogin) EnableLoginButtons();
@@ -87,6 +87,8 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
     }
 
     public void SetActiveTerms(bool active) => goTermsPanel.SetActive(active);
+
+    public void HideLoadingBar() => loadingBar.Object.SetActive(false);
 
     public void EnableLoginButtons()
     {

@@ -7,15 +7,15 @@ using Thornvale.Game.Data.Player;
 
 namespace Thornvale.Desktop;
 
-/// <summary>Lets other cores do, while the window opens, what the main loop would have to do one after the other.</summary>
-static class HeadStart
+/// <summary>Loads fonts, schemas and serializers on another thread while the window opens.</summary>
+static class Warmup
 {
-    /// <param name="folder">Keeps the list of the code that a start needs, for the next one.</param>
+    /// <param name="folder">Stores the JIT profile that speeds up the next start.</param>
     public static void Begin(string folder)
     {
         ProfileOptimization.SetProfileRoot(folder);
         ProfileOptimization.StartProfile("start.profile");
-        new Thread(static () => Guard.Run("The head start", Work)) { IsBackground = true }.Start();
+        new Thread(static () => Guard.Run("Warm-up", Work)) { IsBackground = true }.Start();
     }
 
     static void Work()

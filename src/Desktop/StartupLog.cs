@@ -7,21 +7,21 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Desktop;
 
-/// <summary>Writes into the log when each stretch of the start is done, so that a slow one or one that never ends can be told.</summary>
-static class StartWatch
+/// <summary>Logs the time of each start-up phase, to diagnose slow or hanging starts.</summary>
+static class StartupLog
 {
-    static readonly DateTimeOffset Begun = Process.GetCurrentProcess().StartTime;
+    static readonly DateTimeOffset StartTime = Process.GetCurrentProcess().StartTime;
 
     public static void Note(string what)
     {
-        double seconds = (TimeProvider.System.GetUtcNow() - Begun).TotalSeconds;
+        double seconds = (TimeProvider.System.GetUtcNow() - StartTime).TotalSeconds;
         Log.Info(FormattableString.Invariant($"{what} after {seconds:0.00} s."));
     }
 
-    /// <summary>Progress that was lost between two runs shows as a difference between the lines of both.</summary>
-    public static void NotePlayer(string does)
+    /// <summary>Logged at start and exit, so that lost progress shows as a difference between two runs.</summary>
+    public static void NotePlayer(string verb)
     {
-        if (SplashManager.IsPlayerDataLoadDone) Log.Info($"{PDManager.Data.Profile.Nickname} {does} with {PDManager.Data.Level.Exp} experience.");
+        if (SplashManager.IsPlayerDataLoadDone) Log.Info($"{PDManager.Data.Profile.Nickname} {verb} with {PDManager.Data.Level.Exp} experience.");
     }
 
     public static async GameTask Follow(GameWindow window)
@@ -32,14 +32,14 @@ static class StartWatch
         NotePlayer("comes");
         await Note("The player has tapped", static () => SplashUI.Instance is not { IsLeaving: false });
         await Wait.Until(static () => InGameManager.IsInitialized);
-        // Frames that only catch up aren't drawn.
+        // Catch-up frames are not drawn, so wait for a real one.
         int before = window.Pictures;
         await Note("The first stage is shown", () => window.Pictures > before);
     }
 
-    static async GameTask Note(string what, Func<bool> isSo)
+    static async GameTask Note(string what, Func<bool> condition)
     {
-        await Wait.Until(isSo);
+        await Wait.Until(condition);
         Note(what);
     }
 }

@@ -1,0 +1,128 @@
+using System.Text;
+using Microsoft.Data.Sqlite;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>A database that can't be written, is damaged or is missing.</summary>
+public class StorageTests : ServerTest
+{
+    const string Player = "somebody";
+
+    static readonly string save = JourneyTests.Pack("""{"BestStage":6}""");
+
+    public enum Damage { Emptied, Halved, Overwritten, Deleted, OneSaveChanged }
+
+    string DatabasePath => Path.Combine(DataFolder, "server.db");
+
+    [Fact]
+    public async Task A_failed_write_is_answered_with_Fail_and_its_retry_pays_once()
+    {
+        var claim = new UserGuideMissionRequest { Step = 1 };
+        using var client = await Login();
+        client.RequestId = "claim";
+        using (var other = new SqliteConnection($"Data Source={DatabasePath};Pooling=False"))
+        {
+            other.Open();
+            using var writeLock = other.BeginTransaction();
+            Assert.Equal((int)UniversalResponseCode.Fail, await client.StatusOf(claim));
+        }
+        TakeFault("could not use the database");
+
+        Assert.Equal(30, (await client.Ask<UserGuideMissionResponse>(claim)).HardCurrency.Jewel);
+    }
+
+    [Theory, InlineData(Damage.Emptied), InlineData(Damage.Halved), InlineData(Damage.Overwritten), InlineData(Damage.Deleted)]
+    [InlineData(Damage.OneSaveChanged)]
+    public async Task A_damaged_database_is_set_aside_and_restored(Damage damage)
+    {
+        await PlayAndStop();
+        Apply(damage, DatabasePath);
+
+        await Start();
+
+        TakeFault("restored");
+        Assert.True(Server.WasRestored);
+        Assert.Equal(damage != Damage.Deleted, File.Exists(DatabasePath + ".damaged"));
+        await AssertProgress();
+    }
+
+    [Theory, InlineData(Damage.Emptied), InlineData(Damage.Halved), InlineData(Damage.Overwritten)]
+    public async Task A_damaged_backup_is_replaced_without_a_word(Damage damage)
+    {
+        await PlayAndStop();
+        Apply(damage, DatabasePath + ".backup");
+        await Start();
+        Assert.False(Server.WasRestored);
+        await Stop();
+
+        Apply(damage, DatabasePath);
+        await Start();
+        TakeFault("restored");
+        await AssertProgress();
+    }
+
+    [Theory, InlineData(Damage.Emptied), InlineData(Damage.Overwritten)]
+    public async Task Without_a_backup_every_start_stops_and_names_the_file_until_it_is_deleted(Damage damage)
+    {
+        await PlayAndStop();
+        Apply(damage, DatabasePath);
+        Apply(damage, DatabasePath + ".backup");
+
+        for (int start = 0; start < 2; start++)
+        {
+            var error = await Assert.ThrowsAsync<StorageException>(() => Start());
+            Assert.Equal((StorageFault.Damaged, DatabasePath), (error.Fault, error.Path));
+        }
+
+        File.Delete(DatabasePath);
+        await Start();
+    }
+
+    [Fact]
+    public async Task A_server_that_is_killed_has_a_backup_from_the_last_minutes()
+    {
+        using var client = await Login(Player);
+        await client.Save("Stage", save);
+        Clock.Now = Clock.Now.AddMinutes(5);
+        await client.Earn(200);
+        byte[] backupWhileRunning = File.ReadAllBytes(DatabasePath + ".backup");
+        await Stop();
+
+        File.WriteAllBytes(DatabasePath + ".backup", backupWhileRunning);
+        Apply(Damage.Emptied, DatabasePath);
+        await Start();
+
+        TakeFault("restored");
+        await AssertProgress();
+    }
+
+    async Task PlayAndStop()
+    {
+        using var client = await Login(Player);
+        await client.Save("Stage", save);
+        await client.Earn(200);
+        await Stop();
+    }
+
+    async Task AssertProgress()
+    {
+        using var client = await Login(Player);
+        Assert.Equal(200, (await client.Balances()).Jewel);
+        Assert.Equal(save, (await client.Ask<UserDataLoadResponse>(new UserDataLoadRequest { Categories = { "Stage" } })).UserDataInfos.Single().Data);
+    }
+
+    static void Apply(Damage damage, string file)
+    {
+        byte[] bytes = File.ReadAllBytes(file);
+        switch (damage)
+        {
+            case Damage.Emptied: bytes = []; break;
+            case Damage.Halved: bytes = bytes[..(bytes.Length / 2)]; break;
+            case Damage.Overwritten: new Random(1).NextBytes(bytes); break;
+            // SQLite's own check doesn't notice this.
+            case Damage.OneSaveChanged: "AAAA"u8.CopyTo(bytes.AsSpan(bytes.AsSpan().IndexOf(Encoding.ASCII.GetBytes(save)) + 20)); break;
+            case Damage.Deleted: File.Delete(file); return;
+        }
+        File.WriteAllBytes(file, bytes);
+    }
+}

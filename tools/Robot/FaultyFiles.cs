@@ -1,0 +1,29 @@
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Robot;
+
+/// <summary>Files in memory, with the failures of a real disk on request.</summary>
+public sealed class FaultyFiles : IFileStore
+{
+    readonly MemoryFiles files = new();
+
+    public IEnumerable<string> Names => files.Names;
+
+    /// <summary>Every write fails.</summary>
+    public bool IsFull { get; set; }
+
+    /// <summary>The name of a file whose reads fail.</summary>
+    public string? Unreadable { get; set; }
+
+    public bool Exists(string name) => files.Exists(name);
+
+    public byte[]? Read(string name) => name == Unreadable ? throw new UnauthorizedAccessException($"Access to {name} is denied.") : files.Read(name);
+
+    public void Write(string name, ReadOnlySpan<byte> content)
+    {
+        if (IsFull) throw new IOException("The disk is full.");
+        files.Write(name, content);
+    }
+
+    public void Delete(string name) => files.Delete(name);
+}
