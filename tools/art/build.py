@@ -1,8 +1,11 @@
 #!/usr/bin/env python3
 """Generates the SVG files under content from the drawing modules in this folder."""
 import argparse
+import builtins
+import functools
 import importlib
 import multiprocessing
+import operator
 import os
 import re
 import sys
@@ -29,8 +32,14 @@ def matches(module, name):
     return f"/{name.removeprefix('tools/art/').removesuffix('.py').strip('/')}/" in f'/{module}/'
 
 
+def plain_sum(values, start=0):
+    """Python 3.12 made sum() more exact for floats, which would round some coordinates differently than earlier versions do."""
+    return functools.reduce(operator.add, values, start)
+
+
 def render(module):
     """Runs in a process of its own, so that a module's output never depends on which other modules are built."""
+    builtins.sum = plain_sum
     loaded = importlib.import_module('art.' + module.replace('/', '.'))
     build = getattr(loaded, 'build', None)
     if build and build.__module__ == loaded.__name__:

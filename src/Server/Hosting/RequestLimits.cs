@@ -10,7 +10,7 @@ namespace Thornvale.Server.Hosting;
 /// </summary>
 static class RequestLimits
 {
-    /// <summary>In bytes. The largest request is a full save, which takes about 20 KB.</summary>
+    /// <summary>In bytes. The largest request is a full save, which takes about 15 KB.</summary>
     public const int MaxMessageSize = 1024 * 1024;
 
     const int MaxTextLength = 256, MaxListLength = 512;

@@ -9,7 +9,7 @@ namespace Thornvale.Server.Players;
 /// <summary>Stores one save per category and returns it unchanged.</summary>
 sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits)
 {
-    /// <summary>Inflated bytes per request. A full save takes about 200 KB; only the purchase history grows without limit.</summary>
+    /// <summary>Inflated bytes per request. A full save takes about 100 KB; only the purchase history grows without limit.</summary>
     const int MaxSize = 4 * 1024 * 1024;
 
     /// <summary>Refuses data that the client could not parse, because it would block the player's next login.</summary>
