@@ -46,7 +46,9 @@ public sealed class GameWindow : IDisposable
         Window.PollInputEvents();
 
         screen = new Screen(loop);
+        Input.MouseButtonHook.Install();
         input = new InputReader(loop);
+        if (MeasureDotsPerInch() is { } dots) loop.Touches.DotsPerInch = dots;
         loudspeaker = new AudioOutput(loop.Sounds);
         loop.Keys.Clipboard = new SystemClipboard();
         Fit();
@@ -156,6 +158,15 @@ public sealed class GameWindow : IDisposable
         Window.SetWindowSize(width, height);
         var corner = Window.GetMonitorPosition(monitor);
         Window.SetWindowPosition((int)corner.X + (Window.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (Window.GetMonitorHeight(monitor) - height) / 2);
+    }
+
+    /// <summary>Null if the monitor does not report a plausible size.</summary>
+    static float? MeasureDotsPerInch()
+    {
+        const float millimetresPerInch = 25.4f;
+        int monitor = Window.GetCurrentMonitor();
+        float dots = Window.GetMonitorWidth(monitor) * millimetresPerInch / Window.GetMonitorPhysicalWidth(monitor);
+        return dots is >= 50 and <= 600 ? dots : null;
     }
 
     static unsafe void SetIcon(byte[] icon)

@@ -1,5 +1,6 @@
 using Thornvale.Engine.Input;
 using Thornvale.Engine.Raylib.Drawing;
+using Thornvale.Engine.Raylib.Input;
 
 namespace Thornvale.Engine.Raylib;
 
@@ -22,49 +23,43 @@ sealed class InputReader(Loop loop)
     static readonly KeyboardKey[] CommandKeys =
         [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper];
 
-    Vector2 lastPosition, lastDrag;
-    bool wasCommandHeld;
+    Vector2 lastPosition;
+    bool wasCommandHeld, isHand;
 
     public void Read(ViewPlace view)
     {
         ReadMouse(view);
         ReadKeys();
+        ShowHover();
     }
 
     void ReadMouse(ViewPlace view)
     {
-        var position = PositionIn(view);
-        if (position != lastPosition) Report(PointerAction.Move);
+        while (MouseButtonHook.TryTake(out var edge))
+        {
+            MoveTo(edge.Pixel, view);
+            Report(edge.IsDown ? PointerAction.Down : PointerAction.Up);
+        }
+        MoveTo(MouseButtonHook.PointerPixel, view);
+        if (Window.GetMouseWheelMove() is not 0 and var notches) Report(PointerAction.Scroll, notches);
+    }
+
+    void MoveTo(Vector2 pixel, ViewPlace view)
+    {
+        var position = new Vector2(pixel.X - view.Left, Window.GetRenderHeight() - pixel.Y - view.Bottom) / view.Scale;
+        if (position == lastPosition) return;
         lastPosition = position;
-        bool isTapped = ReadTap();
-        if (isTapped || Window.IsMouseButtonPressed(MouseButton.Left)) Report(PointerAction.Down);
-        if (isTapped || Window.IsMouseButtonReleased(MouseButton.Left)) Report(PointerAction.Up);
-        float notches = Window.GetMouseWheelMove();
-        if (notches != 0) Report(PointerAction.Scroll, notches);
-
-        void Report(PointerAction action, float amount = 0) => loop.Pointers.Report(new PointerEvent(action, 0, position, amount));
+        Report(PointerAction.Move);
     }
 
-    /// <summary>
-    /// A touchpad's tap goes down and up between two pictures, and the library tells only how a button stands. But each press sets
-    /// its drag back to nothing, which gives away the first tap after a move.
-    /// </summary>
-    bool ReadTap()
-    {
-        var (before, drag) = (lastDrag, lastDrag = Window.GetGestureDragVector());
-        if (drag != Vector2.Zero || before == Vector2.Zero) return false;
-        for (var button = MouseButton.Left; button <= MouseButton.Back; button++)
-            if (Window.IsMouseButtonDown(button) || Window.IsMouseButtonReleased(button)) return false;
-        return true;
-    }
+    void Report(PointerAction action, float amount = 0) => loop.Pointers.Report(new PointerEvent(action, 0, lastPosition, amount));
 
-    /// <summary>The mouse is told in points of the system, which may be larger than pixels, and from the upper edge.</summary>
-    static Vector2 PositionIn(ViewPlace view)
+    void ShowHover()
     {
-        int height = Window.GetRenderHeight();
-        float pixels = (float)height / Math.Max(1, Window.GetScreenHeight());
-        var mouse = Window.GetMousePosition() * pixels;
-        return new Vector2(mouse.X - view.Left, height - mouse.Y - view.Bottom) / view.Scale;
+        loop.Touches.HasMouse = Window.IsCursorOnScreen();
+        if (isHand == (loop.Touches.Hovered is not null)) return;
+        isHand = !isHand;
+        Window.SetMouseCursor(isHand ? MouseCursor.PointingHand : MouseCursor.Default);
     }
 
     /// <summary>From the queue, since a key that went down and up between two pictures has left no other trace.</summary>

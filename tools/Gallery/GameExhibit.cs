@@ -24,7 +24,7 @@ namespace Thornvale.Gallery;
 /// watch:2.5             the same, but the last moments are drawn, as trails and after-images need it
 /// tap:btnQuest          an element's name, a label's words, "outer/inner", or a place in the picture: tap:360,1200
 /// hold:btnLevelUp:2     for so many seconds
-/// drag:360,900:360,300  type:Rowan  back
+/// drag:360,900:360,300  type:Rowan  back  hover:btnQuest
 /// tab:GROWTH            popup:QUEST
 /// stage:42  guide:30  level:48  give:2:5000
 /// dice:7                loads the dice anew, so that what follows is the same in every run
@@ -97,6 +97,7 @@ public sealed class GameExhibit : Exhibit
             case ["tap", var what]: hand.Tap(what); break;
             case ["hold", var what, var seconds]: hand.Hold(what, Number(seconds)); break;
             case ["drag", var from, var to]: hand.Drag(Place(from)!.Value, Place(to)!.Value); break;
+            case ["hover", var what]: hand.Hover(what); break;
             case ["type", var text]: hand.Type(text); break;
             case ["release", ..]: break;
             case ["back"]: hand.Back(); break;

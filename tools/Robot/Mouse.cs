@@ -50,6 +50,12 @@ public sealed class Mouse(GameRun run)
     /// <param name="place">From the lower left corner.</param>
     public void Tap(Vector2 place) => Hold(place, .05);
 
+    public void Hover(string what)
+    {
+        Loop.Touches.HasMouse = true;
+        Report(PointerAction.Move, Aim(Find(Await(what))!));
+    }
+
     public void Hold(string what, double seconds) => Hold(Find(Await(what))!, seconds);
 
     public void Hold(SceneObject element, double seconds) => Hold(Aim(element), seconds);

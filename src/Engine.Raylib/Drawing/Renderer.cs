@@ -35,12 +35,7 @@ sealed unsafe class Renderer : IDisposable
     public void Draw(DrawList list, Pages pages, ViewPlace view)
     {
         if (list.QuadCount == 0) return;
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.DisableDepthTest();
-        Rlgl.SetBlendFactors(One, OneMinusSecondColour, Add);
-        Rlgl.SetBlendMode(BlendMode.Custom);
-        Rlgl.EnableShader(shader);
-        Rlgl.ActiveTextureSlot(0);
+        BeginQuads();
 
         int batch = 0;
         for (int first = 0; first < list.QuadCount; first += QuadsPerBuffer)
@@ -70,12 +65,27 @@ sealed unsafe class Renderer : IDisposable
     }
 
     /// <summary>Draws a texture over the whole view with the current shader.</summary>
-    public void DrawSheet(uint texture)
+    public void DrawSheet(uint texture) => DrawSheet(texture, new Vector4(0, 0, 1, 1), 0, 0);
+
+    /// <summary>Draws a part of a texture over the viewport, with a tint that changes from left to right.</summary>
+    /// <param name="part">The texture coordinates of the left, lower, right and upper edge.</param>
+    public void DrawTexture(uint texture, Vector4 part, Color left, Color right)
+    {
+        BeginQuads();
+        DrawSheet(texture, part, Pack(left), Pack(right));
+        Rlgl.DisableShader();
+
+        static uint Pack(Color color) => DrawList.Pack(color.R, color.G, color.B, color.A);
+    }
+
+    void DrawSheet(uint texture, Vector4 part, uint left, uint right)
     {
         var corners = stackalloc Vertex[4]
         {
-            new(new Vector4(-1, -1, 0, 1), new Vector2(0, 0), 0, 0, 0), new(new Vector4(1, -1, 0, 1), new Vector2(1, 0), 0, 0, 0),
-            new(new Vector4(1, 1, 0, 1), new Vector2(1, 1), 0, 0, 0), new(new Vector4(-1, 1, 0, 1), new Vector2(0, 1), 0, 0, 0),
+            new(new Vector4(-1, -1, 0, 1), new Vector2(part.X, part.Y), left, 0, 0),
+            new(new Vector4(1, -1, 0, 1), new Vector2(part.Z, part.Y), right, 0, 0),
+            new(new Vector4(1, 1, 0, 1), new Vector2(part.Z, part.W), right, 0, 0),
+            new(new Vector4(-1, 1, 0, 1), new Vector2(part.X, part.W), left, 0, 0),
         };
         var (array, vertices) = buffers[buffer = (buffer + 1) % Buffers];
         Rlgl.UpdateVertexBuffer(vertices, corners, 4 * sizeof(Vertex), 0);
@@ -96,6 +106,16 @@ sealed unsafe class Renderer : IDisposable
             Rlgl.UnloadVertexBuffer(vertices);
             Rlgl.UnloadVertexArray(array);
         }
+    }
+
+    void BeginQuads()
+    {
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        Rlgl.SetBlendFactors(One, OneMinusSecondColour, Add);
+        Rlgl.SetBlendMode(BlendMode.Custom);
+        Rlgl.EnableShader(shader);
+        Rlgl.ActiveTextureSlot(0);
     }
 
     internal static uint LoadShader(string vertex, string fragment)

@@ -33,6 +33,8 @@ sealed class Screen : IScreen, IDisposable
     readonly Pages pages = new();
     readonly Renderer renderer = new();
     readonly FilterStage filters = new();
+    readonly Margins margins = new();
+    readonly DrawList marginList = new();
     readonly Atlas atlas;
     readonly Timing.GameTime time;
     long resized;
@@ -57,6 +59,8 @@ sealed class Screen : IScreen, IDisposable
 
     /// <summary>What is left free beside the view.</summary>
     public Color Margin { get; set; } = Color.Parse("#0E1138");
+
+    public DrawList? MarginList => margins.IsDue(View, time.RealTotal) ? marginList : null;
 
     public int DrawCalls => renderer.DrawCalls;
 
@@ -92,6 +96,7 @@ sealed class Screen : IScreen, IDisposable
     public void Dispose()
     {
         content.Changed -= atlas.Renew;
+        margins.Dispose();
         filters.Dispose();
         renderer.Dispose();
         pages.Dispose();
@@ -99,6 +104,7 @@ sealed class Screen : IScreen, IDisposable
 
     void Render(IReadOnlyList<Camera> cameras)
     {
+        if (MarginList is { QuadCount: > 0 }) margins.Take(marginList, renderer, pages, time.RealTotal);
         Clear();
         if (!FilterStage.IsNeeded(cameras))
         {
@@ -133,6 +139,7 @@ sealed class Screen : IScreen, IDisposable
         renderer.StartFrame();
         Rlgl.ClearColor(Color.Byte(Margin.R), Color.Byte(Margin.G), Color.Byte(Margin.B), 255);
         Rlgl.ClearScreenBuffers();
+        margins.Draw(View, renderer, time.RealTotal);
         Rlgl.Viewport(View.Left, View.Bottom, View.Width, View.Height);
     }
 

@@ -14,6 +14,9 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
     /// <summary>Extra letter spacing, as a share of the font size.</summary>
     const float Spacing = -.01f;
 
+    /// <summary>Added to a space, which the thickened and outlined letters beside it would otherwise close.</summary>
+    const float WordSpacing = .08f;
+
     readonly Dictionary<(int Letter, FontStyle Style, float Edge), Glyph> glyphs = [];
     readonly Dictionary<(int Left, int Right, FontStyle Style), float> kerns = [];
     readonly Dictionary<FontWeight, Face> faces = [];
@@ -64,7 +67,7 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
     {
         var face = FaceFor(letter, style.Weight);
         ushort index = face.GlyphOf(letter, style.HasEvenDigits);
-        float advance = (face.Advance(index) + Spacing) * style.Size;
+        float advance = (face.Advance(index) + (letter == ' ' ? WordSpacing : Spacing)) * style.Size;
 
         var outline = face.Outline(index);
         if (outline is null || outline.IsEmpty) return new Glyph(advance, Vector2.Zero, null);

@@ -62,6 +62,9 @@ public sealed partial class DrawList
     /// <summary>Fades everything that is drawn while it is set.</summary>
     public float Opacity { get; set; } = 1;
 
+    /// <summary>Mixes this share of white into everything that is drawn while it is set.</summary>
+    public float Highlight { get; set; }
+
     /// <summary>Left, bottom, right, top in view units.</summary>
     public Vector4? Clip => clips.TryPeek(out var clip) ? clip : null;
 
@@ -102,7 +105,8 @@ public sealed partial class DrawList
         if (vertexCount + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
 
         uint tint = Pack(paint.Tint.R, paint.Tint.G, paint.Tint.B, alpha);
-        uint flash = Pack(paint.Flash.R, paint.Flash.G, paint.Flash.B, paint.FlashStrength);
+        uint flash = paint.FlashStrength > 0 || Highlight == 0
+            ? Pack(paint.Flash.R, paint.Flash.G, paint.Flash.B, paint.FlashStrength) : Pack(1, 1, 1, Highlight);
         uint look = Pack(paint.Grey, paint.Glow, 0, 0);
         vertices[vertexCount++] = new Vertex(a, uvA, tint, flash, look);
         vertices[vertexCount++] = new Vertex(b, uvB, tint, flash, look);
@@ -144,7 +148,8 @@ public sealed partial class DrawList
         || (a.Y < window.Y * a.W && b.Y < window.Y * b.W && c.Y < window.Y * c.W && d.Y < window.Y * d.W)
         || (a.Y > window.W * a.W && b.Y > window.W * b.W && c.Y > window.W * c.W && d.Y > window.W * d.W);
 
+    /// <summary>A colour as a <see cref="Vertex"/> holds it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static uint Pack(float r, float g, float b, float a) =>
+    public static uint Pack(float r, float g, float b, float a) =>
         Color.Byte(r) | (uint)Color.Byte(g) << 8 | (uint)Color.Byte(b) << 16 | (uint)Color.Byte(a) << 24;
 }

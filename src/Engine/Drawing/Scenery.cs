@@ -8,6 +8,9 @@ public interface IScreen
     /// <summary>Width and height of the game's view in pixels of the window.</summary>
     Vector2 ViewPixels { get; }
 
+    /// <summary>A list to be filled with the scenery alone, when the window wants a new picture for its margins; else null.</summary>
+    DrawList? MarginList => null;
+
     /// <summary>Draws the cameras' lists in the given order.</summary>
     /// <returns>False if pictures were missing. They are loaded now, and the lists must be rebuilt.</returns>
     bool TryShow(IReadOnlyList<Camera> cameras);
@@ -39,6 +42,10 @@ public sealed class Scenery
     public IPictureSource Pictures { get; set; }
     public IGlyphSource Glyphs { get; set; } = new BlankGlyphs();
     public IScreen? Screen { get; set; }
+
+    /// <summary>Shown in the window's margins instead of the world, for scenes that have none.</summary>
+    public Picture? MarginPicture { get; set; }
+
     public IReadOnlyList<Camera> Cameras => cameras;
 
     /// <summary>Sees only <see cref="TopLayer"/>, and is drawn after all others.</summary>
@@ -77,22 +84,36 @@ public sealed class Scenery
         // Newly loaded pictures may lead to requests for further ones.
         for (int tries = 0; tries < 4; tries++)
         {
-            foreach (var camera in drawing) Draw(camera);
+            foreach (var camera in drawing) Draw(camera, camera.List, isSceneryOnly: false);
+            if (Screen.MarginList is { } margins) DrawMargins(margins);
             if (Screen.TryShow(drawing)) return;
         }
     }
 
-    void Draw(Camera camera)
+    void DrawMargins(DrawList list)
+    {
+        list.Clear();
+        if (MarginPicture is { } picture)
+        {
+            list.Projection = Matrix4x4.Identity;
+            list.Pixels = Screen!.ViewPixels;
+            list.Draw(picture, Matrix4x4.Identity, -Vector2.One, Vector2.One, Paint.Plain);
+            list.Close();
+        }
+        // A lifted camera looks past the lower edge of the place.
+        else if (drawing.Find(static camera => camera is { FieldOfView: > 0, Lift: < 1 }) is { } world) Draw(world, list, isSceneryOnly: true);
+    }
+
+    void Draw(Camera camera, DrawList list, bool isSceneryOnly)
     {
         seen.Clear();
         for (int i = 0; i < visuals.Count; i++)
-            if (visuals[i].Layer.Meets(camera.Sees)) seen.Add((visuals[i], i));
+            if (visuals[i].Layer.Meets(camera.Sees) && (!isSceneryOnly || visuals[i].IsScenery)) seen.Add((visuals[i], i));
         seen.Sort(static (a, b) =>
             a.Visual.SortingLayer != b.Visual.SortingLayer ? a.Visual.SortingLayer.CompareTo(b.Visual.SortingLayer)
             : a.Visual.Order != b.Visual.Order ? a.Visual.Order.CompareTo(b.Visual.Order)
             : a.Index.CompareTo(b.Index));
 
-        var list = camera.List;
         list.Clear();
         list.Pixels = Screen!.ViewPixels;
         list.Projection = camera.ViewProjection;

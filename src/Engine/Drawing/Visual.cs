@@ -16,6 +16,9 @@ public abstract class Visual : Component
     public int SortingLayer { get; set; }
     public int Order { get; set; }
 
+    /// <summary>Part of the place rather than of what happens there: it also appears in the window's margins.</summary>
+    protected internal virtual bool IsScenery => false;
+
     bool isSeenByCameras;
 
     protected override void Enabled() => FindViewers();

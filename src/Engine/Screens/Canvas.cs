@@ -10,6 +10,8 @@ namespace Thornvale.Engine.Screens;
 /// </summary>
 public sealed class Canvas : Visual
 {
+    const float HoverHighlight = .16f;
+
     Camera? camera;
     DrawList list = null!;
     Camera viewer = null!;
@@ -96,6 +98,14 @@ public sealed class Canvas : Visual
 
     void Draw(SceneObject node, float alpha, in Area visible)
     {
+        bool isHovered = ReferenceEquals(node, Object.Loop.Touches.Hovered);
+        if (isHovered) list.Highlight = HoverHighlight;
+        DrawBranch(node, alpha, visible);
+        if (isHovered) list.Highlight = 0;
+    }
+
+    void DrawBranch(SceneObject node, float alpha, in Area visible)
+    {
         var shown = visible;
         bool clips = false;
         if (node.Rect is { } rect)
@@ -124,7 +134,10 @@ public sealed class Canvas : Visual
         var children = node.ChildList;
         for (int i = 0; i < children.Count; i++)
             if (children[i] is { IsActive: true, Rect: not { Canvas: not null } } child) Draw(child, alpha, shown);
-        if (clips) list.PopClip();
+        if (!clips) return;
+        list.PopClip();
+        list.Opacity = alpha;
+        if (node.Get<ScrollView>() is { IsRunning: true } scroll) scroll.DrawIndicator(list);
     }
 
     void Draw(Visual visual)

@@ -1,3 +1,4 @@
+using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Objects;
 using Thornvale.Engine.Timing;
 
@@ -18,6 +19,10 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     const float ReturnTime = .1f, WheelTime = .07f;
     const float WheelStep = 130;
     const float SlowestRun = 12, QuickEnoughToCatch = 250;
+
+    const float IndicatorWidth = 5, IndicatorMargin = 12, ShortestIndicator = 40;
+
+    static readonly Color IndicatorColor = Color.Parse("#93A7F0C0");
 
     Rect? content;
     Vector2 speed;
@@ -106,6 +111,21 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     {
         Stop();
         return Tweens.Vector(this, Position, position, seconds, static (view, at) => view.Position = at).Ease(ease).RealTime();
+    }
+
+    /// <summary>A thin bar at the right or lower edge that shows which part of the content is in view.</summary>
+    internal void DrawIndicator(DrawList list)
+    {
+        int axis = IsVertical ? 1 : 0;
+        if (Guide is not null || Range[axis] is not (> 1 and var range)) return;
+
+        var area = Object.Rect!.Local;
+        float track = area.Size[axis] - 2 * IndicatorMargin;
+        float length = MathF.Max(ShortestIndicator, track * ViewSize[axis] / (ViewSize[axis] + range));
+        float from = IndicatorMargin + (track - length) * Math.Clamp(Position[axis] / range, 0, 1);
+        var corner = IsVertical ? new Vector2(area.Max.X - IndicatorWidth / 2, area.Max.Y - from - length) : area.Min + new Vector2(from, 0);
+        var size = IsVertical ? new Vector2(IndicatorWidth, length) : new Vector2(length, IndicatorWidth);
+        list.Fill(Object.World, corner, corner + size, new Paint(IndicatorColor));
     }
 
     Rect View => Content.Parent!;

@@ -16,13 +16,25 @@ public sealed class TouchScreen
     /// <summary>A pressed element shrinks away from a finger at its edge, which doesn't count as leaving.</summary>
     const float Clinging = 12;
 
+    /// <summary>A pressable element as high as this is a backdrop, not a control.</summary>
+    const float BackdropHeight = 640;
+
     readonly List<Touch> touches = [];
     readonly List<Canvas> canvases = [];
 
     internal TouchScreen() { }
 
-    /// <summary>How far a finger moves in view units before a press becomes a drag.</summary>
+    /// <summary>How far the pointer moves before a press becomes a drag, in pixels of the window.</summary>
     public float DragThreshold { get; set; } = 14;
+
+    /// <summary>Of the monitor; set by the window.</summary>
+    public float DotsPerInch { get; set; } = 96;
+
+    /// <summary>The mouse is over the window; set by the window.</summary>
+    public bool HasMouse { get; set; }
+
+    /// <summary>The control under the mouse, or null. Backdrops that merely close a screen do not count.</summary>
+    public SceneObject? Hovered { get; private set; }
 
     /// <summary>What typed letters go to.</summary>
     public IFocused? Focus
@@ -80,6 +92,15 @@ public sealed class TouchScreen
 
         foreach (var touch in touches)
             if (touch is { IsDown: true, Pressed: { IsActive: true } pressed }) Tell(pressed, touch, static (IPressed on, Touch t) => on.Hold(t));
+        Hovered = HasMouse ? FindHovered() : null;
+    }
+
+    static float PixelsPerUnit => Loop.Current.Scenery.Screen is { } screen ? screen.ViewPixels.X / Scenery.ViewSize.X : 1;
+
+    SceneObject? FindHovered()
+    {
+        if (Of(0).IsDragging || Find(Loop.Current.Pointers.Position) is not { } found) return null;
+        return Handler<IPressed>(found) is { Rect.Height: < BackdropHeight } control ? control : null;
     }
 
     void Land(Touch touch)
@@ -111,7 +132,7 @@ public sealed class TouchScreen
             return;
         }
 
-        if (touch.Way.Length() > DragThreshold && StartDrag(touch)) return;
+        if (touch.Way.Length() * PixelsPerUnit > DragThreshold && StartDrag(touch)) return;
         if (touch.Pressed is { } pressed && !IsOver(touch, pressed)) EndPress(touch);
     }
 

@@ -23,6 +23,7 @@ public static class ServiceRoot
         root.Add<TimeManager>();
         root.Add<SoundManager>();
         root.Add<InputManager>();
+        root.Add<EventSystemInitializer>();
         root.Add<PopupManager>();
         root.Add<AutoSpeechSystem>(); // the systems start it before there is a battle scene
         root.Add<LocalNotificationManager>();

@@ -21,6 +21,8 @@ public abstract class PlacePiece : Visual
 
     BGModel? place;
 
+    protected override bool IsScenery => true;
+
     protected BGModel Place => place ??= Object.GetInParents<BGModel>()!;
 
     /// <summary>The fight may darken its place, never those who fight in it: all of the place, or what lies behind them.</summary>
