@@ -26,7 +26,7 @@ public static partial class Utils
 
         int power = Array.BinarySearch(Thousands, num);
         if (power < 0) power = ~power - 1;
-        (num / Thousands[power]).TryFormat(text, out length, "N2");
+        (num / Thousands[power]).TryFormat(text, out length, "#,##0.00");
         int letter = power - 1;
         if (letter >= 26) text[length++] = (char)('A' + letter / 26 - 1);
         text[length++] = (char)('A' + letter % 26);

@@ -42,7 +42,7 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
     }
 
     public static void OpenExitGamePopup() => PopupCommon.Ask("Input_Escape_ExitPopup_Title".Localize(), "Input_Escape_ExitPopup_Desc".Localize(),
-        "Input_Escape_ExitPopup_Button2".Localize(), "Input_Escape_ExitPopup_Button1".Localize(), Utils.ExitGame);
+        "Input_Escape_ExitPopup_Button2".Localize(), "Input_Escape_ExitPopup_Button1".Localize(), Utils.ExitGame, "interface/pieces/door");
 
     protected override void Update()
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.World;
 
@@ -16,7 +17,7 @@ sealed class ScreenWalk(GameRun game)
     const double PauseAfterSkill = 2;
 
     /// <summary>Of the answers that end the program.</summary>
-    static readonly string[] Farewells = ["PopupOption_LogOut_Common_Yes", "Input_Escape_ExitPopup_Button1"];
+    static readonly string[] Farewells = ["PopupOption_LogOut_Common_Yes", "PopupOption_LogOut_Guest_Yes", "Input_Escape_ExitPopup_Button1"];
 
     static readonly Vector2 BesideThePanel = new(10, 640);
 
@@ -54,7 +55,7 @@ sealed class ScreenWalk(GameRun game)
     /// <summary>For what can't be left, or only goes by.</summary>
     public void Read()
     {
-        foreach (var (where, what) in TextChecker.Read(game.Loop.Scene.Root)) Note(where, what);
+        foreach (var (where, what) in TextChecker.Read(game.Loop.Scene.Root).Concat(new OverlapChecker(game).Faults)) Note(where, what);
         Seen.UnionWith(PopupAttribute.All.Keys.Where(PopupManager.IsOpened));
     }
 
@@ -78,6 +79,9 @@ sealed class ScreenWalk(GameRun game)
 
         if (!Return()) return;
         Mouse.Back();
+        Rest();
+        // The growth result turns to its second page first.
+        if (Here != from && screen.Get<PopupAutoLevelUpResult>() is not null) Mouse.Back();
         Rest();
         if (Here != from) Note(screen, "isn't left by one press of the back key");
 
@@ -183,7 +187,7 @@ sealed class ScreenWalk(GameRun game)
     static bool IsChosen(SceneObject control) =>
         control.Get<Tab>() is { IsChosen: true } || (control.FindBelow("goChosen") ?? control.FindBelow("goSelectedLongSquare")) is { IsActive: true };
 
-    static bool IsWayOut(SceneObject control) => control.Name is "Dimmer" or "CloseButton";
+    static bool IsWayOut(SceneObject control) => control.Name is "btnBackdrop" or "btnClose";
 
     static bool MayBePressed(SceneObject control) => control.Get<Joystick>() is null && !IsChosen(control)
         && !FeatureScreens.All.Any(feature => feature.NotPressed.Contains(control.Name))

@@ -32,7 +32,7 @@ static partial class TextChecker
         return Holds(WindowOf(label.Object), label.Lines.Through(label.Object.World)) ? null : "is cut off";
     }
 
-    static bool IsShown(Label label) => label is { IsRunning: true, Alpha: > 0 } && !IsFolding(label.Object.WorldScale)
+    public static bool IsShown(Label label) => label is { IsRunning: true, Alpha: > 0 } && !IsFolding(label.Object.WorldScale)
         && !label.Object.Lineage().Any(static element => element.Get<Group>() is { Alpha: < .5f });
 
     /// <summary>A toast comes and goes flat.</summary>

@@ -29,8 +29,6 @@ public sealed class EquipmentSummonTests : SummonTest
         Assert.True(Shows("50 more to the next summon level"));
         Assert.Null(hand.Find(Ten) ?? hand.Find("goAutoBtn"));
 
-        hand.Tap("goEquipBtn");
-        Assert.False(AutoEquipSystem.HasBetter);
         hand.Back();
         Assert.Equal(["10/60"], Texts("txtSummonCount"));
     });

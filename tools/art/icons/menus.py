@@ -353,6 +353,21 @@ def swap(a):
 
 
 @icon
+def warning(a):
+    sign = twin_poly('0,-56 58,48', 10)
+    a.cut(sign, 'rose')
+    a.cut(twin_poly('0,-34 39,37', 5), 'cream', on=sign)
+    a.cut(box(-5, -12, 10, 28, 5), 'rose')
+    a.bead(0, 27, 5.5, 'rose')
+
+
+@icon
+def storm(a):
+    a.cut(shape('2,0! 24,0! 12,22! 28,22! -10,58! -2,32! -16,32!'), 'gold')
+    a.cut(shape('-40,10! -56,-6 -48,-26 -30,-28! -20,-48 8,-50 22,-32! 46,-32 57,-10 42,10!'), 'steel')
+
+
+@icon
 def home(a):
     a.cut(box(20, -50, 16, 34, 3), 'stone')
     wall = twin_poly('0,-36 40,-4 38,52', 5)

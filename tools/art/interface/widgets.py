@@ -20,11 +20,6 @@ def mark_merge(a):
 
 
 @piece(64, 64)
-def worn_slot(a):
-    a.cut(oval(32, 31, 26), 'leaf', line=4.5, shade=(3, 4), light=(2, 2.5))
-
-
-@piece(64, 64)
 def worn(a):
     a.cut(oval(32, 31, 26), 'leaf', line=4.5, shade=(3, 4), light=(2, 2.5))
     for colour, width in (('#17492F', 14), ('#FFFFFF', 7)):

@@ -31,11 +31,11 @@ public static partial class QuestSystem
     }
 
     public static GameTask<bool> RewardQuestNormal(QuestData data, bool isApplyFoxGradeEffect) =>
-        Reward([new Claim(data, false)], isApplyFoxGradeEffect);
+        RewardOne(new Claim(data, false), isApplyFoxGradeEffect);
 
     /// <summary>The caller has shown the advertisement.</summary>
     public static GameTask<bool> RewardQuestAd(QuestData data, bool isApplyFoxGradeEffect) =>
-        Reward([new Claim(data, true)], isApplyFoxGradeEffect);
+        RewardOne(new Claim(data, true), isApplyFoxGradeEffect);
 
     /// <summary>All daily quests at once.</summary>
     public static GameTask<bool> RewardAllQuest(bool isApplyFoxGradeEffect)
@@ -43,29 +43,37 @@ public static partial class QuestSystem
         var quests = PDManager.Data.Quest.GetQuestByCategory(eQuestCategory.DAILY);
         List<Claim> claims = [.. quests.Select(static quest => new Claim(quest, false))];
         if (IsAdFree) claims.AddRange(quests.Select(static quest => new Claim(quest, true)));
-        return Reward(claims, isApplyFoxGradeEffect);
+        return Settle(claims, paid => RequestDaily(paid, isApplyFoxGradeEffect), ReportCompletion);
     }
 
     /// <summary>A step of the day's total.</summary>
     public static GameTask<bool> RewardQuestProgress(QuestData data) =>
-        Settle([new Claim(data, false)], static paid => NetworkManager.RequestDailyProgressClear(ServerIds(paid)));
+        Settle([new Claim(data, false)], static paid => NetworkManager.RequestDailyProgressClear(ServerIds(paid)), ReportEarnings);
 
     public static GameTask<bool> RewardQuestRepeated(QuestData data) =>
-        Settle([new Claim(data, false)], static paid => NetworkManager.RequestRepeatQuestClear(ServerIds(paid), paid[0].Count));
+        Settle([new Claim(data, false)], static paid => NetworkManager.RequestRepeatQuestClear(ServerIds(paid), paid[0].Count), ReportEarnings);
 
     public static GameTask<bool> RewardQuestRepeatedAll() => Settle(
         [.. PDManager.Data.Quest.GetQuestByCategory(eQuestCategory.REPEATED).Select(static quest => new Claim(quest, false))],
-        static paid => NetworkManager.RequestRepeatQuestAllClear(ServerIds(paid), [.. paid.Select(static claim => claim.Count)]));
+        static paid => NetworkManager.RequestRepeatQuestAllClear(ServerIds(paid), [.. paid.Select(static claim => claim.Count)]), ReportEarnings);
 
     static int BonusRate(bool applies) => applies ? FoxGradeSystem.GetValue(eFoxGradeEffect.DAILY_QUEST_REWARD_BONUS) : 0;
 
     static int[] ServerIds(List<Claim> claims) => [.. claims.Select(static claim => GetDailyQuestServerId(claim.Quest, claim.IsAd))];
 
-    static GameTask<bool> Reward(List<Claim> claims, bool isApplyFoxGradeEffect) =>
-        Settle(claims, paid => NetworkManager.RequestDailyQuestClear(ServerIds(paid), BonusRate(isApplyFoxGradeEffect)));
+    /// <summary>A single quest reports its completion before the server is asked.</summary>
+    static GameTask<bool> RewardOne(Claim claim, bool isApplyFoxGradeEffect)
+    {
+        if (claim.IsDue) ReportCompletion([claim]);
+        return Settle([claim], paid => RequestDaily(paid, isApplyFoxGradeEffect), ReportEarnings);
+    }
+
+    static GameTask<bool> RequestDaily(List<Claim> claims, bool isApplyFoxGradeEffect) =>
+        NetworkManager.RequestDailyQuestClear(ServerIds(claims), BonusRate(isApplyFoxGradeEffect));
 
     /// <param name="askServer">For those claims that are its money.</param>
-    static async GameTask<bool> Settle(List<Claim> claims, Func<List<Claim>, GameTask<bool>> askServer)
+    /// <param name="report">Sends the analytics event, once the rewards are granted.</param>
+    static async GameTask<bool> Settle(List<Claim> claims, Func<List<Claim>, GameTask<bool>> askServer, Action<List<Claim>> report)
     {
         claims.RemoveAll(static claim => !claim.IsDue);
         var paid = claims.FindAll(static claim => claim.IsServersMoney);
@@ -73,7 +81,7 @@ public static partial class QuestSystem
 
         foreach (var claim in claims) Grant(claim);
         SoundManager.PlaySFX(SFX.sfx_reward);
-        ReportCompletion(claims);
+        report(claims);
         if (paid.Count > 0) _ = PDManager.SaveImmediately(eUserData.Quest);
         return true;
     }
@@ -88,13 +96,19 @@ public static partial class QuestSystem
         string category = quest.Spec.category.ToEnumString();
         // Who owns the points of a normal reward adds them himself.
         bool isPoint = !claim.IsAd && SpecCall.GetItemById(claim.Item)?.main_type == eItemMainType.POINT;
-        if (claim.IsServersMoney) LogManager.HARD_CURRENCY_EARNED((eCurrencyType)claim.Item, claim.Amount * times, Source, category);
-        else if (!isPoint) ItemSystem.AddItem(claim.Item, claim.Amount * times, Source, category);
+        if (!claim.IsServersMoney && !isPoint) ItemSystem.AddItem(claim.Item, claim.Amount * times, Source, category);
+    }
+
+    /// <summary>One event for each hard currency.</summary>
+    static void ReportEarnings(List<Claim> claims)
+    {
+        string category = claims[0].Quest.Spec!.category.ToEnumString();
+        foreach (var ofItem in claims.Where(static claim => claim.IsServersMoney).GroupBy(static claim => claim.Item))
+            LogManager.HARD_CURRENCY_EARNED((eCurrencyType)ofItem.Key, ofItem.Sum(static claim => claim.Amount * claim.Times), Source, category);
     }
 
     static void ReportCompletion(List<Claim> claims)
     {
-        if (claims[0].Quest.Spec!.category == eQuestCategory.DAILY_PROGRESS) return;
         LogManager.QUEST_COMPLETE(
             Each(static claim => claim.Quest.Id), Each(static claim => claim.Quest.Spec!.category), Each(static claim => claim.Quest.Spec!.type),
             Each(static claim => LogManager.RewardName(claim.Item)), Each(static claim => claim.Amount),
@@ -108,6 +122,9 @@ public static partial class QuestSystem
     {
         /// <summary>At the moment of the claim: the fight goes on while the server answers.</summary>
         public int Count { get; } = Quest.Count;
+
+        /// <summary>How often the reward is paid: a repeated quest pays for each time that its target was reached.</summary>
+        public int Times => Quest.Spec!.category == eQuestCategory.REPEATED ? Count / Quest.MaxValue : 1;
 
         public int Item => IsAd ? Quest.Spec!.ad_reward_id : Quest.Spec!.normal_reward_id;
         public long Amount => IsAd ? Quest.Spec!.ad_reward_count : Quest.Spec!.normal_reward_count;

@@ -36,11 +36,9 @@ public abstract class AutoButton(string key, eContentUnlockKey content, eMission
 
     protected override void Enabled()
     {
-        InGameManager.OnBattleModeChanged.Add(SetButton);
+        Subscribe(InGameManager.OnBattleModeChanged, SetButton);
         if (InGameManager.Battle is not null) SetButton();
     }
-
-    protected override void Disabled() => InGameManager.OnBattleModeChanged.Remove(SetButton);
 
     protected override void Update()
     {

@@ -30,9 +30,7 @@ public sealed class SkillButtonSet : Component
         trButtonSetRoot.ScaleTo(scale, config.SkillUIScaleWhenAutoSpeed).Ease(Ease.OutQuad).Id(id);
     }
 
-    protected override void Enabled() => ButtonAutoBattle.OnAutoUpdated.Add(UpdateButtonSetScale);
-
-    protected override void Disabled() => ButtonAutoBattle.OnAutoUpdated.Remove(UpdateButtonSetScale);
+    protected override void Enabled() => Subscribe(ButtonAutoBattle.OnAutoUpdated, UpdateButtonSetScale);
 
     protected override void Update()
     {

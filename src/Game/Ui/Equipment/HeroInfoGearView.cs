@@ -9,7 +9,6 @@ public sealed class HeroInfoGearView : Component
 
     eHeroInventoryViewType _viewType;
     eHeroInventorySortingType _sortingType;
-    PlayerData? player;
 
     public GearPlace Place { get; private set; } = GearPlace.None;
 
@@ -22,9 +21,9 @@ public sealed class HeroInfoGearView : Component
 
     public void Init()
     {
-        player = PDManager.Data;
-        player.Weapon.OnEquippedItemUpdated.Add(UpdateView);
-        player.Armor.OnEquippedItemUpdated.Add(UpdateView);
+        var player = PDManager.Data;
+        Subscribe(player.Weapon.OnEquippedItemUpdated, UpdateView);
+        Subscribe(player.Armor.OnEquippedItemUpdated, UpdateView);
         UpdateView();
     }
 
@@ -53,12 +52,6 @@ public sealed class HeroInfoGearView : Component
     {
         _sortingType = sortingType;
         Rebuild();
-    }
-
-    protected override void Disabled()
-    {
-        player?.Weapon.OnEquippedItemUpdated.Remove(UpdateView);
-        player?.Armor.OnEquippedItemUpdated.Remove(UpdateView);
     }
 
     void OnTabSelectEvent(int id)

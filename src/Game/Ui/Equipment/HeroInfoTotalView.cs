@@ -6,30 +6,20 @@ public sealed class HeroInfoTotalView : Component
     HeroEquipmentView equipmentView = null!;
     HeroStatView statView = null!;
 
-    PlayerData? player;
-
     public void Init()
     {
         InitView();
-        player = PDManager.Data;
-        player.Weapon.OnEquippedItemUpdated.Add(equipmentView.UpdateView);
-        player.Armor.OnEquippedItemUpdated.Add(equipmentView.UpdateView);
-        player.Costume.OnEquippedItemUpdated.Add(equipmentView.UpdateView);
-        PopupManager.HidePopupEvent.Add(OnPopupHidden);
+        var player = PDManager.Data;
+        Subscribe(player.Weapon.OnEquippedItemUpdated, equipmentView.UpdateView);
+        Subscribe(player.Armor.OnEquippedItemUpdated, equipmentView.UpdateView);
+        Subscribe(player.Costume.OnEquippedItemUpdated, equipmentView.UpdateView);
+        Subscribe(PopupManager.HidePopupEvent, OnPopupHidden);
     }
 
     public void InitView()
     {
         equipmentView.UpdateView();
         statView.InitView();
-    }
-
-    protected override void Disabled()
-    {
-        player?.Weapon.OnEquippedItemUpdated.Remove(equipmentView.UpdateView);
-        player?.Armor.OnEquippedItemUpdated.Remove(equipmentView.UpdateView);
-        player?.Costume.OnEquippedItemUpdated.Remove(equipmentView.UpdateView);
-        PopupManager.HidePopupEvent.Remove(OnPopupHidden);
     }
 
     /// <summary>Levels and merges change which items are better than those that he wears.</summary>

@@ -15,7 +15,7 @@ public sealed class HeroStatView : Component
     static readonly (eStat Stat, Func<UnitStatModule, double> Read)[] Rows =
     [
         (eStat.atk_power, static stats => stats.GetDamage()),
-        (eStat.skill_power_rate, SkillPower),
+        (eStat.skill_power_rate, static _ => HeroEffectSystem.ValueRate(eHeroEffect.SKILL_POWER_RATE_UP) * Whole),
         (eStat.max_hp, static stats => stats.GetMaxHp()),
         (eStat.hp_regen, static stats => stats.GetHpRegen()),
         (eStat.critical_rate, static stats => stats.GetCriticalRate() * Whole),
@@ -39,8 +39,4 @@ public sealed class HeroStatView : Component
         if (Stats is not { } stats) return;
         for (int i = 0; i < Rows.Length; i++) listStatCell[i].UpdateView(Rows[i].Read(stats));
     }
-
-    /// <summary>Rings raise the stat, other growth the hero effect; a skill's damage is multiplied by both.</summary>
-    static double SkillPower(UnitStatModule stats) =>
-        ((1 + stats.GetSkillPowerRate()) * (1 + HeroEffectSystem.ValueRate(eHeroEffect.SKILL_POWER_RATE_UP)) - 1) * Whole;
 }

@@ -1,6 +1,7 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Equipment;
@@ -14,9 +15,8 @@ public sealed partial class InventoryInfoView
     readonly Dictionary<int, int> _dicAmountLog = [];
     readonly List<IItemSmeltHandler> _listItemLog = [];
 
-    SceneObject goSmeltRoot = null!, goButtonSmeltOn = null!, goButtonSmeltOff = null!, goButtonSmeltMax = null!, goSmeltCurrency = null!;
-    Label txtSmeltCurrency = null!;
-    Button ucBtnSmelt = null!;
+    SceneObject goSmeltRoot = null!;
+    PayButton ucBtnSmelt = null!;
 
     double powerBefore;
 
@@ -27,13 +27,8 @@ public sealed partial class InventoryInfoView
     void UpdateSmeltButton()
     {
         goSmeltRoot.SetActive(IsSmeltOffered);
-        bool canSmelt = Smelting.CanSmelt();
-        goButtonSmeltOn.SetActive(canSmelt);
-        goButtonSmeltOff.SetActive(!canSmelt && !IsSmeltedToTop);
-        goButtonSmeltMax.SetActive(IsSmeltedToTop);
-        goSmeltCurrency.SetActive(!IsSmeltedToTop);
-        txtSmeltCurrency.Text = Utils.GetAmountTextForDisplay(SpecCall.GetItemById(SmeltStone)!, Smelting.GetSmeltNeedMaterialAmount());
-        txtSmeltCurrency.Color = canSmelt ? Color.White : Facade.COLOR_CURRENCY_LACK;
+        if (IsSmeltedToTop) ucBtnSmelt.SetMaxed();
+        else ucBtnSmelt.SetPrice(SmeltStone, Smelting.GetSmeltNeedMaterialAmount());
     }
 
     void OnSmeltButtonClick()

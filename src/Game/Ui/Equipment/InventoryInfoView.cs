@@ -64,7 +64,6 @@ public sealed partial class InventoryInfoView : Component
     {
         if (BindedData is null) return;
         Subscribe(Gear.OnUpdateProperty, UpdateView);
-        Subscribe(ItemSystem.ChangesOf(SmeltStone), UpdateSmeltButton);
     }
 
     /// <summary>What the next step takes, and what comes of it.</summary>

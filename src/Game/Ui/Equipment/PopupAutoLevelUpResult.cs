@@ -57,12 +57,12 @@ public sealed class PopupAutoLevelUpResult : ResultPopup
         UpdateTexts();
     }
 
-    /// <summary>The button and a tap beside the panel; the back key leaves from either page.</summary>
-    public void OnClickNext()
+    /// <summary>The first press, also of the back key, turns to the merges if there are any.</summary>
+    public override void OnClickClose()
     {
         if (!HasNextPage)
         {
-            OnClickClose();
+            base.OnClickClose();
             return;
         }
         closeClick = true;

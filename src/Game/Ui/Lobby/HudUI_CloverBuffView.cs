@@ -23,15 +23,9 @@ public sealed class HudUI_CloverBuffView : Component
 
     protected override void Enabled()
     {
-        CloverBuffSystem.OnUpdate.Add(UpdateView);
-        ContentUnlockSystem.OnUnlocked.Add(OnUnlocked);
+        Subscribe(CloverBuffSystem.OnUpdate, UpdateView);
+        Subscribe(ContentUnlockSystem.OnUnlocked, OnUnlocked);
         UpdateView();
-    }
-
-    protected override void Disabled()
-    {
-        CloverBuffSystem.OnUpdate.Remove(UpdateView);
-        ContentUnlockSystem.OnUnlocked.Remove(OnUnlocked);
     }
 
     void OnUnlocked(eContentUnlockKey key) => UpdateView();

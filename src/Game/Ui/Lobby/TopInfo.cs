@@ -10,8 +10,6 @@ public sealed class TopInfo : Component
     const string LevelText = "TopInfo_Level";
     const float ExpTime = .15f, Bounce = 1.2f;
 
-    PlayerProfile? profile;
-    UnitAnim? heroLook;
     Glide expGlide;
     int shownLevel;
 
@@ -41,19 +39,12 @@ public sealed class TopInfo : Component
     // Each time, since it is hidden whenever a boss comes.
     protected override void Enabled()
     {
-        (profile, heroLook) = (PDManager.Data.Profile, InGameManager.Hero?.Anim);
-        profile.OnNickNameChanged.Add(UpdateNickName);
-        heroLook?.OnSpineChanged.Add(UpdateCostume);
+        Subscribe(PDManager.Data.Profile.OnNickNameChanged, UpdateNickName);
+        Subscribe(InGameManager.Hero?.Anim?.OnSpineChanged, UpdateCostume);
         UpdateNickName();
         UpdateCostume();
         imgExp.Share = ExpShare;
         UpdateLevel();
-    }
-
-    protected override void Disabled()
-    {
-        profile?.OnNickNameChanged.Remove(UpdateNickName);
-        heroLook?.OnSpineChanged.Remove(UpdateCostume);
     }
 
     protected override void LateUpdate()

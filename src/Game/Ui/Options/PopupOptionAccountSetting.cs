@@ -53,9 +53,14 @@ public sealed class PopupOptionAccountSetting : Component
 
     public void OnClickGoogleLogin() => _ = LinkGoogle();
 
-    public void OnClickLogOut() => PopupCommon.Ask("PopupOption_LogOut_Common_Title".Localize(),
-        (IsLinked ? "PopupOption_LogOut_Common_Desc" : "PopupOption_LogOut_Common_Desc_GuestWarning").Localize(),
-        "PopupOption_LogOut_Common_No".Localize(), "PopupOption_LogOut_Common_Yes".Localize(), static () => _ = LogInManager.LogOut());
+    public void OnClickLogOut()
+    {
+        var (title, desc, yes) = IsLinked
+            ? ("PopupOption_LogOut_Common_Title", "PopupOption_LogOut_Common_Desc", "PopupOption_LogOut_Common_Yes")
+            : ("PopupOption_LogOut_Guest_Title", "PopupOption_LogOut_Common_Desc_GuestWarning", "PopupOption_LogOut_Guest_Yes");
+        PopupCommon.Ask(title.Localize(), desc.Localize(), "PopupOption_LogOut_Common_No".Localize(), yes.Localize(),
+            static () => _ = LogInManager.LogOut(), "interface/icons/account", isGrave: !IsLinked);
+    }
 
     public void OnClickDeleteAccount() => accountRemoveView.Show();
 

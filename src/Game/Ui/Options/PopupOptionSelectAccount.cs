@@ -22,8 +22,9 @@ public sealed class PopupOptionSelectAccount : OptionSubPanel
 
     public void OnClickGuestAccount() => Hide();
 
-    public void OnClickPlatformAccount() => PopupCommon.Ask("PopupOption_LogOut_Common_Title".Localize(),
-        "PopupOption_LogOut_Common_Desc_GuestWarning".Localize(), "Common_Cancel".Localize(), "Common_Confirm".Localize(), Confirm);
+    public void OnClickPlatformAccount() => PopupCommon.Ask("PopupOption_LogOut_Guest_Title".Localize(),
+        "PopupOption_LogOut_Common_Desc_GuestWarning".Localize(), "Common_Cancel".Localize(), "PopupOption_LogOut_Guest_Yes".Localize(),
+        Confirm, isGrave: true);
 
     public void Confirm() => _ = LogInManager.TryChangePlatform(_authPlatform, _authId);
 

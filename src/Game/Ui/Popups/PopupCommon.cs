@@ -7,8 +7,12 @@ namespace Thornvale.Game.Ui.Popups;
 [Popup(ePopupType.COMMON, Order = PopupOrder.MessageBox)]
 public sealed class PopupCommon : PopupBase
 {
+    const string GravePicture = "interface/icons/warning", Buttons = "interface/pieces/button_";
+
     Label txtTitle = null!, txtDesc = null!, txtButton1 = null!, txtButton2 = null!;
     Button button1 = null!, button2 = null!;
+    Image imgAbout = null!;
+    SceneObject goGrave = null!;
 
     /// <summary>By <see cref="eCommonPopupKenType"/>.</summary>
     List<SceneObject> listGoKen = null!;
@@ -18,10 +22,16 @@ public sealed class PopupCommon : PopupBase
 
     public static void Close() => PopupManager.Hide(ePopupType.COMMON);
 
-    /// <summary>A question whose first answer, and the back key, leave everything as it is. Both answers close it.</summary>
-    public static void Ask(string title, string desc, string no, string yes, Action agreed) =>
-        PopupManager.Show<PopupCommon>(ePopupType.COMMON)?.SetData(false, title, desc, eCommonPopupKenType.NORMAL,
-            (true, no, Close), (true, yes, Close + agreed), Close);
+    /// <summary>A question whose main button, and the back key, change nothing. Both answers close it.</summary>
+    /// <param name="about">The picture beside the hero.</param>
+    /// <param name="isGrave">Agreeing loses something for good: the box and that button turn red.</param>
+    public static void Ask(string title, string desc, string no, string yes, Action agreed, string? about = null, bool isGrave = false)
+    {
+        if (PopupManager.Show<PopupCommon>() is not { } box) return;
+        var mood = isGrave ? eCommonPopupKenType.SAD : eCommonPopupKenType.NORMAL;
+        box.SetData(false, title, desc, mood, (true, no, Close), (true, yes, Close + agreed), Close);
+        box.SetLook(isGrave ? GravePicture : about, isGrave);
+    }
 
     /// <param name="isNetworkStop">The game stands still while it is open.</param>
     /// <param name="escapeAction">Without one the back key does nothing.</param>
@@ -35,6 +45,7 @@ public sealed class PopupCommon : PopupBase
         Fill(button2, txtButton2, btn2);
         SetEscapeAction(escapeAction);
         listGoKen.ShowOnly((int)kenType);
+        SetLook(about: null, isGrave: false);
     }
 
     public void InvokeEscapeAction() => _escapeAction?.Invoke();
@@ -50,6 +61,15 @@ public sealed class PopupCommon : PopupBase
     {
         SetNetworkStop(false);
         base.Disabled();
+    }
+
+    void SetLook(string? about, bool isGrave)
+    {
+        var pictures = Loop.Current.Scenery.Pictures;
+        imgAbout.Object.SetActive(about is not null);
+        if (about is not null) imgAbout.Picture = pictures.Get(about);
+        goGrave.SetActive(isGrave);
+        button2.Get<Image>()!.Picture = pictures.Get(Buttons + (isGrave ? "red" : "blue"));
     }
 
     void SetNetworkStop(bool isNetworkStop)

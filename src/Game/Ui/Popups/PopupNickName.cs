@@ -1,6 +1,7 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Popups;
 
@@ -9,8 +10,9 @@ namespace Thornvale.Game.Ui.Popups;
 public sealed class PopupNickName : PopupBase
 {
     InputField inputField = null!;
-    Label txtWarning = null!, txtNeedGem = null!;
-    SceneObject goButtonClose = null!, goButtonFree = null!, goButtonGem = null!;
+    Label txtWarning = null!;
+    SceneObject goButtonClose = null!, goButtonFree = null!;
+    PayButton goButtonGem = null!;
     bool isSetting;
 
     static long Price => (long)SpecCall.Option(eOption.NICKNAME_CHANGE_GEM_COST);
@@ -25,8 +27,8 @@ public sealed class PopupNickName : PopupBase
         inputField.Text = txtWarning.Text = "";
         inputField.Focus();
         goButtonFree.SetActive(IsFree());
-        goButtonGem.SetActive(!IsFree());
-        ShowPrice();
+        goButtonGem.Object.SetActive(!IsFree());
+        goButtonGem.SetPrice(eCurrencyType.GEM, Price);
     }
 
     /// <summary>Without the button, only a name closes it.</summary>
@@ -37,7 +39,6 @@ public sealed class PopupNickName : PopupBase
     /// <summary>Asks whether the name is free, without taking it.</summary>
     public void CheckNickName()
     {
-        ShowPrice();
         if (MayAsk()) _ = TryCheckNickName(inputField.Text);
     }
 
@@ -64,12 +65,6 @@ public sealed class PopupNickName : PopupBase
     public override void OnClickClose()
     {
         if (goButtonClose.IsActiveSelf) base.OnClickClose();
-    }
-
-    void ShowPrice()
-    {
-        txtNeedGem.Text = Utils.GetThousandCommaText(Price);
-        txtNeedGem.Color = CanCost() ? Color.White : Facade.COLOR_CURRENCY_LACK;
     }
 
     bool MayAsk()

@@ -38,7 +38,7 @@ public sealed class PopupOfflineReward : PopupBase
         for (int i = 0; i < listCell.Count; i++) listCell[i].Init(reward.Items[i]);
         cellExp.Object.SetActive(reward.Exp > 0);
         cellExp.Object.SetLast();
-        cellExp.Init(SpecCall.GetItemById(ExpItem)!, Utils.GetThousandCommaText(reward.Exp));
+        cellExp.Init(SpecCall.GetItemById(ExpItem)!, Utils.GetAlphabetText(reward.Exp));
 
         txtOfflineTime.TextLocalize("OfflineReward_Description", minutes / 60, minutes % 60);
         txtOfflinetimeMax.TextLocalize("OfflineReward_RewardStandard", SpecCall.Option(eOption.OFFLINE_REWARD_MAX_TIME));

@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;
@@ -18,7 +19,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
     List<PowerSaveCurrencyInfo> listInfo = null!;
     Group groupInfo = null!;
     SceneObject goOnBreakThrough = null!, goOnLoop = null!, goBattery = null!, goCloverBuff = null!;
-    Label txtStage = null!, txtTime = null!, txtDay = null!, txtIdleTime = null!, txtBattery = null!;
+    Label txtStage = null!, txtTime = null!, txtHalfOfDay = null!, txtDay = null!, txtIdleTime = null!, txtBattery = null!;
     int idleTime;
 
     static long Gems => ItemSystem.GetAmount((int)eCurrencyType.GEM);
@@ -56,13 +57,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         base.ShowComplete();
     }
 
-    protected override void Enabled() => TimeManager.OnTick.Add(AddIdleTime);
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        TimeManager.OnTick.Remove(AddIdleTime);
-    }
+    protected override void Enabled() => Subscribe(TimeManager.OnTick, AddIdleTime);
 
     void IDragged.Drag(Touch touch) => groupInfo.Alpha = float.Lerp(1, LeastAlpha, Math.Min(1, touch.Way.Length() / closeDistance));
 
@@ -83,6 +78,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
     {
         var now = Loop.Current.Clock.GetLocalNow();
         txtTime.Text = $"{now:hh':'mm}";
+        txtHalfOfDay.TextLocalize(now.Hour < 12 ? "PopupPowerSave_Am" : "PopupPowerSave_Pm");
         txtDay.Text = $"{now:MM'/'dd'/'yyyy}";
         txtIdleTime.Text = Utils.GetClockTime(idleTime % SecondsOfDay);
         goBattery.SetActive(Application.BatteryLevel >= 0);
@@ -97,6 +93,10 @@ public sealed class PopupPowerSave : PopupBase, IDragged
     {
         public ePowerSaveCounterType type = ePowerSaveCounterType.KILL;
 
+        /// <summary>The item whose format the count takes; 0 for kills.</summary>
+        public int itemId = 0;
+
+        SpecItem? item;
         SceneObject goRoot = null!;
         Label txtCount = null!;
 
@@ -109,6 +109,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         {
             bool isDreamLine = type == ePowerSaveCounterType.DREAM_GOLD;
             goRoot.SetActive(type == ePowerSaveCounterType.KILL || isDreamLine == (InGameManager.Theme == eGameTheme.DREAM));
+            item = itemId == 0 ? null : SpecCall.GetItemById(itemId);
             prevCount = IsGem ? Gems : 0;
             txtCount.Text = "0";
         }
@@ -116,7 +117,8 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         public void Add(long value)
         {
             if (!IsGem) prevCount = Utils.AddUpToMax(prevCount, value);
-            txtCount.Text = Utils.GetThousandCommaText(IsGem ? Gems - prevCount : prevCount);
+            if (item is null) txtCount.Write(prevCount, "#,0");
+            else txtCount.WriteAmount(item, IsGem ? Gems - prevCount : prevCount);
         }
     }
 }

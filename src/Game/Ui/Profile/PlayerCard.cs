@@ -21,10 +21,5 @@ public sealed class PlayerCard : Component
 
     public void OnClickChangeNickName() => PopupManager.Show<PopupNickName>(ePopupType.NICKNAME)?.SetCloseButtonActive(true);
 
-    protected override void Enabled() => Profile.OnNickNameChanged.Add(UpdateView);
-
-    protected override void Disabled()
-    {
-        if (PDManager.IsInitialized) Profile.OnNickNameChanged.Remove(UpdateView);
-    }
+    protected override void Enabled() => Subscribe(Profile.OnNickNameChanged, UpdateView);
 }

@@ -15,11 +15,9 @@ public abstract class CellQuestBase : Component
 
     protected PopupQuest? Popup { get; private set; }
 
-    protected override void Disabled() => Unbind();
-
     public void Init(PopupQuest parent, QuestData quest)
     {
-        Unbind();
+        UnsubscribeAll();
         (Popup, Data) = (parent, quest);
         MissionConditionSystem.GetConditionDesc(txtDesc, quest.Spec!.type, quest.Spec.value);
         Bind();
@@ -42,9 +40,7 @@ public abstract class CellQuestBase : Component
 
     protected abstract GameTask TryGetNormalReward();
 
-    protected virtual void Bind() => Data.OnPropertyChanged.Add(UpdateView);
-
-    protected virtual void Unbind() => Data?.OnPropertyChanged.Remove(UpdateView);
+    protected virtual void Bind() => Subscribe(Data.OnPropertyChanged, UpdateView);
 
     /// <summary>A quest without such a reward has no such cell.</summary>
     protected void ShowReward(CellItemView cell, bool isAd, eItemCellViewType look, Action<IItemData>? press = null)

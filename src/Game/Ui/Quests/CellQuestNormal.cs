@@ -36,17 +36,10 @@ public sealed class CellQuestNormal : CellQuestBase
     protected override void Bind()
     {
         base.Bind();
-        Data.OnNormalRewardComplete.Add(OnNormalRewardComplete);
-        Data.OnAdRewardComplete.Add(OnAdRewardComplete);
+        Subscribe(Data.OnNormalRewardComplete, OnNormalRewardComplete);
+        Subscribe(Data.OnAdRewardComplete, OnAdRewardComplete);
         ShowReward(cellItemNormal, isAd: false, eItemCellViewType.QUEST_DAILY, _ => OnClickRewardNormal());
         ShowReward(cellItemAd, isAd: true, eItemCellViewType.QUEST_DAILY, _ => OnClickRewardAd());
-    }
-
-    protected override void Unbind()
-    {
-        base.Unbind();
-        Data?.OnNormalRewardComplete.Remove(OnNormalRewardComplete);
-        Data?.OnAdRewardComplete.Remove(OnAdRewardComplete);
     }
 
     static async GameTask TryGetAdReward(QuestData quest, bool isWatched)

@@ -15,12 +15,12 @@ public sealed class DailyQuestProgressView : Component
 
     const float GlideSeconds = .3f;
 
-    /// <summary>Where the bar stands after each twelfth of the quests; the template puts the rewards at these places.</summary>
-    static readonly float[] progressValues = [0, .0565f, .113f, .1695f, .226f, .2825f, .339f, .449f, .537f, .651f, .778f, .874f, 1];
+    const int FullDay = 12;
 
     List<DailyProgressBundle> listBundle = null!;
     Label txtTotalClearCount = null!;
     Slider sliderProgress = null!;
+    Image goSliderFillNormal = null!, goSliderFillMax = null!;
 
     int shownCount = -1;
 
@@ -50,6 +50,7 @@ public sealed class DailyQuestProgressView : Component
             bundle.cellItem.SetPressable(step.CanGetNormalReward);
             bundle.goRedDot.SetActive(step.CanGetNormalReward);
             bundle.goLock.SetActive(!step.IsRewardable && !step.IsRewardNormalDone);
+            bundle.txtCondition.Object.SetActive(!step.CanGetNormalReward);
             bundle.goComplete.SetActive(step.IsRewardNormalDone);
         }
     }
@@ -58,12 +59,24 @@ public sealed class DailyQuestProgressView : Component
 
     void ShowCount(int count, bool tween)
     {
-        int total = Quests.GetQuestByCategory(eQuestCategory.DAILY).Count(static quest => !quest.IsComing), last = progressValues.Length - 1;
-        float place = progressValues[Math.Min(last, count * last / Math.Max(1, total))];
+        int total = Quests.GetQuestByCategory(eQuestCategory.DAILY).Count(static quest => !quest.IsComing);
+        float place = PlaceOf(count);
+        goSliderFillNormal.Object.SetActive(total >= FullDay);
+        goSliderFillMax.Object.SetActive(total < FullDay);
+        sliderProgress.Fill = total >= FullDay ? goSliderFillNormal : goSliderFillMax;
         txtTotalClearCount.Text = $"{count}/{total}";
         Tweens.KillOf(sliderProgress);
         if (tween) Tweens.Number(sliderProgress, sliderProgress.Value, place, GlideSeconds, static (bar, value) => bar.Value = value).RealTime();
         else sliderProgress.Value = place;
+    }
+
+    /// <summary>The rewards stand at equal distances, and the bar reaches each exactly when it is earned.</summary>
+    static float PlaceOf(int count)
+    {
+        int before = 0;
+        for (int i = 0; i < Steps.Count; before = Steps[i++].MaxValue)
+            if (count < Steps[i].MaxValue) return (i + (float)(count - before) / (Steps[i].MaxValue - before)) / Steps.Count;
+        return 1;
     }
 
     async GameTask TryGetReward(QuestData step, DailyProgressBundle bundle)

@@ -33,15 +33,8 @@ public sealed class PopupQuest : PopupBase
     {
         base.Show();
         SelectTab(_viewType);
-        TimeManager.OnQuarterTick.Add(Follow);
-        TimeManager.OnNextDay.Add(UpdateView);
-    }
-
-    protected override void Disabled()
-    {
-        TimeManager.OnQuarterTick.Remove(Follow);
-        TimeManager.OnNextDay.Remove(UpdateView);
-        base.Disabled();
+        Subscribe(TimeManager.OnQuarterTick, Follow);
+        Subscribe(TimeManager.OnNextDay, UpdateView);
     }
 
     public void SelectTab(eQuestCategory category) => SelectTab(Array.IndexOf(pages, category));

@@ -61,7 +61,7 @@ public sealed class CellCloverBuff : Component
     void UpdateBuffInfo(CloverBuffData buff)
     {
         var row = buff.Spec;
-        txtBuffTypeTitle.Text = $"Lv.{buff.Level} {$"CloverBuff_{row.buff_type}".Localize()}";
+        txtBuffTypeTitle.Text = $"{"TopInfo_Level".Localize(buff.Level)} {$"CloverBuff_{row.buff_type}".Localize()}";
         txtBuffTypeValue.Text = IsSpeed(buff)
             ? "x" + "CloverBuff_Time_Description".Localize($"{row.buff_value / 10000.0:0.0}")
             : $"+{row.buff_value * .01:0.#}%";

@@ -5,9 +5,9 @@ namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>The book of collections. An album whose items are all grown far enough gives the hero an effect for good.</summary>
 [Popup(ePopupType.ALBUM)]
-public sealed class PopupAlbum : PopupBase, ICellSource
+public sealed class PopupAlbum : PopupBase
 {
-    const float CellHeight = 270, OpeningDelay = .2f, ScrollSeconds = .4f;
+    const float OpeningDelay = .2f, ScrollSeconds = .4f;
 
     readonly List<AlbumData> _data = [];
     UCTabGroup tabGroup = null!;
@@ -16,7 +16,7 @@ public sealed class PopupAlbum : PopupBase, ICellSource
     SceneObject goQuickOn = null!, goQuickOff = null!;
     eAlbumCategory _curCategory = eAlbumCategory.EQUIPMENT;
 
-    IEnumerable<CellAlbum> LiveCells => scroller.LiveCells.Select(static cell => cell.Object.Get<CellAlbum>()!);
+    IEnumerable<CellAlbum> LiveCells => scroller.Cells<CellAlbum>();
 
     public override void Show()
     {
@@ -72,17 +72,6 @@ public sealed class PopupAlbum : PopupBase, ICellSource
             if (item.Object.IsActive) item.PlayRewardFx();
     }
 
-    int ICellSource.CountCells(CellList list) => _data.Count;
-
-    float ICellSource.SizeOf(CellList list, int index) => CellHeight;
-
-    Component ICellSource.CellOf(CellList list, int index)
-    {
-        var cell = list.Take(cellViewPrefab);
-        cell.InitCell(this, _data[index]);
-        return cell;
-    }
-
     /// <summary>The list keeps its place while the albums are the same records.</summary>
     void InitData()
     {
@@ -91,7 +80,6 @@ public sealed class PopupAlbum : PopupBase, ICellSource
 
         _data.Clear();
         _data.AddRange(albums);
-        scroller.Source = this;
-        scroller.Reload();
+        scroller.Show(_data, cellViewPrefab, (cell, album) => cell.InitCell(this, album));
     }
 }

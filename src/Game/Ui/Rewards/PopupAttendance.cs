@@ -3,6 +3,7 @@ using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Rewards;
@@ -16,7 +17,7 @@ public sealed class PopupAttendance : PopupBase
 
     List<SlotAttendance> listAttendance = null!;
     SceneObject goClaimBtn = null!, goTabToClose = null!, animReset = null!;
-    Label textTimer = null!;
+    CountdownText textTimer = null!;
     bool isClaiming;
 
     static PopupAttendance() => StaticState.ResetBy(ResetDailyShow);
@@ -43,18 +44,7 @@ public sealed class PopupAttendance : PopupBase
         UpdateView();
     }
 
-    protected override void Enabled()
-    {
-        TimeManager.OnQuarterTick.Add(OnCheckTimer);
-        TimeManager.OnNextDay.Add(UpdateView);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        TimeManager.OnQuarterTick.Remove(OnCheckTimer);
-        TimeManager.OnNextDay.Remove(UpdateView);
-    }
+    protected override void Enabled() => Subscribe(TimeManager.OnNextDay, UpdateView);
 
     public void UpdateView()
     {
@@ -75,7 +65,7 @@ public sealed class PopupAttendance : PopupBase
         Utils.TweenBounceObject(listAttendance[index].Object, SlotPop);
     }
 
-    public void OnCheckTimer() => textTimer.Text = (TimeManager.Tomorrow - TimeManager.Now).ToString(@"hh\:mm\:ss");
+    public void OnCheckTimer() => textTimer.CountTo(TimeManager.Tomorrow);
 
     public void OnClickClaim()
     {

@@ -7,9 +7,8 @@ public sealed class PopupBoxProbView : SubPanel
 {
     public enum eBoxView { SEASON_PASS = 0 }
 
-    readonly List<CellBoxProb> listBox = [];
     CellBoxProb prefab = null!;
-    SceneObject trContent = null!;
+    CellRepeater rows = null!;
 
     public eBoxView curBoxView { get; set; }
 
@@ -24,15 +23,8 @@ public sealed class PopupBoxProbView : SubPanel
     /// <summary>The rarest first.</summary>
     public void List(IReadOnlyList<SpecBox> boxes)
     {
-        foreach (var line in listBox) line.Object.SetActive(false);
         decimal total = Math.Max(1, boxes.Sum(static box => (long)box.rate));
-        foreach (var (index, box) in boxes.OrderBy(static box => box.rate).Index())
-            GetCellBox(index).Init(box.reward_id, box.reward_count, $"{Math.Round(box.rate * 100m / total, 2):##.00}%");
-    }
-
-    CellBoxProb GetCellBox(int idx)
-    {
-        while (listBox.Count <= idx) listBox.Add(Templates.Copy(prefab, trContent));
-        return listBox[idx];
+        rows.Show(boxes.OrderBy(static box => box.rate), prefab,
+            (cell, box) => cell.Init(box.reward_id, box.reward_count, $"{Math.Round(box.rate * 100m / total, 2):##.00}%"));
     }
 }

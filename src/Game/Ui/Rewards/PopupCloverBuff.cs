@@ -21,13 +21,7 @@ public sealed class PopupCloverBuff : PopupBase
     protected override void Enabled()
     {
         UpdateView();
-        TimeManager.OnTick.Add(UpdateRemainTime);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        TimeManager.OnTick.Remove(UpdateRemainTime);
+        Subscribe(TimeManager.OnTick, UpdateRemainTime);
     }
 
     /// <summary>Asks for the buffs each time: the dream has a profile of its own.</summary>

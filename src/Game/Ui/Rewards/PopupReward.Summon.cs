@@ -12,7 +12,7 @@ public sealed partial class PopupReward
     const float NextLevelDelay = .5f, LevelUpDelay = .8f, InfoSeconds = .4f;
 
     SceneObject goSummonRoot = null!, goSummonBottomInfoRoot = null!, goSummonTopInfoRoot = null!;
-    SceneObject goAutoBtn = null!, goAutoCancelBtn = null!, goEquipBtn = null!, goEquipped = null!;
+    SceneObject goAutoBtn = null!, goAutoCancelBtn = null!, goSummonCrest = null!, goSummonTitle = null!;
     ButtonSummon buttonSummon10 = null!, buttonSummon30 = null!;
     Label txtSummonBottomInfo = null!;
     SummonGauge gauge = null!;
@@ -26,6 +26,7 @@ public sealed partial class PopupReward
     public void SetSummonCellData(IReadOnlyList<RewardData> listReward, IReadOnlyCollection<int>? firstTimeIds = null)
     {
         SetCells(goSummonRoot, listReward);
+        ShowSummonLook(true);
         HashSet<int> unmarked = [.. firstTimeIds ?? []];
         foreach (var cell in shelf.Cells)
         {
@@ -51,6 +52,7 @@ public sealed partial class PopupReward
         txtSummonBottomInfo.TextLocalize("PopupSummonCostumeResult_NextLevelNoti", Math.Max(1, need - count));
         Unfold(goSummonBottomInfoRoot, .8f, NextLevelDelay);
         goSummonTopInfoRoot.SetActive(isLevelUp);
+        goSummonTitle.SetActive(!isLevelUp);
         Unfold(goSummonTopInfoRoot, 1, LevelUpDelay);
     }
 
@@ -66,12 +68,12 @@ public sealed partial class PopupReward
         OnAutoRetryCancel?.Invoke();
     }
 
-    public void OnClickEquip()
+    void ShowSummonLook(bool isSummon)
     {
-        AutoEquipSystem.EquipBest();
-        goEquipBtn.SetActive(false);
-        goEquipped.SetActive(true);
-        SoundManager.PlaySFX(SFX.sfx_item_equip);
+        goSummonCrest.SetActive(isSummon);
+        goSummonTitle.SetActive(isSummon);
+        goChest.SetActive(!isSummon);
+        goTitle.SetActive(!isSummon);
     }
 
     static eCurrencyType CurrencyOf(eSummonType type) => type switch
@@ -93,9 +95,6 @@ public sealed partial class PopupReward
         bool canRepeat = canAutoRetry && buttonSummon30.Object.IsActiveSelf;
         goAutoBtn.SetActive(canRepeat && !isAutoRetry);
         goAutoCancelBtn.SetActive(canRepeat && isAutoRetry);
-        goEquipped.SetActive(false);
-        goEquipBtn.SetActive(!isAutoRetry && data.SummonType is not (eSummonType.PET or eSummonType.MONSTER_CARD)
-            && ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.TAB_HERO) && AutoEquipSystem.HasBetter);
         if (canAutoRetry) autoRetryTarget = Repeat;
         if (canAutoRetry && isAutoRetry)
         {

@@ -16,7 +16,8 @@ public sealed partial class PopupReward : ResultPopup
 
     RewardShelf shelf = null!;
     CurrencyCellView currencyCellView = null!;
-    SceneObject goCrest = null!, goNormalRoot = null!, goMeditationRoot = null!, goBlockPanel = null!;
+    SceneObject goCrest = null!, goChest = null!, goTitle = null!, goBalance = null!;
+    SceneObject goNormalRoot = null!, goMeditationRoot = null!, goBlockPanel = null!;
     Image imgMeditation = null!;
     Label txtMeditationTitle = null!, txtMeditationDesc = null!;
     bool isShowing, isSkip;
@@ -35,9 +36,10 @@ public sealed partial class PopupReward : ResultPopup
         isSkip = false;
         foreach (var section in (ReadOnlySpan<SceneObject>)[
             goNormalRoot, goSummonRoot, goSummonTopInfoRoot, goDungeonRoot, goMeditationRoot, goBlockPanel,
-            shelf.Object, currencyCellView.Object, txtDungeonLevel.Object, txtAutoClose.Object])
+            shelf.Object, goBalance, txtDungeonLevel.Object, txtAutoClose.Object])
             section.SetActive(false);
         goCrest.SetActive(true);
+        ShowSummonLook(false);
         SoundManager.PlaySFX(SFX.sfx_reward);
     }
 
@@ -94,7 +96,7 @@ public sealed partial class PopupReward : ResultPopup
     void ShowCurrency(eCurrencyType type)
     {
         currencyCellView.ChangeTargetCurrency(type);
-        currencyCellView.Object.SetActive(true);
+        goBalance.SetActive(true);
     }
 
     void SetCells(SceneObject section, IReadOnlyList<RewardData> rewards)

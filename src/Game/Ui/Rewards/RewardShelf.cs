@@ -52,6 +52,7 @@ public sealed class RewardShelf : Component
         <= 4 => Math.Max(1, count),
         5 or 6 or 9 => 3,
         7 or 8 or 11 or 12 => 4,
-        _ => 5,
+        <= 20 => 5,
+        _ => 6,
     };
 }

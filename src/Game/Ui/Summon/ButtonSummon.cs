@@ -2,6 +2,7 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Summon;
 
@@ -19,12 +20,9 @@ public sealed class ButtonSummon : Component
     };
 
     Label textSummonInfo = null!;
-    Image? imgCurrency = null;
-    Label? txtCurrency = null;
     SceneObject? goAdOff = null;
     SummonData? _bindedData;
     SpecSummonCost? cost;
-    IUpdatePropertyHandler? purse;
     bool _isAd;
 
     /// <summary>A summon was tried, whatever came of it.</summary>
@@ -35,8 +33,6 @@ public sealed class ButtonSummon : Component
     public bool IsAffordable => _isAd || cost is not null && SummonSystem.CanPay(cost);
 
     protected override void Created() => Get<Button>()?.Clicked.Add(OnClick);
-
-    protected override void Destroyed() => purse?.RemoveListener(UpdtaeCurrencyColor);
 
     /// <summary>Gives the buttons the banner's prices, from the smallest draw. Those that get none hide.</summary>
     public static void Bind(List<ButtonSummon> buttons, SummonData record, bool isAd, Action onSummon)
@@ -55,7 +51,7 @@ public sealed class ButtonSummon : Component
         (_bindedData, Count, _isAd) = (bindedData, count, isAd);
         cost = SpecCall.GetSummonCost(bindedData.SummonType, count, isAd ? 1 : 0);
         textSummonInfo.TextLocalize(isAd ? "PopupSummon_Ad_Summon_Count" : "PopupSummon_Summon_Count", count);
-        if (!isAd) InitCurrencyView();
+        if (!isAd && cost is not null) Get<PayButton>()?.SetPrice(cost.consume_item_id, cost.consume_item_count);
     }
 
     public void UpdateShowHideState() => Object.SetActive(IsAffordable);
@@ -87,20 +83,6 @@ public sealed class ButtonSummon : Component
         _ = Summon(data, isAutoRetry: true);
         return true;
     }
-
-    void InitCurrencyView()
-    {
-        purse?.RemoveListener(UpdtaeCurrencyColor);
-        if (cost is null) return;
-
-        purse = ItemSystem.GetData(cost.consume_item_id) as IUpdatePropertyHandler;
-        purse?.AddListener(UpdtaeCurrencyColor);
-        imgCurrency?.Picture = ResourceManager.GetItemIcon(cost.consume_item_id);
-        txtCurrency?.Text = cost.consume_item_count.ToString();
-        UpdtaeCurrencyColor();
-    }
-
-    void UpdtaeCurrencyColor() => txtCurrency?.Color = IsAffordable ? Color.White : Facade.COLOR_CURRENCY_LACK;
 
     static bool CheckRoom(SummonData data)
     {

@@ -5,9 +5,6 @@ public sealed class ProbabilityTable
 {
     public const int Grades = 6;
 
-    /// <summary>In per cent. What is as rare as this needs a third decimal.</summary>
-    const decimal FineFrom = .0199m;
-
     readonly Dictionary<int, long> dicProb;
     readonly long total;
 
@@ -18,8 +15,8 @@ public sealed class ProbabilityTable
         total = dicProb.Values.Sum();
     }
 
-    /// <summary>For all its figures, so that the smallest can be told from nothing.</summary>
-    public string Format => dicProb.Keys.Any(key => PercentOf(key) is > 0 and <= FineFrom) ? "0.00#" : "0.00";
+    /// <summary>The same for all odds, and fine enough to tell the smallest from zero.</summary>
+    public string Format => "0.000";
 
     public static ProbabilityTable ByGrade(int groupId) => new(SpecCall.GetBox(groupId), static item => item.rarity);
 

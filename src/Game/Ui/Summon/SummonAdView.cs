@@ -17,9 +17,7 @@ public sealed class SummonAdView : Component
 
     public int Count => listButtonSummonAd.Count;
 
-    protected override void Enabled() => TimeManager.OnQuarterTick.Add(CheckAdTimer);
-
-    protected override void Disabled() => TimeManager.OnQuarterTick.Remove(CheckAdTimer);
+    protected override void Enabled() => Subscribe(TimeManager.OnQuarterTick, CheckAdTimer);
 
     public void Show(SummonData record, Action onSummon)
     {

@@ -15,14 +15,12 @@ public abstract class SummonViewBase : Component
 
     protected static PlayerSummon Summons => PDManager.Data.Summon;
 
-    protected override void Disabled() => _summonData?.OnPropertyUpdated.Remove(UpdateView);
-
     /// <summary>To be called at every showing.</summary>
     public virtual void Init()
     {
-        _summonData?.OnPropertyUpdated.Remove(UpdateView);
+        UnsubscribeAll();
         _summonData = Record;
-        _summonData?.OnPropertyUpdated.Add(UpdateView);
+        Subscribe(_summonData?.OnPropertyUpdated, UpdateView);
         UpdateView();
     }
 

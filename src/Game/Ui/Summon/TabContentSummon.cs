@@ -23,9 +23,7 @@ public sealed class TabContentSummon : TabContentMuffling
 
     static PlayerSummon Summons => PDManager.Data.Summon;
 
-    protected override void Enabled() => TimeManager.OnTick.Add(UpdateActivePickUpView);
-
-    protected override void Disabled() => TimeManager.OnTick.Remove(UpdateActivePickUpView);
+    protected override void Enabled() => Subscribe(TimeManager.OnTick, UpdateActivePickUpView);
 
     public override void Open()
     {

@@ -18,13 +18,13 @@ public sealed class CellTrainView : Component
 
     public Action<TrainData, long>? logAction;
 
-    Label txtTitle = null!, txtLevel = null!, txtGain = null!, txtCost = null!, txtLockedCondition = null!, txtGoal = null!;
+    Label txtTitle = null!, txtLevel = null!, txtGain = null!, txtLockedCondition = null!, txtGoal = null!;
     RisingNumber txtValueSum = null!;
-    Image imgStatIcon = null!, imgCurrecnyIcon = null!;
+    Image imgStatIcon = null!;
     SceneObject goOpen = null!, goLocked = null!, goGoal = null!, goGoalOpen = null!, goGoalDone = null!;
-    SceneObject goUpgradeButton = null!, goDisabledButton = null!, goUpgradeMaxLeveln = null!, goCurrencyRoot = null!;
+    SceneObject goGainArrow = null!;
     Spark goFxTrain = null!;
-    Button buttonTrain = null!;
+    PayButton buttonTrain = null!;
     GuidePointer guidePointer = null!;
 
     TrainData? trainData;
@@ -51,16 +51,14 @@ public sealed class CellTrainView : Component
 
     public void InitCell(int sysType, eStat statType)
     {
-        Unbind();
+        UnsubscribeAll();
         trainData = PDManager.Data.Train.GetTrain(sysType, statType)!;
-        trainData.OnUpdateLevel.Add(UpdateView);
-        LanguageManager.OnLanguageChanged.Add(UpdateView);
-        ItemSystem.AddListener(trainData.Spec.material_item_id, UpdateButtonActive);
+        Subscribe(trainData.OnUpdateLevel, UpdateView);
+        Subscribe(LanguageManager.OnLanguageChanged, UpdateView);
 
         txtTitle.TextLocalize(statType == eStat.atk_power_rate ? "PopupTrain_Stat_AtkPowerRate" : statType.NameKey());
-        txtValueSum.Show(trainData.GetFinalValue(), (label, value) => label.Text = statType.Write(value));
+        txtValueSum.Show(trainData.GetFinalValue(), (label, value) => label.Text = "+" + statType.Write(value));
         imgStatIcon.Picture = ResourceManager.GetSprite(trainData.Spec.icon!);
-        imgCurrecnyIcon.Picture = ResourceManager.GetItemIcon(trainData.Spec.material_item_id);
         if (Mission != eMissionType.NONE) guidePointer.AddData(Mission, GuideOrder);
         if (statType == eStat.atk_power) guidePointer.AddData(eMissionType.TRAINING_ANY, GuideOrder);
         UpdateView();
@@ -81,22 +79,16 @@ public sealed class CellTrainView : Component
 
         txtLevel.Text = Data.Level.ToString();
         txtValueSum.CountTo(Data.GetFinalValue(), CountTime);
-        txtGain.Text = Data.IsMaxLevel ? "" : "+" + Data.StatType.Write(Data.NextGain);
-        txtCost.Text = Utils.GetAmountTextForDisplay(SpecCall.GetItemById(Data.Spec.material_item_id)!, Data.UpgradeCost);
+        txtGain.Text = Data.IsMaxLevel ? "" : "+" + Data.StatType.Write(Data.GetFinalValue() + Data.NextGain);
+        goGainArrow.SetActive(!Data.IsMaxLevel);
         UpdateButtonActive();
     }
 
     public void UpdateButtonActive()
     {
-        bool canUpgrade = Data.CanUpgrade, isTop = Data.IsMaxLevel;
-        txtCost.Color = canUpgrade ? Color.White : Facade.COLOR_CURRENCY_LACK;
-        goUpgradeButton.SetActive(canUpgrade);
-        goDisabledButton.SetActive(!canUpgrade && !isTop);
-        goUpgradeMaxLeveln.SetActive(isTop);
-        goCurrencyRoot.SetActive(!isTop);
+        if (Data.IsMaxLevel) buttonTrain.SetMaxed();
+        else buttonTrain.SetPrice(Data.Spec.material_item_id, Data.UpgradeCost);
     }
-
-    protected override void Disabled() => Unbind();
 
     /// <summary>The page covers the mission's bar.</summary>
     void UpdateGoal()
@@ -107,14 +99,6 @@ public sealed class CellTrainView : Component
         txtGoal.Text = $"{Math.Min(Data.Level, goal)}/{goal}";
         goGoalOpen.SetActive(Data.Level < goal);
         goGoalDone.SetActive(Data.Level >= goal);
-    }
-
-    void Unbind()
-    {
-        if (trainData is null) return;
-        trainData.OnUpdateLevel.Remove(UpdateView);
-        LanguageManager.OnLanguageChanged.Remove(UpdateView);
-        ItemSystem.RemoveListener(trainData.Spec.material_item_id, UpdateButtonActive);
     }
 
     void OnClickUpgrade()

@@ -12,8 +12,6 @@ public sealed class PlayerLevelView : Component
     Image? imgFoxGrade = null;
     Label? txtFoxGrade = null;
 
-    PlayerData? player;
-
     public void UpdateView()
     {
         UpdateLevel();
@@ -27,7 +25,7 @@ public sealed class PlayerLevelView : Component
         long needed = level.CurrLevelData?.exp ?? 0;
         txtPlayerLevel.Text = isTop ? Top : level.Level.ToString();
         goLvText?.SetActive(!isTop);
-        txtExp.TextLocalize("PlayerLevel_Exp", level.Exp, needed);
+        txtExp.TextLocalize("PlayerLevel_Exp", Utils.GetAlphabetText(level.Exp), Utils.GetAlphabetText(needed));
         sliderExp?.Value = isTop ? 1 : (float)level.Exp / needed;
     }
 
@@ -42,15 +40,9 @@ public sealed class PlayerLevelView : Component
     protected override void Enabled()
     {
         if (!PDManager.IsInitialized) return;
-        player = PDManager.Data;
-        player.Level.OnExpChanged.Add(UpdateLevel);
-        player.FoxGrade.OnLevelUp.Add(UpdateFoxGrade);
+        var player = PDManager.Data;
+        Subscribe(player.Level.OnExpChanged, UpdateLevel);
+        Subscribe(player.FoxGrade.OnLevelUp, UpdateFoxGrade);
         UpdateView();
-    }
-
-    protected override void Disabled()
-    {
-        player?.Level.OnExpChanged.Remove(UpdateLevel);
-        player?.FoxGrade.OnLevelUp.Remove(UpdateFoxGrade);
     }
 }

@@ -72,16 +72,11 @@ public sealed class TrainView : Component
 
     protected override void Enabled()
     {
-        ContentUnlockSystem.OnUnlocked.Add(OnUnlocked);
-        Loop.Current.App.Quitting.Add(LogSend);
+        Subscribe(ContentUnlockSystem.OnUnlocked, OnUnlocked);
+        Subscribe(Loop.Current.App.Quitting, LogSend);
     }
 
-    protected override void Disabled()
-    {
-        ContentUnlockSystem.OnUnlocked.Remove(OnUnlocked);
-        Loop.Current.App.Quitting.Remove(LogSend);
-        LogSend();
-    }
+    protected override void Disabled() => LogSend();
 
     void OnUnlocked(eContentUnlockKey key) => UpdateView();
 

@@ -24,7 +24,6 @@ public sealed partial class CellItemView : Component
     EffectView? psReward = null, psRewardQuest = null;
     eItemCellViewType _viewType;
     Action<IItemData>? _callback;
-    IUpdatePropertyHandler? watched;
     bool fitsCell = false;
     bool _isRequestUpdate, isReward;
     double redrawAt;
@@ -169,16 +168,12 @@ public sealed partial class CellItemView : Component
     void Watch()
     {
         // PERF: a reward stays what it is, and gold changes many times a second.
-        if (BindedData is null || isReward) return;
-
-        watched = ItemSystem.GetData(BindedData.SpecItem) as IUpdatePropertyHandler;
-        watched?.AddListener(requestUpdate);
+        if (BindedData is not null && !isReward) Subscribe(ItemSystem.ChangesOf(BindedData.Id), requestUpdate);
     }
 
     void Unwatch()
     {
-        watched?.RemoveListener(requestUpdate);
-        watched = null;
+        UnsubscribeAll();
         _isRequestUpdate = false;
     }
 

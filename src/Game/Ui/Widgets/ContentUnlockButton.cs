@@ -34,12 +34,10 @@ public sealed class ContentUnlockButton : Component, IPressed
     protected override void Enabled()
     {
         Init();
-        LanguageManager.OnLanguageChanged.Add(WriteCondition);
+        Subscribe(LanguageManager.OnLanguageChanged, WriteCondition);
         WriteCondition();
         CheckCondition();
     }
-
-    protected override void Disabled() => LanguageManager.OnLanguageChanged.Remove(WriteCondition);
 
     protected override void Destroyed() => ContentUnlockSystem.UnregisterButton(this);
 

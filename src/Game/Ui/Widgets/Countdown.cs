@@ -7,11 +7,9 @@ public abstract class Countdown : Component
 
     protected override void Enabled()
     {
-        TimeManager.OnQuarterTick.Add(CheckTimer);
+        Subscribe(TimeManager.OnQuarterTick, CheckTimer);
         CheckTimer();
     }
-
-    protected override void Disabled() => TimeManager.OnQuarterTick.Remove(CheckTimer);
 
     public abstract void CheckTimer();
 

@@ -22,11 +22,10 @@ public sealed class CurrencyCellView : Component
 
     protected override void Enabled() => Register();
 
-    protected override void Disabled() => UnRegister();
-
     public void ChangeTargetCurrency(eCurrencyType type)
     {
-        UnRegister();
+        UnsubscribeAll();
+        shown = null;
         currencyType = type;
         if (IsRunning) Register();
     }
@@ -49,16 +48,9 @@ public sealed class CurrencyCellView : Component
 
         _isInitialized = false;
         shown = PDManager.Data.Currency.GetItem(currencyType);
-        ItemSystem.AddListener(shown.SpecItem, updateText);
+        Subscribe(ItemSystem.ChangesOf(shown.Id), updateText);
         iconCurrency.Picture = ResourceManager.GetItemIcon(shown.Id);
         UpdateText();
-    }
-
-    // From the record itself: the player's data may have been replaced since.
-    void UnRegister()
-    {
-        (shown as IUpdatePropertyHandler)?.RemoveListener(updateText);
-        shown = null;
     }
 
     void Count(float share)

@@ -22,6 +22,15 @@ public sealed class GuidePointer : Component
 
     public bool IsActivated => goRootUp.IsActive || goRootDown.IsActive || goRootLeft.IsActive || goRootRight.IsActive;
 
+    /// <summary>The arrow of <see cref="direction"/>, shown or not.</summary>
+    public SceneObject Arrow => direction switch
+    {
+        eGuidePointDirection.UP => goRootUp,
+        eGuidePointDirection.DOWN => goRootDown,
+        eGuidePointDirection.LEFT => goRootLeft,
+        _ => goRootRight,
+    };
+
     SceneObject Control => bindedRoot ??= Object.Parent!;
 
     protected override void Enabled()

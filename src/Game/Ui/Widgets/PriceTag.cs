@@ -5,8 +5,6 @@ namespace Thornvale.Game.Ui.Widgets;
 /// <summary>An item's icon and an amount of it. While visible it follows the player's balance, and is red when that is too low.</summary>
 public sealed class PriceTag : Component
 {
-    static readonly Color Lacking = Color.Parse("#FF9A8C");
-
     Image imgPriceIcon = null!;
     Label txtPrice = null!;
     SpecItem? item;
@@ -55,7 +53,7 @@ public sealed class PriceTag : Component
 
     void Refresh()
     {
-        txtPrice.Color = IsAffordable ? Color.White : Lacking;
+        txtPrice.Color = IsAffordable ? Color.White : Facade.COLOR_CURRENCY_LACK;
         Changed.Raise();
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
     /// <summary>The current one; behind the end still the last.</summary>
     [JsonIgnore] public SpecGuideMission? Spec { get; private set; }
 
-    [JsonIgnore] public eMissionType Type => Spec?.type ?? eMissionType.NONE;
+    [JsonIgnore] public eMissionType Type => HasGuideMission() && Spec is { } row ? row.type : eMissionType.NONE;
     [JsonIgnore] public int Max => GuideMissionSystem.GetMaxValue(Spec);
     [JsonIgnore] public int MissionCount => Math.Min(Count, Max);
     [JsonIgnore] public float Progress => (float)Count / Max;
