@@ -100,12 +100,12 @@ public sealed class OptionTests : PlayTest
         {
             uid = GrpcManager.GetUserUid();
             Link(game);
-            game.Mouse.Tap("Yes");
+            game.Mouse.Tap("button2");
             game.Mouse.Await("Linked");
             game.Mouse.Tap("Log out");
-            game.Mouse.Tap("No");
+            game.Mouse.Tap("button1");
             game.Mouse.Tap("Log out");
-            game.Mouse.Tap("Yes");
+            game.Mouse.Tap("button2");
             game.Until(() => game.Loop.App.IsQuitting, "the end");
         });
         RunInOptions(game =>
@@ -117,7 +117,7 @@ public sealed class OptionTests : PlayTest
 
             game.Mouse.Tap("Link account");
             game.Mouse.Tap("Switch");
-            game.Mouse.Tap("OK");
+            game.Mouse.Tap("button2");
             game.Until(() => game.Loop.App.IsQuitting, "the end");
         }, name: "Hazel");
         Run(game =>

@@ -2,6 +2,7 @@ using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Training;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests.Growth;
 
@@ -24,7 +25,7 @@ public sealed class TrainingTests : GrowthTest
         Assert.Equal((1, 90), (Attack.Level, ItemSystem.GetAmount(Gold)));
         Assert.True(Power > before);
         Assert.True(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
-        Assert.NotNull(hand.Find("Slot_Training/4"));
+        Assert.NotNull(hand.Find("Slot_Training/+4"));
     });
 
     [Fact]
@@ -39,10 +40,10 @@ public sealed class TrainingTests : GrowthTest
         Assert.Equal((5, 19), (Attack.Level, ItemSystem.GetAmount(Gold)));
         Assert.True(Says(Lack));
         Assert.True(Shows(Utils.GetAlphabetText(Power - before)));
-        Assert.NotNull(hand.Find(Train + "/goDisabledButton"));
+        Assert.False(hand.Find(Train)!.Get<PayButton>()!.IsUsable);
 
         ItemSystem.AddItem(Gold, 1, "", "");
-        Assert.NotNull(hand.Find(Train + "/goUpgradeButton"));
+        Assert.True(hand.Find(Train)!.Get<PayButton>()!.IsUsable);
     });
 
     [Fact]
@@ -79,7 +80,7 @@ public sealed class TrainingTests : GrowthTest
         hand.Hold(Train, 1);
 
         Assert.Equal((Attack.MaxLevel, price * 4), (Attack.Level, ItemSystem.GetAmount(Gold)));
-        Assert.NotNull(hand.Find("goUpgradeMaxLeveln"));
+        Assert.NotNull(hand.Find("goMaxed"));
         Assert.False(Says(Lack));
     });
 

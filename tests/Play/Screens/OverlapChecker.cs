@@ -68,7 +68,8 @@ sealed class OverlapChecker
         && plate.Rect!.InWorld.Contains(ink.Min) && plate.Rect.InWorld.Contains(ink.Max));
 
     bool IsBehindAScreen(SceneObject element, Vector2 point) =>
-        game.Loop.Touches.Find(point) is { } hit && hit.Rect!.Contains(point) && drawOrder[hit].CompareTo(drawOrder[element]) > 0;
+        game.Loop.Touches.Find(point) is { } hit && drawOrder[hit].CompareTo(drawOrder[element]) > 0
+        && (hit.Rect!.Contains(point) || drawOrder[hit].Canvas != drawOrder[element].Canvas);
 
     static Area InkOf(Label label) => label.Lines.Grown(new Vector2(0, -label.ShownFontSize * Leading)).Through(label.Object.World);
 

@@ -112,7 +112,7 @@ sealed class ScreenWalk(GameRun game)
     void Press(Spot spot, Place place)
     {
         var control = spot.Control;
-        if (control.GetInParents<SkillButtonActive>() is not null) AwaitFoe();
+        if (control.GetInParents<SkillButtonActive>() is not null || control.Get<ButtonWeaponSwitching>() is not null) AwaitFoe();
         PopupManager.Hide(ePopupType.TOAST);
         int before = eye.Look();
         done.Add(spot);

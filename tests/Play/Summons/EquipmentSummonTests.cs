@@ -138,7 +138,7 @@ public sealed class EquipmentSummonTests : SummonTest
             .Single(static cell => cell.Object.FindBelow("goCurr")!.IsActive);
         Assert.True(hand.Reaches(own.Object));
         Assert.Equal(["5"], Texts("txtLevel", own.Object));
-        Assert.Equal(["75.02%", "18.75%", "4.69%", "1.17%", "0.29%", "0.07%"], Texts("txtProb", own.Object));
+        Assert.Equal(["75.018%", "18.755%", "4.689%", "1.172%", "0.293%", "0.073%"], Texts("txtProb", own.Object));
     });
 
     [Fact]

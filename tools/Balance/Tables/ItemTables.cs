@@ -27,8 +27,7 @@ public static class ItemTables
 
         static int Worth(eCurrencyType type) => type switch
         {
-            eCurrencyType.GEM or eCurrencyType.COSTUME_SUMMON_TICKET or eCurrencyType.RAID_COIN => 5,
-            eCurrencyType.CARD_STONE or eCurrencyType.MARTIALARTS_COIN or eCurrencyType.GUILD_COIN or eCurrencyType.FREE_COIN => 4,
+            eCurrencyType.COSTUME_SUMMON_TICKET => 4,
             eCurrencyType.GOLD or eCurrencyType.SMELT_STONE or eCurrencyType.DREAM_GOLD => 2,
             _ => 3,
         };

@@ -74,6 +74,7 @@ public sealed partial class PopupReward
         goSummonTitle.SetActive(isSummon);
         goChest.SetActive(!isSummon);
         goTitle.SetActive(!isSummon);
+        goLift.SetActive(!isSummon);
     }
 
     static eCurrencyType CurrencyOf(eSummonType type) => type switch

@@ -16,7 +16,7 @@ public sealed partial class PopupReward : ResultPopup
 
     RewardShelf shelf = null!;
     CurrencyCellView currencyCellView = null!;
-    SceneObject goCrest = null!, goChest = null!, goTitle = null!, goBalance = null!;
+    SceneObject goCrest = null!, goChest = null!, goTitle = null!, goBalance = null!, goLift = null!;
     SceneObject goNormalRoot = null!, goMeditationRoot = null!, goBlockPanel = null!;
     Image imgMeditation = null!;
     Label txtMeditationTitle = null!, txtMeditationDesc = null!;

@@ -87,7 +87,7 @@ public sealed class CellItemViewTests : WidgetTest
 
         Player.Weapon.EquipItem(BetterTwig, 0);
         Assert.False(HasDot(BetterTwig));
-        Assert.Equal("1", TextOf(cell, "listGoEquippedIdx"));
+        Assert.Equal("I", TextOf(cell, "listGoEquippedIdx"));
 
         bool HasDot(int id)
         {

@@ -6,15 +6,15 @@ public sealed class SummonOddsTests : WidgetTest
 {
     const int CommonRapier = 10101, FinestRapier = 10514;
 
-    [Theory, InlineData(5999, 1, "99.983%", "0.017%"), InlineData(9997, 3, "99.97%", "0.03%"), InlineData(0, 0, "0.00%", "0.00%")]
-    public void A_third_decimal_comes_only_with_a_very_rare_grade(int common, int finest, string first, string last)
+    [Theory, InlineData(5999, 1, "99.983%", "0.017%"), InlineData(9997, 3, "99.970%", "0.030%"), InlineData(0, 0, "0.000%", "0.000%")]
+    public void All_odds_have_three_decimals(int common, int finest, string first, string last)
     {
         SpecBox[] box = [new() { reward_id = CommonRapier, rate = common }, new() { reward_id = FinestRapier, rate = finest }];
         var cell = Templates.Build(nameof(ePoolUIType.CellSummonProbability), Sheet).Get<CellSummonProbabilityTable>()!;
 
         cell.Init(isOffSSS: false, new ProbabilityTable(box, static item => item.rarity), level: 1, currLevel: 2);
 
-        Assert.Equal([first, "0.00%", "0.00%", "0.00%", "0.00%", last], All(cell, "txtProb").Select(static line => line.Get<Label>()!.Text));
+        Assert.Equal([first, "0.000%", "0.000%", "0.000%", "0.000%", last], All(cell, "txtProb").Select(static line => line.Get<Label>()!.Text));
         Assert.Equal((true, false), (Shows(cell, "goBefore"), Shows(cell, "goCurr")));
     }
 }
