@@ -1,0 +1,76 @@
+namespace Thornvale.Game.Ui.Newbie;
+
+/// <summary>The missions of the first seven days, one day a tab, and the milestones that taking their rewards reaches.</summary>
+[Popup(ePopupType.NEWBIE_SPECIAL_MISSION)]
+public sealed class PopupNewbieSpecialMission : PopupBase
+{
+    readonly List<CellNewbieMission> listCellNormal = [];
+
+    UCTabGroup tabGroup = null!;
+    SceneObject goTimerRoot = null!, trCellRootNormal = null!;
+    Label txtTimer = null!, txtTabTitle = null!, txtProgressCount = null!;
+    Slider sliderProgress = null!;
+    List<CellNewbieProgress> listCellProgress = null!;
+    int _curSelectedIdx;
+
+    static PlayerQuest Quests => PDManager.Data.Quest;
+
+    public override void Show()
+    {
+        base.Show();
+        InitTab();
+        UpdateView();
+        Subscribe(TimeManager.OnQuarterTick, CheckTimer);
+        Subscribe(TimeManager.OnNextDay, UpdateView);
+    }
+
+    public void InitTab() => tabGroup.SelectTab(_curSelectedIdx);
+
+    public void OnTabSelectEvent(int idx)
+    {
+        if (idx == _curSelectedIdx) return;
+
+        _curSelectedIdx = idx;
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        InitCell();
+        InitProgress();
+        CheckTimer();
+        txtTabTitle.TextLocalize("PopupNewbieSpecialMission_DayCount", _curSelectedIdx + 1);
+    }
+
+    public void InitCell()
+    {
+        var quests = Quests.GetQuestByCategory(eQuestCategory.NEWBIE)
+            .Where(quest => quest.Spec!.order == _curSelectedIdx + 1)
+            .OrderBy(static quest => quest.IsRewardable ? 0 : quest.IsOpened ? 1 : 2).ToList();
+        Utils.SetCellListSize(listCellNormal, quests.Count, trCellRootNormal, ePoolUIType.CellNewbieMission);
+        foreach (var (cell, quest) in listCellNormal.Zip(quests))
+        {
+            cell.Init(quest);
+            cell.OnReward = InitProgress;
+        }
+    }
+
+    public void InitProgress()
+    {
+        var milestones = Quests.GetQuestByCategory(eQuestCategory.NEWBIE_PROGRESS);
+        foreach (var (cell, milestone) in listCellProgress.Zip(milestones)) cell.Init(milestone);
+
+        long last = milestones.Max(static milestone => milestone.Spec!.value);
+        int taken = Quests.GetQuestByCategory(eQuestCategory.NEWBIE).Count(static quest => quest.IsRewardNormalDone);
+        sliderProgress.Value = (float)taken / last;
+        txtProgressCount.Text = $"{taken}/{last}";
+    }
+
+    public void CheckTimer()
+    {
+        goTimerRoot.SetActive(!NewbieSpecialMissionSystem.IsMaxDayCount);
+        Span<char> letters = stackalloc char[8];
+        ContentResetSystem.GetDailyQuestLeftTimeSpan().TryFormat(letters, out _, @"hh\:mm\:ss");
+        txtTimer.Write(letters);
+    }
+}

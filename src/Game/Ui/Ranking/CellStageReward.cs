@@ -1,0 +1,69 @@
+using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Stages;
+
+namespace Thornvale.Game.Ui.Ranking;
+
+/// <summary>The daily reward for one range of ten stages. Only the range that holds the day's stage can be claimed.</summary>
+public sealed class CellStageReward : Component
+{
+    const string Source = "daily_stage_reward";
+    const int StagesPerRow = 10, FlyingIcons = 5;
+
+    Label txtStageName = null!, txtStage = null!;
+    CellItemView cellItem = null!;
+    Image imgLandscape = null!;
+    List<SceneObject> goStageImg = null!;
+    SceneObject goSelected = null!, goReceiveOn = null!, goReceiveOff = null!, goReceived = null!, goCompleted = null!, goClaim = null!;
+    SpecStageDailyReward _data = null!;
+
+    static PlayerStage Progress => PDManager.Data.Stage;
+
+    bool CanClaim => IsOfToday(_data) && !Progress.IsDailyStageRewardState;
+
+    public static bool IsOfToday(SpecStageDailyReward row) => row.stage - StagesPerRow < Progress.DailyStage && Progress.DailyStage <= row.stage;
+
+    public void InitCell(SpecStageDailyReward data)
+    {
+        _data = data;
+        RefreshCellView();
+    }
+
+    public void RefreshCellView()
+    {
+        var stage = SpecCall.GetStage(eStageType.NORMAL, _data.stage)!;
+        goStageImg.ShowOnly((stage.chapter_order - 1) % StageLandscape.Skies);
+        imgLandscape.Picture = StageLandscape.PictureOf(stage);
+        txtStageName.TextLocalize($"MapName_{stage.bg_resource}");
+        txtStage.Text = $"{stage.chapter_order}-1 ~ {StageBattleController.NameOf(stage)}";
+
+        bool isOfToday = IsOfToday(_data);
+        goSelected.SetActive(isOfToday);
+        goReceiveOn.SetActive(CanClaim);
+        goClaim.SetActive(isOfToday && !CanClaim);
+        goCompleted.SetActive(isOfToday && !CanClaim);
+        goReceived.SetActive(!isOfToday && _data.stage < Progress.DailyStage);
+        goReceiveOff.SetActive(!isOfToday && _data.stage > Progress.DailyStage);
+        cellItem.InitCell(eItemCellViewType.REWARD, new RewardData(_data.item_id, _data.item_count), OnClickReward);
+        cellItem.SetPressable(CanClaim);
+    }
+
+    public void OnClickReward(IItemData data) => OnClickClaim();
+
+    public void OnClickClaim() => _ = TryGetReward();
+
+    public async GameTask TryGetReward()
+    {
+        // The cell may show another row by the time the server answers.
+        var (row, place) = (_data, cellItem.Object.WorldPosition);
+        if (!CanClaim || !await NetworkManager.RequestDailyStageReward(row.id)) return;
+
+        var reward = new RewardData(row.item_id, row.item_count);
+        LogManager.HARD_CURRENCY_EARNED((eCurrencyType)row.item_id, row.item_count, Source, Source);
+        LogManager.DAILY_STAGE_REWARD(row.id);
+        Progress.ClaimDailyStageReward();
+        PopupManager.Show<PopupReward>()?.SetNormalCellData([reward], eCurrencyType.GEM);
+        Utils.CreateDroppedItemForUI(reward.Spec, place, FlyingIcons);
+        SoundManager.PlaySFX(SFX.sfx_reward);
+        if (PopupManager.GetPopup<PopupRanking>() is { IsOpen: true } ranking) ranking.UpdateView(isRefresh: true, isDelay: false);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Thornvale.Game.Ui.Ranking;
+
+/// <summary>The stage ranking and the daily stage reward.</summary>
+[Popup(ePopupType.RANKING)]
+public sealed class PopupRanking : PopupBase
+{
+    const int ListView = 0, RewardView = 1;
+
+    UCTabGroup tabGroup = null!;
+    PopupRankingList rankingList = null!;
+    PopupStageReward stageReward = null!;
+    int _viewType;
+
+    public override void Show()
+    {
+        base.Show();
+        InitTab();
+        UpdateView(isRefresh: true, isDelay: false);
+    }
+
+    public void InitTab() => tabGroup.SelectTab(_viewType = ListView);
+
+    public void OnTabSelectEvent(int idx)
+    {
+        if (idx == _viewType) return;
+
+        _viewType = idx;
+        UpdateView(isRefresh: true, isDelay: false);
+    }
+
+    public void UpdateView(bool isRefresh, bool isDelay)
+    {
+        if (_viewType == RewardView)
+        {
+            rankingList.Object.SetActive(false);
+            stageReward.Init(isRefresh, isDelay);
+        }
+        else
+        {
+            stageReward.Object.SetActive(false);
+            rankingList.Init();
+        }
+    }
+}
