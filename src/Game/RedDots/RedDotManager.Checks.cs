@@ -12,11 +12,13 @@ public sealed partial class RedDotManager
     static readonly (eRedDotFlag Flag, eContentUnlockKey Content, Action Check)[] checks =
     [
         (eRedDotFlag.HERO_EQUIPMENT, eContentUnlockKey.TAB_HERO, CheckRedDot_TabHero_Equipment),
+        (eRedDotFlag.MONSTER_CARD, eContentUnlockKey.TAB_HERO, CheckRedDot_TabHero_MonsterCard),
         (eRedDotFlag.GROWTH_TRAIN, eContentUnlockKey.TAB_GROWTH, CheckRedDot_TabGrowth_Train),
         (eRedDotFlag.ALBUM_EQUIPMENT, eContentUnlockKey.ALBUM, CheckRedDot_Album_Equipment),
         (eRedDotFlag.CLOVER_BUFF, eContentUnlockKey.CLOVER_BUFF, CheckRedDot_CloverBuff),
         (eRedDotFlag.FREE_AD, eContentUnlockKey.GIFT, CheckRedDot_FreeAd),
         (eRedDotFlag.QUEST, eContentUnlockKey.QUEST, CheckRedDot_Quest),
+        (eRedDotFlag.QUEST, eContentUnlockKey.NEWBIE_MISSION, CheckRedDot_Quest_Newbie),
         (eRedDotFlag.ATTENDANCE, eContentUnlockKey.ATTENDANCE, CheckRedDot_Attendance),
         (eRedDotFlag.PASS_STAGE, eContentUnlockKey.PASS, CheckRedDot_Pass_Stage),
         (eRedDotFlag.PASS_LEVEL, eContentUnlockKey.PASS, CheckRedDot_Pass_Level),
@@ -24,8 +26,11 @@ public sealed partial class RedDotManager
         (eRedDotFlag.PASS_HUNT, eContentUnlockKey.PASS, CheckRedDot_Pass_Hunt),
         (eRedDotFlag.PASS_SEASON, eContentUnlockKey.NONE, CheckRedDot_Pass_Season),
         (eRedDotFlag.SUMMON, eContentUnlockKey.SUMMON, CheckRedDot_Summon),
+        (eRedDotFlag.SUMMON, eContentUnlockKey.SUMMON_MONSTERCARD, CheckRedDot_Summon_MonsterCard),
         (eRedDotFlag.SHOP, eContentUnlockKey.TAB_SHOP, CheckRedDot_Shop),
         (eRedDotFlag.POSTBOX_NOTIFICATION, eContentUnlockKey.MAILBOX, CheckRedDot_PostBox_Notification),
+        (eRedDotFlag.DAILY_STAGE_REWARD, eContentUnlockKey.RANKING, CheckRedDot_DailyStageReward),
+        (eRedDotFlag.FOX_GRADE, eContentUnlockKey.FOX_GRADE, CheckRedDot_FoxGrade),
     ];
 
     static readonly RedDotPaths<(string Top, int Id)> worn = new(static key => $"{key.Top}/TOTAL_INFO/{key.Id}");

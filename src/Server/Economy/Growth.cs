@@ -47,7 +47,8 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
             var row = content.Tables.SpecMonsterCard.Require(card.Id);
             int highest = content.Tables.SpecMonsterCardLevel.All.Select(level => level.level).DefaultIfEmpty(1).Max();
             if (card.Level < 1 || card.Level > highest) throw new Refusal(GameErrorCodes.InvalidSituation);
-            stones += row.basic_cost + row.up_cost * (card.Level - 1);
+            // A client that crashed before its save still holds the card.
+            if (claims.Once(uid, Claimed.Card, card.Cid, period: card.Id)) stones += row.basic_cost + row.up_cost * (card.Level - 1);
         }
         wallet.Add(uid, eCurrencyType.CARD_STONE, bonuses.Raise(stones, eFoxGradeEffect.CARD_DECOMPOSE_BONUS, bonus));
     }

@@ -9,8 +9,8 @@ BANNER = 720, 220
 HEADER = 616, 170
 
 SKIES = (
-    (('#7C8BE0', '#FFB9C4', '#FFEDB0'), 'blush', (470, 118)), (('#2F8FE6', '#8FDCFA', '#FFF6C8'), 'snow', (430, 56)),
-    (('#3FA9C8', '#BDEBD8', '#FFE9A6'), 'cream', (300, 62)), (('#532788', '#E8637A', '#FFBB3C'), 'blush', (270, 120)),
+    (('#7C8BE0', '#FFB9C4', '#FFEDB0'), 'blush', (470, 118)), (('#2F8FE6', '#8FDCFA', '#FFF6C8'), 'snow', (520, 46)),
+    (('#3FA9C8', '#BDEBD8', '#FFE9A6'), 'cream', (214, 70)), (('#532788', '#E8637A', '#FFBB3C'), 'blush', (270, 120)),
     (('#121838', '#2F3C7C', '#7C6CC4'), 'night', None),
 )
 
@@ -23,9 +23,9 @@ def heavens(a, width, height, colours, clouds, sun_at):
     else:
         for x, y in a.strew(34, 8, 6, width - 8, height * .6):
             a.glint(x, y, a.dice.uniform(2, 6))
-        a.halo(width * .6, 54, 80, '#FFF6C8', .35)
-        a.put(moon, width * .6, 54, .5)
-    for x, y, size in ((.27, 52, .8), (.5, 96, .5), (.76, 44, .65)):
+        a.halo(width * .73, 46, 80, '#FFF6C8', .35)
+        a.put(moon, width * .73, 46, .45)
+    for x, y, size in ((.27, 52, .8), (.5, 96, .5), (.86, 60, .65)):
         a.cut(CLOUD.scale(size * 1.5, size * .7).move(x * width, y), clouds, line=0)
 
 

@@ -1,4 +1,7 @@
+using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.FoxGrade;
@@ -37,6 +40,19 @@ public static partial class FoxGradeSystem
     public static float GetValueForDisplay(eFoxGradeEffect type, int value) => type is
         eFoxGradeEffect.PLAYER_EXP or eFoxGradeEffect.DAILY_QUEST_REWARD_BONUS or eFoxGradeEffect.TRAIN_COST
         or eFoxGradeEffect.OFFLINE_REWARD or eFoxGradeEffect.CARD_DECOMPOSE_BONUS ? value * 0.01f : value;
+
+    /// <summary>The quest service grants every reward of a mission but points, which are added here.</summary>
+    public static async GameTask ClaimMission(QuestData quest)
+    {
+        var row = quest.Spec!;
+        if (await QuestSystem.RewardQuestNormal(quest, false) && SpecCall.GetItemById(row.normal_reward_id)?.main_type == eItemMainType.POINT)
+        {
+            ItemSystem.AddItem(row.normal_reward_id, row.normal_reward_count, "quest", row.category.ToEnumString());
+            // The experience is saved at once, so the claim must be too, or a crash would offer it again.
+            _ = PDManager.SaveImmediately(eUserData.Quest);
+        }
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.FOX_GRADE);
+    }
 
     static void AddBonus(eFoxGradeEffect type, int value)
     {

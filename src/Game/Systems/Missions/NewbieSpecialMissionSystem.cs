@@ -7,7 +7,7 @@ namespace Thornvale.Game.Systems.Missions;
 /// <summary>The quests of the first seven days, which open day by day. The days begin to count when the game can show them.</summary>
 public static class NewbieSpecialMissionSystem
 {
-    const int Days = 7;
+    public const int Days = 7;
 
     static NewbieSpecialMissionSystem() => StaticState.ResetBy(static () =>
     {
@@ -29,8 +29,8 @@ public static class NewbieSpecialMissionSystem
     public static void Init()
     {
         if (!MayRun) return;
-        UpdateMission();
         IsOpened = true;
+        UpdateMission();
     }
 
     /// <summary>Hands out the quests whose day has come.</summary>

@@ -5,6 +5,7 @@ using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.MonsterCards;
 using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Game.Systems.Summon;
@@ -49,7 +50,12 @@ public static partial class SummonSystem
         foreach (int id in drawn) Grant(id, cost.type, haul);
         _ = PDManager.SaveImmediately(eUserData.Summon);
 
-        Present(summonData, haul, isLevelUp: false, isAutoRetry || drawCount == GetOffers(cost.type, isAd: false)[^1].draw_count);
+        if (!isAutoRetry && SummonMonsterCardFSM.Instance is { } drawing)
+        {
+            drawing.SetIdList(haul.Rewards);
+            if (drawCount is 1 or 5) drawing.SetState(drawCount == 1 ? SummonMonsterCardFSM.eState.Draw1 : SummonMonsterCardFSM.eState.Draw5);
+        }
+        else Present(summonData, haul, isLevelUp: false, canAutoRetry: true);
         TutorialManager.CheckTutorial();
         return true;
     }

@@ -74,6 +74,12 @@ public sealed class WaveInfoBar : Component, IInfoBar
         Utils.TweenBounceObject(txtEnemyAmount.Object, Bounce);
     }
 
+    public void OnClickSelectStage()
+    {
+        // The popup lists main stages, which the dream's stage record must not receive.
+        if (InGameManager.Theme == eGameTheme.NORMAL) PopupManager.Show(ePopupType.STAGE_SELECT);
+    }
+
     public void OnClickGoToBestStage()
     {
         Progress.IsStageSelectState = false;

@@ -17,5 +17,7 @@ public sealed class TabContentHeroInfo : TabContentMuffling
 
     void OnClickAlbum() => PopupManager.Show<PopupAlbum>(ePopupType.ALBUM)?.SelectTab(eAlbumCategory.EQUIPMENT);
 
+    void OnClickMonsterCard() => PopupManager.Show(ePopupType.MONSTER_CARD_INVENTORY);
+
     void OnClickInventory() => PopupManager.Show(ePopupType.EQUIPMENT_INVENTORY);
 }

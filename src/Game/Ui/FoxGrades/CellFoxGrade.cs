@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.FoxGrades;
 
 /// <summary>One grade in the strip.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.FoxGrade;
+
 namespace Thornvale.Game.Ui.FoxGrades;
 
 /// <summary>One effect of a fox grade, with a mark once the grade is reached.</summary>

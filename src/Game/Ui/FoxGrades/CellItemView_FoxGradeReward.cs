@@ -1,4 +1,8 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
 using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.FoxGrades;
 

@@ -1,3 +1,6 @@
+using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.FoxGrades;
 
 /// <summary>The hero with one tail for each class of his grade, as on its emblem. He celebrates every new grade.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.FoxGrades;
 
 /// <summary>The current grade with its experience bar, a strip of all grades, and the rewards and effects of the selected one.</summary>

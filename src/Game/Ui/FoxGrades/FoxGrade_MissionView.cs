@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Missions;
+
 namespace Thornvale.Game.Ui.FoxGrades;
 
 /// <summary>The missions that earn fox grade experience: all daily ones, then the open step of each achievement.</summary>
@@ -19,8 +21,6 @@ public sealed class FoxGrade_MissionView : Component
         QuestSystem.UpdateMission();
         List<QuestData> listData =
             [.. quests.GetQuestByCategory(eQuestCategory.FOX_GRADE_DAILY), .. quests.GetOpenedQuestGyCategory(eQuestCategory.FOX_GRADE_ACHIEVEMENT)];
-        float position = scroller.Position;
-        scroller.Show(listData, slotTemplate, static (slot, quest) => slot.Init(quest));
-        scroller.Position = position;
+        scroller.Show(listData, slotTemplate, static (slot, quest) => slot.Init(quest), keepsPosition: true);
     }
 }

@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.FoxGrades;
 
 /// <summary>The sums of the effects of all reached grades.</summary>

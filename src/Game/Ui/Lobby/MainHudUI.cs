@@ -24,6 +24,7 @@ public sealed class MainHudUI : Component
     public void OnClickPass() => PopupManager.Show(ePopupType.PASS);
     public void OnClickPowerSave() => PopupManager.Show(ePopupType.POWER_SAVE);
     public void OnClickRanking() => PopupManager.Show(ePopupType.RANKING);
+    public void OnClickNewbieMission() => PopupManager.Show(ePopupType.NEWBIE_SPECIAL_MISSION);
     public void OnClickSkyIsland() => PopupManager.Show(ePopupType.SKY_ISLAND);
     public void OnClickPreset() => PopupManager.Show(ePopupType.PRESET);
     public void OnClickDiscord() => Utils.GoToDiscord();

@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Cards;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.MonsterCards;
 
 /// <summary>An owned card with its level and marks.</summary>

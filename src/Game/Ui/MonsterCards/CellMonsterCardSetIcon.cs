@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Cards;
+
 namespace Thornvale.Game.Ui.MonsterCards;
 
 /// <summary>How many cards of one set are equipped. The count is highlighted once the first tier is reached.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Cards;
+
 namespace Thornvale.Game.Ui.MonsterCards;
 
 /// <summary>A line of six cards in the inventory or in the decomposition popup.</summary>

@@ -1,4 +1,6 @@
 using System.Text.RegularExpressions;
+using Thornvale.Game.Systems.Cards;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.MonsterCards;
 

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.MonsterCards;
 
 /// <summary>The equipped cards, the set counters and how full the inventory is.</summary>

@@ -5,11 +5,7 @@ static class MonsterCardLists
 {
     const float ScrollDelay = .1f, ScrollSeconds = .4f;
 
-    public static void ScrollToStart(this CellList list)
-    {
-        list.Reload();
-        _ = list.ScrollToCeneter(0, ScrollDelay, ScrollSeconds);
-    }
+    public static void ScrollToStart(this CellList list) => _ = list.ScrollToCeneter(0, ScrollDelay, ScrollSeconds);
 
     /// <param name="prefix">The start of the text's key, which ends in the effect's name.</param>
     public static void ShowEffect(this Label label, eHeroEffect type, double value, string prefix = "HeroEffect_") =>

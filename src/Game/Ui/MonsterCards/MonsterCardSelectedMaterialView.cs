@@ -5,7 +5,7 @@ public sealed class MonsterCardSelectedMaterialView : Component
 {
     CellList scroller = null!;
     CellMonsterCard cellTemplate = null!;
-    PopupMonsterCardUpgrade _parent = null!;
+    PopupMonsterCardUpgrade? _parent;
 
     public void Init(PopupMonsterCardUpgrade parent)
     {
@@ -13,17 +13,13 @@ public sealed class MonsterCardSelectedMaterialView : Component
         InitData();
     }
 
-    public void InitData()
-    {
-        scroller.Show(_parent.Selected, cellTemplate, (cell, card) => cell.InitCell(card, OnClick));
-        scroller.Reload();
-    }
+    public void InitData() => scroller.Show(_parent!.Selected, cellTemplate, (cell, card) => cell.InitCell(card, OnClick));
 
     public void UpdateView() => scroller.ReloadInPlace();
 
     public void OnClick(CellMonsterCard cell)
     {
         SoundManager.PlaySFX(SFX.sfx_common_unequip);
-        _parent.OnClickSelected(cell.Data!);
+        _parent!.OnClickSelected(cell.Data!);
     }
 }

@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Cards;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.MonsterCards;
 
 /// <summary>The tiers of one card set, with a mark on the one that the equipped cards reach.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.MonsterCards;
 
 /// <summary>The card being upgraded, with a preview of what the chosen materials add.</summary>
@@ -14,8 +16,8 @@ public sealed class MonsterCardUpgradeInfoView : Component
     List<Label> listTxtOptionEffect = null!, listTxtOptionEffectAfter = null!;
     List<SceneObject> listPs = null!;
     List<Animator> listAnimator = null!;
-    PopupMonsterCardUpgrade _parent = null!;
     ItemDataMonsterCard _data = null!;
+    PopupMonsterCardUpgrade? _parent;
 
     public void Init(PopupMonsterCardUpgrade parent, ItemDataMonsterCard card)
     {
@@ -38,7 +40,7 @@ public sealed class MonsterCardUpgradeInfoView : Component
             return;
         }
 
-        long need = _data.NeedExpForDisplay, sum = _data.CurExpForDisplay + _parent.TotalExp;
+        long need = _data.NeedExpForDisplay, sum = _data.CurExpForDisplay + _parent!.TotalExp;
         float share = Math.Min(1, (float)sum / need);
         if (tween) Tweens.Number(sliderBack, sliderBack.Value, share, BarSeconds, static (bar, value) => bar.Value = value).RealTime();
         else sliderBack.Value = share;

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Cards;
+using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Game.Ui.MonsterCards;

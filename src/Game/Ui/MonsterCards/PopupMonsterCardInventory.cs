@@ -1,4 +1,8 @@
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Summon;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.MonsterCards;
 
@@ -24,8 +28,8 @@ public sealed class PopupMonsterCardInventory : PopupBase
 
     public static bool isChangeMode { get; set; }
 
-    /// <summary>Null unless the popup is on screen.</summary>
-    public static PopupMonsterCardInventory? Active => PopupManager.GetPopup<PopupMonsterCardInventory>() is { IsRunning: true } popup ? popup : null;
+    /// <summary>Null unless the popup is open.</summary>
+    public static PopupMonsterCardInventory? Active => PopupManager.GetOpened<PopupMonsterCardInventory>();
 
     public override void Show()
     {

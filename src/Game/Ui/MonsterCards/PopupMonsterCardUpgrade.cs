@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Cards;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.MonsterCards;
 
 /// <summary>Levels up one card by feeding it other cards.</summary>

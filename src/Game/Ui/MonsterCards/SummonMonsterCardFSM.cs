@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Game.Ui.MonsterCards;
@@ -70,11 +71,11 @@ public sealed class SummonMonsterCardFSM : Component
             card.Get<MonsterCardFace>()!.Show(reward.Spec);
         }
 
-        while (!_flip) yield return default;
+        yield return Pause.Until(() => _flip);
         SoundManager.PlaySFX(SFX.sfx_monster_card_appear);
         foreach (var (card, reward) in cards.Zip(_listReward)) card.Fire(reward.Spec.rarity.ToString());
 
-        while (!_open) yield return default;
+        yield return Pause.Until(() => _open);
         ShowRewards(canAutoRetry: true);
         SetState(eState.Idle);
     }

@@ -1,3 +1,5 @@
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Quests;
 
 namespace Thornvale.Game.Ui.Newbie;

@@ -1,3 +1,8 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Newbie;
 
 /// <summary>A milestone on the bar of the newbie missions.</summary>

@@ -1,3 +1,9 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Newbie;
 
 /// <summary>The missions of the first seven days, one day a tab, and the milestones that taking their rewards reaches.</summary>
@@ -8,7 +14,8 @@ public sealed class PopupNewbieSpecialMission : PopupBase
 
     UCTabGroup tabGroup = null!;
     SceneObject goTimerRoot = null!, trCellRootNormal = null!;
-    Label txtTimer = null!, txtTabTitle = null!, txtProgressCount = null!;
+    CountdownText txtTimer = null!;
+    Label txtTabTitle = null!, txtProgressCount = null!;
     Slider sliderProgress = null!;
     List<CellNewbieProgress> listCellProgress = null!;
     int _curSelectedIdx;
@@ -20,7 +27,6 @@ public sealed class PopupNewbieSpecialMission : PopupBase
         base.Show();
         InitTab();
         UpdateView();
-        Subscribe(TimeManager.OnQuarterTick, CheckTimer);
         Subscribe(TimeManager.OnNextDay, UpdateView);
     }
 
@@ -69,8 +75,6 @@ public sealed class PopupNewbieSpecialMission : PopupBase
     public void CheckTimer()
     {
         goTimerRoot.SetActive(!NewbieSpecialMissionSystem.IsMaxDayCount);
-        Span<char> letters = stackalloc char[8];
-        ContentResetSystem.GetDailyQuestLeftTimeSpan().TryFormat(letters, out _, @"hh\:mm\:ss");
-        txtTimer.Write(letters);
+        txtTimer.Follow(ContentResetSystem.GetDailyQuestLeftTimeSpan);
     }
 }

@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Quests;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Ranking;
 
 /// <summary>A row of the one-page ranking.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Ranking;
 
 /// <summary>A player's rank, portrait, name and best stage.</summary>
@@ -13,9 +16,10 @@ public sealed class CellRanking : Component
     public static string StageText(int stage) =>
         SpecCall.GetStage(eStageType.NORMAL, stage == 0 ? 1 : stage) is { } row ? StageBattleController.NameOf(row) : "-";
 
-    public static Picture PortraitOf(int costume) => SpecCall.GetItemById(costume)?.icon is { } icon && ResourceManager.HasSprite(icon)
-        ? ResourceManager.GetSprite(icon)
-        : ResourceManager.GetNormalCostume(eWeaponType.RAPIER);
+    public static Picture PortraitOf(int costume) =>
+        costume != 0 && SpecCall.GetItemById(costume)?.icon is { } icon && ResourceManager.HasSprite(icon)
+            ? ResourceManager.GetSprite(icon)
+            : ResourceManager.GetNormalCostume(eWeaponType.RAPIER);
 
     public void InitCell(ClientRankInfo clientRankInfo)
     {

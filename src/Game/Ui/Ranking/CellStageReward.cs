@@ -1,5 +1,10 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Net;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Stages;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Ranking;
 
@@ -64,6 +69,6 @@ public sealed class CellStageReward : Component
         PopupManager.Show<PopupReward>()?.SetNormalCellData([reward], eCurrencyType.GEM);
         Utils.CreateDroppedItemForUI(reward.Spec, place, FlyingIcons);
         SoundManager.PlaySFX(SFX.sfx_reward);
-        if (PopupManager.GetPopup<PopupRanking>() is { IsOpen: true } ranking) ranking.UpdateView(isRefresh: true, isDelay: false);
+        PopupManager.GetOpened<PopupRanking>()?.UpdateView(isRefresh: true, isDelay: false);
     }
 }

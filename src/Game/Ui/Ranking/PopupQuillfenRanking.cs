@@ -1,7 +1,9 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Ranking;
 
-/// <summary>A one-page stage ranking that is fetched at every opening.</summary>
-[Popup(ePopupType.QUILLFEN_RANKING)]
+/// <summary>A one-page stage ranking that is fetched at every opening. It has no popup type: the lobby opens <see cref="PopupRanking"/>.</summary>
 public sealed class PopupQuillfenRanking : PopupBase
 {
     List<CellQuillfenRanking> listCell = null!;
@@ -13,6 +15,8 @@ public sealed class PopupQuillfenRanking : PopupBase
         _ = Init();
         base.Show();
     }
+
+    public override void OnClickClose() => Hide();
 
     public async GameTask Init()
     {

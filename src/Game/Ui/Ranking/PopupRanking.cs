@@ -1,3 +1,6 @@
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Ranking;
 
 /// <summary>The stage ranking and the daily stage reward.</summary>
@@ -14,6 +17,7 @@ public sealed class PopupRanking : PopupBase
     public override void Show()
     {
         base.Show();
+        Subscribe(TimeManager.OnNextDay, OnNextDay);
         InitTab();
         UpdateView(isRefresh: true, isDelay: false);
     }
@@ -41,4 +45,6 @@ public sealed class PopupRanking : PopupBase
             rankingList.Init();
         }
     }
+
+    void OnNextDay() => UpdateView(isRefresh: true, isDelay: false);
 }

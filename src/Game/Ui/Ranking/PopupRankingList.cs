@@ -1,3 +1,5 @@
+using Thornvale.Game.Net;
+
 namespace Thornvale.Game.Ui.Ranking;
 
 /// <summary>The best players by stage, with the player's own row apart. A fetched list is kept for a while.</summary>
@@ -38,7 +40,6 @@ public sealed class PopupRankingList : Component
         }
         goScroll.SetActive(true);
         scroller.Show(_data, cellTemplate, static (cell, row) => cell.InitCell(row));
-        scroller.Reload();
     }
 
     /// <summary>True when the list must be fetched anew; the fetch is then taken to start now.</summary>

@@ -13,7 +13,7 @@ public sealed class PopupStageReward : Component
     {
         Object.SetActive(true);
         var rows = SpecCall.GetStageDailyRewardAll();
-        scroller.Show(rows, cellTemplate, static (cell, row) => cell.InitCell(row));
+        scroller.Show(rows, cellTemplate, static (cell, row) => cell.InitCell(row), keepsPosition: true);
         int today = rows.LastOrDefault(CellStageReward.IsOfToday)?.id - 1 ?? 0;
         _ = scroller.ScrollToCeneter(today, isDelay ? ScrollDelay : 0, ScrollSeconds);
     }

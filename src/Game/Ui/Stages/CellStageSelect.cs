@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Modes;
+
 namespace Thornvale.Game.Ui.Stages;
 
 /// <summary>A stage with its drops, and a button that is current, usable or locked.</summary>

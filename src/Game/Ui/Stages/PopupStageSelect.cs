@@ -1,3 +1,8 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Stages;
 
 /// <summary>

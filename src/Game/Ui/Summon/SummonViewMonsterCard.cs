@@ -1,7 +1,17 @@
+using Thornvale.Game.Ui.MonsterCards;
+
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>The banner of the monster cards.</summary>
 public sealed class SummonViewMonsterCard : SummonViewBase
 {
+    SummonMonsterCardFSM drawing = null!;
+
     public override SummonData? Record => Summons.Find(eSummonType.MONSTER_CARD);
+
+    public override void Init()
+    {
+        base.Init();
+        drawing.SetState(SummonMonsterCardFSM.eState.Idle);
+    }
 }

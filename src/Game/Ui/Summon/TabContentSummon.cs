@@ -2,6 +2,7 @@ using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Summon;
 
@@ -12,6 +13,7 @@ public sealed class TabContentSummon : TabContentMuffling
     SummonProbabilityTableView probView = null!;
     SummonCostumeProbabilityTableView costumeProbView = null!;
     SummonMonsterCardProbabilityTableView monsterCardProbView = null!;
+    SubPanel goMonsterCardOptionView = null!;
     SceneObject goSpecialTabLock = null!;
 
     /// <summary>In the order of <see cref="eSummonViewType"/>.</summary>
@@ -63,6 +65,8 @@ public sealed class TabContentSummon : TabContentMuffling
         else if (_viewType is eSummonViewType.SPECIAL or eSummonViewType.COSTUME) costumeProbView.Show(record.SummonType);
         else monsterCardProbView.Show();
     }
+
+    void OnClickCardOptions() => goMonsterCardOptionView.Open();
 
     void OnClickTab(eSummonViewType viewType) => SelectTab(viewType);
 
@@ -120,5 +124,6 @@ public sealed class TabContentSummon : TabContentMuffling
         probView.Object.SetActive(false);
         costumeProbView.Object.SetActive(false);
         monsterCardProbView.Object.SetActive(false);
+        goMonsterCardOptionView.Object.SetActive(false);
     }
 }

@@ -21,6 +21,12 @@ public sealed partial class PlayerFoxGrade : IPlayerDataBase
 
     [JsonIgnore] public bool IsMaxLevel => Level == SpecCall.GetMaxFoxGradeLevel();
 
+    /// <summary>Opens the shop offers whose grade has been reached.</summary>
+    public static void CheckOffers()
+    {
+        foreach (var offer in offers) ProductUnlockSystem.CheckKey(offer, false);
+    }
+
     public void CheckData() => InitLevel();
 
     /// <summary>Counts the grade anew from all experience, without the celebrations.</summary>
@@ -48,7 +54,7 @@ public sealed partial class PlayerFoxGrade : IPlayerDataBase
         if (UseExp(grade.exp)) Level++;
         if (isFirst) return;
 
-        foreach (var offer in offers) ProductUnlockSystem.CheckKey(offer, false);
+        CheckOffers();
         if (SpecCall.GetFoxGradeEffect(Level) is { } effects)
         {
             CheckAndApplyEffectFirstTime(effects.bonus_effect_type_1, effects.bonus_effect_value_1);

@@ -1,0 +1,44 @@
+using Thornvale.Game.Systems.Cards;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
+
+namespace Thornvale.Game.RedDots;
+
+/// <content>The checks of monster cards, newbie missions, the daily stage reward and the fox grade.</content>
+public sealed partial class RedDotManager
+{
+    const int CardStonesForBadge = 100, FirstBadgedGrade = 2;
+
+    static readonly RedDotPaths<int> newbieDays = new(static day => $"HUD/NEWBIE_QUEST/{day}");
+
+    static void CheckRedDot_TabHero_MonsterCard() => SetRedDot("HERO/MONSTER_CARD", MonsterCardSystem.HasNewCid);
+
+    static void CheckRedDot_Summon_MonsterCard() =>
+        SetRedDot("SUMMON/SUMMON_MONSTER_CARD", ItemSystem.GetAmount((int)eCurrencyType.CARD_STONE) >= CardStonesForBadge);
+
+    /// <summary>The quests of a day share one badge, and so do the milestones; it is on when any of them can be claimed.</summary>
+    static void CheckRedDot_Quest_Newbie()
+    {
+        if (!NewbieSpecialMissionSystem.IsOpened) return;
+
+        for (int day = 1; day <= NewbieSpecialMissionSystem.Days; day++) newbieDays.Set(day, IsAnyWaiting(eQuestCategory.NEWBIE, day));
+        SetRedDot("HUD/NEWBIE_QUEST/PROGRESS", IsAnyWaiting(eQuestCategory.NEWBIE_PROGRESS));
+    }
+
+    static void CheckRedDot_DailyStageReward() => SetRedDot("MENU/RANKING/DAILY_STAGE_REWARD", !Player.Stage.IsDailyStageRewardState);
+
+    static void CheckRedDot_FoxGrade()
+    {
+        bool isOn = IsAnyWaiting(eQuestCategory.FOX_GRADE_DAILY) || IsAnyWaiting(eQuestCategory.FOX_GRADE_ACHIEVEMENT);
+        for (int grade = FirstBadgedGrade; grade <= Player.FoxGrade.Level; grade++) isOn |= !Player.FoxGrade.IsRewardedId(grade);
+        SetRedDot("HUD/PROFILE/FOX_GRADE", isOn);
+    }
+
+    static bool IsAnyWaiting(eQuestCategory category, int? order = null)
+    {
+        var list = Player.Quest.GetQuestByCategory(category);
+        for (int i = 0; i < list.Count; i++)
+            if (QuestSystem.IsWaiting(list[i]) && (order is null || list[i].Spec!.order == order)) return true;
+        return false;
+    }
+}
