@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using Google.Protobuf;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -53,6 +54,9 @@ sealed class FaultyProxy : IDisposable
     /// <summary>Asked for each call.</summary>
     public Func<Fault> NextFault { get; set; } = static () => Fault.None;
 
+    /// <summary>Calls of this method, such as "RankList", are refused as by a rule of the game.</summary>
+    public string? RefusedMethod { get; set; }
+
     public ConcurrentDictionary<Fault, int> Counts { get; } = [];
 
     public bool HasLateCalls => lateCalls.Any(static call => !call.IsCompleted);
@@ -66,6 +70,13 @@ sealed class FaultyProxy : IDisposable
     async Task Handle(HttpContext context)
     {
         var call = await Copy(context.Request);
+        if (context.Request.Path.Value!.Split('/')[^1] == RefusedMethod)
+        {
+            byte[] refusal = new RankListResponse { CommonResponseData = new() { StatusCode = (int)GameErrorCodes.InvalidSituation } }.ToByteArray();
+            await Answer(context.Response, [0, 0, 0, 0, (byte)refusal.Length, .. refusal], "0");
+            return;
+        }
+
         var fault = NextFault();
         Counts.AddOrUpdate(fault, 1, static (_, count) => count + 1);
         switch (fault)

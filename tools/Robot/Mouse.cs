@@ -82,6 +82,13 @@ public sealed class Mouse(GameRun run)
         }
     }
 
+    /// <param name="notches">Positive scrolls up.</param>
+    public void Wheel(SceneObject element, int notches)
+    {
+        Loop.Pointers.Report(new PointerEvent(PointerAction.Scroll, 0, MiddleOf(element), notches));
+        run.Play(Reaction * 2);
+    }
+
     public void Type(string text)
     {
         Loop.Keys.Type(text);

@@ -109,7 +109,11 @@ public sealed class PopupMonsterCardDecomposition : PopupBase
 
     async GameTask Decompose()
     {
-        if (await MonsterCardSystem.Decompose([.. _listSelected]) is not { } stones) return;
+        if (await MonsterCardSystem.Decompose([.. _listSelected]) is not { } stones)
+        {
+            PopupManager.ShowToast("PopupMonsterCard_Decomp_Alert_Refused".Localize());
+            return;
+        }
 
         PopupManager.Show<PopupReward>()?.SetNormalCellData([stones], eCurrencyType.GEM);
         PopupMonsterCardInventory.Active?.Init();
