@@ -14,7 +14,7 @@ public sealed class MonsterCardTests : SummonTest
     [Fact]
     public void A_draw_blocks_input_until_its_cards_are_shown_even_when_cut_short() => PlayCards((game, cards) =>
     {
-        Hold(game, CARD_STONE, 220);
+        Hold(game, CARD_STONE, 320);
         cards.OpenInventory();
         game.Mouse.Tap("btnSummonCard");
         cards.Draw(1);
@@ -35,7 +35,7 @@ public sealed class MonsterCardTests : SummonTest
         game.Play(2);
         Assert.False(Rewards.IsOpen);
         game.Mouse.Await("goAutoBtn");
-        Assert.Equal((11, 0), (Cards.Items.Count, Held(CARD_STONE)));
+        Assert.Equal((11, 100), (Cards.Items.Count, Held(CARD_STONE)));
     });
 
     [Fact]

@@ -1,4 +1,5 @@
 using Thornvale.Engine.Screens;
+using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.World;
@@ -7,7 +8,7 @@ namespace Thornvale.Play.Tests.Stages;
 
 public sealed class StageSelectTests : PlayTest
 {
-    const int Best = 8;
+    const int Best = 8, Chosen = 5;
 
     static PlayerStage Progress => PDManager.Data.Stage;
 
@@ -17,16 +18,23 @@ public sealed class StageSelectTests : PlayTest
         game.Enter();
         FastForward.GoToStage(Best);
         var player = new ProgressPlayer(game);
-        for (double seconds = 0; seconds < 40; seconds += 2.3)
+        for (int round = 0; round < 24; round++)
         {
-            player.ChooseStage(2);
-            game.Play(1 + seconds);
-            Assert.Equal((2, Best, true), (Progress.CurStage, Progress.BestStage, Progress.IsStageSelectState));
+            player.ChooseStage(Chosen);
+            game.Play(1);
+            Sandbox.MatchStage(2, 100);
+            game.Play(round * 1.3);
+            Assert.Equal((Chosen, Best, true), (Progress.CurStage, Progress.BestStage, Progress.IsStageSelectState));
+            if (round % 3 == 2)
+            {
+                InGameManager.Hero!.ForceKill();
+                game.Play(round / 8d);
+            }
 
             player.GoToBestStage();
             game.Play(3);
             Assert.Equal((Best, Best, false), (Progress.CurStage, Progress.BestStage, Progress.IsStageSelectState));
-            Assert.Equal(Best, ((StageBattleController)InGameManager.Battle!).StageData.SpecStage!.stage_order);
+            Assert.Equal(Best, ((StageBattleController)InGameManager.Battle!).StageData!.SpecStage!.stage_order);
             Assert.Equal(eStageClimbType.UP, StageBattleController.StageClimbType);
         }
     });
@@ -41,7 +49,7 @@ public sealed class StageSelectTests : PlayTest
         mouse.Tap("btnSelectStage");
         game.Play(1);
         AssertShown("Chapter 4", "Teacup Coast", "4-5");
-        Assert.Equal((2, 2), (mouse.FindAll("goButtonGo").Count(), mouse.FindAll("goButtonNot").Count()));
+        Assert.Equal(["goButtonGo", "goButtonNow", "goButtonNot"], new[] { "4-4", "4-5", "4-6" }.Select(ButtonOf));
 
         mouse.Tap("trChapterRoot/3");
         game.Play(1.5);
@@ -54,6 +62,8 @@ public sealed class StageSelectTests : PlayTest
         mouse.Tap("btnCurrent");
         game.Play(1.5);
         AssertShown("Chapter 4", "4-5");
+
+        string ButtonOf(string stage) => mouse.Find(stage)!.Parent!.Children.Single(static part => part.IsActive && part.Name.StartsWith("goButton")).Name;
 
         void AssertShown(params string[] texts) => Assert.All(texts, text => Assert.NotNull(mouse.Find(text)));
     });

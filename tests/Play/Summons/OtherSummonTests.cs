@@ -14,7 +14,7 @@ public sealed class OtherSummonTests : SummonTest
 {
     const int Finest = 6, Mileage = 80;
 
-    public OtherSummonTests() => Machine.Release(nameof(SUMMON_PET), nameof(SUMMON_COSTUME), nameof(SUMMON_MONSTERCARD));
+    public OtherSummonTests() => Machine.Release(nameof(SUMMON_PET), nameof(SUMMON_COSTUME));
 
     static TabContentSummon Page => LobbyUI.BottomTab!.GetTab<TabContentSummon>()!;
 
@@ -104,6 +104,8 @@ public sealed class OtherSummonTests : SummonTest
         Assert.Equal(5, Texts("txtProb").Count(static text => text == "20%"));
         hand.Back();
 
+        // The cards are dealt on game time.
+        Time.Scale = 1;
         Draw(game, "Summon x5");
         hand.Tap("goAutoBtn");
         game.Until(() => Says("PopupMonsterCard_Inventory_InventoryFull"), "the full box");

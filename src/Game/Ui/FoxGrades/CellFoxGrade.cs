@@ -7,6 +7,7 @@ public sealed class CellFoxGrade : Component
 {
     SceneObject goFlag = null!, goCheck = null!, goRedDot = null!, goTitleOn = null!, goTitleOff = null!;
     Label txtTitleOn = null!, txtTitleOff = null!;
+    UCButton ucButton = null!;
     Image imgClass = null!;
     Action? onClick;
 
@@ -33,6 +34,7 @@ public sealed class CellFoxGrade : Component
 
     public void SetSelected(bool isSelected)
     {
+        ucButton.IsEnabled = !isSelected;
         goTitleOn.SetActive(isSelected);
         goTitleOff.SetActive(!isSelected);
     }

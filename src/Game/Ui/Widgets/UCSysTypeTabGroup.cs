@@ -51,7 +51,7 @@ public sealed class UCSysTypeTabGroup : UCTabGroup
 
         panel.Height = folded ? openHeight : 0;
         var motion = Tweens.Number(panel, panel.Height, folded ? 0 : openHeight, FoldSeconds,
-            static (on, height) => on.Height = MathF.Round(height));
+            static (on, height) => on.Height = MathF.Round(height)).RealTime();
         if (folded) motion.OnDone(() => panel.Object.SetActive(false));
         listGOActiveAtFolded.ShowAll(folded);
         listGOActiveAtUnfolded.ShowAll(!folded);

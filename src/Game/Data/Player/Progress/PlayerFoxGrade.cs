@@ -79,7 +79,7 @@ public sealed partial class PlayerFoxGrade : IPlayerDataBase
     /// <summary>The server has given the grade's reward.</summary>
     public void AddFoxGradeRewardId(int id)
     {
-        RewardedIds.Add(id);
+        if (!IsRewardedId(id)) RewardedIds.Add(id);
         _ = PDManager.SaveImmediately(eUserData.FoxGrade);
     }
 
