@@ -28,6 +28,7 @@ public sealed class CellStageSelectLevel : Component
         foreach (var label in (ReadOnlySpan<Label>)[txtLevelClear, txtLevelCurrent, txtLevelUnclear, txtLevelSelected])
             label.Object.SetActive(label == shown);
         shown.Write(BindedChapter);
+        Get<Button>()!.IsEnabled = !_isSelected;
         txtLevelSelected.Color = _playerChapter < BindedChapter ? Unreached : Reached;
     }
 
