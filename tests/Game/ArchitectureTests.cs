@@ -12,6 +12,7 @@ using Thornvale.Game.Systems.Trees;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.MonsterCards;
 using Thornvale.Game.Ui.Options;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Widgets;
@@ -55,6 +56,9 @@ public sealed class ArchitectureTests
 
         // Missions and unlocks steer the lobby's pages and read the automatic switches.
         (Layer.Systems, Any(typeof(BottomTab), typeof(TabContentBase), typeof(GuidePointer), typeof(ContentUnlockButton), typeof(AutoButton))),
+
+        // A card summon hands its cards to the draw animation.
+        (Layer.Systems, Any(typeof(SummonMonsterCardFSM))),
 
         // A battle drives its overlay.
         (Layer.Battle, Any(typeof(InGameUI), typeof(IInfoBar), typeof(GoldDungeonInfoBar), typeof(HPBar), typeof(CutSceneController))),

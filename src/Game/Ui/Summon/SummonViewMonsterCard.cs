@@ -14,4 +14,6 @@ public sealed class SummonViewMonsterCard : SummonViewBase
         base.Init();
         drawing.SetState(SummonMonsterCardFSM.eState.Idle);
     }
+
+    void OnClickCardOptions() => Object.GetInParents<TabContentSummon>()!.ShowCardOptions();
 }

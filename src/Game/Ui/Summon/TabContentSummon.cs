@@ -66,7 +66,7 @@ public sealed class TabContentSummon : TabContentMuffling
         else monsterCardProbView.Show();
     }
 
-    void OnClickCardOptions() => goMonsterCardOptionView.Open();
+    public void ShowCardOptions() => goMonsterCardOptionView.Open();
 
     void OnClickTab(eSummonViewType viewType) => SelectTab(viewType);
 
