@@ -1,3 +1,4 @@
+using Thornvale.Engine.Figures;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.HeroEffects;
@@ -22,6 +23,29 @@ public sealed class LoadoutTests : StageTest
         Battle.AddVolatileEffect(eHeroEffect.MAX_HP_RATE_UP, 10_000);
         HeroEffectSystem.UpdateStageVolatileEffect();
         Assert.Equal(share, Health.Hp / Health.MaxHp, 6);
+    }
+
+    [Fact]
+    public void A_heal_right_after_the_maximum_has_changed_keeps_the_share_of_health()
+    {
+        Watch(1);
+        Health.Heal(Health.MaxHp);
+        double max = Health.MaxHp;
+        Health.Damage(max / 2);
+        Hero.StatModule.AddModifier(eStat.max_hp, new StatModifier(max * 3, eStatMode.FLAT, default, -1), "test");
+        Health.Heal(1);
+        Assert.Equal(.5, (Health.Hp - 1) / Health.MaxHp, 6);
+    }
+
+    [Fact]
+    public void The_weapon_in_hand_has_the_colour_of_its_grade()
+    {
+        var fan = Player.Weapon.DicItems.Values.First(static weapon => weapon is { WeaponType: eWeaponType.SHAN, SpecItem.rarity: 3 });
+        Player.Weapon.AddItem(fan.Id, 1);
+        Player.Weapon.EquipItem(fan.Id, 2);
+        Player.Weapon.SetSelectedIdx(2);
+        var puppet = Hero.Anim!.Get<Figure>()!.Puppet;
+        Assert.Contains("Grade/3", puppet.Worn.Intersect(puppet.Data.Skins));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
 
@@ -74,6 +75,31 @@ public sealed class StageBattleTests : StageTest
     }
 
     [Fact]
+    public void A_despawn_during_the_fade_to_the_best_stage_does_not_clear_that_stage()
+    {
+        Watch(2);
+        while (Data.Wave < Data.GetMaxWave()) Data.AddWave();
+        while (Alive.Count > 0) Fell(Alive[0]);
+        Play(.9);
+        (Player.Stage.CurStage, Player.Stage.BestStage, Player.Stage.HighestClearStage) = (BossStage, BossStage, BossStage - 1);
+        InGameManager.ChangeBattleMode(eBattleMode.STAGE);
+        Play(1);
+        Assert.Equal((BossStage, BossStage - 1), (Player.Stage.CurStage, Player.Stage.HighestClearStage));
+    }
+
+    [Fact]
+    public void A_mode_without_a_controller_is_an_error_and_leaves_the_battle_running()
+    {
+        Watch(2);
+        var battle = Battle;
+        ExpectError("has no controller");
+        InGameManager.ChangeBattleMode((eBattleMode)99);
+        InGameManager.EnterBattleMode((eBattleMode)99);
+        Play(1);
+        Assert.Equal((battle, eBattleMode.STAGE, eBattleState.BATTLE), (Battle, InGameManager.BattleMode, Battle.State));
+    }
+
+    [Fact]
     public void A_wave_stops_coming_when_the_hero_falls()
     {
         Enter(2);
@@ -92,7 +118,7 @@ public sealed class StageBattleTests : StageTest
         Await(() => IsFighting);
         Assert.NotEqual(forest, Battle.CurBG.Object.Name);
         Assert.Equal(1, Pools.Of(nameof(ePoolType.BG)).WorkingCount);
-        Assert.Equal(Hero.Position, Ground.InField(Hero.Position));
+        Assert.Equal(Hero.Position, Battle.CurBG.Inside(Hero.Position));
     }
 
     [Fact]

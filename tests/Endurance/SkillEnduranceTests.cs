@@ -1,3 +1,4 @@
+using Thornvale.Engine.Figures;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
@@ -65,8 +66,8 @@ public sealed class SkillEnduranceTests : SkillTest
     static List<UnitBase> Gather() => PlaceDummies((2, 0), (3, 1), (3, -1), (4, 0), (-3, 2));
 
     static bool IsFree(SkillBase skill) =>
-        Hero is { fsmModule.State: eUnitState.IDLE, IsForceMoving: false, ghost.AfterImages: null } && !BattleFeelEffect.HitStop
-        && Hero.ghost.Playing == nameof(eAnimKey.Idle) && !ChainOf(skill).Any(static link => link.Pending || link.FlipLock || link.TargetLock);
+        Hero is { fsmModule.State: eUnitState.IDLE, IsForceMoving: false, ghost.Object.IsActive: false } && !BattleFeelEffect.HitStop
+        && Hero.Anim!.Get<Figure>()!.Playing == nameof(eAnimKey.Idle) && !ChainOf(skill).Any(static link => link.Pending || link.FlipLock || link.TargetLock);
 
     void BreakOff(string key)
     {

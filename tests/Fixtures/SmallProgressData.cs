@@ -178,7 +178,7 @@ public static class SmallProgressData
         {
             data.SpecMeditationTree.Add(new SpecMeditationTree
             {
-                id = level, group_id = 1, level = level, meditation_total_time = 3_600_000, upgrade_type = eHeroEffect.MEDITATION_REWARD_RATE_UP, upgrade_value = 50 * level,
+                id = level, group_id = 1, group_icon = "UI_Tree_Calm", level = level, meditation_total_time = 3_600_000, upgrade_type = eHeroEffect.MEDITATION_REWARD_RATE_UP, upgrade_value = 50 * level,
             });
         }
         foreach (var (id, type, share) in new[] { (1001, eMeditationBlockType.NORMAL, 7000), (1002, eMeditationBlockType.NORMAL, 7000), (2001, eMeditationBlockType.MASTER, 3000) })

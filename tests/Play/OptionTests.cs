@@ -26,7 +26,7 @@ public sealed class OptionTests : PlayTest
             game.Enter();
             game.Play(1);
             Assert.Equal((0, 1, .5f), (SoundManager.GetBGMVolume(), SoundManager.GetSFXVolume(), game.Loop.Sounds.Volume));
-            Assert.Equal((true, false), (CameraManager.MainCam.SkipsSparks, PowerSaveSystem.useAutoPowerSave));
+            Assert.Equal((false, false), (CameraManager.FXCam.IsOn, PowerSaveSystem.useAutoPowerSave));
             Assert.Equal((1, true), (PopupOptionGameSetting.CamShakeLevel, PopupOptionGameSetting.IsGuardianEffectSimplificated()));
         });
     }

@@ -12,10 +12,13 @@ public sealed class Camera : Component
     /// <summary>Switches drawing on or off, independently of the object's state.</summary>
     public bool IsOn { get; set; } = true;
 
-    /// <summary>Draws only the main shapes of effects and skips their particles.</summary>
-    public bool SkipsSparks { get; set; }
+    public Layers Sees { get; set; } = Scenery.WorldLayer | Scenery.EffectLayer;
 
-    public Layers Sees { get; set; } = Scenery.WorldLayer;
+    /// <summary>
+    /// A camera with a host has no pass of its own: while it is on, the host also draws its layers, sorted with the host's own and
+    /// under the host's filters.
+    /// </summary>
+    public Camera? Host { get; set; }
 
     /// <summary>The vertical angle in degrees; 0 for an orthographic view in view units.</summary>
     public float FieldOfView { get; set; }

@@ -26,6 +26,7 @@ public sealed class Scenery
     public const float UnitSize = .01f;
 
     public static readonly Layers WorldLayer = Layers.Named("World");
+    public static readonly Layers EffectLayer = Layers.Named("Effects");
     public static readonly Layers ScreenLayer = Layers.Named("Screen");
 
     /// <summary>The layer that stays visible when all cameras are off.</summary>
@@ -79,7 +80,7 @@ public sealed class Scenery
         if (Screen is null) return;
         drawing.Clear();
         foreach (var camera in cameras)
-            if (camera.IsOn) drawing.Add(camera);
+            if (camera is { IsOn: true, Host: null }) drawing.Add(camera);
         drawing.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
         // Newly loaded pictures may lead to requests for further ones.
         for (int tries = 0; tries < 4; tries++)
@@ -106,9 +107,12 @@ public sealed class Scenery
 
     void Draw(Camera camera, DrawList list, bool isSceneryOnly)
     {
+        var layers = camera.Sees;
+        foreach (var guest in cameras)
+            if (guest.IsOn && ReferenceEquals(guest.Host, camera)) layers |= guest.Sees;
         seen.Clear();
         for (int i = 0; i < visuals.Count; i++)
-            if (visuals[i].Layer.Meets(camera.Sees) && (!isSceneryOnly || visuals[i].IsScenery)) seen.Add((visuals[i], i));
+            if (visuals[i].Layer.Meets(layers) && (!isSceneryOnly || visuals[i].IsScenery)) seen.Add((visuals[i], i));
         seen.Sort(static (a, b) =>
             a.Visual.SortingLayer != b.Visual.SortingLayer ? a.Visual.SortingLayer.CompareTo(b.Visual.SortingLayer)
             : a.Visual.Order != b.Visual.Order ? a.Visual.Order.CompareTo(b.Visual.Order)

@@ -109,6 +109,7 @@ public sealed class Effect : Visual
 
         parts = [.. node.Parts.Select(static part => part.Start()).OfType<Part>()];
         (isOnGround, nearness) = (node.IsOnGround, node.Nearness);
+        Layer = Scenery.EffectLayer;
         if (isOnGround) SortingLayer = GroundLayer;
     }
 
@@ -146,8 +147,7 @@ public sealed class Effect : Visual
         var space = isOnGround ? OnGround(Object.World, size) : Facing.Along(Object.World, camera, size);
         Advance(space, pace);
         var paint = new Paint(tint);
-        foreach (var part in parts)
-            if (!(camera.SkipsSparks && part is Spray { IsScattered: true })) part.Draw(list, space, paint);
+        foreach (var part in parts) part.Draw(list, space, paint);
     }
 
     void Restart()

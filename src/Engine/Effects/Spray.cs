@@ -62,9 +62,6 @@ sealed class Spray(SprayData data) : Part
 
     public override bool IsAlive => count > 0;
 
-    /// <summary>True if it emits more than one picture.</summary>
-    public bool IsScattered => data.Burst > 1 || data.Rate > 0;
-
     public override void Clear()
     {
         count = 0;

@@ -40,9 +40,6 @@ public sealed class Figure : Visual
     /// <summary>Resets the animation when disabled. Otherwise it resumes where it was.</summary>
     public bool StopsWhenDisabled { get; set; } = true;
 
-    /// <summary>Draws past poses behind the moving figure; null for none.</summary>
-    public AfterImages? AfterImages { get; set; }
-
     public string? Playing => Puppet.Playing;
 
     public float Speed
@@ -103,7 +100,6 @@ public sealed class Figure : Visual
     {
         base.Disabled();
         Object.Loop.Figures.Remove(this);
-        AfterImages?.Clear();
         if (StopsWhenDisabled) Puppet.Stop();
     }
 
@@ -121,7 +117,6 @@ public sealed class Figure : Visual
 
         var place = Matrix4x4.CreateScale(Unit) * Facing.Turn(world, camera);
         var paint = new Paint(Tint) { Flash = Flash, FlashStrength = Flash.A, Grey = Grey };
-        AfterImages?.Draw(list, Puppet, place, paint);
         if (Rim is { } rim && Tint.A >= 1) DrawRim(list, place, new Paint(Color.White) { Flash = rim, FlashStrength = 1 });
         Puppet.Draw(list, place, paint);
     }

@@ -31,18 +31,6 @@ public sealed partial class Puppet
             if (TryGetLook(joint, out var picture, out var own)) list.Draw(picture, ToMatrix(places[joint], own.PictureTurn) * place, Mix(paint, own));
     }
 
-    /// <summary>Records the currently visible pieces, without the shadow.</summary>
-    internal void Print(List<(Picture, Matrix4x4)> into)
-    {
-        EnsurePose();
-        into.Clear();
-        foreach (int joint in Data.Painted)
-        {
-            if (Data.Joints[joint].IsFixed || !TryGetLook(joint, out var picture, out var look)) continue;
-            into.Add((picture, ToMatrix(places[joint], look.PictureTurn)));
-        }
-    }
-
     /// <summary>Returns false for a piece that is hidden.</summary>
     bool TryGetLook(int joint, out Picture picture, out PieceLook look)
     {

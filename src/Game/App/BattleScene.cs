@@ -54,11 +54,14 @@ public static class BattleScene
         var eye = new SceneObject("Main Camera", pivot) { Position = new Vector3(0, 0, -follower.zDepth) };
         var main = eye.Add<Camera>();
         main.FieldOfView = CameraManager.FieldOfView;
+        main.Sees = Scenery.WorldLayer;
         eye.Add<CamVibrator>();
         eye.Add<BattleViewShifter>();
 
         var manager = new SceneObject("Cameras", scene).Add<CameraManager>();
         manager.originMainCam = main;
+        manager.fxCam = new SceneObject("Effects Camera", eye).Add<Camera>();
+        (manager.fxCam.Sees, manager.fxCam.Host) = (Scenery.EffectLayer, main);
         manager.uiCam = Canvas.MakeCamera("Interface Camera", scene);
         manager.objectFollower = new SceneObject("Second follow point", scene).Add<CamObjectFollower>();
         manager.objectFollower.target = pivot;

@@ -39,6 +39,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     // What the scene sets.
     public Camera originMainCam { get; set; } = null!;
     public Camera uiCam { get; set; } = null!;
+    public Camera fxCam { get; set; } = null!;
     public CamObjectFollower objectFollower { get; set; } = null!;
 
     public static CameraFollower Follower => Here.follower;
@@ -46,6 +47,9 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     public static Camera MainCam => Here.curMainCam;
     public static Camera OriginMainCam => Here.originMainCam;
     public static Camera UICam => Here.uiCam;
+
+    /// <summary>Adds the particle effects to the default main camera's picture.</summary>
+    public static Camera FXCam => Here.fxCam;
 
     /// <summary>How far the camera looks down, in degrees.</summary>
     public static float RotationX
@@ -191,7 +195,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     /// <summary>What nobody sees needs no eye.</summary>
     void SwitchCameras(PowerSaveLevel level)
     {
-        originMainCam.SkipsSparks = level >= PowerSaveLevel.Fx;
+        fxCam.IsOn = level < PowerSaveLevel.Fx;
         originMainCam.IsOn = level < PowerSaveLevel.Main;
         uiCam.IsOn = level < PowerSaveLevel.All;
     }

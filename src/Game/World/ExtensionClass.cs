@@ -27,12 +27,14 @@ public static class ExtensionClass
         return false;
     }
 
-    /// <summary>Puts on the costume that the hero wears with this weapon.</summary>
+    /// <summary>Puts on the costume that the hero wears with this weapon, and colours the weapon by the equipped item's grade.</summary>
     /// <param name="tail">The skin of his tail, or nothing.</param>
     public static void SetCurHeroCostumeSkin(this Puppet figure, string tail, eWeaponType type)
     {
         int costume = type != eWeaponType.NONE && PDManager.Data.Costume.DicEquippedItem.GetValueOrDefault(type) is { } worn ? worn.SpecCostume.spine_idx : 0;
         figure.SetInitSkin(costume.ToString("00"), tail);
+        if (PDManager.Data.Weapon.ListEquippedItem.FirstOrDefault(item => item?.WeaponType == type) is { } weapon)
+            figure.Wear([$"Grade/{weapon.SpecItem.rarity}", .. figure.Worn]);
     }
 
     /// <param name="index">Of the costume, "00" for plain clothes. What the figure has no skin for, it wears as it is drawn.</param>

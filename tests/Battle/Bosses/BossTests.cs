@@ -99,24 +99,24 @@ public sealed class BossTests : StageTest
         Assert.False(boss.IsForceMoving || charge.Pending);
     }
 
-    [Theory, InlineData(0), InlineData(19.5f)]
-    public void The_armadillo_cannot_be_stunned_out_of_sight_and_comes_to_rest_where_the_hero_reaches_him(float heroX)
+    [Fact]
+    public void A_stun_in_the_wind_up_does_not_cancel_the_armadillos_charge_and_he_can_be_stunned_while_rolling()
     {
         Enter(65, attack: .01);
         var boss = CallBoss();
         var charge = boss.skillController.DicSkill[eSkillSlotType.ACTIVE_1];
         Hero.fsmModule!.IsEnabled = false;
         Await(() => charge.Pending);
-        Hero.Object.WorldPosition = new Vector3(heroX, 0, 0);
-        Await(() => boss.IsForceMoving && boss.Position.X < heroX - 15);
-        Stun();
+        Stun(500);
+        Await(() => boss.IsForceMoving, seconds: 2);
+
+        Stun(5000);
+        Assert.Equal(eUnitState.STUN, boss.fsmModule!.State);
         Await(() => !charge.Pending);
         Assert.InRange(Vector3.Distance(boss.Position, Hero.Position), 0, 3);
-        Assert.True(boss.IsInAttackableArea(boss.Position));
-        Stun();
-        Assert.Equal(eUnitState.STUN, boss.fsmModule!.State);
 
-        void Stun() => boss.Module<UnitBuffModule>()!.CheckSkillBuff(null, [new(Hero, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, 2000)]);
+        void Stun(int milliseconds) =>
+            boss.Module<UnitBuffModule>()!.CheckSkillBuff(null, [new(Hero, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, milliseconds)]);
     }
 
     [Fact]

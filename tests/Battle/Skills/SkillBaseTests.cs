@@ -1,3 +1,4 @@
+using Thornvale.Engine.Figures;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
@@ -94,9 +95,9 @@ public sealed class SkillBaseTests : SkillTest
         _ = BattleFeelEffect.SetHitStop(300);
         Run(.1f);
         _ = BattleFeelEffect.SetHitStop(50);
-        Assert.Equal(0, Hero.ghost!.Speed);
+        Assert.Equal(0, Hero.Anim!.Get<Figure>()!.Speed);
         Run(.07f);
-        Assert.Equal((false, 1f), (BattleFeelEffect.HitStop, Hero.ghost.Speed));
+        Assert.Equal((false, 1f), (BattleFeelEffect.HitStop, Hero.Anim!.Get<Figure>()!.Speed));
     }
 
     [Theory, InlineData("RapierActive11", 8, 1.5f), InlineData("CrossBowActive12", 1.5f, 2.5f)]

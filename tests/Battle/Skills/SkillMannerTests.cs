@@ -1,3 +1,4 @@
+using Thornvale.Engine.Figures;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Units;
 
@@ -25,7 +26,7 @@ public sealed class SkillMannerTests : SkillTest
         Hero.Module<UnitBuffModule>()!.RegisterBuff(new SkillAbilityData(Hero, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, 5000), false);
         Run(2);
 
-        Assert.Equal((x, nameof(eAnimKey.Stun)), (Hero.Position.X, Hero.ghost!.Playing));
+        Assert.Equal((x, nameof(eAnimKey.Stun)), (Hero.Position.X, Hero.Anim!.Get<Figure>()!.Playing));
     }
 
     [Fact]
@@ -132,7 +133,6 @@ public sealed class SkillMannerTests : SkillTest
     [Theory]
     [InlineData("RapierActive11", eMissionType.USE_RAPIER_SKILL_1, 1)]
     [InlineData("RapierActive21", eMissionType.USE_RAPIER_SKILL_1, 0)]
-    [InlineData("RapierActive21", eMissionType.USE_RAPIER_SKILL_2, 1)]
     [InlineData("SpearActive31", eMissionType.USE_SPEAR_SKILL, 1)]
     [InlineData("SpearSpecial11", eMissionType.USE_SPEAR_SKILL, 1)]
     [InlineData("SpearSpecial21", eMissionType.USE_SPEAR_SKILL, 0)]
@@ -172,13 +172,28 @@ public sealed class SkillMannerTests : SkillTest
         .Select(static key => new object[] { key });
 
     [Theory, MemberData(nameof(Specials))]
-    public void A_special_skill_begins_with_a_short_flourish(string key)
+    public void Only_two_special_skills_hold_the_hero(string key)
     {
         PlaceDummies((2, 0));
-        Play(key, .3f);
-        Assert.Equal(nameof(eAnimKey.Special), Hero.ghost!.Playing);
-        Run(key == "ShanSpecial11" ? .8f : .25f);
-        Assert.Equal(eUnitState.IDLE, Hero.fsmModule!.State);
+        Play(key, .1f);
+        Assert.Equal(key is "CrossBowSpecial21" or "ShanSpecial11", Hero.fsmModule!.State == eUnitState.SKILL);
+        Run(1);
+        Assert.Equal(eUnitState.IDLE, Hero.fsmModule.State);
+    }
+
+    [Theory]
+    [InlineData("RapierNormalAttack"), InlineData("HammerNormalAttack"), InlineData("GatlingNormalAttack")]
+    [InlineData("SpearNormalAttack"), InlineData("CrossBowNormalAttack1"), InlineData("ShanNormalAttack")]
+    public void A_normal_attack_reaches_a_target_straight_in_depth(string key)
+    {
+        float range = SkillSandbox.Arm(key).Parameter!.Range;
+        foreach (int side in (int[])[1, -1])
+        {
+            var dummy = PlaceDummies((.1f, side * (range - .5f)))[0];
+            Play(key, 3);
+            Assert.True(Loss(dummy) > 0, $"side {side}");
+            Battle.ClearEnemy();
+        }
     }
 
     static double Loss(UnitBase dummy) => dummy.StatModule.Parameter.MaxHp - dummy.StatModule.Parameter.Hp;

@@ -17,14 +17,15 @@ public sealed partial class ResourceManagerTests : GameTest
     }
 
     [Fact]
-    public void Name_takes_the_drawing_of_its_longest_beginning()
+    public void Only_a_starred_row_stands_for_longer_names_and_a_missing_picture_is_an_error()
     {
         Assert.Equal("interface/pieces/grade_ss", ResourceManager.GetSprite("UI_Item_Grade_2_SS_04").Name);
-        Assert.Equal("items/UI_Costume", ResourceManager.GetSprite("UI_Costume_Rapier_N_01").Name);
-        Assert.False(ResourceManager.HasSprite("UI_Costume_Rapier_N_01"));
-        Assert.Same(ResourceManager.SprBug, ResourceManager.GetSprite("Nobody_drew_this"));
-        Assert.Same(ResourceManager.SprBug, ResourceManager.GetBundle(eSpriteBundle.REGION_ICON).GetSprite(7));
         Assert.Equal("interface/pieces/cell_sss", ResourceManager.GetBundle(eSpriteBundle.ITEM_SLOT_FRAME_SQAURE).GetSprite(6).Name);
+
+        ExpectError("UI_Tree_Gold_2");
+        Assert.Same(ResourceManager.SprBug, ResourceManager.GetSprite("UI_Tree_Gold_2"));
+        ExpectError("picture 7");
+        Assert.Same(ResourceManager.SprBug, ResourceManager.GetBundle(eSpriteBundle.REGION_ICON).GetSprite(7));
     }
 
     [Theory]

@@ -184,6 +184,17 @@ def shan(D):
 # drawing, angle in the icon, angle in the idle hand, size
 ALL=dict(rapier=(rapier,-45,-14,1),hammer=(hammer,-52,-48,1.2),gatling=(gatling,-26,-4,1.08),spear=(spear,-45,-12,1),crossbow=(crossbow,-38,-8,1.22),shan=(shan,-50,-26,1.05))
 
+# The main material of each weapon, and what replaces it in the grades C to SSS.
+MAIN=dict(rapier=[STL],hammer=[AMB,BRK],gatling=[RED],spear=[GRN],crossbow=[BLU],shan=[ROS])
+GRADES=[dict(hi='#F6F1E4',lt='#D6D2C6',md='#ABA9A6',dk='#82838E',sh='#626478',ln='#3C3C56'),GRN,BLU,
+        dict(hi='#F5E2FF',lt='#C9A0FA',md='#A06CEC',dk='#7645C8',sh='#56309E',ln='#341A6B'),
+        dict(hi='#FFFBD6',lt='#FFE46E',md='#FFC22E',dk='#E8901A',sh='#B45F12',ln='#70340C'),
+        dict(hi='#FFE9B8',lt='#FF9A7A',md='#FA5478',dk='#D42468',sh='#A01458',ln='#620A40')]
+
+def in_grade(svg,materials,grade):
+    swap={material[tone]:grade[tone] for material in materials for tone in material if material[tone]!='#FFFFFF'}
+    return re.sub('#[0-9A-F]{6}',lambda colour:swap.get(colour[0],colour[0]),svg)
+
 def build():
     for n,(fn,aim,hold,k) in ALL.items():
         D=Doc(R(aim)@S(k)); D.pre=n+'-'
@@ -197,4 +208,7 @@ def build():
             xs+=v[::2]; ys+=v[1::2]
         x0,x1,y0,y1=min(xs)-5,max(xs)+5,min(ys)-5,max(ys)+5
         s=max(x1-x0,y1-y0)*1.04; cx,cy=(x0+x1)/2,(y0+y1)/2
-        output.write('figures/hero/weapon_'+n,D.svg((round(cx-s/2),round(cy-s/2),round(s),round(s)),' data-pivot="0,0" data-aim="%d" data-hold="%d"'%(aim,hold)))
+        svg=D.svg((round(cx-s/2),round(cy-s/2),round(s),round(s)),' data-pivot="0,0" data-aim="%d" data-hold="%d"'%(aim,hold))
+        output.write('figures/hero/weapon_'+n,svg)
+        for rarity,grade in enumerate(GRADES,1):
+            output.write(f'figures/hero/weapons/{n}_{rarity}',in_grade(svg,MAIN[n],grade))

@@ -56,13 +56,9 @@ public sealed class BossArmadillo : StageBoss
         SoundManager.PlaySFX(SFX.BOSS_ARMADILLO_ACTIVE11);
     }
 
-    /// <summary>A place for his body on the road.</summary>
+    /// <summary>A local position for the body, at a random depth.</summary>
     /// <param name="side">-1 far to the left, 1 far to the right.</param>
-    Vector3 Lane(int side)
-    {
-        float depth = Ground.InField(Position + new Vector3(0, 0, Dice.Looks.Next(-LaneSpread, LaneSpread))).Z - Position.Z;
-        return new Vector3(side * APPEAR_MOVE_POS_X, 0, depth);
-    }
+    static Vector3 Lane(int side) => new(side * APPEAR_MOVE_POS_X, 0, Dice.Looks.Next(-LaneSpread, LaneSpread));
 
     Tween Roll(Vector3 from, Vector3 to, float seconds) => MoveBody(from, to, seconds).Ease(Ease.Linear);
 

@@ -6,7 +6,7 @@ namespace Thornvale.Game.Battle.Bosses;
 /// <summary>The mandrill. He storms in from the right and slams the ground until nobody else stands.</summary>
 public sealed class BossMandrill : StageBoss
 {
-    const float APPEAR_MOVE_POS_X = 20;
+    const float APPEAR_MOVE_POS_X = 20, ThrowingHandX = .3f;
 
     protected override string Key => "MANDRILL";
     protected override SFX Cry => SFX.BOSS_MANDRILL_VOX;
@@ -31,6 +31,9 @@ public sealed class BossMandrill : StageBoss
         .CallAt(3.1f, () => Drum(eCameraVibrate.NORMAL))
         .CallAt(3.2f, Anim!.PlayIdle)
         .Pause(.5f);
+
+    /// <summary>His stones fly parallel to the line from his root to the hero; from far to the side they would miss a hero in depth.</summary>
+    protected override void Created() => ProjectileAnchor!.Position = ProjectileAnchor.Position with { X = ThrowingHandX };
 
     void StormIn()
     {

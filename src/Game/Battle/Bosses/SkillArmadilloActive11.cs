@@ -13,7 +13,7 @@ public sealed class SkillArmadilloActive11 : SkillBase
     readonly Action hitIfNear;
     FXHandle trFx;
     UnitBase? victim;
-    bool hasHit, wasNoCC;
+    bool hasHit;
 
     public SkillArmadilloActive11()
     {
@@ -31,7 +31,6 @@ public sealed class SkillArmadilloActive11 : SkillBase
         Unroll();
         Hold();
         unit.Anim!.PlaySkill(nameof(eAnimKey.Attack_2_1), false, 1);
-        ShowLane();
         if (!await use.Pass(WindUp)) return;
 
         victim = BattleUnitFinder.FindNearTarget(unit, unit.Position, null);
@@ -49,40 +48,30 @@ public sealed class SkillArmadilloActive11 : SkillBase
 
     protected override void Update()
     {
-        // A stun breaks the wind-up off.
-        if (Pending && (!IsLeading || InGameManager.Battle is not { State: eBattleState.BATTLE })) Clear();
-    }
-
-    void ShowLane()
-    {
-        var ahead = unit.Anim!.Mirrored(Vector3.UnitX);
-        FXManager.PoolSpawnFx(ePoolFXType.FXRangeRect).GetOrAdd<SkillRangeViewerRect>()
-            .Init(unit.Position, ahead, 2 * Reach, Overrun, new Color(1, 0, 0), WindUp);
+        if (IsRolling && InGameManager.Battle is not { State: eBattleState.BATTLE }) Clear();
     }
 
     async GameTask Charge(SkillUse use)
     {
         unit.SetCollider(false);
-        // Stunned in a pass, he would lie far out of sight, or behind the walls, while the hero's time runs.
-        (wasNoCC, unit.isNoCC) = (unit.isNoCC, true);
         unit.Anim!.PlaySkill(nameof(eAnimKey.Attack_2_2), true, 1);
         var dust = FXManager.PoolSpawnFx(ePoolFXType.FX_Armadillo_Active11_Rolling);
         dust.SetParent(unit.Anim.Object, keepsWorldPlace: false);
         trFx = new FXHandle(dust);
         for (int pass = 0; pass < parameter.TargetCount; pass++)
         {
-            await Roll(PastVictim(pass == 0 ? AlongTheRoad() : TowardVictim(), Overrun), PassTime);
+            await Roll(PastVictim(pass == 0 ? AlongX() : TowardVictim(), Overrun), PassTime);
             if (use.IsOver) return;
-            float lane = Ground.InField(victim!.Position + new Vector3(0, 0, Dice.Rules.Next(-LaneSpread, LaneSpread))).Z;
+            float lane = victim!.Position.Z + Dice.Rules.Next(-LaneSpread, LaneSpread);
             unit.Object.WorldPosition = unit.Position with { Y = 0, Z = lane };
         }
         trFx.Despawn();
-        await Roll(Ground.InField(PastVictim(TowardVictim(), RamOverrun)), RamTime);
+        await Roll(PastVictim(TowardVictim(), RamOverrun), RamTime);
     }
 
     Vector3 TowardVictim() => Ground.Direction(unit.Position, victim!.Position);
 
-    Vector3 AlongTheRoad() => Vector3.Normalize(new Vector3(TowardVictim().X < 0 ? -1 : 1, 0, Dice.Rules.Next(-Slant, Slant)));
+    Vector3 AlongX() => Vector3.Normalize(new Vector3(TowardVictim().X < 0 ? -1 : 1, 0, Dice.Rules.Next(-Slant, Slant)));
 
     Vector3 PastVictim(Vector3 way, float beyond) => unit.Position + way * (Vector3.Distance(unit.Position, victim!.Position) + beyond);
 
@@ -90,7 +79,7 @@ public sealed class SkillArmadilloActive11 : SkillBase
     {
         hasHit = false;
         unit.Anim!.SetFlip(goal.X < unit.Position.X);
-        // The lock keeps pushes off him, and would keep his own roll off too.
+        // The lock blocks knock-backs, and would block the roll itself too.
         unit.SetForceMoveLock(false);
         var roll = ((BossArmadillo)unit).ForceMoveCustom(goal, seconds, hitIfNear, null, false);
         unit.SetForceMoveLock(true);
@@ -114,6 +103,5 @@ public sealed class SkillArmadilloActive11 : SkillBase
         unit.CancelForceMove();
         unit.SetForceMoveLock(false);
         unit.SetCollider(true);
-        unit.isNoCC = wasNoCC;
     }
 }

@@ -9,7 +9,7 @@ public sealed class SkillPelicanActive11() : SkillBossStrike(eAnimKey.Attack_2)
 {
     const float FarReach = 100, WaveTime = 5;
 
-    protected override Vector3 Center => unit.ProjectileAnchor!.WorldPosition with { Y = 0 };
+    Vector3 Center => unit.ProjectileAnchor!.WorldPosition with { Y = 0 };
 
     public override GameTask Attack()
     {

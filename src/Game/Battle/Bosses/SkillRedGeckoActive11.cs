@@ -11,8 +11,6 @@ public sealed class SkillRedGeckoActive11() : SkillBossStrike(eAnimKey.Attack)
 
     FXHandle trAttackReady;
 
-    protected override Vector3 Center => unit.LastTargetPos;
-
     public override async GameTask Play()
     {
         _ = base.Play();

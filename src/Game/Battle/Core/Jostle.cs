@@ -5,65 +5,79 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>
-/// Gives bodies their room. Enemies ease out of each other and out of the hero, and step aside from where they would hide him, so that a
-/// crowd stands to his left and right instead of in one heap.
+/// Stands in for solid bodies, which the engine does not have: units that overlap are eased straight apart. Enemies give way to
+/// everybody, the hero only to a boss, and a boss to nobody.
 /// </summary>
 public sealed class Jostle : Component
 {
-    /// <summary>From an enemy's skin to the middle of its target.</summary>
-    const float Room = 1.4f;
+    /// <summary>
+    /// The least distance between the hit circles of two enemies, and of two opponents. Figures are wider than their hit circles;
+    /// every melee range reaches across the second gap.
+    /// </summary>
+    const float EnemyGap = .9f, OpponentGap = 1.3f;
 
-    /// <summary>Between the skins of two enemies.</summary>
-    const float Gap = .6f;
-
-    /// <summary>So far before and behind the hero a body is in the way of the eye.</summary>
-    const float Sight = 3.5f;
-
-    /// <summary>The share of an overlap that goes in a second, and the fastest that anybody gives way.</summary>
+    /// <summary>The rate at which an overlap is resolved, per second, and the highest speed of giving way.</summary>
     const float Stiffness = 9, TopSpeed = 4.5f;
 
-    readonly List<Vector3> places = [];
+    readonly List<Vector3> positions = [];
 
+    /// <summary>The enemy cannot get closer to its target than this, give or take the slack.</summary>
     public static bool Touches(UnitBase enemy, UnitBase target, float slack) =>
-        BattleUnitFinder.EdgeDistance(target.Position, enemy) <= Room + slack;
+        BattleUnitFinder.EdgeDistance(target.Position, enemy) <= target.HitDistance + OpponentGap + slack;
 
     protected override void Update()
     {
         if (InGameManager.Battle is not { State: eBattleState.BATTLE } || BattleFeelEffect.HitStop) return;
         var crowd = UnitSpawner.ListAlivedEnemy;
-        var hero = InGameManager.Hero!.Position;
-        places.Clear();
-        foreach (var unit in crowd) places.Add(unit.Position);
+        var hero = InGameManager.Hero!;
+        Vector3 heroPosition = hero.Position, heroPush = Vector3.Zero;
+        positions.Clear();
+        foreach (var unit in crowd) positions.Add(unit.Position);
         for (int i = 0; i < crowd.Count; i++)
         {
             var unit = crowd[i];
-            if (unit.IsForceMoving || unit.fsmModule?.State is not (eUnitState.MOVE or eUnitState.ATTACK)) continue;
-            var push = OutOfSight(places[i] - hero, unit.HitDistance + Room);
-            if (unit.UnitType == eUnitType.ENEMY) push += OutOfOthers(crowd, i);
-            float overlap = push.Length();
-            if (overlap > .01f) unit.Object.CustomMove(push * MathF.Min(Stiffness, TopSpeed / overlap));
+            var fromHero = Overlap(positions[i] - heroPosition, unit.HitDistance + hero.HitDistance + OpponentGap, Vector3.UnitX);
+            if (unit.UnitType == eUnitType.BOSS)
+            {
+                // A charging boss passes through the hero.
+                if (!unit.IsForceMoving) heroPush -= fromHero;
+            }
+            else if (CanGiveWay(unit)) Push(unit, fromHero + OutOfEscorted(unit, positions[i]) + OutOfOthers(crowd, i));
         }
+        if (CanGiveWay(hero)) Push(hero, heroPush);
     }
 
-    /// <summary>Only along the road, and no farther than its blows still reach.</summary>
-    static Vector3 OutOfSight(Vector3 fromHero, float width)
+    static bool CanGiveWay(UnitBase unit) => !unit.IsForceMoving && unit.fsmModule?.State is eUnitState.MOVE or eUnitState.ATTACK;
+
+    static void Push(UnitBase unit, Vector3 overlap)
     {
-        float lack = width - MathF.Abs(fromHero.X), nearness = 1 - MathF.Abs(fromHero.Z) / Sight;
-        return lack > 0 && nearness > 0 ? new Vector3((fromHero.X < 0 ? -lack : lack) * nearness, 0, 0) : Vector3.Zero;
+        float depth = overlap.Length();
+        if (depth > .01f) unit.Object.CustomMove(overlap * MathF.Min(Stiffness, TopSpeed / depth));
     }
+
+    static Vector3 OutOfEscorted(UnitBase unit, Vector3 position) => unit.target is { UnitType: eUnitType.ALLY } target
+        ? Overlap(position - target.Position, unit.HitDistance + target.HitDistance + OpponentGap, Vector3.UnitX)
+        : Vector3.Zero;
 
     Vector3 OutOfOthers(List<UnitBase> crowd, int index)
     {
         var push = Vector3.Zero;
         for (int other = 0; other < crowd.Count; other++)
         {
-            var away = places[index] - places[other];
-            float room = crowd[index].HitDistance + crowd[other].HitDistance + Gap, squared = away.LengthSquared();
-            if (other == index || squared >= room * room) continue;
-            float distance = MathF.Sqrt(squared);
-            var way = Ground.IsZero(away) ? new Vector3(0, 0, index < other ? 1 : -1) : away / distance;
-            push += way * ((room - distance) / 2);
+            if (other == index) continue;
+            float room = crowd[index].HitDistance + crowd[other].HitDistance + EnemyGap;
+            push += Overlap(positions[index] - positions[other], room, index < other ? Vector3.UnitZ : -Vector3.UnitZ) / 2;
         }
         return push;
+    }
+
+    /// <summary>The move that brings two bodies this far apart; zero if they are already.</summary>
+    /// <param name="tieBreak">The direction for bodies at the very same point.</param>
+    static Vector3 Overlap(Vector3 apart, float room, Vector3 tieBreak)
+    {
+        float squared = apart.LengthSquared();
+        if (squared >= room * room) return Vector3.Zero;
+        float distance = MathF.Sqrt(squared);
+        return (Ground.IsZero(apart) ? tieBreak : apart / distance) * (room - distance);
     }
 }

@@ -8,11 +8,16 @@ public sealed class DamageText : Component
     const float LifeTime = 2, ShownTime = .7f, FadeTime = .12f, PopTime = .08f, Leap = 1.5f, Fall = 3.6f;
 
     /// <summary>Of a letter's size.</summary>
-    const float LetterWidth = .66f, LineHeight = 1.15f;
+    const float LetterWidth = .66f, LineHeight = 1.15f, SweepHeight = 2;
+
+    /// <summary>A forced kill's word sweeps in from the right on a slanted streak.</summary>
+    const float SweepWay = 2.4f, SweepTime = .16f, SweepSlant = 9;
+
+    static readonly Look Finisher = new(new Color(1, .88f, .4f), new Color(.3f, .1f, .42f), .56f, 1.25f) { IsSweep = true };
 
     eDamageTextType _type;
     WorldText txtMesh = null!;
-    Look look = null!;
+    Look look = null!, usualLook = null!;
     float time;
     int lives;
 
@@ -24,25 +29,28 @@ public sealed class DamageText : Component
     public bool IsShown => Object.IsActive && time < ShownTime;
 
     /// <summary>The room that it needs to be read, in world units.</summary>
-    public Vector2 Room => new Vector2((txtMesh.Length + (look.HasMark ? 2 : 0)) * LetterWidth, LineHeight) * look.Size;
+    public Vector2 Room => new Vector2((txtMesh.Length + (look.HasMark ? 2 : 0)) * LetterWidth, look.IsSweep ? SweepHeight : LineHeight) * look.Size;
 
     public static SceneObject Make(string name, eDamageTextType type)
     {
         var made = new SceneObject(name);
-        var look = LookOf(type);
         var text = made.Add<WorldText>();
         text.SortingLayer = SortingLayers.Texts;
-        (text.Face, text.EdgeColor, text.Size) = (look.Face, look.Edge, look.Size);
-        if (look.HasMark) text.Mark = Loop.Current.Scenery.Pictures.Get("effects/burst");
         var damage = made.Add<DamageText>();
         damage.txtMesh = text;
-        damage.look = look;
+        damage.look = damage.usualLook = LookOf(type);
         return made;
     }
 
     public void Init(eDamageTextType type, double value, bool isForceKill, Vector3 startPos)
     {
         _type = type;
+        look = isForceKill ? Finisher : usualLook;
+        var pictures = Loop.Current.Scenery.Pictures;
+        (txtMesh.Face, txtMesh.EdgeColor) = (look.Face, look.Edge);
+        txtMesh.Mark = look.HasMark ? pictures.Get("effects/burst") : null;
+        txtMesh.Streak = look.IsSweep ? pictures.Get("effects/lozenge") : null;
+        Object.Angles = new Vector3(0, 0, look.IsSweep ? SweepSlant : 0);
         if (isForceKill) txtMesh.Set("INFINITE");
         else
         {
@@ -103,7 +111,10 @@ public sealed class DamageText : Component
         txtMesh.Size = look.Size * size * left;
         txtMesh.Alpha = left > 0 ? 1 : 0;
         float way = MathF.Min(time, ShownTime);
-        Object.WorldPosition = Origin + new Vector3(0, Leap * way - Fall / 2 * way * way, 0);
+        float ahead = MathF.Max(0, 1 - time / SweepTime);
+        Object.WorldPosition = Origin + (look.IsSweep
+            ? new Vector3(SweepWay * ahead * ahead - way / 2, 0, 0)
+            : new Vector3(0, Leap * way - Fall / 2 * way * way, 0));
     }
 
     static Look LookOf(eDamageTextType type)
@@ -139,5 +150,6 @@ public sealed class DamageText : Component
     sealed record Look(Color Face, Color Edge, float Size, float Pop)
     {
         public bool HasMark { get; init; }
+        public bool IsSweep { get; init; }
     }
 }

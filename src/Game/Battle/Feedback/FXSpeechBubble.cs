@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
@@ -10,7 +11,7 @@ namespace Thornvale.Game.Battle.Feedback;
 public sealed class FXSpeechBubble : Component
 {
     const string TWEEN_ID = "FXText_";
-    const float CloseTime = .5f, Margin = 40;
+    const float CloseTime = .5f, Margin = 40, BalloonPadding = 64;
 
     static readonly List<FXSpeechBubble> listSpeechBubble = [];
 
@@ -120,13 +121,14 @@ public sealed class FXSpeechBubble : Component
 
     protected override void LateUpdate() => UpdatePos();
 
-    /// <summary>While the speaker is seen, so are all his words.</summary>
+    /// <summary>Keeps the words inside the view while the speaker is, and below the boss's bar.</summary>
     void PlaceAt(Vector2 mouth)
     {
         if (_speechBubbleType == eSpeechBubbleType.NORMAL && GetBalloon()?.txt?.Object.Rect is { } words)
         {
             float overhang = mouth.X + words.Size.X + Margin - Scenery.ViewSize.X;
             mouth.X -= Math.Clamp(overhang, 0, words.Size.X + 2 * Margin);
+            if (InGameUI.BossBar is { IsOpen: true } bar) mouth.Y = MathF.Min(mouth.Y, bar.LowerEdge - words.Size.Y - BalloonPadding);
         }
         Object.WorldPosition = new Vector3(mouth, 0);
     }

@@ -22,6 +22,9 @@ public sealed class WorldText : Visual
     /// <summary>Behind the first letter.</summary>
     public Picture? Mark { get; set; }
 
+    /// <summary>A streak behind the whole line, in the edge colour.</summary>
+    public Picture? Streak { get; set; }
+
     /// <summary>What it is still to be written to; tell the length with <see cref="SetLength"/>.</summary>
     public Span<char> Letters => letters;
 
@@ -45,6 +48,12 @@ public sealed class WorldText : Visual
 
         float unit = Size / DrawnSize;
         var place = Matrix4x4.CreateScale(unit * Squash, unit / Squash, unit) * Facing.Turn(Object.World, camera);
+        if (Streak is { } streak)
+        {
+            Vector2 min = new(-wide * .66f, DrawnSize * -.42f), max = new(wide * 1.05f, DrawnSize * 1.14f), rim = new(DrawnSize * .1f);
+            list.Draw(streak, place, min - rim, max + rim with { X = DrawnSize }, new Paint(Face.WithAlpha(Alpha)));
+            list.Draw(streak, place, min, max, new Paint(EdgeColor.WithAlpha(Alpha)));
+        }
         if (Mark is { } mark)
         {
             float half = DrawnSize * .8f;

@@ -17,9 +17,6 @@ public abstract partial class SkillBase
 
     const float SpeechTime = 2, ScatterReach = .5f;
 
-    /// <summary>The flourishes are drawn for about so long, and played in half of it: they mustn't cost the hero a blow.</summary>
-    const float SpecialMotionTime = .9f, FlourishTime = .45f;
-
     /// <summary>The target, or where it fell.</summary>
     protected Vector3 AimPoint => unit.HasTarget ? unit.target!.Position : unit.LastTargetPos;
 
@@ -94,14 +91,19 @@ public abstract partial class SkillBase
         if (IsLeading) (unit as Hero)?.SetGhost(isShown);
     }
 
-    /// <summary>How a special skill begins: the hero calls it out with a flourish, and fights on while it does its work.</summary>
-    /// <param name="seconds">Until he is free again.</param>
-    protected void Announce(string textKey, float seconds = FlourishTime)
+    /// <summary>Holds the hero in the motion of a special skill for so many seconds.</summary>
+    protected void HoldInFlourish(float seconds)
     {
+        const float motionTime = .9f;
         Hold();
         Aim(Vector3.Zero, eShotAnchorType.OFF);
-        Perform(eAnimKey.Special, Math.Max(1, SpecialMotionTime / seconds));
+        Perform(eAnimKey.Special, Math.Max(1, motionTime / seconds));
         _ = ReleaseAfter(ThisUse, seconds);
+    }
+
+    /// <summary>The hero calls out a special skill in a speech bubble.</summary>
+    protected static void Announce(string textKey)
+    {
         if (InGameManager.BattleMode == eBattleMode.MONSTER_CARD) return;
         AutoSpeechSystem.CreateDialogue(textKey.Localize(), SpeechTime, eSpeechBubbleOrderLevel.ONE, false, eSpeechBubbleType.NORMAL);
     }

@@ -15,9 +15,6 @@ public static class Ground
         return length <= Nothing ? Vector3.Zero : way / length;
     }
 
-    /// <summary>The nearest place within the walls of the battle.</summary>
-    public static Vector3 InField(Vector3 place) => InGameManager.Battle?.CurBG?.Inside(place) ?? place;
-
     public static bool IsZero(Vector3 direction) => direction.LengthSquared() < 1e-10f;
 
     /// <summary>Turned about the vertical axis: by 90 degrees, ahead (+x) comes to lie toward the viewer (-z).</summary>

@@ -1,5 +1,6 @@
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Ui.Battle;
 
@@ -98,8 +99,10 @@ public static class UnitTemplates
         var view = AddView<HeroAnim>(hero, "hero/hero", HeroSize);
         view.FlashColor = HeroFlash;
         hero.HitFxSize = .55f;
-        hero.ghost = view.Get<Figure>()!;
-        (hero.ghost.DepthBias, hero.ghost.Rim) = (HeroDepthBias, HeroRim);
+        var figure = view.Get<Figure>()!;
+        (figure.DepthBias, figure.Rim) = (HeroDepthBias, HeroRim);
+        hero.ghost = new SceneObject("Streaks", unit).Add<DashStreaks>();
+        hero.ghost.Object.SetActive(false);
         view.BoneAimTr = new SceneObject("Aim", view.Object).Add<FigureBone>();
         view.BoneAimTr.Bone = "Aim";
         AddBody(hero, HeroHeight, eUnitType.HERO);

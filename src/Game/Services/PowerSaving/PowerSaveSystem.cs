@@ -10,7 +10,7 @@ public enum PowerSaveLevel
 {
     None = 0,
 
-    /// <summary>The sparks of the battle's effects.</summary>
+    /// <summary>The battle's particle effects.</summary>
     Fx = 1,
 
     /// <summary>The battle.</summary>

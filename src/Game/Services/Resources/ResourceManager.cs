@@ -5,7 +5,7 @@ namespace Thornvale.Game.Services;
 /// <summary>Finds the pictures that game data and screens call by name; content/art/names.txt tells which drawing each one is.</summary>
 public static partial class ResourceManager
 {
-    const string IndexFile = "art/names.txt", ItemFolder = "items/", Missing = "bugSprite";
+    const string IndexFile = "art/names.txt", ItemFolder = "items/", Missing = "bugSprite", AnyEnding = "*";
 
     static readonly string[] Rarities = ["C", "B", "A", "S", "SS", "SSS"];
     static readonly string[] Tiers = ["01_Legend", "02_Master", "03_Veteran", "04_Senior", "05_Rookie", "06_Beginner"];
@@ -36,7 +36,7 @@ public static partial class ResourceManager
         return bundle;
     }
 
-    /// <summary>The drawing of the name or of its longest beginning that has one.</summary>
+    /// <summary>Logs an error and returns <see cref="SprBug"/> for a name without a drawing.</summary>
     public static Picture GetSprite(string name) => Loop.Current.Scenery.Pictures.Get(DrawingOf(name));
 
     /// <summary>There is a drawing for this very name.</summary>
@@ -45,7 +45,7 @@ public static partial class ResourceManager
     /// <param name="isGetThumbnailIfCan">Currencies may have a smaller one for lines of text.</param>
     public static Picture GetItemIcon(int id, bool isGetThumbnailIfCan = false)
     {
-        if (SpecCall.GetItemById(id) is not { } item) return SprBug;
+        if (SpecCall.GetItemById(id) is not { } item) return Lacking($"item {id} to take an icon from");
         string icon = Utils.CheckEventItemIcon(id) ? Utils.GetEventItemIcon(id) : item.icon ?? Missing;
         if (isGetThumbnailIfCan && item.main_type == eItemMainType.CURRENCY && icon.Replace("Icon_", "") is { } small && HasSprite(small)) icon = small;
         return GetSprite(icon);
@@ -106,14 +106,17 @@ public static partial class ResourceManager
     static string DrawingOf(string name)
     {
         if (drawings.TryGetValue(name, out string? drawing) || found.TryGetValue(name, out drawing)) return drawing;
-        if (HasSprite(name)) drawing = ItemFolder + name;
-        else if (name.LastIndexOf('_') is > 0 and var end) drawing = DrawingOf(name[..end]);
-        else
-        {
-            Log.Warn($"There is no drawing for '{name}'.");
-            drawing = drawings[Missing];
-        }
-        return found[name] = drawing;
+        if (HasSprite(name)) return found[name] = ItemFolder + name;
+        for (int end = name.Length; end > 0; end = name.LastIndexOf('_', end - 1))
+            if (drawings.TryGetValue(name[..end] + AnyEnding, out drawing)) return found[name] = drawing;
+        Log.Error($"There is no drawing for '{name}'; see content/{IndexFile}.");
+        return drawings[Missing];
+    }
+
+    static Picture Lacking(string what)
+    {
+        Log.Error($"There is no {what}.");
+        return SprBug;
     }
 
     /// <summary>A set of pictures that can be asked for by number too.</summary>
@@ -123,6 +126,7 @@ public static partial class ResourceManager
 
         public Picture GetSprite(string name) => ResourceManager.GetSprite(name);
 
-        public Picture GetSprite(int idx) => idx >= 0 && idx < numbered.Count ? Loop.Current.Scenery.Pictures.Get(numbered[idx]) : SprBug;
+        public Picture GetSprite(int idx) => idx >= 0 && idx < numbered.Count ? Loop.Current.Scenery.Pictures.Get(numbered[idx])
+            : Lacking($"picture {idx} in a bundle of {numbered.Count}");
     }
 }

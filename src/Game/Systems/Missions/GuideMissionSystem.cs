@@ -18,9 +18,6 @@ public static class GuideMissionSystem
     /// <summary>None when the chain is at its end, or the systems don't run.</summary>
     static PlayerGuideMission? Current => _guideMission?.HasGuideMission() == true ? _guideMission : null;
 
-    /// <summary>The current mission is of this kind, and not yet done.</summary>
-    public static bool Awaits(eMissionType type) => Current is { Done: false } mission && mission.Type == type;
-
     public static void Init()
     {
         _guideMission = PDManager.Data.GuideMission;

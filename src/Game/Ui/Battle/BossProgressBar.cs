@@ -24,6 +24,9 @@ public sealed class BossProgressBar : HPBar
 
     TweenId Moving => new(MoveTween, Id);
 
+    /// <summary>In view units from the bottom, when the bar is open.</summary>
+    public float LowerEdge => trOpenPos.Rect!.InWorld.Min.Y;
+
     public override void Init(UnitBase unit)
     {
         // The fill is chosen first: the other one stands where the last boss left it.

@@ -24,7 +24,8 @@ public sealed class SkillCrossBowSpecial21() : WeaponSkill(SkillFamily.Special)
 
     protected override async GameTask Run(SkillUse use)
     {
-        Announce(Call, THROWING_INTERVAL * (OUTSIDE_COUNT + 1));
+        Announce(Call);
+        HoldInFlourish(THROWING_INTERVAL * (OUTSIDE_COUNT + 1));
         BattleFeelEffect.Impact(eCameraVibrate.NORMAL, isFlashing: true);
         _bombList.RemoveAll(static bomb => bomb.Fx is not { IsActive: true });
         for (int i = 0; i < OUTSIDE_COUNT; i++)

@@ -22,7 +22,8 @@ public sealed class SkillShanSpecial11() : WeaponSkill(SkillFamily.Special)
     protected override GameTask Run(SkillUse use)
     {
         SetDontPlayAutoChainSkill(true);
-        Announce(Call, HoldTime);
+        Announce(Call);
+        HoldInFlourish(HoldTime);
         BattleFeelEffect.Impact(eCameraVibrate.NORMAL, isFlashing: true);
         _listOrbit.RemoveAll(static orbit => orbit.Fx is not { IsActive: true });
         for (int i = 0; i < parameter.TargetCount; i++) _ = CreateOrbit(360f / parameter.TargetCount * i, isEven: i % 2 == 0);

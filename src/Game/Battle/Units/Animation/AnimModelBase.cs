@@ -21,9 +21,6 @@ public abstract class AnimModelBase : Component
     /// <summary>From 0 to 1 within the current turn of the motion.</summary>
     public abstract float GetProgress();
 
-    /// <summary>Seconds into a motion at which it raises an event; 0 where that isn't known.</summary>
-    public virtual float TimeOf(string keyName, string eventName) => 0;
-
     public abstract void SetUnitView(eWeaponType weaponType);
 
     /// <summary>Names that the figure lacks are ignored.</summary>

@@ -29,14 +29,6 @@ public sealed class AnimModelSpine : AnimModelBase
     public override float GetTimeScale() => saUnit.Speed;
     public override float GetProgress() => saUnit.Progress;
 
-    public override float TimeOf(string keyName, string eventName)
-    {
-        var events = saUnit.Puppet.Data.Find(keyName).Events;
-        for (int i = 0; i < events.Count; i++)
-            if (events[i].Name == eventName) return events[i].Time;
-        return 0;
-    }
-
     /// <summary>The hero with a weapon of this family, in the costume that goes with it.</summary>
     public static string HeroFigureOf(eWeaponType weaponType) => HeroFigures[Math.Max(0, (int)weaponType)];
 

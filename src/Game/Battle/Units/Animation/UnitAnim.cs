@@ -67,8 +67,6 @@ public class UnitAnim : Component
     public void SetTimeScale(float scale) => AnimModel.SetTimeScale(scale);
     public float GetTimeScale() => AnimModel.GetTimeScale();
     public float GetProgress() => AnimModel.GetProgress();
-    /// <summary>Seconds from the start of a motion to its blow, at its own speed.</summary>
-    public float TimeToHit(string keyName) => AnimModel.TimeOf(keyName, attackHitEventName);
 
     public void ChangeSortLayerCharacter() => AnimModel.ChangeSortLayerCharacter();
     public void ChangeSortLayerSkillReady() => AnimModel.ChangeSortLayerSkillReady();

@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Ui.Battle;
@@ -25,14 +26,15 @@ public sealed partial class Hero : UnitBase
         [eWeaponType.SHAN] = new(1, 0, 1),
     };
 
-    const float GhostStrength = .35f, ShineTime = 1.5f;
+    const float ShineTime = 1.5f;
 
-    readonly AfterImages shadows = new();
+    /// <summary>Mixed into the pure colours above, so that they match the painted outlines.</summary>
+    static readonly Color GhostInk = new(.62f, .45f, .25f);
 
     /// <summary>Scripted battles hold back what the player hasn't learned yet.</summary>
     public bool guardianSkillLock, specialSkillLock, switchingLock;
 
-    public Figure? ghost { get; set; }
+    public DashStreaks? ghost { get; set; }
 
     new HeroAnim? Anim => base.Anim as HeroAnim;
 
@@ -46,13 +48,12 @@ public sealed partial class Hero : UnitBase
         SetGhost(false);
     }
 
-    /// <summary>Shadows in the weapon's colour behind him.</summary>
+    /// <summary>Switches the after-image, in the colour of the weapon's family.</summary>
     public void SetGhost(bool active)
     {
         if (ghost is null || Module<HeroWeaponModule>()?.CurSelected is not { } weapon) return;
-        if (GhostColors.TryGetValue(weapon.BindedItem.WeaponType, out var color)) shadows.Color = color.WithAlpha(GhostStrength);
-        if (!active) shadows.Clear();
-        ghost.AfterImages = active ? shadows : null;
+        if (GhostColors.TryGetValue(weapon.BindedItem.WeaponType, out var color)) ghost.Color = Color.Mix(color, GhostInk, .55f);
+        ghost.Object.SetActive(active);
     }
 
     /// <summary>Sends him into a stage from here, whatever he was doing, dead or alive.</summary>

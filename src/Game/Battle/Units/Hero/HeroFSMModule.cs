@@ -42,9 +42,6 @@ public sealed class HeroFSMModule : UnitFSMModule
 
     public override float GetDefaultMoveSpeed() => Slowed(SpecCall.Option(eOption.HERO_DEFAULT_MOVE_SPEED) * .0001f);
 
-    /// <summary>Not while the guide asks the player to do it: the hero would always be quicker.</summary>
-    static bool SwitchesByHimself => ButtonAutoBattle.IsActive && !GuideMissionSystem.Awaits(eMissionType.WEAPON_SWITCH);
-
     protected override void Update()
     {
         if (!InitComplete) return;
@@ -68,7 +65,7 @@ public sealed class HeroFSMModule : UnitFSMModule
         var skill = hero.GetAvailableSkill();
         if (InGameUI.GetJoystickMove(out var stick)) Walk(new Vector3(stick.X, 0, stick.Y) * speed);
         else if (!hero.HasTarget) ChangeState(eUnitState.IDLE);
-        else if (SwitchesByHimself && hero.CanChangeWeapon())
+        else if (ButtonAutoBattle.IsActive && hero.CanChangeWeapon())
             PDManager.Data.Weapon.SetSelectedIdx((PDManager.Data.Weapon.SelectedIdx + 1) % PlayerWeapon.Slots);
         else if (skill is not null) Use(skill);
         else Walk(Ground.Direction(hero.Position, hero.target!.Position) * speed);

@@ -1,0 +1,126 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Places;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Tests.Battle;
+
+/// <summary>The field's geometry, solid bodies, and the camera that follows.</summary>
+public sealed class FieldTests : StageTest
+{
+    static Vector3 FollowPoint => CameraManager.Follower.Object.WorldPosition;
+
+    [Fact]
+    public void Every_place_can_be_built_and_the_main_stages_have_room_for_the_ring()
+    {
+        foreach (string file in Loop.Content.List("art/places", "layout.json")) BGManager.LoadBG(BGTemplates.Prefix + file.Split('/')[2]);
+
+        int last = SpecCall.GetMaxStage(eStageType.NORMAL).stage_order;
+        var names = Enumerable.Range(1, last).Select(static order => SpecCall.GetStage(eStageType.NORMAL, order)!.bg_resource!).Distinct();
+        Assert.All(names, static name => Assert.True(PlaceLayout.Read(PlaceLayout.FolderOf(name))!.Walls is { Width: >= 22, Depth: >= 22 }));
+    }
+
+    [Fact]
+    public void A_missing_place_or_skill_class_is_an_error()
+    {
+        ExpectError("no place 'nowhere'");
+        Assert.Null(BGTemplates.Make("BG_Nowhere"));
+        ExpectError("Nothing11 has no class");
+        SkillTemplates.Make("Skill_Nothing11");
+    }
+
+    [Fact]
+    public void Enemies_spawn_all_around_the_ring_wherever_the_hero_stands_and_inside_the_walls()
+    {
+        Watch(2);
+        Battle.ClearEnemy();
+        Hero.Object.WorldPosition = new Vector3(8, 0, 3);
+        var spawned = Spawn(60);
+        Assert.All(spawned, static enemy => Assert.InRange(Vector3.Distance(enemy.Position, InGameManager.BattleRootPos), 8.5f, 11.8f));
+        Assert.All(spawned, static enemy => Assert.Equal(enemy.Position, Battle.CurBG!.Inside(enemy.Position)));
+        Assert.True(spawned.Min(static enemy => enemy.Position.Z) < -9 && spawned.Max(static enemy => enemy.Position.Z) > 9);
+    }
+
+    [Fact]
+    public void A_crowd_surrounds_its_target_without_overlapping()
+    {
+        Watch(2);
+        Battle.ClearEnemy();
+        Hero.fsmModule!.IsEnabled = false;
+        var crowd = Spawn(12);
+        Play(10);
+        Assert.All(crowd, enemy => Assert.All(crowd.Append(Hero).Where(other => other != enemy),
+            other => Assert.True(Vector3.Distance(enemy.Position, other.Position) > enemy.HitDistance + other.HitDistance + .3f)));
+        // Also straight behind or in front of him: nobody is steered to a side.
+        Assert.Contains(crowd, static enemy => MathF.Abs(enemy.Position.X - Hero.Position.X) < 1);
+    }
+
+    [Fact]
+    public void The_hero_gives_way_to_a_boss_and_the_boss_to_nobody()
+    {
+        Enter(5, attack: .01);
+        var boss = CallBoss();
+        Await(() => IsFighting);
+        boss.Object.WorldPosition = Vector3.Zero;
+        Hero.Object.WorldPosition = new Vector3(.3f, 0, 0);
+        Await(() => Hero.Position.Length() > boss.HitDistance + 1, seconds: 2);
+        Assert.Equal(Vector3.Zero, boss.Position);
+    }
+
+    [Fact]
+    public void The_camera_follows_into_the_depth_obeys_its_clamp_and_holds_still_in_a_hit_stop()
+    {
+        Watch(2);
+        Battle.ClearEnemy();
+        Hero.Object.WorldPosition = new Vector3(2, 0, 10);
+        Play(6);
+        Assert.True(Vector3.Distance(Hero.Position, FollowPoint) < .05f);
+
+        CameraManager.Follower.SetClamp(true, new Vector2(-9, -1), new Vector2(-8, 4));
+        Play(3);
+        Assert.True(Vector3.Distance(new Vector3(-8, 0, 4), FollowPoint) < .05f);
+
+        CameraManager.Follower.SetClamp(false);
+        var before = FollowPoint;
+        _ = BattleFeelEffect.SetHitStop(200);
+        Play(.1);
+        Assert.Equal(before, FollowPoint);
+    }
+
+    [Theory, InlineData(-1), InlineData(1)]
+    public void The_view_ends_at_a_side_wall(int side)
+    {
+        Watch(2);
+        Battle.ClearEnemy();
+        var wall = Battle.CurBG!.Inside(new Vector3(side * 100, 0, 0));
+        Hero.Object.WorldPosition = wall - new Vector3(side, 0, 0);
+        Play(6);
+        Assert.Equal((side + 1) / 2, CameraManager.MainCam.ToViewport(wall).X, tolerance: .02);
+    }
+
+    [Theory, InlineData("Rapier", 0), InlineData("CrossBow", 0), InlineData("CrossBow", 90), InlineData("CrossBow", 180), InlineData("CrossBow", 270)]
+    public void Hero_and_boss_are_clear_of_the_hud_at_the_weapons_full_range(string family, float degrees)
+    {
+        Enter(5);
+        var boss = CallBoss();
+        Await(() => IsFighting);
+        float range = SkillSandbox.Arm(SkillSandbox.SkillsOf(family).First()).Parameter!.Range;
+        Hero.fsmModule!.ChangeState(eUnitState.IDLE);
+        Hero.fsmModule.SetLock(true);
+        Hero.SetCurPlayingSkill(null);
+        boss.fsmModule!.IsEnabled = false;
+        Hero.Object.WorldPosition = Vector3.Zero;
+        boss.Object.WorldPosition = Ground.Turned(Vector3.UnitX, degrees) * (range + boss.HitDistance - .5f);
+        Play(5);
+
+        // Between the side buttons, above the guide's bar and below the boss's.
+        Assert.All([Hero, boss], static (UnitBase unit) => Assert.True(
+            CameraManager.MainCam.ToView(unit.Position) is { X: > 110 and < 610, Y: > 390 and < 800 }, $"{unit}"));
+    }
+
+    static List<UnitBase> Spawn(int count) => UnitSpawner.SpawnEnemy(CancellationToken.None,
+        [new SpecSpawn { monster_id = Battle.StageData!.CurWaveSpawn[0].monster_id, monster_count = count }],
+        eUnitSpawnPosType.UNIFORM).GetAwaiter().GetResult();
+}
