@@ -4,21 +4,21 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Raylib;
 
-/// <summary>The window in which a loop is seen, heard and touched.</summary>
+/// <summary>The window that shows a loop, plays its sound and feeds it input.</summary>
 public sealed class GameWindow : IDisposable
 {
     /// <summary>A new window leaves this share of the monitor's height free.</summary>
     const float Free = .12f;
 
-    /// <summary>Seconds between two looks at whether a sleeping window is wanted again.</summary>
+    /// <summary>The polling interval of a minimised window, in seconds.</summary>
     const double Nap = .05;
 
     const int IconSide = 64;
 
-    /// <summary>Without a graphics card a smoother bar would take a core from the painting.</summary>
+    /// <summary>The frame time of the progress bar. With software rendering a faster one would take a core from rasterising.</summary>
     static readonly TimeSpan BarFrame = TimeSpan.FromSeconds(.05);
 
-    /// <summary>The work for one picture from which on a player feels it.</summary>
+    /// <summary>A frame that takes longer than this is a noticeable stutter.</summary>
     static readonly TimeSpan Jerk = TimeSpan.FromSeconds(.1);
 
     readonly Loop loop;
@@ -29,12 +29,12 @@ public sealed class GameWindow : IDisposable
     (int Width, int Height) size;
     bool isMinimised;
 
-    /// <param name="icon">The picture that stands for the program in the system's lists.</param>
+    /// <param name="icon">The picture used as the window icon.</param>
     public GameWindow(Loop loop, string title, string? icon = null)
     {
         this.loop = loop;
         SystemLog.Connect();
-        // Hidden until it has its size: the system resizes a shown window only later, and the art would be painted for the wrong one.
+        // Hidden until it has its size: a visible window is resized later, and the art would be rasterised for the wrong size.
         Window.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
             | ConfigFlags.AlwaysRunWindow);
         Window.InitWindow((int)Scenery.ViewSize.X / 2, (int)Scenery.ViewSize.Y / 2, title);
@@ -55,12 +55,12 @@ public sealed class GameWindow : IDisposable
         if (icon is not null) SetIcon(Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(icon, out _)), IconSide));
     }
 
-    /// <summary>Pictures shown so far.</summary>
+    /// <summary>The number of frames presented so far.</summary>
     public int Pictures { get; private set; }
 
     public int DrawCalls => screen.DrawCalls;
 
-    /// <summary>Paints the art for this window if that was never done, and shows how far it is.</summary>
+    /// <summary>Rasterises the art for this window if it is not cached, and shows the progress.</summary>
     /// <returns>False if the window was closed meanwhile.</returns>
     public bool PrepareArt()
     {
@@ -77,8 +77,8 @@ public sealed class GameWindow : IDisposable
         return true;
     }
 
-    /// <summary>Plays until the program quits.</summary>
-    /// <param name="end">Closes the window as the player would.</param>
+    /// <summary>Runs until the program quits.</summary>
+    /// <param name="end">Cancelling it closes the window as the player would.</param>
     public void Run(CancellationToken end = default)
     {
         long last = Stopwatch.GetTimestamp();
@@ -102,7 +102,7 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Plays frames of which only the last is shown.</summary>
+    /// <summary>Runs several frames and presents only the last.</summary>
     public void Play(int frames = 1)
     {
         long start = Stopwatch.GetTimestamp();
@@ -148,7 +148,7 @@ public sealed class GameWindow : IDisposable
         screen.Fit(size.Width, size.Height);
     }
 
-    /// <summary>As large as the monitor comfortably allows, in its middle.</summary>
+    /// <summary>Sizes the window to fit the monitor and centres it.</summary>
     static void Place()
     {
         int monitor = Window.GetCurrentMonitor();

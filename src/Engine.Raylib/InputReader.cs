@@ -4,7 +4,7 @@ using Thornvale.Engine.Raylib.Input;
 
 namespace Thornvale.Engine.Raylib;
 
-/// <summary>Tells the loop what mouse and keyboard did. The mouse is finger 0.</summary>
+/// <summary>Feeds mouse and keyboard input to the loop. The mouse is finger 0.</summary>
 sealed class InputReader(Loop loop)
 {
     static readonly Dictionary<KeyboardKey, Key> Keys = new()
@@ -62,7 +62,7 @@ sealed class InputReader(Loop loop)
         Window.SetMouseCursor(isHand ? MouseCursor.PointingHand : MouseCursor.Default);
     }
 
-    /// <summary>From the queue, since a key that went down and up between two pictures has left no other trace.</summary>
+    /// <summary>Reads the key queue, because polling misses a key pressed and released between two frames.</summary>
     void ReadKeys()
     {
         bool isCommand = wasCommandHeld;
@@ -73,7 +73,7 @@ sealed class InputReader(Loop loop)
             foreach (var command in CommandKeys) isCommand |= key == command;
             if (Keys.TryGetValue(key, out var meaning) || (isCommand && Commands.TryGetValue(key, out meaning))) loop.Keys.Press(meaning);
         }
-        // A held back key would close everything and then open and close the last question over and over.
+        // The back key does not repeat: holding it would close everything and then toggle the exit prompt.
         foreach (var (key, meaning) in Keys)
             if (meaning != Key.Escape && Window.IsKeyPressedRepeat(key)) loop.Keys.Press(meaning);
         for (int letter = Window.GetCharPressed(); letter != 0; letter = Window.GetCharPressed())

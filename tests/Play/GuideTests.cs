@@ -10,7 +10,7 @@ public sealed class GuideTests : PlayTest
     static long Gems => ItemSystem.GetAmount((int)eCurrencyType.GEM);
 
     [Theory]
-    [InlineData(2), InlineData(8), InlineData(9), InlineData(11), InlineData(13), InlineData(18), InlineData(19), InlineData(27)]
+    [InlineData(2), InlineData(8), InlineData(10), InlineData(11), InlineData(13), InlineData(18), InlineData(19), InlineData(27)]
     [InlineData(23), InlineData(26), InlineData(29), InlineData(30), InlineData(34), InlineData(37), InlineData(98)]
     public void The_arrows_lead_to_the_very_button(int mission) => Run(game =>
     {
@@ -21,7 +21,7 @@ public sealed class GuideTests : PlayTest
         ItemSystem.AddItem((int)eCurrencyType.GOLD, 100_000, "test", "test");
         new FastForward(Machine, game).Give((int)eCurrencyType.GEM, 1_000);
         // A mission that asks for a weapon's skills follows the one that has it equipped.
-        if (mission is 11 or 19) Follow(game, mission == 11 ? 9 : 18);
+        if (mission is 10 or 19) Follow(game, mission == 10 ? 8 : 18);
         Follow(game, mission);
     });
 

@@ -3,7 +3,9 @@ using Thornvale.Engine.Screens;
 using Thornvale.Engine.Sounds;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Data.Player;
 using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Net;
 using Thornvale.Game.Services;
@@ -33,6 +35,7 @@ namespace Thornvale.Gallery;
 /// boss                  calls the boss, and waits until he has made his entrance
 /// reward:8  summoned:30  dungeon:3    the reward popup with so many cells;  bag  shows 300 cells
 /// sample:odds           one of <see cref="Samples.Screens"/>
+/// tutorial:TRAIN        plays that tutorial and takes a picture of each step; "tutorial" lets "play" meet them all
 /// away:90               comes back after so many minutes
 /// toast:Words:NORMAL    unplug: stops the server, and asks it
 /// release:SUMMON_PET    first of all: takes contents off the list of what is coming soon
@@ -63,13 +66,14 @@ public sealed class GameExhibit : Exhibit
         using var _ = machine;
         if (request.Rest.FirstOrDefault()?.Split(':') is ["release", .. var keys]) machine.Release(keys);
         Preferences.Set("Language", request.Language);
+        run.HasTutorials = request.Rest.Contains("tutorial");
         if (request.Item == "none") Startup.Run();
         else run.Enter();
         PopupAttendance.dailyShow = true; // or it would open over every picture
         if (request.Item == "rich") shortcut.Enrich();
         run.Play(1);
 
-        foreach (string word in request.Rest.Contains("shot") ? request.Rest : [.. request.Rest, "shot"])
+        foreach (string word in request.Rest.Any(static word => word == "shot" || word.StartsWith("tutorial:")) ? request.Rest : [.. request.Rest, "shot"])
             if (!Try(word, request)) break;
     }
 
@@ -100,6 +104,8 @@ public sealed class GameExhibit : Exhibit
             case ["hover", var what]: hand.Hover(what); break;
             case ["type", var text]: hand.Type(text); break;
             case ["release", ..]: break;
+            case ["tutorial"]: break;
+            case ["tutorial", var type]: PlayTutorial(Enum.Parse<eTutorialType>(type), request); break;
             case ["back"]: hand.Back(); break;
             case ["tab", var tab]: LobbyUI.SelectTab(Enum.Parse<eTabMenuType>(tab)); run.Play(.5); break;
             case ["popup", var popup]: PopupManager.Show(Enum.Parse<ePopupType>(popup)); run.Play(.5); break;
@@ -121,6 +127,19 @@ public sealed class GameExhibit : Exhibit
             case ["controls"]: foreach (var control in hand.Controls) Console.WriteLine(Describe(control)); break;
             default: throw new ArgumentException($"'{string.Join(':', words)}' is not understood: see {nameof(GameExhibit)}.");
         }
+    }
+
+    void PlayTutorial(eTutorialType type, ExhibitRequest request)
+    {
+        var follower = new TutorialFollower(run)
+        {
+            Reading = (_, _) =>
+            {
+                run.Play(.5);
+                Do(["shot"], request);
+            },
+        };
+        follower.Follow(new TutorialSetup(machine, run).Trigger(type));
     }
 
     void Listen(double seconds)

@@ -54,6 +54,11 @@ public sealed class FastForward(Machine machine, GameRun run)
         static long Cost(int level) => SpecCall.GetSpecPlayerLevel(level)!.exp;
     }
 
+    public static void SkipTutorials(params eTutorialType[] except)
+    {
+        foreach (var type in PDManager.Data.Tutorial.GetUnCompletedTutorials().Except(except)) PDManager.Data.Tutorial.CompleteTutorial(type);
+    }
+
     public static void GoToStage(int order)
     {
         var stage = PDManager.Data.Stage;

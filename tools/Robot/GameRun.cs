@@ -27,6 +27,12 @@ public sealed class GameRun : IDisposable
     public Loop Loop { get; }
     public Mouse Mouse { get; }
 
+    /// <summary>If false, all tutorials are recorded as completed before the game is entered.</summary>
+    public bool HasTutorials { get; set; }
+
+    /// <summary>Asked in each frame of a call. While it is false the game goes on, as it does when its server is slow.</summary>
+    public Func<bool> WaitsForCall { get; set; } = static () => true;
+
     /// <summary>0 draws only when asked.</summary>
     public int FramesPerPicture { get; set; }
 
@@ -59,6 +65,8 @@ public sealed class GameRun : IDisposable
             Mouse.Type(name);
             Mouse.Tap("goButtonFree");
         }
+        Mouse.Await("goTouchBar");
+        if (!HasTutorials) FastForward.SkipTutorials();
         Mouse.Tap("goTouchBar");
         Until(() => InGameManager.IsInitialized, "the fight");
     }
@@ -66,7 +74,7 @@ public sealed class GameRun : IDisposable
     public void Step(bool draw = false)
     {
         // The game's time stands still for a call, so that a run doesn't depend on how fast or how busy the machine is.
-        if (NetworkManager.CurProcessedRequest is { IsRunning: true }) Loop.WaitForWork(LongestCall);
+        if (NetworkManager.CurProcessedRequest is { IsRunning: true } && WaitsForCall()) Loop.WaitForWork(LongestCall);
         machine.Clock.Pass(Frame);
         Loop.Step(draw: draw || FramesPerPicture > 0 && Loop.Time.Frame % FramesPerPicture == 0);
     }

@@ -1,8 +1,10 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Training;
 using Thornvale.Game.Ui.Widgets;
@@ -109,8 +111,13 @@ public sealed class Player(GameRun run)
     /// <summary>Takes what a popup offers, and closes all.</summary>
     void GoBackToTheFight()
     {
-        for (int tries = 0; IsAnythingOpen || Mouse.Find("menuSet") is not null; tries++)
+        for (int tries = 0; TutorialManager.IsPlaying || IsAnythingOpen || Mouse.Find("menuSet") is not null; tries++)
         {
+            if (TutorialManager.IsPlaying)
+            {
+                new TutorialFollower(run).Follow();
+                continue;
+            }
             if (tries == 20) throw new TimeoutException($"There is no way back to the fight: {string.Join(", ", Mouse.Controls)}");
             if (!Press("btnGetNow", () => Data.Level.Exp) && !Press("goClaimBtn", () => Data.Profile.AttendanceData.IsReward))
                 Mouse.Back();
@@ -168,6 +175,7 @@ public sealed class Player(GameRun run)
 
     void ClosePopups() => Expect(() =>
     {
+        new TutorialFollower(run).Follow();
         if (PopupManager.StackCount > 0) Mouse.Back();
         return PopupManager.StackCount == 0;
     }, "the end of the popups");
@@ -211,6 +219,7 @@ public sealed class Player(GameRun run)
         var before = changed();
         for (int presses = 0; find() is { } control; presses++)
         {
+            if (TutorialManager.IsPlaying) return false;
             if (presses == 2) throw new InvalidOperationException($"{control} does nothing ({Standing}).");
             if (heldFor > 0) Mouse.Hold(control, heldFor);
             else Mouse.Tap(control);

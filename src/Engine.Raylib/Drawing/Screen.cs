@@ -3,7 +3,7 @@ using Thornvale.Engine.Raylib.Letters;
 
 namespace Thornvale.Engine.Raylib.Drawing;
 
-/// <summary>The game's view inside an area of pixels: as large as fits, in the middle.</summary>
+/// <summary>The game's view inside a pixel area: as large as fits, centred.</summary>
 readonly record struct ViewPlace(int Left, int Bottom, int Width, int Height)
 {
     public static ViewPlace Inside(int width, int height)
@@ -17,15 +17,15 @@ readonly record struct ViewPlace(int Left, int Bottom, int Width, int Height)
     public float Scale => Width / Scenery.ViewSize.X;
 }
 
-/// <summary>Shows what the cameras see, in the window or on a picture of its own.</summary>
+/// <summary>Presents the cameras' draw lists in the window or on a render target.</summary>
 sealed class Screen : IScreen, IDisposable
 {
-    /// <summary>A window may have any size, but drawings are kept in few; the next larger one is as sharp.</summary>
+    /// <summary>The number of cached scales per doubling. A window of any size uses the next larger one.</summary>
     const int ScaleSteps = 8;
 
     const int TidyEvery = 5 * Loop.FramesPerSecond;
 
-    /// <summary>A window that is being drawn larger passes many sizes.</summary>
+    /// <summary>How long the window's size must be stable before pictures are rasterised for it.</summary>
     static readonly TimeSpan Settling = TimeSpan.FromSeconds(.4);
 
     readonly ContentFolder content;
@@ -57,7 +57,7 @@ sealed class Screen : IScreen, IDisposable
 
     public Vector2 ViewPixels => new(View.Width, View.Height);
 
-    /// <summary>What is left free beside the view.</summary>
+    /// <summary>The colour beside the view.</summary>
     public Color Margin { get; set; } = Color.Parse("#0E1138");
 
     public DrawList? MarginList => margins.IsDue(View, time.RealTotal) ? marginList : null;
@@ -128,7 +128,7 @@ sealed class Screen : IScreen, IDisposable
         if (pages.Frame < nextTidying) return;
         nextTidying = pages.Frame + TidyEvery;
         pages.Tidy();
-        // Files were read only if pictures have changed; then there is memory to give back.
+        // Files are held only after pictures changed; otherwise there is no memory to release.
         if (!painted.HoldsFiles) return;
         painted.ForgetAll();
         ThreadPool.QueueUserWorkItem(static _ => SystemMemory.Trim());

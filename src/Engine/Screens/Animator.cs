@@ -5,8 +5,8 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>
-/// Plays the states that its template describes, on real time. Each time its object is switched on the first one begins anew;
-/// a trigger starts the state of that name. What a state doesn't mention stays as it is.
+/// Plays the states that its template defines, on real time. The first state restarts whenever the object is activated; a trigger starts
+/// the state of that name. Properties that a state does not mention keep their values.
 /// </summary>
 public sealed class Animator : Component
 {
@@ -19,19 +19,19 @@ public sealed class Animator : Component
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Stands still with the game's time.</summary>
+    /// <summary>Uses scaled time.</summary>
     public bool IsGameTime { get; set; }
 
     public string State => state?.Name ?? "";
 
-    /// <summary>Of the state that plays, in seconds at speed 1.</summary>
+    /// <summary>The length of the current state in seconds at speed 1.</summary>
     public float StateLength => state?.Length ?? 0;
 
     public bool IsDone => state is null || !state.IsLooping && time >= state.Length;
 
     public bool Has(string name) => Find(name) is not null;
 
-    /// <summary>Starts a state in the next frame. On an inactive object it is lost without a word.</summary>
+    /// <summary>Starts a state in the next frame. Ignored on an inactive object.</summary>
     public void Fire(string trigger)
     {
         if (!IsRunning) return;
@@ -39,7 +39,7 @@ public sealed class Animator : Component
         else Log.Warn($"{this} has no state for the trigger '{trigger}'.");
     }
 
-    /// <summary>Forgets triggers that have not started anything yet.</summary>
+    /// <summary>Discards pending triggers.</summary>
     public void ResetTriggers() => triggers.Clear();
 
     /// <summary>Starts a state now, from its beginning.</summary>
@@ -107,7 +107,7 @@ public sealed class Animator : Component
         foreach (var change in state!.Changes) elements[change.Target].Set(change.What, change.ValueAt(time));
     }
 
-    /// <summary>Calls what lies after one moment up to another. A listener may start another state, which ends this one.</summary>
+    /// <summary>Raises the events in a time range. A listener may start another state, which ends this one.</summary>
     void Raise(AnimatorState playing, float after, float upTo)
     {
         foreach (var happening in playing.Events)

@@ -7,10 +7,10 @@ namespace Thornvale.Engine.Screens;
 /// <summary>What an animation can change.</summary>
 enum Animated { X, Y, Scale, ScaleX, ScaleY, Turn, Alpha, Width, Height, Share, Active }
 
-/// <summary>One moment of a change.</summary>
+/// <summary>A key frame.</summary>
 readonly record struct Moment(float At, float Value);
 
-/// <summary>One value of one element over a time, as the template tells it; all copies of a screen share it.</summary>
+/// <summary>The track of one property of one element. All copies of a screen share it.</summary>
 sealed record Change(int Target, Animated What, Moment[] Moments, float Start, Ease Ease)
 {
     public float ValueAt(float time)
@@ -29,7 +29,7 @@ sealed record AnimatorEvent(float At, int Listener);
 
 sealed record AnimatorState(string Name, string Trigger, float Length, bool IsLooping, string? Next, Change[] Changes, AnimatorEvent[] Events);
 
-/// <summary>An element that an animator moves. Places are kept as a distance from where the element would be otherwise.</summary>
+/// <summary>An animated element. Positions are stored as offsets from its layout position.</summary>
 sealed class AnimatedElement(SceneObject element)
 {
     Vector2 offset;

@@ -1,9 +1,9 @@
 namespace Thornvale.Engine.Screens;
 
-/// <summary>An upright rectangle, y up.</summary>
+/// <summary>An axis-aligned rectangle, y up.</summary>
 public readonly record struct Area(Vector2 Min, Vector2 Max)
 {
-    /// <summary>Holds nothing; the start for a union.</summary>
+    /// <summary>The empty area, from which a union starts.</summary>
     public static readonly Area None = new(new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
 
     public Vector2 Size => Max - Min;
@@ -22,7 +22,7 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
 
     public Vector2 At(Vector2 share) => Min + Size * share;
 
-    /// <summary>The upright rectangle around this one after it was moved, turned and scaled.</summary>
+    /// <summary>The bounding box of this area after a transform.</summary>
     public Area Through(in Matrix4x4 matrix)
     {
         var center = Center;

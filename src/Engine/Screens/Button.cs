@@ -6,8 +6,8 @@ namespace Thornvale.Engine.Screens;
 public enum PressMotion { Scale, Jelly, None }
 
 /// <summary>
-/// Gives way under a finger, springs back and tells its listeners. Held down it may click again and again, ever faster.
-/// Everything runs on real time. Switched off it lets other handlers on the same element and above it have the touch.
+/// A button that shrinks while pressed and can repeat at an increasing rate while held. It runs on real time. When disabled it passes the
+/// touch to other handlers on its element and its ancestors.
 /// </summary>
 public class Button : Component, IPressed
 {
@@ -24,7 +24,7 @@ public class Button : Component, IPressed
 
     public Callbacks Clicked { get; set; } = new();
 
-    /// <summary>Raised whenever a press is over: on release, leaving, click, cancel, and when the button is switched on or off.</summary>
+    /// <summary>Raised whenever a press ends: on release, leave, click and cancel, and when the button is enabled or disabled.</summary>
     public Callbacks PressEnded { get; set; } = new();
 
     public PressMotion Motion { get; set; }
@@ -40,7 +40,7 @@ public class Button : Component, IPressed
     /// <summary>Clicks again while it is held.</summary>
     public bool IsRepeating { get; set; }
 
-    /// <summary>Ends the press without <see cref="Confirm"/> and stops its repeats: for actions that can't go on.</summary>
+    /// <summary>Ends the press without <see cref="Confirm"/> and stops repeating. For actions that cannot continue.</summary>
     public void Cancel()
     {
         isCancelled = true;

@@ -5,8 +5,8 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>
-/// A sheet of screen elements as large as the view, drawn in the order of its tree: parents first, later siblings above earlier
-/// ones. Canvases lie above one another by <see cref="Visual.Order"/>. Canvases below another one are sheets of their own.
+/// A tree of UI elements as large as the view, drawn in tree order: parents first, later siblings on top. Canvases are sorted by
+/// <see cref="Visual.Order"/>. A nested canvas is sorted on its own.
 /// </summary>
 public sealed class Canvas : Visual
 {
@@ -18,7 +18,7 @@ public sealed class Canvas : Visual
 
     public Canvas() => Layer = Scenery.ScreenLayer;
 
-    /// <summary>A camera that draws this canvas alone. Without one each camera draws it that sees its layer.</summary>
+    /// <summary>The only camera that draws this canvas. If null, every camera that sees its layer draws it.</summary>
     public Camera? Camera
     {
         get => camera;
@@ -48,7 +48,7 @@ public sealed class Canvas : Visual
         return canvas.Add<Canvas>();
     }
 
-    /// <summary>Makes a flat camera that sees all canvases without one of their own. World and view positions are the same for it.</summary>
+    /// <summary>Creates an orthographic camera for all canvases without their own. Its world and view coordinates are equal.</summary>
     public static Camera MakeCamera(string name = "Screen camera", SceneObject? parent = null)
     {
         var made = new SceneObject(name, parent).Add<Camera>();
@@ -57,7 +57,7 @@ public sealed class Canvas : Visual
         return made;
     }
 
-    /// <summary>Whose eyes see it now; the uppermost one if there are several, or null.</summary>
+    /// <summary>The camera that currently draws it, the topmost of several, or null.</summary>
     internal Camera? Viewer
     {
         get
@@ -86,7 +86,7 @@ public sealed class Canvas : Visual
         list.Opacity = 1;
     }
 
-    /// <summary>The part of the sheet that a camera shows.</summary>
+    /// <summary>The part of the canvas that a camera shows.</summary>
     internal static Area ViewOf(Camera camera)
     {
         var from = camera.FromView(Vector2.Zero, 0);
@@ -159,7 +159,7 @@ public sealed class Canvas : Visual
         list.PushClip(new Vector4(from.X, from.Y, to.X, to.Y));
     }
 
-    /// <summary>The uppermost element that shows something at a point of the sheet, touchable or not.</summary>
+    /// <summary>The topmost visible element at a point of the canvas, touchable or not.</summary>
     internal SceneObject? FindSeen(Vector2 point) => FindSeen(Object, point);
 
     static SceneObject? FindSeen(SceneObject node, Vector2 point)
@@ -170,8 +170,8 @@ public sealed class Canvas : Visual
         return node.Rect is { Content: Graphic { IsRunning: true, Alpha: > 0 } } own && own.Contains(point) ? node : null;
     }
 
-    /// <summary>The uppermost element that takes touches at a point of the sheet.</summary>
-    /// <param name="isGenerous">Counts the space around small controls as well.</param>
+    /// <summary>The topmost touchable element at a point of the canvas.</summary>
+    /// <param name="isGenerous">Includes the padding around small controls.</param>
     internal SceneObject? Find(Vector2 point, bool isGenerous) => Find(Object, point, isGenerous);
 
     static SceneObject? Find(SceneObject node, Vector2 point, bool isGenerous)

@@ -3,7 +3,7 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>What a <see cref="CellList"/> shows. One source may serve several lists.</summary>
+/// <summary>The data source of a <see cref="CellList"/>. One source may serve several lists.</summary>
 public interface ICellSource
 {
     int CountCells(CellList list);
@@ -11,7 +11,7 @@ public interface ICellSource
     /// <summary>Length of a cell along the list.</summary>
     float SizeOf(CellList list, int index);
 
-    /// <summary>Takes a cell from the list (<see cref="CellList.Take{T}(T)"/>), fills it and hands it over.</summary>
+    /// <summary>Takes a cell from the list (<see cref="CellList.Take{T}(T)"/>), binds it and returns it.</summary>
     Component CellOf(CellList list, int index);
 }
 
@@ -19,9 +19,8 @@ public interface ICellSource
 public readonly record struct LiveCell(int Index, SceneObject Object);
 
 /// <summary>
-/// Rows without end on a handful of cells: only those in view exist, and the source is asked for each one just when it comes into
-/// view. What leaves the view is switched off and used again. Sits beside a <see cref="ScrollView"/>, whose content it fills.
-/// Everything is in its place when a call returns.
+/// A recycling list: only visible cells exist, and the source binds each one as it scrolls into view. Cells that leave the view are
+/// deactivated and reused. It fills the content of the <see cref="ScrollView"/> on the same object. Layout is final when a call returns.
 /// </summary>
 public sealed class CellList : Component
 {
@@ -51,7 +50,7 @@ public sealed class CellList : Component
     /// <summary>Free length before the first cell and behind the last one.</summary>
     public float Padding { get; set; }
 
-    /// <summary>Few cells stand at the end instead of the start, and a list that shows its end keeps showing it when cells are added: for chats.</summary>
+    /// <summary>Aligns a short list to the end and keeps showing the end when cells are added. Used for chat.</summary>
     public bool SticksToEnd { get; set; }
 
     public ScrollView Scroll => scroll ??= Get<ScrollView>() ?? throw new InvalidOperationException($"{this} needs a ScrollView beside it.");
@@ -71,7 +70,7 @@ public sealed class CellList : Component
 
     public bool IsAtEnd => Position >= ScrollSize - 1;
 
-    /// <param name="share">Where to stand: 0 for the start, 1 for the end.</param>
+    /// <param name="share">The scroll position afterwards: 0 is the start, 1 the end.</param>
     public void Reload(float share = 0)
     {
         Scroll.Stop();
@@ -79,7 +78,7 @@ public sealed class CellList : Component
         Refill(share * MeasuredRange);
     }
 
-    /// <summary>Asks for everything anew and stays where it is.</summary>
+    /// <summary>Reloads all cells and keeps the scroll position.</summary>
     public void ReloadInPlace()
     {
         float before = Position;
@@ -88,7 +87,7 @@ public sealed class CellList : Component
         Refill(SticksToEnd && isAtEnd ? MeasuredRange : before);
     }
 
-    /// <summary>Asks anew only for the cells in view; their number and lengths must be the same.</summary>
+    /// <summary>Rebinds the visible cells. The count and sizes must be unchanged.</summary>
     public void Refresh() => Refill(Position);
 
     public SceneObject? Find(int index)
@@ -98,9 +97,9 @@ public sealed class CellList : Component
         return null;
     }
 
-    /// <summary>Brings a cell to a place of the view, at once or in some time. An index past the last cell means the end.</summary>
-    /// <param name="viewShare">Which point of the view, 0 for its start, .5 for the middle.</param>
-    /// <param name="cellShare">Which point of the cell comes there.</param>
+    /// <summary>Scrolls a cell to a point of the view, at once or animated. An index past the last cell means the end.</summary>
+    /// <param name="viewShare">The point of the view: 0 is its start, .5 its centre.</param>
+    /// <param name="cellShare">The point of the cell that is brought there.</param>
     public Tween JumpTo(int index, float viewShare = 0, float cellShare = 0, float seconds = 0, Ease ease = Ease.OutCubic)
     {
         float target = ScrollSize;
@@ -115,7 +114,7 @@ public sealed class CellList : Component
         return default;
     }
 
-    /// <summary>For the source: a cell like this one, used before or new, already active.</summary>
+    /// <summary>For the source: returns an active cell of this template, recycled or new.</summary>
     public T Take<T>(T template) where T : Component
     {
         var original = template.Object;
@@ -153,7 +152,7 @@ public sealed class CellList : Component
 
     void Measure()
     {
-        // The view's own length may still wait for its layout.
+        // The view's own size may still be waiting for layout.
         Object.Rect!.Rebuild();
         places.Clear();
         int count = source?.CountCells(this) ?? 0;
@@ -182,7 +181,7 @@ public sealed class CellList : Component
         Fill();
     }
 
-    /// <summary>Makes exactly the cells that are in view.</summary>
+    /// <summary>Creates and recycles cells so that exactly the visible ones exist.</summary>
     void Fill()
     {
         if (isFilling || source is null || Count == 0) return;
@@ -199,7 +198,7 @@ public sealed class CellList : Component
         isFilling = false;
     }
 
-    /// <summary>Few cells that stick to the end leave the start free.</summary>
+    /// <summary>The offset of a short list that is aligned to the end.</summary>
     float Shift => SticksToEnd ? MathF.Max(0, ViewLength - Length) : 0;
 
     void Show(int index)
@@ -237,7 +236,7 @@ public sealed class CellList : Component
         if (templates.TryGetValue(cell.Id, out var template)) Resting(template.Id).Push(cell);
     }
 
-    /// <summary>A cell may hang on another canvas while its row leaves the view; once it is back it is free.</summary>
+    /// <summary>A cell may be lifted onto another canvas when its row leaves the view. It is recycled once it is back.</summary>
     void TakeBackLifted()
     {
         for (int i = lifted.Count - 1; i >= 0; i--)

@@ -3,7 +3,7 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>Follows the finger that holds it. While it moves, touches pass through it to what lies below.</summary>
+/// <summary>Follows the finger that holds it. While it moves, touches pass through it.</summary>
 public class Draggable : Component, IPressed, IDragged
 {
     public Callbacks<Draggable> Started { get; set; } = new();

@@ -4,7 +4,7 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>An effect on a screen, from its element's middle, on real time. It begins anew whenever the element is switched on.</summary>
+/// <summary>Plays an effect at the centre of a UI element, on real time. It restarts whenever the element is activated.</summary>
 public sealed class EffectView : Component
 {
     Effect? made;
@@ -16,7 +16,7 @@ public sealed class EffectView : Component
     /// <summary>1 makes it as large as in the fight.</summary>
     public float Zoom { get; set; } = 1;
 
-    /// <summary>Fade, tint or stop it here; null before the element is first active.</summary>
+    /// <summary>The running effect; null before the element is first active.</summary>
     public Effect? Playing => made;
 
     public void Play() => made?.Play();

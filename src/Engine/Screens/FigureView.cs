@@ -6,13 +6,13 @@ namespace Thornvale.Engine.Screens;
 /// <summary>How a figure is put into a rectangle.</summary>
 public enum Framing
 {
-    /// <summary>It stands in the middle of the lower edge.</summary>
+    /// <summary>The feet are at the centre of the bottom edge.</summary>
     Feet,
 
-    /// <summary>So too, and at zoom 1 it is as high as the rectangle, however large it is drawn.</summary>
+    /// <summary>Like <see cref="Feet"/>, scaled to the rectangle's height at zoom 1.</summary>
     Whole,
 
-    /// <summary>As large as <see cref="Whole"/>, with its eyes in the middle.</summary>
+    /// <summary>Scaled like <see cref="Whole"/>, with the eyes centred.</summary>
     Face,
 }
 
@@ -23,7 +23,7 @@ public sealed class FigureView : Graphic
 
     public Puppet Puppet { get; } = new(FigureData.Nobody);
 
-    /// <summary>The figure's name, as in "hero/rapier". Setting it takes off what it wore and played.</summary>
+    /// <summary>The figure's name, such as "hero/rapier". Setting it resets skins and motion.</summary>
     public string Figure
     {
         get => figure;
@@ -35,7 +35,7 @@ public sealed class FigureView : Graphic
         }
     }
 
-    /// <summary>Played again and again whenever the figure appears.</summary>
+    /// <summary>The motion that loops whenever the figure appears.</summary>
     public string Motion
     {
         get => motion;
@@ -49,7 +49,7 @@ public sealed class FigureView : Graphic
     /// <summary>Units of the screen for one unit of the drawing.</summary>
     public float Zoom { get; set; } = 1;
 
-    /// <summary>Moves on while the game stands still.</summary>
+    /// <summary>Ignores the time scale.</summary>
     public bool IsRealTime
     {
         get => Puppet.UsesRealTime;
@@ -77,7 +77,7 @@ public sealed class FigureView : Graphic
         Puppet.Draw(list, Matrix4x4.CreateScale(zoom) * Matrix4x4.CreateTranslation(foot.X, foot.Y, 0) * Object.World, PaintOf(Color));
     }
 
-    // Tails and weapons reach far.
+    // Tails and weapons extend far beyond the rectangle.
     private protected override float Overhang => MathF.Max(Rect.Width, Rect.Height);
 
     private protected override float Measure(int axis, Rect within) => within.Size[axis];

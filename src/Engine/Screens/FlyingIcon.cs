@@ -6,8 +6,8 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>
-/// A picture that leaves one place of the view and lands on an element of any canvas, wherever that has gone meanwhile. It flies
-/// above all popups, on real time, and is used again.
+/// A pooled icon that flies from a view position to an element on any canvas, following it if it moves. It is drawn above all popups and
+/// runs on real time.
 /// </summary>
 public sealed class FlyingIcon : Component
 {
@@ -21,7 +21,7 @@ public sealed class FlyingIcon : Component
     Action? arrived;
     float time;
 
-    /// <summary>Sends several, one shortly after another; the last call back comes when the last one has landed.</summary>
+    /// <summary>Sends several icons in quick succession. The last callback runs when the last icon lands.</summary>
     public static void Send(Picture picture, Vector2 from, Rect goal, int count = 1, Action? eachArrived = null)
     {
         var pool = Pools.Of(PoolName);
@@ -72,7 +72,7 @@ public sealed class FlyingIcon : Component
 
     void Place()
     {
-        // A goal that is gone or hidden is met where it was last seen.
+        // If the goal is destroyed or hidden, fly to its last position.
         if (goal != null && goal.Object.IsActive) last = Center(goal);
         float open = Ease.OutCubic.At(Math.Clamp(time / BurstTime, 0, 1)), way = Ease.InCubic.At(Math.Clamp((time - BurstTime) / WayTime, 0, 1));
         var place = Vector2.Lerp(start + burst * open, last, way);

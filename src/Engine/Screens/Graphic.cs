@@ -3,20 +3,20 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>What an element of a screen looks like. Only canvases draw it.</summary>
+/// <summary>The visual of a UI element. Only canvases draw it.</summary>
 public abstract class Graphic : Visual, IMeasured
 {
-    /// <summary>Multiplied with the picture; a text takes it as it is.</summary>
+    /// <summary>Tints a picture; for text it is the text colour.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Apart from the colour, so that one can be faded while the other is set.</summary>
+    /// <summary>Separate from the colour, so that one can be tweened while the other is set.</summary>
     public float Alpha
     {
         get => Color.A;
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>Without any colour: locked, spent, out of reach.</summary>
+    /// <summary>Draws in greyscale, for locked or unavailable things.</summary>
     public bool IsGrey { get; set; }
 
     protected Rect Rect => Object.Rect!;

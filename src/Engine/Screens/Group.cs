@@ -2,15 +2,15 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>How an element is shown together with everything in it.</summary>
+/// <summary>Opacity, clipping and touch settings for an element and its descendants.</summary>
 public sealed class Group : Component
 {
     bool clips;
 
-    /// <summary>From 0, which costs nothing, to 1. It changes nothing about touches.</summary>
+    /// <summary>At 0 nothing is drawn. It does not affect touches.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Hides what stands out over the element's rectangle, also from touches.</summary>
+    /// <summary>Clips drawing and touches to the element's rectangle.</summary>
     public bool Clips
     {
         get => clips;
@@ -25,7 +25,7 @@ public sealed class Group : Component
     /// <summary>False lets all touches through to what lies behind.</summary>
     public bool TakesTouches { get; set; } = true;
 
-    /// <summary>Takes touches but does nothing with them: for panels that are on their way out.</summary>
+    /// <summary>Blocks touches without handling them. Used for closing panels.</summary>
     public bool IsFrozen { get; set; }
 
     internal override void Attach(SceneObject owner)

@@ -2,10 +2,10 @@ using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>How an image that is only partly there is cut.</summary>
+/// <summary>The origin of a partial fill.</summary>
 public enum FillFrom { Left, Right, Bottom, Top, Clock }
 
-/// <summary>A picture, stretched in nine parts if it has borders, or a plain colour without one.</summary>
+/// <summary>A picture, nine-sliced if it has borders, or a solid colour if there is no picture.</summary>
 public sealed class Image : Graphic
 {
     Picture? picture;
@@ -27,7 +27,7 @@ public sealed class Image : Graphic
 
     public FillFrom FillFrom { get; set; }
 
-    /// <summary>How much of the image is there, from 0 to 1; what is no number counts as nothing.</summary>
+    /// <summary>The fill amount from 0 to 1; NaN counts as 0.</summary>
     public float Share
     {
         get => share;

@@ -5,7 +5,7 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>A line (or more) that the player types. Letters come as the system commits them, so every script can be written.</summary>
+/// <summary>A text input. It receives text as the system commits it, so every script can be typed.</summary>
 public sealed class InputField : Component, IPressed, IFocused
 {
     const string Dot = "●";
@@ -17,13 +17,13 @@ public sealed class InputField : Component, IPressed, IFocused
     float blink;
     Image? mark; // the caret, or what lies behind selected letters
 
-    /// <summary>Shows what is written; by default the first label below. Marks in it mean nothing.</summary>
+    /// <summary>Shows the text, without markup. Defaults to the first label below.</summary>
     public Label? Label { get; set; }
 
-    /// <summary>Shown while nothing is written.</summary>
+    /// <summary>Shown while the text is empty.</summary>
     public Label? Placeholder { get; set; }
 
-    /// <summary>In UTF-16 units, as the rules for names count; 0 for no end.</summary>
+    /// <summary>In UTF-16 units, as the name rules count; 0 is unlimited.</summary>
     public int MaxLength { get; set; }
 
     public bool IsPassword { get; set; }
@@ -49,7 +49,7 @@ public sealed class InputField : Component, IPressed, IFocused
     /// <summary>Enter was pressed; comes before <see cref="Ended"/>.</summary>
     public Callbacks<string> Submitted { get; set; } = new();
 
-    /// <summary>Typing is over, for whatever reason.</summary>
+    /// <summary>Editing ended for any reason.</summary>
     public Callbacks<string> Ended { get; set; } = new();
 
     public void SetQuietly(string value)

@@ -4,10 +4,7 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>
-/// Names what lies under the pointer: its screen's class, its own name and the line of the template that made it. For builds of
-/// developers; F1 switches it on and off.
-/// </summary>
+/// <summary>A developer overlay that names the class, element and template line under the pointer. F1 toggles it.</summary>
 public sealed class Inspector : Component
 {
     const float Line = 2;

@@ -14,7 +14,7 @@ public enum JoystickMode
     Dynamic,
 }
 
-/// <summary>A stick for the thumb. Its element is the area that it listens to.</summary>
+/// <summary>A virtual stick. Its element is the touch area.</summary>
 public sealed class Joystick : Component, IPressed, IDragged
 {
     Vector2 home;

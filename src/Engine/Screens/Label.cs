@@ -4,21 +4,19 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>
-/// Words on a screen. What doesn't fit its rectangle shrinks a little, then wraps, then shrinks until all of it is there.
-/// </summary>
+/// <summary>Text. Text that does not fit first shrinks a little, then wraps, then shrinks until it fits.</summary>
 public sealed class Label : Graphic
 {
-    /// <summary>A line that is only a little too long is shown smaller by at most this factor instead of wrapping.</summary>
+    /// <summary>A line that is slightly too long shrinks down to this factor instead of wrapping.</summary>
     const float SmallestLine = .8f;
 
-    /// <summary>Nor does it become smaller than this while there is room for a second line.</summary>
+    /// <summary>The smallest font size while there is room for a second line.</summary>
     const float SmallestFont = 20;
 
     const float SmallestBlock = .4f;
     const float ShrinkStep = .05f;
 
-    /// <summary>An edge as wide as the kit's, in shares of the letters' size.</summary>
+    /// <summary>The kit's outline width as a share of the font size.</summary>
     const float EdgeShare = .24f;
 
     const int LeastRoom = 24, LongestNumber = 48;
@@ -75,7 +73,7 @@ public sealed class Label : Graphic
         set => Change(ref hasMarkup, value);
     }
 
-    /// <summary>For numbers that count: all digits take the same room, so that the text doesn't tremble.</summary>
+    /// <summary>Uses tabular digits, so that a changing number does not jitter.</summary>
     public bool HasEvenDigits
     {
         get => hasEvenDigits;
@@ -90,7 +88,7 @@ public sealed class Label : Graphic
 
     public Align Align { get; set; } = Align.Center;
 
-    /// <summary>The dark line behind letters that stand over the fight or on buttons; invisible by default.</summary>
+    /// <summary>The outline colour; transparent by default.</summary>
     public Color Edge
     {
         get => edge;
@@ -101,10 +99,10 @@ public sealed class Label : Graphic
         }
     }
 
-    /// <summary>How many letters are shown: a text that types itself counts it up. Marks don't count.</summary>
+    /// <summary>The number of characters shown, for typewriter effects. Markup does not count.</summary>
     public int VisibleCount { get; set; } = int.MaxValue;
 
-    /// <summary>Letters without marks and line ends.</summary>
+    /// <summary>The number of characters, excluding markup and line breaks.</summary>
     public int Count
     {
         get
@@ -117,7 +115,7 @@ public sealed class Label : Graphic
         }
     }
 
-    /// <summary>The size of the letters, after they have shrunk to fit.</summary>
+    /// <summary>The font size after shrinking to fit.</summary>
     public float ShownFontSize
     {
         get
@@ -127,7 +125,7 @@ public sealed class Label : Graphic
         }
     }
 
-    /// <summary>The room that its lines take, seen from the object's position.</summary>
+    /// <summary>The bounds of the text, relative to the object's position.</summary>
     public Area Lines
     {
         get
@@ -139,7 +137,7 @@ public sealed class Label : Graphic
         }
     }
 
-    /// <summary>Sets the text without making a string of it: for numbers that change all the time.</summary>
+    /// <summary>Sets the text without allocating a string.</summary>
     public void Write(ReadOnlySpan<char> letters)
     {
         if (Letters.SequenceEqual(letters)) return;
@@ -159,7 +157,7 @@ public sealed class Label : Graphic
         Write(letters[..(length + unit.Length)]);
     }
 
-    /// <summary>Where the pen stands before a letter, on its base line, seen from the object's position; line ends count as letters.</summary>
+    /// <summary>The pen position on the baseline before a character, relative to the object. Line breaks count as characters.</summary>
     public Vector2 PenAt(int letter)
     {
         Arrange();
@@ -171,7 +169,7 @@ public sealed class Label : Graphic
             pen = new Vector2(LeftOf(line, area), top - line.Above * scale);
             int end = Math.Min(letter, line.First + line.Count);
             for (int i = line.First; i < end; i++) pen.X += layout.Letters[i].Advance * scale;
-            // A blank at the end of the text isn't part of the line, but the pen has passed it.
+            // Trailing spaces are not part of the line but still advance the pen.
             for (int i = line.First + line.Count; i < letter && i < layout.Letters.Length && LineBreaks.IsSpace(layout.Letters[i].Rune); i++) pen.X += layout.Letters[i].Advance * scale;
             if (letter <= line.First + line.Count) return pen;
             top -= line.Height * scale;
@@ -227,7 +225,7 @@ public sealed class Label : Graphic
         }
     }
 
-    /// <summary>Chooses size and lines for the rectangle as it is now.</summary>
+    /// <summary>Chooses the font size and line breaks for the current rectangle.</summary>
     void Arrange()
     {
         Read();
@@ -238,7 +236,7 @@ public sealed class Label : Graphic
         var fit = Rect.Fit;
         if (fit != Fit.None)
         {
-            // The rectangle follows the text, so nothing has to give way.
+            // If the rectangle fits the text, the text never needs to shrink.
             bool hasOwnWidth = (fit & Fit.Width) != 0;
             Break(hasOwnWidth ? Rect.MaxWidth : room.X, 1, wraps && (!hasOwnWidth || Rect.MaxWidth > 0));
             return;
@@ -263,7 +261,7 @@ public sealed class Label : Graphic
     bool Break(float width, float at, bool wraps)
     {
         isShaped = false;
-        // Whole and half sizes only, or letters would be drawn anew for each length of text.
+        // Only whole and half sizes, or glyphs would be rasterised again for each text length.
         scale = at >= 1 ? 1 : MathF.Max(1, MathF.Floor(fontSize * at * 2)) / 2 / fontSize;
         return layout.Break(width, scale, wraps, Font, lineSpacing, Scenery.Glyphs);
     }

@@ -5,9 +5,7 @@ namespace Thornvale.Engine.Screens;
 
 public enum Align { UpperLeft, Upper, UpperRight, Left, Center, Right, LowerLeft, Lower, LowerRight }
 
-/// <summary>
-/// Arranges the active children of its element. Switched off it leaves them where they are; switched on it lays them out again.
-/// </summary>
+/// <summary>Arranges the active children of its element. Disabling it leaves them in place; enabling it lays them out again.</summary>
 public abstract class LayoutGroup : Component
 {
     Borders padding;
@@ -59,10 +57,10 @@ public abstract class LayoutGroup : Component
 
     private protected float Inner(int axis) => Rect.Size[axis] - PaddingOf(axis);
 
-    /// <summary>0 for children that stand at the left or upper edge, 1 for the other end.</summary>
+    /// <summary>0 aligns children to the left or top edge, 1 to the opposite edge.</summary>
     private protected float ShareOf(int axis) => (axis == 0 ? (int)align % 3 : (int)align / 3) / 2f;
 
-    /// <summary>Gives a child a place counted from the left or upper edge of what the padding leaves free.</summary>
+    /// <summary>Positions a child, measured from the left or top edge inside the padding.</summary>
     private protected void Put(Rect child, int axis, float from, float length)
     {
         var area = Rect.Local;
@@ -70,7 +68,7 @@ public abstract class LayoutGroup : Component
         else child.Take(1, area.Max.Y - padding.Top - from - length, length);
     }
 
-    /// <summary>The next child from an index on that takes part, or null.</summary>
+    /// <summary>The next child from an index on that takes part in the layout, or null.</summary>
     private protected Rect? Next(ref int index)
     {
         var children = Object.ChildList;
@@ -98,7 +96,7 @@ public abstract class Stack : LayoutGroup
         set => Change(ref spacing, value);
     }
 
-    /// <summary>Children become as thick as the group.</summary>
+    /// <summary>Stretches children across the group.</summary>
     public bool Stretches
     {
         get => stretches;
@@ -182,12 +180,12 @@ public sealed class Grid : LayoutGroup
     int columns;
     bool expands;
 
-    // Between measuring and arranging: the cell's size, how many children there are and how many stand in a row.
+    // Kept between measuring and arranging: the cell size, the number of children and the number of columns.
     Vector2 measured = Vector2.Zero;
     int count;
     int used = 1;
 
-    /// <summary>Of zero length: that of the longest child.</summary>
+    /// <summary>A length of zero means that of the largest child.</summary>
     public Vector2 Cell
     {
         get => cell;
@@ -234,7 +232,7 @@ public sealed class Grid : LayoutGroup
         if (count == 0) return;
         if (axis == 0) used = columns > 0 ? columns : Math.Max(1, (int)((Inner(0) + spacing.X + .01f) / (measured.X + spacing.X)));
         float length = measured[axis];
-        // Few children stand together in the middle, not at the left end of an invisible full row.
+        // A single partial row is aligned by its own width, not that of a full row.
         int cells = axis == 0 ? Math.Min(used, count) : Rows;
         if (axis == 0 && expands) length = MathF.Max(length, (Inner(0) - spacing.X * (used - 1)) / used);
         float start = expands && axis == 0 ? 0 : (Inner(axis) - length * cells - spacing[axis] * (cells - 1)) * ShareOf(axis);

@@ -1,9 +1,9 @@
 namespace Thornvale.Engine.Screens;
 
-/// <summary>Elements whose layout is due. They are laid out once a frame before drawing, or when somebody must know now.</summary>
+/// <summary>Elements whose layout is dirty. They are laid out once per frame before drawing, or on demand.</summary>
 public sealed class LayoutQueue
 {
-    /// <summary>Each pass may change what lies deeper; two groups that disagree forever are a mistake in a template.</summary>
+    /// <summary>Each pass may dirty descendants. Groups that never settle are an error in a template.</summary>
     const int MaxPasses = 50;
 
     readonly List<Rect> waiting = [];

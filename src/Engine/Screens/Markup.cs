@@ -4,7 +4,7 @@ using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>One letter (or picture) of a text with what the marks around it say.</summary>
+/// <summary>One character or inline picture with its style.</summary>
 record struct Letter(int Rune, FontStyle Style, Color? Color)
 {
     public readonly float Size => Style.Size;
@@ -14,8 +14,8 @@ record struct Letter(int Rune, FontStyle Style, Color? Color)
 }
 
 /// <summary>
-/// Takes the marks out of a text: &lt;color=#FFB731&gt;, &lt;size=13&gt;, &lt;b&gt; with their closing forms, and &lt;sprite=name&gt;. What is no
-/// known mark stays as it is written.
+/// Parses markup: &lt;color=#FFB731&gt;, &lt;size=13&gt; and &lt;b&gt; with their closing tags, and &lt;sprite=name&gt;. Unknown tags stay
+/// as text.
 /// </summary>
 static class Markup
 {
@@ -38,7 +38,7 @@ static class Markup
 
     struct State(FontStyle font)
     {
-        // Marks may be nested; three levels are more than anyone reads.
+        // Tags may be nested up to three levels.
         Color? outerColor, color;
         float outerSize = font.Size, size = font.Size;
         FontWeight weight = font.Weight;

@@ -3,8 +3,8 @@ using Thornvale.Engine.Objects;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>
-/// A map behind a frame: one finger moves it, two (or the wheel) zoom it. It never shows anything beyond the map's edges.
-/// Sits on the frame. Code may move it at any time, also past its limits, which then hold.
+/// Pans a map inside a frame with one finger and zooms it with two or the wheel. It belongs on the frame. The map is always clamped to
+/// cover the frame, also when code moves it.
 /// </summary>
 public class PanZoom : Component, IDragged, IWheeled
 {
@@ -35,7 +35,7 @@ public class PanZoom : Component, IDragged, IWheeled
         }
     }
 
-    /// <summary>The map's middle, seen from the frame's.</summary>
+    /// <summary>The map's centre relative to the frame's.</summary>
     public Vector2 Position
     {
         get => MapRect.AnchoredPosition;
@@ -46,7 +46,7 @@ public class PanZoom : Component, IDragged, IWheeled
         }
     }
 
-    /// <summary>While true fingers do nothing.</summary>
+    /// <summary>Input is ignored while this is true.</summary>
     protected virtual bool IsBlocked => false;
 
     Rect MapRect => Map ??= Object.ChildList[0].Rect!;
@@ -97,7 +97,7 @@ public class PanZoom : Component, IDragged, IWheeled
         return true;
     }
 
-    /// <summary>A map smaller than its frame has ends that cross, which Math.Clamp refuses.</summary>
+    /// <summary>For a map smaller than its frame the limits cross, and Math.Clamp would throw.</summary>
     static float Clamp(float value, float least, float most) => value < least ? least : value > most ? most : value;
 
     internal override void Attach(SceneObject owner)

@@ -3,7 +3,7 @@ namespace Thornvale.Engine.Screens;
 [Flags]
 public enum Fit { None = 0, Width = 1, Height = 2, Both = Width | Height }
 
-// Where this rectangle stands between layout groups: what it asks for and what it is given.
+// The layout settings of a rectangle.
 public sealed partial class Rect
 {
     Fit fit;
@@ -24,7 +24,7 @@ public sealed partial class Rect
         }
     }
 
-    /// <summary>Keeps its own place between elements that the parent arranges.</summary>
+    /// <summary>The parent's layout group ignores it.</summary>
     public bool IsIgnoredByLayout
     {
         get => isIgnoredByLayout;
@@ -57,10 +57,10 @@ public sealed partial class Rect
 
     internal bool IsArranging => fit != Fit.None || Arranger is { IsRunning: true };
 
-    /// <summary>Finishes all layout that is due: positions and sizes on every screen are final when it returns.</summary>
+    /// <summary>Completes all pending layout. Positions and sizes on every screen are final when it returns.</summary>
     public void Rebuild() => Object.Loop.Layouts.Flush();
 
-    /// <summary>Called when something changed that the layout of this element depends on.</summary>
+    /// <summary>Marks the layout of this element dirty.</summary>
     internal void WantLayout()
     {
         if (Object is not { IsActive: true }) return;
@@ -69,7 +69,7 @@ public sealed partial class Rect
         Object.Loop.Layouts.Add(top);
     }
 
-    /// <summary>What it shows has another size now.</summary>
+    /// <summary>Reports that the size of its content changed.</summary>
     internal void ContentChanged()
     {
         if (fit != Fit.None) WantLayout();
@@ -85,7 +85,7 @@ public sealed partial class Rect
         }
     }
 
-    /// <summary>Lays out everything that hangs together with this element by layout groups: widths first, since heights of texts follow from them.</summary>
+    /// <summary>Lays out all elements connected to this one by layout groups. Widths come first, because text heights depend on them.</summary>
     internal void Arrange()
     {
         for (int axis = 0; axis < 2; axis++)
@@ -104,10 +104,10 @@ public sealed partial class Rect
         return wanted[axis] = Fits(axis) ? content : natural[axis];
     }
 
-    /// <summary>Gives it a place along one axis, seen from the parent's position.</summary>
+    /// <summary>Sets position and length on one axis, relative to the parent's position.</summary>
     internal void Take(int axis, float from, float length)
     {
-        // Its distances to the parent's edges are no longer its own.
+        // The layout group now controls this axis, so it no longer stretches.
         if (anchorMin[axis] != anchorMax[axis]) anchorMin[axis] = anchorMax[axis] = axis == 0 ? 0 : 1;
         if (size[axis] != length) Resize(axis, length);
         var here = Here;
@@ -136,9 +136,9 @@ public sealed partial class Rect
 /// <summary>Something with a size of its own, for elements that fit their content.</summary>
 interface IMeasured
 {
-    /// <summary>Heights are asked for when the width is final.</summary>
+    /// <summary>Heights are measured after the width is final.</summary>
     float Measure(int axis, Rect within);
 
-    /// <summary>How far it stands out over its rectangle.</summary>
+    /// <summary>How far it draws beyond its rectangle.</summary>
     float Overhang { get; }
 }

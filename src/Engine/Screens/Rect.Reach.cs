@@ -2,19 +2,19 @@ using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Screens;
 
-// How far everything in an element reaches, so that drawing and touching skip whole branches that lie elsewhere.
+// The bounds of an element's subtree, which let drawing and hit tests skip whole branches.
 public sealed partial class Rect
 {
     Area reach;
     bool isReachCurrent;
 
-    /// <summary>How far what is drawn here may stand out over the rectangle's edges; what stands out farther vanishes too early in a list.</summary>
+    /// <summary>How far drawing may extend beyond the rectangle. Anything farther out is culled too early in a list.</summary>
     public float Overhang { get; set; }
 
     /// <summary>What fades, clips and blocks this element with all that is in it, if anything.</summary>
     internal Group? Group { get; set; }
 
-    /// <summary>This element and all active ones in it, seen from the object's position.</summary>
+    /// <summary>The bounds of this element and its active descendants, relative to the object's position.</summary>
     internal Area Reach
     {
         get
@@ -40,7 +40,7 @@ public sealed partial class Rect
         }
     }
 
-    /// <summary>A stale reach means stale ones above, up to the next one that clips and so doesn't depend on what is in it.</summary>
+    /// <summary>Dirty bounds propagate up to the first ancestor that clips, whose bounds do not depend on its content.</summary>
     internal void SpoilReach()
     {
         for (var node = this; node is { isReachCurrent: true }; node = node.Parent)

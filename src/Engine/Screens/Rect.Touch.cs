@@ -2,19 +2,19 @@ using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Screens;
 
-// What fingers feel of this rectangle.
+// The hit testing of a rectangle.
 public sealed partial class Rect
 {
-    /// <summary>Thumbs need at least this much; smaller controls get it as an invisible border.</summary>
+    /// <summary>The minimum touch size. Smaller controls get invisible padding.</summary>
     public const float SmallestTouch = 88;
 
-    /// <summary>Stops touches, visible or not. Controls do; all else lets them through to what lies behind.</summary>
+    /// <summary>Blocks touches, whether visible or not. Controls set it; other elements let touches through.</summary>
     public bool TakesTouches { get; set; }
 
     /// <summary>The canvas on this very object, if any.</summary>
     internal Canvas? Canvas { get; set; }
 
-    /// <summary>A canvas without a parent rectangle always covers the view, wherever somebody puts it.</summary>
+    /// <summary>A canvas without a parent rectangle always covers the view.</summary>
     bool IsHome => Canvas is not null && Parent is null;
 
     public bool Contains(Vector2 worldPoint) => Local.Contains(ToLocal(worldPoint));

@@ -3,9 +3,8 @@ using Thornvale.Engine.Objects;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>
-/// The rectangle of an object on a screen. It hangs at the parent's rectangle by its anchors and follows each change of it at
-/// once; the object's own position is its pivot, so positions in the world may be read and written as everywhere. A unit of a
-/// screen is a unit of the world at scale 1, y points up.
+/// The rectangle of a UI element. It is anchored to its parent's rectangle and follows it immediately. The object's position is its pivot,
+/// so world positions work as for any object. One UI unit is one world unit at scale 1, y up.
 /// </summary>
 public sealed partial class Rect : Component
 {
@@ -19,7 +18,7 @@ public sealed partial class Rect : Component
     /// <summary>The element of a template that this object was built from.</summary>
     internal Xml.Part? Source { get; set; }
 
-    /// <summary>The part of the parent to which this rectangle keeps its distances: lower left and upper right as shares of it.</summary>
+    /// <summary>The anchors: lower left and upper right corner as shares of the parent.</summary>
     public Vector2 AnchorMin
     {
         get => anchorMin;
@@ -33,7 +32,9 @@ public sealed partial class Rect : Component
         set => anchorMax = value;
     }
 
-    /// <summary>Where the object's position lies, as a share of the size; scaling and turning go round it. Changing it moves nothing.</summary>
+    /// <summary>
+    /// The object's position as a share of the size, and the centre of scaling and rotation. Changing it does not move the rectangle.
+    /// </summary>
     public Vector2 Pivot
     {
         get => pivot;
@@ -74,7 +75,7 @@ public sealed partial class Rect : Component
         set => Size = size with { Y = value };
     }
 
-    /// <summary>The pivot's place seen from the anchors' (between the two, where they differ).</summary>
+    /// <summary>The pivot's position relative to the anchors, interpolated between them if they differ.</summary>
     public Vector2 AnchoredPosition
     {
         get => Here - AnchorPoint(ParentArea);
@@ -98,14 +99,14 @@ public sealed partial class Rect : Component
     /// <summary>Seen from the object's own position.</summary>
     public Area Local => new(-pivot * size, (Vector2.One - pivot) * size);
 
-    /// <summary>The upright rectangle around this one in the world.</summary>
+    /// <summary>The axis-aligned bounds in world space.</summary>
     public Area InWorld => Local.Through(Object.World);
 
-    /// <summary>The upright rectangle around this one in another object's space.</summary>
+    /// <summary>The axis-aligned bounds in another object's space.</summary>
     public Area In(SceneObject other) =>
         Matrix4x4.Invert(other.World, out var toOther) ? Local.Through(Object.World * toOther) : default;
 
-    /// <summary>Hangs the rectangle at anchors and keeps distances to them; what is not given is measured by the size.</summary>
+    /// <summary>Sets the anchors and the offsets from them.</summary>
     public void Stretch(Vector2 from, Vector2 to, Vector2 offsetMin = default, Vector2 offsetMax = default)
     {
         anchorMin = from;
@@ -117,7 +118,7 @@ public sealed partial class Rect : Component
     /// <summary>Covers the parent, whatever its size.</summary>
     public void Fill() => Stretch(Vector2.Zero, Vector2.One);
 
-    /// <summary>Hangs at one point of the parent.</summary>
+    /// <summary>Anchors the rectangle to one point of the parent.</summary>
     public void Hang(Vector2 anchor, Vector2 position, Vector2 newSize)
     {
         anchorMin = anchorMax = anchor;
@@ -176,7 +177,7 @@ public sealed partial class Rect : Component
         Parent?.SpoilReach();
     }
 
-    /// <summary>Distances to the anchors, which an element takes along to a new parent unless it is to stay where it is seen.</summary>
+    /// <summary>The offsets from the anchors. They are kept on reparenting unless the element keeps its screen position.</summary>
     internal (Vector2 Min, Vector2 Max) Edges => (OffsetMin, OffsetMax);
 
     internal void ParentChanged((Vector2 Min, Vector2 Max)? edges)
@@ -201,7 +202,7 @@ public sealed partial class Rect : Component
 
     protected override void Disabled()
     {
-        // While inactive it isn't told of changes below.
+        // An inactive element is not notified of changes below it.
         isReachCurrent = false;
         if (Object.Parent is { IsActive: true }) Parent?.ChildWantsLayout(this);
         Parent?.SpoilReach();

@@ -4,16 +4,13 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>
-/// A window onto content that is larger than it. Follows fingers and the wheel, runs on when let go, gives way beyond its ends and
-/// comes back. All on real time.
-/// </summary>
+/// <summary>Scrolls content by drag and wheel, with inertia and elastic ends. It runs on real time.</summary>
 public sealed class ScrollView : Component, IDragged, IWheeled
 {
-    /// <summary>Share of the speed that is left after a second of running on.</summary>
+    /// <summary>The share of the speed that remains after one second of inertia.</summary>
     const float Slide = .135f;
 
-    /// <summary>The farther beyond an end, the harder it pulls.</summary>
+    /// <summary>The resistance to dragging past an end.</summary>
     const float Stiffness = .55f;
 
     const float ReturnTime = .1f, WheelTime = .07f;
@@ -40,16 +37,16 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     public bool IsHorizontal { get; set; }
     public bool IsVertical { get; set; } = true;
 
-    /// <summary>Gives way beyond the ends instead of stopping there.</summary>
+    /// <summary>Allows overscroll with a spring back.</summary>
     public bool IsElastic { get; set; } = true;
 
-    /// <summary>Raised when the content has moved, by whomever.</summary>
+    /// <summary>Raised whenever the content has moved, also by code.</summary>
     public Callbacks Moved { get; set; } = new();
 
     /// <summary>Raised with true when it begins to move and with false when it has come to rest.</summary>
     public Callbacks<bool> MovingChanged { get; set; } = new();
 
-    /// <summary>In units a second, seen like <see cref="Position"/>.</summary>
+    /// <summary>In units per second, in the direction of <see cref="Position"/>.</summary>
     public Vector2 Speed => speed;
 
     public bool IsHeld => isHeld;
@@ -76,7 +73,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     /// <summary>The greatest position; 0 on an axis where everything is in view.</summary>
     public Vector2 Range => Vector2.Max(Vector2.Zero, InView.Size - View.Size);
 
-    /// <summary>From 0 to 1 on each axis; as everywhere upwards is more, so 1 is the top.</summary>
+    /// <summary>From 0 to 1 on each axis. y points up, so 1 is the top.</summary>
     public Vector2 NormalizedPosition
     {
         get
@@ -87,7 +84,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         set => Position = Range * new Vector2(value.X, 1 - value.Y);
     }
 
-    /// <summary>Where it must stand so that an element of the content is in the middle, as far as the ends allow.</summary>
+    /// <summary>The position that centres an element of the content, clamped to the ends.</summary>
     public Vector2 PositionOf(Rect element) => Vector2.Clamp(CenterOn(element), Low, High);
 
     internal Vector2 CenterOn(Rect element)
@@ -96,7 +93,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         return Position + new Vector2(IsHorizontal ? target.X : 0, IsVertical ? -target.Y : 0);
     }
 
-    /// <summary>Somebody else moves it when no finger does, between these positions.</summary>
+    /// <summary>Set by a component that moves the view between these positions while no finger does.</summary>
     internal (Vector2 Low, Vector2 High)? Guide { get; set; }
 
     public void Stop()
@@ -132,7 +129,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     Vector2 Low => Guide?.Low ?? Vector2.Zero;
     Vector2 High => Guide?.High ?? Range;
 
-    /// <summary>The content as the view sees it.</summary>
+    /// <summary>The content's bounds in the view's space.</summary>
     Area InView => Content.Local.Through(Content.Object.Local);
 
     internal override void Attach(SceneObject owner)
@@ -155,7 +152,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         if (Object.ChildList.Count == 0) return;
         if (isHeld)
         {
-            // A finger that rests before it lifts throws nothing.
+            // A finger that rests before lifting leaves no inertia.
             speed *= MathF.Exp(-Time.RealDelta * 10);
             return;
         }
@@ -176,7 +173,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
                 if (!(axis == 0 ? IsHorizontal : IsVertical)) continue;
                 if (before[axis] != end[axis])
                 {
-                    // Outside of its ends the way back replaces what is left of the throw.
+                    // Past an end, the spring back replaces the remaining inertia.
                     speed[axis] = 0;
                     position[axis] = IsElastic ? Near(before, end, seconds / ReturnTime)[axis] : end[axis];
                 }
@@ -193,7 +190,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         ChangeMoving(position != before || speed != Vector2.Zero);
     }
 
-    /// <summary>The same share of the way in the same time, whole when nearly there.</summary>
+    /// <summary>Frame-rate independent approach that snaps when nearly there.</summary>
     static Vector2 Near(Vector2 from, Vector2 to, float times)
     {
         var next = Vector2.Lerp(from, to, 1 - MathF.Exp(-times));
@@ -209,7 +206,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
 
     void IDragged.Catch(Touch touch)
     {
-        // A finger that stops a running list means the list, not the cell that happens to pass below it.
+        // A touch that stops a moving list must not click the cell under it.
         if (speed.LengthSquared() > QuickEnoughToCatch * QuickEnoughToCatch) touch.Spend();
         Stop();
     }
@@ -251,14 +248,14 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         return true;
     }
 
-    /// <summary>Seen like a position: to the right and down, in the content's units.</summary>
+    /// <summary>In the content's units, to the right and down like a position.</summary>
     Vector2 FingerIn(Touch touch)
     {
         var scale = View.Object.WorldScale;
         return touch.Position / new Vector2(scale.X, -scale.Y);
     }
 
-    /// <summary>From where the finger would have it to where it gives way to.</summary>
+    /// <summary>Maps an unconstrained drag position to its elastic position.</summary>
     Vector2 Bound(Vector2 position)
     {
         Vector2 low = Low, high = High, view = View.Size;
@@ -272,7 +269,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         return position;
     }
 
-    /// <summary>The way back, so that a list caught while it returns doesn't jump.</summary>
+    /// <summary>The inverse mapping, so that a list caught during its spring back does not jump.</summary>
     Vector2 Unbound(Vector2 position)
     {
         Vector2 low = Low, high = High, view = View.Size;

@@ -8,7 +8,7 @@ public sealed class Slider : Component, IPressed, IDragged
 {
     float min, max = 1, current;
 
-    /// <summary>Cut off at the value's share.</summary>
+    /// <summary>Filled to the value's share.</summary>
     public Image? Fill { get; set; }
 
     /// <summary>Stands at the value, on the track between its own halves.</summary>
@@ -36,7 +36,7 @@ public sealed class Slider : Component, IPressed, IDragged
 
     public bool HasWholeSteps { get; set; }
 
-    /// <summary>Stays between the ends; what is no number counts as the lower one. Setting it tells nobody.</summary>
+    /// <summary>Clamped to the range; NaN counts as the minimum. Setting it raises no event.</summary>
     public float Value
     {
         get => current;

@@ -6,14 +6,14 @@ namespace Thornvale.Engine.Screens;
 public readonly record struct PanelChange(int Now, int Before);
 
 /// <summary>
-/// Lets a scroll view come to rest only with one of its content's children in the middle. Sits beside the <see cref="ScrollView"/>.
-/// It moves the view by itself, so killing the view's tweens doesn't stop it.
+/// Snaps the <see cref="ScrollView"/> on the same object so that one child of its content is centred. It moves the view directly, so
+/// killing the view's tweens does not stop it.
 /// </summary>
 public sealed class SnapStrip : Component, IWheeled
 {
     const float SnapTime = .3f;
 
-    /// <summary>A throw reaches as far as it would get in this time, but at least the next panel if it is this quick.</summary>
+    /// <summary>A flick travels as far as its speed would in this time, and at least one panel above this speed.</summary>
     const float ThrowTime = .12f, QuickThrow = 400;
 
     ScrollView? scroll;

@@ -3,7 +3,7 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>One of several choices. A tap chooses it and tells its number.</summary>
+/// <summary>One of several choices. A tap selects it and raises its number.</summary>
 public class Tab : Component, IPressed
 {
     public int Number { get; set; }
@@ -14,7 +14,7 @@ public class Tab : Component, IPressed
     /// <summary>Shown while it is not.</summary>
     public SceneObject? Other { get; set; }
 
-    /// <summary>A tap on the chosen tab does nothing; otherwise it is told too, and looks no longer chosen.</summary>
+    /// <summary>If true, a tap on the selected tab does nothing. Otherwise it deselects the tab and raises its number.</summary>
     public bool IgnoresSecondTap { get; set; } = true;
 
     public bool IsChosen { get; private set; }
@@ -62,7 +62,7 @@ public class TabGroup : Component
 
     public Callbacks<int> Selected { get; set; } = new();
 
-    /// <summary>Like a tap: listeners are told even if the tab was chosen before. An unknown number does nothing.</summary>
+    /// <summary>Acts like a tap, and notifies listeners even if the tab was already selected. An unknown number does nothing.</summary>
     public virtual void Select(int number)
     {
         if (Find(number) is null) return;
@@ -70,7 +70,7 @@ public class TabGroup : Component
         Selected.Raise(number);
     }
 
-    /// <summary>Changes the looks and tells nobody.</summary>
+    /// <summary>Changes the selection without raising an event.</summary>
     public void SelectQuietly(int number)
     {
         if (Current == number) return;
@@ -78,13 +78,13 @@ public class TabGroup : Component
         foreach (var tab in Tabs) tab.Choose(tab.Number == number);
     }
 
-    /// <summary>No tab looks chosen any more; the number stays.</summary>
+    /// <summary>Deselects all tabs but keeps the current number.</summary>
     public void Reset()
     {
         foreach (var tab in Tabs) tab.Choose(false);
     }
 
-    /// <summary>Sends the marker to a tab without choosing it.</summary>
+    /// <summary>Moves the marker to a tab without selecting it.</summary>
     public void PointTo(int number) => Current = number;
 
     public Tab? Find(int number)

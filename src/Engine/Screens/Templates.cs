@@ -7,8 +7,8 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>
-/// Builds screens and their parts from content/screens. The file PopupShop.xml holds the look of the class PopupShop; the
-/// elements that it names go into the fields of the same names before any hook of the class runs.
+/// Builds screens and their parts from content/screens. PopupShop.xml holds the look of the class PopupShop. Named elements are assigned to
+/// the fields of the same names before any hook of the class runs.
 /// </summary>
 public static class Templates
 {
@@ -19,13 +19,13 @@ public static class Templates
 
     public static bool Has(string name) => Book.Has(name);
 
-    /// <param name="isActive">False leaves it switched off: its fields are filled, but none of its hooks has run yet.</param>
+    /// <param name="isActive">False leaves it inactive, with its fields bound but no hook run.</param>
     public static T Build<T>(SceneObject? parent = null, bool isActive = true) where T : Component =>
         Book.Build(typeof(T).Name, parent, isActive, typeof(T)).Get<T>()!;
 
     public static SceneObject Build(string name, SceneObject? parent = null, bool isActive = true) => Book.Build(name, parent, isActive, null);
 
-    /// <summary>Makes another one of an element that came from a template, as it was before anyone changed it.</summary>
+    /// <summary>Builds a fresh copy of a template element, without later changes to the original.</summary>
     public static SceneObject Copy(SceneObject original, SceneObject? parent = null, bool isActive = true)
     {
         if (original.Rect?.Source is not { } source) throw new ArgumentException($"{original} comes from no template.", nameof(original));
@@ -37,12 +37,12 @@ public static class Templates
         (T)Building.ComponentOf(Copy(original.Object, parent, isActive), original.GetType())!;
 
     /// <summary>
-    /// Raised with the topmost object of each screen that was built anew because its file has changed. Its class is the same, its
-    /// elements are new, and its hooks have run as if it had been switched off and on.
+    /// Raised with the root of each screen that was rebuilt because its file changed. The component is the same, its elements are new, and
+    /// its hooks have run as if it had been deactivated and activated.
     /// </summary>
     public static Callbacks<SceneObject> Reloaded { get => Book.Reloaded; set => Book.Reloaded = value; }
 
-    /// <summary>Everything that is wrong with the templates, for the test over all content.</summary>
+    /// <summary>Lists all problems in all templates. Used by the content test.</summary>
     public static IReadOnlyList<string> CheckAll() => Book.CheckAll();
 }
 
@@ -111,7 +111,7 @@ public sealed class TemplateLibrary
         Log.Info($"{file} has changed: {built.Count} screens were built anew.");
     }
 
-    /// <summary>Topmost objects of these templates; what is inside of one comes with it.</summary>
+    /// <summary>Collects the roots built from these templates; nested ones are rebuilt with their root.</summary>
     static void Collect(SceneObject node, HashSet<Plan> plans, List<SceneObject> into)
     {
         if (node.Rect?.Source is { Index: 0 } part && plans.Contains(part.Plan)) into.Add(node);

@@ -3,10 +3,10 @@ using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>Letters of one text, broken into lines. Its memory is kept when the text changes.</summary>
+/// <summary>The glyphs of one text, broken into lines. Buffers are reused when the text changes.</summary>
 sealed class TextLayout
 {
-    /// <summary>A picture in the text is this much taller than its letters' size and hangs below the line by the other share.</summary>
+    /// <summary>The height of an inline picture and its descent below the baseline, as shares of the font size.</summary>
     const float PictureHeight = 1.2f, PictureDepth = .25f;
 
     readonly List<Letter> letters = [];
@@ -85,7 +85,7 @@ sealed class TextLayout
         void End(int end, float lengthOfAll)
         {
             var letters = Letters;
-            // Blanks at the end take no room, or centred lines would stand askew.
+            // Trailing spaces take no room, or centred lines would be off centre.
             int last = end;
             while (last > first && LineBreaks.IsSpace(letters[last - 1].Rune) && letters[last - 1].Picture is null) lengthOfAll -= letters[--last].Advance;
             var (above, below) = glyphs.LineOf(font);
@@ -108,8 +108,8 @@ sealed class TextLayout
         Size = size;
     }
 
-    /// <summary>Looks the letters up in the size that was chosen, so that drawing needn't.</summary>
-    /// <param name="edge">Width of their edges as a share of the size, 0 for none.</param>
+    /// <summary>Looks up the glyphs at the chosen size, so that drawing need not.</summary>
+    /// <param name="edge">The outline width as a share of the size; 0 for none.</param>
     public void Shape(float scale, float edge, IGlyphSource glyphs)
     {
         foreach (ref var letter in CollectionsMarshal.AsSpan(letters))

@@ -11,7 +11,7 @@ public sealed class Toggle : Component, IPressed
     public SceneObject? On { get; set; }
     public SceneObject? Off { get; set; }
 
-    /// <summary>Told of taps and of values set by code alike.</summary>
+    /// <summary>Raised for taps and for values set by code.</summary>
     public Callbacks<bool> Changed { get; set; } = new();
 
     public bool IsOn

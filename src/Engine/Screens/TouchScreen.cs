@@ -5,15 +5,15 @@ using Thornvale.Engine.Objects;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>
-/// Brings what fingers and mouse do to the elements under them. Each event meets the screens as they are at that moment: what an
-/// earlier one has opened already covers what is below it.
+/// Dispatches pointer events to UI elements. Each event is hit-tested against the current state, so a popup opened by an earlier event of
+/// the same frame already covers what is below it.
 /// </summary>
 public sealed class TouchScreen
 {
     /// <summary>Elements narrower than this may be skipped by a quick finger.</summary>
     const float CrossingStep = 16;
 
-    /// <summary>A pressed element shrinks away from a finger at its edge, which doesn't count as leaving.</summary>
+    /// <summary>A pressed element shrinks, so a finger within this distance of its edge has not left it.</summary>
     const float Clinging = 12;
 
     /// <summary>A pressable element as high as this is a backdrop, not a control.</summary>
@@ -36,7 +36,7 @@ public sealed class TouchScreen
     /// <summary>The control under the mouse, or null. Backdrops that merely close a screen do not count.</summary>
     public SceneObject? Hovered { get; private set; }
 
-    /// <summary>What typed letters go to.</summary>
+    /// <summary>The receiver of typed text.</summary>
     public IFocused? Focus
     {
         get;
@@ -55,7 +55,7 @@ public sealed class TouchScreen
     {
         var exact = Find(position, isGenerous: false);
         if (exact is not null && Handler<IPressed>(exact) is not null) return exact;
-        // Near a small control but on nothing else that can be pressed: that control is meant.
+        // A touch near a small control, and on nothing else pressable, goes to that control.
         var near = Find(position, isGenerous: true);
         return near is not null && Handler<IPressed>(near) is not null ? near : exact;
     }
@@ -155,7 +155,7 @@ public sealed class TouchScreen
         var pressed = touch.Pressed;
         var dragged = touch.Dragged;
         EndPress(touch);
-        // Asked only now: the release may have covered it.
+        // Tested only now, because the release may have covered it.
         if (pressed is { IsActive: true } && IsOver(touch, pressed)) Tell(pressed, touch, static (IPressed on, Touch t) => on.Click(t));
         if (dragged is { IsActive: true }) Tell(dragged, touch, static (IDragged on, Touch t) => on.EndDrag(t));
         Cross(touch, null);
@@ -188,7 +188,7 @@ public sealed class TouchScreen
             && (found is null || IsBehind(found, pressed));
     }
 
-    /// <summary>What holds an element lies behind it; anything else was laid over it.</summary>
+    /// <summary>An ancestor counts as behind the element; anything else covers it.</summary>
     static bool IsBehind(SceneObject found, SceneObject pressed)
     {
         for (var node = pressed; node is not null; node = node.Parent)
@@ -231,7 +231,7 @@ public sealed class TouchScreen
         canvases.Clear();
         foreach (var visual in Loop.Current.Scenery.Visuals)
             if (visual is Canvas canvas && canvas.Viewer is not null) canvases.Add(canvas);
-        // Insertion keeps the order of equals, which is that of drawing.
+        // Insertion sort is stable, which keeps the drawing order of equal canvases.
         for (int i = 1; i < canvases.Count; i++)
         {
             var next = canvases[i];
@@ -254,7 +254,7 @@ public sealed class TouchScreen
         return new Vector2(point.X, point.Y);
     }
 
-    /// <summary>The nearest element at or above the one found that answers to such events, unless something above is frozen.</summary>
+    /// <summary>The nearest element at or above the hit that handles such events, unless an ancestor is frozen.</summary>
     static SceneObject? Handler<T>(SceneObject found) where T : class
     {
         SceneObject? handler = null;
@@ -316,7 +316,7 @@ public sealed class TouchScreen
     }
 }
 
-/// <summary>For components that typed letters go to.</summary>
+/// <summary>For components that receive typed text.</summary>
 public interface IFocused
 {
     void GainFocus();

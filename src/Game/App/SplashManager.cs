@@ -1,6 +1,7 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Net;
+using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Splash;
 
@@ -40,7 +41,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         if (!IsReady || IsEnteringGame) return;
         IsEnteringGame = true;
         if (Instance is { } splash) splash.Object.Destroy();
-        BattleScene.Create();
+        new SceneObject("Tutorials", BattleScene.Create()).Add<TutorialManager>();
     }
 
     /// <summary>Tells the player that the embedded server has restored its database from a backup.</summary>

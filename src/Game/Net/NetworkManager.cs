@@ -40,6 +40,9 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     /// <summary>The request that runs or is about to.</summary>
     public static NetworkRequestInfo? CurProcessedRequest => Instance is { requests: [var head, ..] } ? head : null;
 
+    /// <summary>A request that blocks input is queued.</summary>
+    public static bool IsBlocking => Instance is { } queue && queue.requests.Exists(static request => request.IsLoadingBlock);
+
     /// <summary>Comes back when all requests before it are done. Then <see cref="DoAndRemoveRequest"/> must follow: the queue waits for it.</summary>
     public GameTask AddAndWaitRequest(NetworkRequestInfo request) =>
         Enqueue(request.Kind == RequestKind.Earning ? IndexOfFirstWaitingSave() : requests.Count, request);
@@ -82,7 +85,7 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     }
 
     public static void CheckLoadingPopupBlock() =>
-        PopupManager.SetLoadingBlock(GuildSystem.IsLoading || Instance is { } queue && queue.requests.Exists(static request => request.IsLoadingBlock));
+        PopupManager.SetLoadingBlock(GuildSystem.IsLoading || IsBlocking);
 
     /// <summary>Whether the machine is online.</summary>
     /// <param name="openPopup">Tells the player if not.</param>

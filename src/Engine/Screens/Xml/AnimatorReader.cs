@@ -16,7 +16,7 @@ sealed class AnimatorReader(Node animator, Func<string, int?> findElement, Func<
     readonly List<int> targets = [];
     readonly List<(Scope, MethodInfo, object?)> listeners = [];
 
-    /// <summary>These are no elements of the screen, and their attributes mean something else.</summary>
+    /// <summary>These tags are not UI elements, and their attributes have other meanings.</summary>
     public static bool Owns(string tag) => tag is StateTag or ChangeTag or EventTag;
 
     /// <param name="self">The element that carries the animator.</param>
@@ -72,7 +72,7 @@ sealed class AnimatorReader(Node animator, Func<string, int?> findElement, Func<
         }
     }
 
-    /// <summary>Values without a moment of their own lie evenly between their neighbours, the last one at the end.</summary>
+    /// <summary>Values without a time are spread evenly between their neighbours; the last is at the end.</summary>
     static Moment[] ReadMoments(string text, float length)
     {
         string[] parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -2,7 +2,7 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Screens.Xml;
 
-/// <summary>Makes the objects of a template, or of one element of it.</summary>
+/// <summary>Instantiates a template or one of its elements.</summary>
 sealed class Building
 {
     readonly SceneObject?[] made;
@@ -25,7 +25,7 @@ sealed class Building
         return top;
     }
 
-    /// <summary>Gives an object that already lives the look of a newer template.</summary>
+    /// <summary>Rebuilds an existing object from a changed template.</summary>
     public static void Rebuild(Part root, SceneObject top)
     {
         bool wasActive = top.IsActiveSelf;
@@ -48,7 +48,7 @@ sealed class Building
         return null;
     }
 
-    /// <summary>The component that a scope stands for. A copy of a single cell still reports to the screen that it hangs in.</summary>
+    /// <summary>The component that owns a scope. A copied cell still reports to the screen that contains it.</summary>
     public Component? OwnerOf(Scope scope, SceneObject from)
     {
         for (var node = Find(scope.Part) ?? from; node is not null; node = node.Parent)
@@ -59,7 +59,7 @@ sealed class Building
     SceneObject Make(Part part, SceneObject? parent)
     {
         var node = new SceneObject(part.Name, parent);
-        // No hook runs before everything stands.
+        // No hook may run before the whole tree is built.
         if (part.Index == offset || !part.IsActive) node.SetActive(false);
         Dress(part, node);
         return node;
@@ -91,7 +91,7 @@ sealed class Building
 
     public object? RecordOf(Part part, Type type) => records.GetValueOrDefault((part.Index, type));
 
-    /// <summary>From the inside out, since records go into the fields of what is around them.</summary>
+    /// <summary>Innermost first, because records are assigned to the fields of their container.</summary>
     void FillFields(Part part)
     {
         foreach (var child in part.Children) FillFields(child);

@@ -4,14 +4,14 @@ using Thornvale.Engine.Objects;
 namespace Thornvale.Engine.Screens.Xml;
 
 /// <summary>
-/// Stand-ins for elements that a class needs and a young template doesn't have yet: plain, labelled with their names and stacked
-/// at the left edge, so that the screen runs and can be used.
+/// Placeholders for elements that a class needs and its template lacks. They are labelled with their names and stacked at the left edge, so
+/// that an unfinished screen can run.
 /// </summary>
 static class DefaultLooks
 {
     const string TrayName = "Missing";
 
-    /// <summary>A class may need another one of its own kind.</summary>
+    /// <summary>Limits recursion when a class contains its own kind.</summary>
     const int MaxDepth = 6;
 
     static int depth;

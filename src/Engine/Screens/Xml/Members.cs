@@ -4,7 +4,7 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Screens.Xml;
 
-/// <summary>Finds what an attribute of a template means for a class.</summary>
+/// <summary>Resolves template attributes to the members of a class.</summary>
 static class Members
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -19,7 +19,7 @@ static class Members
     /// <summary>A class by its name that derives from another one and can be made without arguments.</summary>
     public static Type? FindClass(string name, Type kind)
     {
-        // Programs load their parts when they first need them, so the list is never final.
+        // Assemblies load lazily, so the list is never final.
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
             if (!Classes.TryGetValue(assembly, out var types)) Classes[assembly] = types = UsesEngine(assembly) ? ByName(assembly) : null;
@@ -62,7 +62,7 @@ static class Members
         else ((FieldInfo)member).SetValue(target, value);
     }
 
-    /// <summary>What a class can be told, for messages about misspelt attributes.</summary>
+    /// <summary>The attribute names that a class accepts, for error messages.</summary>
     public static IEnumerable<string> NamesOf(Type type)
     {
         for (var owner = type; owner is not null && owner != typeof(Component) && owner != typeof(Visual); owner = owner.BaseType)

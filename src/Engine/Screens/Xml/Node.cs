@@ -1,6 +1,6 @@
 namespace Thornvale.Engine.Screens.Xml;
 
-/// <summary>One element of a template after pieces, parameters, styles and repetitions have been worked in.</summary>
+/// <summary>One element of a template after pieces, parameters, styles and repetitions have been expanded.</summary>
 sealed class Node(string tag, string file, int line)
 {
     public string Tag { get; } = tag;
@@ -14,7 +14,7 @@ sealed class Node(string tag, string file, int line)
 
     public string? this[string attribute] => Attributes.GetValueOrDefault(attribute);
 
-    /// <summary>Takes over what the place of use says about a piece's root; it wins over what the piece itself says.</summary>
+    /// <summary>Applies the attributes at the place of use, which override those of the piece's root.</summary>
     public void Override(Dictionary<string, string> attributes)
     {
         Placement.Override(Attributes, attributes);

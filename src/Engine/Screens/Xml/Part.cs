@@ -4,13 +4,13 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens.Xml;
 
-/// <summary>One element, worked out so far that it can be made again and again.</summary>
+/// <summary>One resolved element that can be instantiated repeatedly.</summary>
 sealed class Part(Plan plan, Node source, int index)
 {
     public Plan Plan { get; } = plan;
     public Node Source { get; } = source;
 
-    /// <summary>Place in the order of the file; all that is inside follows up to <see cref="End"/>.</summary>
+    /// <summary>The index in document order. Descendants follow up to <see cref="End"/>.</summary>
     public int Index { get; } = index;
 
     public int End { get; set; }
@@ -33,7 +33,7 @@ abstract class Setting(Type component)
 {
     public Type Component { get; } = component;
 
-    /// <summary>Must wait until all elements stand.</summary>
+    /// <summary>Must be applied after all elements exist.</summary>
     public virtual bool IsLate => true;
 
     public abstract void Apply(Component target, Building building);
@@ -46,7 +46,7 @@ sealed class ValueSetting(Type component, MemberInfo member, object value) : Set
     public override void Apply(Component target, Building building) => Members.Set(member, target, value);
 }
 
-/// <summary>Lists are read anew for each copy, or all copies would share one.</summary>
+/// <summary>Lists are parsed for each copy, or all copies would share one instance.</summary>
 sealed class ListSetting(Type component, MemberInfo member, string text) : Setting(component)
 {
     public override bool IsLate => false;
@@ -93,7 +93,7 @@ sealed class EventSetting(Type component, MemberInfo member, Scope scope, Method
 
 static class Listener
 {
-    /// <summary>Calls a method, with its one constant if it wants one. A task that it starts runs on by itself.</summary>
+    /// <summary>Calls a method, with its constant argument if it has one. A returned task is not awaited.</summary>
     public static Action Of(Component owner, MethodInfo method, object? argument)
     {
         if (method.GetParameters().Length == 0 && method.ReturnType == typeof(void)) return method.CreateDelegate<Action>(owner);

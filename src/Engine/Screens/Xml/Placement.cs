@@ -5,8 +5,7 @@ using Thornvale.Engine.Objects;
 namespace Thornvale.Engine.Screens.Xml;
 
 /// <summary>
-/// Where a template puts an element. Each axis is told by distances to the parent's edges, a length, or both; what is missing
-/// comes from what the element shows.
+/// The placement of an element. Each axis has distances to the parent's edges, a length, or both; a missing length comes from the content.
 /// </summary>
 sealed class Placement
 {
@@ -36,7 +35,7 @@ sealed class Placement
     public static bool IsPlacement(string attribute) =>
         attribute is "left" or "right" or "width" or "x" or "bottom" or "top" or "height" or "y" or "pivot" or "scale" or "turn";
 
-    /// <summary>Writes short forms out: size="w h", at="left top", fill="distance" or fill="left top right bottom".</summary>
+    /// <summary>Expands the short forms: size="w h", at="left top", fill="distance" or fill="left top right bottom".</summary>
     public static void Spell(Dictionary<string, string> attributes)
     {
         if (attributes.Remove("size", out string? size))
@@ -61,7 +60,7 @@ sealed class Placement
         }
     }
 
-    /// <summary>Drops what a new place makes meaningless.</summary>
+    /// <summary>Removes the attributes that an overriding placement contradicts.</summary>
     public static void Override(Dictionary<string, string> own, Dictionary<string, string> by)
     {
         foreach (string[] names in Names)
@@ -103,7 +102,7 @@ sealed class Placement
                 if (rect.Content is Image { Picture: { } picture }) length[axis] = picture.Size[axis];
                 else fit |= axis == 0 ? Fit.Width : Fit.Height;
             }
-            // What fits its content grows away from the edge at which it hangs.
+            // An element that fits its content grows away from its anchored edge.
             bool isFitted = (fit & (axis == 0 ? Fit.Width : Fit.Height)) != 0;
             if (side.Near is { } start)
             {

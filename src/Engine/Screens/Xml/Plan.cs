@@ -40,7 +40,7 @@ sealed class Plan
 
     public string Name { get; }
 
-    /// <summary>The class that was asked for, if the template alone doesn't tell.</summary>
+    /// <summary>The requested class, if the template does not name one.</summary>
     public Type? Type { get; }
 
     public Part Root { get; }
@@ -77,7 +77,7 @@ sealed class Plan
             else if (slot.HoldsRecords) scope = Open(slot.Wanted, part, scope);
         }
         foreach (var type in part.Components.Where(static type => type.Assembly != typeof(Component).Assembly)) scope = Open(type, part, scope);
-        // What nobody outside asks for may be a field of the element's own class.
+        // A name that no outer class binds may be a field of the element's own class.
         foreach (string name in unclaimed)
             if (!ReferenceEquals(scope, outer)) GiveName(name, part, scope);
         foreach (var (attribute, value) in node.Attributes) Read(part, attribute, value, scope, Say);
@@ -92,7 +92,9 @@ sealed class Plan
         return part;
     }
 
-    /// <summary>The nearest element of a name: inside first, then farther and farther out, so that each copy of a piece finds its own.</summary>
+    /// <summary>
+    /// The nearest element with a name, searching descendants first and then outwards, so that each copy of a piece finds its own.
+    /// </summary>
     Part? FindNamed(string name, Part from)
     {
         if (!named.TryGetValue(name, out var bearers)) return null;
@@ -127,7 +129,7 @@ sealed class Plan
 
         void AddType(Type type)
         {
-            // An heir stands for its base: an element is never two buttons.
+            // A subclass counts as its base class, so an element never gets two buttons.
             if (type == typeof(Rect) || part.Carries(type)) return;
             part.Components.RemoveAll(known => known.IsAssignableFrom(type));
             part.Components.Add(type);
@@ -160,7 +162,7 @@ sealed class Plan
             if (Read(Members.TypeOf(own), attribute, value, complain) is { } read) record.Values.Add((own, read));
             return;
         }
-        // The game's own classes come first: what they call by a name means that name.
+        // The game's classes take precedence over the engine's for an attribute name.
         foreach (var type in types.OrderBy(static type => type.Assembly == typeof(Component).Assembly))
         {
             if (Members.Find(type, member) is not { } found) continue;
@@ -236,7 +238,7 @@ sealed class Plan
             Complain, ComplainOfOutside).Read(part.Index)));
     }
 
-    /// <summary>For what is missing around an element: a piece alone has nothing around it and is checked where it is used.</summary>
+    /// <summary>Reports something missing around an element. A piece on its own is exempt, because it is checked where it is used.</summary>
     void ComplainOfOutside(Node node, string text)
     {
         if (!isPiece) Complain(node, text);

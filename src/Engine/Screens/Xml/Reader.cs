@@ -5,9 +5,7 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Screens.Xml;
 
-/// <summary>
-/// Reads template files and works them out: an element named like a file is a piece and is replaced by what that file holds.
-/// </summary>
+/// <summary>Parses template files. An element named like a file is a piece and is replaced by that file's content.</summary>
 sealed class Reader(ContentFolder content)
 {
     public const string Folder = "screens", Ending = ".xml";
@@ -28,7 +26,7 @@ sealed class Reader(ContentFolder content)
 
     public bool Has(string name) => files.ContainsKey(name);
 
-    /// <summary>Made to be used by others, which may bring what it refers to.</summary>
+    /// <summary>A piece is used by other templates, which may supply what it refers to.</summary>
     public bool IsPiece(string name) => RootOf(name)?.Name.LocalName == PieceTag;
 
     public string FileOf(string name) => files.GetValueOrDefault(name, $"{Folder}/{name}{Ending}");
@@ -74,7 +72,7 @@ sealed class Reader(ContentFolder content)
         made.Override(said);
         if (depth > 0)
         {
-            // Whoever looks for it wants the place of use, not the piece.
+            // Errors should point at the place of use, not at the piece.
             made.File = siteFile;
             made.Line = LineOf(site);
         }
@@ -91,7 +89,7 @@ sealed class Reader(ContentFolder content)
         foreach (var attribute in element.Attributes())
         {
             string value = Fill(attribute.Value, parameters);
-            // A parameter that nobody gave says nothing.
+            // An attribute whose parameter is empty is dropped.
             if (attribute.Name.LocalName is not ("if" or "unless") && (value.Length > 0 || attribute.Value.Length == 0)) said[attribute.Name.LocalName] = value;
         }
         if (!said.Remove("repeat", out string? times)) return ReadOne(element, file, said, parameters, slot) is { } node ? [node] : [];
@@ -100,7 +98,7 @@ sealed class Reader(ContentFolder content)
         var repeated = new List<Node>();
         for (int i = 0; i < count; i++)
         {
-            // Counted from 1, as people do.
+            // Numbered from 1.
             var counted = new Dictionary<string, string>(parameters) { ["number"] = (i + 1).ToString(CultureInfo.InvariantCulture) };
             var copy = said.ToDictionary(static pair => pair.Key, pair => Fill(pair.Value, counted));
             if (ReadOne(element, file, copy, counted, slot) is { } node) repeated.Add(node);
@@ -122,7 +120,7 @@ sealed class Reader(ContentFolder content)
         return node;
     }
 
-    /// <summary>Adds what the element's style says and the element doesn't.</summary>
+    /// <summary>Adds the style's attributes that the element does not set itself.</summary>
     public void ApplyStyle(Node node)
     {
         if (!node.Attributes.Remove("style", out string? names)) return;
@@ -175,7 +173,7 @@ sealed class Reader(ContentFolder content)
         return text;
     }
 
-    /// <summary>"{icon}" holds unless it is empty, 0 or false; "{grade}=sss" compares.</summary>
+    /// <summary>"{icon}" is true unless it is empty, 0 or false; "{grade}=sss" compares.</summary>
     static bool Holds(string condition, Dictionary<string, string> parameters)
     {
         int equals = condition.IndexOf('=');
@@ -195,7 +193,7 @@ sealed class Reader(ContentFolder content)
         return found;
     }
 
-    /// <summary>What the place of use puts into a piece, and whether the piece says where.</summary>
+    /// <summary>The content passed to a piece, and whether the piece placed it.</summary>
     sealed class Slot(List<Node> inner)
     {
         public bool IsUsed { get; private set; }

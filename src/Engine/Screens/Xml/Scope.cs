@@ -4,7 +4,7 @@ using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Screens.Xml;
 
-/// <summary>One component of a template, or one record in a list of such, whose fields take elements by their names.</summary>
+/// <summary>One component of a template, or one record in a list, whose fields are bound to elements by name.</summary>
 sealed class Scope(Type type, int part, Scope? outer)
 {
     readonly List<Slot> slots = FieldsOf(type).ConvertAll(static field => new Slot(field));
@@ -44,7 +44,7 @@ sealed class Scope(Type type, int part, Scope? outer)
         return null;
     }
 
-    /// <summary>Fields of the game's classes that can hold an element; what the class has set itself needs none.</summary>
+    /// <summary>The fields of the game's classes that can hold an element.</summary>
     static List<FieldInfo> FieldsOf(Type type)
     {
         var found = new List<FieldInfo>();
@@ -77,7 +77,7 @@ sealed class Slot
     public Type Wanted => wanted;
     public List<Part> Parts { get; } = [];
 
-    /// <summary>May not stay empty: it is not nullable, and its class puts nothing into it.</summary>
+    /// <summary>The field is required: it is not nullable and the class does not initialise it.</summary>
     public bool IsNeeded(object probe) =>
         Nullability.Create(field).ReadState == NullabilityState.NotNull && field.GetValue(probe) is null;
 

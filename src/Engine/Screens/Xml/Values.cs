@@ -5,7 +5,7 @@ using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Screens.Xml;
 
-/// <summary>Turns what a template says into what a property wants.</summary>
+/// <summary>Converts attribute text to a property's type.</summary>
 static class Values
 {
     /// <exception cref="FormatException">Says what was expected instead.</exception>
@@ -71,7 +71,7 @@ static class Values
         };
     }
 
-    /// <summary>Items stand between semicolons, or between commas where there are none.</summary>
+    /// <summary>Items are separated by semicolons, or by commas if there are none.</summary>
     static IList ReadList(Type type, Type item, string text)
     {
         string[] parts = text.Split(text.Contains(';') ? ';' : ',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);

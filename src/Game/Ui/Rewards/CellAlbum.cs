@@ -1,4 +1,5 @@
 using Thornvale.Game.Analytics;
+using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Rewards;
@@ -41,6 +42,8 @@ public sealed class CellAlbum : Component
         }
         UpdateEffect(album, row);
         UpdateState();
+        if (TutorialManager.IsPlaying)
+            TutorialElement.Mark(Object, album.GroupId == _parent?.dataGroupIdForTutorial, eTutorialType.ALBUM_LEVELUP, 1, goButtonOn);
     }
 
     public void OnClickLevelUp()

@@ -16,6 +16,9 @@ public sealed class PopupAlbum : PopupBase
     SceneObject goQuickOn = null!, goQuickOff = null!;
     eAlbumCategory _curCategory = eAlbumCategory.EQUIPMENT;
 
+    /// <summary>The first album of the shown category that can level up.</summary>
+    public int dataGroupIdForTutorial { get; private set; }
+
     IEnumerable<CellAlbum> LiveCells => scroller.Cells<CellAlbum>();
 
     public override void Show()
@@ -42,10 +45,11 @@ public sealed class PopupAlbum : PopupBase
     /// <summary>Brings the first album that can rise to the middle.</summary>
     public void UpdateView(bool updateCell, bool tweenDelay)
     {
+        int ready = _data.FindIndex(static album => album.CanLevelUp());
+        if (ready >= 0) dataGroupIdForTutorial = _data[ready].GroupId;
         if (updateCell)
             foreach (var cell in LiveCells) cell.UpdateView();
 
-        int ready = _data.FindIndex(static album => album.CanLevelUp());
         goQuickOn.SetActive(ready >= 0);
         goQuickOff.SetActive(ready < 0);
         scroller.CancelTask();

@@ -3,6 +3,7 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Training;
@@ -60,6 +61,7 @@ public sealed class CellTrainView : Component
         txtValueSum.Show(trainData.GetFinalValue(), (label, value) => label.Text = "+" + statType.Write(value));
         imgStatIcon.Picture = ResourceManager.GetSprite(trainData.Spec.icon!);
         if (Mission != eMissionType.NONE) guidePointer.AddData(Mission, GuideOrder);
+        TutorialElement.Mark(Object, statType == eStat.atk_power, eTutorialType.TRAIN, 1, buttonTrain.Object);
         if (statType == eStat.atk_power) guidePointer.AddData(eMissionType.TRAINING_ANY, GuideOrder);
         UpdateView();
     }

@@ -1,0 +1,47 @@
+namespace Thornvale.Game.Tutorial;
+
+public sealed class Tutorial_WEAPON_SETTING : TutorialBase
+{
+    public override eTutorialType tutorialType => eTutorialType.WEAPON_SETTING;
+
+    public override IReadOnlyList<TutorialStep> Steps =>
+    [
+        Say(1, PAN, MIDDLE),
+        Ask(2, PAN, MIDDLE, marker: 0),
+        Say(3, PAN, DOWN, marker: 1).After(.5f),
+        Ask(4, PAN, UP, marker: 2),
+    ];
+}
+
+public sealed class Tutorial_EQUIP_MULTI_WEAPONS : TutorialBase
+{
+    public override eTutorialType tutorialType => eTutorialType.EQUIP_MULTI_WEAPONS;
+    public override int ClosingLine => 11;
+
+    public override IReadOnlyList<TutorialStep> Steps =>
+    [
+        Ask(1, PAN, MIDDLE, marker: 0) with { Lead = WaitForReward },
+        Say(2, PAN, DOWN).After(.5f),
+        Say(3, PAN, DOWN, marker: 1),
+        Say(4, PAN, DOWN, marker: 2),
+        Say(5, PAN, DOWN, marker: 3),
+        Say(6, PAN, DOWN),
+        Ask(7, PAN, DOWN, marker: 4),
+        Say(8, PAN, DOWN).After(.5f) with { Lead = WaitForResult },
+        Ask(9, PAN, DOWN, marker: 5),
+        Say(10, PAN, DOWN),
+    ];
+
+    static async GameTask WaitForReward(CancellationToken token)
+    {
+        UI.SetTutorialPanelBlock(false);
+        await Wait.Seconds(1, token);
+        await WaitWhileOpen(static () => IsOnScreen(ePopupType.REWARD), token);
+    }
+
+    static async GameTask WaitForResult(CancellationToken token)
+    {
+        await Wait.RealSeconds(.5, token);
+        await WaitWhileOpen(static () => IsOnScreen(ePopupType.ATUO_LEVELUP_RESULT), token);
+    }
+}

@@ -1,0 +1,79 @@
+using static Thornvale.Game.Tutorial.TutorialPointer;
+
+namespace Thornvale.Game.Tutorial;
+
+/// <summary>
+/// The tutorial layer: above all stacked popups, below toasts and the popups of the network. A touch goes to a lifted control first,
+/// then to the dialogue, and is otherwise blocked.
+/// </summary>
+public sealed class TutorialUI : Component
+{
+    const float FadeSeconds = .5f;
+
+    /// <summary>The room that an arrow needs beside its control.</summary>
+    const float ArrowRoom = 90;
+
+    readonly List<TutorialPointer> pointers = [];
+    Image dimmedPanel = null!;
+    SceneObject blockPanel = null!, tutorialPanel = null!;
+    TutorialDialogueUI dialogueUI = null!;
+    float dimmedOriginAlpha;
+
+    /// <summary>The parent of lifted controls.</summary>
+    public SceneObject TutorialPanel => tutorialPanel;
+
+    public TutorialDialogueUI Dialogue => dialogueUI;
+
+    public bool IsBlocking => blockPanel.IsActive;
+
+    public void Show()
+    {
+        Dialogue.Hide();
+        Object.SetActive(true);
+        SetDimmed(false);
+        SetTutorialPanelBlock(true);
+    }
+
+    public void Hide()
+    {
+        Dialogue.Hide();
+        SetDimmed(false);
+        Object.SetActive(false);
+    }
+
+    /// <summary>The dimmer fades in, and disappears at once.</summary>
+    public void SetDimmed(bool isActive)
+    {
+        if (dimmedPanel.Object.IsActiveSelf == isActive) return;
+
+        dimmedPanel.Object.SetActive(isActive);
+        Tweens.KillOf(dimmedPanel);
+        dimmedPanel.Alpha = 0;
+        if (isActive) Tweens.Number(dimmedPanel, 0, dimmedOriginAlpha, FadeSeconds, static (image, alpha) => image.Alpha = alpha).RealTime();
+    }
+
+    /// <summary>Whether touches outside the lifted controls are swallowed.</summary>
+    public void SetTutorialPanelBlock(bool isActive) => blockPanel.SetActive(isActive);
+
+    /// <summary>Frames a lifted element and points at its button, from a side that neither the view's edge nor the dialogue takes.</summary>
+    public TutorialPointer PointAt(Rect element, Rect? button)
+    {
+        var pointer = pointers.Find(static pointer => !pointer.IsActivated);
+        if (pointer is null) pointers.Add(pointer = Templates.Build<TutorialPointer>(Object));
+
+        Dialogue.KeepClearOf(element.InWorld);
+        var target = (button ?? element).InWorld;
+        pointer.direction = HasRoom(target.Max.Y, target.Max.Y + ArrowRoom) ? eTutorialPointerDirection.DOWN
+            : HasRoom(target.Min.Y - ArrowRoom, target.Min.Y) ? eTutorialPointerDirection.UP
+            : target.Min.X > ArrowRoom ? eTutorialPointerDirection.RIGHT : eTutorialPointerDirection.LEFT;
+        pointer.Place(element.InWorld, target);
+        pointer.Activate();
+        if (button is null) pointer.HideArrow();
+        return pointer;
+    }
+
+    protected override void Created() => dimmedOriginAlpha = dimmedPanel.Alpha;
+
+    bool HasRoom(float bottom, float top) =>
+        bottom >= 0 && top <= Scenery.ViewSize.Y && (Dialogue.IsDone || top < Dialogue.Box.Min.Y || bottom > Dialogue.Box.Max.Y);
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Screens;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Net;
+using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Play.Tests.Screens;
+
+namespace Thornvale.Play.Tests.Tutorials;
+
+public sealed class TutorialTests : PlayTest
+{
+    public static TheoryData<eTutorialType> Scripts =>
+        [.. typeof(TutorialBase).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(TutorialBase)) && !type.IsAbstract)
+            .Select(static type => Enum.Parse<eTutorialType>(type.Name["Tutorial_".Length..]))];
+
+    [Theory, MemberData(nameof(Scripts))]
+    public void A_tutorial_starts_on_its_trigger_and_is_played_to_its_end(eTutorialType type) => Run(game =>
+    {
+        game.Enter();
+        var script = new TutorialSetup(Machine, game).Trigger(type);
+        int shown = 0;
+        new TutorialFollower(game)
+        {
+            Reading = (_, step) =>
+            {
+                shown++;
+                Assert.Empty(TextChecker.Read(TutorialManager.UI.Dialogue.Object));
+                AssertInViewBesideTheDialogue(step);
+            },
+        }.Follow(script);
+
+        Assert.Equal(script.Steps.Count, shown);
+        AssertGameIsFree();
+    });
+
+    [Theory, MemberData(nameof(Scripts))]
+    public void A_tutorial_is_played_to_its_end_by_clicks_with_a_slow_server(eTutorialType type)
+    {
+        using var slow = new SlowLine(Machine.Address);
+        Run(slow.Address, game =>
+        {
+            game.Enter();
+            var script = new TutorialSetup(Machine, game).Trigger(type);
+            slow.Delay(game, seconds: 4);
+            int shown = 0;
+            new TutorialFollower(game) { PrefersClicks = true, Reading = (_, _) => shown++ }.Follow(script);
+
+            Assert.Equal(script.Steps.Count, shown);
+            AssertGameIsFree();
+        });
+    }
+
+    [Fact]
+    public void A_step_whose_control_goes_away_ends_the_tutorial_and_puts_the_control_back() => Run(game =>
+    {
+        var button = StartQuestTutorial(game);
+        button.SetActive(false);
+        game.Play(3);
+
+        AssertGameIsFree();
+        Assert.NotNull(button.GetInParents<MainHudUI>());
+    });
+
+    [Fact]
+    public void A_step_that_throws_ends_the_tutorial()
+    {
+        using var game = new GameRun(Machine);
+        game.Enter();
+        TutorialManager.CallTutorial(eTutorialType.ALBUM_LEVELUP);
+
+        // Skipping ahead reaches the step that works on the album, which was never opened.
+        TutorialManager.CurPlayingTutorial!.PlayNextStep();
+        TutorialManager.CurPlayingTutorial.PlayNextStep();
+        game.Play(1);
+
+        Assert.Contains("ALBUM_LEVELUP step 3", Assert.Single(game.Errors).ToString());
+        AssertGameIsFree();
+    }
+
+    [Fact]
+    public void The_network_error_can_be_answered_above_a_tutorial() => Run(game =>
+    {
+        StartQuestTutorial(game);
+        Machine.StopServer();
+        _ = NetworkManager.RequestGetHardCurrency();
+        game.Mouse.Await(LanguageManager.GetPopupNetworkErrorButtonRetry());
+        Machine.StartServer();
+        game.Mouse.Tap(LanguageManager.GetPopupNetworkErrorButtonRetry());
+
+        new TutorialFollower(game).Follow();
+        Assert.True(PopupManager.IsOpened(ePopupType.QUEST));
+    });
+
+    [Fact]
+    public void Only_the_highlighted_control_works_and_a_killed_tutorial_does_not_return()
+    {
+        Run(game =>
+        {
+            var button = StartQuestTutorial(game);
+            game.Mouse.Back();
+            Assert.Equal([button], game.Mouse.Controls);
+            Assert.Equal((0, 0f), (PopupManager.StackCount, Time.Scale));
+            game.Play(30);
+        });
+        Run(game =>
+        {
+            game.HasTutorials = true;
+            game.Enter();
+            game.Play(5);
+            AssertGameIsFree();
+        });
+    }
+
+    static void AssertGameIsFree()
+    {
+        Assert.False(TutorialManager.IsPlaying);
+        Assert.Equal(1, TimeManager.BaseTimeScale);
+        Assert.Empty(Loop.Current.Scene.Root.GetAllBelow<TutorialUI>(includeInactive: true).SelectMany(static layer => layer.TutorialPanel.Children));
+    }
+
+    static void AssertInViewBesideTheDialogue(TutorialStep step)
+    {
+        if (step.Marker is null) return;
+
+        var dialogue = TutorialManager.UI.Dialogue;
+        foreach (var element in TutorialManager.Highlighted)
+        {
+            var middle = (element.bindedRoot ?? element.Object).Rect!.InWorld.At(new Vector2(.5f));
+            Assert.True(new Area(Vector2.Zero, Scenery.ViewSize).Contains(middle), $"Marker {step.Marker} is outside the view.");
+            Assert.True(dialogue.IsDone || !dialogue.Box.Grown(new Vector2(16)).Contains(middle), $"The dialogue covers marker {step.Marker}.");
+        }
+    }
+
+    SceneObject StartQuestTutorial(GameRun game)
+    {
+        game.Enter();
+        new TutorialSetup(Machine, game).Trigger(eTutorialType.QUEST);
+        game.Play(1);
+        return Assert.Single(TutorialManager.Highlighted).bindedRoot!;
+    }
+}
