@@ -13,6 +13,8 @@ public sealed class WindowTests
         using (var game = new ProgramRun(desk, Program))
         {
             game.EnterAs("Rowan");
+            game.Await("Tutorial SKILL_USE_RAPIER waits");
+            game.FollowTutorial();
             game.Play(seconds: 15);
 
             desk.Do("windowsize", game.Window, 900, 640);

@@ -58,12 +58,27 @@ public sealed class ProgramRun : IDisposable
     }
 
     /// <summary>As short as a touchpad's: the button is up again before the program looks.</summary>
-    public void Tap(string control)
+    public void Tap(string control) => Tap(desk.Places[control]);
+
+    /// <summary>Clicks through the tutorial that the log shows as playing, if any.</summary>
+    public void FollowTutorial()
+    {
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < Patience; Play(Retry.TotalSeconds))
+        {
+            var last = Regex.Match(Log, @"Tutorial \w+ (?:ends|waits .* at (\d+),(\d+))", RegexOptions.RightToLeft);
+            if (!last.Groups[1].Success) return;
+            Tap(new Vector2(Number(last.Groups[1]), Number(last.Groups[2])));
+        }
+        throw new TimeoutException($"The tutorial doesn't end.\n{Log}");
+    }
+
+    /// <param name="place">In view units.</param>
+    public void Tap(Vector2 place)
     {
         var size = Regex.Match(desk.Do("getwindowgeometry", Window), @"(\d+)x(\d+)");
         var area = new Vector2(Number(size.Groups[1]), Number(size.Groups[2]));
         var fits = area / Scenery.ViewSize;
-        var fromMiddle = (desk.Places[control] - Scenery.ViewSize / 2) * MathF.Min(fits.X, fits.Y);
+        var fromMiddle = (place - Scenery.ViewSize / 2) * MathF.Min(fits.X, fits.Y);
         desk.Do("mousemove", "--window", Window, (int)(area.X / 2 + fromMiddle.X) + tries++ % 2, (int)(area.Y / 2 - fromMiddle.Y),
             "sleep", "0.06", "click", "--delay", 0, 1);
     }
@@ -76,6 +91,7 @@ public sealed class ProgramRun : IDisposable
         int before = heard;
         for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < Patience && !process.HasExited;)
         {
+            FollowTutorial();
             press();
             if (Within(Retry, () => Log.IndexOf(words, before, StringComparison.Ordinal) >= 0)) break;
         }

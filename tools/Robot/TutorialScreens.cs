@@ -1,3 +1,5 @@
+using Thornvale.Game.Tutorial;
+
 namespace Thornvale.Robot;
 
 public sealed class TutorialScreens : FeatureScreens

@@ -139,6 +139,14 @@ public abstract class TutorialBase : Component
         if (next.Line > 0) UI.Dialogue.Show(next.Panel == ePanelType.TOUCH, next.Position, KeyOf(next.Line).Localize(), next.Speaker);
         (Shown, stuckAt) = (next, Time.RealTotal + StuckSeconds);
         if (next.Marker is { } order) TutorialManager.ActivateTutorialElement(tutorialType, order);
+        if (Shown is not null) LogStep();
+    }
+
+    void LogStep()
+    {
+        var control = TutorialManager.Highlighted.FirstOrDefault(static element => element.CanBeClicked)?.bindedRoot;
+        var at = (control?.Rect!.InWorld ?? UI.Dialogue.Box).At(new Vector2(.5f));
+        Log.Info($"Tutorial {tutorialType} waits in step {step + 1} for a click at {at.X:0},{at.Y:0}.");
     }
 
     void End()

@@ -117,6 +117,7 @@ public sealed class TutorialManager : GameObjectSingleton<TutorialManager>
         TimeManager.SetBaseTimeScale(1);
         if (CurPlayingTutorial is not { } script) return;
 
+        Log.Info($"Tutorial {script.tutorialType} ends.");
         Inst.CancelTask(CTS_STEP);
         DeActivateTutorialElementAll();
         script.Clear();
