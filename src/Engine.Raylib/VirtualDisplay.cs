@@ -20,10 +20,13 @@ public sealed partial class VirtualDisplay : IDisposable
         if (!OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))) return null;
 
         var display = Start();
-        // The window library reads the native environment, which does not see variables set through .NET.
-        SetVariable("DISPLAY", display.Name, 1);
+        Select(display.Name);
         return display;
     }
+
+    /// <summary>Windows of this process open on that display from now on.</summary>
+    // The window library reads the native environment, which does not see variables set through .NET.
+    public static void Select(string name) => SetVariable("DISPLAY", name, 1);
 
     /// <summary>Starts a display for other processes, on which the game's window is 720 x 1280 pixels.</summary>
     public static VirtualDisplay Start()

@@ -1,6 +1,9 @@
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Training;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests;
 
@@ -36,6 +39,36 @@ public sealed class GuideTests : PlayTest
 
         Assert.True(Guide.Id > mission, $"It stands at {Guide.Count} of {Guide.Max}.");
     }
+
+    [Fact]
+    public void The_guide_opens_nothing_and_closes_the_quests_only_for_training_and_dungeons() => Run(game =>
+    {
+        game.Enter();
+        FastForward.GoToMission(31);
+        PopupManager.Show(ePopupType.QUEST);
+
+        MissionConditionSystem.MoveGuide(eMissionType.SUMMON_ANY, 10);
+        Assert.True(PopupManager.IsOpened(ePopupType.QUEST));
+        MissionConditionSystem.MoveGuide(eMissionType.TRAINING_ANY, 10);
+
+        Assert.Equal((0, true), (PopupManager.StackCount, LobbyUI.IsTabClosed));
+        var arrow = game.Loop.Scene.Root.GetAllBelow<GuidePointer>().Single(static pointer => pointer.IsActivated);
+        Assert.Same(LobbyUI.TabButton(eTabMenuType.GROWTH)!.Object, arrow.bindedRoot);
+    });
+
+    [Fact]
+    public void In_a_list_only_the_first_matching_row_shows_its_arrow() => Run(game =>
+    {
+        game.Enter();
+        FastForward.GoToMission(31);
+        LobbyUI.SelectTab(eTabMenuType.GROWTH);
+        var rows = game.Loop.Scene.Root.GetBelow<TrainView>()!.Object.GetAllBelow<GuidePointer>();
+        foreach (var row in rows.Skip(1)) row.AddData(eMissionType.KILL_BOSS, 7);
+
+        MissionConditionSystem.ActivateGuidePointer(eMissionType.KILL_BOSS, 7);
+
+        Assert.Same(rows[1], Assert.Single(rows, static row => row.IsActivated));
+    });
 
     [Fact]
     public void The_quest_popup_pays_what_it_shows_and_starts_over_the_next_day() => Run(game =>

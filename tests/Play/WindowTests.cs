@@ -1,3 +1,6 @@
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Raylib;
+
 namespace Thornvale.Play.Tests;
 
 /// <summary>The real program in a real window, with the system's own mouse, keyboard and window manager.</summary>

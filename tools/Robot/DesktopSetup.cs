@@ -30,6 +30,9 @@ public sealed class DesktopSetup : IDisposable
     /// <summary>Where the controls on the way into the fight lie, as a run without a window has found them.</summary>
     public IReadOnlyDictionary<string, Vector2> Places { get; } = Rehearse();
 
+    /// <summary>The value of DISPLAY that selects this desktop.</summary>
+    public string Display => display.Name;
+
     public string DataFolder => Path.Combine(folder, "data");
 
     string SoundDevice => Path.Combine(folder, "sound.conf");

@@ -8,6 +8,7 @@ public sealed class UtilsTests : GameTest
     [InlineData(999.4, "999")]
     [InlineData(999.5, "1000")]
     [InlineData(1000, "1.00A")]
+    [InlineData(1125, "1.13A")]
     [InlineData(1_234_567, "1.23B")]
     [InlineData(999_999, "1,000.00A")]
     [InlineData(1e9, "1.00C")]

@@ -112,7 +112,7 @@ sealed class ScreenWalk(GameRun game)
     void Press(Spot spot, Place place)
     {
         var control = spot.Control;
-        if (control.GetInParents<SkillButtonActive>() is not null || control.Get<ButtonWeaponSwitching>() is not null) AwaitFoe();
+        if (control.GetInParents<SkillButtonActive>() is not null || control.Get<ButtonWeaponSwitching>() is not null) AwaitFoe(control);
         PopupManager.Hide(ePopupType.TOAST);
         int before = eye.Look();
         done.Add(spot);
@@ -149,11 +149,12 @@ sealed class ScreenWalk(GameRun game)
         return false;
     }
 
-    void AwaitFoe()
+    void AwaitFoe(SceneObject control)
     {
         TimeManager.SetBaseTimeScale(1);
         game.Play(PauseAfterSkill);
-        game.Until(static () => InGameUI.IsFighting && InGameManager.Hero is { HasTarget: true, CurPlayingSkill: null }, "a foe");
+        game.Until(() => InGameUI.IsFighting && InGameManager.Hero is { HasTarget: true, CurPlayingSkill: null }
+            && control.Get<ButtonWeaponSwitching>() is not { CanSwitch: false }, "a foe");
         Rest();
     }
 

@@ -12,6 +12,8 @@ namespace Thornvale.Game.Tests.Ui.Popups;
 
 public sealed class PopupStackTests : GameTest
 {
+    const BindingFlags Hidden = BindingFlags.Instance | BindingFlags.NonPublic;
+
     readonly List<string> seen = [];
 
     public PopupStackTests() => TestPlayer.NewOnRealData();
@@ -235,6 +237,22 @@ public sealed class PopupStackTests : GameTest
     }
 
     [Fact]
+    public void A_popup_that_refuses_to_close_keeps_its_place_on_the_stack()
+    {
+        PopupManager.Show(REVIEW);
+        PopupManager.Show(PAUSE);
+        var stack = (System.Collections.IList)typeof(PopupManager).GetField("_listStackPopup", Hidden)!.GetValue(PopupManager.Instance)!;
+        var stubborn = Of(REVIEW).Object.Add<Stubborn>();
+        stack[0]!.GetType().GetProperty("Popup")!.SetValue(stack[0], stubborn);
+        PopupManager.HidePopupEvent += type => seen.Add($"{type}");
+
+        PopupManager.Hide(REVIEW);
+
+        Assert.Equal((true, PAUSE), (PopupManager.IsOpened(REVIEW), PopupManager.TopEscapablePopup!.popupType));
+        Assert.Empty(seen);
+    }
+
+    [Fact]
     public void New_level_is_shown_for_three_seconds_of_the_game_and_the_pause_holds_those_back()
     {
         PopupManager.Show<PopupLevelUp>(LEVELUP)!.SetData(7);
@@ -270,5 +288,10 @@ public sealed class PopupStackTests : GameTest
         Loop.Step();
         Loop.Pointers.Report(new PointerEvent(PointerAction.Up, 0, place));
         Loop.Run(seconds);
+    }
+
+    sealed class Stubborn : PopupBase
+    {
+        public override void Hide() { }
     }
 }

@@ -1,0 +1,124 @@
+using Thornvale.Engine.Input;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Options;
+using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Tests.Ui.Widgets;
+
+public sealed class SharedBaseTests : WidgetTest
+{
+    const int Gold = (int)eCurrencyType.GOLD;
+
+    [Fact]
+    public void A_pay_button_is_grey_exactly_while_it_cannot_be_used_and_still_clicks()
+    {
+        var button = Templates.Build<PayButton>(Sheet);
+        var plate = button.Get<Image>()!;
+        var gold = plate.Picture;
+        int clicks = 0;
+        button.Get<Button>()!.Clicked.Add(() => clicks++);
+
+        button.SetPrice(Gold, ItemSystem.GetAmount(Gold) + 5);
+        Tap(button.Object);
+        Assert.Equal((false, 1), (plate.Picture == gold, clicks));
+
+        Give(Gold, 5);
+        Assert.Same(gold, plate.Picture);
+        button.IsBlocked = true;
+        Assert.NotSame(gold, plate.Picture);
+        button.IsBlocked = false;
+
+        // The balance changes while the button is hidden.
+        button.Object.SetActive(false);
+        ItemSystem.UseItem(Gold, 1, "test", "test");
+        button.Object.SetActive(true);
+        Assert.NotSame(gold, plate.Picture);
+
+        button.SetFree();
+        Assert.Equal((true, false), (plate.Picture == gold, Shows(button, "txtPrice")));
+        button.SetMaxed();
+        Assert.Equal((false, true), (button.IsUsable, Shows(button, "goMaxed")));
+    }
+
+    [Theory]
+    [InlineData(CountdownText.TimeFormat.Clock, "25:01:05"), InlineData(CountdownText.TimeFormat.Units, "1D 1H")]
+    [InlineData(CountdownText.TimeFormat.Minutes, "1501:05")]
+    public void A_countdown_stops_at_zero_and_says_so_once(CountdownText.TimeFormat format, string text)
+    {
+        var countdown = Templates.Build("TimerPill", Sheet).GetBelow<CountdownText>()!;
+        var left = new TimeSpan(1, 1, 1, 5);
+        int ends = 0;
+        countdown.Format = format;
+        countdown.Ended.Add(() => ends++);
+
+        countdown.Follow(() => left);
+        Assert.Equal(text, countdown.Get<Label>()!.Text);
+
+        for (left = TimeSpan.Zero; left.TotalSeconds > -3; left -= TimeSpan.FromSeconds(1)) TimeManager.OnQuarterTick.Raise();
+        Assert.Equal(1, ends);
+        Assert.DoesNotContain("-", countdown.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void A_sub_panel_takes_no_clicks_while_it_closes_and_stays_if_it_is_opened_again()
+    {
+        var panel = Templates.Build<PopupBoxProbView>(Sheet);
+        var close = panel.Object.FindBelow("btnClose")!;
+        int clicks = 0;
+        close.Get<Button>()!.Clicked.Add(() => clicks++);
+        panel.Open();
+        Loop.Run(.3f);
+
+        Tap(close);
+        Tap(close);
+        Assert.Equal((1, false, true), (clicks, panel.IsOpen, panel.IsRunning));
+
+        panel.Open();
+        Loop.Run(1);
+        Assert.True(panel.IsOpen);
+        InputManager.EscapeTopView();
+        Loop.Run(1);
+        Assert.False(panel.IsRunning);
+    }
+
+    [Fact]
+    public void Messages_share_the_uppermost_lane_and_the_least_important_wait_for_room()
+    {
+        PopupManager.Show(ePopupType.OPTION);
+        string words = string.Join(' ', Enumerable.Repeat("word", 7));
+        foreach (var type in Enum.GetValues<eToastType>().Reverse()) PopupManager.ShowToast($"{words} {(int)type}", type);
+        Loop.Run(.3f);
+
+        var lane = MessageLane.Current!.Object.Rect!.InWorld.Grown(Vector2.One);
+        var shown = Shown();
+        Assert.Equal(2, shown.Count);
+        Assert.All(shown, area => Assert.True(lane.Contains(area.Min) && lane.Contains(area.Max)));
+        Assert.True(shown[0].Within(shown[1]).IsEmpty);
+        Assert.Equal($"{words} 2", Messages(alpha: 0).Single().Object.GetBelow<Label>()!.Text);
+
+        Loop.Run(2.3f);
+        Assert.Empty(Messages(alpha: 0));
+
+        List<Area> Shown() => [.. Messages(alpha: 1).Select(static message => message.Object.Rect!.InWorld)];
+
+        IEnumerable<LaneMessage> Messages(float alpha) =>
+            Loop.Scene.Root.GetAllBelow<LaneMessage>().Where(message => message.Get<Group>()!.Alpha == alpha);
+    }
+
+    [Fact]
+    public void The_mouse_highlights_controls_but_not_the_backdrop()
+    {
+        var close = PopupManager.Show<PopupOption>()!.Object.FindBelow("btnClose")!;
+        Loop.Touches.HasMouse = true;
+        Loop.Run(.3f);
+
+        foreach (var (place, hovered) in new[] { (close.Rect!.InWorld.Center, close), (new Vector2(5, 5), null) })
+        {
+            Loop.Pointers.Report(new PointerEvent(PointerAction.Move, 0, place));
+            Loop.Step();
+            Assert.Same(hovered, Loop.Touches.Hovered);
+        }
+    }
+}
