@@ -1,5 +1,7 @@
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Raylib;
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Play.Tests;
 
@@ -41,6 +43,42 @@ public sealed class WindowTests
             Assert.Equal(experience, game.Read(@"Rowan comes with (\d+) experience"));
             desk.Start("sh", "-c", $"kill -TERM {game.Id}").Dispose();
             game.AwaitEnd();
+        }
+    }
+
+    [LinuxFact]
+    public void A_hundred_instant_clicks_on_train_buy_a_hundred_levels()
+    {
+        using var desk = new DesktopSetup();
+        VirtualDisplay.Select(desk.Display);
+        try
+        {
+            using var machine = new Machine();
+            using var game = new GameRun(machine);
+            using var window = new GameWindow(game.Loop, "Clicks");
+            game.Enter();
+            game.Play(2);
+            PopupAttendance.dailyShow = true;
+            new FastForward(machine, game).Enrich();
+            LobbyUI.SelectTab(eTabMenuType.GROWTH);
+            game.Play(1);
+            var attack = PDManager.Data.Train.GetTrain(0, eStat.atk_power)!;
+            var button = game.Mouse.Find("buttonTrain")!.Rect!.InWorld.Center;
+            window.Play();
+
+            desk.Do("search", "--sync", "--name", "Clicks", "mousemove", "--window", "%1", (int)button.X, (int)(Scenery.ViewSize.Y - button.Y));
+            // Half of them at a person's best pace, the rest all between two frames.
+            using (var clicks = desk.Start("xdotool", "click", "--repeat", "50", "--delay", "30", "1"))
+                while (!clicks.HasExited) window.Play();
+            desk.Do("click", "--repeat", 50, "--delay", 0, 1);
+            for (int frame = 0; frame < 10; frame++) window.Play();
+
+            Assert.Equal(100, attack.Level);
+            Assert.Equal("buttonTrain", game.Loop.Touches.Hovered?.Name);
+        }
+        finally
+        {
+            VirtualDisplay.Select(Environment.GetEnvironmentVariable("DISPLAY") ?? "");
         }
     }
 }

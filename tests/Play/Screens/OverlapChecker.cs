@@ -62,8 +62,9 @@ sealed class OverlapChecker
         where Overlap(word.Ink, arrow)
         select (pointer.Object, $"its arrow lies on {word.Label.Object.Path()}");
 
-    /// <summary>A control draws its second look, with a plate and words of its own, over the first.</summary>
-    bool IsReplaced(Label lower, Area ink, Label upper) => upper.Object.Lineage().Any(plate =>
+    /// <summary>A control draws its second look, with a plate or the same words, over the first.</summary>
+    bool IsReplaced(Label lower, Area ink, Label upper) =>
+        lower.Text == upper.Text && Vector2.Distance(ink.Center, InkOf(upper).Center) < 1 || upper.Object.Lineage().Any(plate =>
         plate.Get<Image>() is { Alpha: 1 } && drawOrder[plate].CompareTo(drawOrder[lower.Object]) > 0
         && plate.Rect!.InWorld.Contains(ink.Min) && plate.Rect.InWorld.Contains(ink.Max));
 

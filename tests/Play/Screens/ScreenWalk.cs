@@ -112,7 +112,12 @@ sealed class ScreenWalk(GameRun game)
     void Press(Spot spot, Place place)
     {
         var control = spot.Control;
-        if (control.GetInParents<SkillButtonActive>() is not null || control.Get<ButtonWeaponSwitching>() is not null) AwaitFoe(control);
+        if (ReadinessOf(control) is { } isReady)
+        {
+            done.Add(spot);
+            PressInFight(control, isReady);
+            return;
+        }
         PopupManager.Hide(ePopupType.TOAST);
         int before = eye.Look();
         done.Add(spot);
@@ -149,12 +154,24 @@ sealed class ScreenWalk(GameRun game)
         return false;
     }
 
-    void AwaitFoe(SceneObject control)
+    /// <summary>For the controls that act only while the fight runs; null for all others.</summary>
+    static Func<bool>? ReadinessOf(SceneObject control) =>
+        control.GetInParents<SkillButtonActive>() is { } skill ? () => skill.CanUse
+        : control.Get<ButtonWeaponSwitching>() is { } dial ? () => dial.CanSwitch
+        : null;
+
+    /// <summary>Everything changes in a running fight, so the proof of the press is the cooldown that it starts.</summary>
+    void PressInFight(SceneObject control, Func<bool> isReady)
     {
         TimeManager.SetBaseTimeScale(1);
         game.Play(PauseAfterSkill);
-        game.Until(() => InGameUI.IsFighting && InGameManager.Hero is { HasTarget: true, CurPlayingSkill: null }
-            && control.Get<ButtonWeaponSwitching>() is not { CanSwitch: false }, "a foe");
+        game.Until(static () => InGameUI.IsFighting && InGameManager.Hero is { HasTarget: true, CurPlayingSkill: null }, "a foe");
+        Rest();
+        bool wasReady = isReady();
+        Mouse.Tap(control);
+        TimeManager.SetBaseTimeScale(1);
+        if (wasReady && !game.Within(PauseAfterSkill, () => !isReady())) Note(control, "changes nothing");
+        game.Play(PauseAfterSkill);
         Rest();
     }
 
