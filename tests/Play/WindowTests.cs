@@ -2,6 +2,7 @@ using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Raylib;
 using Thornvale.Game.Net;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Play.Tests;
 
@@ -73,7 +74,7 @@ public sealed class WindowTests
             desk.Do("click", "--repeat", 50, "--delay", 0, 1);
             for (int frame = 0; frame < 10; frame++) window.Play();
 
-            Assert.Equal(100, attack.Level);
+            Assert.Equal((100, true, 0), (attack.Level, attack.CanUpgrade, PopupManager.StackCount));
             Assert.Equal("buttonTrain", game.Loop.Touches.Hovered?.Name);
         }
         finally

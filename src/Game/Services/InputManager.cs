@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Services;
 
-/// <summary>The back key: it leaves the uppermost screen that can be left, and at the end asks whether to quit.</summary>
+/// <summary>Handles the back key: it closes the topmost screen, and asks whether to quit when none is open.</summary>
 public sealed class InputManager : GameObjectSingleton<InputManager>
 {
     /// <summary>The last one is the uppermost.</summary>
@@ -12,10 +12,10 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
 
     static InputManager() => StaticState.ResetBy(_listStackInfo.Clear);
 
-    /// <summary>What the back key would leave, one after the other, from the last to the first.</summary>
+    /// <summary>The visible screens that handle the back key, from bottom to top.</summary>
     public static IEnumerable<SceneObject> Screens => _listStackInfo.Select(static entry => entry.Source).Where(IsShown);
 
-    /// <summary>A screen that can be left has opened. One that is there already comes to the top and keeps its action.</summary>
+    /// <summary>Registers a screen for the back key. One that is already registered moves to the top and keeps its first action.</summary>
     public static void AddEscapeStack(SceneObject source, Action? action)
     {
         int index = _listStackInfo.FindIndex(entry => ReferenceEquals(entry.Source, source));
@@ -49,7 +49,7 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
         if (Loop.Current.Keys.WasPressed(Key.Escape) && !TutorialManager.IsPlaying && TimeManager.IsNetworkFine) EscapeTopView();
     }
 
-    /// <summary>Screens that were hidden or destroyed without a word are passed over.</summary>
+    /// <summary>Skips and removes screens that were hidden or destroyed without unregistering.</summary>
     static void DoTopEscapeStack()
     {
         while (_listStackInfo.Count > 0)

@@ -6,10 +6,10 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Services;
 
-/// <content>The popups that everybody uses.</content>
+/// <content>Typed access, and the shared popups.</content>
 public sealed partial class PopupManager
 {
-    /// <summary>Smaller gains of power are rounding, and no news.</summary>
+    /// <summary>A gain up to this is rounding and is not shown.</summary>
     const double LeastPowerGain = 1;
 
     /// <summary>Opens the popup of a class and returns it to be filled.</summary>
@@ -30,7 +30,7 @@ public sealed partial class PopupManager
     public static void ShowToast(string msg, eToastType type = eToastType.NORMAL, string? icon = null) =>
         Show<PopupToast>()?.SetData(type, msg, icon);
 
-    /// <summary>Tells what happens in the battle while something covers it.</summary>
+    /// <summary>Shows a stage notice, but only while a popup or page covers the battle.</summary>
     public static void TryShowIslandAlarm(string msg, eIslandAlarmType type)
     {
         if (StackCount != 0 || !LobbyUI.IsTabClosed) Show<PopupIslandAlarm>(ePopupType.ISLAND_ALARM)?.SetData(type, msg);
@@ -45,7 +45,7 @@ public sealed partial class PopupManager
         Show(ePopupType.HERO_TOTAL_POWER);
     }
 
-    /// <param name="duration">Seconds until the spinner is to be seen.</param>
+    /// <param name="duration">Seconds until the spinner appears.</param>
     public static void ShowLoading(float duration = 0)
     {
         if (Loading is not { } loading) return;
@@ -55,7 +55,7 @@ public sealed partial class PopupManager
 
     public static void HideLoading() => Loading?.OnClickClose();
 
-    /// <summary>Swallows every touch at once.</summary>
+    /// <summary>Blocks all input immediately, before the spinner appears.</summary>
     public static void SetLoadingBlock(bool isActive) => Loading?.SetImmediateBlockPanel(isActive);
 
     /// <summary>A loading popup that only <see cref="HideHardLoading"/> ends; call that in a finally block.</summary>
@@ -76,7 +76,7 @@ public sealed partial class PopupManager
 
     public static void ShowProductInfo(eProductID productId) => Show(ePopupType.PRODUCT_INFO);
 
-    /// <summary>Never in the middle of the story.</summary>
+    /// <summary>Shows the review prompt after a delay, except during a scenario battle.</summary>
     public static async GameTask ShowReview(float delay = 0)
     {
         if (InGameManager.BattleMode == eBattleMode.SCENARIO) return;
@@ -84,7 +84,7 @@ public sealed partial class PopupManager
         Show(ePopupType.REVIEW);
     }
 
-    /// <summary>The player has left or lost his guild.</summary>
+    /// <summary>Closes the guild popups after the player has left or lost the guild.</summary>
     public static void ShutDownGuildPopup()
     {
         foreach (var type in (ReadOnlySpan<ePopupType>)[

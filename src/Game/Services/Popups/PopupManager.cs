@@ -3,12 +3,12 @@ using Thornvale.Game.Ui.Popups;
 namespace Thornvale.Game.Services;
 
 /// <summary>
-/// Opens and closes popups by their type and keeps the stack of the open ones. Each is built when it is first needed and then kept.
-/// Callers open first and fill afterwards: <see cref="Show(ePopupType, bool)"/>, then <see cref="GetPopup{T}"/>.
+/// Opens and closes popups by type and keeps the stack of open ones. A popup is built on first use and then reused. Callers open a
+/// popup first and fill it afterwards: <c>Show&lt;T&gt;()?.SetData(...)</c>.
 /// </summary>
 public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 {
-    /// <summary>All that have been built, in that order.</summary>
+    /// <summary>All instances, in creation order.</summary>
     readonly List<PopupData> _listActivePopup = [];
 
     /// <summary>The open ones; the last is the top.</summary>
@@ -21,12 +21,12 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 
     public static Callbacks<ePopupType> HidePopupEvent { get; set; } = new();
 
-    /// <summary>Raised by <see cref="ShowLayer"/> when no popup waits.</summary>
+    /// <summary>Raised by <see cref="ShowLayer"/> when the queue is empty.</summary>
     public static Callbacks CompleteLayer { get; set; } = new();
 
     public static SceneObject? Parent => Inst?.Anchor;
 
-    /// <summary>The open popups that the player is looking at; notices that pass by don't count.</summary>
+    /// <summary>The number of open popups, not counting toasts and notices.</summary>
     public static int StackCount
     {
         get
@@ -41,7 +41,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 
     public static int AllStackCount => Inst?._listStackPopup.Count ?? 0;
 
-    /// <summary>The uppermost popup that the back key may concern.</summary>
+    /// <summary>The topmost popup that handles or blocks the back key.</summary>
     public static PopupBase? TopEscapablePopup =>
         Inst?._listStackPopup.FindLast(static data => data.Popup.CloseByEscapeType != PopupBase.ePopupEscapeType.IGNORE)?.Popup;
 
@@ -51,7 +51,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 
     public static bool IsOpened(ePopupType type) => Find(Inst?._listStackPopup, type) is not null;
 
-    /// <param name="isAddLayer">While others wait for their turn, it waits too, but before them.</param>
+    /// <param name="isAddLayer">If other popups are queued, queues this one in front of them instead of opening it.</param>
     public static void Show(ePopupType type, bool isAddLayer = false)
     {
         if (type == ePopupType.None) return;
@@ -59,7 +59,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         else Inst?.ShowPopup(type);
     }
 
-    /// <param name="trParent">Where it hangs if it has to be built, until it closes.</param>
+    /// <param name="trParent">The parent of a newly built instance, until it closes.</param>
     public static void Show(ePopupType type, SceneObject trParent) => Inst?.ShowPopup(type, trParent);
 
     public static void Hide(ePopupType type)
@@ -67,7 +67,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         if (Inst?.HidePopup(type) == true) HidePopupEvent.Raise(type);
     }
 
-    /// <summary>A popup has been switched off, by whatever means.</summary>
+    /// <summary>Removes a popup from the stack; called whenever one is deactivated.</summary>
     public static void RemoveStack(ePopupType type)
     {
         if (Find(Inst?._listStackPopup, type) is { } data) Inst!.Unstack(data);
@@ -93,7 +93,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         return null;
     }
 
-    /// <summary>Lets a popup wait until another one calls <see cref="ShowLayer"/>.</summary>
+    /// <summary>Queues a popup until <see cref="ShowLayer"/> is called.</summary>
     public static void AddLayer(ePopupType type) => Inst?._listPopupLayer.Add(type);
 
     public static void InsertLayer(ePopupType type) => Inst?._listPopupLayer.Insert(0, type);
@@ -104,7 +104,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 
     public static void RemoveAllLayer() => Inst?._listPopupLayer.Clear();
 
-    /// <summary>Opens the next popup that waits, which then waits no longer; false when none does.</summary>
+    /// <summary>Dequeues and opens the next queued popup; returns false if the queue is empty.</summary>
     public static bool ShowLayer()
     {
         if (Inst?._listPopupLayer is not [var head, ..])
@@ -119,7 +119,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 
     public static void CheckLayer() => ShowLayer();
 
-    /// <summary>Closes and forgets all that wait.</summary>
+    /// <summary>Hides all queued popups and clears the queue.</summary>
     public static void InitLayer()
     {
         foreach (var type in Inst?._listPopupLayer.ToArray() ?? []) Hide(type);
@@ -136,7 +136,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         if (FindOrCreate(type, trParent) is not { } data) return;
         if (!data.ignoreStackCount) Log.Info($"{type} opens.");
         data.Popup.Show();
-        // One that finds nothing to show closes again at once.
+        // A popup may refuse to open, or close itself while opening.
         if (data.Popup.IsOpen) AddStackData(data);
     }
 
@@ -192,7 +192,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         var popup = root.Get<PopupBase>() ?? throw new InvalidOperationException($"{type} needs the template {entry.Template}.xml.");
         popup.SetType(type);
 
-        // On top it needs no camera, so it is seen on the splash screen and while all cameras rest.
+        // A top canvas needs no camera, so it is visible on the splash screen and while the cameras are off.
         var canvas = root.GetOrAdd<Canvas>();
         canvas.IsOnTop = true;
         canvas.Order = entry.Order;

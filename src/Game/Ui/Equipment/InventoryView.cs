@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>The items that fit one place, and the panel of the one that is chosen. Only <see cref="Init"/> changes their order.</summary>
+/// <summary>Lists the items that fit one slot, with a detail panel for the selected one. Only <see cref="Init"/> re-sorts them.</summary>
 public abstract class InventoryView : Component
 {
     InventoryInfoView infoView = null!;
@@ -16,10 +16,10 @@ public abstract class InventoryView : Component
 
     public InventoryInfoView InfoView => infoView;
 
-    /// <summary>In the order of the screen, column after column.</summary>
+    /// <summary>In display order, column by column.</summary>
     public abstract IEnumerable<CellItemView> Cells { get; }
 
-    /// <summary>The cell that the guide mission asks for; it matters more than the chosen one.</summary>
+    /// <summary>The cell that the guide mission points at; scrolling prefers it to the selected one.</summary>
     protected virtual CellItemView? GuidedCell => null;
 
     HeroInfoGearView GearView => Object.GetInParents<HeroInfoGearView>()!;
@@ -63,7 +63,7 @@ public abstract class InventoryView : Component
 
     protected abstract void Fill(GearPlace place);
 
-    /// <summary>By grade. What the filter hides keeps its cell, and appears there when it is won.</summary>
+    /// <summary>Sorts by grade. Filtered items keep a hidden cell, which appears when they are obtained.</summary>
     protected void FillColumn(List<CellItemView> cells, SceneObject root, IEnumerable<IItemData> items)
     {
         int direction = _sortingType == eHeroInventorySortingType.UP ? 1 : -1;
@@ -83,6 +83,6 @@ public abstract class InventoryView : Component
     void OnSortingTypeButtonClicked() =>
         GearView.ChangeSortingType(_sortingType == eHeroInventorySortingType.UP ? eHeroInventorySortingType.DOWN : eHeroInventorySortingType.UP);
 
-    /// <summary>It may be the first of its kind, and better than the one that is marked as the best.</summary>
+    /// <summary>A merge may create a new best item, which changes the marks of other cells.</summary>
     void OnMerged() => UpdateView(true);
 }

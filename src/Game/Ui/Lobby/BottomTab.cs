@@ -8,7 +8,7 @@ public sealed class BottomTab : Component
         public eTabMenuType type;
         public Rect trRoot = null!;
 
-        /// <summary>Lies over the button while another page is open, or none.</summary>
+        /// <summary>The unselected look, drawn over the button unless its page is open.</summary>
         public SceneObject? goDeaAtive;
     }
 
@@ -19,7 +19,7 @@ public sealed class BottomTab : Component
 
     eTabMenuType _selectTab = eTabMenuType.NONE;
 
-    // What the template sets.
+    // Set by the template.
     public SceneObject trPages = null!;
     public Rect? selector;
     public SceneObject goSelectBg = null!;
@@ -28,7 +28,7 @@ public sealed class BottomTab : Component
 
     public eTabMenuType SelectedTab => _selectTab;
 
-    /// <summary>As a press of the button: a page that is open already closes.</summary>
+    /// <summary>Same as pressing the button: opens the page, or closes it if it is open.</summary>
     public void SelectTab(eTabMenuType type)
     {
         if (GetTabButton(type) is not { } pressed) return;
@@ -48,7 +48,7 @@ public sealed class BottomTab : Component
         ShowChosen(null);
     }
 
-    /// <summary>The buttons keep their look.</summary>
+    /// <summary>Does not change the look of the buttons.</summary>
     public void CloseAllTab()
     {
         _selectTab = eTabMenuType.NONE;
@@ -95,7 +95,7 @@ public sealed class BottomTab : Component
         return null;
     }
 
-    /// <summary>Keeps all touches from the buttons.</summary>
+    /// <summary>Blocks input to the buttons.</summary>
     public void SetBlock(bool active) => goBlockPannel.SetActive(active);
 
     void ShowChosen(BottomTabButton? chosen)
@@ -107,7 +107,7 @@ public sealed class BottomTab : Component
     {
         if (selector is null) return;
         Tweens.KillOf(selector);
-        // While nothing is open it is hidden, and would come flying from a button that was left long ago.
+        // While hidden the selector jumps, instead of sliding in from the previous button.
         float to = tab.trRoot.AnchoredPosition.X, from = selector.Object.IsActive ? selector.AnchoredPosition.X : to;
         SetX(selector, from);
         Tweens.Number(selector, from, to, SelectorTime, SetX).Ease(Ease.OutQuint).RealTime();

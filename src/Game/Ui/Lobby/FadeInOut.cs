@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>Covers the whole screen with a colour while the scene behind it changes. Each call takes the place of the one before.</summary>
+/// <summary>Fades the whole screen to a colour during scene changes. Each call cancels the previous one.</summary>
 public sealed class FadeInOut : Component
 {
     public const float FADE_TIME = .5f;
@@ -24,14 +24,14 @@ public sealed class FadeInOut : Component
         return panel;
     }
 
-    /// <summary>Covers, then acts.</summary>
+    /// <summary>Fades to the colour, then runs the action.</summary>
     public void FadeOut(Color c, Action? action = null, float duration = FADE_TIME)
     {
         Begin(c.WithAlpha(0));
         Tweens.Number(bgScreen!, 0, 1, duration, SetAlpha).Id(Fade).RealTime().OnDone(action ?? Nothing);
     }
 
-    /// <summary>Covers at once, acts, and uncovers.</summary>
+    /// <summary>Covers the screen immediately, runs the action, then fades back.</summary>
     public void FadeIn(Color c, Action? action = null, float duration = FADE_TIME)
     {
         Begin(c);
@@ -40,7 +40,7 @@ public sealed class FadeInOut : Component
             .Call(() => Object.SetActive(false)).Tween.Id(Fade).RealTime();
     }
 
-    /// <summary>Acts in the dark between. Does nothing while the battle mode changes: that hangs on the fade which is running.</summary>
+    /// <summary>Fades out, runs the action and fades in. Ignored during a battle mode change, which depends on the running fade.</summary>
     public void FadeOutIn(Action? action)
     {
         if (InGameManager.isChaingingBattleMode) return;
@@ -54,7 +54,7 @@ public sealed class FadeInOut : Component
     void Begin(Color color)
     {
         Tweens.Kill(Fade);
-        // What the fight does by itself is no reason to darken what the player is reading.
+        // An automatic stage restart fades only the battle, not an open page or popup.
         bool isReading = !InGameManager.isChaingingBattleMode && (!LobbyUI.IsTabClosed || PopupManager.StackCount > 0);
         var canvas = Get<Canvas>()!;
         (canvas.IsOnTop, canvas.Order) = isReading ? (false, BelowPages) : (true, AboveAll);

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>An element that leaves to the fight what little room there is while a page of the bottom bar is open.</summary>
+/// <summary>Moves, shrinks or hides its element while a page is open, to leave room for the battle.</summary>
 public sealed class HideWhilePageOpen : Component
 {
     const float GlideTime = .1f, NearEnough = .001f;
@@ -9,7 +9,7 @@ public sealed class HideWhilePageOpen : Component
     Glide glide;
     float share;
 
-    // What the template sets: how it stands while a page is open.
+    // Set by the template: the pose while a page is open.
     float risesBy = 0, shrinksTo = 1;
     bool vanishes = false;
 

@@ -3,13 +3,13 @@ using Thornvale.Game.Systems.Progression;
 
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>A small icon for each clover that is working, once the player knows of the clover.</summary>
+/// <summary>Shows an icon for each active clover buff, once the clover is unlocked.</summary>
 public sealed class HudUI_CloverBuffView : Component
 {
     static readonly eCloverBuffType[] Cells =
         [eCloverBuffType.ATK_POWER_RATE_UP, eCloverBuffType.MAX_HP_RATE_UP, eCloverBuffType.GOLD_GAIN_RATE_UP, eCloverBuffType.BOSS_DAMAGE_UP];
 
-    // What the template sets.
+    // Set by the template.
     List<SceneObject> listBuffCell = null!;
     SceneObject goTimeSpeedBuff = null!;
 

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>All that stands around the main stage: the hero and his riches above, the menus at the sides, the tabs below.</summary>
+/// <summary>The interface around the main stage: top bar, side menus and bottom tabs.</summary>
 public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
 {
     static readonly eCurrencyType[] Currencies = [eCurrencyType.GOLD, eCurrencyType.GEM];
@@ -13,11 +13,11 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     MainHudUI? sideMenu;
     bool isTopWanted = true;
 
-    // What the template sets.
+    // Set by the template.
     TopInfo topInfo = null!;
     BottomTab bottomTab = null!;
 
-    /// <summary>None outside of the game scene.</summary>
+    /// <summary>Null outside the game scene.</summary>
     public static BottomTab? BottomTab => Inst?.bottomTab;
 
     /// <inheritdoc cref="BottomTab"/>
@@ -26,7 +26,7 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     /// <summary>Covers everything while the scene changes.</summary>
     public static FadeInOut FadeInOutPanel => fade == null ? fade = FadeInOut.Make() : fade;
 
-    /// <summary>Where what the hero gains flies to.</summary>
+    /// <summary>The target of flying experience and item icons.</summary>
     public static Rect? HeroProfile => TopInfo?.TrHeroProfile;
 
     /// <summary>No tab is open.</summary>
@@ -42,10 +42,10 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     /// <inheritdoc cref="BottomTab.SelectTab"/>
     public static void SelectTab(eTabMenuType tab) => BottomTab?.SelectTab(tab);
 
-    /// <summary>Puts up the bars for the main stage, and takes them away for any other mode.</summary>
+    /// <summary>Shows the bars in the main stage and hides them in every other mode.</summary>
     public static void SetInGameMode() => Inst?.SetUp(InGameManager.BattleMode == eBattleMode.STAGE);
 
-    /// <summary>The bar above makes room for a boss, but not while a page is open: there the player needs to see what he can spend.</summary>
+    /// <summary>Hides the top bar during a boss's entrance. It stays visible while a page is open, where the balances are needed.</summary>
     public static void SetTopInfoActive(bool isActive) => Inst?.isTopWanted = isActive;
 
     protected override void LateUpdate() => topInfo.Object.SetActive(sideMenu is not null && (isTopWanted || !IsTabClosed));
@@ -53,7 +53,7 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     void SetUp(bool isShown)
     {
         isTopWanted = true;
-        // The stage begins anew by itself after each defeat: that must not take the page from under the player's finger.
+        // The automatic restart after a defeat must not close the open page.
         if (isShown && sideMenu is not null && !InGameManager.isChaingingBattleMode) return;
 
         sideMenu?.Object.DestroyNow();

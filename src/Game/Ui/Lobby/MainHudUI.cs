@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>The buttons at the sides of the main stage, and the menu that folds out with the rest of them.</summary>
+/// <summary>The side buttons of the main stage and the fold-out menu.</summary>
 public sealed class MainHudUI : Component
 {
     const string MenuTween = "OnClickMenuButton_", OpenState = "Open", CloseState = "Close";
@@ -8,7 +8,7 @@ public sealed class MainHudUI : Component
 
     bool _isMenuOpened;
 
-    // What the template sets.
+    // Set by the template.
     Animator menuSet = null!;
     SceneObject goMenuBack = null!, goDiscord = null!, goFaceBook = null!;
 

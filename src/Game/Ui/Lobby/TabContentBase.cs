@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>The page that a button of the bottom bar opens. Heirs add their own work to <see cref="Open"/> and <see cref="Close"/>.</summary>
+/// <summary>Base class of the bottom bar's pages. Subclasses extend <see cref="Open"/> and <see cref="Close"/>.</summary>
 public class TabContentBase : Component
 {
     public enum eAnimType { None = 0, Slide = 1, Animator = 2 }
@@ -10,7 +10,7 @@ public class TabContentBase : Component
     const float SlideTime = .4f;
     const string HideTween = "HideAnimator";
 
-    // What the template sets.
+    // Set by the template.
     public eTabMenuType type = eTabMenuType.NONE;
     public eAnimType animType = eAnimType.Slide;
     public Animator? animator;
@@ -34,7 +34,7 @@ public class TabContentBase : Component
         if (LobbyUI.BottomTab is { } bar) InputManager.AddEscapeStack(Object, bar.ResetTab);
     }
 
-    /// <summary>Comes whenever any page opens or closes, also to pages that are closed or have never been open.</summary>
+    /// <summary>Called on every built page whenever any page opens or closes, also on those that are already closed.</summary>
     public virtual void Close()
     {
         if (animType == eAnimType.Animator) HideAnimator();

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>A page behind which the battle is heard as through a wall.</summary>
+/// <summary>A page that applies a low-pass filter to the sound while it is open.</summary>
 public abstract class TabContentMuffling : TabContentBase
 {
     public override void Open()

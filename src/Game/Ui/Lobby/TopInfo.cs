@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>Who the player is and what he has: his fox, name, level and power, and his currencies.</summary>
+/// <summary>The top bar: portrait, name, level, power and currencies.</summary>
 public sealed class TopInfo : Component
 {
     const string LevelText = "TopInfo_Level";
@@ -13,7 +13,7 @@ public sealed class TopInfo : Component
     Glide expGlide;
     int shownLevel;
 
-    // What the template sets.
+    // Set by the template.
     Label txtNickName = null!, txtLevel = null!;
     Image imgExp = null!;
     FigureView spine = null!;
@@ -36,7 +36,7 @@ public sealed class TopInfo : Component
 
     public void OnClcikProfile() => PopupManager.Show(ePopupType.PROFILE);
 
-    // Each time, since it is hidden whenever a boss comes.
+    // Runs repeatedly: the bar is hidden during every boss entrance.
     protected override void Enabled()
     {
         Subscribe(PDManager.Data.Profile.OnNickNameChanged, UpdateNickName);

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>A short pause with a gift at its end. Closing it early, also by the back key, gives the gift away.</summary>
+/// <summary>The desktop stand-in for a rewarded advert: a short wait. Closing it early, also by the back key, forfeits the reward.</summary>
 public sealed class AdPanel : Component
 {
     const float Length = 5;

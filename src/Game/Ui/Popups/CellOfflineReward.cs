@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>One thing that was earned while the player was away.</summary>
+/// <summary>One item of the offline reward.</summary>
 public sealed class CellOfflineReward : Component
 {
     Image imgItemIcon = null!, imgFrame = null!;

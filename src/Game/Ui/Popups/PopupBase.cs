@@ -1,9 +1,8 @@
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>
-/// What all popups do alike: they come and go with a motion and a sound, on real time, and answer the back key. A popup is a class
-/// with a <see cref="PopupAttribute"/> and a template of the same name, whose root may set the fields below.
-/// Whoever overrides <see cref="Disabled"/> calls the base.
+/// Base class of all popups: opening and closing animations (on real time), sounds and the back key. A subclass needs a <see
+/// cref="PopupAttribute"/> and a template, whose root may set the fields below. Overrides of <see cref="Disabled"/> must call the base.
 /// </summary>
 public abstract class PopupBase : Component
 {
@@ -16,22 +15,24 @@ public abstract class PopupBase : Component
         /// <summary>The back key does nothing while this is the uppermost popup.</summary>
         BLOCK_ESCAPE = 1,
 
-        /// <summary>Passes the key on to what lies below.</summary>
+        /// <summary>The back key goes to the screen below.</summary>
         IGNORE = 2,
     }
 
-    /// <summary>None calls neither <see cref="ShowComplete"/> nor <see cref="HideComplete"/>, Bubble and Slide call each twice.</summary>
+    /// <summary>
+    /// With None, <see cref="ShowComplete"/> and <see cref="HideComplete"/> are not called; with Bubble and Slide each is called twice.
+    /// </summary>
     public enum eAnimType { None = 0, Fade = 1, Bubble = 2, Slide = 3, Animator = 4 }
 
-    /// <summary>What Bubble scales and Slide moves.</summary>
+    /// <summary>The panel that the Bubble and Slide animations transform.</summary>
     protected Rect? rtContent = null;
 
-    /// <summary>Seconds of every opening and closing.</summary>
+    /// <summary>The length of the opening and closing animations, in seconds.</summary>
     protected float duration = .2f;
 
     protected ePopupEscapeType closeByEscapeType = ePopupEscapeType.CAN_ESCAPE;
 
-    /// <summary>A root whose animator can close, as that of PopupMotion does, need not say Animator.</summary>
+    /// <summary>Becomes Animator automatically if the root's animator has a closing state, as PopupMotion does.</summary>
     protected eAnimType animType = eAnimType.None;
 
     protected string animatorCloseMessage = "Close";
@@ -57,7 +58,7 @@ public abstract class PopupBase : Component
 
     public void SetType(ePopupType type) => popupType = type;
 
-    /// <summary>Resets; the caller fills afterwards. Also called while open or closing.</summary>
+    /// <summary>Opens and resets the popup; the caller fills it afterwards. May also be called while it is open or closing.</summary>
     public virtual void Show()
     {
         Tweens.Kill(Motion);
@@ -78,7 +79,7 @@ public abstract class PopupBase : Component
         if (closeByEscapeType == ePopupEscapeType.CAN_ESCAPE) InputManager.AddEscapeStack(Object, OnClickClose);
     }
 
-    /// <summary>Also called while hidden; it then makes no sound.</summary>
+    /// <summary>May also be called while the popup is hidden; it then plays no sound.</summary>
     public virtual void Hide()
     {
         if (HasOwnMusic) SoundManager.StopAndPlayPrevUIBGM(openingBgm.ToEnumString());
@@ -99,25 +100,25 @@ public abstract class PopupBase : Component
 
     public virtual void UpdateData() { }
 
-    /// <summary>The close button and the back key.</summary>
+    /// <summary>Called by the close button and the back key.</summary>
     public virtual void OnClickClose() => PopupManager.Hide(popupType);
 
     protected virtual void ShowComplete() => PowerSaveSystem.AddPopupType(popupType);
 
-    /// <summary>The object is switched off afterwards, unless this has opened it again.</summary>
+    /// <summary>Called when the closing animation ends. The object is then deactivated, unless this method reopened it.</summary>
     protected virtual void HideComplete() => PowerSaveSystem.RemovePopupType(popupType);
 
     protected override void Disabled()
     {
-        // An opening that ended after this would leave the battle's cameras off.
+        // An opening tween that completed later would leave the battle cameras off.
         if (!isClosing) Tweens.Kill(Motion);
         Release();
         PopupManager.RemoveStack(popupType);
-        // Switched off without being hidden, as with its scene: the battle would stay silent for good.
+        // Deactivated without Hide, for example with its scene: restore the battle music.
         if (!isClosing && HasOwnMusic) SoundManager.StopAndPlayPrevUIBGM(openingBgm.ToEnumString());
     }
 
-    /// <summary>Each call takes the place of the one before.</summary>
+    /// <summary>Closes the popup after a delay, replacing any earlier timer.</summary>
     protected void CloseAfter(Pause pause) => StartRoutine(Linger(pause), nameof(Linger));
 
     protected void ShowFadeIn()
@@ -141,7 +142,7 @@ public abstract class PopupBase : Component
         Play(Tweens.Number(Content, -Content.Height, 0, duration, Move).Ease(Ease.OutBack), ShowComplete);
     }
 
-    /// <summary>Off and on again starts the animator's first state.</summary>
+    /// <summary>Reactivating the object restarts the animator's first state.</summary>
     protected void ShowAnimator()
     {
         Object.SetActive(false);
@@ -186,7 +187,7 @@ public abstract class PopupBase : Component
         Object.SetActive(true);
     }
 
-    /// <summary>A second tap on a button of a popup that is on its way out must not act again.</summary>
+    /// <summary>Freezes input, so that a second click on a closing popup does not act again.</summary>
     void BeginClosing() => isClosing = canvasGroup.IsFrozen = true;
 
     void EndClosing()

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>A question or a notice with up to two buttons. A button closes it only if its action does.</summary>
+/// <summary>A message box with up to two buttons. A button closes it only if its action does.</summary>
 [Popup(ePopupType.COMMON, Order = PopupOrder.MessageBox)]
 public sealed class PopupCommon : PopupBase
 {
@@ -14,7 +14,7 @@ public sealed class PopupCommon : PopupBase
     Image imgAbout = null!;
     SceneObject goGrave = null!;
 
-    /// <summary>By <see cref="eCommonPopupKenType"/>.</summary>
+    /// <summary>Indexed by <see cref="eCommonPopupKenType"/>.</summary>
     List<SceneObject> listGoKen = null!;
 
     Action? _escapeAction;
@@ -33,7 +33,7 @@ public sealed class PopupCommon : PopupBase
         box.SetLook(isGrave ? GravePicture : about, isGrave);
     }
 
-    /// <param name="isNetworkStop">The game stands still while it is open.</param>
+    /// <param name="isNetworkStop">Pauses the game while the box is open.</param>
     /// <param name="escapeAction">Without one the back key does nothing.</param>
     public void SetData(bool isNetworkStop, string title, string desc, eCommonPopupKenType kenType,
         (bool IsVisible, string Label, Action? Action) btn1, (bool IsVisible, string Label, Action? Action) btn2, Action? escapeAction)

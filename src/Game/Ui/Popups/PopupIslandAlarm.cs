@@ -2,17 +2,17 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>One line about the battle, for a player who can't see it.</summary>
+/// <summary>A one-line stage notice, shown while the battle is covered.</summary>
 [Popup(ePopupType.ISLAND_ALARM, Order = PopupOrder.IslandAlarm, IsCounted = false)]
 public sealed class PopupIslandAlarm : PopupBase
 {
-    /// <summary>Of game time.</summary>
+    /// <summary>In game time.</summary>
     const float Seconds = 3;
 
     /// <summary>In the message lane: right behind the toasts, or behind everything else.</summary>
     const int UrgentRank = 1, RoutineRank = 9;
 
-    /// <summary>By <see cref="eIslandAlarmType"/>.</summary>
+    /// <summary>Indexed by <see cref="eIslandAlarmType"/>.</summary>
     List<SceneObject> listGoAlarm = null!;
 
     Label txtMessage = null!;

@@ -2,11 +2,11 @@ using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Celebrates a new level, and keeps nobody from playing on.</summary>
+/// <summary>Announces a new player level without blocking input.</summary>
 [Popup(ePopupType.LEVELUP, Order = PopupOrder.LevelUp, IsCounted = false)]
 public sealed class PopupLevelUp : PopupBase
 {
-    /// <summary>Of game time.</summary>
+    /// <summary>In game time.</summary>
     const float Seconds = 3;
 
     Label txtLevel = null!, txtNotice = null!;

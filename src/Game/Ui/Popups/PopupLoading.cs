@@ -1,10 +1,10 @@
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Keeps touches away while a server is asked, and shows that it does so only if that takes a while.</summary>
+/// <summary>Blocks input during a server request, and shows a spinner if the request is slow.</summary>
 [Popup(ePopupType.LOADING, Order = PopupOrder.Loading, IsCounted = false)]
 public sealed class PopupLoading : PopupBase
 {
-    /// <summary>Seconds until it is to be seen.</summary>
+    /// <summary>Seconds until the spinner appears.</summary>
     public const float LOADING_DIMMED_DURATION = 2;
 
     SceneObject goNoDimmed = null!, goDimmed = null!, goLoading = null!;

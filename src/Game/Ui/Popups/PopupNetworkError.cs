@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Trouble with the network or the servers, and the one thing that the player can do about it.</summary>
+/// <summary>Reports a network or server error, with one button to retry, confirm or exit.</summary>
 [Popup(ePopupType.NETWORK_ERROR, Order = PopupOrder.NetworkError)]
 public sealed class PopupNetworkError : PopupBase
 {
@@ -36,7 +36,7 @@ public sealed class PopupNetworkError : PopupBase
     public void SetButtonTextExit() => txtButton.Text = LanguageManager.GetPopupNetworkErrorButtonExit();
     public void SetButtonCallback(Action action) => _buttonCallback = action;
 
-    /// <summary>Presses the button by itself after so many seconds.</summary>
+    /// <summary>Presses the button automatically after the given number of seconds.</summary>
     public void SetRetryTimer(int timeSec, int curAutoRetryCount, int totalAutoRetryCount) =>
         StartRoutine(CountDown(timeSec, totalAutoRetryCount == 0 ? "" : $"({curAutoRetryCount}/{totalAutoRetryCount})"), nameof(CountDown));
 

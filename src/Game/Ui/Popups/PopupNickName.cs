@@ -31,12 +31,12 @@ public sealed class PopupNickName : PopupBase
         goButtonGem.SetPrice(eCurrencyType.GEM, Price);
     }
 
-    /// <summary>Without the button, only a name closes it.</summary>
+    /// <summary>Without the close button, only setting a name closes the popup.</summary>
     public void SetCloseButtonActive(bool isActive) => goButtonClose.SetActive(isActive);
 
     public void OnTyping() => txtWarning.Text = "";
 
-    /// <summary>Asks whether the name is free, without taking it.</summary>
+    /// <summary>Asks the server whether the name is available, without taking it.</summary>
     public void CheckNickName()
     {
         if (MayAsk()) _ = TryCheckNickName(inputField.Text);
@@ -48,7 +48,7 @@ public sealed class PopupNickName : PopupBase
         if (MayAsk()) _ = TrySetNickName(inputField.Text);
     }
 
-    /// <summary>True for a valid name; else it says what is wrong.</summary>
+    /// <summary>Returns true for a valid name; otherwise shows the warning.</summary>
     public bool CheckWarningState(eNickNameValid result)
     {
         txtWarning.Text = result switch
@@ -69,7 +69,7 @@ public sealed class PopupNickName : PopupBase
 
     bool MayAsk()
     {
-        // The keyboard gets past the block that stops touches, and a second request would be paid again.
+        // The input block does not stop the Enter key, and a second request would be charged again.
         if (!IsOpen || isSetting) return false;
         inputField.Focus();
         if (CanCost()) return CheckWarningState(LanguageManager.IsValidNickName(inputField.Text));

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>One notice of the makers.</summary>
+/// <summary>Shows one announcement.</summary>
 [Popup(ePopupType.NOTIFICATION)]
 public sealed class PopupNotification : PopupBase
 {

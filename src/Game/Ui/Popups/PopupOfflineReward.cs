@@ -6,14 +6,14 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>What the hero earned while the player was away. Closed without taking it, it is offered again.</summary>
+/// <summary>Offers the offline reward. If it is closed without claiming, the reward is offered again later.</summary>
 [Popup(ePopupType.OFFLINE_REWARD)]
 public sealed class PopupOfflineReward : PopupBase
 {
     const string CloseTrigger = "Close";
     const int ExpItem = 1001, ItemIcons = 3, ExpIcons = 10;
 
-    /// <summary>From taking to closing.</summary>
+    /// <summary>Seconds between claiming and closing.</summary>
     const float Afterglow = .5f;
 
     readonly List<CellOfflineReward> listCell = [];
@@ -22,7 +22,7 @@ public sealed class PopupOfflineReward : PopupBase
     Animator animPanel = null!;
     Label txtOfflineTime = null!, txtOfflinetimeMax = null!, txtAd = null!;
 
-    /// <summary>None once it has been taken.</summary>
+    /// <summary>Null once claimed.</summary>
     OfflineReward? reward;
 
     public void SetRewardInfo(long minutes, eGameTheme theme)
@@ -52,7 +52,7 @@ public sealed class PopupOfflineReward : PopupBase
         if (reward is not null) AdNetworkManager.ShowRewardAVIAd(OfflineReward.Place, OnAdClosed);
     }
 
-    /// <param name="mult">How many times more than once.</param>
+    /// <param name="mult">The number of extra copies of the reward.</param>
     public void GetReward(int mult)
     {
         if (reward is not { } taken) return;

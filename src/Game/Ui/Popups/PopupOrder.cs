@@ -1,9 +1,9 @@
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>What lies above what. Whatever must be answered while the game waits for the network lies above the loading popup.</summary>
+/// <summary>Canvas orders of popups. Those that must be answered during a network wait are above the loading popup.</summary>
 public static class PopupOrder
 {
-    /// <summary>No fixed place: just above the popups that are open already.</summary>
+    /// <summary>No fixed order: one above the popups that are already open.</summary>
     public const int Stacked = 0;
 
     public const int IslandAlarm = 5000;

@@ -16,7 +16,7 @@ public sealed class PopupPause : PopupBase
         SetDescType(eDungeonType.NONE);
     }
 
-    /// <summary>Tells what leaving costs there.</summary>
+    /// <summary>Selects the text that explains what leaving this dungeon costs.</summary>
     public void SetDescType(eDungeonType type)
     {
         var shown = type switch

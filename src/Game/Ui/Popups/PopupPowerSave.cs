@@ -6,14 +6,14 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>The dim screen that counts what the battle earns while nobody looks. A drag across it wakes the game.</summary>
+/// <summary>The power-saving screen, which counts the battle's earnings. Dragging across it closes it.</summary>
 [Popup(ePopupType.POWER_SAVE, Order = PopupOrder.PowerSave)]
 public sealed class PopupPowerSave : PopupBase, IDragged
 {
     const float closeDistance = 300;
     const int SecondsBetweenCleanings = 10, SecondsOfDay = 24 * 3600;
 
-    /// <summary>How faint it gets just before a drag closes it.</summary>
+    /// <summary>The alpha just before a drag closes the popup.</summary>
     const float LeastAlpha = .3f;
 
     List<PowerSaveCurrencyInfo> listInfo = null!;
@@ -100,7 +100,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         SceneObject goRoot = null!;
         Label txtCount = null!;
 
-        /// <summary>The sum so far; of gems, what there was at the beginning.</summary>
+        /// <summary>The running total; for gems, the balance at the start.</summary>
         long prevCount;
 
         bool IsGem => type == ePowerSaveCounterType.GEM;

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Asks for a few words in the store.</summary>
+/// <summary>Asks for a store review.</summary>
 [Popup(ePopupType.REVIEW)]
 public sealed class PopupReview : PopupBase
 {

@@ -1,17 +1,17 @@
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Short messages in three places, each for a while. Unlocked contents wait for their turn; the others replace one another.</summary>
+/// <summary>Shows short messages in three slots. Unlock notices are queued; in the other slots a new message replaces the old one.</summary>
 [Popup(ePopupType.TOAST, Order = PopupOrder.Toast, IsCounted = false)]
 public sealed class PopupToast : PopupBase
 {
-    /// <summary>Of game time.</summary>
+    /// <summary>In game time.</summary>
     const float Seconds = 3;
 
     const string AnyUnlock = "Unlock";
 
     readonly Queue<(string Message, string? Icon)> contentUnlockWaitingQueue = [];
 
-    /// <summary>By <see cref="eToastType"/>.</summary>
+    /// <summary>Indexed by <see cref="eToastType"/>.</summary>
     List<Slot> listSlot = null!;
 
     Image imgUnlocked = null!;

@@ -2,7 +2,7 @@ using Thornvale.Game.Net;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>The servers are closed. The game stands still until it is left.</summary>
+/// <summary>Reports server maintenance and pauses the game until the player exits.</summary>
 [Popup(ePopupType.UNDER_MAINTENANCE, Order = PopupOrder.Version)]
 public sealed class PopupUnderMaintenance : VersionPopup
 {

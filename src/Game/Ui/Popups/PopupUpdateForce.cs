@@ -2,7 +2,7 @@ using Thornvale.Game.Net;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>This version is too old to go on. The game stands still until it is left.</summary>
+/// <summary>Demands an update and pauses the game until the player exits.</summary>
 [Popup(ePopupType.UPDATE_FORCE, Order = PopupOrder.Version)]
 public sealed class PopupUpdateForce : VersionPopup
 {

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>There is a new version, which the player may take or leave.</summary>
+/// <summary>Offers an optional update.</summary>
 [Popup(ePopupType.UPDATE_OPTIONAL, Order = PopupOrder.Version)]
 public sealed class PopupUpdateOptional : VersionPopup
 {

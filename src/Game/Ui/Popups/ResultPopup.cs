@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Shows what something has brought. Whoever opened it may go on once the player has seen it.</summary>
+/// <summary>Base class of popups that show a result and run the caller's follow-up when they are closed.</summary>
 public abstract class ResultPopup : PopupBase
 {
     protected Action? CloseAction { get; set; }
@@ -16,7 +16,7 @@ public abstract class ResultPopup : PopupBase
 
     public override void OnClickClose()
     {
-        // Taken out first: one of them may open the popup again.
+        // Cleared first, because an action may open the popup again.
         var actions = CloseAction;
         CloseAction = null;
         base.OnClickClose();

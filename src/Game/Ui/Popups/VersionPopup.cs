@@ -1,13 +1,13 @@
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>What the check of the version has to say. Its texts lie on the device, since nothing may have been downloaded yet.</summary>
+/// <summary>Base class of the version check's popups. They use built-in texts, because the game data may not be downloaded yet.</summary>
 public abstract class VersionPopup : PopupBase
 {
     protected Label txtTitle = null!, txtDesc = null!, txtButton = null!;
 
     protected static bool HasStore => Links.Instance.Store.Length > 0;
 
-    /// <summary>Without a store page all that is left is to leave.</summary>
+    /// <summary>Opens the store page, if there is one, and exits the game.</summary>
     public void OnClickGoToStore()
     {
         if (HasStore) Utils.GoToStore();

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Quests;
 
-/// <summary>A row of the quest popup. It follows one quest from <see cref="Init"/> until it is switched off.</summary>
+/// <summary>Base class of the quest popup's rows. It follows one quest from <see cref="Init"/> until it is disabled.</summary>
 public abstract class CellQuestBase : Component
 {
     protected Label txtDesc = null!;
@@ -42,7 +42,7 @@ public abstract class CellQuestBase : Component
 
     protected virtual void Bind() => Subscribe(Data.OnPropertyChanged, UpdateView);
 
-    /// <summary>A quest without such a reward has no such cell.</summary>
+    /// <summary>Hides the cell if the quest has no such reward.</summary>
     protected void ShowReward(CellItemView cell, bool isAd, eItemCellViewType look, Action<IItemData>? press = null)
     {
         bool hasReward = (isAd ? Data.Spec!.ad_reward_id : Data.Spec!.normal_reward_id) != 0;

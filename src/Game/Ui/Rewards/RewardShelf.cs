@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Rewards;
 
-/// <summary>A well that holds any number of rewards: a few large, many smaller, and what is still too much scrolls.</summary>
+/// <summary>Lays out any number of reward cells, scaling them down and finally scrolling as their number grows.</summary>
 public sealed class RewardShelf : Component
 {
     const float LargestZoom = 1.2f, Rim = 10, TallFrom = 400;
@@ -15,7 +15,7 @@ public sealed class RewardShelf : Component
 
     public IReadOnlyList<CellItemView> Cells => cells;
 
-    /// <summary>It leaves no room for ornament.</summary>
+    /// <summary>Too high to leave room for the popup's header picture.</summary>
     public bool IsTall { get; private set; }
 
     public void Lay(IReadOnlyList<RewardData> rewards)
@@ -46,7 +46,7 @@ public sealed class RewardShelf : Component
         scroll.Position = Vector2.Zero;
     }
 
-    /// <summary>So that the last row is as full as it can be.</summary>
+    /// <summary>Chosen so that the last row is as full as possible.</summary>
     static int ColumnsFor(int count) => count switch
     {
         <= 4 => Math.Max(1, count),

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>One banner with a button for each of its prices. While it is seen it follows the player's record of that banner.</summary>
+/// <summary>Base class of the summon banners, with one button for each price. It follows the banner's record while enabled.</summary>
 public abstract class SummonViewBase : Component
 {
     protected List<ButtonSummon> listButtonSummon = null!;
@@ -10,12 +10,12 @@ public abstract class SummonViewBase : Component
 
     public eSummonViewType ViewType => viewType;
 
-    /// <summary>The player's record of the banner as it is now; none in a theme that hasn't the banner.</summary>
+    /// <summary>The banner's current record; null in a theme without this banner.</summary>
     public abstract SummonData? Record { get; }
 
     protected static PlayerSummon Summons => PDManager.Data.Summon;
 
-    /// <summary>To be called at every showing.</summary>
+    /// <summary>Call each time the banner is shown.</summary>
     public virtual void Init()
     {
         UnsubscribeAll();

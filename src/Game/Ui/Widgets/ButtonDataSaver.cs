@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Asks for a save when the control beside it has been used; a held button saves once, at its end.</summary>
+/// <summary>Requests a save after the control on the same object is used; a held button saves once, on release.</summary>
 public sealed class ButtonDataSaver : Component
 {
     List<eUserData> dataType = [];

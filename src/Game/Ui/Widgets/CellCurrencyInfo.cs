@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>One currency: what it is called, what it is good for and how much of it the player holds.</summary>
+/// <summary>Shows a currency's name, description and balance.</summary>
 public sealed class CellCurrencyInfo : Component
 {
     SceneObject goSelected = null!;

@@ -1,16 +1,16 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>What an item cell asks the player's records about its item.</summary>
+/// <summary>The queries that an item cell makes on the player's records.</summary>
 static class CellFacts
 {
-    /// <summary>Worn, in a place that has no number.</summary>
+    /// <summary>The slot value of an item that is equipped in an unnumbered slot.</summary>
     public const int Unnumbered = -1;
 
     const int LevelUp = 1, Merge = 2;
 
     static PlayerData Player => PDManager.Data;
 
-    /// <summary>A record that only serves to show a reward; none for kinds that no cell can show.</summary>
+    /// <summary>Creates a display-only record for a reward; null for item types that cells cannot show.</summary>
     public static IItemData? RecordOf(RewardData reward)
     {
         var (id, amount) = (reward.Spec.id, reward.Amount);
@@ -59,7 +59,7 @@ static class CellFacts
 
     public static bool CanMerge(IItemData item) => item is IItemLevelUpHandler growing && growing.CanMerge();
 
-    /// <summary>The best of its kind that the player owns lies in the bag, and there is a place for it.</summary>
+    /// <summary>True for the best owned item of its type, if it is not equipped and a slot can take it.</summary>
     public static bool IsWorthWearing(IItemData item) => item.Unlocked && SlotOfEquipment(item) is null && item switch
     {
         ItemDataArmor => BestLike(item, Player.Armor.DicItems.Values)?.Id == item.Id,
@@ -68,7 +68,7 @@ static class CellFacts
         _ => false,
     };
 
-    /// <summary>Of equals the last.</summary>
+    /// <summary>Among equals, returns the last.</summary>
     static IItemData? BestLike(IItemData item, IEnumerable<IItemData> all) => all
         .Where(other => other.Unlocked && other.SpecItem.sub_type == item.SpecItem.sub_type)
         .Reverse()

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>An item cell on one of two backgrounds, which take turns along a list.</summary>
+/// <summary>An item cell with one of two backgrounds, alternating along a list.</summary>
 public sealed class CellItemCostumeView : Component
 {
     List<SceneObject> listGoBackground = null!;

@@ -3,7 +3,7 @@ namespace Thornvale.Game.Ui.Widgets;
 // Each step clears what the cell showed before.
 public sealed partial class CellItemView
 {
-    /// <summary>The hero's experience floats without a frame.</summary>
+    /// <summary>The hero's experience is drawn without a frame.</summary>
     const int FramelessItem = 1011;
 
     const int HighestRarity = 6;

@@ -3,15 +3,15 @@ using Thornvale.Game.Systems.Items;
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>
-/// Shows an item, a currency or a reward anywhere in the game, and follows the item's changes while it is seen. Binding is its only
-/// reset, so cells can be pooled.
+/// Shows an item, currency or reward, and redraws when the item changes while the cell is enabled. Binding resets it completely, so
+/// cells can be pooled.
 /// </summary>
 public sealed partial class CellItemView : Component
 {
     const float RedrawSeconds = .1f, SmallestFont = 20;
     const string QuestEffect = "cell_quest";
 
-    /// <summary>By rarity, from 1.</summary>
+    /// <summary>Indexed by rarity - 1.</summary>
     static readonly string[] RewardEffects = ["cell_reward", "cell_reward", "cell_reward", "cell_reward_s", "cell_reward_ss", "cell_reward_sss"];
 
     static readonly Color Taken = new(.6f, .6f, .6f, 1);
@@ -35,7 +35,7 @@ public sealed partial class CellItemView : Component
 
     public IItemData? BindedData { get; private set; }
 
-    /// <summary>The cell has drawn its item anew, over whatever the screen had changed in it.</summary>
+    /// <summary>Raised after each redraw, which overwrites any changes that the screen made to the cell.</summary>
     public Callbacks Redrawn { get; } = new();
 
     CellLook Look => CellLook.Of(_viewType);
@@ -60,17 +60,17 @@ public sealed partial class CellItemView : Component
         Unwatch();
     }
 
-    /// <summary>A reward of a kind that no cell can show leaves the cell as it is.</summary>
+    /// <summary>Binds a reward. An item type that cells cannot show leaves the cell unchanged.</summary>
     public void InitCell(eItemCellViewType viewType, RewardData rewardData, Action<IItemData>? callback = null)
     {
         if (CellFacts.RecordOf(rewardData) is { } record) Bind(viewType, record, callback, isReward: true);
     }
 
-    /// <param name="data">None empties the cell.</param>
+    /// <param name="data">Null empties the cell.</param>
     public void InitCell(eItemCellViewType viewType, IItemData? data, Action<IItemData>? callback = null) =>
         Bind(viewType, data, callback, isReward: false);
 
-    /// <summary>Shows what quick growth has done to an item.</summary>
+    /// <summary>Binds a result of quick growth.</summary>
     /// <param name="obj">The level before, or the number of merges.</param>
     public void InitCell(eItemCellViewType viewType, IItemLevelUpHandler data, Action<IItemData>? callback, long obj)
     {
@@ -82,17 +82,17 @@ public sealed partial class CellItemView : Component
         txtLevelUpCurr?.Text = data.Level.ToString();
     }
 
-    /// <summary>Any number of requests within a tenth of a second make one drawing.</summary>
+    /// <summary>Requests within a tenth of a second are batched into one redraw.</summary>
     public void RequestUpdateView()
     {
         if (!_isRequestUpdate) redrawAt = Time.RealTotal + RedrawSeconds;
         _isRequestUpdate = true;
     }
 
-    /// <summary>Until the cell shows something else.</summary>
+    /// <summary>Shows the "new" mark until the next binding.</summary>
     public void MarkNew() => goNew?.SetActive(true);
 
-    /// <summary>A cell that has nothing to do for now doesn't give way under the finger. It holds until the next binding.</summary>
+    /// <summary>Enables or disables the cell's button until the next binding.</summary>
     public void SetPressable(bool isPressable) => Get<Button>()?.IsEnabled = isPressable;
 
     public void SetSelected(bool active)
@@ -101,7 +101,7 @@ public sealed partial class CellItemView : Component
         goSelectedLongSquare?.SetActive(active && Look.Has(CellPart.Selection));
     }
 
-    /// <summary>In a preset's editor the chosen cell offers to put its item on or to take it off.</summary>
+    /// <summary>In a preset editor, shows the equip or unequip button on the selected cell.</summary>
     public void SetSelectedOnPreset(bool active, bool isEquipped, bool activeUnEquipButton, Action action)
     {
         goBtn?.SetActive(active);
@@ -124,7 +124,7 @@ public sealed partial class CellItemView : Component
         goBonusArrow?.SetActive(active);
     }
 
-    /// <summary>A burst of light, the richer the higher the grade.</summary>
+    /// <summary>Plays the reward effect of the item's grade.</summary>
     public void PlayRewardFx()
     {
         HideRewardFx();
@@ -156,7 +156,7 @@ public sealed partial class CellItemView : Component
         Unwatch();
         if (viewType != _viewType) ClearMarks();
         (BindedData, _viewType, _callback, this.isReward) = (data, viewType, callback, isReward);
-        // A currency explains itself, also in a cell that showed something mute before.
+        // A currency is always clickable: it opens its description.
         SetPressable(callback is not null || data?.MainType == eItemMainType.CURRENCY);
         goRoot.SetActive(data is not null);
         goNew?.SetActive(false);
@@ -167,7 +167,7 @@ public sealed partial class CellItemView : Component
 
     void Watch()
     {
-        // PERF: a reward stays what it is, and gold changes many times a second.
+        // PERF: a reward never changes, while the gold balance changes many times a second.
         if (BindedData is not null && !isReward) Subscribe(ItemSystem.ChangesOf(BindedData.Id), requestUpdate);
     }
 

@@ -3,7 +3,7 @@ using static Thornvale.Game.Ui.Widgets.CellPart;
 
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>How an item cell draws in one of its uses.</summary>
+/// <summary>The parts that an item cell draws for one view type.</summary>
 /// <param name="Frames">One for each rarity.</param>
 sealed record CellLook(eSpriteBundle Frames, CellPart Parts = None)
 {
@@ -52,10 +52,10 @@ sealed record CellLook(eSpriteBundle Frames, CellPart Parts = None)
         [eItemCellViewType.COS_SELECT] = new(Ground, Costume | Selection),
     };
 
-    /// <summary>The copies that the next step takes, or none if there is no step. Without this there is no gauge.</summary>
+    /// <summary>Returns the copies needed for the next step, or null if there is none. Without this function the cell has no gauge.</summary>
     public Func<IItemData, long?>? Needed { get; init; }
 
-    /// <summary>Where the item is worn: a slot from 0, <see cref="CellFacts.Unnumbered"/>, or nowhere.</summary>
+    /// <summary>Returns the item's slot index, <see cref="CellFacts.Unnumbered"/>, or null if it is not equipped.</summary>
     public Func<IItemData, int?>? Slot { get; init; }
 
     public Func<IItemData, bool>? HasDot { get; init; }

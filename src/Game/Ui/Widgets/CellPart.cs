@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>What an item cell may show besides picture and frame.</summary>
+/// <summary>The optional parts of an item cell.</summary>
 [Flags]
 enum CellPart
 {
@@ -10,7 +10,7 @@ enum CellPart
     Costume = 1 << 2,
     NoGrade = 1 << 3,
 
-    /// <summary>How many are given.</summary>
+    /// <summary>The reward amount.</summary>
     Reward = 1 << 4,
 
     Level = 1 << 5,
@@ -22,13 +22,13 @@ enum CellPart
     Smelt = 1 << 8,
     Selection = 1 << 9,
 
-    /// <summary>What the player doesn't own is grey and locked.</summary>
+    /// <summary>Items that are not owned are grey and show a lock.</summary>
     Lock = 1 << 10,
 
     /// <summary>The marks for a level or a merge that can be afforded.</summary>
     Growth = 1 << 11,
 
-    /// <summary>Grey and dot are the screen's to set.</summary>
+    /// <summary>The screen, not the cell, sets greyscale and badge.</summary>
     ScreenMarks = 1 << 12,
 
     Region = 1 << 13,

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Makes the button beside it say that what it leads to is still to come.</summary>
+/// <summary>Makes the button on the same object show the coming-soon toast.</summary>
 public sealed class ComingSoonButton : Component
 {
     const string Message = "Button_ComingSoon";

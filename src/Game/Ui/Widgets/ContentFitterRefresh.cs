@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Has its element laid out as soon as it is made, for code that measures it before the first frame.</summary>
+/// <summary>Lays out its element on creation, for code that measures it before the first frame.</summary>
 public sealed class ContentFitterRefresh : Component
 {
     protected override void Created() => RefreshContentFitters();

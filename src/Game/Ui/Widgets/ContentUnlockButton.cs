@@ -3,8 +3,8 @@ using Thornvale.Game.Systems.Progression;
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>
-/// Keeps the button or tab beside it grey and shut until its part of the game is open. A tap on the shut one tells what opens it,
-/// or that it is still to come.
+/// Greys out and disables the button or tab on the same object until its content is unlocked. Clicking it while locked shows the unlock
+/// condition or the coming-soon toast.
 /// </summary>
 public sealed class ContentUnlockButton : Component, IPressed
 {
@@ -15,14 +15,14 @@ public sealed class ContentUnlockButton : Component, IPressed
     SceneObject? goRoot = null, goLock = null;
     Label? txtDesc = null;
 
-    /// <summary>Without any in the template: all pictures of the control but its lock.</summary>
+    /// <summary>Defaults to all images of the control except its lock.</summary>
     List<Image> listBindedImage = [];
 
     bool _isInitialized, _isBaseOriginImageEnabled;
 
     public eContentUnlockKey unlockKey { get; set; }
 
-    /// <summary>Leaves no trace while it is locked, if the game's options say so.</summary>
+    /// <summary>Hides the control while it is locked, if the game options allow that.</summary>
     public bool isDisableWhenLock { get; set; }
 
     public bool IsLocked { get; private set; }
@@ -52,7 +52,7 @@ public sealed class ContentUnlockButton : Component, IPressed
 
         _isInitialized = true;
         Object.Rect!.TakesTouches = true;
-        // Only now: later the lock itself may have switched the picture off.
+        // Read once: later the lock may have disabled the image.
         _isBaseOriginImageEnabled = Get<Image>() is { IsEnabled: true };
         if (listBindedImage.Count == 0) listBindedImage = [.. Object.GetAllBelow<Image>(true).Except(goLock?.GetAllBelow<Image>(true) ?? [])];
         wasGrey.AddRange(listBindedImage.Select(static image => image.IsGrey));
@@ -66,7 +66,7 @@ public sealed class ContentUnlockButton : Component, IPressed
         ChangeUnlockState(isUnlocked);
     }
 
-    /// <param name="active">Unlocked.</param>
+    /// <param name="active">True if unlocked.</param>
     public void ChangeUnlockState(bool active)
     {
         IsLocked = !active;

@@ -1,6 +1,8 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>A label that counts down to a date, four times a second while it is seen.</summary>
+/// <summary>
+/// Base class of timers that compute their own text four times a second. For a plain countdown use <see cref="CountdownText"/>.
+/// </summary>
 public abstract class Countdown : Component
 {
     protected Label txtTimer = null!;
@@ -13,6 +15,6 @@ public abstract class Countdown : Component
 
     public abstract void CheckTimer();
 
-    /// <summary>Stops at 0: an event counts as open for a while after its end.</summary>
+    /// <summary>Clamped at 0, because an event still counts as open shortly after its end.</summary>
     protected static long SecondsUntil(DateTime end) => Math.Max(0, (long)(end - TimeManager.Now).TotalSeconds);
 }

@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.Items;
 
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>What the player holds of one currency. When that changes, the number counts to the new amount.</summary>
+/// <summary>Shows the balance of one currency and counts to the new amount when it changes.</summary>
 public sealed class CurrencyCellView : Component
 {
     const string CountTween = "TextTween";

@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.Events;
 
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Shows its elements only while an event of the calendar is open.</summary>
+/// <summary>Shows its elements only while a scheduled event is open.</summary>
 public sealed class EventOnOffElement : Component
 {
     List<SceneObject> listGo = null!;

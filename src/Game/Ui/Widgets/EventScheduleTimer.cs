@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.Events;
 
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>The time until an event of the calendar ends. Without an open one the text stays.</summary>
+/// <summary>Shows the time until a scheduled event ends. The text is left unchanged while none is open.</summary>
 public sealed class EventScheduleTimer : Countdown
 {
     public eGameEventType eventType { get; set; }

@@ -3,15 +3,15 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Puts those who fight on a screen. There they move on while the battle's time stands still.</summary>
+/// <summary>Shows battle figures on screens. They animate on real time, so they move while the game is paused.</summary>
 public static class FigureViews
 {
     const string MonsterFolder = "monsters/";
 
-    /// <summary>With the weapon in his hands, its costume and the tails that he has earned.</summary>
+    /// <summary>Shows the hero with his current weapon, its costume and his tails.</summary>
     public static void ShowHero(this FigureView view) => view.ShowHero(PDManager.Data.Weapon.CurUsed?.WeaponType ?? eWeaponType.NONE);
 
-    /// <summary>In the costume that he wears with this weapon.</summary>
+    /// <summary>Shows the hero in the costume equipped for this weapon.</summary>
     public static void ShowHero(this FigureView view, eWeaponType weapon)
     {
         view.TryShow(AnimModelSpine.HeroFigureOf(weapon));
@@ -19,7 +19,7 @@ public static class FigureViews
     }
 
     /// <inheritdoc cref="TryShow"/>
-    /// <param name="key">As the data call him: "WHITE_OWL".</param>
+    /// <param name="key">The key in the game data, such as "WHITE_OWL".</param>
     public static bool TryShowMonster(this FigureView view, string key) =>
         view.TryShow(MonsterFolder + (UnitTemplates.OtherDrawingOf(key) ?? key.ToLowerInvariant()));
 

@@ -2,10 +2,7 @@ using Thornvale.Game.Systems.Missions;
 
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>
-/// An arrow at a control on the way to the guide mission. The mission system shows it; a tap on its control hands over to the
-/// pointers of the next order.
-/// </summary>
+/// <summary>A guide arrow on a control. The mission system shows it; clicking the control shows the pointers of the next order.</summary>
 public sealed class GuidePointer : Component
 {
     /// <summary>Where the arrow points to.</summary>
@@ -17,7 +14,7 @@ public sealed class GuidePointer : Component
     public int Order { get; private set; }
     public eGuidePointDirection direction { get; set; } = eGuidePointDirection.DOWN;
 
-    /// <summary>The control; by default the element that the pointer lies in.</summary>
+    /// <summary>The control; defaults to the pointer's parent.</summary>
     public SceneObject? bindedRoot { get; set; }
 
     public bool IsActivated => goRootUp.IsActive || goRootDown.IsActive || goRootLeft.IsActive || goRootRight.IsActive;

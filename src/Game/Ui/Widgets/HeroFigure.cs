@@ -2,14 +2,14 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Dresses the figure beside it as the hero, and lets him breathe whatever the game's time does.</summary>
+/// <summary>Shows the hero in the figure view on the same object, idling on real time.</summary>
 public sealed class HeroFigure : Component
 {
     const string Idle = nameof(eAnimKey.Idle), Victory = "Victory";
 
     FigureView View => Get<FigureView>()!;
 
-    /// <summary>In the costume that he wears with this weapon.</summary>
+    /// <summary>Uses the costume equipped for this weapon.</summary>
     public void Show(eWeaponType weaponType)
     {
         bool isAnother = View.Figure != AnimModelSpine.HeroFigureOf(weaponType);

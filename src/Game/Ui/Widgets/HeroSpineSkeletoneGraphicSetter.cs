@@ -3,14 +3,14 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Makes a figure on a screen the hero, with a weapon, a costume and the tails that he has grown.</summary>
+/// <summary>Sets a figure view to the hero with a fixed weapon and costume and his current tails.</summary>
 public sealed class HeroSpineSkeletoneGraphicSetter : Component
 {
     FigureView skeleton = null!;
 
     public eWeaponType weaponType { get; set; } = eWeaponType.RAPIER;
 
-    /// <summary>Of the costume; 0 is plain clothes.</summary>
+    /// <summary>The costume's skin index; 0 is the default outfit.</summary>
     public int spine_idx { get; set; }
 
     protected override void Start()

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Has its element laid out anew once the texts in it have arrived.</summary>
+/// <summary>Rebuilds its element's layout once all texts in it are localized.</summary>
 public sealed class LayoutRebuilderComponent : Component
 {
     protected override void Enabled() => StartRoutine(Rebuild());

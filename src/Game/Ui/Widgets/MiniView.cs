@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>A small view with a title and as many cells as are asked for.</summary>
+/// <summary>A small pop-over with a title and a list of cells that grows on demand.</summary>
 public sealed class MiniView : Component
 {
     readonly List<CellMiniView> cellMiniViews = [];
@@ -17,7 +17,7 @@ public sealed class MiniView : Component
     }
 }
 
-/// <summary>A line of a <see cref="MiniView"/>; heirs say what it shows.</summary>
+/// <summary>A row of a <see cref="MiniView"/>; subclasses define its content.</summary>
 public class CellMiniView : Component
 {
     public virtual void InitCell(object value) { }

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Opens and closes a small view at the button beside it. The back key closes it too.</summary>
+/// <summary>Toggles a pop-over from the button on the same object. The back key also closes it.</summary>
 public sealed class MiniViewButton : Component
 {
     const float MotionSeconds = .2f;
@@ -13,7 +13,7 @@ public sealed class MiniViewButton : Component
 
     protected override void Disabled() => Remove();
 
-    /// <summary>Closes the view if it is open.</summary>
+    /// <summary>Opens the view, or closes it if it is open.</summary>
     public void Show()
     {
         if (goView.IsActive) Hide();

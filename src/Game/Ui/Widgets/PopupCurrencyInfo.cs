@@ -11,7 +11,7 @@ public sealed class PopupCurrencyInfo : PopupBase
     List<CellCurrencyInfo> listCell = null!;
     ScrollView scrollRect = null!;
 
-    /// <summary>Opens the list at a currency; false if there is nothing to say about it.</summary>
+    /// <summary>Opens the list at a currency; returns false if the currency has no description.</summary>
     public static bool TryShow(eCurrencyType type)
     {
         if (!SpecCall.HasLocalizeKey(CellCurrencyInfo.DescriptionKey(type))) return false;
@@ -26,7 +26,7 @@ public sealed class PopupCurrencyInfo : PopupBase
         foreach (var cell in listCell) cell.SetSelected(false);
     }
 
-    /// <summary>Lights the entry of a currency up and brings it to the middle.</summary>
+    /// <summary>Highlights a currency's entry and scrolls it to the centre.</summary>
     public void SnapCurrency(eCurrencyType type)
     {
         scrollRect.RefreshTaskToken();

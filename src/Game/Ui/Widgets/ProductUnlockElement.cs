@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.Shop;
 
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Shows each of a shop's offers only once the player has earned its key.</summary>
+/// <summary>Shows each shop offer only once its product key is unlocked.</summary>
 public sealed class ProductUnlockElement : Component
 {
     public sealed class Unit
@@ -13,7 +13,7 @@ public sealed class ProductUnlockElement : Component
 
     List<Unit> listElement = null!;
 
-    /// <summary>For the shop's view, which may have become empty.</summary>
+    /// <summary>Raised after each update, so that the shop view can check whether it is empty.</summary>
     public Callbacks Updated { get; set; } = new();
 
     protected override void Created() => ProductUnlockSystem.OnKeyPropertyChanged.Add(UpdateElement);

@@ -2,7 +2,7 @@ using Thornvale.Game.RedDots;
 
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Shows the badge of one path of the badge tree. It stays subscribed while it is switched off.</summary>
+/// <summary>Shows the badge of one path of the badge tree. It stays subscribed while disabled.</summary>
 public sealed class RedDotUI : Component
 {
     SceneObject? goDot = null;
@@ -68,7 +68,7 @@ public sealed class RedDotUI : Component
         if (!wasShown && isShown) OnShow.Raise();
     }
 
-    /// <summary>Clears the badge by hand. One with others below it stays: only they can clear it.</summary>
+    /// <summary>Clears the badge. Does nothing for a node with children, whose value depends on them.</summary>
     public void Hide()
     {
         if (node is { children.Count: > 0 }) return;
@@ -77,7 +77,7 @@ public sealed class RedDotUI : Component
         if (node is not null) RedDotManager.SetRedDot(key, 0);
     }
 
-    /// <summary>A lock holds from the badge's next change on. Taking it away hides the dot until then.</summary>
+    /// <summary>Locking takes effect at the badge's next change. Unlocking hides the dot until then.</summary>
     public void SetLock(bool active)
     {
         _isLocked = active;
@@ -88,7 +88,7 @@ public sealed class RedDotUI : Component
 
     public void SetLocalScaleOne() => Object.Scale = Vector3.One;
 
-    // A task, since a view that is its own dot has just switched itself off.
+    // A task rather than a routine: a view that is its own dot has just deactivated itself.
     async GameTask RegisterWhenBuilt()
     {
         if (!RedDotManager.IsInited) await Wait.Until(() => IsGone || RedDotManager.IsInited);

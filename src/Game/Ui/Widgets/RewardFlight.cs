@@ -6,7 +6,7 @@ public static class RewardFlight
 {
     const int IconsOfMoney = 5;
 
-    /// <summary>Lets a reward that was taken fly from its cell to where it is counted.</summary>
+    /// <summary>Sends a claimed reward's icons flying from its cell to the counter.</summary>
     public static void SendOff(this CellItemView cell, RewardData reward)
     {
         int icons = reward.Spec.main_type == eItemMainType.CURRENCY ? IconsOfMoney : 1;

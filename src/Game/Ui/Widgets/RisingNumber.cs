@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Makes the label beside it count to each new value, with a hop when the value rises.</summary>
+/// <summary>Animates the label on the same object to each new value, with a bounce when the value rises.</summary>
 public sealed class RisingNumber : Component
 {
     public const float CountTime = .4f;
@@ -10,7 +10,7 @@ public sealed class RisingNumber : Component
     Action<Label, double> write = AmountFormats.WriteAlphabet;
     double shown, goal;
 
-    /// <summary>At once, and from now on in this form.</summary>
+    /// <summary>Shows the value immediately and sets the formatter for later values.</summary>
     public void Show(double value, Action<Label, double> form)
     {
         Tweens.KillOf(this);
@@ -18,7 +18,7 @@ public sealed class RisingNumber : Component
         Write(this, value);
     }
 
-    /// <summary>Costs nothing while the value stays the same.</summary>
+    /// <summary>Does nothing if the value is unchanged, so it can be called every frame.</summary>
     public void CountTo(double value, float seconds = CountTime)
     {
         if (value == goal) return;

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Writes one number of the game's options. The template names the option, so a misspelt one fails its check.</summary>
+/// <summary>Shows the value of one game option. The template names the option, so a misspelling fails the template test.</summary>
 public sealed class SpecContentsOptionView : Component
 {
     Label txtDesc = null!;

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>The game's button: it is heard, and has a second event that a cancelled press leaves out.</summary>
+/// <summary>The game's button: adds the click sound, and a second event that is skipped when the press is cancelled.</summary>
 public sealed class UCButton : Button
 {
     /// <summary>Raised after <see cref="Button.Clicked"/> unless a listener of that has cancelled the press.</summary>
@@ -14,7 +14,7 @@ public sealed class UCButton : Button
 
     public eButtonPressType pressType { get => (eButtonPressType)Motion; set => Motion = (PressMotion)value; }
 
-    /// <summary>For buttons whose action decides what is heard.</summary>
+    /// <summary>For buttons whose handler plays its own sound.</summary>
     public bool IsSilent { get; set; }
 
     protected override void Confirm()

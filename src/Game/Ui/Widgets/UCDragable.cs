@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>An element that follows the finger and tells where it is.</summary>
+/// <summary>An element that follows the pointer while dragged and reports start, move and end.</summary>
 public sealed class UCDragable : Draggable
 {
     public Callbacks<Draggable> OnDragHandleStart { get => Started; set => Started = value; }

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Tabs in a list that drops down from a button and folds again when one is chosen.</summary>
+/// <summary>A tab group in a drop-down list that folds when a tab is selected.</summary>
 public sealed class UCSysTypeTabGroup : UCTabGroup
 {
     const float FoldSeconds = .2f;

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>A tab of a <see cref="UCTabGroup"/>. It pops a little under the finger that chooses it.</summary>
+/// <summary>A tab of a <see cref="UCTabGroup"/>. It bounces when clicked.</summary>
 public sealed class UCTab : Tab
 {
     const float Pop = 1.06f;

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>The game's tabs: choosing one is heard.</summary>
+/// <summary>The game's tab group: adds the click sound.</summary>
 public class UCTabGroup : TabGroup
 {
     public Callbacks<int> OnTabSelectEvent { get => Selected; set => Selected = value; }

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>Moves an element of the lobby up, out of the way of the guild's chat strip.</summary>
+/// <summary>Moves a lobby element up by the height of the guild chat strip while that is shown.</summary>
 public sealed class UILayoutAdjusterByChat : Component
 {
     static readonly List<UILayoutAdjusterByChat> all = [];
@@ -12,7 +12,7 @@ public sealed class UILayoutAdjusterByChat : Component
     /// <summary>Set by the lobby, if it has one.</summary>
     public static Rect? Strip { get; set; }
 
-    /// <summary>The strip has come or gone.</summary>
+    /// <summary>Call when the strip is shown or hidden.</summary>
     public static void UpdateAll()
     {
         foreach (var adjuster in all) adjuster.UpdatePos();

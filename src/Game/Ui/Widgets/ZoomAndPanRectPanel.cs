@@ -2,7 +2,7 @@ using Thornvale.Game.Tutorial;
 
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>A map to drag and zoom, which fingers leave alone while a tutorial plays or something covers it.</summary>
+/// <summary>A map that can be dragged and zoomed, except during a tutorial or while a blocking element is active.</summary>
 public sealed class ZoomAndPanRectPanel : PanZoom
 {
     List<SceneObject> goBlockCondition = [];
