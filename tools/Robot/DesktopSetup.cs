@@ -12,12 +12,14 @@ public sealed class DesktopSetup : IDisposable
 {
     readonly VirtualDisplay display = VirtualDisplay.Start();
     readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
-    readonly Process windowManager;
+    readonly Process? windowManager;
 
-    public DesktopSetup()
+    /// <param name="hasWindowManager">The window manager intercepts every click, and drops some of those that come without a pause.</param>
+    public DesktopSetup(bool hasWindowManager = true)
     {
         // A loudspeaker that swallows everything, so that the sound's own thread runs too.
         File.WriteAllText(SoundDevice, "pcm.!default { type null }\nctl.!default { type null }\n");
+        if (!hasWindowManager) return;
         windowManager = Start("openbox", "--startup", "echo ready");
         windowManager.StandardOutput.ReadLine();
     }
@@ -66,8 +68,8 @@ public sealed class DesktopSetup : IDisposable
 
     public void Dispose()
     {
-        windowManager.Kill();
-        windowManager.Dispose();
+        windowManager?.Kill();
+        windowManager?.Dispose();
         display.Dispose();
         Directory.Delete(folder, recursive: true);
     }
