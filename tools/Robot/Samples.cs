@@ -24,11 +24,11 @@ public static class Samples
         ["dungeon"] = static () => OpenRewards("dungeon", 3),
         ["season"] = OpenSeasonReward,
         ["odds"] = OpenBoxOdds,
-        ["offline"] = static () => PopupManager.Show<PopupOfflineReward>(ePopupType.OFFLINE_REWARD)!.SetRewardInfo(719, eGameTheme.NORMAL),
-        ["currency"] = static () => PopupManager.Show<PopupCurrencyInfoMini>(ePopupType.CURRENCY_INFO_MINI)!
+        ["offline"] = static () => PopupManager.Show<PopupOfflineReward>()!.SetRewardInfo(719, eGameTheme.NORMAL),
+        ["currency"] = static () => PopupManager.Show<PopupCurrencyInfoMini>()!
             .SetData(new Vector3(600, 900, 0), eCurrencyType.GEM),
-        ["level"] = static () => PopupManager.Show<PopupLevelUp>(ePopupType.LEVELUP)!.SetData(128),
-        ["notice"] = static () => PopupManager.Show<PopupNotification>(ePopupType.NOTIFICATION)!
+        ["level"] = static () => PopupManager.Show<PopupLevelUp>()!.SetData(128),
+        ["notice"] = static () => PopupManager.Show<PopupNotification>()!
             .Init(SpecDataManager.Instance!.SpecNotification.All[0]),
         ["exit"] = InputManager.OpenExitGamePopup,
         ["ad"] = static () => AdNetworkManager.ShowRewardAVIAd(nameof(Samples)),
@@ -52,7 +52,7 @@ public static class Samples
     public static void OpenRewards(string cause, int count)
     {
         var rewards = Rewards(count);
-        var popup = PopupManager.Show<PopupReward>(ePopupType.REWARD)!;
+        var popup = PopupManager.Show<PopupReward>()!;
         if (cause == "summoned")
         {
             popup.SetSummonCellData(rewards);
@@ -77,7 +77,7 @@ public static class Samples
 
     static void OpenSeasonReward()
     {
-        var popup = PopupManager.Show<PopupBossRaidSeasonReward>(ePopupType.BOSS_RAID_SEASON_REWARD)!;
+        var popup = PopupManager.Show<PopupBossRaidSeasonReward>()!;
         popup.SetRank(22);
         popup.SetRewardList([new((int)eCurrencyType.RAID_COIN, 1_500)]);
     }

@@ -24,7 +24,7 @@ public sealed partial class LogInManager
         RememberPlatform(authPlatform);
 
         Run.AfterRealtime(SecondsUntilExit, Utils.ExitGame);
-        PopupManager.Show<PopupCommon>(ePopupType.COMMON)?.SetData(false, "SelectAccount_Peristalsis_Title".Localize(),
+        PopupManager.Show<PopupCommon>()?.SetData(false, "SelectAccount_Peristalsis_Title".Localize(),
             "SelectAccount_Peristalsis_Desc".Localize(), eCommonPopupKenType.NORMAL,
             (true, "Common_Confirm".Localize(), Utils.ExitGame), (false, "", null), null);
     }

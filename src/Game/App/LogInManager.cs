@@ -93,7 +93,7 @@ public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
         if (await NetworkManager.RequestCheckPlatformReward() || !await NetworkManager.RequestGetPlatformReward()) return;
 
         _ = NetworkManager.RequestPostChecker(false);
-        PopupManager.Show<PopupCommon>(ePopupType.COMMON)?.SetData(false, "PopupOption_LogInSuccess".Localize(),
+        PopupManager.Show<PopupCommon>()?.SetData(false, "PopupOption_LogInSuccess".Localize(),
             "PopupOption_AccountLink_Reward_Success".Localize(), eCommonPopupKenType.HAPPY,
             (false, "", null), (true, "PopupOption_LogOut_Common_Yes".Localize(), PopupCommon.Close), PopupCommon.Close);
     }

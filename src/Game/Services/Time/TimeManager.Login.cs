@@ -52,7 +52,7 @@ public sealed partial class TimeManager
     static void ShowOfflineReward(eGameTheme theme)
     {
         if (!PopupManager.IsOpened(ePopupType.OFFLINE_REWARD) && MinutesAway(theme) is > 0 and var minutes)
-            PopupManager.Show<PopupOfflineReward>(ePopupType.OFFLINE_REWARD)?.SetRewardInfo(minutes, theme);
+            PopupManager.Show<PopupOfflineReward>()?.SetRewardInfo(minutes, theme);
     }
 
     static bool MayShowAttendance() =>

@@ -73,7 +73,7 @@ public static class SeasonPassSystem
             }
             Pass.UseGiftPoint();
             LogManager.SEASON_PASS_GIFT_HISTORY(Pass.TargetSeason, Pass.SeasonPassGiftCount);
-            PopupManager.Show<PopupReward>(ePopupType.REWARD)?.SetNormalCellData(rewards);
+            PopupManager.Show<PopupReward>()?.SetNormalCellData(rewards);
         }
         _ = PDManager.SaveImmediately(eUserData.SeasonPass, eUserData.Currency);
     }

@@ -103,5 +103,5 @@ public static partial class IAPManager
         return rewards;
     }
 
-    static void ShowRewards(List<RewardData> rewards) => PopupManager.Show<PopupReward>(ePopupType.REWARD)?.SetNormalCellData(rewards);
+    static void ShowRewards(List<RewardData> rewards) => PopupManager.Show<PopupReward>()?.SetNormalCellData(rewards);
 }

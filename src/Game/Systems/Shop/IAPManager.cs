@@ -93,7 +93,7 @@ public static partial class IAPManager
     }
 
     /// <summary>The message for a purchase that failed, was cancelled or is over its limit.</summary>
-    public static void ShowFailure() => PopupManager.Show<PopupCommon>(ePopupType.COMMON)?.SetData(false,
+    public static void ShowFailure() => PopupManager.Show<PopupCommon>()?.SetData(false,
         "Shop_Common_IAP_Fail_Title".Localize(), "Shop_Common_IAP_Fail_Description".Localize(), eCommonPopupKenType.SAD,
         (true, "Shop_Common_IAP_Fail_Button".Localize(), PopupCommon.Close), (false, "", null), PopupCommon.Close);
 

@@ -125,7 +125,7 @@ public static partial class SummonSystem
 
     static void Present(SummonData summonData, SummonOutcome haul, bool isLevelUp, bool canAutoRetry)
     {
-        if (PopupManager.Show<PopupReward>(ePopupType.REWARD) is not { } popup) return;
+        if (PopupManager.Show<PopupReward>() is not { } popup) return;
 
         popup.SetSummonCellData(haul.Rewards, haul.FirstTimeIds);
         popup.SetSummonState(summonData, isLevelUp, canAutoRetry);

@@ -34,5 +34,5 @@ public class EquipmentSlotView : Component
     }
 
     public void OnClickSlot() =>
-        PopupManager.Show<PopupEquipmentInventory>(ePopupType.EQUIPMENT_INVENTORY)?.QuickSelectGear(mainType, subType, index, _bindedItem);
+        PopupManager.Show<PopupEquipmentInventory>()?.QuickSelectGear(mainType, subType, index, _bindedItem);
 }

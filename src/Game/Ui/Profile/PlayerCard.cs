@@ -19,7 +19,7 @@ public sealed class PlayerCard : Component
         txtUid.Text = $"UID: {GrpcManager.GetUserUid()}";
     }
 
-    public void OnClickChangeNickName() => PopupManager.Show<PopupNickName>(ePopupType.NICKNAME)?.SetCloseButtonActive(true);
+    public void OnClickChangeNickName() => PopupManager.Show<PopupNickName>()?.SetCloseButtonActive(true);
 
     protected override void Enabled() => Subscribe(Profile.OnNickNameChanged, UpdateView);
 }

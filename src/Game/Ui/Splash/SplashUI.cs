@@ -49,7 +49,7 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
 
     public void OnClickGuestLogin()
     {
-        if (PopupManager.Show<PopupGuestLoginConfirm>(ePopupType.GUEST_LOGIN_CONFIRM) is not { } popup) return;
+        if (PopupManager.Show<PopupGuestLoginConfirm>() is not { } popup) return;
         popup.SetMessage("SplashUI_Guest_Login_Confirm_Desc_1".Localize());
         popup.OnResultEvent = isConfirmed =>
         {

@@ -16,7 +16,7 @@ public sealed class PopupCurrencyInfo : PopupBase
     {
         if (!SpecCall.HasLocalizeKey(CellCurrencyInfo.DescriptionKey(type))) return false;
 
-        PopupManager.Show<PopupCurrencyInfo>(ePopupType.CURRENCY_INFO)?.SnapCurrency(type);
+        PopupManager.Show<PopupCurrencyInfo>()?.SnapCurrency(type);
         return true;
     }
 
