@@ -43,7 +43,7 @@ sealed unsafe class AudioOutput : IDisposable
     {
         if (!OperatingSystem.IsLinux() || Directory.Exists("/dev/snd")) return true;
         return new[] { "ALSA_CONFIG_PATH", "PULSE_SERVER" }.Any(name => Environment.GetEnvironmentVariable(name) is not null)
-            || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run", "pulse", "native"));
+            || Path.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run", "pulse", "native"));
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

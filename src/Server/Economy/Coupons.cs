@@ -5,18 +5,14 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Economy;
 
 /// <summary>Redeems codes from <c>content/coupons.json</c>, once per account. Rewards arrive by mail.</summary>
-sealed class Coupons(ServerSettings settings, Claims claims, Posts posts, Calendar calendar)
+sealed class Coupons(Content content, Claims claims, Posts posts, Calendar calendar)
 {
     /// <summary>The client uses a separate method for each kind.</summary>
     public const string General = "QVEX", OwnKind = "KWY";
 
     sealed record Coupon(int Id, string Code, string Kind, DateTime From, DateTime Until, PostItem[] Items);
 
-    readonly Lazy<Coupon[]> all = new(() =>
-    {
-        string file = Path.Combine(settings.ContentFolder, "coupons.json");
-        return File.Exists(file) ? JsonConvert.DeserializeObject<Coupon[]>(File.ReadAllText(file))! : [];
-    });
+    readonly Lazy<Coupon[]> all = new(() => JsonConvert.DeserializeObject<Coupon[]>(content.ReadOptional("coupons.json") ?? "[]")!);
 
     public string KindOf(string code) => Find(code).Kind;
 

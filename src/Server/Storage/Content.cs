@@ -11,10 +11,12 @@ namespace Thornvale.Server.Storage;
 /// <summary>The game tables and texts. Served to clients, and the source of all prices and rewards.</summary>
 sealed class Content
 {
+    readonly string folder;
     readonly Lazy<Dictionary<string, JObject>> texts;
 
     public Content(ServerSettings settings)
     {
+        folder = settings.ContentFolder;
         var tables = TableFolder.JoinBytes(Path.Combine(settings.ContentFolder, "tables"));
         string localization = TextFolder.Join(Path.Combine(settings.ContentFolder, "texts"));
         Tables = SpecTables.Read(tables);
@@ -34,6 +36,9 @@ sealed class Content
     public Download GameData { get; }
 
     public Download Localization { get; }
+
+    /// <summary>A file of the content folder, or null if there is none.</summary>
+    public string? ReadOptional(string name) => Path.Combine(folder, name) is var file && File.Exists(file) ? File.ReadAllText(file) : null;
 
     public int Option(eOption option) => Tables.SpecContentsOption.Get(option.ToString())?.value ?? 0;
 
