@@ -8,7 +8,7 @@ OrderedDictionary<string, Action> parts = new()
 {
     ["fight"] = FightBench.Run, ["window"] = FightBench.RunInWindow, ["start"] = StartBench.Run, ["hour"] = HourBench.Run,
     ["idle"] = IdleBench.Run, ["crowd"] = CrowdBench.Run, ["bag"] = InventoryBench.Run, ["growth"] = GrowthBench.Run,
-    ["effects"] = HeroEffectBench.Run, ["data"] = DataBench.Run,
+    ["effects"] = HeroEffectBench.Run, ["data"] = DataBench.Run, ["lists"] = ListBench.Run,
 };
 
 if (args is ["--here", var only])
