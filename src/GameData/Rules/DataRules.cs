@@ -6,7 +6,7 @@ namespace Thornvale.GameData.Rules;
 public static class DataRules
 {
     static readonly Action<SpecTables, Faults>[] topics =
-        [Tables, ItemRules.Check, StageRules.Check, SkillRules.Check, GrowthRules.Check, EventRules.Check];
+        [Tables, ItemRules.Check, StageRules.Check, SkillRules.Check, GrowthRules.Check, ProgressRules.Check, EventRules.Check];
 
     /// <exception cref="InvalidDataException">Names every breach with its table, row and column.</exception>
     public static void Demand(SpecTables data)

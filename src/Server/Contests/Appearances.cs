@@ -12,6 +12,9 @@ sealed class Appearances(Content content, PublicProfiles profiles, Nicknames nic
 {
     const int WeaponSlots = 3;
 
+    /// <summary>Costumes are drawn by chance, so even a beginner may wear a fine one.</summary>
+    const double CostumeLuck = .45;
+
     static readonly eWeaponType[] kinds = [.. Enum.GetValues<eWeaponType>().Where(kind => kind != eWeaponType.NONE)];
 
     /// <summary>Order of the last main stage.</summary>
@@ -42,7 +45,7 @@ sealed class Appearances(Content content, PublicProfiles profiles, Nicknames nic
         double quality = Math.Sqrt((double)stage / LastStage);
         return new Appearance(bot.Uid, bot.Name, stage, 1 + (int)(3.5 * Math.Pow(stage, .55)),
             [.. worn.Select(kind => Piece(eItemMainType.WEAPON, kind, quality))],
-            worn.ToDictionary(kind => kind.ToString(), kind => Piece(eItemMainType.COSTUME, kind, quality * random.NextDouble()).ToString()));
+            worn.ToDictionary(kind => kind.ToString(), kind => Piece(eItemMainType.COSTUME, kind, (quality + CostumeLuck) * random.NextDouble()).ToString()));
     }
 
     int Piece(eItemMainType type, eWeaponType kind, double quality) =>

@@ -63,6 +63,11 @@ public sealed class MonsterCardTests : SummonTest
         cards.Tap(rival);
         game.Mouse.Tap("goButtonUnEquip");
         Assert.Null(Cards.ListEquippedItem[2]);
+
+        // With five types for five slots no card leads to the slot choice.
+        PopupMonsterCardInventory.Active!.ShowChangeView(set[2]);
+        game.Mouse.Tap("btnSlot");
+        Assert.Equal((set[2], false), (Cards.ListEquippedItem[0], PopupMonsterCardInventory.isChangeMode));
     });
 
     [Fact]

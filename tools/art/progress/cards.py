@@ -1,6 +1,6 @@
 """Monster cards at full size: a face for each beast, a frame for each grade, the back, and the emblems of the four sets."""
 from art.icons.banners import Sheet
-from art.icons.portraits import CARDS, paste, read, scarecrow
+from art.icons.portraits import CARDS, paste, read
 from art.lib import output
 from art.lib.motifs import *
 
@@ -53,6 +53,32 @@ SETS = (('leaf', forest, leaf, 'lime'), ('sky', coast, shell, 'blush'), ('amber'
 CROWNED = {(2, 5): (112, 62, .62, -10)}
 
 
+def scarecrow(a):
+    """The one beast without a figure of its own."""
+    stitch = tone('paper', INK)
+    a.cut(shape('-120,96! -52,62 0,58 54,62 120,92! 120,160! -120,160!'), 'teal',
+          inside=lambda: (a.cut(box(42, 84, 40, 36, 4).turn(8), 'rose'), a.line('-6,70 -4,150', tone('teal', INK), 3)))
+    a.cut(poly('-60,48 -80,78 -46,72 -50,104 -20,82 -4,112 12,82 42,102 42,72 78,80 58,46', 2), 'straw')
+    for _ in a.sides():
+        a.cut(poly('40,-44 96,-24 74,-16 98,8 70,4 84,36 50,18', 2), 'straw')
+    a.cut(shape('0,-62 52,-48 68,4 52,48 0,64 -52,48 -68,4 -52,-48'), 'paper', shade=(9, 9))
+    a.rod('-40,56 0,68 40,56', 'wood', 8)
+    for x in (-42, 44):
+        a.fill(oval(x, 22, 14, 9), '#F8553F', .35)
+    a.cut(oval(-25, -4, 17), 'blue')
+    a.line('-31,-10 -19,2|-19,-10 -31,2', '#FFFFFF', 2.5)
+    a.cut(oval(27, -5, 15, 18), 'snow')
+    a.fill(oval(30, -3, 8, 10), tone('bark', INK))
+    a.fill(oval(27, -7, 3), '#FFFFFF')
+    a.line('-34,28 -14,41 12,41 36,25', stitch, 4)
+    a.line('-24,29 -29,41|-9,36 -11,48|8,36 10,48|23,29 29,40', stitch, 3)
+    a.cut(shape('-4,4! 26,17! -4,22! -9,13'), 'fox')
+    a.cut(shape('-50,-46! -38,-96 0,-118 44,-122 62,-100! 34,-98 48,-46!'), 'bark',
+          inside=lambda: a.fill(shape('-60,-70! 0,-76 60,-68! 60,-40! -60,-40!'), tone('rose', BOTTOM)))
+    a.cut(shape('-104,-26! -70,-52 0,-58 66,-56 104,-42! 70,-30 58,-36! 50,-28! 0,-32 -60,-28'), 'wood')
+    a.put(blossom, -34, -68, .3, 0, 'lemon', 'fox')
+
+
 def face(a, group, number, beast):
     paper, scenery, *_ = SETS[group - 1]
     with a.within(box(14, 14, 212, 280, 18)):
@@ -62,7 +88,7 @@ def face(a, group, number, beast):
                 a.fill(poly('0,0 -26,-220 26,-220', 0), '#FFFFFF', .2)
         scenery(a)
         if not beast:
-            return a.put(scarecrow, WIDTH / 2, 178, 2)
+            return a.put(scarecrow, WIDTH / 2, 166, 1, -5)
         name, x, y, span = beast
         pieces, definitions = read(f'monsters/{name}')
         with a.at(WIDTH / 2, 158):
@@ -117,6 +143,12 @@ def chosen(a):
         a.line(box(11, 11, 218, 286, 24), colour, width)
 
 
+def rising_card(a):
+    with a.at(-10, 0, .34, -8), a.at(-WIDTH / 2, -HEIGHT / 2):
+        back(a)
+    a.put(arrow, 30, 22, .66)
+
+
 def set_emblem(a, paper, _, mark, mark_paper):
     a.cut(rosette(50, 10, .22), 'brass')
     a.cut(oval(0, 0, 42), {'leaf': 'moss', 'amber': 'fox'}.get(paper, paper), line=2.4)
@@ -129,5 +161,6 @@ for group, beasts in enumerate(CARDS.values(), 1):
         sheet(f'cards/UI_MonsterCard_{group}_{number}', face, group, number, beast)
 for rarity, paper in enumerate(('sky', 'violet', 'gold'), 3):
     sheet(f'cards/frame_{rarity}', frame, paper, rarity)
+register('cards/upgrade', rising_card)
 for draw in back, slot, chosen:
     sheet(f'cards/{draw.__name__}', draw)
