@@ -8,11 +8,6 @@ public sealed class CardScreens : FeatureScreens
     {
         ["cards"] = static () => OpenInventory(40),
         ["cards_full"] = static () => OpenInventory(PlayerMonsterCard.INVENTORY_LIMIT),
-        ["card_change"] = static () =>
-        {
-            OpenInventory(12);
-            PopupMonsterCardInventory.Active!.ShowChangeView(PDManager.Data.MonsterCard.Items[^1]);
-        },
         ["card_upgrade"] = static () =>
         {
             FillInventory(12);

@@ -66,8 +66,9 @@ public sealed class MonsterCardTests : SummonTest
 
         // With five types for five slots no card leads to the slot choice.
         PopupMonsterCardInventory.Active!.ShowChangeView(set[2]);
+        game.Step();
         game.Mouse.Tap("btnSlot");
-        Assert.Equal((set[2], false), (Cards.ListEquippedItem[0], PopupMonsterCardInventory.isChangeMode));
+        Assert.Equal((0, false), (Cards.ListEquippedCid.IndexOf(set[2].Cid), PopupMonsterCardInventory.isChangeMode));
     });
 
     [Fact]
