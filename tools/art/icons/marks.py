@@ -41,7 +41,7 @@ def rainbow(a):
         cloud(a)
 
 
-REGIONS = {'Forest': pine, 'Desert': cactus, 'Ocean': wave, 'SnowField': peak, 'Volcano': volcano, 'Sky': rainbow}
+REGIONS = {'Forest': pine, 'Desert': cactus, 'Ocean': wave, 'SnowField': peak, 'Volcano': volcano, 'Sky': rainbow, 'Cave': crystals}
 for region, mark in REGIONS.items():
     item(f'Region_{region}', mark)
 
@@ -150,10 +150,6 @@ SIGNS = {
 }
 for name, (draw, *args) in SIGNS.items():
     item(f'Stat_{name}', draw, *args)
-
-item('Meditation_Drop', drop)
-item('Meditation_Leaf', lambda a: a.put(leaf, 0, 0, 1, 35))
-item('Meditation_Petal', blossom)
 
 
 def rank(a, tails):

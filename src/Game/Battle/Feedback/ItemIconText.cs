@@ -1,49 +1,47 @@
-using Thornvale.Game.Battle.Units;
-
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>What has been gained, with its picture: it rises and fades.</summary>
+/// <summary>An item's icon and a gained amount that rise and fade above all popups, on real time. It lives in the <see cref="DropOverlay"/>.</summary>
 public sealed class ItemIconText : Component
 {
     const string IconTween = "ItemIconText";
-    const float RiseTime = .5f, FadeTime = .15f, HoldTime = .2f;
+    const float RiseTime = .5f, FadeTime = .15f, HoldTime = .2f, IconSize = .34f;
 
-    // What the template sets.
-    public Sprite? sprIcon;
-    public WorldText? tmpText;
+    public Sprite sprIcon = null!;
+    public WorldText tmpText = null!;
 
+    /// <param name="startPos">In view units.</param>
     public void Init(Vector3 startPos, SpecItem spec, long amount)
     {
         var id = new TweenId(IconTween, Id);
         Tweens.Kill(id);
-        Object.WorldPosition = startPos;
+        var start = Object.Position = new Vector3(DropOverlay.FromView(new Vector2(startPos.X, startPos.Y)), 0);
         Object.Scale = Vector3.One;
-        tmpText?.Set($"+{amount}");
-        if (sprIcon is not null) sprIcon.Picture = ResourceManager.GetItemIcon(spec.id);
+        tmpText.Set($"+{amount}");
+        sprIcon.Picture = ResourceManager.GetItemIcon(spec.id);
         SetAlpha(0);
-        Tweens.Vector(Object, startPos, startPos + Vector3.UnitY, RiseTime, static (own, place) => own.WorldPosition = place)
-            .Ease(Ease.Linear).Id(id);
+        Tweens.Vector(Object, start, start + Vector3.UnitY, RiseTime, static (own, place) => own.Position = place).Ease(Ease.Linear).RealTime().Id(id);
         Tweens.Sequence()
             .Append(Tweens.Number(this, 0, 1, FadeTime, static (own, alpha) => own.SetAlpha(alpha)))
             .Pause(HoldTime)
             .Append(Tweens.Number(this, 1, 0, FadeTime, static (own, alpha) => own.SetAlpha(alpha)))
-            .Call(() => Pools.Of(ePoolType.UI.ToEnumString()).Return(Object)).Tween.Id(id);
+            .Call(() => UIFxManager.Despawn(Object)).Tween.RealTime().Id(id);
     }
 
     internal static SceneObject Make(string name)
     {
         var made = new SceneObject(name);
         var text = made.Add<ItemIconText>();
-        text.sprIcon = new SceneObject("Icon", made) { Position = new Vector3(-.4f, .15f, 0) }.Add<Sprite>();
-        text.sprIcon.FacesCamera = true;
+        text.sprIcon = new SceneObject("Icon", made) { Position = new Vector3(-.36f, .15f, 0), Scale = new Vector3(IconSize) }.Add<Sprite>();
+        text.sprIcon.UnitSize = 1 / DropOverlay.Scale;
         text.tmpText = new SceneObject("Text", made) { Position = new Vector3(.3f, 0, 0) }.Add<WorldText>();
-        text.sprIcon.SortingLayer = text.tmpText.SortingLayer = SortingLayers.Texts;
+        text.sprIcon.Layer = text.tmpText.Layer = Scenery.TopLayer;
+        text.sprIcon.SortingLayer = text.tmpText.SortingLayer = 1;
         return made;
     }
 
     void SetAlpha(float alpha)
     {
-        if (tmpText is not null) tmpText.Alpha = alpha;
-        if (sprIcon is not null) sprIcon.Paint = new Paint(Color.White.WithAlpha(alpha));
+        tmpText.Alpha = alpha;
+        sprIcon.Paint = new Paint(Color.White.WithAlpha(alpha));
     }
 }

@@ -56,11 +56,17 @@ public static partial class DispatchSystem
         Meets(spec.costume_condition_hard_1, costume) && Meets(spec.costume_condition_hard_2, costume);
 
     /// <summary>Those that may go for this temple, the one that is away for it among them. A new list.</summary>
-    public static List<ItemDataCostume> GetDispatchCostumes(DispatchData data)
+    public static List<ItemDataCostume> GetDispatchCostumes(DispatchData data) =>
+        [.. PDManager.Data.Costume.DicItems.Values.Where(costume => IsAvailable(costume, data))];
+
+    /// <summary>The region stands ready and a costume could go. Does not allocate, since a badge check asks it during battle.</summary>
+    public static bool CanSend(DispatchData data)
     {
-        var player = PDManager.Data;
-        var away = player.Dispatch.DicItems.Values.Where(temple => temple.Id != data.Id).Select(static temple => temple.BindingCostumeId).ToHashSet();
-        return [.. player.Costume.DicItems.Values.Where(costume => costume.Unlocked && !away.Contains(costume.Id) && CheckCostumeHardCondition(data.Spec, costume))];
+        if (data.State != eDispatchState.READY) return false;
+        var costumes = PDManager.Data.Costume.Items;
+        for (int i = 0; i < costumes.Count; i++)
+            if (IsAvailable(costumes[i], data)) return true;
+        return false;
     }
 
     /// <summary>By how much a costume multiplies the fame.</summary>
@@ -118,6 +124,14 @@ public static partial class DispatchSystem
     /// <summary>One of them by its share; none when there are no shares.</summary>
     public static SpecBox? RandomPickBox(IReadOnlyList<SpecBox> listBox) =>
         listBox.Sum(static row => row.rate) is > 0 and var total ? SpecCall.ByWeight(listBox, static row => row.rate, Dice.Rules.Next(total)) : null;
+
+    static bool IsAvailable(ItemDataCostume costume, DispatchData data)
+    {
+        var regions = PDManager.Data.Dispatch.Dispatches;
+        for (int i = 0; i < regions.Count; i++)
+            if (regions[i].Id != data.Id && regions[i].BindingCostumeId == costume.Id) return false;
+        return costume.Unlocked && CheckCostumeHardCondition(data.Spec, costume);
+    }
 
     static int AttributeOf(eDispatchCostumeCondition condition) => condition - eDispatchCostumeCondition.ATTRIBUTE_FIRE + (int)eAttributeType.FIRE;
 

@@ -25,6 +25,9 @@ public static partial class MeditationSystem
     /// <summary>A training has begun or ended.</summary>
     public static Callbacks OnTrainStateUpdated { get; } = new();
 
+    /// <summary>No further training can start. One that has ended counts until it is collected.</summary>
+    public static bool IsTrainingFull => PDManager.Data.Periodic.GetData(ePeriodicKey.MEDITATION_TRAINING).Count >= TRAIN_MAX_COUNT;
+
     public static void Init()
     {
         if (InGameManager.Theme != eGameTheme.NORMAL) return;
@@ -38,7 +41,7 @@ public static partial class MeditationSystem
     /// <summary>False when the node is being trained already.</summary>
     public static bool AddTraining(SpecMeditationTree spec)
     {
-        long duration = GetTrainingSecond(spec.meditation_total_time / 1000);
+        long duration = GetTrainingSecond(spec);
         if (!PDManager.Data.Periodic.AddData(new PeriodicData(spec.id, ePeriodicKey.MEDITATION_TRAINING, duration, false))) return false;
         AnnounceTraining();
         return true;
@@ -46,6 +49,22 @@ public static partial class MeditationSystem
 
     /// <summary>What is left of a training's time by the hero's effects.</summary>
     public static long GetTrainingSecond(long second) => (long)((1 - HeroEffectSystem.Value(eHeroEffect.TRAINING_TIME_REDUCE) * Percent) * second);
+
+    public static long GetTrainingSecond(SpecMeditationTree spec) => GetTrainingSecond(spec.meditation_total_time / 1000);
+
+    /// <summary>The gems that end a running training now.</summary>
+    public static long GetFinishCost(SpecMeditationTree spec, PeriodicData training) =>
+        spec.GetCompleteGemCost((training.LeftTime - 1f) / GetTrainingSecond(spec));
+
+    /// <summary>After a watched advert: cuts the time, starts the cool-down and uses up one of the day's adverts.</summary>
+    public static void ShortenByAd(PeriodicData training)
+    {
+        var player = PDManager.Data;
+        training.ReduceTime(SpecCall.Option(eOption.MEDITATION_AD_TIME_REDUCE) / 1000);
+        player.Periodic.AddData(new PeriodicData(training.Id, ePeriodicKey.MEDITATION_TRAINING_AD, SpecCall.Option(eOption.MEDITATION_AD_COOLTIME) / 1000, true));
+        player.Profile.AdCountMeditationTree--;
+        PDManager.RequestSave(eUserData.Profile);
+    }
 
     /// <summary>Learns the node. Whether its time is over, or paid off, is the caller's question.</summary>
     public static bool CompleteTraining(SpecMeditationTree spec)

@@ -5,5 +5,7 @@ public static class MasterySystem
 {
     public static MasteryTreeModel TreeModel { get; } = new();
 
-    public static void Init() => TreeModel.Init();
+    public static void Init() => InitTraining();
+
+    public static void InitTraining() => TreeModel.Init();
 }

@@ -1,18 +1,15 @@
 namespace Thornvale.Game.Systems.Trees;
 
-/// <summary>The trees of the masteries, one for each family of weapons.</summary>
+/// <summary>One mastery tree for each weapon type.</summary>
 public sealed class MasteryTreeModel
 {
-    readonly Dictionary<int, List<TreeNode<SpecMasteryTree>>> dicNodeList = [];
+    readonly Dictionary<int, List<MasteryTreeNode>> dicNodeList = [];
 
     public void Init()
     {
-        for (int family = (int)eWeaponType.RAPIER; family <= (int)eWeaponType.SHAN; family++)
-            dicNodeList[family] = TreeNode<SpecMasteryTree>.Build(SpecCall.GetMasteryTreeAllByType(family), Read, static () => PDManager.Data.Mastery.MasteredIds);
+        for (int type = (int)eWeaponType.RAPIER; type <= (int)eWeaponType.SHAN; type++)
+            dicNodeList[type] = MasteryTreeNode.BuildTree(SpecCall.GetMasteryTreeAllByType(type));
     }
 
-    public IReadOnlyList<TreeNode<SpecMasteryTree>> GetNodeList(int weaponType) => dicNodeList[weaponType];
-
-    static TreeLevel Read(SpecMasteryTree row) =>
-        new(row.id, row.group_id, row.level, row.group_name, row.group_icon, row.column, row.row, [row.next_group_id_1, row.next_group_id_2, row.next_group_id_3]);
+    public IReadOnlyList<MasteryTreeNode> GetNodeList(int weaponType) => dicNodeList[weaponType];
 }

@@ -5,5 +5,7 @@ public static class TraitSystem
 {
     public static TraitTreeModel TreeModel { get; } = new();
 
-    public static void Init() => TreeModel.Init();
+    public static void Init() => InitTraining();
+
+    public static void InitTraining() => TreeModel.Init();
 }

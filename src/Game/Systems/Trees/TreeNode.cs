@@ -1,93 +1,115 @@
-using Google.Protobuf.Collections;
-
 namespace Thornvale.Game.Systems.Trees;
 
 /// <summary>
-/// A node of a growth tree: a group of levels that are learned one after the other. How far the player is follows from his record at
-/// each question, so nothing has to be told when he learns or forgets.
+/// A node of a growth tree: one group of levels that are learned in order. Progress is read from the save data at every call, so
+/// learning, resetting or swapping the player data needs no notification.
 /// </summary>
-public sealed class TreeNode<TRow> where TRow : SpecRow
+public abstract class TreeNode(IEnumerable<TreeLevel> rows)
 {
-    readonly TreeLevel[] levels;
-    readonly Func<RepeatedField<int>> learned;
+    readonly TreeLevel[] levels = [.. rows];
 
-    TreeNode(TRow[] rows, Func<TRow, TreeLevel> read, Func<RepeatedField<int>> learned)
-    {
-        ListSpec = rows;
-        levels = [.. rows.Select(read)];
-        this.learned = learned;
-    }
-
-    public IReadOnlyList<TRow> ListSpec { get; }
-    public int GroupId => First.Group;
-    public string GroupName => (First.Name ?? "").Localize();
-    public string? GroupIconName => First.Icon;
+    public int GroupId => First?.Group ?? 0;
+    public string GroupName => First?.Name?.Localize() ?? "";
+    public string GroupIconName => First?.Icon ?? "";
 
     /// <summary>The column on the screen, from 1.</summary>
-    public int HorizontalIdx => First.Column;
+    public int HorizontalIdx => First?.Column ?? 0;
 
     /// <summary>The row on the screen, from 1 downwards.</summary>
-    public int VerticalIdx => First.Row;
+    public int VerticalIdx => First?.Row ?? 0;
 
-    /// <summary>What this node opens; none for a link that leads nowhere.</summary>
-    public IReadOnlyList<TreeNode<TRow>?> ListNextNode { get; private set; } = [];
+    /// <summary>Null at level 0.</summary>
+    public TreeLevel? CurLevel => levels.ElementAtOrDefault(IndexOfCurrent());
 
-    /// <summary>What opens this node.</summary>
-    public IReadOnlyList<TreeNode<TRow>> ListPrevNode { get; private set; } = [];
+    /// <summary>Null at the maximum.</summary>
+    public TreeLevel? NextLevel => levels.ElementAtOrDefault(IndexOfNext());
 
-    /// <summary>None before the first level.</summary>
-    public TRow? CurSpec => At(IndexOfCurrent());
+    public int HighestLevel { get; } = rows.Select(static row => row.Level).DefaultIfEmpty().Max();
 
-    /// <summary>None at the top.</summary>
-    public TRow? NextSpec
+    public bool IsMaxLevel => IndexOfNext() < 0;
+
+    /// <summary>Unlocked: every parent is at its maximum.</summary>
+    public abstract bool IsActive { get; }
+
+    /// <summary>The nodes that the links lead to, without links to missing groups.</summary>
+    public abstract IEnumerable<TreeNode> Children { get; }
+
+    /// <summary>The ids of the rows that the player has reached in this tree.</summary>
+    protected abstract IList<int> LearnedIds { get; }
+
+    /// <summary>Only the links of a group's last row count.</summary>
+    private protected int[] NextGroupIds => levels[^1].Next;
+
+    TreeLevel? First => levels.Length > 0 ? levels[0] : null;
+
+    private protected int IndexOfCurrent()
     {
-        get
-        {
-            int current = IndexOfCurrent(), next = current < 0 ? 1 : levels[current].Level + 1;
-            return At(Array.FindIndex(levels, level => level.Level == next));
-        }
+        var learned = LearnedIds;
+        int current = -1;
+        for (int i = 0; i < levels.Length; i++)
+            if ((current < 0 || levels[i].Level > levels[current].Level) && learned.Contains(levels[i].Id)) current = i;
+        return current;
     }
 
-    public bool IsMaxLevel => NextSpec is null;
+    private protected int IndexOfNext()
+    {
+        int current = IndexOfCurrent(), next = current < 0 ? 1 : levels[current].Level + 1;
+        for (int i = 0; i < levels.Length; i++)
+            if (levels[i].Level == next) return i;
+        return -1;
+    }
+}
 
-    /// <summary>Open: all nodes before it are at the top.</summary>
-    public bool IsActive
+/// <summary>Adds a tree's own row and link types. A new tree derives from this and builds its nodes with <see cref="Build"/>.</summary>
+public abstract class TreeNode<TRow, TNode, TLink>(IReadOnlyList<TRow> listSpec, Func<TRow, TreeLevel> read) : TreeNode([.. listSpec.Select(read)])
+    where TRow : SpecRow
+    where TNode : TreeNode<TRow, TNode, TLink>
+    where TLink : TreeLink<TNode>
+{
+    public IReadOnlyList<TRow> ListSpec => listSpec;
+    public IReadOnlyList<TLink> ListNextNode { get; private set; } = [];
+    public IReadOnlyList<TLink> ListPrevNode { get; private set; } = [];
+
+    /// <inheritdoc cref="TreeNode.CurLevel"/>
+    public TRow? CurSpec => GetCurSpec();
+
+    /// <inheritdoc cref="TreeNode.NextLevel"/>
+    public TRow? NextSpec => GetNextSpec();
+
+    public sealed override bool IsActive
     {
         get
         {
-            foreach (var node in ListPrevNode)
-                if (!node.IsMaxLevel) return false;
+            for (int i = 0; i < ListPrevNode.Count; i++)
+                if (ListPrevNode[i].Node is { IsMaxLevel: false }) return false;
             return true;
         }
     }
 
-    TreeLevel First => levels[0];
+    public sealed override IEnumerable<TreeNode> Children => ListNextNode.Select(static link => link.Node).OfType<TreeNode>();
 
-    /// <summary>A tree from its rows, with the nodes in the order in which they first occur.</summary>
-    /// <param name="learned">The ids of the rows that the player has reached.</param>
-    internal static List<TreeNode<TRow>> Build(IEnumerable<TRow> rows, Func<TRow, TreeLevel> read, Func<RepeatedField<int>> learned)
+    public TRow? GetCurSpec() => listSpec.ElementAtOrDefault(IndexOfCurrent());
+
+    public TRow? GetNextSpec() => listSpec.ElementAtOrDefault(IndexOfNext());
+
+    public void SetLink(IReadOnlyList<TLink> next, IReadOnlyList<TLink> prev) => (ListNextNode, ListPrevNode) = (next, prev);
+
+    /// <summary>Makes one node of each group, in the order given, and links them.</summary>
+    internal static List<TNode> Build(IEnumerable<IEnumerable<TRow>> groups, Func<IReadOnlyList<TRow>, TNode> makeNode, Func<TNode?, TLink> makeLink)
     {
-        List<TreeNode<TRow>> nodes = [.. rows.GroupBy(row => read(row).Group).Select(group => new TreeNode<TRow>([.. group], read, learned))];
+        List<TNode> nodes = [.. groups.Select(group => makeNode([.. group]))];
         foreach (var node in nodes)
         {
-            node.ListNextNode = [.. node.levels[^1].Next.Where(static group => group != 0).Select(group => nodes.Find(other => other.GroupId == group))];
-            node.ListPrevNode = nodes.FindAll(other => other.levels[^1].Next.Contains(node.GroupId));
+            var children = node.NextGroupIds.Where(static id => id != 0).Select(id => nodes.Find(other => other.GroupId == id));
+            var parents = nodes.Where(other => other.NextGroupIds.Contains(node.GroupId));
+            node.SetLink([.. children.Select(makeLink)], [.. parents.Select(makeLink)]);
         }
         return nodes;
     }
-
-    TRow? At(int index) => index < 0 ? null : ListSpec[index];
-
-    int IndexOfCurrent()
-    {
-        var ids = learned();
-        int current = -1;
-        for (int i = 0; i < levels.Length; i++)
-            if ((current < 0 || levels[i].Level > levels[current].Level) && ids.Contains(levels[i].Id)) current = i;
-        return current;
-    }
 }
 
-/// <summary>What a row of any growth tree tells of its place.</summary>
-/// <param name="Next">The groups that the node opens; 0 for none.</param>
-readonly record struct TreeLevel(int Id, int Group, int Level, string? Name, string? Icon, int Column, int Row, int[] Next);
+public abstract class TreeLink<TNode>(TNode? node) where TNode : TreeNode
+{
+    /// <summary>Null when the table names a group that the tree does not have.</summary>
+    public TNode? Node => node;
+}

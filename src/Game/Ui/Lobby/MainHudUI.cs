@@ -10,7 +10,10 @@ public sealed class MainHudUI : Component
 
     // Set by the template.
     Animator menuSet = null!;
+    Rect trButtonSkyIsland = null!;
     SceneObject goMenuBack = null!, goDiscord = null!, goFaceBook = null!;
+
+    public Rect TrButtonSkyIsland => trButtonSkyIsland;
 
     TweenId Closing => new(MenuTween, Id);
 

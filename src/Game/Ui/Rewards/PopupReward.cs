@@ -1,5 +1,6 @@
 using Thornvale.Game.Systems.Meditation;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Trees;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Rewards;
@@ -18,7 +19,7 @@ public sealed partial class PopupReward : ResultPopup
     CurrencyCellView currencyCellView = null!;
     SceneObject goCrest = null!, goChest = null!, goTitle = null!, goBalance = null!, goLift = null!;
     SceneObject goNormalRoot = null!, goMeditationRoot = null!, goBlockPanel = null!;
-    Image imgMeditation = null!;
+    MeditationNodeView meditationCell = null!;
     Label txtMeditationTitle = null!, txtMeditationDesc = null!;
     bool isShowing, isSkip;
 
@@ -87,10 +88,10 @@ public sealed partial class PopupReward : ResultPopup
         var reached = node.CurSpec ?? spec;
         goMeditationRoot.SetActive(true);
         goNormalRoot.SetActive(true);
-        imgMeditation.Picture = ResourceManager.GetSprite(node.GroupIconName ?? "");
+        meditationCell.Init(node, null);
+        meditationCell.UpdateView();
         txtMeditationTitle.Text = node.GroupName;
-        txtMeditationDesc.TextLocalize(
-            $"HeroEffect_{reached.upgrade_type}", HeroEffect.GetValueForDisplay(reached.upgrade_type, reached.upgrade_value));
+        txtMeditationDesc.WriteEffect(reached.upgrade_type, reached.upgrade_value);
     }
 
     void ShowCurrency(eCurrencyType type)

@@ -1,4 +1,5 @@
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Trees;
 
 namespace Thornvale.Game.Ui.Training;
 
@@ -8,6 +9,7 @@ public sealed class TabContentGrowth : TabContentMuffling
 {
     TabGroup tabGroup = null!;
     TrainView trainView = null!;
+    TraitView traitView = null!;
 
     eGrowthViewType _viewType = eGrowthViewType.TRAIN;
 
@@ -31,6 +33,8 @@ public sealed class TabContentGrowth : TabContentMuffling
     {
         _viewType = (eGrowthViewType)idx;
         trainView.Object.SetActive(false);
+        traitView.Object.SetActive(_viewType == eGrowthViewType.TRAIT);
+        if (_viewType == eGrowthViewType.TRAIT) traitView.Init();
         if (_viewType != eGrowthViewType.TRAIN) return;
         trainView.Object.SetActive(true);
         trainView.Init();

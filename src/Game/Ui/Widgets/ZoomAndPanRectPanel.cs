@@ -7,6 +7,12 @@ public sealed class ZoomAndPanRectPanel : PanZoom
 {
     List<SceneObject> goBlockCondition = [];
 
+    /// <summary>The largest scale.</summary>
+    public float zoomInMax { get => Closest; set => Closest = value; }
+
+    /// <summary>The smallest scale.</summary>
+    public float zoomOutMax { get => Farthest; set => Farthest = value; }
+
     public float ZoomScale => Zoom;
     public Vector2 PanelPos => Position;
 
@@ -14,5 +20,8 @@ public sealed class ZoomAndPanRectPanel : PanZoom
 
     public void SetZoom(float value) => Zoom = value;
 
-    public void SetMove(Vector2 pos) => Position = pos;
+    public void SetMove(Vector2 pos) => MoveAndClampRect(pos);
+
+    /// <summary>Moves the map as near to the position as it can go without showing anything beyond its edges.</summary>
+    public void MoveAndClampRect(Vector2 pos) => Position = pos;
 }

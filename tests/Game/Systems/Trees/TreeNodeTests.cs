@@ -27,8 +27,8 @@ public class TreeNodeTests : GameTest
         var (first, second, last) = (nodes[0], nodes[1], nodes[2]);
 
         Assert.Equal([1, 2, 3], nodes.Select(node => node.GroupId));
-        Assert.Equal([last, last, null], first.ListNextNode);
-        Assert.Equal([first, second], last.ListPrevNode);
+        Assert.Equal([last, last, null], first.ListNextNode.Select(link => link.Node));
+        Assert.Equal([first, second], last.ListPrevNode.Select(link => link.Node));
         Assert.Equal((null, 1, true, false), (first.CurSpec, first.NextSpec?.id, first.IsActive, last.IsActive));
 
         player.Trait.TaritIds.Add([2, 3]);

@@ -49,6 +49,7 @@ public sealed partial class DispatchData : IEntry
     public void SetCostume(int id)
     {
         BindingCostumeId = id;
+        PDManager.RequestSave(eUserData.Dispatch);
         if (id != 0) StartDispatch();
         else EndDispatch();
     }
@@ -110,6 +111,8 @@ public sealed partial class DispatchData : IEntry
     public void AddLevel()
     {
         if (Level < MaxLevel) Level++;
+        PDManager.RequestSave(eUserData.Dispatch);
+        OnPropertyChanged.Raise();
     }
 
     void ReportStart(ItemDataCostume costume)

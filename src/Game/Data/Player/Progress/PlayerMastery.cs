@@ -28,6 +28,9 @@ public sealed partial class PlayerMastery : IPlayerDataBase
 
     public int GetPoint(int weaponType) => MasterPoint[weaponType - 1];
 
+    /// <summary>What a reset would return.</summary>
+    public int GetSpentPoint(int weaponType) => GetEarnedPoint(weaponType) - GetPoint(weaponType);
+
     public void AddPoint(int weaponType)
     {
         MasterPoint[weaponType - 1]++;
@@ -96,9 +99,11 @@ public sealed partial class PlayerMastery : IPlayerDataBase
         _ = PDManager.SaveImmediately(eUserData.Mastery);
     }
 
+    static int GetEarnedPoint(int family) => PDManager.Data.Skill.Skills.Where(skill => skill.WeaponType == family).Sum(static skill => skill.Level - 1);
+
     void Balance(int family)
     {
-        int target = PDManager.Data.Skill.Skills.Where(skill => skill.WeaponType == family).Sum(static skill => skill.Level - 1);
+        int target = GetEarnedPoint(family);
         int spent = MasteredIds.Where(id => SpecCall.GetMasteryTree(id)?.weapon_type == family).Sum(SpecCall.GetTotalCostMasteryTreeLevel);
         if (spent + GetPoint(family) > target)
         {

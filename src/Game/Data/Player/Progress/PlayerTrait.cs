@@ -34,6 +34,9 @@ public sealed partial class PlayerTrait : IPlayerDataBase
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.GROWTH_TRAIT);
     }
 
+    /// <summary>What a reset would return.</summary>
+    public int GetSpentPoint() => PDManager.Data.Level.Level - 1 - Point;
+
     public bool IsCostEnough(SpecTraitTree spec) => Point >= spec.cost_point;
 
     /// <summary>Pays for a node, which is then to be learned with <see cref="AddTrait"/>.</summary>

@@ -1,0 +1,80 @@
+using Thornvale.Game.Systems.Dispatch;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Meditation;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Systems.Trees;
+
+namespace Thornvale.Game.RedDots;
+
+/// <content>The checks of meditation, dispatch, relics and traits. They run during battle and must not allocate.</content>
+public sealed partial class RedDotManager
+{
+    static readonly RedDotPaths<eDispatchRegionType> dispatchRegions = new(static region => $"SKY_ISLAND/DISPATCH/{region}");
+    static readonly RedDotPaths<int> relicGroups = new(static group => $"SKY_ISLAND/RELIC/REGION_{group}");
+
+    static bool IsIslandOpen => ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.SKY_ISLAND);
+
+    static void CheckRedDot_TabGrowth_Trait()
+    {
+        if (!ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.TAB_GROWTH)) return;
+        var nodes = TraitSystem.TreeModel.ListNode;
+        bool canLearn = false;
+        for (int i = 0; i < nodes.Count && !canLearn; i++) canLearn = nodes[i].NextSpec is { } next && Player.Trait.IsCostEnough(next);
+        SetRedDot("GROWTH/TRAIT", canLearn);
+    }
+
+    static void CheckRedDot_SkyIsland_MeditationMiniGame()
+    {
+        if (!IsIslandOpen) return;
+        long points = ItemSystem.GetAmount((int)eCurrencyType.MEDITATION_MINIGAME_POINT);
+        SetRedDot("SKY_ISLAND/MEDITATION/MINI_GAME", points >= SpecCall.Option(eOption.MEDITATION_COUNT) - 1);
+    }
+
+    static void CheckRedDot_SkyIsland_MeditationTraining()
+    {
+        if (!IsIslandOpen) return;
+        bool isTraining = false, isDone = false, canUpgrade = false;
+        var timers = Player.Periodic.PeriodicItems;
+        for (int i = 0; i < timers.Count; i++)
+        {
+            if (timers[i].GroupKey != nameof(ePeriodicKey.MEDITATION_TRAINING)) continue;
+            isTraining = true;
+            isDone |= timers[i].IsComplete;
+        }
+
+        long stones = ItemSystem.GetAmount((int)eCurrencyType.MEDITATION_TRAIN_STONE);
+        var nodes = MeditationSystem.TreeModel.ListNode;
+        for (int i = 0; i < nodes.Count && !isTraining && !canUpgrade; i++) canUpgrade = nodes[i].NextSpec?.point_cost <= stones;
+        SetRedDot("SKY_ISLAND/MEDITATION_TRAINING_COMPLETE", isDone);
+        SetRedDot("SKY_ISLAND/MEDITATION_TRAINING_ABLE", canUpgrade);
+    }
+
+    static void CheckRedDot_SkyIsland_Dispatch()
+    {
+        if (!IsIslandOpen) return;
+        var dispatches = Player.Dispatch.Dispatches;
+        for (var region = eDispatchRegionType.GRASS; region <= eDispatchRegionType.CAVE; region++)
+        {
+            bool isWaiting = false;
+            for (int i = 0; i < dispatches.Count && !isWaiting; i++)
+                isWaiting = dispatches[i] is { Unlocked: true } dispatch && dispatch.Spec.region == region
+                    && (dispatch.StoredFame >= dispatch.GetMaxFame() || DispatchSystem.CanSend(dispatch));
+            dispatchRegions.Set(region, isWaiting);
+        }
+        SetRedDot("SKY_ISLAND/DISPATCH/GIFT", Player.Dispatch.IsMaxGiftPoint());
+    }
+
+    static void CheckRedDot_SkyIsland_Relic()
+    {
+        if (!IsIslandOpen) return;
+        var relics = Player.Relic.Items;
+        for (int i = 0; i < relics.Count; i++)
+        {
+            int group = relics[i].SpecRelic.group_id;
+            bool canUnlock = false;
+            for (int j = 0; j < relics.Count && !canUnlock; j++)
+                canUnlock = relics[j] is { Unlocked: false } relic && relic.SpecRelic.group_id == group && relic.CanLevelUp();
+            relicGroups.Set(group, canUnlock);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.SkyIsland;
+
+/// <summary>The hub of the sky island. Each building opens its popup over it.</summary>
+[Popup(ePopupType.SKY_ISLAND)]
+public sealed class PopupSkyIsland : PopupBase
+{
+    public void OnClickMeditationMiniGame() => Enter(ePopupType.MEDITATION_MINIGAME);
+
+    public void OnClickMeditation() => Enter(ePopupType.MEDITATION);
+
+    public void OnClickGuardianGrowth() => Enter(ePopupType.GUARDIAN_GROWTH);
+
+    public void OnClickDispatch() => Enter(ePopupType.DISPATCH);
+
+    public void OnClickRelic() => Enter(ePopupType.RELIC);
+
+    /// <summary>The guild screens do not exist yet; until they do, the coming-soon list keeps this building shut.</summary>
+    public void OnClickGuild()
+    {
+        SoundManager.PlayClick();
+        ComingSoonButton.Tell();
+    }
+
+    public override void OnClickClose()
+    {
+        SoundManager.PlayClick();
+        base.OnClickClose();
+    }
+
+    static void Enter(ePopupType type)
+    {
+        SoundManager.PlayClick();
+        PopupManager.Show(type);
+    }
+}

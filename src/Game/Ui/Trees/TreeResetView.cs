@@ -1,0 +1,53 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.Trees;
+
+/// <summary>Asks whether to forget a whole tree for gems, and returns its points once the server has taken them.</summary>
+public abstract class TreeResetView : SubPanel
+{
+    protected Label txtPointToReturn = null!, txtNeedGem = null!;
+    protected SceneObject buttonOn = null!, buttonOff = null!;
+
+    protected TreeResetView() => CloseSeconds = .3f;
+
+    /// <summary>Called after a successful reset.</summary>
+    public Action? OnReset { get; set; }
+
+    protected abstract eResetStatus Kind { get; }
+    protected abstract int Price { get; }
+    protected abstract int PointsToReturn { get; }
+
+    bool CanPay => ItemSystem.GetAmount((int)eCurrencyType.GEM) >= Price;
+
+    public virtual void UpdateView()
+    {
+        txtNeedGem.Text = Utils.GetThousandCommaText(Price);
+        txtNeedGem.Color = CanPay ? Color.White : Facade.COLOR_CURRENCY_LACK;
+        txtPointToReturn.Text = PointsToReturn.ToString();
+        buttonOn.SetActive(CanPay && PointsToReturn > 0);
+        buttonOff.SetActive(!buttonOn.IsActiveSelf);
+    }
+
+    public virtual void OnClickReset()
+    {
+        if (!CanPay) PopupManager.ShowToast("Currency_Lack_GEM".Localize());
+        else if (PointsToReturn <= 0) PopupManager.ShowToast("TreeReset_Nothing".Localize());
+        else _ = Reset();
+    }
+
+    /// <summary>Applies the paid reset to the save data and tells the player.</summary>
+    /// <returns>The category to save.</returns>
+    protected abstract eUserData Forget();
+
+    async GameTask Reset()
+    {
+        if (!await NetworkManager.RequestResetStatus(Kind)) return;
+
+        var category = Forget();
+        _ = PDManager.SaveImmediately(category);
+        OnReset?.Invoke();
+        OnClickClose();
+    }
+}
