@@ -69,6 +69,16 @@ public sealed class Mouse(GameRun run)
         Lift(to);
     }
 
+    /// <summary>Presses on the first element and releases on the last, jumping from one to the next within a frame.</summary>
+    /// <param name="beforeRelease">Runs while the button is still down.</param>
+    public void Trace(IReadOnlyList<SceneObject> elements, Action? beforeRelease = null)
+    {
+        Report(PointerAction.Down, Aim(elements[0]));
+        foreach (var element in elements.Skip(1)) Report(PointerAction.Move, MiddleOf(element));
+        beforeRelease?.Invoke();
+        Lift(MiddleOf(elements[^1]));
+    }
+
     /// <summary>Turns the wheel over its list until it is well within, or the list moves no more: it may be at its end, or covered.</summary>
     public void ScrollTo(SceneObject element)
     {

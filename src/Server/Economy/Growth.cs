@@ -1,16 +1,21 @@
 using Thornvale.GameData.Tables;
 using Thornvale.Server.Hosting;
+using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
 /// <summary>Currency costs and rewards of the growth systems.</summary>
-sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bonuses)
+sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bonuses, Saves saves)
 {
     const int Traits = 1, Mastery = 2;
 
     /// <summary>Well above the capacity of the meditation board.</summary>
     const int MostBlocks = 10_000;
+
+    sealed record SavedTimer(int Id, string? GroupKey, long Duration);
+
+    sealed record SavedTimers(List<SavedTimer?>? PeriodicItems);
 
     public void ResetSkills(int uid) => wallet.Pay(uid, eCurrencyType.GEM, content.Option(eOption.SKILL_SCROLL_RESET_GEM_AMOUNT));
 
@@ -25,11 +30,18 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
     public void ResetTree(int uid, eUserData tree) =>
         wallet.Pay(uid, eCurrencyType.GEM, content.Option(tree == eUserData.Trait ? eOption.TRAIT_RESET_GEM_COST : eOption.MASTERY_RESET_GEM_COST));
 
-    /// <summary>Charges for finishing a meditation early, per started minute.</summary>
+    /// <summary>
+    /// Charges for finishing a meditation early, per started minute. The client prices the minutes before any time reduction, which
+    /// only its saved timer tells; without that timer the minutes count as they are.
+    /// </summary>
     public void FinishMeditation(int uid, int secondsLeft)
     {
         if (secondsLeft < 0) throw new Refusal(GameErrorCodes.InvalidSituation);
-        wallet.Pay(uid, eCurrencyType.GEM, (secondsLeft + 59L) / 60 * content.Option(eOption.MEDITATION_END_COST_PER_MIN));
+        long minutes = (secondsLeft + 59L) / 60;
+        var timer = saves.Read<SavedTimers>(uid, eUserData.Periodic)?.PeriodicItems?.Find(static timer => timer?.GroupKey == "MEDITATION_TRAINING");
+        if (timer is { Duration: > 0 } && secondsLeft <= timer.Duration && content.Tables.SpecMeditationTree.All.FirstOrDefault(row => row.id == timer.Id) is { } level)
+            minutes = Math.Max(minutes, level.meditation_total_time / 60_000 * (secondsLeft - 1) / timer.Duration + 1);
+        wallet.Pay(uid, eCurrencyType.GEM, minutes * content.Option(eOption.MEDITATION_END_COST_PER_MIN));
     }
 
     public void PayMeditationBlocks(int uid, int count)

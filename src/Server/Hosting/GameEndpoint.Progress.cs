@@ -44,7 +44,10 @@ sealed partial class GameEndpoint
         Answer(new TrainReduceResponse { HardCurrency = AfterBuying(context, eUserData.Meditation, uid => growth.FinishMeditation(uid, request.Sec)) });
 
     public override Task<MeditationRewardResponse> MeditationReward(MeditationRewardRequest request, ServerCallContext context) =>
-        Answer(new MeditationRewardResponse { HardCurrency = After(context, uid => growth.PayMeditationBlocks(uid, request.Count)) });
+        Answer(new MeditationRewardResponse
+        {
+            HardCurrency = AfterBuying(context, eUserData.Meditation, uid => growth.PayMeditationBlocks(uid, request.Count)),
+        });
 
     public override Task<CardDecomposeResponse> CardDecompose(CardDecomposeRequest request, ServerCallContext context) =>
         Answer(new CardDecomposeResponse

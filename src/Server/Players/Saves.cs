@@ -33,6 +33,20 @@ sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits
         database.List<UserDataInfo>("SELECT category, data FROM saves WHERE uid = @uid", new { uid })
             .Where(part => categories.Contains(part.Category));
 
+    /// <summary>Null when the category has never been saved or does not have this shape.</summary>
+    public T? Read<T>(int uid, eUserData category) where T : class
+    {
+        if (Load(uid, [category.ToString()]).FirstOrDefault() is not { } part || !GzipText.TryUnpack(part.Data, MaxSize, out byte[]? json)) return null;
+        try
+        {
+            return Newtonsoft.Json.JsonConvert.DeserializeObject<T>(System.Text.Encoding.UTF8.GetString(json));
+        }
+        catch (Newtonsoft.Json.JsonException)
+        {
+            return null;
+        }
+    }
+
     public bool HasAny(int uid) => database.Find<bool>("SELECT EXISTS (SELECT 1 FROM saves WHERE uid = @uid)", new { uid });
 
     // PERF: validates without building a tree, which would take sixty times the size of the text.
