@@ -13,4 +13,7 @@ public sealed class SkyIslandScreens : FeatureScreens
         ["dream_relics"] = static () => PopupManager.Show<PopupRelicDream>(),
         ["errand_costumes"] = static () => PopupManager.Show<PopupDispatchCostumeSelect>()!.SetData(PDManager.Data.Dispatch.Dispatches[0]),
     };
+
+    /// <summary>At either end of the zoom one of these has nothing to do.</summary>
+    public override string[] NotPressed => ["btnZoomOut", "btnZoomIn"];
 }

@@ -45,6 +45,7 @@ static partial class TextChecker
         foreach (var outer in element.Lineage().Reverse())
         {
             if (outer.Get<Group>() is { Clips: true }) window = window.Within(outer.Rect!.InWorld);
+            if (outer.Get<PanZoom>() is not null) window = outer.Children[0].Rect!.InWorld;
             if (outer.Get<ScrollView>() is { IsEnabled: true } list)
                 window = window.Grown(list.Range + new Vector2(list.IsHorizontal ? 1 : 0, list.IsVertical ? 1 : 0) * list.ViewSize);
         }

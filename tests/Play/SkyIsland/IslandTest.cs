@@ -1,8 +1,8 @@
 using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Rewards;
-
 using Thornvale.Play.Tests.Growth;
 
 namespace Thornvale.Play.Tests.SkyIsland;

@@ -61,10 +61,10 @@ public abstract class TreeNode(IEnumerable<TreeLevel> rows)
 }
 
 /// <summary>Adds a tree's own row and link types. A new tree derives from this and builds its nodes with <see cref="Build"/>.</summary>
-public abstract class TreeNode<TRow, TNode, TLink>(IReadOnlyList<TRow> listSpec, Func<TRow, TreeLevel> read) : TreeNode([.. listSpec.Select(read)])
+public abstract class TreeNode<TRow, TSelf, TLink>(IReadOnlyList<TRow> listSpec, Func<TRow, TreeLevel> read) : TreeNode([.. listSpec.Select(read)])
     where TRow : SpecRow
-    where TNode : TreeNode<TRow, TNode, TLink>
-    where TLink : TreeLink<TNode>
+    where TSelf : TreeNode<TRow, TSelf, TLink>
+    where TLink : TreeLink<TSelf>
 {
     public IReadOnlyList<TRow> ListSpec => listSpec;
     public IReadOnlyList<TLink> ListNextNode { get; private set; } = [];
@@ -95,9 +95,9 @@ public abstract class TreeNode<TRow, TNode, TLink>(IReadOnlyList<TRow> listSpec,
     public void SetLink(IReadOnlyList<TLink> next, IReadOnlyList<TLink> prev) => (ListNextNode, ListPrevNode) = (next, prev);
 
     /// <summary>Makes one node of each group, in the order given, and links them.</summary>
-    internal static List<TNode> Build(IEnumerable<IEnumerable<TRow>> groups, Func<IReadOnlyList<TRow>, TNode> makeNode, Func<TNode?, TLink> makeLink)
+    internal static List<TSelf> Build(IEnumerable<IEnumerable<TRow>> groups, Func<IReadOnlyList<TRow>, TSelf> makeNode, Func<TSelf?, TLink> makeLink)
     {
-        List<TNode> nodes = [.. groups.Select(group => makeNode([.. group]))];
+        List<TSelf> nodes = [.. groups.Select(group => makeNode([.. group]))];
         foreach (var node in nodes)
         {
             var children = node.NextGroupIds.Where(static id => id != 0).Select(id => nodes.Find(other => other.GroupId == id));
@@ -108,8 +108,8 @@ public abstract class TreeNode<TRow, TNode, TLink>(IReadOnlyList<TRow> listSpec,
     }
 }
 
-public abstract class TreeLink<TNode>(TNode? node) where TNode : TreeNode
+public abstract class TreeLink<TTarget>(TTarget? node) where TTarget : TreeNode
 {
     /// <summary>Null when the table names a group that the tree does not have.</summary>
-    public TNode? Node => node;
+    public TTarget? Node => node;
 }
