@@ -26,8 +26,9 @@ public sealed class ErrandTests : IslandTest
             Assert.True(Shows("PopupDispatch_Lock_Toast".Localize(2)));
             AwaitSaves(game);
 
+            Assert.True(IsLit("SKY_ISLAND/DISPATCH/GRASS"));
             islander.Send("pinMeadow", LightningCostume);
-            Assert.Equal(eDispatchState.ING, Meadow.State);
+            Assert.Equal((eDispatchState.ING, false), (Meadow.State, IsLit("SKY_ISLAND/DISPATCH/GRASS")));
             Assert.True(Shows("+17"));
             AwaitSaves(game);
         });

@@ -50,6 +50,21 @@ public sealed class TreeTests : IslandTest
     });
 
     [Fact]
+    public void The_badge_and_the_guide_lead_to_a_trait() => Visit((game, _) =>
+    {
+        Assert.False(IsLit("GROWTH/TRAIT"));
+        FastForward.GoToLevel(4);
+        for (int point = 0; point < 3; point++) Player.Trait.AddPoint();
+        FastForward.GoToMission(96);
+        game.Play(1);
+        Assert.True(IsLit("GROWTH/TRAIT"));
+
+        var player = new Player(game);
+        for (int level = 0; level < 3 && !Player.GuideMission.Done; level++) player.FollowGuide();
+        Assert.Equal((eMissionType.TRAIT_LEVELUP_TOTAL, true, false), (Player.GuideMission.Type, Player.GuideMission.Done, IsLit("GROWTH/TRAIT")));
+    });
+
+    [Fact]
     public void Mastery_is_learned_and_reset_for_one_weapon_and_a_refused_reset_changes_nothing()
     {
         using var proxy = new FaultyProxy(Machine.Address);
@@ -101,9 +116,11 @@ public sealed class TreeTests : IslandTest
             islander.Enter("btnMeditation");
             game.Mouse.Tap("btnTrain");
             Assert.Null(Training);
-            Set(Stone, 61);
+            Set(Stone, 121);
+            game.Play(.3);
+            Assert.True(IsLit("SKY_ISLAND/MEDITATION_TRAINING_ABLE"));
             game.Mouse.Tap("btnTrain");
-            Assert.Equal((1, 4 * 3600), (Held(Stone), Training!.Duration));
+            Assert.Equal((61, 4 * 3600, false), (Held(Stone), Training!.Duration, IsLit("SKY_ISLAND/MEDITATION_TRAINING_ABLE")));
 
             var (end, adverts) = (Training.EndTime, Player.Profile.AdCountMeditationTree);
             game.Mouse.Tap("goButtonWatchAdOn");

@@ -250,6 +250,10 @@ def marker(a, paper):
         a.cut(oval(0, 0, 29), 'cream', line=2, shade=(-2, -3), light=False)
 
 
+def gauge(a):
+    a.line(oval(36, 36, 28), '#FFFFFF', 11)
+
+
 def magnifier(a, sign):
     with a.at(56, 56):
         a.rod('28,28 56,56', 'wood', 15)
@@ -260,7 +264,7 @@ def magnifier(a, sign):
 
 PICTURES = {
     'map': (chart, WIDE, TALL), 'zoom_in': (magnifier, 128, 128, '-19,0 19,0|0,-19 0,19'), 'zoom_out': (magnifier, 128, 128, '-19,0 19,0'),
-    'marker': (marker, 88, 88, 'brass'),
+    'gauge': (gauge, 72, 72), 'marker': (marker, 88, 88, 'brass'),
     **{f'temple_{number}': temple(draw) for number, draw in enumerate((meadow_temple, dune_temple, bay_temple, snow_temple, crater_temple, cave_temple), 1)},
 }
 

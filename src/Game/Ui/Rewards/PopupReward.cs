@@ -18,7 +18,7 @@ public sealed partial class PopupReward : ResultPopup
     RewardShelf shelf = null!;
     CurrencyCellView currencyCellView = null!;
     SceneObject goCrest = null!, goChest = null!, goTitle = null!, goBalance = null!, goLift = null!;
-    SceneObject goNormalRoot = null!, goMeditationRoot = null!, goBlockPanel = null!;
+    SceneObject goNormalRoot = null!, goMeditationRoot = null!, goMeditationCrest = null!, goBlockPanel = null!;
     MeditationNodeView meditationCell = null!;
     Label txtMeditationTitle = null!, txtMeditationDesc = null!;
     bool isShowing, isSkip;
@@ -36,7 +36,7 @@ public sealed partial class PopupReward : ResultPopup
         CloseAction = OnCellShowComplete = null;
         isSkip = false;
         foreach (var section in (ReadOnlySpan<SceneObject>)[
-            goNormalRoot, goSummonRoot, goSummonTopInfoRoot, goDungeonRoot, goMeditationRoot, goBlockPanel,
+            goNormalRoot, goSummonRoot, goSummonTopInfoRoot, goDungeonRoot, goMeditationRoot, goMeditationCrest, goBlockPanel,
             shelf.Object, goBalance, txtDungeonLevel.Object, txtAutoClose.Object])
             section.SetActive(false);
         goCrest.SetActive(true);
@@ -86,6 +86,8 @@ public sealed partial class PopupReward : ResultPopup
     {
         var node = MeditationSystem.TreeModel.ListNode.First(node => node.GroupId == spec.group_id);
         var reached = node.CurSpec ?? spec;
+        goChest.SetActive(false);
+        goMeditationCrest.SetActive(true);
         goMeditationRoot.SetActive(true);
         goNormalRoot.SetActive(true);
         meditationCell.Init(node, null);

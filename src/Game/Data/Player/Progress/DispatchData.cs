@@ -49,6 +49,7 @@ public sealed partial class DispatchData : IEntry
     public void SetCostume(int id)
     {
         BindingCostumeId = id;
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.SKYISLAND_DISPATCH);
         PDManager.RequestSave(eUserData.Dispatch);
         if (id != 0) StartDispatch();
         else EndDispatch();
