@@ -1,5 +1,6 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Meditation;
 using Thornvale.Game.Systems.Trees;
@@ -54,7 +55,8 @@ public sealed class TreeTests : IslandTest
     {
         Assert.False(IsLit("GROWTH/TRAIT"));
         FastForward.GoToLevel(4);
-        for (int point = 0; point < 3; point++) Player.Trait.AddPoint();
+        Player.Trait.InitPoint(4);
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.GROWTH_TRAIT);
         FastForward.GoToMission(96);
         game.Play(1);
         Assert.True(IsLit("GROWTH/TRAIT"));

@@ -47,7 +47,10 @@ public sealed class PopupDispatchInfoView : SubPanel
         base.Hide();
     }
 
-    public void UpdateView()
+    public void UpdateView() => UpdateView(tween: true);
+
+    /// <param name="tween">Unused: this panel has no gauge to animate.</param>
+    public void UpdateView(bool tween)
     {
         var (region, row, state) = (_bindingData, _bindingData.Spec, _bindingData.State);
         UnsubscribeAll();

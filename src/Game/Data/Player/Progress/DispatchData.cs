@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Thornvale.Game.Analytics;
+using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Dispatch;
 using Thornvale.Game.Systems.Items;
 
