@@ -7,6 +7,7 @@ using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests;
@@ -46,6 +47,21 @@ public sealed class NoticeTests : PlayTest
         Assert.Equal(["Level 12!"], popup.Object.GetAllBelow<Label>().Select(static label => label.Text));
         game.Mouse.Back();
         Assert.Contains("12", popup.Object.GetAllBelow<Label>().Select(static label => label.Text));
+    });
+
+    [Fact]
+    public void A_defeat_behind_a_page_is_shown_before_other_notices() => Run(game =>
+    {
+        game.Enter();
+        game.Until(static () => InGameUI.IsFighting, "the fight");
+        LobbyUI.SelectTab(eTabMenuType.GROWTH);
+        InGameManager.Hero!.ForceKill();
+        game.Until(static () => PopupManager.IsOpened(ePopupType.ISLAND_ALARM), "the alarm");
+        PopupManager.ShowToast("A notice that is long enough to fill the whole lane by itself", eToastType.GUIDE_MISSION);
+        game.Play(.3);
+
+        var shown = game.Loop.Scene.Root.GetAllBelow<LaneMessage>().Single(static message => message.Get<Group>()!.Alpha > 0);
+        Assert.True(shown.Object.FindBelow("goUrgent")!.IsActive);
     });
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class EquipmentSummonTests : SummonTest
         var marked = Drawn.Where(static cell => cell.Object.FindBelow("goNew")!.IsActive).Select(static cell => cell.BindedData!.Id);
         Assert.Equal(Drawn.Select(static cell => cell.BindedData!.Id).Except(known), marked);
         Assert.True(Shows("50 more to the next summon level"));
-        Assert.Null(hand.Find(Ten) ?? hand.Find("goAutoBtn"));
+        Assert.False(hand.Find("buttonSummon10")!.Get<PayButton>()!.IsUsable);
 
         hand.Back();
         Assert.Equal(["10/60"], Texts("txtSummonCount"));

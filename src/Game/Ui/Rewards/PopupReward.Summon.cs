@@ -12,7 +12,7 @@ public sealed partial class PopupReward
     const float NextLevelDelay = .5f, LevelUpDelay = .8f, InfoSeconds = .4f;
 
     SceneObject goSummonRoot = null!, goSummonBottomInfoRoot = null!, goSummonTopInfoRoot = null!;
-    SceneObject goAutoBtn = null!, goAutoCancelBtn = null!, goSummonCrest = null!, goSummonTitle = null!;
+    SceneObject goAutoRoot = null!, goAutoBtn = null!, goAutoCancelBtn = null!, goSummonCrest = null!, goSummonTitle = null!;
     ButtonSummon buttonSummon10 = null!, buttonSummon30 = null!;
     Label txtSummonBottomInfo = null!;
     SummonGauge gauge = null!;
@@ -93,9 +93,10 @@ public sealed partial class PopupReward
         Offer(buttonSummon10, data, counts.Length > 0 ? counts.Min() : null);
         Offer(buttonSummon30, data, counts.Length > 0 ? counts.Max() : null);
 
-        bool canRepeat = canAutoRetry && buttonSummon30.Object.IsActiveSelf;
-        goAutoBtn.SetActive(canRepeat && !isAutoRetry);
-        goAutoCancelBtn.SetActive(canRepeat && isAutoRetry);
+        goAutoRoot.SetActive(canAutoRetry && counts.Length > 0);
+        goAutoBtn.SetActive(!isAutoRetry);
+        goAutoBtn.SetGrey(!buttonSummon30.IsAffordable);
+        goAutoCancelBtn.SetActive(isAutoRetry);
         if (canAutoRetry) autoRetryTarget = Repeat;
         if (canAutoRetry && isAutoRetry)
         {
@@ -109,11 +110,8 @@ public sealed partial class PopupReward
 
     static void Offer(ButtonSummon button, SummonData data, int? count)
     {
-        button.Object.SetActive(false);
-        if (count is null) return;
-
-        button.Init(data, count.Value, isAd: false);
-        button.UpdateShowHideState();
+        button.Object.SetActive(count is not null);
+        if (count is not null) button.Init(data, count.Value, isAd: false);
     }
 
     void Repeat()
