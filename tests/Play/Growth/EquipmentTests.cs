@@ -142,7 +142,7 @@ public sealed class EquipmentTests : GrowthTest
 
         hand.Tap("Grow all");
         Assert.True(Says("GrowthResult_Levelled"));
-        hand.Tap("Next");
+        hand.Back();
         Assert.NotNull(hand.Find("goUpgradeRoot/CellItemView"));
         hand.Tap("Lovely!");
         AwaitSaves(game);

@@ -50,6 +50,8 @@ sealed class ScreenWalk(GameRun game)
         Rest();
         if (Here != from) Explore(from, opener: null, open);
         GoBackTo(from);
+        // Its timer runs on game time, which stands still here.
+        PopupManager.Hide<PopupLevelUp>();
     }
 
     /// <summary>For what can't be left, or only goes by.</summary>
