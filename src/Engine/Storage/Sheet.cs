@@ -52,7 +52,10 @@ public sealed class SheetRow(string file, int line, bool isIndented, string text
 
     public static bool TryNumber(ReadOnlySpan<char> word, out float value) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 
-    public static string[] Split(string text) => text.Split([' ', '\t'], StringSplitOptions.RemoveEmptyEntries);
+    /// <summary>Splits at blanks. Text between double quotes is one word.</summary>
+    public static string[] Split(string text) => text.Contains('"', StringComparison.Ordinal)
+        ? [.. text.Split('"').SelectMany(static (part, index) => index % 2 == 1 ? [part] : Split(part))]
+        : text.Split([' ', '\t'], StringSplitOptions.RemoveEmptyEntries);
 
     public override string ToString() => $"{File}:{line}";
 }

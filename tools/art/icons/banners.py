@@ -18,7 +18,8 @@ class Sheet(Pen):
         self.dice = random.Random(7)
 
     def _rim(self, placed, colour):
-        self.add(f'<path d="M-900-900H3000V3000H-900z{_text(placed)}" fill="{colour}" fill-rule="evenodd"/>')
+        reach = max(3000, self.width, self.height)
+        self.add(f'<path d="M-900-900H{reach}V{reach}H-900z{_text(placed)}" fill="{colour}" fill-rule="evenodd"/>')
 
     def strew(self, count, left, top, right, bottom):
         return [(self.dice.uniform(left, right), self.dice.uniform(top, bottom)) for _ in range(count)]

@@ -1,15 +1,37 @@
-"""The 36 pets. Those on four legs share a sitting cub, birds an egg of a body; the rest are drawn each for itself."""
+"""The 36 pets, each as an icon and as a puppet. Those on four legs share a sitting cub, birds an egg of a body; the rest are drawn each for itself."""
 from art.lib.motifs import *
+from art.lib.pen_puppet import PenPuppet
 from art.icons.themes import PETAL, pinion, spray, webbed
 
 NIGHT = '#2A1630'
+PUPPET_SIZE = 150
 
 
-def pet(name):
-    return named(f'Pet_{name}')
+def add_pet(name, draw, *args, faces_left=False, **more):
+    item(f'Pet_{name}', draw, *args, **more)
+
+    def puppet():
+        pen = PenPuppet(PUPPET_SIZE, PUPPET_SIZE, PUPPET_SIZE / 2, PUPPET_SIZE - 62, magnify=3)
+        with pen.at(flip=faces_left):
+            draw(pen, *args, **more)
+        return pen.text()
+    output.defer(f'figures/pets/{name}', puppet)
 
 
-def eyes(a, x, y, apart=17, size=1, iris=None, cheeks=True):
+def pet(name, faces_left=False):
+    return lambda draw: add_pet(name, draw, faces_left=faces_left)
+
+
+def side_name(side):
+    return 'left' if side < 0 else 'right'
+
+
+def eyes(a, x, y, apart=17, size=1, iris=None, cheeks=True, on='torso'):
+    if isinstance(a, PenPuppet):
+        a.piece('eye_closed', on, x, y, hidden=True)
+        for side in (-1, 1):
+            a.line(curve('-6,2 0,-3 6,2').scale(size).move(x + side * apart, y), NIGHT, 3)
+    a.piece('eye_open', on, x, y)
     for side in (-1, 1):
         with a.at(x + side * apart, y, size):
             a.fill(oval(0, 0, 6.4, 8), NIGHT)
@@ -19,6 +41,7 @@ def eyes(a, x, y, apart=17, size=1, iris=None, cheeks=True):
             a.fill(oval(-2.2, -3, 2.6), '#FFFFFF')
             if cheeks:
                 a.fill(oval(side * 8, 11, 6, 3.6), '#FF7F90', .6)
+    a.piece('face', on)
 
 
 def smile(a, x, y, size=1):
@@ -69,20 +92,24 @@ def mane(paper, path):
 def cub(a, fur, light, ears, behind=None, front=None, back=None, marks=None, iris=None, is_shaggy=False, inner='blush', coat=None):
     if back:
         back(a)
+    a.piece('torso', None, 0, 50)
     body = twin('0,4 20,8 30,32 26,50 0,53') if not coat else rosette(27, 9, .45).move(0, 27)
     a.cut(body, coat or fur, inside=lambda: coat or a.fill(oval(0, 36, 14, 17), tone(light, TOP)))
     for _ in a.sides(21, 49):
         a.cut(oval(0, 0, 12, 8), fur, shade=(2, 2))
     a.line(both(curve('21,26 15,34 9,33')), tone(coat or fur, INK), 2.6)
     with a.at(0, -12, 1, -7):
+        a.piece('crown', 'head')
         if behind:
             behind(a)
-        for _ in a.sides():
+        for side in a.sides():
+            a.piece(f'ear_{side_name(side)}', 'head', 22, -18)
             ears(a, fur, inner)
+        a.piece('head', 'torso', 0, 22)
         head = twin('0,-32 26,-27 38,-6 48,8! 40,11! 43,20! 22,28 0,31') if is_shaggy else twin('0,-32 27,-26 40,2 31,24 0,31')
         a.shadow(head, body, 1, 8)
         a.cut(head, fur, inside=lambda: (marks and marks(a), a.fill(twin('0,2 10,6 19,18 12,30 0,34'), tone(light, TOP))))
-        eyes(a, 0, 1, iris=iris)
+        eyes(a, 0, 1, iris=iris, on='head')
         a.fill(twin('0,8 5.5,9 3.5,13 0,15'), NIGHT)
         a.line('-8,18 -4,21 0,17! 4,21 8,18', NIGHT, 2.2)
         if front:
@@ -90,18 +117,26 @@ def cub(a, fur, light, ears, behind=None, front=None, back=None, marks=None, iri
 
 
 def bushy(fur, tip='cream', size=.74):
-    return lambda a: a.put(tail, 40, 16, size, 16, fur, tip)
+    def draw(a):
+        a.piece('tail', 'torso', 26, 42)
+        a.put(tail, 40, 16, size, 16, fur, tip)
+    return draw
 
 
 def whip(paper, end, *args):
     def draw(a):
+        a.piece('tail', 'torso', 20, 44)
         a.rod('20,44 44,38 50,14', paper, 7)
         a.put(end, 51, 4, .3, 0, *args)
     return draw
 
 
 def winged(wing, size=.72):
-    return lambda a: [wing(a) for _ in a.sides(16, 30, size, 10)]
+    def draw(a):
+        for side in a.sides(16, 30, size, 10):
+            a.piece(f'wing_{side_name(side)}', 'torso')
+            wing(a)
+    return draw
 
 
 def patches(colour, path):
@@ -125,6 +160,7 @@ def forelock(a):
 
 
 def humps(a):
+    a.piece('pack', 'torso')
     a.cut(shape('10,44! 20,10 34,-2 44,12 52,8 60,28 52,48!'), 'straw')
     a.cut(poly('30,18 58,22 56,42 28,40'), 'teal')
 
@@ -181,15 +217,18 @@ CUBS = {
                     front=forelock, iris='#BE84F6'),
 }
 for name, looks in CUBS.items():
-    item(f'Pet_{name}', cub, **looks)
+    add_pet(name, cub, **looks)
 
 
 def bird(a, paper, light, top, wing=None, bill=twin('0,-5 9,-1 0,10!')):
+    a.piece('feet', 'torso', 0, 44)
     for _ in a.sides(14, 48):
         a.cut(shape('-8,-4! 6,-4! 14,7! -10,7!'), 'amber')
     with a.at(turn=-6):
-        for _ in a.sides(30, 14):
+        for side in a.sides(30, 14):
+            a.piece(f'wing_{side_name(side)}', 'torso', 0, -6)
             a.put(wing, -6, 4, .66, 14) if wing else a.cut(shape('0,-14! 18,-4 26,16! 4,16!'), paper)
+        a.piece('torso', None, 0, 44)
         a.cut(twin('0,-42 28,-31 41,6 32,38 0,48'), paper, shade=(7, 7),
               inside=lambda: a.fill(twin('0,-14! 14,-26 29,-10 29,24 0,46'), tone(light, TOP)))
         eyes(a, 0, -8, 16)
@@ -211,10 +250,10 @@ def bobble_hat(a):
         mitten(a)
 
 
-item('Pet_SnowField_C', bird, 'night', 'snow', bobble_hat)
-item('Pet_Volcano_C', bird, 'amber', 'lemon', lambda a: a.put(flame, 0, -50, .32))
-item('Pet_Sky_B', bird, 'sky', 'snow', lambda a: a.cut(shape('-6,-38! -14,-56! 0,-50! 12,-64! 10,-38!'), 'sky'), pinion('ice'))
-item('Pet_Sky_A', bird, 'snow', 'snow', lambda a: a.put(cloud, 0, -48, .56, 0, 'sky'), pinion('iron'), shape('-8,-4 8,-4 20,34! -4,8'))
+add_pet('SnowField_C', bird, 'night', 'snow', bobble_hat)
+add_pet('Volcano_C', bird, 'amber', 'lemon', lambda a: a.put(flame, 0, -50, .32))
+add_pet('Sky_B', bird, 'sky', 'snow', lambda a: a.cut(shape('-6,-38! -14,-56! 0,-50! 12,-64! 10,-38!'), 'sky'), pinion('ice'))
+add_pet('Sky_A', bird, 'snow', 'snow', lambda a: a.put(cloud, 0, -48, .56, 0, 'sky'), pinion('iron'), shape('-8,-4 8,-4 20,34! -4,8'))
 
 
 def claw(a, paper):
@@ -222,10 +261,13 @@ def claw(a, paper):
 
 
 def crawler(a, paper, top):
-    for _ in a.sides():
+    for side in a.sides():
+        a.piece(f'limb_{side_name(side)}', 'torso', 24, 20)
         a.rod('26,26 44,30 48,44|18,32 30,40 31,50|28,10 44,4 46,-8', paper, 7)
         a.put(claw, 47, -16, 1, 10, paper)
+    a.piece('tail', 'torso', 8, -6)
     top(a)
+    a.piece('torso', None, 0, 40)
     a.cut(twin('0,-14 28,-7 39,16 26,37 0,42'), paper)
     eyes(a, 0, 12, 15)
     smile(a, 0, 22)
@@ -237,16 +279,19 @@ def sting(a):
     a.put(sun, -6, -52, .4)
 
 
-item('Pet_Ocean_C', crawler, 'rose', lambda a: [a.bead(*at, 'ice') for at in ((-8, -26, 11), (12, -42, 8), (-4, -52, 5))])
-item('Pet_Desert_SS', crawler, 'amber', sting)
+add_pet('Ocean_C', crawler, 'rose', lambda a: [a.bead(*at, 'ice') for at in ((-8, -26, 11), (12, -42, 8), (-4, -52, 5))])
+add_pet('Desert_SS', crawler, 'amber', sting)
 
 
 def shelled(a, skin, house):
     for x in (-26, 26):
+        a.piece(f'limb_{side_name(-x)}', 'torso', x, 24)
         a.cut(box(x - 10, 20, 21, 27, 9), skin)
+    a.piece('torso', None, 0, 40)
     house(a)
+    a.piece('head', 'torso', -16, 22)
     a.cut(oval(-30, 12, 27, 24), skin)
-    eyes(a, -32, 9, 12, .86)
+    eyes(a, -32, 9, 12, .86, on='head')
     smile(a, -32, 20, .8)
 
 
@@ -262,35 +307,44 @@ def reef(a):
     carapace(a, 'teal', 'cream')
 
 
-item('Pet_Desert_A', shelled, 'lime', lambda a: (carapace(a, 'wood', 'straw'), a.put(blossom, 18, -36, .32, 0, 'pink')))
-item('Pet_Ocean_S', shelled, 'jade', reef)
+add_pet('Desert_A', shelled, 'lime', lambda a: (carapace(a, 'wood', 'straw'), a.put(blossom, 18, -36, .32, 0, 'pink')), faces_left=True)
+add_pet('Ocean_S', shelled, 'jade', reef, faces_left=True)
 
 
 @pet('Desert_C')
 def beetle(a):
-    for _ in a.sides():
+    for side in a.sides():
+        a.piece(f'limb_{side_name(side)}', 'torso', 22, 14)
         a.rod('30,-4 48,-8 54,4|30,14 48,20 50,34|22,30 34,42 32,52', 'bark', 5)
+    a.piece('torso', None, 0, 40)
     a.cut(oval(0, -2, 40, 38), 'teal', inside=lambda: a.line('0,-40 0,10', tone('teal', INK), 3))
+    a.piece('head', 'torso', 0, 22)
     a.rod('0,6 0,-18|-10,-30 0,-18! 10,-30', 'straw', 8)
     a.cut(oval(0, 22, 29, 24), 'wood')
-    eyes(a, 0, 20, 12, .86)
+    eyes(a, 0, 20, 12, .86, on='head')
     smile(a, 0, 32, .8)
 
 
-@pet('Volcano_A')
+@pet('Volcano_A', faces_left=True)
 def snail(a):
+    a.piece('tail', 'torso', 20, -26)
     a.put(flame, 20, -42, .36)
+    a.piece('ear_right', 'torso', -32, -12)
     a.rod('-40,-14 -48,-38|-24,-14 -20,-40', 'amber', 5)
+    a.piece('torso', None, 0, 44)
     a.cut(shape('-34,-22 -10,-6 0,22 58,36! 40,46 -36,46 -54,26 -56,-4'), 'amber')
     a.cut(oval(20, 2, 35), 'basalt', inside=lambda: a.line(SWIRL.scale(.9).move(22, 8), '#FF8A2C', 6))
     eyes(a, -35, 2, 10, .8)
     smile(a, -35, 14, .7)
 
 
-@pet('Ocean_B')
+@pet('Ocean_B', faces_left=True)
 def seal(a):
+    a.piece('floe', 'torso')
     a.cut(oval(0, 42, 56, 12), 'sky')
+    a.piece('tail', 'torso', 40, 28)
     a.cut(shape('34,26! 40,4 36,-12! 48,-4! 60,-12! 56,12 46,34!'), 'steel')
+    a.piece('torso', None, 0, 42)
     a.cut(shape('-14,-40 16,-26 26,6 48,24 34,42 -26,42 -46,18 -46,-20'), 'steel', shade=(7, 7))
     a.cut(shape('0,22! 16,30 22,46! 0,42'), 'steel')
     eyes(a, -16, -8)
@@ -301,19 +355,25 @@ def seal(a):
 @pet('Ocean_A')
 def jelly(a):
     for x in (-24, -8, 8, 24):
+        a.piece({-24: 'limb_left', -8: 'ear_left', 8: 'ear_right', 24: 'limb_right'}[x], 'torso', x, 10)
         a.rod(curve('0,10 -5,26 4,40 -2,54').scale(1, 1 - abs(x) / 160).move(x, 0), 'pink' if abs(x) < 10 else 'lilac', 7)
+    a.piece('tail', 'torso', 0, -40)
     a.rod('0,-40 4,-56 20,-58', 'lilac', 4)
     a.bead(26, -52, 9, 'lemon')
+    a.piece('torso', None, 0, 16)
     a.cut(twin('0,-44 32,-32 44,2 42,16 28,15! 15,22 0,17!'), 'lilac', inside=lambda: a.halo(0, -10, 40, '#FFF59A'))
     eyes(a, 0, -8)
     smile(a, 0, 2)
 
 
-@pet('Ocean_SS')
+@pet('Ocean_SS', faces_left=True)
 def dolphin(a):
+    a.piece('wave', 'torso')
     a.put(wave, 4, 36, .56)
     a.cut(shape('0,-40! 14,-56 30,-58! 26,-34!'), 'blue')
+    a.piece('tail', 'torso', 46, 18)
     a.cut(shape('40,18! 26,32 24,48! 42,38! 60,46! 58,28 50,16!'), 'blue')
+    a.piece('torso', None, 0, 20)
     a.cut(shape('-58,-4 -46,-14! -36,-36 0,-44 36,-28 52,4 48,26! 28,2 -10,4 -40,6'), 'sky',
           inside=lambda: a.fill(shape('-62,-2! -30,-4 0,-8 30,-4 48,28! -40,20'), '#FFFFFF'))
     a.cut(shape('-10,-4! 8,-4! 12,18! -2,12'), 'blue')
@@ -322,13 +382,17 @@ def dolphin(a):
     a.fill(oval(-18, -9, 6, 3.6), '#FF7F90', .6)
 
 
-@pet('Ocean_SSS')
+@pet('Ocean_SSS', faces_left=True)
 def whale(a):
+    a.piece('tail', 'torso', -10, -26)
     a.rod('-10,-26 -16,-52 -34,-52|-10,-26 -2,-56 16,-54', 'ice', 7)
+    a.piece('torso', None, 0, 40)
     a.cut(shape('-14,-26 22,-12 38,6 42,-8! 28,-26! 46,-22! 62,-32! 56,-6 48,28 12,48 -36,44 -56,16 -46,-14'), 'blue', shade=(6, 7),
           inside=lambda: (a.fill(shape('-60,20! -20,28 16,26 40,44! -30,60'), tone('ice', TOP)),
                           a.line('-36,30 -30,46|-16,32 -12,50|4,32 8,50', tone('sky', TOP), 2.5)))
+    a.piece('limb_left', 'torso', 20, 22)
     a.cut(shape('12,24! 28,22! 36,46! 20,40'), 'sky')
+    a.piece('crown', 'torso')
     a.put(crown, -12, -28, .4, -6, 'gold', 'sky')
     eyes(a, -18, 8, 19, iris='#7FE6FF')
     smile(a, -18, 16, 1.2)
@@ -336,10 +400,12 @@ def whale(a):
 
 @pet('Sky_S')
 def moth(a):
-    for _ in a.sides():
+    for side in a.sides():
+        a.piece(f'wing_{side_name(side)}', 'torso', 6, 4)
         a.cut(shape('6,8! 40,12 46,36 30,50 12,34'), 'pink')
         a.cut(shape('6,4! 22,-32 58,-40 58,-6 36,14'), 'violet', inside=lambda: a.put(gold_star, 42, -16, .26, 0, 'lemon'))
         a.put(feather, 14, -40, .3, 22, 'lemon', 'cream')
+    a.piece('torso', None, 0, 30)
     a.cut(oval(0, 26, 14, 22), 'lilac')
     a.cut(rosette(24, 10, .3).move(0, -4), 'cream')
     eyes(a, 0, -5, 10, .8)

@@ -168,6 +168,9 @@ class Pen(Art):
         self.clipped -= 1
         self.place, self.weight, self.zoom = before
 
+    def piece(self, name, parent=None, x=0, y=0, hidden=False):
+        """Starts a movable piece that turns about x,y. An icon is a single picture, so only a PenPuppet acts on it."""
+
     def put(self, draw, x=0, y=0, scale=1, turn=0, *args, **more):
         with self.at(x, y, scale, turn):
             draw(self, *args, **more)
