@@ -2,6 +2,7 @@ using System.Globalization;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Services;
 using Thornvale.Game.World;
@@ -12,6 +13,7 @@ namespace Thornvale.Gallery;
 /// <summary>
 /// The main stage without a server: the item is the hero's weapon. Further words: "stage:12", "auto" for his skills, "boss" to call the
 /// boss as soon as the fight begins, and factors on what the stage asks for, "attack:2", "health:10", or on the time, "speed:1.5".
+/// "guardian:kirin" calls that guardian once, and "pet:Forest_C" brings a pet along.
 /// </summary>
 public sealed class FightExhibit : Exhibit
 {
@@ -30,6 +32,7 @@ public sealed class FightExhibit : Exhibit
         // No server is there to hear of a first victory.
         player.Stage.BestStage = player.Stage.HighestClearStage = player.Stage.CurStage + 100;
         if (request.Rest.Contains("auto")) Sandbox.TurnAutoOn();
+        foreach (string word in request.Rest) Equip(word.Split(':'));
         BattleScene.Create();
         loop.Step();
         Sandbox.MatchStage(Number("attack"), Number("health"));
@@ -39,6 +42,29 @@ public sealed class FightExhibit : Exhibit
         float Number(string name) => request.Rest.FirstOrDefault(word => word.StartsWith(name + ':', StringComparison.Ordinal)) is { } found
             ? float.Parse(found[(name.Length + 1)..], CultureInfo.InvariantCulture)
             : 1;
+    }
+
+    static void Equip(string[] words)
+    {
+        var player = PDManager.Data;
+        if (words is ["guardian", var name])
+        {
+            int id = player.Guardian.DicItems.Values.First(guardian => guardian.Type == Enum.Parse<eGuardianType>(name, ignoreCase: true)).Id;
+            player.Guardian.UnlockGuardian(id);
+            player.Guardian.EquipGuardian(id);
+            _ = CallGuardian();
+        }
+        if (words is not ["pet", var key]) return;
+
+        int pet = player.Pet.DicItems.Values.First(one => one.SpecPet.prefab_id == key).Id;
+        player.Pet.AddItem(pet, 1);
+        player.Pet.EquipItem(pet, player.Pet.ListEquippedId.IndexOf(0));
+    }
+
+    static async GameTask CallGuardian()
+    {
+        await Wait.Until(static () => InGameManager.Hero?.Module<HeroGuardianModule>()?.GuardianSkill?.CanSkillUse() == true);
+        await InGameManager.Hero!.UseGuardianSkill();
     }
 
     internal static void Arm(string name)

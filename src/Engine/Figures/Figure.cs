@@ -25,6 +25,9 @@ public sealed class Figure : Visual
 
     public float Grey { get; set; }
 
+    /// <inheritdoc cref="Paint.Glow"/>
+    public float Glow { get; set; }
+
     /// <summary>An outline around the whole figure, for figures without a shadow of their own.</summary>
     public Color? Rim { get; set; }
 
@@ -116,7 +119,7 @@ public sealed class Figure : Visual
         if (way != default) Puppet.Drift(new Vector2(world.M11 < 0 ? -way.X : way.X, -way.Y));
 
         var place = Matrix4x4.CreateScale(Unit) * Facing.Turn(world, camera);
-        var paint = new Paint(Tint) { Flash = Flash, FlashStrength = Flash.A, Grey = Grey };
+        var paint = new Paint(Tint) { Flash = Flash, FlashStrength = Flash.A, Grey = Grey, Glow = Glow };
         if (Rim is { } rim && Tint.A >= 1) DrawRim(list, place, new Paint(Color.White) { Flash = rim, FlashStrength = 1 });
         Puppet.Draw(list, place, paint);
     }

@@ -48,12 +48,22 @@ public sealed class FXCustomizer : Component
         if (Get<Effect>() is { } effect) effect.Alpha = alpha;
     }
 
+    /// <summary>In real time. It ends when the effect goes back to its pool.</summary>
+    public void Fade(float from, float to, float seconds)
+    {
+        Tweens.Kill(this);
+        SetAlpha(from);
+        Tweens.Number(this, from, to, seconds, static (own, alpha) => own.SetAlpha(alpha)).RealTime();
+    }
+
     public void SetColorOrigin()
     {
         if (Get<Effect>() is { } effect) effect.Tint = Color.White;
     }
 
     protected override void Enabled() => SetColorOrigin();
+
+    protected override void Disabled() => Tweens.Kill(this);
 }
 
 /// <summary>On an effect that is seen behind the fighters instead of over them.</summary>

@@ -57,6 +57,9 @@ public static class SkillTemplates
             if (key.StartsWith(family, StringComparison.Ordinal)) skill.hitFxMain = spark;
     }
 
-    /// <summary>Some class names begin with "SKill" or "Skil".</summary>
-    static string Plain(string name) => name.StartsWith("Skill", StringComparison.OrdinalIgnoreCase) ? name[5..] : name["Skil".Length..];
+    /// <summary>A class name without its prefix, which some classes misspell and the guardians lack.</summary>
+    static string Plain(string name) =>
+        name.StartsWith("Skill", StringComparison.OrdinalIgnoreCase) ? name["Skill".Length..]
+        : name.StartsWith("Skil", StringComparison.Ordinal) ? name["Skil".Length..]
+        : name;
 }

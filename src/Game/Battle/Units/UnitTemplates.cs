@@ -138,9 +138,7 @@ public static class UnitTemplates
         var made = new SceneObject(name);
         var pet = made.Add<PetBase>();
         pet.trPet = new SceneObject("Look", made) { Position = new Vector3(0, .8f, 0) };
-        pet.spritePet = pet.trPet.Add<Sprite>();
-        pet.spritePet.FacesCamera = true;
-        pet.spritePet.UnitSize = .0085f;
+        pet.figurePet = pet.trPet.Add<Figure>().Show("pets/" + name[PetPrefix.Length..]);
         return made;
     }
 

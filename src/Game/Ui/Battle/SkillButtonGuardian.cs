@@ -20,7 +20,7 @@ public sealed class SkillButtonGuardian : Component
     /// <summary>It is there only in battles to which a guardian comes at the player's call.</summary>
     public void InitData()
     {
-        var guardian = InGameManager.BattleMode == eBattleMode.SCENARIO ? null : Guardian?.GuardianSkill?.bindedData;
+        var guardian = InGameManager.BattleMode == eBattleMode.SCENARIO ? null : Guardian?.GuardianSkill?.BindedData;
         Object.SetActive(guardian is not null);
         if (guardian is null) return;
 

@@ -134,8 +134,6 @@ public sealed class ControlPadTests : OverlayTest
     {
         Assert.False(IsShown("guardianButton"));
         var guardian = Player.Guardian.DicItems.Values.First();
-        string skill = "Skill_" + SpecCall.GetSkill(guardian.Spec.skill_id)!.prefab_key;
-        Pools.Of(nameof(ePoolType.SKILL)).AddTemplate(skill, static name => new SceneObject(name).Add<IdleGuardian>().Object);
         Player.Guardian.UnlockGuardian(guardian.Id);
         Player.Guardian.EquipGuardian(guardian.Id);
         AwaitFight();
@@ -145,14 +143,11 @@ public sealed class ControlPadTests : OverlayTest
         var gauge = Hero.Module<HeroGuardianModule>()!;
         Assert.True(gauge.GuardianPoint == 0 && IsShown("guardianRoot") && !IsShown("goReady"));
 
+        Pass(1.1f);
+        gauge.GuardianSkill!.ForceStop();
         Time.Scale = 0;
         gauge.AddGuardianGauge(SpecCall.Option(eOption.MAX_GUARDIAN_GUAGE_POINT) * 2 / 5);
         Pass(.9f);
         Assert.Equal("40%", TextOf("textSwitchingGuage"));
-    }
-
-    sealed class IdleGuardian : GuardianSkillBase
-    {
-        public override GameTask Play() => GameTask.Done;
     }
 }

@@ -55,7 +55,7 @@ public sealed class HeroGuardianModule : UnitModuleBase
         {
             if (i >= trGuardianRoot.Children.Count || trGuardianRoot.Children[i].Get<GuardianSkillBase>() is not { } skill) continue;
             skill.ForceStop();
-            skill.bindedData?.RemoveListener(UpdateGuardian);
+            skill.BindedData?.RemoveListener(UpdateGuardian);
             SkillPool.Return(skill, stopsCoolTimes: false);
         }
         GuardianSkill = null;
@@ -64,9 +64,9 @@ public sealed class HeroGuardianModule : UnitModuleBase
     /// <summary>After a change of the guardian or of its level.</summary>
     public void UpdateGuardian()
     {
-        GuardianSkill?.bindedData?.RemoveListener(UpdateGuardian);
+        GuardianSkill?.BindedData?.RemoveListener(UpdateGuardian);
         GuardianSkill = IsAllowed && Guardians.EquippedGuardian is { } guardian ? FindSkill(guardian) ?? MakeSkill(guardian) : null;
-        GuardianSkill?.bindedData?.AddListener(UpdateGuardian);
+        GuardianSkill?.BindedData?.AddListener(UpdateGuardian);
         MissionConditionSystem.ReportMission(eMissionType.EQUIP_GUARDIAN_PHOENIX, 1);
         InGameUI.UpdateSkillButtonSet();
     }
@@ -99,21 +99,14 @@ public sealed class HeroGuardianModule : UnitModuleBase
     GuardianSkillBase? FindSkill(GuardianData guardian)
     {
         foreach (var child in trGuardianRoot.Children)
-            if (child.Get<GuardianSkillBase>() is { } skill && skill.bindedData?.Spec.skill_id == guardian.Spec.skill_id) return skill;
+            if (child.Get<GuardianSkillBase>() is { } skill && skill.BindedData?.Spec.skill_id == guardian.Spec.skill_id) return skill;
         return null;
     }
 
-    /// <summary>None while nobody has built the guardian's skill.</summary>
     GuardianSkillBase? MakeSkill(GuardianData guardian)
     {
         if (SpecCall.GetSkill(guardian.Spec.skill_id) is not { } spec) return null;
-        var made = SkillPool.Take(spec, trGuardianRoot);
-        if (made is not GuardianSkillBase skill)
-        {
-            SkillPool.Return(made);
-            return null;
-        }
-        skill.bindedData = guardian;
+        var skill = (GuardianSkillBase)SkillPool.Take(spec, trGuardianRoot);
         skill.Init(unit, eSkillSlotType.GUARDIAN, spec, guardian.Skill);
         return skill;
     }

@@ -8,7 +8,7 @@ namespace Thornvale.Game.Battle.Skills;
 /// <summary>A pet beside the hero. It floats about him, and uses its skill by itself as often as it can.</summary>
 public sealed class PetBase : Component
 {
-    const string SwayTween = "PetInitRotScale", DriftTween = "PetMove";
+    const string SwayTween = "PetInitRotScale", DriftTween = "PetMove", Idle = "Idle", Leap = "Attack";
 
     UnitBase _unit = null!;
     SkillBase? _skill;
@@ -19,13 +19,13 @@ public sealed class PetBase : Component
 
     // What the template sets.
     public SceneObject trPet { get; set; } = null!;
-    public Sprite spritePet { get; set; } = null!;
+    public Figure figurePet { get; set; } = null!;
 
     public void Init(UnitBase unit, ItemDataPet bindedItem)
     {
         _unit = unit;
         BindedItem = bindedItem;
-        spritePet.Picture = ResourceManager.GetItemIcon(bindedItem.Id);
+        figurePet.Play(Idle, loop: true);
         InitRotScale();
         Move();
         InitSkill();
@@ -80,9 +80,18 @@ public sealed class PetBase : Component
         _skill = null;
     }
 
+    /// <summary>Looks where the hero looks.</summary>
+    protected override void LateUpdate()
+    {
+        if (_unit?.Anim is { } anim) trPet.Scale = new Vector3(anim.Flip ? -1 : 1, 1, 1);
+    }
+
     void TrySkill()
     {
-        if (Object.IsActive && _skill is not null && InGameManager.Battle is { State: eBattleState.BATTLE } && _skill.CanSkillUse())
-            _ = _skill.Play();
+        if (!Object.IsActive || _skill is null || InGameManager.Battle is not { State: eBattleState.BATTLE } || !_skill.CanSkillUse()) return;
+
+        _ = _skill.Play();
+        figurePet.Play(Leap);
+        figurePet.Puppet.Queue(Idle, loop: true);
     }
 }

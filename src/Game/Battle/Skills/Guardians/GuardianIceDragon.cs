@@ -1,0 +1,85 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Skills;
+
+/// <summary>Hangs into the view from above, blasts the nearest enemy and hands over to its chain, which stops it.</summary>
+public sealed class GuardianIceDragon() : GuardianSkillBase(Look)
+{
+    const float LoopSeconds = 1.5f, HitDelay = .57f, BreathDelay = .13f, BreathSeconds = 5, PortraitAspect = .5625f, PortraitScale = .8f;
+    const string Mouth = "mouth";
+
+    static readonly Vector3 Place = new(0, 8, 16);
+
+    static readonly GuardianLook Look = new("guardians/ice_dragon", 1.5f, "0E0031", Color.Parse("#7FD6F4"),
+        eDamageTextType.GUARDIAN_ICE_DRAGON_NORMAL, ePoolFXType.FX_Ice_Dragon_Appear, ePoolFXType.FX_Ice_Dragon_Boom, 3);
+
+    SceneObject trBreathRoot = null!;
+    FXHandle breath;
+
+    protected override bool StopsTimeOnHit => true;
+
+    protected override Vector3 HitEffectPosition => new(SaBody.Object.WorldPosition.X - 3, 0, SaBody.Object.WorldPosition.Z + 2.5f);
+
+    public override async GameTask Play()
+    {
+        ResetSubParams();
+        MissionConditionSystem.ReportMission(eMissionType.USE_GUARDIAN_ICEDRAGON, 1);
+        _ = base.Play();
+        HangBodiesBelow(CameraManager.MainCam.Object, Place);
+        SetTailScale();
+        var summon = Open();
+        if (!await WaitAnimAndDo()) return;
+
+        Animate(loopName, isLoop: true);
+        if (!await summon.Pass(LoopSeconds) || !await WaitForTarget()) return;
+
+        Animate(AttackName);
+        if (!await summon.Pass(HitDelay)) return;
+
+        _ = HitTarget();
+        Phase = FirstPhase;
+        if (!await summon.Pass(BreathDelay)) return;
+
+        CreateBreathEffect();
+        if (!await WaitAnimAndDo()) return;
+
+        Phase = SecondPhase;
+        if (await IdleUntilTarget()) PlayChainSkill();
+    }
+
+    public override void ForceStop()
+    {
+        ChainedSkill?.Clear();
+        breath.Despawn();
+        base.ForceStop();
+    }
+
+    /// <summary>Fits the dragon, from snout to tail, to the width of the view.</summary>
+    public void SetTailScale()
+    {
+        float scale = Scenery.ViewSize.X / Scenery.ViewSize.Y / PortraitAspect * PortraitScale;
+        SaBody.Object.Scale = SaBodyAdditive.Object.Scale = new Vector3(scale);
+    }
+
+    public void CreateBreathEffect()
+    {
+        var fx = FXManager.PoolSpawnFx(ePoolFXType.FX_Ice_Dragon_Breath, BreathSeconds);
+        fx.SetParent(trBreathRoot);
+        fx.Position = Vector3.Zero;
+        breath = new FXHandle(fx);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        trBreathRoot = new SceneObject("Breath", Object);
+    }
+
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        if (SaBody.Object.IsActive) trBreathRoot.WorldPosition = SaBody.WorldPointOf(Mouth, CameraManager.MainCam);
+    }
+}
