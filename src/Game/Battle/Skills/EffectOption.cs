@@ -51,7 +51,7 @@ public sealed class FXCustomizer : Component
     /// <summary>In real time. It ends when the effect goes back to its pool.</summary>
     public void Fade(float from, float to, float seconds)
     {
-        Tweens.Kill(this);
+        Tweens.KillOf(this);
         SetAlpha(from);
         Tweens.Number(this, from, to, seconds, static (own, alpha) => own.SetAlpha(alpha)).RealTime();
     }
@@ -63,7 +63,7 @@ public sealed class FXCustomizer : Component
 
     protected override void Enabled() => SetColorOrigin();
 
-    protected override void Disabled() => Tweens.Kill(this);
+    protected override void Disabled() => Tweens.KillOf(this);
 }
 
 /// <summary>On an effect that is seen behind the fighters instead of over them.</summary>

@@ -29,7 +29,7 @@ public sealed class GuardianKirin() : GuardianSkillBase(Look)
         SlideIn();
         if (!await summon.Pass(HandOverDelay)) return;
 
-        MoveBodiesBelow(InGameManager.Inst!.Object);
+        MoveBodiesBelow(InGameManager.Instance!.Object);
         InGameManager.Battle?.ListTrObject.Add(SaBody.Object);
         InGameManager.Battle?.ListTrObject.Add(SaBodyAdditive.Object);
         if (!await WaitAnimAndDo() || !await WaitMove()) return;
