@@ -294,9 +294,22 @@ def fitting_room(a):
     vignette(a, tone('teal', INK), .6)
 
 
+def splendour(a):
+    a.fill(box(0, 0, WIDTH, HEIGHT), a.glow(('#FFD27A', .04), ('#EC3A60', .42), ('#560B33', .8), '#2A0820', cy=.38, r=.8))
+    a.pool(360, 790, 300, 50, '#380A22', .7)
+    a.cut(oval(360, 778, 190, 30) + box(170, 760, 380, 18), 'gold', shade=False, light=False)
+    a.cut(oval(360, 760, 190, 30), 'cream')
+    with a.at(360):
+        for _ in a.sides():
+            for i in range(8):
+                with a.at(0, 520, 1, 150 - i * 13):
+                    a.put(leaf, 0, -312, .78 - i * .035, -58, 'gold')
+
+
 def build():
     for name, draw, size in (('street', street, (WIDTH, HEIGHT)), ('inside', shop_inside, (WIDTH, HEIGHT)), ('bench', workbench, (WIDTH, HEIGHT)),
-                             ('theatre', theatre, (WIDTH, HEIGHT)), ('fitting', fitting_room, (624, 340))):
+                             ('theatre', theatre, (WIDTH, HEIGHT)), ('splendour', splendour, (WIDTH, HEIGHT)),
+                             ('fitting', fitting_room, (624, 340))):
         sheet = Sheet(*size)
         draw(sheet)
         output.write(f'art/tailor/{name}', sheet.text())

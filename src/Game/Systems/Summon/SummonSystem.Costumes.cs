@@ -36,7 +36,7 @@ public static partial class SummonSystem
 
         string detail = cost.type == eSummonType.COSTUME_NORMAL ? "Summon_Costume" : "Summon_Costume_Special";
         Guard.Run("Reporting a summon", () => LogManager.COSTUME_EARNED(Tally(drawn), EarnedAt, detail));
-        Present(summonData, haul, isLevelUp: false, canAutoRetry: false);
+        await PopupSummonCostumeProduction.Present(haul.Rewards, haul.FirstTimeIds, cost.type == eSummonType.COSTUME_NORMAL);
         return true;
     }
 

@@ -1,0 +1,28 @@
+namespace Thornvale.Game.Ui.Costumes;
+
+/// <summary>The name, marks and figure of a costume, as all screens show them.</summary>
+static class CostumeFigures
+{
+    public static ItemDataCostume Find(int costumeId) => PDManager.Data.Costume.GetCostumeData(costumeId)!;
+
+    public static string Name(this ItemDataCostume costume) => ("CostumeName_" + costume.SpecCostume.name_key).Localize();
+
+    public static Picture AttributeIcon(this ItemDataCostume costume) =>
+        ResourceManager.GetBundle(eSpriteBundle.ATTRIBUTE_ICON).GetSprite((int)costume.SpecCostume.attribute);
+
+    /// <param name="isLit">False gives the grey icon.</param>
+    public static Picture WeaponIcon(this ItemDataCostume costume, bool isLit = true) =>
+        ResourceManager.GetBundle(eSpriteBundle.WEAPON_SWITCH_ICON).GetSprite((int)costume.WeaponType + (isLit ? 0 : (int)eWeaponType.SHAN));
+
+    /// <summary>It is worn, and the hero carries a weapon of its family.</summary>
+    public static bool IsInEffect(this ItemDataCostume costume) => PDManager.Data.Costume.IsEquipped(costume.Id)
+        && PDManager.Data.Weapon.ListEquippedItem.Any(weapon => weapon?.WeaponType == costume.WeaponType);
+
+    /// <summary>Makes the figure the hero in a costume, with the weapon that it belongs to.</summary>
+    public static void Dress(this FigureView view, int costumeId, string tail = "")
+    {
+        var costume = Find(costumeId);
+        view.Figure = AnimModelSpine.HeroFigureOf(costume.WeaponType);
+        view.Puppet.SetInitSkin(costume.SpecCostume.spine_idx.ToString("00"), tail);
+    }
+}
