@@ -38,7 +38,7 @@ public static partial class MissionConditionSystem
                 break;
             case TRAINING_ANY or TRAINING_ATTACK_LEVEL or TRAINING_HP_LEVEL or TRAINING_HP_REGEN_LEVEL or TRAINING_FINAL_ATTACK_LEVEL
                 or DUNGEON_ENTER_ORB or DUNGEON_CLEAR_ORB or DUNGEON_CLEAR_ORB_LEVEL or GET_FIRST_ORB or FIRST_ORB_LEVEL_2
-                or PET_LEVELUP or EQUIP_PET_ANY or TRAIT_LEVELUP_TOTAL or MASTERY_LEVELUP_TOTAL:
+                or SKILL_LEVELUP or PET_LEVELUP or EQUIP_PET_ANY or TRAIT_LEVELUP_TOTAL or MASTERY_LEVELUP_TOTAL:
                 LobbyUI.BottomTab?.GetTab<TabContentGrowth>()?.SelectTab((int)eGrowthViewType.TRAIN);
                 break;
         }

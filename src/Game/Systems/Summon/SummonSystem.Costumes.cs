@@ -2,6 +2,7 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Systems.Summon;
 

@@ -1,3 +1,6 @@
+using Thornvale.Game.Ui.Skills;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>Announces a costume's higher break level, with its skill before and after.</summary>

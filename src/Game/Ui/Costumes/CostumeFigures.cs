@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>The name, marks and figure of a costume, as all screens show them.</summary>

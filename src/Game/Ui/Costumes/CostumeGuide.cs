@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>Numbers the wardrobe's guide arrows. The way depends on which costume the player happens to own: tab, cell, then button.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 public enum eCostumeFilterType { Weapon = 0, Attribute = 1 }

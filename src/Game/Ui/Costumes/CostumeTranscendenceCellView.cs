@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Widgets;
 using static Thornvale.Game.Ui.Costumes.eTranscendenceState;
 
 namespace Thornvale.Game.Ui.Costumes;

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>One grade's road. The sum of the grade's break levels opens its steps; taking one costs nothing.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Ui.Skills;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>A costume's own skill, and whether it is in effect.</summary>

@@ -1,3 +1,8 @@
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>The selected costume on the hero, with its effects and the buttons that level, break and equip it.</summary>

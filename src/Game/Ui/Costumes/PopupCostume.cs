@@ -1,3 +1,9 @@
+using Thornvale.Game.Systems.Equipment;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Skills;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>The wardrobe: the list of costumes with its two filters, and the selected costume's detail and skill panels.</summary>

@@ -1,3 +1,11 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Skills;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>Shows the costumes that a reward lets the player choose from, to look at or to take one.</summary>

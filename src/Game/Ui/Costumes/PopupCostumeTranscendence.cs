@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>The reward roads of the three costume grades, side by side.</summary>

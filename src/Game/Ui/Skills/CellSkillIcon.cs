@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Skills;
 
 /// <summary>A skill's icon with its level.</summary>

@@ -1,3 +1,9 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Skills;
 
 /// <summary>A weapon skill's row. Its button buys levels for as long as it is held.</summary>

@@ -1,3 +1,8 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Skills;
 
 /// <summary>Offers to return all used scrolls for a gem price, which the server takes.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Skills;
 
 /// <summary>The growth page's view of one weapon family's skills.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Skills;
 
 /// <summary>Lists what every level of a skill gives, scrolled to the level reached.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.HeroEffects;
+
 namespace Thornvale.Game.Ui.Skills;
 
 /// <summary>An active or a passive skill, as screens name and describe it. The active one wins if both are given.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Skills;
 
 /// <summary>Marks a weapon family's tab with the number of the slot that holds a weapon of that family.</summary>

@@ -43,6 +43,8 @@ public sealed partial class DefaultPreset : IPlayerDataBase
         CheckData();
     }
 
+    public void ChangePresetName(string name) => PresetName = name;
+
     /// <summary>Becomes equal to another one, but for the name.</summary>
     public void SavePreset(DefaultPreset preset)
     {

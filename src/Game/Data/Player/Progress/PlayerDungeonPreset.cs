@@ -50,6 +50,8 @@ public sealed partial class PlayerDungeonPreset : IPlayerDataBase
         return InGameManager.IsUsePresetBattleMode && DungeonPresetBundle is { } bundle ? battle(bundle) : own(CurDefaultPreset);
     }
 
+    public bool CheckPreset(int idx) => DefaultPresets.ContainsKey(idx);
+
     public DefaultPreset? GetDefaultPreset(int idx) => DefaultPresets.TryGetValue(idx, out var preset) ? preset : null;
 
     /// <summary>Puts a saved loadout on.</summary>

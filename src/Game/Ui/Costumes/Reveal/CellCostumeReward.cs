@@ -1,9 +1,11 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>A granted costume with the gauge towards its next break level.</summary>
 public sealed class CellCostumeReward : Component
 {
-    const int TopRarity = 6;
+    public const int TopRarity = 6;
 
     CellItemView cellMain = null!, cellPiece = null!, cellCurrency = null!;
     Image imgPiece = null!;

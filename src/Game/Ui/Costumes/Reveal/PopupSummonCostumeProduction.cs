@@ -1,3 +1,7 @@
+using Thornvale.Game.Systems.Summon;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>

@@ -1,3 +1,7 @@
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Skills;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>Interrupts the reveal to present a top-grade costume that the player did not have.</summary>

@@ -1,3 +1,8 @@
+using Thornvale.Game.Systems.Equipment;
+using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>Lists granted costumes and breaks their duplicates. Each close request shows the next break, and the last one closes.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Skills;
+
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>Shows the costume skill that its template names, at level 1.</summary>

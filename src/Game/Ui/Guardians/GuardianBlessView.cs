@@ -1,0 +1,141 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.Guardians;
+
+/// <summary>A guardian's seven blessings. A bless rolls all open slots that are not locked; each lock makes it dearer.</summary>
+public sealed class GuardianBlessView : SubPanel
+{
+    const int HighGrade = 5;
+
+    GuardianBlessConfirmView confirmView = null!;
+    CurrencyCellView currencyView = null!;
+    List<CellGuardianBless> listCell = null!;
+    PayButton btnBless = null!;
+
+    GuardianData _bindedData = null!;
+    int belssCount;
+    long currency_amount;
+
+    /// <summary>Slots were rolled since the hero's effects were last refreshed and the record queued for saving.</summary>
+    bool hasUnsavedBless;
+
+    IEnumerable<CellGuardianBless> Rollable => listCell.Where(static cell => cell.Blessable && !cell.BindedData.Locked);
+    bool IsHighGradeAtRisk => Rollable.Any(static cell => cell.BindedData.Grade >= HighGrade);
+
+    public void Show(GuardianData bindedData)
+    {
+        SoundManager.PlaySFX(SFX.sfx_popup);
+        _bindedData = bindedData;
+        currencyView.ChangeTargetCurrency(bindedData.GetBlessMaterialType());
+        Open();
+        confirmView.Object.SetActive(false);
+        InitView();
+        Subscribe(btnBless.Get<UCButton>()!.OnResetClick, UpdatePlayerData);
+        (belssCount, currency_amount) = (0, 0);
+    }
+
+    public override void Hide()
+    {
+        if (IsOpen) SoundManager.PlaySFX(SFX.sfx_popup_close);
+        base.Hide();
+        SendLogBless();
+    }
+
+    public void InitView()
+    {
+        foreach (var (index, cell) in listCell.Index()) cell.Init(this, _bindedData.Blesses.First(slot => slot.Idx == index), _bindedData);
+        UpdateMaterial();
+    }
+
+    public void UpdateView()
+    {
+        foreach (var cell in listCell) cell.UpdateView();
+        UpdateMaterial();
+    }
+
+    public void UpdateMaterial()
+    {
+        if (CanUpgrade()) btnBless.SetPrice(_bindedData.GetBlessMaterialType(), _bindedData.GetNeedMaterialAmount());
+        else btnBless.SetFree();
+        btnBless.IsBlocked = !CanUpgrade();
+    }
+
+    public bool CanUpgrade() => Rollable.Any();
+
+    public void OnClickBless()
+    {
+        if (!_bindedData.CanBless()) return;
+
+        if (CanUpgrade() && !IsHighGradeAtRisk)
+        {
+            Bless();
+            return;
+        }
+        btnBless.Cancel();
+        if (CanUpgrade()) confirmView.Init(BlessAndSave);
+        else PopupManager.ShowToast("PopupGuardianGrowth_Bless_CannotLock".Localize());
+    }
+
+    public void Bless()
+    {
+        int cost = _bindedData.GetNeedMaterialAmount();
+        if (!ItemSystem.UseItem((int)_bindedData.GetBlessMaterialType(), cost, "guardian", "guardian_bless")) return;
+
+        foreach (var cell in Rollable)
+        {
+            PDManager.Data.Guardian.SetRandomBlessData(_bindedData.Type, cell.BindedData.Idx);
+            cell.ShowFx();
+        }
+        hasUnsavedBless = true;
+        MissionConditionSystem.ReportMission(eMissionType.USE_GUARDIAN_BLESS, 1);
+        UpdateView();
+        belssCount++;
+        currency_amount += cost;
+        if (!IsHighGradeAtRisk) return;
+
+        PopupManager.ShowToast("PopupGuardianGrowth_Bless_Get_Info".Localize());
+        btnBless.Cancel();
+    }
+
+    /// <summary>At the end of each press of the bless button.</summary>
+    public void UpdatePlayerData()
+    {
+        hasUnsavedBless = false;
+        HeroEffectSystem.UpdateEquippedGuardian();
+        PDManager.RequestSave(eUserData.Guardian);
+        PopupManager.ShowTotalPower();
+    }
+
+    public void SendLogBless()
+    {
+        if (belssCount == 0) return;
+
+        LogManager.GUARDIAN_BLESS([.. listCell.Select(LogEntryOf)], belssCount, (int)currency_amount);
+        LogManager.SOFT_CURRENCY_SPENT(_bindedData.GetBlessMaterialType(), currency_amount, "guardian", "guardian_bless");
+        (belssCount, currency_amount) = (0, 0);
+    }
+
+    /// <summary>The panel may close in the middle of a press.</summary>
+    protected override void Disabled()
+    {
+        base.Disabled();
+        if (hasUnsavedBless) UpdatePlayerData();
+    }
+
+    /// <summary>The confirmation comes after the press has ended, so no end of a press follows this bless.</summary>
+    void BlessAndSave()
+    {
+        Bless();
+        UpdatePlayerData();
+    }
+
+    static string LogEntryOf(CellGuardianBless cell)
+    {
+        var slot = cell.BindedData;
+        return cell.Blessable ? $"[{slot.Type};{slot.Grade};{ItemSystem.GetGradeString(slot.Grade)};{slot.Locked};{slot.Value * .01f}%]" : "[None]";
+    }
+}

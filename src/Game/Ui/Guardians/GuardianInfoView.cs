@@ -1,0 +1,151 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Skills;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.Guardians;
+
+/// <summary>One guardian in its shrine: asleep with its awakening condition, or awake with its skill and buttons.</summary>
+public sealed class GuardianInfoView : Component
+{
+    public const int GUARDIAN_AWAKE_DELAY = 1000;
+
+    const float UnequipPitch = .8f;
+
+    /// <summary>The awakening and equip buttons share their place in the guide's way.</summary>
+    const int GuideOrder = 4;
+
+    public eGuardianType guardianType;
+
+    CurrencyCellView currencyView = null!, currencyView2 = null!;
+    SceneObject goUlockedRoot = null!, goLockedRoot = null!, goButtonEquip = null!, goButtonUnEquip = null!, goButtonAwake = null!;
+    FigureView spine = null!, spineLocked = null!;
+    PayButton goButtonLevelUp = null!;
+    Label txtTitle = null!, txtLevel = null!, txtSkillName = null!, txtSkillDesc = null!, txtSkillCoolTime = null!, txtLockCondition = null!;
+    Spark psAwake = null!, psLevelUp = null!;
+
+    PopupGuardianGrowth _parnet = null!;
+    GuardianData _bindedData = null!;
+
+    static PlayerGuardian Guardians => PDManager.Data.Guardian;
+
+    public void Init(PopupGuardianGrowth parent, GuardianData bindedData)
+    {
+        (_parnet, _bindedData) = (parent, bindedData);
+        currencyView.ChangeTargetCurrency(bindedData.GetBlessMaterialType());
+        currencyView2.ChangeTargetCurrency(bindedData.GetLevelUpMaterialType());
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        SoundManager.PlayClick();
+        goUlockedRoot.SetActive(_bindedData.Unlocked);
+        goLockedRoot.SetActive(!_bindedData.Unlocked);
+        txtTitle.TextLocalize("Guardian_Name_" + _bindedData.Spec.name);
+        if (_bindedData.Unlocked) ShowAwake();
+        else ShowAsleep();
+        UpdateSpine();
+    }
+
+    public void UpdateButton()
+    {
+        bool isEquipped = Guardians.EquippedId == _bindedData.Id;
+        goButtonEquip.SetActive(!isEquipped);
+        goButtonUnEquip.SetActive(isEquipped);
+        var cost = _bindedData.Skill!.SpecCurSkillLevel!;
+        if (_bindedData.CheckIsMaxLevel()) goButtonLevelUp.SetMaxed();
+        else goButtonLevelUp.SetPrice(cost.level_up_item_id_1, cost.level_up_item_count_1);
+    }
+
+    /// <summary>A figure that has just come into view makes its entrance; one that is already there goes on.</summary>
+    public void UpdateSpine()
+    {
+        var puppet = (_bindedData.Unlocked ? spine : spineLocked).Puppet;
+        if (puppet.Playing is not null) return;
+
+        puppet.Play("In");
+        EndSpine(puppet);
+    }
+
+    public void EndSpine(Puppet puppet) => puppet.Queue(guardianType == eGuardianType.PHOENIX ? "Loop2" : "Loop", loop: true);
+
+    public void OnClickEquip()
+    {
+        Guardians.EquipGuardian(_bindedData.Id);
+        UpdateView();
+        SoundManager.PlaySFX(SFX.sfx_guardian_OnClickEquip);
+    }
+
+    public void OnClickUnEquip()
+    {
+        Guardians.UnEquipGuardian();
+        UpdateView();
+        SoundManager.PlaySFX(SFX.sfx_common_unequip, UnequipPitch);
+    }
+
+    public void OnClickAwake()
+    {
+        if (!_bindedData.CanUnlock())
+        {
+            PopupManager.ShowToast(txtLockCondition.Text);
+            return;
+        }
+        Guardians.UnlockGuardian(_bindedData.Id);
+        _ = PlayFxAndUpdate();
+        SoundManager.PlaySFX(SFX.sfx_UnlockGuardian);
+    }
+
+    public async GameTask PlayFxAndUpdate()
+    {
+        goButtonAwake.SetActive(false);
+        psAwake.Play();
+        await Wait.RealSeconds(GUARDIAN_AWAKE_DELAY * .001);
+        if (!IsRunning) return;
+
+        UpdateView();
+        if (PDManager.Data.GuideMission is { Done: false } guide && guide.HasGuideMission() && goButtonEquip.GetBelow<GuidePointer>()?.HasMissionType(guide.Type) == true)
+            MissionConditionSystem.ActivateGuidePointer(guide.Type, GuideOrder);
+    }
+
+    public void OnClickLevelUp()
+    {
+        if (_bindedData.CheckIsMaxLevel()) return;
+
+        var cost = _bindedData.Skill!.SpecCurSkillLevel!;
+        if (ItemSystem.UseItem(cost.level_up_item_id_1, cost.level_up_item_count_1, "guardian", "guardian_level_up"))
+        {
+            _bindedData.AddLevel();
+            psLevelUp.Play();
+            SoundManager.PlaySFX(SFX.sfx_levelup);
+            LogManager.GUARDIAN_LEVEL_UP(cost.level_up_item_count_1, ((eCurrencyType)cost.level_up_item_id_1).ToEnumString(), _bindedData.Level,
+                guardianType.ToEnumString());
+        }
+        UpdateView();
+    }
+
+    public void OnClickOpenBless() => _parnet.ShowBlessView(_bindedData);
+
+    public void OnClickSkillDetail() => new ShownSkill(_bindedData.Skill).OpenDetail();
+
+    void ShowAwake()
+    {
+        UpdateButton();
+        var skill = new ShownSkill(_bindedData.Skill);
+        txtLevel.Write(_bindedData.Level, "00");
+        txtSkillName.Text = skill.Name;
+        skill.Describe(txtSkillDesc);
+        // Shown unconverted: the gauge paces a guardian, and its row's cooltime holds the seconds that the gauge takes to fill.
+        txtSkillCoolTime.TextLocalize("SkillView_CoolTime", _bindedData.Skill!.SpecSkill!.cooltime);
+    }
+
+    void ShowAsleep()
+    {
+        var key = _bindedData.GetUnlockKey();
+        txtLockCondition.Text = key == eContentUnlockKey.NONE ? "" : ContentUnlockSystem.GetConditionDesc(SpecCall.GetContentUnlock(key)!);
+        goButtonAwake.SetActive(true);
+        goButtonAwake.SetGrey(!_bindedData.CanUnlock());
+    }
+}

@@ -1,0 +1,26 @@
+namespace Thornvale.Game.Ui.Pets;
+
+/// <summary>Lets its element float up and down, each time by another height and at another pace.</summary>
+public sealed class PetCellMover : Component
+{
+    const float LeastLift = 8, MostLift = 20, ShortestSeconds = .8f, LongestSeconds = 2;
+
+    readonly Action rise, sink;
+    float startY;
+
+    public PetCellMover() => (rise, sink) = (Rise, Sink);
+
+    protected override void Created() => startY = Object.Rect!.AnchoredPosition.Y;
+
+    protected override void Enabled() => Rise();
+
+    protected override void Disabled() => Tweens.KillOf(Object.Rect!);
+
+    void Rise() => MoveTo(startY + Dice.Looks.Next(LeastLift, MostLift), sink);
+
+    void Sink() => MoveTo(startY, rise);
+
+    void MoveTo(float y, Action then) =>
+        Tweens.Number(Object.Rect!, Object.Rect!.AnchoredPosition.Y, y, Dice.Looks.Next(ShortestSeconds, LongestSeconds),
+            static (rect, now) => rect.AnchoredPosition = rect.AnchoredPosition with { Y = now }).OnDone(then);
+}
