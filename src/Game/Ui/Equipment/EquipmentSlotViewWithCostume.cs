@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
@@ -11,11 +12,26 @@ public sealed class EquipmentSlotViewWithCostume : EquipmentSlotView
     HeroFigure spine = null!;
     Image imgGround = null!, imgGrade = null!, imgAttribute = null!;
 
+    IItemData? bindedItem;
+    ItemDataCostume? _bindedCostume;
+
     public override void Init(IItemData? item)
     {
         base.Init(item);
+        bindedItem = item;
+        Subscribe(PDManager.Data.Costume.OnEquippedItemUpdated, UpdateView);
+        UpdateView();
+    }
+
+    public void OnClickCostume()
+    {
+        if (PopupManager.Show<PopupCostume>() is { } popup && _bindedCostume is not null) popup.SelectItem(_bindedCostume);
+    }
+
+    void UpdateView()
+    {
         var player = PDManager.Data;
-        var costume = item is ItemDataWeapon weapon ? player.Costume.DicEquippedItem.GetValueOrDefault(weapon.WeaponType) : null;
+        var costume = _bindedCostume = bindedItem is ItemDataWeapon weapon ? player.Costume.DicEquippedItem.GetValueOrDefault(weapon.WeaponType) : null;
         UpdateCostume(costume);
         UpdateSelected(costume is not null && costume.WeaponType == player.Weapon.CurUsed?.WeaponType);
     }

@@ -19,5 +19,7 @@ public sealed class TabContentHeroInfo : TabContentMuffling
 
     void OnClickMonsterCard() => PopupManager.Show(ePopupType.MONSTER_CARD_INVENTORY);
 
+    void OnClickCostume() => PopupManager.Show(ePopupType.COSTUME_INVENTORY);
+
     void OnClickInventory() => PopupManager.Show(ePopupType.EQUIPMENT_INVENTORY);
 }

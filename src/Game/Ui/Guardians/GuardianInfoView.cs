@@ -15,7 +15,7 @@ public sealed class GuardianInfoView : Component
     const float UnequipPitch = .8f;
 
     /// <summary>The awakening and equip buttons share their place in the guide's way.</summary>
-    const int GuideOrder = 4;
+    const int GuideOrder = 3;
 
     public eGuardianType guardianType;
 

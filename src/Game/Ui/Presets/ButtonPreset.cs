@@ -25,7 +25,7 @@ public sealed class ButtonPreset : Component
     {
         Subscribe(InGameManager.OnBattleModeChanged, UpdatePreset);
         Subscribe(PDManager.Data.DungeonPreset.OnPresetIdxUpdated, UpdatePreset);
-        Subscribe(ContentUnlockSystem.OnUnlocked, UpdatePreset);
+        Subscribe(ContentUnlockSystem.OnUnlocked, _ => UpdatePreset());
         UpdatePreset();
     }
 }

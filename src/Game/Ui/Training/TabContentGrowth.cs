@@ -1,5 +1,7 @@
+using Thornvale.Game.Ui.FoxOrbs;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.Ui.Trees;
+using Thornvale.Game.Ui.Pets;
+using Thornvale.Game.Ui.Skills;
 
 namespace Thornvale.Game.Ui.Training;
 
@@ -10,15 +12,23 @@ public sealed class TabContentGrowth : TabContentMuffling
     TabGroup tabGroup = null!;
     TrainView trainView = null!;
     TraitView traitView = null!;
+    GrowthSkillView skillView = null!;
+    PetInventoryView petInventoryView = null!;
+    FoxOrbView foxOrbView = null!;
 
     eGrowthViewType _viewType = eGrowthViewType.TRAIN;
 
     public TrainView TrainView => trainView;
+    public GrowthSkillView SkillView => skillView;
+    public PetInventoryView PetInventoryView => petInventoryView;
+    public FoxOrbView FoxOrbView => foxOrbView;
     public TabGroup TabGroup => tabGroup;
 
     public override void Open()
     {
         base.Open();
+        foxOrbView.CloseAllSubPopup();
+        skillView.CloseAllSubPopup();
         tabGroup.Select((int)_viewType);
     }
 
@@ -29,14 +39,29 @@ public sealed class TabContentGrowth : TabContentMuffling
         else _viewType = (eGrowthViewType)viewType;
     }
 
+    /// <summary>The next opening lands on the fox orbs, which celebrate this one.</summary>
+    public void ReserveFoxOrbReward(FoxOrbData data)
+    {
+        _viewType = eGrowthViewType.FOX_ORB;
+        foxOrbView.SetReservedRewardData(data);
+    }
+
     void OnTabSelectEvent(int idx)
     {
         _viewType = (eGrowthViewType)idx;
-        trainView.Object.SetActive(false);
-        traitView.Object.SetActive(_viewType == eGrowthViewType.TRAIT);
-        if (_viewType == eGrowthViewType.TRAIT) traitView.Init();
-        if (_viewType != eGrowthViewType.TRAIN) return;
-        trainView.Object.SetActive(true);
-        trainView.Init();
+        ShowIfChosen(eGrowthViewType.TRAIN, trainView, trainView.Init);
+        ShowIfChosen(eGrowthViewType.TRAIT, traitView, traitView.Init);
+        ShowIfChosen(eGrowthViewType.SKILL, skillView, skillView.Init);
+        ShowIfChosen(eGrowthViewType.PET, petInventoryView, petInventoryView.Init);
+        ShowIfChosen(eGrowthViewType.FOX_ORB, foxOrbView, foxOrbView.Init);
+    }
+
+    void ShowIfChosen(eGrowthViewType type, Component view, Action init)
+    {
+        view.Object.SetActive(false);
+        if (type != _viewType) return;
+
+        view.Object.SetActive(true);
+        init();
     }
 }

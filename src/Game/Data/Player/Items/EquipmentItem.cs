@@ -76,6 +76,14 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
         UpdateSmeltLevelSpec();
     }
 
+    /// <summary>Back to level 1 without copies. Only a weapon also loses its smelting.</summary>
+    public void ForceInit()
+    {
+        (Fields.Amount, Fields.Level) = (0, 1);
+        if (this is ItemDataWeapon weapon) weapon.SmeltLevel = 0;
+        Init();
+    }
+
     public bool CanLevelUp() => Fields.Level < MaxLevel && LevelUpEnchantSpec is { } price && Fields.Amount >= price.material_item_count;
 
     public bool CanMerge() => Fields.Level >= MaxLevel && !isTopGrade && MergeEnchantSpec is { } price && Fields.Amount >= price.material_item_count;

@@ -43,6 +43,12 @@ public abstract class Inventory<T> : EntryCollection<T>, IInventory where T : Ow
 
     private protected abstract void UpdateEquippedEffects();
 
+    private protected void RefreshAndSave(eUserData category)
+    {
+        SetPresetChanged();
+        PDManager.RequestSave(category);
+    }
+
     /// <summary>Changes what the hero wears in one place; 0 empties it.</summary>
     private protected void Wear(ePresetCategory category, int id, int place)
     {

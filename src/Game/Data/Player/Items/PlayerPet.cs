@@ -44,6 +44,8 @@ public sealed partial class PlayerPet : Inventory<ItemDataPet>, IPlayerDataBase
 
     public ItemDataPet? GetPetData(int id) => Find(id);
 
+    public bool IsEquippedSameTypeThreePet() => ListEquippedItem.All(pet => pet is not null && pet.RegionType == ListEquippedItem[0]!.RegionType);
+
     public bool EquipItem(int id, int idx)
     {
         if (GetPetData(id) is not { Unlocked: true }) return false;

@@ -23,6 +23,12 @@ public sealed partial class DungeonPreset : IPlayerDataBase
 
     public void SaveEquipedCostume(IEnumerable<int> ids) => EquipedCostumeIds.Set(ids);
 
+    public void Reset()
+    {
+        SaveEquipedWeapon(new int[PlayerWeapon.Slots]);
+        SaveEquipedCostume(new int[PlayerWeapon.Slots]);
+    }
+
     /// <summary>Empties a slot.</summary>
     public void RemoveByIndex(int idx)
     {
