@@ -34,6 +34,7 @@ namespace Thornvale.Gallery;
 /// match:2:10            makes him so many times as strong and as tough as the stage asks for
 /// boss                  calls the boss, and waits until he has made his entrance
 /// reward:8  summoned:30  dungeon:3    the reward popup with so many cells;  bag  shows 300 cells
+/// furnish  reveal       gives costumes, pets, a guardian and materials; plays the reveal of five costumes
 /// sample:odds           one of <see cref="Samples.Screens"/>
 /// tutorial:TRAIN        plays that tutorial and takes a picture of each step; "tutorial" lets "play" meet them all
 /// away:90               comes back after so many minutes
@@ -119,6 +120,8 @@ public sealed class GameExhibit : Exhibit
             case ["arm", var weapon]: FightExhibit.Arm(weapon); Sandbox.TurnAutoOn(); break;
             case ["match", var attack, var health]: Sandbox.MatchStage(Number(attack), Number(health)); break;
             case ["boss"]: MeetBoss(); break;
+            case ["furnish"]: GrowthScreens.Furnish(); break;
+            case ["reveal"]: GrowthScreens.Reveal(); break;
             case ["bag"]: Samples.OpenBag(); break;
             case ["away", var minutes]: shortcut.ComeBack((long)Number(minutes)); break;
             case ["toast", var text, var kind]: PopupManager.ShowToast(text, Enum.Parse<eToastType>(kind)); run.Play(.4); break;

@@ -117,6 +117,7 @@ public sealed partial class RedDotManager
 
     static void CheckRedDot_Summon()
     {
+        CheckRedDot_Summon_PetsAndCostumes();
         var prices = SpecCall.GetSummonCost(eSummonType.EQUIPMENT);
         for (int i = 0; i < prices.Count; i++)
         {

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Trees;
 
 namespace Thornvale.Game.RedDots;
@@ -11,6 +13,7 @@ public sealed partial class RedDotManager
     static readonly RedDotPaths<(eWeaponType Family, int Id)> skills = new(static key => $"GROWTH/SKILL/{key.Family}/{key.Id}");
     static readonly RedDotPaths<eWeaponType> masteries = new(static family => $"GROWTH/SKILL/{family}/MASTERY");
     static readonly RedDotPaths<int> pets = new(static id => $"GROWTH/PET/{id}");
+    static readonly RedDotPaths<int> freePetDraws = new(static row => $"SUMMON/SUMMON_PET/{row}");
     static readonly RedDotPaths<int> foxOrbs = new(static id => $"GROWTH/FOX_ORB/{id}");
     static readonly RedDotPaths<int> guardians = new(static id => $"SKY_ISLAND/GUARDIAN/{id}");
 
@@ -44,6 +47,20 @@ public sealed partial class RedDotManager
     static void CheckRedDot_TabGrowth_FoxOrb()
     {
         foreach (var orb in Player.FoxOrb.All) foxOrbs.Set(orb.Id, orb.CanLevelUp() && orb.CanCost());
+    }
+
+    static void CheckRedDot_Summon_PetsAndCostumes()
+    {
+        SetRedDot("SUMMON/SUMMON_COSTUME", ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.SUMMON_COSTUME)
+            && ItemSystem.GetAmount((int)eCurrencyType.COSTUME_SUMMON_TICKET) > 0);
+        var prices = SpecCall.GetSummonCost(eSummonType.PET);
+        for (int i = 0; i < prices.Count; i++)
+        {
+            if (prices[i] is not { ad_able: not 0, id: var row }) continue;
+            freePetDraws.Set(row, ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.PET) && Player.Profile.AdCountSummonPet > 0
+                && !Player.Periodic.HasData(ePeriodicKey.SUMMON_AD, row));
+            return;
+        }
     }
 
     static void CheckRedDot_SkyIsland_GuardianGrowth()

@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Skills;
 using Thornvale.Game.Ui.Widgets;
 
@@ -30,6 +31,8 @@ public sealed class CostumeBreakResultView : Component
         skill.At(skill.Level - 1).Describe(txtSkillPrevDesc);
         skill.Describe(txtSkillCurrDesc);
     }
+
+    public void OnClickClose() => Object.GetInParents<PopupBase>()!.OnClickClose();
 
     public void Hide() => Get<Animator>()!.Fire("Close");
 }

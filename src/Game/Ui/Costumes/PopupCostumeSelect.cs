@@ -57,7 +57,7 @@ public sealed class PopupCostumeSelect : PopupBase
 
     public void InitData()
     {
-        bool isOldPass = PDManager.Data.SeasonPass.IsOldPassSystem;
+        bool isOldPass = PDManager.Data.SeasonPass.IsOldPassSystem();
         listData = [.. SpecCall.GetCostumeSelectList()
             .Where(row => row.group_id == OldPassGroup == isOldPass && row.item_id != 0).Select(static row => new RewardData(row.item_id, 1))];
     }

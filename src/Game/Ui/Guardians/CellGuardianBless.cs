@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Widgets;
 namespace Thornvale.Game.Ui.Guardians;
 
 /// <summary>One bless slot. A tap locks or unlocks the blessing in it.</summary>
@@ -8,7 +9,7 @@ public sealed class CellGuardianBless : Component
     Label txtDesc = null!, txtOffCondition = null!;
     Spark fx = null!;
 
-    GuardianBlessView _parent = null!;
+    GuardianBlessView? _parent;
     GuardianData _guardianData = null!;
 
     public bool Blessable { get; private set; }
@@ -41,7 +42,7 @@ public sealed class CellGuardianBless : Component
         BindedData.SetLockMode(!BindedData.Locked);
         PDManager.RequestSave(eUserData.Guardian);
         UpdateView();
-        _parent.UpdateMaterial();
+        _parent!.UpdateMaterial();
     }
 
     public void ShowFx() => fx.Play();

@@ -80,6 +80,8 @@ public sealed class GuardianBlessView : SubPanel
         else PopupManager.ShowToast("PopupGuardianGrowth_Bless_CannotLock".Localize());
     }
 
+    public void OnClickOdds() => Object.GetInParents<PopupGuardianGrowth>()!.ShowBlessProbView();
+
     public void Bless()
     {
         int cost = _bindedData.GetNeedMaterialAmount();

@@ -26,14 +26,14 @@ public sealed class GuardianInfoView : Component
     Label txtTitle = null!, txtLevel = null!, txtSkillName = null!, txtSkillDesc = null!, txtSkillCoolTime = null!, txtLockCondition = null!;
     Spark psAwake = null!, psLevelUp = null!;
 
-    PopupGuardianGrowth _parnet = null!;
+    PopupGuardianGrowth? _parent;
     GuardianData _bindedData = null!;
 
     static PlayerGuardian Guardians => PDManager.Data.Guardian;
 
     public void Init(PopupGuardianGrowth parent, GuardianData bindedData)
     {
-        (_parnet, _bindedData) = (parent, bindedData);
+        (_parent, _bindedData) = (parent, bindedData);
         currencyView.ChangeTargetCurrency(bindedData.GetBlessMaterialType());
         currencyView2.ChangeTargetCurrency(bindedData.GetLevelUpMaterialType());
         UpdateView();
@@ -126,7 +126,7 @@ public sealed class GuardianInfoView : Component
         UpdateView();
     }
 
-    public void OnClickOpenBless() => _parnet.ShowBlessView(_bindedData);
+    public void OnClickOpenBless() => _parent!.ShowBlessView(_bindedData);
 
     public void OnClickSkillDetail() => new ShownSkill(_bindedData.Skill).OpenDetail();
 

@@ -8,7 +8,7 @@ public sealed class PetChangeView : SubPanel
     CellItemView _cell = null!;
     List<PetEquipedView> listSlot = null!;
 
-    PetInventoryView _parent = null!;
+    PetInventoryView? _parent;
     ItemDataPet _bindedData = null!;
 
     public void Show(PetInventoryView parent, ItemDataPet pet)
@@ -24,7 +24,7 @@ public sealed class PetChangeView : SubPanel
     public void OnClickChangeCell(int idx)
     {
         PDManager.Data.Pet.EquipItem(_bindedData.Id, idx);
-        _parent.UpdateView();
+        _parent!.UpdateView();
         Hide();
     }
 }

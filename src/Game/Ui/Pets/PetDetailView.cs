@@ -17,7 +17,7 @@ public sealed class PetDetailView : SubPanel
     CellSkillIcon cellSkillIcon = null!;
     Spark fxGrow = null!;
 
-    PetInventoryView _parent = null!;
+    PetInventoryView? _parent;
     ItemDataPet _bindedData = null!;
 
     static PlayerPet Pets => PDManager.Data.Pet;
@@ -60,7 +60,7 @@ public sealed class PetDetailView : SubPanel
 
         int free = Pets.ListEquippedId.IndexOf(0);
         if (free >= 0) Pets.EquipItem(_bindedData.Id, free);
-        else _parent.OnClickEquipWithChange(_bindedData);
+        else _parent!.OnClickEquipWithChange(_bindedData);
         Redraw();
         Hide();
         SoundManager.PlaySFX(SFX.sfx_pet_equip);
@@ -117,7 +117,7 @@ public sealed class PetDetailView : SubPanel
 
     void Redraw()
     {
-        _parent.UpdateView();
+        _parent!.UpdateView();
         UpdateView();
     }
 }

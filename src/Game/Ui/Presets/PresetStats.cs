@@ -1,7 +1,7 @@
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.World;
-using static Thornvale.GameData.Enums.eStatLayerOrder;
+using static Thornvale.Game.Data.Tables.eStatLayerOrder;
 
 namespace Thornvale.Game.Ui.Presets;
 

@@ -13,7 +13,7 @@ public sealed class CellSkillView : Component
     Label txtTitle = null!, txtDesc = null!, txtCoolTime = null!;
     PayButton btnSkillLevelUp = null!;
 
-    GrowthSkillView _parent = null!;
+    GrowthSkillView? _parent;
     SkillData? _bindedData;
 
     /// <summary>The level at the start of the current press, and what the press has spent.</summary>
@@ -52,7 +52,7 @@ public sealed class CellSkillView : Component
         GrantMasteryPoint(cost);
         AddLog(cost);
         Utils.TweenBounceObject(cellIcon.Object, 1.12f);
-        _parent.OnLevelUp();
+        _parent!.OnLevelUp();
     }
 
     public void OpenDetailView() => new ShownSkill(BindedData).OpenDetail();
@@ -79,7 +79,7 @@ public sealed class CellSkillView : Component
         int family = BindedData.WeaponType;
         PDManager.Data.Mastery.CheckAndAddMasteryPoint(family);
         var point = ItemSystem.GetMasteryPointByWeaponType(family)!;
-        DroppedItemController.CreateDroppedItem(eDroppedItemType.UI, point, 1, btnSkillLevelUp.Object.WorldPosition, _parent.TrMasteryPointRoot);
+        DroppedItemController.CreateDroppedItem(eDroppedItemType.UI, point, 1, btnSkillLevelUp.Object.WorldPosition, _parent!.TrMasteryPointRoot);
         LogManager.SKILL_MASTERY_EARNED(point.id, family.ToString(), point.name_key!, cost);
     }
 }

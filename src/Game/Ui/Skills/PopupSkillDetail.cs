@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Ui.Popups;
 

@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.Systems.HeroEffects;
 
 namespace Thornvale.Game.Ui.Skills;

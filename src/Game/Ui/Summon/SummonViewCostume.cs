@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Ui.Summon;

@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Costumes;
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>The costume banner that runs now, with the costumes that it favours.</summary>

@@ -189,7 +189,7 @@ public sealed class PopupSummonCostumeProduction : PopupBase
             if (!IsCurrentNewTopGrade || PopupManager.Show<PopupSummonCostumeProductionSSS>() is not { } presentation) continue;
 
             presentation.SetData(Current);
-            while (presentation.Object.IsActive) yield return Pause.NextFrame;
+            while (presentation.Object.IsActive) yield return Pause.Frame;
         }
         OnClickClose();
     }

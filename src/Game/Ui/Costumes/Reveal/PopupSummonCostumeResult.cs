@@ -51,7 +51,7 @@ public sealed class PopupSummonCostumeResult : PopupBase
 
     public void SetFirstInfo(bool isNormal)
     {
-        long count = InGameManager.Theme == eGameTheme.NORMAL ? PDManager.Data.Summon.GetSummonData(eSummonType.COSTUME_NORMAL)!.AccSummonCount : long.MaxValue;
+        long count = InGameManager.Theme == eGameTheme.NORMAL ? PDManager.Data.Summon.Find(eSummonType.COSTUME_NORMAL)!.AccSummonCount : long.MaxValue;
         bool isShown = isNormal && count <= CountedSummons;
         goFirstFiveTimes.SetActive(isShown);
         txtFirstFiveTimes.Text = isShown ? $"{count}/{CountedSummons}" : "";
