@@ -22,6 +22,8 @@ public sealed partial class DrawList
         if (paint.Tint.A <= 0) return;
         var sheet = new Sheet(place * Projection, min, max);
         var units = picture.Size * new Vector2(part.Z - part.X, part.W - part.Y);
+        // An empty part has no density, and the atlas would wait for its raster forever.
+        if (units.X == 0 || units.Y == 0) return;
         float density = sheet.Density(units, Pixels);
         Vector4 a = sheet.Corner, b = sheet.At(1, 0), c = sheet.At(1, 1), d = sheet.At(0, 1);
         if (IsOutside(a, b, c, d)) picture.Foresee(density);

@@ -25,11 +25,11 @@ public abstract class PlacePiece : Visual
 
     protected BGModel Place => place ??= Object.GetInParents<BGModel>()!;
 
-    /// <summary>The fight may darken its place, never those who fight in it: all of the place, or what lies behind them.</summary>
+    /// <summary>The fight may darken its place, never those who fight in it: all of the place, or all but its front leaves.</summary>
     private protected Paint PaintOf(float alpha)
     {
         var dark = BGManager.BlackOutFrontColor;
-        if (SortingLayer < SortingLayers.Shadow && BGManager.BlackOutBackColor is var behind && behind.A > dark.A) dark = behind;
+        if (SortingLayer <= SortingLayers.Character && BGManager.BlackOutBackColor is var behind && behind.A > dark.A) dark = behind;
         return new Paint(Color.Mix(Color.White, Color.Mix(dark, Moonlight, Hint), dark.A).WithAlpha(alpha));
     }
 

@@ -9,11 +9,11 @@ namespace Thornvale.Game.Ui.Costumes;
 public sealed class HeroCostumeView : Component
 {
     FigureView spine = null!;
-    Label txtName = null!, txtLevel = null!, txtBasicDescription = null!, txtEquipDescription = null!, txtCostumeAmountValue = null!;
+    Label txtName = null!, txtLevel = null!, txtBasicDescription = null!, txtEquipDescription = null!;
     Image imgRarity = null!, imgAttributeType = null!;
     Spark goUpFx = null!;
-    Slider sliderCostumeAmount = null!;
-    SceneObject goSliderNoramal = null!, goSliderMax = null!, goLevelUpArea = null!, btnBreak = null!, goEquipButton = null!, goUnequipButton = null!;
+    CopyGauge sliderCostumeAmount = null!;
+    SceneObject goLevelUpArea = null!, btnBreak = null!, goEquipButton = null!, goUnequipButton = null!;
     PayButton btnLevelUp = null!;
     CurrencyCellView currencyView = null!;
     List<SceneObject> listGoSkillInfo = null!;
@@ -66,14 +66,7 @@ public sealed class HeroCostumeView : Component
         txtEquipDescription.Text = row.equip_effect_key.Describe(binededData.GetEquipEffectValue());
     }
 
-    public void UpdateCostumeAmountInfo()
-    {
-        long held = binededData.Amount, needed = binededData.GetNeedBreakMaterialAmount();
-        txtCostumeAmountValue.Text = $"{held}/{needed}";
-        goSliderMax.SetActive(held >= needed);
-        goSliderNoramal.SetActive(held < needed);
-        sliderCostumeAmount.Value = held / (float)needed;
-    }
+    public void UpdateCostumeAmountInfo() => sliderCostumeAmount.Show(binededData.Amount, binededData.GetNeedBreakMaterialAmount());
 
     public void UpdateEquipButton()
     {

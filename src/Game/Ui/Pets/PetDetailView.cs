@@ -11,8 +11,8 @@ public sealed class PetDetailView : SubPanel
 
     FigureView figurePet = null!;
     Image imgAttribute = null!, imgGrade = null!;
-    Label txtName = null!, txtLevel = null!, txtAmount = null!, txtBasicEffect = null!, txtEquipEffect = null!, txtSkillTitle = null!, txtSkillDesc = null!;
-    Slider sliderGuage = null!;
+    Label txtName = null!, txtLevel = null!, txtBasicEffect = null!, txtEquipEffect = null!, txtSkillTitle = null!, txtSkillDesc = null!;
+    CopyGauge sliderGuage = null!;
     SceneObject goEquipButton = null!, goUnEquipButton = null!, goLockedButton = null!, btnUpgrade = null!, btnMerge = null!;
     CellSkillIcon cellSkillIcon = null!;
     Spark fxGrow = null!;
@@ -37,9 +37,7 @@ public sealed class PetDetailView : SubPanel
         imgGrade.Picture = ResourceManager.GetGradeResource(pet.SpecItem);
         txtName.TextLocalize(pet.SpecItem.name_key);
         txtLevel.Text = "Lv. " + pet.Level;
-        long needed = pet.GetNeedLevelUpMaterialAmount();
-        txtAmount.Text = $"{pet.Amount}/{needed}";
-        sliderGuage.Value = pet.Amount / (float)needed;
+        sliderGuage.Show(pet.Amount, pet.GetNeedLevelUpMaterialAmount());
         txtBasicEffect.Text = pet.SpecPet.basic_effect_key.Describe(pet.GetBasicEffectValue());
         txtEquipEffect.Text = pet.SpecPet.equip_effect_key.Describe(pet.GetEquipEffectValue());
 

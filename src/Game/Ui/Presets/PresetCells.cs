@@ -27,7 +27,7 @@ public sealed class CellPresetPet : CellPresetItem
     public void InitCell(ItemDataPet? pet)
     {
         if (pet is null) Clear();
-        else Draw(pet.SpecItem, pet.Level, eSpriteBundle.ITEM_SLOT_FRAME_SQAURE, eSpriteBundle.DISPATCH_REGION_ICON, pet.SpecItem.sub_type);
+        else Draw(pet.SpecItem, pet.Level, eSpriteBundle.ITEM_SLOT_FRAME_SQAURE, eSpriteBundle.REGION_ICON, pet.SpecItem.sub_type);
     }
 }
 

@@ -13,7 +13,7 @@ public sealed class GuardianKirin() : GuardianSkillBase(Look)
     const float StartBehind = 10, SlideSeconds = 1.6f, FadeSeconds = 2.5f, HandOverDelay = 1.7f, LoopSeconds = 1;
     const float CatchUpRate = .15f, BasePace = 2.5f, MostPace = 999, SpeedUnit = .0001f, ExitX = 30;
 
-    static readonly GuardianLook Look = new("guardians/kirin", 1.9f, "331C00", Color.Parse("#FFE08A"),
+    static readonly GuardianLook Look = new("guardians/kirin", 1.4f, "331C00", Color.Parse("#FFE08A"),
         eDamageTextType.GUARDIAN_KIRIN_NORMAL, ePoolFXType.FX_Kirin_Appear, ePoolFXType.FX_Kirin_ShockWave, 5, HasShadow: true);
 
     protected override Vector3 HitEffectPosition => SaBody.Object.WorldPosition;

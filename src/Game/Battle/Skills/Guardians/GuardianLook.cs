@@ -8,4 +8,8 @@ namespace Thornvale.Game.Battle.Skills;
 /// <param name="BlackOut">Hex colour that darkens the place.</param>
 /// <param name="DamageText">Also selects the hero's bonuses for the guardian's element.</param>
 public sealed record GuardianLook(string Figure, float Size, string BlackOut, Color Glow, eDamageTextType DamageText,
-    ePoolFXType AppearEffect, ePoolFXType HitEffect, float HitEffectSeconds, bool HasShadow = false);
+    ePoolFXType AppearEffect, ePoolFXType HitEffect, float HitEffectSeconds, bool HasShadow = false)
+{
+    /// <summary>Moves what the hit effect shows away from where it is spawned.</summary>
+    public Vector3 HitEffectShift { get; init; }
+}

@@ -11,7 +11,7 @@ public sealed class GuardianPhoenix() : GuardianSkillBase(Look)
 
     static readonly Vector3 Place = new(0, 6, 17);
 
-    static readonly GuardianLook Look = new("guardians/phoenix", 1.8f, "270006", Color.Parse("#FFB04A"),
+    static readonly GuardianLook Look = new("guardians/phoenix", 1.65f, "270006", Color.Parse("#FFB04A"),
         eDamageTextType.GUARDIAN_PHEONIX_NORMAL, ePoolFXType.FX_Pheonix_Appear, ePoolFXType.FX_Pheonix_Attack, 5);
 
     protected override Vector3 HitEffectPosition => new(SaBody.Object.WorldPosition.X, 0, 0);

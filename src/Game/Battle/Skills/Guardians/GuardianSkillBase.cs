@@ -83,7 +83,7 @@ public abstract class GuardianSkillBase : SkillBase
     public override GameTask HitTarget()
     {
         _ = Attack();
-        SkillFx.Show(look.HitEffect, HitEffectPosition, look.HitEffectSeconds);
+        SkillFx.Show(look.HitEffect, HitEffectPosition, look.HitEffectSeconds).Children[0].Position = look.HitEffectShift;
         CameraManager.VibrateCamera(eCameraVibrate.STRONG);
         CameraManager.FlashEffect();
         return GameTask.Done;

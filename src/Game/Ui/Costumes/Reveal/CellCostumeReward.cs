@@ -9,10 +9,9 @@ public sealed class CellCostumeReward : Component
 
     CellItemView cellMain = null!, cellPiece = null!, cellCurrency = null!;
     Image imgPiece = null!;
-    Label txtLevelCur = null!, txtLevelNext = null!, txtCount = null!;
-    Slider sliderCount = null!;
+    Label txtLevelCur = null!, txtLevelNext = null!;
+    CopyGauge sliderCount = null!;
     SceneObject goLevelNextArrow = null!, goLevelNext = null!, goCanBreak = null!, goFxSSS = null!;
-    SceneObject goSliderFillNormal = null!, goSliderFillBreak = null!, goSliderFillMax = null!;
 
     public static bool IsTopGrade(RewardData reward) => reward.Spec.rarity == TopRarity;
 
@@ -35,17 +34,12 @@ public sealed class CellCostumeReward : Component
 
     void ShowBreakAndGauge(ItemDataCostume costume)
     {
-        bool isMax = costume.BreakLevel >= costume.GetMaxBreakLevel(), canBreak = costume.CanBreak();
-        long needed = costume.GetNeedBreakMaterialAmount();
+        bool canBreak = costume.CanBreak();
         txtLevelCur.Write(costume.BreakLevel);
         txtLevelNext.Write(costume.BreakLevel + 1);
-        txtCount.Text = isMax ? "MAX" : $"{costume.Amount}/{needed}";
         goLevelNextArrow.SetActive(canBreak);
         goLevelNext.SetActive(canBreak);
         goCanBreak.SetActive(canBreak);
-        goSliderFillMax.SetActive(isMax);
-        goSliderFillBreak.SetActive(canBreak);
-        goSliderFillNormal.SetActive(!isMax && !canBreak);
-        sliderCount.Value = isMax || canBreak ? 1 : costume.Amount / (float)needed;
+        sliderCount.Show(costume.Amount, costume.GetNeedBreakMaterialAmount(), isMax: costume.BreakLevel >= costume.GetMaxBreakLevel());
     }
 }
