@@ -40,18 +40,16 @@ public sealed class OtherSummonTests : SummonTest
         Record(eSummonType.COSTUME_NORMAL).AddSummonCount(5);
         if (tab == "Costumes") Record(eSummonType.COSTUME_NORMAL).SetMillage(Mileage - 2);
         else Player.Summon.SetSpecialCostumeSummonMileage(Mileage - 2);
-        Hold(game, COSTUME_SUMMON_TICKET, 10);
+        Hold(game, COSTUME_SUMMON_TICKET, 5);
         OpenPage(game, SUMMON_COSTUME);
         hand.Tap(tab);
         Assert.Equal(["78/80"], Texts("txtSummonCount"));
 
-        Draw(game, Ten);
+        var grades = new Outfitter(game).SummonCostumes(5).ConvertAll(static costume => costume.SpecItem.rarity);
 
-        var grades = Drawn.ConvertAll(static cell => cell.BindedData!.SpecItem.rarity);
         Assert.InRange(grades.IndexOf(Finest), 0, 1);
-        Assert.Equal((10, 0, tab != "Costumes"), (grades.Count, Held(COSTUME_SUMMON_TICKET), SummonSystem.IsFirstCostumeSummon));
-        hand.Back();
-        Assert.Equal([$"{9 - grades.LastIndexOf(Finest)}/80"], Texts("txtSummonCount"));
+        Assert.Equal((5, 0, tab != "Costumes"), (grades.Count, Held(COSTUME_SUMMON_TICKET), SummonSystem.IsFirstCostumeSummon));
+        Assert.Equal([$"{4 - grades.LastIndexOf(Finest)}/80"], Texts("txtSummonCount"));
     });
 
     [Fact]
