@@ -1,3 +1,9 @@
+using Thornvale.Game.Data.Player.Items;
+using Thornvale.Game.Ui.Costumes;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Training;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Robot;
 
 /// <summary>Plays costumes, pets, skills, fox orbs, guardians and presets by their controls.</summary>

@@ -152,6 +152,7 @@ public sealed class Player(GameRun run)
 
     void Summon()
     {
+        TryTap("Summon_Tab_EQUIPMENT".Localize());
         Draw("listButtonSummonAd");
         if (MayDraw()) Draw("PopupSummon_Summon_Count".Localize(MostDraws));
     }
@@ -182,6 +183,7 @@ public sealed class Player(GameRun run)
 
     void Train()
     {
+        new Outfitter(run).OpenView(eGrowthViewType.TRAIN);
         var rows = run.Loop.Scene.Root.GetAllBelow<CellTrainView>().Where(static row => Tastes.ContainsKey(row.Data.StatType) && row.Data.CanUnlock());
         for (int presses = 0; presses < 8; presses++)
         {

@@ -14,8 +14,6 @@ public abstract class IslandTest : GrowthTest
 
     static readonly string[] Contents = ["SKY_ISLAND", "MEDITATION_MINIGAME", "MEDITATION_TRAINING", "DISPATCH", "RELIC", "TRAIT", "TAB_GROWTH"];
 
-    protected IslandTest() => Machine.Release(Contents);
-
     protected static long Held(int item) => ItemSystem.GetAmount(item);
 
     /// <summary>Returns a reader of the percent by which the effect has grown since this call. Its sources multiply.</summary>

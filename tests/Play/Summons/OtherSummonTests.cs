@@ -2,6 +2,7 @@ using Thornvale.Engine.Screens;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Summon;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summon;
 using static Thornvale.GameData.Enums.eContentUnlockKey;
@@ -9,12 +10,10 @@ using static Thornvale.GameData.Enums.eCurrencyType;
 
 namespace Thornvale.Play.Tests.Summons;
 
-/// <summary>The banners as they are once they have left the list of what is coming soon.</summary>
+/// <summary>The banners of pets and costumes.</summary>
 public sealed class OtherSummonTests : SummonTest
 {
     const int Finest = 6, Mileage = 80;
-
-    public OtherSummonTests() => Machine.Release(nameof(SUMMON_PET), nameof(SUMMON_COSTUME));
 
     static TabContentSummon Page => LobbyUI.BottomTab!.GetTab<TabContentSummon>()!;
 

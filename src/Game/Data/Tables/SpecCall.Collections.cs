@@ -1,3 +1,4 @@
+using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -11,10 +12,20 @@ public static partial class SpecCall
     public static SpecPetUpgrade? GetPetUpgradeMaterialCount(int rarity, int curLevel)
     {
         int next = Math.Min(curLevel + 1, GetPetUpgradeMaxLevel(rarity));
-        return PetUpgrades(rarity).FirstOrDefault(step => step.level == next);
+        var steps = Spec.SpecPetUpgrade.All;
+        for (int i = 0; i < steps.Count; i++)
+            if (steps[i].level == next && steps[i].isInRarity(rarity)) return steps[i];
+        return null;
     }
 
-    public static int GetPetUpgradeMaxLevel(int rarity) => PetUpgrades(rarity).Max(step => step.level);
+    public static int GetPetUpgradeMaxLevel(int rarity)
+    {
+        var steps = Spec.SpecPetUpgrade.All;
+        int highest = 0;
+        for (int i = 0; i < steps.Count; i++)
+            if (steps[i].isInRarity(rarity)) highest = Math.Max(highest, steps[i].level);
+        return highest;
+    }
 
     public static SpecRelic? GetRelicById(int id) => Spec.SpecRelic.Get(id);
 
@@ -76,6 +87,4 @@ public static partial class SpecCall
         [.. Spec.SpecMonsterCardOption.All.Where(option => !listExcept.Contains(option.effect_type))];
 
     public static SpecMonsterCardOption? GetMonsterCardOptionById(int id) => Spec.SpecMonsterCardOption.Get(id);
-
-    static IEnumerable<SpecPetUpgrade> PetUpgrades(int rarity) => Spec.SpecPetUpgrade.All.Where(step => step.isInRarity(rarity));
 }

@@ -63,6 +63,8 @@ public sealed class FoxOrbViewInfo : Component
         MissionConditionSystem.UpdateMission();
     }
 
+    public void OnClickCloseInfo() => Object.GetInParents<FoxOrbView>()!.OnClickCloseInfo();
+
     public void OnClickOpen()
     {
         if (BindedCell?.NextData is not null) PopupManager.Show(ePopupType.DUNGEON_ORB);

@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Trees;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Skills;
@@ -56,7 +57,7 @@ public sealed class GrowthSkillView : Component
 
     public void OnClickResetSkill() => skillResetView.Show();
 
-    public void OnClickMastery() => PopupManager.Show(ePopupType.MASTERY);
+    public void OnClickMastery() => PopupManager.Show<PopupMastery>()?.SetType((int)selectedType);
 
     protected override void Enabled()
     {

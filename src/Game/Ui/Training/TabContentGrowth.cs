@@ -2,6 +2,7 @@ using Thornvale.Game.Ui.FoxOrbs;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Pets;
 using Thornvale.Game.Ui.Skills;
+using Thornvale.Game.Ui.Trees;
 
 namespace Thornvale.Game.Ui.Training;
 

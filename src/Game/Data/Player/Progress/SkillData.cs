@@ -52,7 +52,8 @@ public sealed partial class SkillData : IEntry
     public int GetMaxLevel() => _maxLevel;
 
     /// <summary>The materials are there; the top is not asked for.</summary>
-    public bool CanLevelUp() => Materials().All(static material => ItemSystem.GetAmount(material.Id) >= material.Count);
+    public bool CanLevelUp() => SpecCurSkillLevel is not { } row
+        || Holds(row.level_up_item_id_1, row.level_up_item_count_1) && Holds(row.level_up_item_id_2, row.level_up_item_count_2);
 
     /// <summary>Pays for the next level, or takes nothing.</summary>
     public bool UseMaterials()
@@ -95,6 +96,8 @@ public sealed partial class SkillData : IEntry
         }
         OnPropertyChanged.Raise();
     }
+
+    static bool Holds(int item, int count) => item == 0 || ItemSystem.GetAmount(item) >= count;
 
     IEnumerable<(int Id, int Count)> Materials()
     {
