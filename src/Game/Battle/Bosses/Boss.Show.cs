@@ -7,7 +7,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <content>What the entrances and ends of all bosses are made of.</content>
+/// <content>Shared steps of entrances and death sequences.</content>
 public partial class Boss
 {
     protected const float EffectTime = 3, SpeechTime = 3;
@@ -20,10 +20,10 @@ public partial class Boss
     internal virtual Type StatModuleType => typeof(UnitStatModule);
     internal virtual Type UIModuleType => typeof(BossUIModule);
 
-    /// <summary>Every tween of his entrance.</summary>
+    /// <summary>The id of every tween of the entrance.</summary>
     protected TweenId AppearTween => new(GetType().Name, Id);
 
-    /// <summary>Entrances move and hide it, while he himself stands where he will fight.</summary>
+    /// <summary>The figure's object. Entrances move and hide it while the root stays at the fighting position.</summary>
     protected SceneObject Body => Anim!.Object;
 
     public override void ClearUnit()
@@ -40,13 +40,13 @@ public partial class Boss
 
     protected void StartEntrance(IEnumerator<Pause> steps) => StartRoutine(steps, Entrance);
 
-    /// <param name="lastWords">Null for one whose fall doesn't stop the battle.</param>
+    /// <param name="lastWords">The death line, said in slow motion; null skips both.</param>
     protected void StartEnd(string? lastWords, eSpeechBubbleSpeakerType speaker)
     {
         if (Object.IsActive) StartRoutine(DespawnMonster(lastWords, speaker), End);
     }
 
-    /// <summary>An object that goes with a named place of his figure.</summary>
+    /// <summary>Creates an object that follows a named spot of the figure.</summary>
     protected SceneObject AddSpot(string name)
     {
         var spot = new SceneObject(name, Body);
@@ -54,8 +54,8 @@ public partial class Boss
         return spot;
     }
 
-    /// <summary>Whoever felled him, and without any bonus.</summary>
-    /// <returns>The gold among it.</returns>
+    /// <summary>Rolls and grants the stage's drops, regardless of the killer and without bonuses.</summary>
+    /// <returns>The amount of gold granted.</returns>
     protected long GiveDrops(string at, string detail)
     {
         long gold = 0;
@@ -69,7 +69,7 @@ public partial class Boss
         return gold;
     }
 
-    /// <summary>The blow is heard alone.</summary>
+    /// <summary>Enters DEATH and replaces all enemy sounds by the death sound.</summary>
     protected void Fall()
     {
         fsmModule?.ChangeState(eUnitState.DEATH);

@@ -7,8 +7,8 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>
-/// A boss. One that controls the battle enters with all eyes on it, and its end is the end of the fight; any other is one more enemy of
-/// its wave.
+/// The base of all bosses. A boss that controls the battle plays an entrance, and its death ends the fight; any other fights as one more
+/// enemy of its wave. See <see cref="BossTemplateAttribute"/> for how a class is found.
 /// </summary>
 public partial class Boss : Enemy
 {
@@ -17,7 +17,7 @@ public partial class Boss : Enemy
     const double DeadlyDamage = 1e19;
     const float StopTime = 1.65f;
 
-    /// <summary>His entrance holds the field; the battle waits for its end.</summary>
+    /// <summary>True while the entrance runs; the battle controller waits for it.</summary>
     public bool BossSequencePending { get; protected set; }
 
     /// <summary>Set by the spawner before <see cref="Init"/>.</summary>
@@ -29,16 +29,16 @@ public partial class Boss : Enemy
     {
         base.Init();
         BossSequencePending = false;
-        // An entrance that was broken off has left it anywhere.
+        // An interrupted entrance may have left the body hidden or displaced.
         Body.SetActive(true);
         Body.Position = Body.Angles = Vector3.Zero;
     }
 
-    /// <summary>The hero, the boss and all others stand still for so many seconds of game time.</summary>
+    /// <summary>Locks the hero, the boss and all living enemies in IDLE for so many seconds of game time.</summary>
     public void LockUnit(float duration)
     {
         Hold(InGameManager.Hero);
-        // He is on no list yet while he enters.
+        // During Init the boss is not in the spawner's lists yet.
         Hold(this);
         foreach (var unit in UnitSpawner.ListAlivedEnemy) Hold(unit);
 
@@ -50,7 +50,7 @@ public partial class Boss : Enemy
         }
     }
 
-    /// <summary>His coming blows the others away.</summary>
+    /// <summary>Kills every ordinary enemy, if this boss controls the battle.</summary>
     public void KillAllEnemy()
     {
         if (!isControlBattleEnvironment) return;
@@ -64,7 +64,7 @@ public partial class Boss : Enemy
         MissionConditionSystem.ReportMission(eMissionType.KILL_MONSTER, 1);
     }
 
-    /// <summary>The first few of them. Only when they were fewer does the mission count.</summary>
+    /// <summary>Kills up to so many ordinary enemies. The kill mission is reported only if the whole list was walked.</summary>
     public void KillCountEnemy(int amount)
     {
         using var alive = PooledList<UnitBase>.Of(UnitSpawner.ListAlivedEnemy);
@@ -79,14 +79,14 @@ public partial class Boss : Enemy
         MissionConditionSystem.ReportMission(eMissionType.KILL_MONSTER, 1);
     }
 
-    /// <summary>They see what is coming.</summary>
+    /// <summary>Shows a "!" over every ordinary enemy.</summary>
     public void EmoteUnit()
     {
         foreach (var unit in UnitSpawner.ListAlivedEnemy)
             if (unit is { UnitType: eUnitType.ENEMY, Death: false }) Startle(unit, 1);
     }
 
-    /// <summary>The battle holds its breath. Real time goes on.</summary>
+    /// <summary>Stops game time for the length of the cut-in.</summary>
     public async GameTask BossStop()
     {
         this.RefreshTaskToken(CTS_BOSS_STOP);

@@ -8,37 +8,37 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>
-/// What the bosses of the stages share: where they appear, how they enter, how they fall. Heirs name themselves and fill
+/// The base of the stage bosses: standard placement, entrance with a cut-in, kill and despawn. A subclass gives its keys and overrides
 /// <see cref="AddEntrance"/>.
 /// </summary>
 public abstract class StageBoss : Boss
 {
     protected const float SlamSize = 2.5f;
 
-    /// <summary>The pace of the battle in the moment before a blow.</summary>
+    /// <summary>The time scale of the slow motion before an entrance's impact.</summary>
     protected const float Suspense = .1f;
 
     const string At = "stage", Detail = "boss_kill";
     const float Spread = 5, BodyShakeTime = .4f;
 
-    /// <summary>As his name is listed: "WHITE_OWL".</summary>
+    /// <summary>The boss's part of its name's text keys: "WHITE_OWL".</summary>
     protected abstract string Key { get; }
 
-    /// <summary>His voice, as he enters.</summary>
+    /// <summary>The sound of its entrance.</summary>
     protected abstract SFX Cry { get; }
 
-    /// <summary>As his lines are listed.</summary>
+    /// <summary>The boss's part of its dialogue's text keys.</summary>
     protected virtual string SpeechKey => Key;
 
     protected abstract eBossThumbnailType Thumbnail { get; }
 
-    /// <summary>NONE for one who is simply there.</summary>
+    /// <summary>NONE for a boss without an entrance.</summary>
     protected virtual eBossCutSceneType CutScene => eBossCutSceneType.NONE;
 
-    /// <summary>Seconds for which everybody stands and watches.</summary>
+    /// <summary>Seconds for which the entrance locks all units.</summary>
     protected virtual float LockTime => 0;
 
-    /// <summary>So far before him the ground bursts when he slams it.</summary>
+    /// <summary>How far in front of the boss a slam's effect appears.</summary>
     protected virtual float SlamReach => 0;
 
     protected virtual ePoolFXType SlamFx => ePoolFXType.FX_Spirit_Ground;
@@ -58,7 +58,7 @@ public abstract class StageBoss : Boss
         if (!HasEntrance) base.SpawnAction();
     }
 
-    /// <summary>In the middle of those who are there, else near the hero.</summary>
+    /// <summary>Places the boss at the centre of the living enemies, else near the hero.</summary>
     public virtual void SetBossPosition()
     {
         var others = UnitSpawner.ListAlivedEnemy;
@@ -91,7 +91,7 @@ public abstract class StageBoss : Boss
         battle?.OnKillEnemy();
     }
 
-    /// <summary>The steps of the entrance, in game time. They begin when the cut-in is over, with his body hidden.</summary>
+    /// <summary>Adds the entrance's steps, in game time. They start after the cut-in, with the body hidden.</summary>
     protected virtual void AddEntrance(Sequence steps) { }
 
     protected void Taunt()
@@ -115,7 +115,7 @@ public abstract class StageBoss : Boss
         Shake.Start(Body, new Vector3(degrees, degrees, 0), turns, BodyShakeTime, static (body, by) => body.Angles = by).Id(AppearTween);
     }
 
-    /// <summary>Both places are seen from where he will stand.</summary>
+    /// <summary>Both positions are local to the boss's root.</summary>
     protected Tween MoveBody(Vector3 from, Vector3 to, float seconds) =>
         Tweens.Vector(Body, from, to, seconds, static (body, place) => body.Position = place);
 

@@ -2,21 +2,21 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Core;
 
-/// <summary>Goes along with something that flies, and tells its owner which enemies it touches. It lies on an object of its own.</summary>
+/// <summary>The base of a projectile's hit detector, which reports the opponents that it touches. It needs an object of its own.</summary>
 public abstract class AttackAreaBase : Component
 {
     readonly List<UnitBase> _listHitHistory = [];
 
-    /// <summary>The owner's answer to a touch.</summary>
+    /// <summary>Called for each unit touched.</summary>
     public Action<UnitBase>? HitTarget { get; set; }
 
     protected eAttackAreaType type { get; private set; }
     protected UnitBase unit { get; private set; } = null!;
 
-    /// <summary>Searches only while it is on.</summary>
+    /// <summary>Detects only while it is on.</summary>
     protected bool triggerOn { get; private set; } = true;
 
-    /// <param name="unit">The attacker: his enemies are looked for.</param>
+    /// <param name="unit">The attacker, whose opponents are detected.</param>
     public virtual void Init(UnitBase unit, eAttackAreaType type, float radius)
     {
         this.unit = unit;
@@ -29,7 +29,7 @@ public abstract class AttackAreaBase : Component
 
     protected override void Disabled() => triggerOn = false;
 
-    /// <summary>SINGLE is satisfied with its first touch, MULTI wants each enemy once.</summary>
+    /// <summary>SINGLE reports only its first touch; MULTI reports each unit once.</summary>
     protected void Hit(UnitBase target)
     {
         switch (type)

@@ -2,7 +2,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Core;
 
-/// <content>The signs of hits. What has waited beyond the second in which it was asked for is never shown.</content>
+/// <content>The queues of hit feedback. A request expires at the end of the second in which it was made.</content>
 public sealed partial class UnitSpawner
 {
     readonly Queue<Sign> flashQueue = [], shakeBodyQueue = [], hitEffectQueue = [];
@@ -12,7 +12,7 @@ public sealed partial class UnitSpawner
 
     public static void AddShakeBodyQueue(UnitBase unit) => Inst?.shakeBodyQueue.Enqueue(Inst.SignOf(unit));
 
-    /// <param name="hitEffect">Of the pool "FX".</param>
+    /// <param name="hitEffect">A name in the pool "FX".</param>
     public static void AddHitEffectQueue(UnitBase unit, string hitEffect) =>
         Inst?.hitEffectQueue.Enqueue(Inst.SignOf(unit) with { HitEffect = hitEffect });
 

@@ -5,12 +5,12 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>
-/// Brings monsters and bosses into the field and takes them out, and knows who is there. It also spreads the signs of hits over frames:
-/// however many land at once, one flash, one shake and one effect are shown in each.
+/// Spawns and despawns enemies and bosses, and keeps the lists of them. It also spreads hit feedback over frames: at most one flash, one
+/// shake and one hit effect per frame.
 /// </summary>
 public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
 {
-    /// <summary>Twelve places on a ring around the middle of the battle.</summary>
+    /// <summary>The twelve slots of the spawn ring around the battle root.</summary>
     public static readonly int[] ARR_SPAWN_POSS_X = [0, 5, 8, 10, 8, 5, 0, -5, -8, -10, -8, -5],
         ARR_SPAWN_POSS_Z = [10, 9, 6, 0, -6, -9, -10, -9, -6, 0, 6, 9];
 
@@ -21,10 +21,10 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
 
     static UnitSpawner() => StaticState.ResetBy(static () => spawning = 0);
 
-    /// <summary>Some wave is still coming.</summary>
+    /// <summary>True while any spawn call is running.</summary>
     public static bool IsProgressing => spawning > 0;
 
-    /// <summary>All who are in the field, the fallen too until they are gone. Not to be changed.</summary>
+    /// <summary>All spawned units, including dead ones that have not despawned yet. Callers must not modify it.</summary>
     public static List<UnitBase> ListSpawnedUnit => Inst?.listSpawnedUnit ?? Nobody;
 
     /// <inheritdoc cref="ListSpawnedUnit"/>
@@ -33,9 +33,9 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
     static Pool Enemies => Pools.Of(ePoolType.ENEMY.ToEnumString());
     static Pool Bosses => Pools.Of(ePoolType.BOSS.ToEnumString());
 
-    /// <param name="delay">Seconds from one to the next.</param>
-    /// <param name="limitCount">No more than so many, but one at least.</param>
-    /// <returns>Those who have come, also when the token ended it.</returns>
+    /// <param name="delay">Seconds between two enemies.</param>
+    /// <param name="limitCount">The most enemies to spawn; at least one is spawned.</param>
+    /// <returns>The enemies spawned, also when the token cancelled the call.</returns>
     public static GameTask<List<UnitBase>> SpawnEnemy(CancellationToken token, IReadOnlyList<SpecSpawn> listSpecSpawn,
         eUnitSpawnPosType spawnPosType, float delay = 0, int limitCount = int.MaxValue)
     {
@@ -48,14 +48,14 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
         });
     }
 
-    /// <param name="listPos">From the middle of the battle, one for each enemy.</param>
+    /// <param name="listPos">One position per enemy, relative to the battle root.</param>
     /// <inheritdoc cref="SpawnEnemy(CancellationToken, IReadOnlyList{SpecSpawn}, eUnitSpawnPosType, float, int)"/>
     public static GameTask<List<UnitBase>> SpawnEnemy(CancellationToken token, IReadOnlyList<SpecSpawn> listSpecSpawn,
         IReadOnlyList<Vector3> listPos, float delay = 0, int limitCount = int.MaxValue) =>
         Spawn(token, listSpecSpawn, delay, limitCount, index => InGameManager.BattleRootPos + listPos[index]);
 
-    /// <summary>None unless there is exactly one row. Where he stands is his own affair.</summary>
-    /// <param name="isControlBattleEnvironment">He enters with all honours, and his end is the end of the battle.</param>
+    /// <summary>Returns null unless there is exactly one row. The boss positions itself.</summary>
+    /// <param name="isControlBattleEnvironment">The boss plays its entrance, and its death ends the battle.</param>
     public static Boss? SpawnBoss(IReadOnlyList<SpecSpawn> listSpecSpawn, bool isControlBattleEnvironment) =>
         listSpecSpawn is [var row] ? BringBoss(row, isControlBattleEnvironment) : null;
 
@@ -67,7 +67,7 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
         return bosses;
     }
 
-    /// <summary>The unit has no health left.</summary>
+    /// <summary>Removes a unit from the list of the living.</summary>
     public static void SetDeath(UnitBase unit) => Remove(ListAlivedEnemy, unit);
 
     public static void DespawnEnemy(UnitBase unit)
@@ -118,7 +118,7 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
         var monster = MonsterOf(row);
         var enemy = Enemies.Spawn<Enemy>($"Enemy_{monster.prefab_key}", Inst!.Object);
         enemy.SetData(monster);
-        // Before its first motion, so that nobody sees it anywhere else.
+        // Before Init, so that it never appears at its previous position.
         if (place is { } at) enemy.Object.WorldPosition = at;
         enemy.Init();
         Join(enemy);

@@ -4,14 +4,14 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Places;
 
 /// <summary>
-/// The place of a fight: strips of land that go on wherever the camera goes, four walls that hold the fighters, a sky that steps back while
-/// the hero walks on. Places live in a pool; what one has changed of itself, <see cref="Init"/> puts back.
+/// A battle background: endlessly repeating strips, four walls, and a sky that recedes during a stage walk. Backgrounds are pooled;
+/// <see cref="Init"/> restores their initial state.
 /// </summary>
 public sealed class BGModel : Component
 {
     public static readonly float SKY_IN_POS_Z = 15.9f;
 
-    /// <summary>What comes lies over what goes, whatever their own orders are.</summary>
+    /// <summary>The sorting offset that draws the incoming background over the outgoing one.</summary>
     const int Apart = 5000;
 
     const float SkyTime = .5f;
@@ -32,7 +32,7 @@ public sealed class BGModel : Component
     public BoxBody boundaryCollDown { get; set; } = null!;
     public SceneObject skyRoot { get; set; } = null!;
 
-    /// <summary>Nothing of it is seen left or right of here: the next place begins, or the last one ends.</summary>
+    /// <summary>The x range in which it is drawn; limited while one background passes into the next.</summary>
     public Stretch Seen { get; private set; } = Stretch.Everywhere;
 
     TweenId SkyId => new(SkyTween, Id);
@@ -56,7 +56,7 @@ public sealed class BGModel : Component
         _isInitialized = true;
     }
 
-    /// <summary>Shows it only between two places of the world.</summary>
+    /// <summary>Limits drawing to a range of world x.</summary>
     public void SetSeen(float from, float to) => Seen = new Stretch(from, to);
 
     public float GetMaxTileXSize()
@@ -66,7 +66,7 @@ public sealed class BGModel : Component
         return widest;
     }
 
-    /// <summary>The walls stand about the middle of the battle.</summary>
+    /// <summary>Activating centres the walls on the battle root.</summary>
     public void SetColliderActive(bool active)
     {
         if (active)
@@ -128,7 +128,7 @@ public sealed class BGModel : Component
         skyRoot.Position = skyRoot.Position with { Z = skyOrigin };
     }
 
-    /// <summary>Brings the side walls to the edges of the view.</summary>
+    /// <summary>Moves the side walls to the edges of the view.</summary>
     public void SetColliderCamFit(float padding)
     {
         var hero = InGameManager.Hero!.Position;
@@ -139,12 +139,12 @@ public sealed class BGModel : Component
         static void SetX(BoxBody wall, float x) => wall.Object.WorldPosition = wall.Object.WorldPosition with { X = x };
     }
 
-    /// <summary>The nearest place within the walls.</summary>
+    /// <summary>The nearest point between the walls.</summary>
     public Vector3 Inside(Vector3 place) => new(
         Math.Clamp(place.X, boundaryCollLeft.Bounds.Max.X, boundaryCollRight.Bounds.Min.X), place.Y,
         Math.Clamp(place.Z, boundaryCollDown.Bounds.Max.Z, boundaryCollUp.Bounds.Min.Z));
 
-    /// <summary>The room between the walls.</summary>
+    /// <summary>The width and depth between the walls.</summary>
     public Vector2 GetBoundaryXZSize() => new(
         boundaryCollRight.Bounds.Min.X - boundaryCollLeft.Bounds.Max.X, boundaryCollUp.Bounds.Min.Z - boundaryCollDown.Bounds.Max.Z);
 
@@ -160,7 +160,7 @@ public sealed class BGModel : Component
         if (_listChildRenderes.Count == 0)
         {
             foreach (var visual in Object.GetAllBelow<Visual>(includeInactive: true))
-                // What stands among the fighters is sorted with them.
+                // Props keep their order, because they are sorted with the units.
                 if (visual.SortingLayer < SortingLayers.Shadow) _listChildRenderes.Add(new BGObjectRenderer(visual, visual.Order));
         }
         foreach (var renderer in _listChildRenderes) renderer.Visual.Order = renderer.OriginSortingOrder + shift;

@@ -3,8 +3,8 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Places;
 
 /// <summary>
-/// A strip without ends: three equal tiles, of which the farthest moves to the other side when the camera gets near it. What is far away
-/// also moves along with the camera a little.
+/// An endless strip of three equal tiles; the farthest is moved to the other end as the camera travels. Distant strips also follow the
+/// camera for parallax.
 /// </summary>
 public sealed class BGScroller : Component
 {
@@ -19,15 +19,15 @@ public sealed class BGScroller : Component
 
     // What the template sets.
 
-    /// <summary>Makes a tile about its middle, below an object.</summary>
+    /// <summary>Fills a tile's object, centred on its origin.</summary>
     public Action<SceneObject> MakeTile { get; set; } = null!;
 
     public float TileXSize { get; set; } = 78.4f;
 
-    /// <summary>The share of the camera's way that it goes along: 0 for the ground, nearly 1 for the sky.</summary>
+    /// <summary>The fraction of the camera's movement that it follows: 0 for the ground, nearly 1 for the sky.</summary>
     public float camFollow { get; set; }
 
-    /// <summary>Holds the tiles of a strip that goes along.</summary>
+    /// <summary>The parent of the tiles of a strip with parallax.</summary>
     public SceneObject? trFollowSource { get; set; }
 
     public void Init()
@@ -46,7 +46,7 @@ public sealed class BGScroller : Component
         if (trFollowSource is not null) trFollowSource.Position = Vector3.Zero;
     }
 
-    /// <summary>The one under the camera, or next to it.</summary>
+    /// <summary>The index of the tile nearest to the camera.</summary>
     public int CheckMostNearTile()
     {
         float eye = CameraManager.Follower.Object.WorldPosition.X;

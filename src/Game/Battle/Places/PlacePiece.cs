@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Places;
 
 /// <summary>
-/// A piece of a place's scenery. It ends where its place ends; where a place begins, it comes in softly.
+/// The base of a background's pictures. They are clipped to <see cref="BGModel.Seen"/> and fade in at its left end.
 /// </summary>
 public abstract class PlacePiece : Visual
 {
@@ -12,7 +12,7 @@ public abstract class PlacePiece : Visual
 
     const int Steps = 10;
 
-    /// <summary>A black-out leaves a hint of the place, as if by moonlight.</summary>
+    /// <summary>A black-out leaves this much of a dim blue, so that the scenery stays visible.</summary>
     const float Hint = .34f;
 
     static readonly Color Moonlight = new(.5f, .52f, 1);
@@ -25,7 +25,7 @@ public abstract class PlacePiece : Visual
 
     protected BGModel Place => place ??= Object.GetInParents<BGModel>()!;
 
-    /// <summary>The fight may darken its place, never those who fight in it: all of the place, or all but its front leaves.</summary>
+    /// <summary>Applies the black-outs: the front one to all scenery, the back one to the layers behind the units.</summary>
     private protected Paint PaintOf(float alpha)
     {
         var dark = BGManager.BlackOutFrontColor;
@@ -33,7 +33,7 @@ public abstract class PlacePiece : Visual
         return new Paint(Color.Mix(Color.White, Color.Mix(dark, Moonlight, Hint), dark.A).WithAlpha(alpha));
     }
 
-    /// <summary>Draws the picture over a rectangle whose left and right edges lie at these places of the world.</summary>
+    /// <summary>Draws the picture over a rectangle whose left and right edges are at these world x.</summary>
     private protected void Draw(DrawList list, in Matrix4x4 space, Vector2 min, Vector2 max, Vector4 part, float left, float right)
     {
         var seen = Place.Seen;

@@ -1,14 +1,14 @@
 namespace Thornvale.Game.Battle.Places;
 
-/// <summary>A range of woods or hills that stands upright, or the sky, which goes on above and behind them.</summary>
+/// <summary>An upright strip: woods, hills or the sky.</summary>
 public sealed class RangePiece : PlacePiece
 {
     static readonly Vector4 Whole = new(0, 0, 1, 1), TopRow = new(0, .99f, 1, 1), BottomRow = new(0, 0, 1, .01f);
 
-    /// <summary>How far its foot hangs below the place where it stands, in units of the drawing.</summary>
+    /// <summary>How far it extends below its position, in drawing units.</summary>
     public float Below { get; set; }
 
-    /// <summary>So much more of its uppermost and its lowest colours, in units of the drawing.</summary>
+    /// <summary>How far its top row is extended upward, in drawing units; the bottom row gets a quarter of it.</summary>
     public float Beyond { get; set; }
 
     protected override void Draw(DrawList list, Camera camera)

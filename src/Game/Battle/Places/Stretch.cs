@@ -1,9 +1,9 @@
 namespace Thornvale.Game.Battle.Places;
 
-/// <summary>A part of the world from left to right.</summary>
+/// <summary>A range of world x.</summary>
 public readonly record struct Stretch(float From, float To)
 {
-    /// <summary>So wide one place passes into the next.</summary>
+    /// <summary>The width over which one background fades into the next.</summary>
     public const float Blend = 3;
 
     public static readonly Stretch Everywhere = new(float.NegativeInfinity, float.PositiveInfinity);

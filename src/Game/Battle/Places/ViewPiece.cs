@@ -1,12 +1,12 @@
 namespace Thornvale.Game.Battle.Places;
 
-/// <summary>Light over the view, and leaves near the eye: they stay where they are on the screen.</summary>
+/// <summary>A picture that is fixed to the view: the light, or foreground leaves.</summary>
 public sealed class ViewPiece : PlacePiece
 {
     static readonly Matrix4x4 ViewSpace = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Scenery.ViewSize.X, 0, Scenery.ViewSize.Y, -1,
         1);
 
-    /// <summary>From the upper left of the view; all of the view for the light.</summary>
+    /// <summary>Its anchor from the upper left of the view; null to cover the whole view.</summary>
     public Vector2? Foot { get; set; }
 
     public float Size { get; set; } = 1;
@@ -22,7 +22,7 @@ public sealed class ViewPiece : PlacePiece
             size = Picture.Size * Size;
             min = new Vector2(foot.X - size.X / 2, Scenery.ViewSize.Y - foot.Y - (Hangs ? size.Y : 0));
         }
-        // With the rest of the picture, or the brightest of the light would lie on those who fight above an open page.
+        // Shifted with the camera's picture, or its brightest part would lie on the fight above an open page.
         min.Y += camera.Lift;
         var before = list.Projection;
         list.Projection = ViewSpace;
@@ -30,7 +30,7 @@ public sealed class ViewPiece : PlacePiece
         list.Projection = before;
     }
 
-    /// <summary>One place's light gives way to the next one's while the eye passes from one to the other.</summary>
+    /// <summary>Cross-fades between two backgrounds as the camera passes their border.</summary>
     float Share(float eye)
     {
         const float way = 8;

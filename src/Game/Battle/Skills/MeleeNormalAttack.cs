@@ -2,10 +2,10 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>A plain blow of the hero: when it lands, an area goes out from him toward each of the nearest.</summary>
+/// <summary>The base of the hero's melee normal attacks: on the "hit" event, one area from him toward each of the nearest targets.</summary>
 public abstract class MeleeNormalAttack(eAnimKey motion) : SkillBase
 {
-    /// <summary>Times the range: who has stepped back since the blow began is still meant.</summary>
+    /// <summary>A factor on the range, so that a target that has stepped back since the wind-up is still hit.</summary>
     const float Reach = 2;
 
     public override GameTask Play()

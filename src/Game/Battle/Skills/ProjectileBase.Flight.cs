@@ -2,13 +2,13 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <content>The flight: straight on, or after somebody.</content>
+/// <content>Straight and homing flight.</content>
 public sealed partial class ProjectileBase
 {
-    /// <summary>So near a guided one has reached its goal, and goes straight on.</summary>
+    /// <summary>Within this distance a homing projectile stops steering.</summary>
     const float Reached = .5f;
 
-    /// <summary>A guided one ends after so many times the way that it had to go.</summary>
+    /// <summary>A homing projectile ends after this multiple of its initial distance.</summary>
     const float Overshoot = 2.5f;
 
     public void ApplyMoveType()
@@ -32,7 +32,7 @@ public sealed partial class ProjectileBase
         }
     }
 
-    /// <param name="jump">In an arc.</param>
+    /// <param name="jump">Flies in an arc.</param>
     public async GameTask MoveLinear(Vector3 goal, bool jump)
     {
         int mine = ++flights;
@@ -44,7 +44,7 @@ public sealed partial class ProjectileBase
         if (isRemoveYDirection && !(jump && trJump is not null)) way.Y = 0;
         if (Ground.IsZero(way))
         {
-            // Straight down there is nowhere to fly to.
+            // A vertical direction leaves no way to fly.
             Land();
             return;
         }
@@ -116,7 +116,7 @@ public sealed partial class ProjectileBase
         Despawn();
     }
 
-    /// <summary>Never farther than the way is long.</summary>
+    /// <summary>Never overshoots the goal.</summary>
     void Advance(Vector3 way, float length)
     {
         float most = way.Length();

@@ -5,8 +5,8 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>
-/// What a skill shoots. It flies by itself in the way that the skill's row says, brings the skill's area to whom it touches or to where
-/// it lands, and goes back to the effects. Any effect can be shot; one with a manner of its own says so in its file.
+/// A projectile. It flies as the skill's projectile row says, makes the skill's attack area where it hits or lands, and returns to the
+/// effect pool. Any effect can be a projectile; an effect file sets the properties below with "with ProjectileBase".
 /// </summary>
 public sealed partial class ProjectileBase : Component
 {
@@ -20,31 +20,31 @@ public sealed partial class ProjectileBase : Component
     public Effect? particleRoot;
     public SceneObject? rendererRoot, trShadow;
 
-    /// <summary>Rises and sinks with the arc.</summary>
+    /// <summary>The node that is raised along an arc.</summary>
     public SceneObject? trJump;
 
-    /// <summary>Shown where it ends.</summary>
+    /// <summary>The effect shown where it ends.</summary>
     public ePoolFXType boomFx;
 
-    /// <summary>How much it rises in the first frame of an arc.</summary>
+    /// <summary>The rise in the first frame of an arc.</summary>
     public float jumpPower = .2f;
 
-    /// <summary>Turns its way, in degrees.</summary>
+    /// <summary>A fixed rotation of its direction, in degrees.</summary>
     public float fixedAngle;
 
-    /// <summary>Turns its way by chance, up to so many degrees.</summary>
+    /// <summary>The largest random rotation of its direction, in degrees.</summary>
     public float linearJitter;
 
     public bool isPlayChainedSkillOnDespawn, camShakeWhenDespawn, isKeepMovingWhenDespawn;
     public float despawnDelay = 2;
 
-    /// <summary>Flies level.</summary>
+    /// <summary>Flies horizontally.</summary>
     public bool isRemoveYDirection = true;
 
     public RotateionType rotateionType;
     public DespawnAnimType despawnAnimType = DespawnAnimType.SCALE, spawnAnimType;
 
-    /// <summary>How strongly a guided one turns to its target, over the time of its flight.</summary>
+    /// <summary>A homing projectile's turn rate over its flight time.</summary>
     public Curve guideCurve = Curve.Straight;
 
     public Curve speedCurve = Steady;
@@ -75,7 +75,7 @@ public sealed partial class ProjectileBase : Component
     TweenId Scaling => new(SCALE_TWEEN_ID, Object.Id);
     SkillParameter Parameter => skill.Parameter!;
 
-    /// <param name="direction">Of length 1, from where the object is now.</param>
+    /// <param name="direction">A unit vector from the object's current position.</param>
     public void Shoot(UnitBase unit, UnitBase? offsetTarget, SkillBase skill, Vector3 direction)
     {
         this.unit = unit;
@@ -98,10 +98,10 @@ public sealed partial class ProjectileBase : Component
         ApplyMoveType();
     }
 
-    /// <summary>To be called before the shot; it holds for this one only.</summary>
+    /// <summary>Call it before shooting; it applies to that shot only.</summary>
     public void SetFixedAngle(float angle) => fixedAngle = angle;
 
-    /// <summary>Touches nobody for a while.</summary>
+    /// <summary>Ignores collisions for a while.</summary>
     public async GameTask SetAttackAreaTimer(float time)
     {
         int mine = flights;
@@ -122,7 +122,7 @@ public sealed partial class ProjectileBase : Component
         if (pass == eProjectilePassType.HIT_DESTROY || pass != eProjectilePassType.HIT_PASS && isMeant) Despawn();
     }
 
-    /// <summary>On the ground there.</summary>
+    /// <summary>Makes the attack area on the ground below that point.</summary>
     public void Attack(Vector3 position)
     {
         if (!isDespawning) skill.MakeAttackArea(position with { Y = 0 });
@@ -164,7 +164,7 @@ public sealed partial class ProjectileBase : Component
         particleRoot ??= Get<Effect>();
         if (particleRoot is null) return;
 
-        // Effects point along +x, what flies has its way before it.
+        // Effects point along +x, so that axis is turned into the direction of flight.
         var body = new SceneObject("Body", Object) { Angles = new Vector3(0, -90, 0) };
         for (int i = Object.Children.Count - 1; i >= 0; i--)
             if (Object.Children[i].Get<Effect>() is not null) Object.Children[i].SetParent(body, keepsWorldPlace: false);

@@ -3,10 +3,10 @@ using Thornvale.Game.Systems.HeroEffects;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <content>How hard a hit is: all that the hero has grown works on it, in a fixed order.</content>
+/// <content>The skill's part of the damage formula.</content>
 public abstract partial class SkillBase
 {
-    // What the kind of skill sets.
+    // Set by subclasses.
     protected internal ePoolFXType hitFxMain { get; set; }
     protected ePoolFXType hitFxSub { get; init; }
     protected eDamageTextType damageTextType { get; init; }
@@ -65,7 +65,7 @@ public abstract partial class SkillBase
         return By(eHeroEffect.GUARDIAN_ATK_POWER_RATE_UP) * (1 + worn + element);
     }
 
-    /// <summary>By the weapon in his hands when it lands, whatever it is that lands.</summary>
+    /// <summary>Depends on the weapon held when the hit lands, whichever skill caused it.</summary>
     static double WeaponBonus() => PDManager.Data.Weapon.CurUsed?.WeaponType switch
     {
         eWeaponType.RAPIER => By(eHeroEffect.RAPIER_POWER_RATE) * By(eHeroEffect.SHORT_COMBAT_POWER_RATE_UP),
@@ -108,6 +108,6 @@ public abstract partial class SkillBase
 
     protected static double Rate(eHeroEffect effect) => HeroEffectSystem.ValueRate(effect);
 
-    /// <summary>A bonus of the hero as a factor.</summary>
+    /// <summary>A hero effect as a multiplier: 1 + its rate.</summary>
     protected static double By(eHeroEffect effect) => 1 + Rate(effect);
 }

@@ -6,48 +6,48 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <content>The steps from which skills are put together.</content>
+/// <content>Helpers that subclasses compose their skills from.</content>
 public abstract partial class SkillBase
 {
-    /// <summary>A range that takes in the whole field.</summary>
+    /// <summary>A range that covers the whole field.</summary>
     protected const float Anywhere = 9999;
 
-    /// <summary>Of 10000.</summary>
+    /// <summary>A probability in ten-thousandths.</summary>
     const int Always = 10000;
 
     const float SpeechTime = 2, ScatterReach = .5f;
 
-    /// <summary>The target, or where it fell.</summary>
+    /// <summary>The target's position, or where it died.</summary>
     protected Vector3 AimPoint => unit.HasTarget ? unit.target!.Position : unit.LastTargetPos;
 
     protected Vector3 AimDirection => Ground.Direction(unit.Position, AimPoint);
 
-    /// <summary>Of the crossbow or the gatling.</summary>
+    /// <summary>The muzzle of the crossbow or the gatling.</summary>
     protected Vector3 Muzzle => unit.Anim is HeroAnim view ? view.GetAimPos() : unit.Position;
 
     /// <summary>
-    /// The owner is still busy with this skill. After a stun, another weapon or the end of the fight its blows may go on, but his body
-    /// belongs to what he does now.
+    /// True while this is the owner's current skill. After a stun, a weapon switch or the end of the fight the skill may still hit, but
+    /// must no longer animate or turn its owner.
     /// </summary>
     protected bool IsLeading =>
         ReferenceEquals(unit.CurPlayingSkill, this) && unit.fsmModule?.State is eUnitState.ATTACK or eUnitState.SKILL or eUnitState.RUSH;
 
-    /// <summary>Starts the follow-up without the owner's help. Shots and storms may call late: a skill back in its pool plays no more.</summary>
+    /// <summary>Starts the follow-up without the state machine. Ignored once the skill is back in its pool, because projectiles may call late.</summary>
     public void PlayChainSkill()
     {
         if (IsRunning && ChainedSkill is { } next) _ = next.Play();
     }
 
-    /// <summary>A bonus of the hero that counts something.</summary>
+    /// <summary>A hero effect whose value is a count.</summary>
     protected static int CountOf(eHeroEffect effect) => (int)HeroEffectSystem.Value(effect);
 
     protected static bool Has(eHeroEffect effect) => CountOf(effect) > 0;
 
-    /// <summary>Somewhere about a unit's feet.</summary>
+    /// <summary>A random point near a unit.</summary>
     protected static Vector3 Near(UnitBase target) =>
         target.Position + new Vector3(Dice.Rules.Next(-ScatterReach, ScatterReach), 0, Dice.Rules.Next(-ScatterReach, ScatterReach));
 
-    /// <summary>Sets the multipliers anew. A chain counts for the missions once, with its first link.</summary>
+    /// <summary>Resets the multipliers to the family's bonuses. Only the first skill of a chain reports the mission.</summary>
     protected void TakeBonuses(SkillFamily family)
     {
         ResetSubParams();
@@ -58,7 +58,7 @@ public abstract partial class SkillBase
         if (family.Mission is { } mission && PrevChainedSkill is null) MissionConditionSystem.ReportMission(mission, 1);
     }
 
-    /// <summary>The owner stays with this skill and doesn't turn round, until <see cref="Release"/>.</summary>
+    /// <summary>Keeps the owner in this skill, facing the same way, until <see cref="Release"/>.</summary>
     protected void Hold() => Pending = FlipLock = true;
 
     protected void Release() => Pending = FlipLock = false;
@@ -85,7 +85,7 @@ public abstract partial class SkillBase
 
     protected void Aim(Vector3 at, eShotAnchorType how = eShotAnchorType.IMEDIATE) => (unit.Anim as HeroAnim)?.UpdateAimBone(at, how);
 
-    /// <summary>They also end when the hero does anything else.</summary>
+    /// <summary>Switches the hero's after-image; any state change also turns it off.</summary>
     protected void ShowGhost(bool isShown)
     {
         if (IsLeading) (unit as Hero)?.SetGhost(isShown);
@@ -108,7 +108,7 @@ public abstract partial class SkillBase
         AutoSpeechSystem.CreateDialogue(textKey.Localize(), SpeechTime, eSpeechBubbleOrderLevel.ONE, false, eSpeechBubbleType.NORMAL);
     }
 
-    /// <param name="more">Than the skill's row says.</param>
+    /// <param name="more">Targets in addition to the row's target count.</param>
     protected PooledList<UnitBase> FindNearest(float range, int more = 0) =>
         BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount + more, range, eFindType.NEAR, false);
 
@@ -116,8 +116,8 @@ public abstract partial class SkillBase
     protected PooledList<UnitBase> FindAtRandom(float range, int more = 0) =>
         BattleUnitFinder.FindNearTargetListInRange(unit, parameter.TargetCount + more, range, eFindType.RANDOM, false);
 
-    /// <summary>The same area from the owner once for each target in range: the more there are, the harder each is hit.</summary>
-    /// <param name="hitStop">Milliseconds, if anybody is there.</param>
+    /// <summary>Makes the same area at the owner once per target in range, so more targets mean more hits on each.</summary>
+    /// <param name="hitStop">In milliseconds; applied only if there is a target.</param>
     protected void StrikeOncePerTarget(Vector3 direction, int hitStop = 0)
     {
         using var targets = FindNearest(parameter.Range);
@@ -125,10 +125,10 @@ public abstract partial class SkillBase
         for (int i = 0; i < targets.Count; i++) MakeAttackArea(unit.Position, direction);
     }
 
-    /// <summary>At once and then in step, until the skill is cleared.</summary>
+    /// <summary>Runs the step now and then at every interval, until the skill is cleared.</summary>
     protected void Every(float interval, int times, Action step) => Tweens.Sequence().Call(step).Pause(interval).Tween.Loops(times).Id(TweenId);
 
-    /// <summary>A ground that goes on hurting where the owner stands now; the view trembles with each of its blows.</summary>
+    /// <summary>Creates a field of repeated hits at the owner's position, with a camera shake for each.</summary>
     protected void LayField(ePoolFXType look, float removeTime)
     {
         CameraManager.FlashEffect();
@@ -140,7 +140,7 @@ public abstract partial class SkillBase
 
     protected void LockChain(bool isLocked) => ChainedSkill?.Parameter!.SetChainLock(isLocked);
 
-    /// <summary>The skill's own ability, which bonuses may have changed.</summary>
+    /// <summary>The skill's ability of this type, including changes by bonuses.</summary>
     protected SkillAbilityData? AbilityOf(eSkillAbility type)
     {
         return FirstIn(listVolatileAbility) ?? FirstIn(listTargetBuff);
@@ -153,7 +153,7 @@ public abstract partial class SkillBase
         }
     }
 
-    /// <summary>An ability as the game data have it. A bonus that finds the skill's own one different has been added before.</summary>
+    /// <summary>The unmodified table row. Comparing with it tells whether a bonus was already applied.</summary>
     protected SpecSkillAbilityLink? RowOf(eSkillAbility type)
     {
         var rows = SpecCall.GetSkillAbilityLink(Spec.id);
@@ -162,7 +162,7 @@ public abstract partial class SkillBase
         return null;
     }
 
-    /// <summary>From now on it works on whoever is hit, unless one of its kind does already. Times are in milliseconds.</summary>
+    /// <summary>Adds an ability for targets, unless the skill has one of this type. Times are in milliseconds.</summary>
     protected void AddTargetBuff(eSkillAbility type, (double A, double B, double C) values = default, int retention = 0,
         int count = 1, int interval = 0)
     {
@@ -170,7 +170,7 @@ public abstract partial class SkillBase
         listTargetBuff.Add(new SkillAbilityData(unit, type, values.A, values.B, values.C, count, interval, Always, retention));
     }
 
-    /// <summary>A mastery that makes the skill stronger, and lets those whom it hits walk at half their speed for a while.</summary>
+    /// <summary>Applies a mastery that raises damage and halves the targets' speed for three seconds.</summary>
     protected void TakeSlowBonus(eHeroEffect mastery, int count = 1, int interval = 0)
     {
         damageMult *= By(mastery);

@@ -5,10 +5,10 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <content>The blow itself: whom it reaches, how often, and in which order.</content>
+/// <content>Attack areas: which units they hit, how often and in which order.</content>
 public abstract partial class SkillBase
 {
-    /// <summary>Units hit in one frame; the others of a crowd follow in the next ones.</summary>
+    /// <summary>The most units hit in one frame; the rest follow in later frames.</summary>
     const int Batch = 4;
 
     protected double damageMult, damageAdd, rangeMult, degreeMult, criticalDamageMult, bossDamageMult, normalEnemyDamageMult;
@@ -17,7 +17,7 @@ public abstract partial class SkillBase
 
     bool IsActiveSlot => SlotType is eSkillSlotType.ACTIVE_1 or eSkillSlotType.ACTIVE_2 or eSkillSlotType.ACTIVE_3;
 
-    /// <summary>An area at each of the nearest targets.</summary>
+    /// <summary>By default, makes an area at each of the nearest targets.</summary>
     public virtual GameTask Attack()
     {
         using var targets = FindNearest(parameter.Range);
@@ -25,7 +25,7 @@ public abstract partial class SkillBase
         return GameTask.Done;
     }
 
-    /// <summary>To be called at the start of each use by a skill that sets them.</summary>
+    /// <summary>A skill that changes the multipliers calls this at the start of each use.</summary>
     public void ResetSubParams()
     {
         rangeMult = degreeMult = criticalDamageMult = bossDamageMult = damageMult = normalEnemyDamageMult = 1;
@@ -35,8 +35,8 @@ public abstract partial class SkillBase
     /// <inheritdoc cref="MakeAttackArea(Vector3, Vector3)"/>
     public void MakeAttackArea(Vector3 hittingPoint) => MakeAttackArea(hittingPoint, Vector3.Zero);
 
-    /// <summary>Lets the skill's abilities work in its area. Those with the same rhythm go together, each rhythm by itself.</summary>
-    /// <param name="dir">Zero for where the owner looks.</param>
+    /// <summary>Applies the skill's abilities in its area. Abilities with the same count and interval are applied as one hit.</summary>
+    /// <param name="dir">Zero for the owner's facing.</param>
     public void MakeAttackArea(Vector3 hittingPoint, Vector3 dir)
     {
         using var rest = PooledList<SkillAbilityData>.Take();
@@ -62,7 +62,7 @@ public abstract partial class SkillBase
         if (Spec.sub_sfx is { } sound and not NoSound) SoundManager.PlaySFX(sound);
     }
 
-    /// <summary>The area is searched anew each time: who walks out is spared, who walks in is not.</summary>
+    /// <summary>Searches the area again for every repetition.</summary>
     async GameTask ApplySameConditionAbility(Vector3 hittingPoint, Vector3 dir, PooledList<SkillAbilityData> group, int count, float interval)
     {
         var use = ThisUse;
@@ -107,7 +107,7 @@ public abstract partial class SkillBase
         OnAttacked.Raise(target);
     }
 
-    /// <summary>Only the first area of a use, however many follow and whether or not anybody is in it.</summary>
+    /// <summary>Counts once per use, at the first area, even if that hits nobody.</summary>
     void AddBreakPoints()
     {
         if (!isFirstAttack || unit.UnitType != eUnitType.HERO || InGameManager.BattleMode is not (eBattleMode.BOSSRAID or eBattleMode.ATTRIBUTE))

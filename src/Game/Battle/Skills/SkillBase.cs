@@ -6,39 +6,39 @@ using Thornvale.Game.Systems.Progression;
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>
-/// What a unit does to others. The unit's state machine picks one that <see cref="CanSkillUse"/>, <see cref="Play"/> starts it, and the
-/// motion that it plays calls <see cref="CreateFX"/> when the blade is seen and <see cref="HitTarget"/> when it lands. Skills live in a
-/// pool: <see cref="Init"/> binds one to its owner.
+/// The base of all skills. The state machine picks one that <see cref="CanSkillUse"/> and calls <see cref="Play"/>; the motion's "fx"
+/// and "hit" events then call <see cref="CreateFX"/> and <see cref="HitTarget"/>. Skills are pooled, and <see cref="Init"/> binds one
+/// to its owner. After every wait, a subclass must check that its <see cref="SkillUse"/> is still current.
 /// </summary>
 public abstract partial class SkillBase : Component
 {
     const string SKILL_TWEEN_ID = "SkillBase_Tween", NoSound = "None";
 
-    /// <summary>Count for a single hit only.</summary>
+    /// <summary>Abilities that modify only the hit itself.</summary>
     protected readonly List<SkillAbilityData> listVolatileAbility = [];
 
-    /// <summary>Work on the owner from the moment of playing.</summary>
+    /// <summary>Abilities applied to the owner when the skill is played.</summary>
     protected readonly List<SkillAbilityData> listOwnerBuff = [];
 
-    /// <summary>Work on whoever is hit.</summary>
+    /// <summary>Abilities applied to every unit hit.</summary>
     protected readonly List<SkillAbilityData> listTargetBuff = [];
 
     SkillParameter? _parameter;
 
-    /// <summary>Each unit that was reached, when the blow has done its work.</summary>
+    /// <summary>Raised for each unit after the hit was applied.</summary>
     public Callbacks<UnitBase> OnAttacked { get; set; } = new();
 
     public Callbacks<SkillArea> OnAreaLaid { get; } = new();
 
-    // What the kind of skill sets.
+    // Set by subclasses.
 
     /// <summary>
-    /// The owner is busy until the motion is over. Right for what strikes by the motion's events; what loops a motion or ends by its own
-    /// clock says no, and sets <see cref="Pending"/> instead.
+    /// True if the skill ends with its motion, as skills that hit on motion events do. A skill that loops a motion or uses its own timing
+    /// sets it to false and uses <see cref="Pending"/> instead.
     /// </summary>
     public bool IsWaitUntilAnimEnd { get; protected init; } = true;
 
-    /// <summary>Of 10000: how often the first of two normal attacks is taken.</summary>
+    /// <summary>The chance that the first of two normal attacks is chosen, in ten-thousandths.</summary>
     protected int Probability { get; init; } = 10000;
 
     public UnitBase Unit => unit;
@@ -46,37 +46,37 @@ public abstract partial class SkillBase : Component
     public eSkillSlotType SlotType { get; private set; }
     public SkillParameter? Parameter => _parameter;
 
-    /// <summary>The follow-up; the skill itself for one that goes on by itself.</summary>
+    /// <summary>The follow-up; a repeating skill is its own follow-up.</summary>
     public SkillBase? ChainedSkill { get; private set; }
 
     public SkillBase? PrevChainedSkill { get; private set; }
 
     public SkillBase FirstOfChain => PrevChainedSkill is { } before && !ReferenceEquals(before, this) ? before.FirstOfChain : this;
 
-    /// <summary>Still running, whatever its motion does.</summary>
+    /// <summary>Keeps the owner in the skill's state, regardless of the motion.</summary>
     public bool Pending { get; private set; }
 
-    /// <summary>The owner keeps his target.</summary>
+    /// <summary>The owner does not retarget.</summary>
     public bool TargetLock { get; private set; }
 
-    /// <summary>The owner doesn't turn round.</summary>
+    /// <summary>The owner does not turn toward the target.</summary>
     public bool FlipLock { get; private set; }
 
     public bool DontAutoPlayChainSkill { get; private set; }
 
-    /// <summary>Forbidden by the stage.</summary>
+    /// <summary>Disabled by a stage penalty.</summary>
     public bool UseLock { get; private set; }
 
     protected UnitBase unit { get; private set; } = null!;
     protected SkillParameter parameter => _parameter!;
 
-    /// <summary>The player's level of it; none for blows, rushes and monsters.</summary>
+    /// <summary>The player's record of the skill; null for normal attacks, rushes and monster skills.</summary>
     protected SkillData? SkillData { get; private set; }
 
-    /// <summary>Seconds that the longest repeated hit takes. It never shrinks.</summary>
+    /// <summary>The duration of the longest repeated hit, in seconds. It never decreases.</summary>
     protected float abilityDuration { get; private set; }
 
-    /// <summary>Kills all tweens of this skill with it, see <see cref="Clear"/>.</summary>
+    /// <summary>Tweens with this id are killed by <see cref="Clear"/>.</summary>
     protected TweenId TweenId => new(SKILL_TWEEN_ID, Id);
 
     internal int UseNumber { get; private set; }
@@ -96,7 +96,7 @@ public abstract partial class SkillBase : Component
         parameter.GlobalCooltime.SetCoolDown();
     }
 
-    /// <summary>Heirs call it first, take <see cref="ThisUse"/> and go on with their own.</summary>
+    /// <summary>Starts the cool-downs and a new use. Overrides call it first, then take <see cref="ThisUse"/>.</summary>
     public virtual GameTask Play()
     {
         isFirstAttack = true;
@@ -118,15 +118,15 @@ public abstract partial class SkillBase : Component
         return GameTask.Done;
     }
 
-    /// <summary>The blade lands.</summary>
+    /// <summary>Called by the motion's "hit" event.</summary>
     public virtual GameTask HitTarget() => Attack();
 
-    /// <summary>The blade is seen.</summary>
+    /// <summary>Called by the motion's "fx" event.</summary>
     public virtual void CreateFX() { }
 
     public virtual bool CanSkillUse() => IsHeroSkillSlotUnlocked() && unit.HasTarget && parameter.CanUse() && !UseLock;
 
-    /// <summary>Ends what runs. The cool-downs go on.</summary>
+    /// <summary>Stops the running use. The cool-downs continue.</summary>
     public virtual void Clear()
     {
         Tweens.Kill(TweenId);
@@ -147,7 +147,7 @@ public abstract partial class SkillBase : Component
 
     public bool GetRandomActive() => Dice.Rules.Next(10000) < Probability;
 
-    /// <summary>Either way it is ready to be used; the pause after binding doesn't count.</summary>
+    /// <summary>Also resets both cool-downs, whether it locks or unlocks.</summary>
     public void SetForceLock(bool isLocked)
     {
         UseLock = isLocked;
@@ -164,7 +164,7 @@ public abstract partial class SkillBase : Component
     public void SetFlipLock(bool isLocked) => FlipLock = isLocked;
     public void SetDontPlayAutoChainSkill(bool isHeld) => DontAutoPlayChainSkill = isHeld;
 
-    /// <summary>To be called again after a change of the abilities.</summary>
+    /// <summary>Call it again after changing the abilities.</summary>
     protected void SetAbilityDuration()
     {
         foreach (var ability in listVolatileAbility) abilityDuration = MathF.Max(abilityDuration, ability.ApplyIntervalTime * ability.ApplyCount);

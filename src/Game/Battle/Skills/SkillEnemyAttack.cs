@@ -2,7 +2,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>A monster's plain strike: it lands on the nearest when the motion says so.</summary>
+/// <summary>A monster's normal attack: it hits the nearest targets on the motion's "hit" event.</summary>
 public class SkillEnemyAttack : SkillBase
 {
     public string animKey { get; set; } = nameof(eAnimKey.Attack);

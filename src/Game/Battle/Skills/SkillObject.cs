@@ -1,13 +1,13 @@
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>Leads an effect that a skill has put into the field, and that strikes for it, also when the skill has long ended.</summary>
+/// <summary>The base of components on effects that attack on a skill's behalf, also after the skill's use has ended.</summary>
 public abstract class SkillObject : Component
 {
     const string TWEEN_ID = "SkillObject_Tween";
 
     protected SkillBase _skill { get; private set; } = null!;
 
-    /// <summary>Its tweens end with it.</summary>
+    /// <summary>Tweens with this id are killed when the object is disabled.</summary>
     protected TweenId TweenId => new(TWEEN_ID, Id);
 
     protected Vector3 Position
@@ -26,7 +26,7 @@ public abstract class SkillObject : Component
 
     protected override void Disabled() => Tweens.Kill(TweenId);
 
-    /// <summary>The skill's area, here.</summary>
+    /// <summary>Makes the skill's attack area at this object.</summary>
     protected void Strike() => _skill.MakeAttackArea(Position);
 
     protected async GameTask DespawnAfter(Lifetime life, float seconds)

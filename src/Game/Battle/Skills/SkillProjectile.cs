@@ -3,12 +3,12 @@ using Thornvale.Game.Battle.Units;
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>
-/// A skill that shoots instead of striking. When the motion's blow lands, one projectile leaves for each target; they bring the skill's
-/// area to whom they hit.
+/// The base of skills that shoot. The motion's "hit" event fires one projectile per target, and each projectile makes the skill's
+/// attack area where it hits.
 /// </summary>
 public class SkillProjectile : SkillBase
 {
-    /// <summary>Seconds after which a shot is taken away, should it still fly.</summary>
+    /// <summary>Seconds after which a projectile that is still flying is removed.</summary>
     protected const float ShotTime = 10;
 
     protected readonly List<UnitBase> listOffsetTargets = [];
@@ -16,21 +16,21 @@ public class SkillProjectile : SkillBase
 
     public enum eDetectType
     {
-        /// <summary>Targets are chosen as the shot leaves.</summary>
+        /// <summary>Targets are chosen when the projectiles are fired.</summary>
         AFTER = 0,
 
-        /// <summary>Targets are chosen as the motion begins.</summary>
+        /// <summary>Targets are chosen when the motion starts.</summary>
         BEFORE = 1,
     }
 
-    /// <summary>Those of the last volley, also when they have landed. Follow-ups begin there.</summary>
+    /// <summary>The projectiles of the last volley, including landed ones; follow-ups use their positions.</summary>
     public IReadOnlyList<SceneObject> ListShootingProjectile => listShootingProjectile;
 
-    // What the kind of skill sets.
+    // Set by subclasses.
     public ePoolFXType fxType { get; protected internal set; }
     protected eDetectType targetDetectType { get; init; }
 
-    /// <summary>Where the owner looked when it was played.</summary>
+    /// <summary>The owner's facing when the skill was played.</summary>
     protected bool prevUnitFlip { get; private set; }
 
     public override GameTask Play()
@@ -58,7 +58,7 @@ public class SkillProjectile : SkillBase
         }
     }
 
-    /// <summary>One that has fallen meanwhile gives its place to the nearest who isn't aimed at yet.</summary>
+    /// <summary>Replaces a dead target by the nearest unit that is not targeted yet.</summary>
     protected UnitBase? AliveOrNext(UnitBase chosen)
     {
         if (chosen is { Death: false } && chosen != null) return chosen;
@@ -75,7 +75,7 @@ public class SkillProjectile : SkillBase
         return projectile;
     }
 
-    /// <summary>From the muzzle of the hero's weapon.</summary>
+    /// <summary>Fires from the muzzle of the hero's weapon.</summary>
     protected void FireAt(UnitBase target) => Shoot(Muzzle, target, Ground.Direction(Object.WorldPosition, target.Position), ShotTime);
 
     protected void FindOffsetTargets() => FindOffsetTargets(parameter.Range, eFindType.HEMISPHERE_DIRECTION, false);

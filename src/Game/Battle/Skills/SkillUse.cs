@@ -1,12 +1,12 @@
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>
-/// One use of a skill. What a skill does later, it does only while this use is still the newest: take it after the base steps of
-/// <see cref="SkillBase.Play"/>, and stop where a wait gives false.
+/// Identifies one use of a skill, so that delayed steps run only while it is the newest. Take it after the base
+/// <see cref="SkillBase.Play"/>, and return when a wait yields false.
 /// </summary>
 public readonly struct SkillUse(SkillBase skill, int number)
 {
-    /// <summary>The skill was played anew, or cleared.</summary>
+    /// <summary>The skill has been played again or cleared.</summary>
     public bool IsOver => skill.UseNumber != number;
 
     /// <returns>False when the use has ended meanwhile.</returns>

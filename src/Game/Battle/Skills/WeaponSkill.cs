@@ -1,8 +1,8 @@
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>
-/// An active or special skill of the hero. It takes the bonuses of its family, starts its cool-downs and then runs by its own clock;
-/// one that strikes when the motion's blow lands says <see cref="SkillBase.IsWaitUntilAnimEnd"/> and fills <see cref="HitTarget"/>.
+/// The base of the hero's active and special skills. It applies the family's bonuses, starts the cool-downs and calls <see cref="Run"/>.
+/// A skill that hits on the motion's event sets <see cref="SkillBase.IsWaitUntilAnimEnd"/> and overrides <see cref="HitTarget"/>.
 /// </summary>
 public abstract class WeaponSkill : SkillBase
 {

@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <content>Pushes and pulls, which move the unit whether it wants or not.</content>
+/// <content>Forced moves: knock-backs, pulls and dashes.</content>
 public abstract partial class UnitBase
 {
     const float Near = .2f;
@@ -12,10 +12,10 @@ public abstract partial class UnitBase
 
     public bool IsForceMoving { get; private protected set; }
 
-    /// <summary>Its first step falls inside this call. While another one runs, or moves are locked, nothing happens.</summary>
+    /// <summary>Takes its first step inside this call. Does nothing while another forced move runs or forced moves are locked.</summary>
     /// <param name="onUpdate">After each frame's step.</param>
-    /// <param name="onComplete">Not when it was broken off.</param>
-    /// <param name="isTween">Slows down on the way.</param>
+    /// <param name="onComplete">Not called if the move is cancelled or replaced.</param>
+    /// <param name="isTween">Decelerates toward the goal.</param>
     public virtual async GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null,
         bool isTween = false)
     {
@@ -24,7 +24,7 @@ public abstract partial class UnitBase
         IsForceMoving = true;
 
         float full = Vector3.Distance(Position, goal), distance = full, speed = full * 1.1f / duration;
-        // Death ends a move, but the last blow may still throw the body.
+        // Dying ends a move, but a move that starts after death (the killing knock-back) runs.
         bool wasDead = Death;
         for (float left = duration; Death == wasDead && distance > Near && left > 0;)
         {
@@ -34,7 +34,7 @@ public abstract partial class UnitBase
             if (isTween) velocity *= 2 * distance / full;
             Object.CustomMove(velocity);
             await Wait.EndOfFrame();
-            // A newer move has taken over, flag and all.
+            // A newer move has replaced this one and owns the flag.
             if (mine != forceMoves || this == null) return;
             onUpdate?.Invoke();
         }
@@ -42,7 +42,7 @@ public abstract partial class UnitBase
         onComplete?.Invoke();
     }
 
-    /// <param name="canOverride">Takes the place of a move that runs.</param>
+    /// <param name="canOverride">Replaces a running forced move.</param>
     public virtual void MovePull(Vector3 goal, float duration, bool canOverride)
     {
         if (isForceMovingLock) return;

@@ -6,15 +6,15 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <content>Hits, dealt and taken.</content>
+/// <content>Dealing and taking damage.</content>
 public abstract partial class UnitBase
 {
-    /// <summary>From this share of health on a weak enemy may fall at once.</summary>
+    /// <summary>An instant-kill threshold at or below this rate is ignored.</summary>
     const double LeastKillRate = .01;
 
     const float TextSpread = .2f;
 
-    /// <param name="enemy">None for the target.</param>
+    /// <param name="enemy">Null for the current target.</param>
     public virtual void Attack(DamageData data, UnitBase? enemy = null)
     {
         data.owner = this;
@@ -25,8 +25,8 @@ public abstract partial class UnitBase
         else if (HasTarget) target!.Damage(data, false);
     }
 
-    /// <param name="isForce">Counts outside of the battle too.</param>
-    /// <returns>True when this very hit killed it.</returns>
+    /// <param name="isForce">Applies the hit outside the BATTLE state too.</param>
+    /// <returns>True if this hit killed the unit.</returns>
     public virtual bool Damage(DamageData data, bool isForce)
     {
         if (!isForce && InGameManager.Battle is not { State: eBattleState.BATTLE } || Death) return false;
@@ -62,7 +62,7 @@ public abstract partial class UnitBase
         FXManager.PoolSpawnFx(ePoolFXType.FX_Heal, 1).WorldPosition = Position;
     }
 
-    /// <param name="data">None when nobody did it.</param>
+    /// <param name="data">The killing hit; null for a forced kill.</param>
     public virtual void KillUnit(DamageData? data)
     {
         isForceMovingLock = false;
@@ -70,7 +70,7 @@ public abstract partial class UnitBase
         fsmModule?.ChangeState(eUnitState.DEATH);
     }
 
-    /// <summary>To be asked for through <see cref="UnitSpawner.AddHitEffectQueue"/>, which spreads effects over frames.</summary>
+    /// <summary>Request it through <see cref="UnitSpawner.AddHitEffectQueue"/>, which spreads effects over frames.</summary>
     public void ShowDamageEffect(string hitEffect)
     {
         Show(hitEffect);

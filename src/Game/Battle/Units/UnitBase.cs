@@ -3,8 +3,8 @@ using Thornvale.Game.Battle.Skills;
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// Whoever fights: the hero, his enemies, their bosses, what he escorts. It owns its look (<see cref="Anim"/>) and its modules, finds them
-/// for others, and takes hits. Units live in pools: <see cref="Init"/> begins each of their lives.
+/// The base of every combatant: hero, enemies, bosses and escorts. It owns the view (<see cref="Anim"/>) and the modules, and takes hits.
+/// Units are pooled; <see cref="Init"/> runs at every spawn and must reset all state.
 /// </summary>
 public abstract partial class UnitBase : Component
 {
@@ -18,7 +18,7 @@ public abstract partial class UnitBase : Component
     public UnitAnim? Anim { get; set; }
     public SceneObject? TrShadow { get; set; }
 
-    /// <summary>How wide its body is: ranges end at its skin.</summary>
+    /// <summary>The radius of its hit circle. Ranges are measured to the edge of that circle.</summary>
     public float HitDistance { get; set; } = .3f;
 
     public SceneObject? EffectAnchor { get; set; }
@@ -28,26 +28,26 @@ public abstract partial class UnitBase : Component
     public SceneObject? TrDespawnFxAnchor { get; set; }
     public string DeathFx { get; set; } = nameof(ePoolFXType.FX_Enemy_Death);
 
-    /// <summary>Its own addition to every hit effect.</summary>
+    /// <summary>An effect that is shown in addition to every hit effect; empty for none.</summary>
     public string HitFx { get; set; } = "";
 
     public float HitFxSize { get; set; } = 1;
 
-    /// <summary>A hit has killed it.</summary>
+    /// <summary>Raised when a hit kills the unit.</summary>
     public Callbacks OnDeath { get; set; } = new();
 
-    /// <summary>Pushes, burns, stuns and the like don't touch it.</summary>
+    /// <summary>Immune to crowd control: knock-backs, burns, stuns.</summary>
     public bool isNoCC { get; set; }
 
     public bool isModuleLoaded { get; private set; }
     public bool isKilled { get; private protected set; }
 
-    /// <summary>The next attack may be a rush, because a weapon was just drawn.</summary>
+    /// <summary>The next attack may be a rush, because the weapon was just switched.</summary>
     public bool IsDashFirst { get; set; }
 
     public UnitBase? target { get; set; }
 
-    /// <summary>Where the target was last seen alive.</summary>
+    /// <summary>The target's last position while it was alive.</summary>
     public Vector3 LastTargetPos { get; private protected set; }
 
     public UnitFSMModule? fsmModule { get; private set; }
@@ -60,7 +60,7 @@ public abstract partial class UnitBase : Component
     public SceneObject trUnit => Object;
     public Vector3 Position => Object.WorldPosition;
 
-    /// <summary>It has no health left.</summary>
+    /// <summary>True at zero HP, and before the unit is initialised.</summary>
     public bool Death => statModule is not { InitComplete: true } || CheckDie();
 
     public bool HasTarget => target is { Death: false } && target != null;
@@ -79,12 +79,12 @@ public abstract partial class UnitBase : Component
         SetCollider(true);
     }
 
-    /// <summary>The module of a class or of one of its heirs, or none.</summary>
+    /// <summary>The module of this class or of a subclass; null if there is none.</summary>
     public T? Module<T>() where T : class => _dicModule.TryGetValue(typeof(T), out var module) ? module as T : null;
 
     public virtual void StartAttack() { }
 
-    /// <summary>After a skill comes the one that it is chained to, if that can be used now; else the unit stands.</summary>
+    /// <summary>Plays the current skill's follow-up if it can be used, else goes idle.</summary>
     public void PlayChainOrIdle()
     {
         if (CurPlayingSkill is { ChainedSkill: { } next, DontAutoPlayChainSkill: false } && next.CanSkillUse())
@@ -95,14 +95,14 @@ public abstract partial class UnitBase : Component
         else fsmModule?.ChangeState(eUnitState.IDLE);
     }
 
-    /// <summary>The player wants this skill now.</summary>
+    /// <summary>Uses a skill at the player's request; false if it can't be used now.</summary>
     public virtual bool UseMainSkill(SkillBase skill) => false;
 
     public virtual SkillBase? GetAvailableSkill() => null;
 
     public virtual bool IsInAttackableArea(Vector3 pos) => true;
 
-    /// <summary>Ends all that runs on the unit. It begins anew with <see cref="Init"/>.</summary>
+    /// <summary>Cancels everything that runs on the unit and clears its modules.</summary>
     public virtual void ClearUnit()
     {
         this.CancelAllTokensFor();
@@ -143,11 +143,11 @@ public abstract partial class UnitBase : Component
             if (!module.InitComplete) module.Init(this);
             areAllReady &= module.InitComplete;
         }
-        // Only now: the weapon that the hero draws on the way is no switch, and earns none of its bonuses.
+        // Set last, so that equipping the first weapon does not count as a switch and grant switch bonuses.
         isModuleLoaded = areAllReady;
     }
 
-    /// <summary>Stats that are about to be made can't tell yet whether anybody lives.</summary>
+    /// <summary>Only valid once the stat module is initialised.</summary>
     bool CheckDie() => statModule!.Parameter.Hp <= 0;
 
     static Type[] KindsOf(Type module)

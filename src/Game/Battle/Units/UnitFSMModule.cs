@@ -4,8 +4,8 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// What a unit is doing. A change of state runs the hooks of the old and the new one and plays the new one's plain motion; each frame
-/// the current state's hook decides how it goes on. Heirs fill the hooks.
+/// A unit's state machine. A state change runs the exit and enter hooks and plays the new state's default motion; every frame the
+/// current state's update hook runs, except during a hit stop. Subclasses override the hooks.
 /// </summary>
 public class UnitFSMModule : UnitModuleBase
 {
@@ -13,7 +13,7 @@ public class UnitFSMModule : UnitModuleBase
 
     public eUnitState State { get; private set; }
 
-    /// <summary>Heirs do nothing meanwhile.</summary>
+    /// <summary>Subclasses make no decisions while it is set; <see cref="ChangeState"/> still works.</summary>
     public bool StateLocked { get; private set; }
 
     public override void Init(UnitBase unit)
@@ -32,7 +32,7 @@ public class UnitFSMModule : UnitModuleBase
         this.CancelAllTokensFor();
     }
 
-    /// <summary>The only way out of death but a new life: no hook runs.</summary>
+    /// <summary>Resets the state without running hooks. The only way out of DEATH besides <see cref="Init"/>.</summary>
     public void InitState() => State = eUnitState.NONE;
 
     public virtual void ChangeState(eUnitState state)
@@ -76,7 +76,7 @@ public class UnitFSMModule : UnitModuleBase
         }
     }
 
-    /// <summary>Holds for so many seconds of game time from now, whatever was asked for before.</summary>
+    /// <summary>Locks for so many seconds of game time, replacing any earlier timed lock.</summary>
     public void SetLock(float duration) => _ = Lock(duration);
 
     public void SetLock(bool value) => StateLocked = value;
@@ -89,7 +89,7 @@ public class UnitFSMModule : UnitModuleBase
         if (mine == locks) StateLocked = false;
     }
 
-    /// <summary>World units a second.</summary>
+    /// <summary>In world units per second.</summary>
     public virtual float GetDefaultMoveSpeed() => 1;
 
     public virtual void ExitState(eUnitState state) { }
@@ -131,7 +131,7 @@ public class UnitFSMModule : UnitModuleBase
         }
     }
 
-    /// <summary>What slows all who walk.</summary>
+    /// <summary>Applies slow and frostbite to a speed.</summary>
     private protected float Slowed(float speed)
     {
         if (unit.StatModule.FindBuff(eSkillAbility.cc_move_speed_down) is { } slow) speed *= (float)slow.SkillAbility.ValueRate(1);

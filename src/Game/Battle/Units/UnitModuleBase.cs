@@ -1,14 +1,14 @@
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// A part of a unit, on the unit's own object. The unit wires its modules in the order in which they were added; others find them by
-/// any of their classes, so a unit may carry one of each.
+/// A component on a unit's object. The unit initialises its modules in the order in which they were added, and indexes each by all its
+/// base classes, so a unit can have only one module of a kind.
 /// </summary>
 public abstract class UnitModuleBase : Component
 {
     public UnitBase unit { get; private protected set; } = null!;
 
-    /// <summary>Every module ends its set-up with it.</summary>
+    /// <summary>Every module sets it at the end of its <c>Init</c>.</summary>
     public bool InitComplete { get; protected set; }
 
     public virtual void Init(UnitBase unit)

@@ -7,26 +7,26 @@ using Thornvale.Game.Ui.Battle;
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// Puts units together: "Enemy_Hedgehog_2" and "Boss_Mandrill" by their drawing in content/figures/monsters, the hero with all his modules.
+/// Builds the scene objects of units: "Enemy_Hedgehog_2" and "Boss_Mandrill" from their figures in content/figures/monsters, and the hero.
 /// </summary>
 public static class UnitTemplates
 {
     const string EnemyPrefix = "Enemy_", BossPrefix = "Boss_", PetPrefix = "Pet_", Carriage = "Gem_Carriage", GoldSloth = "GoldSloth";
     const float ShadowSize = .0115f, HeroHeight = 2.4f * HeroSize, HighestShot = 1.8f, HighestNumber = 3.1f, HighestSpeech = 5;
 
-    /// <summary>Figures lean back to face the camera; what is to be seen at their head must stand so much higher than they are.</summary>
+    /// <summary>Figures lean back to face the camera, so anchors at head height are raised by this factor.</summary>
     const float Upright = 1.2f;
 
-    /// <summary>Times their drawings: the hero stands out, a wave fits on the road, and a boss under his bar.</summary>
+    /// <summary>Factors on the drawings' sizes.</summary>
     const float HeroSize = 1.18f, BeastSize = .86f, BossSize = .72f;
 
-    /// <summary>A boss is large enough to hide the hero, so he lets those beside him stand in front.</summary>
+    /// <summary>A boss could hide the hero, so it is sorted as if it stood this much farther back.</summary>
     const float BossDepthBias = 2.2f;
 
-    /// <summary>No crowd may hide the hero.</summary>
+    /// <summary>The hero is sorted as if he stood this much nearer, so that a crowd never hides him.</summary>
     const float HeroDepthBias = -2.6f;
 
-    /// <summary>Numbers rise over a boss's back, and leave his face free.</summary>
+    /// <summary>Damage numbers appear over a boss's back and leave its face free.</summary>
     const float BossNumbersBehind = 1.1f;
 
     const string BossDeath = "FX_Boss_Death";
@@ -38,7 +38,7 @@ public static class UnitTemplates
     /// <summary>The figure of a species that is not drawn under its own name; else null.</summary>
     public static string? OtherDrawingOf(string species) => species == GoldSloth ? "sloth" : BossTemplateAttribute.Find(species)?.Template.Figure;
 
-    /// <summary>With the prefix of its pool.</summary>
+    /// <summary>The name includes the pool's prefix.</summary>
     public static SceneObject MakeEnemy(string name)
     {
         string species = SpeciesOf(name[EnemyPrefix.Length..], out string lap);
@@ -58,7 +58,7 @@ public static class UnitTemplates
     }
 
     /// <inheritdoc cref="MakeEnemy"/>
-    /// <returns>None for a boss without a class.</returns>
+    /// <returns>Null for a key without a boss class.</returns>
     public static SceneObject? MakeBoss(string name)
     {
         string species = SpeciesOf(name[BossPrefix.Length..], out string lap);
@@ -154,8 +154,8 @@ public static class UnitTemplates
             pools[pool.ToEnumString()].AddTemplates(name => name.StartsWith(prefix, StringComparison.Ordinal) ? make(name) : null);
     }
 
-    /// <summary>The later laps of the road bring the same beasts in other colours.</summary>
-    /// <param name="lap">What their figures' folder has behind its name, "~2" or "~3".</param>
+    /// <summary>Splits off the suffix "_2" or "_3" of the recoloured monsters of later chapters.</summary>
+    /// <param name="lap">The mood suffix of the figure folder: "~2", "~3" or empty.</param>
     static string SpeciesOf(string key, out string lap)
     {
         bool isLater = key.EndsWith("_2", StringComparison.Ordinal) || key.EndsWith("_3", StringComparison.Ordinal);
@@ -188,7 +188,7 @@ public static class UnitTemplates
         var body = new SceneObject("View", unit.Object);
         var shown = body.Add<Figure>().Show(figure);
         shown.UnitSize = shown.Puppet.Data.Unit * size;
-        // Its shadow stays on the ground by itself.
+        // The shadow is a separate sprite, so that it stays on the ground.
         shown.Puppet.HasShadow = false;
         shown.StopsWhenDisabled = false;
         var model = body.Add<AnimModelSpine>();
@@ -220,7 +220,7 @@ public static class UnitTemplates
 
     static void AddBody(UnitBase unit, float height, eUnitType side)
     {
-        // Shots fly at the height of a chest, also over the smallest.
+        // Projectiles fly at chest height and must not pass over small monsters.
         const float least = 3;
         var body = unit.Object.Add<CapsuleBody>();
         body.Layer = BattleLayers.HitArea | (side == eUnitType.HERO ? BattleLayers.Hero : BattleLayers.Enemy);
@@ -249,7 +249,7 @@ public static class UnitTemplates
         bar.Add<HealthBarVisual>().IsHeros = unit.UnitType is eUnitType.HERO or eUnitType.ALLY;
     }
 
-    /// <summary>"HermitCrab" is drawn in "hermit_crab".</summary>
+    /// <summary>Converts "HermitCrab" to "hermit_crab".</summary>
     static string Snake(string name)
     {
         var letters = new System.Text.StringBuilder();

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Battle;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>What is shown over a unit: its health, and the stars of a stun.</summary>
+/// <summary>Shows a unit's health bar and stun effect.</summary>
 public class UnitUIModule : UnitModuleBase
 {
     public HPBar? hpBar { get; set; }

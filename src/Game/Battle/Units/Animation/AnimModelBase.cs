@@ -1,9 +1,9 @@
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>How a unit's figure is animated: by motions of its own, or by the triggers of a controller.</summary>
+/// <summary>The base of the adapters that animate a unit's figure, by named motions or by a controller's triggers.</summary>
 public abstract class AnimModelBase : Component
 {
-    /// <summary>Tints lie over the picture instead of colouring it.</summary>
+    /// <summary>True if tints are blended over the figure rather than multiplied with it.</summary>
     public bool IsSpine { get; protected set; }
 
     protected UnitAnim _parentAnim { get; private set; } = null!;
@@ -18,7 +18,7 @@ public abstract class AnimModelBase : Component
     public abstract void SetTimeScale(double time);
     public abstract float GetTimeScale();
 
-    /// <summary>From 0 to 1 within the current turn of the motion.</summary>
+    /// <summary>From 0 to 1 within the motion's current loop.</summary>
     public abstract float GetProgress();
 
     public abstract void SetUnitView(eWeaponType weaponType);
@@ -31,12 +31,12 @@ public abstract class AnimModelBase : Component
 
     public abstract void ChangeTint(Color color);
 
-    /// <summary>Listens to the figure, once.</summary>
+    /// <summary>Subscribes to the figure's events; repeated calls do nothing.</summary>
     public abstract void UpdateEvent();
 
     public abstract void ChangeSortLayerCharacter();
 
-    /// <summary>Before the dimmed battle.</summary>
+    /// <summary>Draws the unit above the black-out.</summary>
     public abstract void ChangeSortLayerSkillReady();
 
     public abstract void UpdateOrder();

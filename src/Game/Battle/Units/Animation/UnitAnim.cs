@@ -3,8 +3,8 @@ using Thornvale.Game.Battle.Skills;
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// The look of a unit: it plays motions, faces left or right, flashes, shakes and takes the colour of what works on the unit. What the
-/// figure reports goes on to the skill that is being played.
+/// A unit's view: it plays motions, faces left or right, flashes, shakes, and shows burn and frost tints. It forwards the figure's
+/// events to the skill that is playing.
 /// </summary>
 public class UnitAnim : Component
 {
@@ -34,13 +34,13 @@ public class UnitAnim : Component
     public string attackFXEventName { get; set; } = "fx";
     public string attackHitEventName { get; set; } = "hit";
 
-    /// <summary>The height of a hit's flash. Who is hit all the time needs a weaker one, or he is never seen.</summary>
+    /// <summary>The peak colour of a hit flash. Units that are hit constantly need a weaker one to stay recognisable.</summary>
     public Color FlashColor { get; set; } = Color.White.WithAlpha(.7f);
 
-    /// <summary>Looks to the left.</summary>
+    /// <summary>True when facing left.</summary>
     public bool Flip => Object.Scale.X < 0;
 
-    /// <summary>For effects that turn with the unit.</summary>
+    /// <summary>The scale for effects that are mirrored with the unit.</summary>
     public Vector3 FlipScale => Object.Scale;
 
     protected UnitBase? _unit { get; private set; }
@@ -59,7 +59,7 @@ public class UnitAnim : Component
     {
         if (flipLock || Object.Scale.X == 0 || isFlip == Flip) return;
         Object.Scale *= Mirror;
-        // It doesn't hang below the figure: where a shot begins is a rule, and must not tremble with a hit.
+        // The anchor is not a child of the figure, because the figure shakes and a projectile's start affects the rules.
         if (_unit?.ProjectileAnchor is { } hand) hand.Position *= Mirror;
     }
 
@@ -97,15 +97,15 @@ public class UnitAnim : Component
     public void PlayerCustomAnim(string keyName, bool isLoop, double speed, float interval, int intervalCount) =>
         _ = PlayAnimInterval(keyName, isLoop, speed, interval, intervalCount);
 
-    /// <summary>A repetition that runs goes on.</summary>
+    /// <summary>Does not cancel a running repetition.</summary>
     public void PlayerCustomAnim(string keyName, bool isLoop, double speed) => AnimModel.PlayAnimation(keyName, isLoop, speed);
 
     public virtual void OnStartEvent() { }
     public virtual void OnCompleteEvent() { }
     public virtual void OnEvent(string keyName) { }
 
-    /// <param name="interval">Seconds after which it starts anew; -1 for a single time.</param>
-    /// <param name="intervalCount">How often it starts in all.</param>
+    /// <param name="interval">Seconds after which the motion restarts; -1 to play it once.</param>
+    /// <param name="intervalCount">The total number of starts.</param>
     public async GameTask PlayAnimInterval(string keyName, bool isLoop, double speed, float interval, int intervalCount)
     {
         int mine = ++plays;
@@ -119,7 +119,7 @@ public class UnitAnim : Component
         }
     }
 
-    /// <summary>The colour of ice or fire while they work on the unit.</summary>
+    /// <summary>Tints the unit while it is frozen or burning.</summary>
     public void UpdateNormalColor(bool forceWhite)
     {
         if (_unit is null) return;
@@ -138,7 +138,7 @@ public class UnitAnim : Component
         Tweens.Color(this, new Color(0, 0, 0, 0), color, .2f, static (own, now) => own.ChangeTint(now)).Id(id).RealTime();
     }
 
-    /// <summary>To be asked for through <see cref="UnitSpawner.AddFlashQueue"/>.</summary>
+    /// <summary>Request it through <see cref="UnitSpawner.AddFlashQueue"/>.</summary>
     public void ShowFlash()
     {
         var id = new TweenId(FlashTween, Id);
@@ -148,7 +148,7 @@ public class UnitAnim : Component
             .Id(id).RealTime().OnDone(endFlash ??= () => ChangeColor(Color.Clear));
     }
 
-    /// <summary>To be asked for through <see cref="UnitSpawner.AddShakeBodyQueue"/>.</summary>
+    /// <summary>Request it through <see cref="UnitSpawner.AddShakeBodyQueue"/>.</summary>
     public async GameTask ShakeBody()
     {
         int mine = ++shakes;
@@ -165,10 +165,10 @@ public class UnitAnim : Component
         if (mine == shakes && this != null) Object.Position = Vector3.Zero;
     }
 
-    /// <summary>The figure's own answer to a hit.</summary>
+    /// <summary>Plays the figure's hit reaction.</summary>
     private protected virtual void Flinch() { }
 
-    /// <summary>The blade is seen, or lands.</summary>
+    /// <summary>Forwards the motion's "fx" and "hit" events to the current skill.</summary>
     private protected void LeadSkill(string keyName)
     {
         if (_unit is not { HasTarget: true, CurPlayingSkill: { } skill }) return;
@@ -176,13 +176,13 @@ public class UnitAnim : Component
         else if (keyName == attackHitEventName) _ = skill.HitTarget();
     }
 
-    /// <summary>The motion of a skill that lasts as long as it is over.</summary>
+    /// <summary>Ends a skill that lasts as long as its motion.</summary>
     private protected void EndSkill()
     {
         if (_unit is { CurPlayingSkill.IsWaitUntilAnimEnd: true }) _unit.PlayChainOrIdle();
     }
 
-    /// <summary>An offset of the unit's template, as the unit looks now.</summary>
+    /// <summary>Mirrors a template offset when the unit faces left.</summary>
     internal Vector3 Mirrored(Vector3 offset) => Flip ? offset with { X = -offset.X } : offset;
 
     protected override void Disabled()

@@ -8,7 +8,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <content>What the hero gets for it.</content>
+/// <content>The rewards of a kill.</content>
 public partial class Enemy
 {
     const int ExperienceIcon = 1001;
@@ -82,7 +82,7 @@ public partial class Enemy
         foreach (var icon in icons) icon.OnDestoryItem += info.PlayGoldFx;
     }
 
-    /// <summary>What counts double, and where the power-saving screen counts it.</summary>
+    /// <summary>The power-save counter of a currency that the idle pack doubles; null for other currencies.</summary>
     internal static ePowerSaveCounterType? DoubledCounter(eCurrencyType item) => item switch
     {
         eCurrencyType.SMELT_STONE => ePowerSaveCounterType.SMELT_STONE,

@@ -5,7 +5,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>A monster: it comes out of nothing, walks to its target, fights, and leaves gold and experience behind.</summary>
+/// <summary>A monster: it spawns, walks to its target, fights, and gives gold and experience when killed.</summary>
 public partial class Enemy : UnitBase
 {
     const string SpawnTween = "SpawnAction_";
@@ -14,7 +14,7 @@ public partial class Enemy : UnitBase
     // What the template sets.
     public EnemySkillController skillController { get; set; } = null!;
 
-    /// <summary>Seconds from death to the effect of it, and from there until the body is gone.</summary>
+    /// <summary>Seconds from death to the death effect, and from there to the despawn.</summary>
     public float deathEffectDelay { get; set; } = .7f;
 
     /// <inheritdoc cref="deathEffectDelay"/>
@@ -24,11 +24,11 @@ public partial class Enemy : UnitBase
 
     public SpecMonster? SpecMonster { get; private set; }
 
-    /// <summary>What the stage lets its monsters drop.</summary>
+    /// <summary>The drop rows of the current stage.</summary>
     public static IReadOnlyList<SpecDrop> ListSpecDrop =>
         InGameManager.Battle?.StageData?.SpecStage is { drop_group_id: not 0 and var group } ? SpecCall.GetDrop(group) : [];
 
-    /// <summary>Before <see cref="Init"/>.</summary>
+    /// <summary>Call it before <see cref="Init"/>.</summary>
     public void SetData(SpecMonster monster) => SpecMonster = monster;
 
     public override void Init()
@@ -40,7 +40,7 @@ public partial class Enemy : UnitBase
         SpawnAction();
     }
 
-    /// <summary>It springs up from the ground.</summary>
+    /// <summary>Plays the spawn effect.</summary>
     public virtual void SpawnAction()
     {
         var id = new TweenId(SpawnTween, Object.Id);
@@ -55,7 +55,7 @@ public partial class Enemy : UnitBase
 
     public override bool Damage(DamageData data, bool isForce)
     {
-        // A boss that enters clears the field before the fight goes on.
+        // A boss's entrance kills enemies while the state is still READY.
         bool isKilledNow = base.Damage(data, isForce || data.owner is { UnitType: eUnitType.BOSS });
         SoundManager.PlaySFX(SFX.sfx_enemy_hit);
         if (data.isShowDamageText && !Death && InGameManager.Battle is { State: eBattleState.BATTLE })
@@ -81,7 +81,7 @@ public partial class Enemy : UnitBase
         InGameManager.Battle?.OnKillEnemy();
     }
 
-    /// <summary>Says a line, in place of the last one.</summary>
+    /// <summary>Shows a speech bubble, replacing the previous one.</summary>
     public void CreateDialogue(string keyStr, eSpeechBubbleSpeakerType speakerType, float duration) =>
         FXSpeechBubble.Say(keyStr, duration, eSpeechBubbleType.NORMAL, speakerType, DialogueAnchor, eSpeechBubbleOrderLevel.ONE);
 
@@ -93,12 +93,12 @@ public partial class Enemy : UnitBase
         fx.Scale = new Vector3(size);
     }
 
-    /// <summary>The queues of signs pass over the dead, but the blow that kills is the one to be seen.</summary>
+    /// <summary>The feedback queues skip dead units, so the killing hit's feedback is shown directly.</summary>
     void ShowLastBlow(in DamageData data)
     {
         Anim?.ShowFlash();
         ShowDamageEffect(data.hitEffectMain);
-        // A boss would be thrown out of the picture, and his end is there to be seen.
+        // A knock-back could throw a dying boss out of view.
         if (UnitType == eUnitType.BOSS) return;
         var away = Ground.Direction(InGameManager.Hero!.Position, Position);
         MovePull(Position + away * KnockBack, KnockBackTime, true);
@@ -109,7 +109,7 @@ public partial class Enemy : UnitBase
         int life = Object.SpawnNumber;
         InGameManager.Battle?.StageData?.AddKillCount();
         await Wait.Seconds(deathEffectDelay);
-        // The field may have been cleared, and the body be somebody else's by now.
+        // The unit may have been despawned and reused meanwhile.
         if (!IsSameLife()) return;
         if (autoDeathEffect) ShowDeathEffect(1);
         await Wait.Seconds(despawnDelay);

@@ -4,13 +4,13 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>How a monster fights: it walks to its target until it can do something to it.</summary>
+/// <summary>A monster's state machine: it walks toward its target until one of its skills is usable.</summary>
 public class EnemyFSMModule : UnitFSMModule
 {
-    /// <summary>So much farther it must be pushed before it walks up again.</summary>
+    /// <summary>Hysteresis: a waiting monster walks again only when pushed this much farther away.</summary>
     const float Patience = .3f;
 
-    /// <summary>It has come up to its target and stands there until its next blow is ready.</summary>
+    /// <summary>It stands next to its target and waits for a cool-down.</summary>
     public bool IsWaiting { get; private set; }
 
     private protected static bool IsInBattle => InGameManager.Battle is { State: eBattleState.BATTLE };

@@ -8,12 +8,12 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// The player's hero. He finds his enemies himself and picks what to do: the guardian, the costume's skill, then those of the weapon in his
-/// hands. There is one; all battles borrow him.
+/// The player's unit; one instance serves all battle modes. He picks the nearest target, and skills in this order: guardian, costume,
+/// weapon.
 /// </summary>
 public sealed partial class Hero : UnitBase
 {
-    /// <summary>How often the player has called a guardian.</summary>
+    /// <summary>The key under which the player's guardian summons are counted.</summary>
     public const string GuardianSkillUsedCount = "GuardianSkillUsedCount";
 
     static readonly Dictionary<eWeaponType, Color> GhostColors = new()
@@ -31,7 +31,7 @@ public sealed partial class Hero : UnitBase
     /// <summary>Mixed into the pure colours above, so that they match the painted outlines.</summary>
     static readonly Color GhostInk = new(.62f, .45f, .25f);
 
-    /// <summary>Scripted battles hold back what the player hasn't learned yet.</summary>
+    /// <summary>Set by scripted battles for what the player has not unlocked yet.</summary>
     public bool guardianSkillLock, specialSkillLock, switchingLock;
 
     public DashStreaks? ghost { get; set; }
@@ -56,7 +56,7 @@ public sealed partial class Hero : UnitBase
         ghost.Object.SetActive(active);
     }
 
-    /// <summary>Sends him into a stage from here, whatever he was doing, dead or alive.</summary>
+    /// <summary>Places him at this x and starts the stage walk, from any state including DEATH.</summary>
     public void SetStageIn(float xPos)
     {
         Object.WorldPosition = new Vector3(xPos, 0, 0);
@@ -88,7 +88,7 @@ public sealed partial class Hero : UnitBase
     public bool CanChangeWeapon() =>
         !switchingLock && Module<HeroWeaponModule>() is { SwitchCoolTime.Done: true, ListActiveWeapon.Count: > 1 };
 
-    /// <summary>Costumes change with the weapon and by the player's hand.</summary>
+    /// <summary>Refreshes the figure after a change of costume.</summary>
     public void UpdateCostume()
     {
         Anim?.SetUnitView(PDManager.Data.Weapon.CurUsed?.WeaponType ?? eWeaponType.NONE);
@@ -96,13 +96,13 @@ public sealed partial class Hero : UnitBase
         ShowWeaponSwap();
     }
 
-    /// <summary>The player wants a skill now. He may have to wait for another one to end.</summary>
+    /// <summary>Uses a skill at the player's request; false while another one is running.</summary>
     public override bool UseMainSkill(SkillBase skill)
     {
         if (!skill.CanSkillUse()
             || Module<HeroWeaponModule>()?.CurSelected is not { } weapon || !weapon.CheckGlobalCoolTime()
             || Module<HeroCostumeModule>()?.CurSelected is { } costume && !costume.CheckGlobalCoolTime()
-            // A skill can't be put in the place of one that is on its way.
+            // A running skill can't be replaced.
             || CurPlayingSkill is { Pending: true } || fsmModule!.State == eUnitState.SKILL) return false;
         SetCurPlayingSkill(skill);
         fsmModule.ChangeState(eUnitState.SKILL);
@@ -131,7 +131,7 @@ public sealed partial class Hero : UnitBase
         return base.Damage(data, false);
     }
 
-    /// <summary>His time is up.</summary>
+    /// <summary>Kills him when time runs out. Does nothing outside the BATTLE state.</summary>
     public void ForceKill()
     {
         if (InGameManager.Battle is not { State: eBattleState.BATTLE }) return;
@@ -139,7 +139,7 @@ public sealed partial class Hero : UnitBase
         KillUnit(null);
     }
 
-    /// <summary>Something good has happened to him: its sign goes along with him while it lasts.</summary>
+    /// <summary>Shows an effect that follows him briefly.</summary>
     public void Shine(ePoolFXType sign) => _ = SkillFx.Show(sign, Position, ShineTime).Follow(Object);
 
     public void SetDashFirst(bool isActive) => IsDashFirst = isActive;
@@ -168,12 +168,12 @@ public sealed partial class Hero : UnitBase
         SoundManager.PlayBGM(BGM.bgm_gameover);
     }
 
-    /// <summary>Breaks off what he is doing with the old weapon; walking and standing go on.</summary>
+    /// <summary>Interrupts a skill of the old weapon; other states continue.</summary>
     void RefreshState()
     {
         var before = fsmModule!.State;
         fsmModule.ChangeState(eUnitState.IDLE);
-        // Standing on is no change of state, but the new figure has no motion yet.
+        // IDLE to IDLE is no state change, but the new figure has no motion yet.
         if (before == eUnitState.IDLE) Anim?.PlayIdle();
         else if (before is not (eUnitState.ATTACK or eUnitState.SKILL or eUnitState.RUSH)) fsmModule.ChangeState(before);
     }

@@ -7,14 +7,14 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// How the hero fights by himself. Walking, he asks each frame what he can do: nothing usable means that he is too far away, so he walks on.
-/// While the player holds the stick, he goes where it points.
+/// The hero's automatic fighting. In MOVE he asks for a usable skill every frame, and walks toward his target while there is none.
+/// The joystick overrides it.
 /// </summary>
 public sealed class HeroFSMModule : UnitFSMModule
 {
     const float StagePace = 2.5f;
 
-    /// <summary>Off the middle of the road by more than this he comes back to it while he walks into a stage.</summary>
+    /// <summary>During a stage walk he steers back to z = 0 when farther from it than this.</summary>
     const float Road = .3f;
 
     Hero hero = null!;
@@ -150,7 +150,7 @@ public sealed class HeroFSMModule : UnitFSMModule
         if (hero.CurPlayingSkill is { } skill) _ = skill.Play();
     }
 
-    /// <summary>A skill that is over makes room for the next one.</summary>
+    /// <summary>Moves on to the follow-up or to idle once the skill is over.</summary>
     void EndSkill()
     {
         if (hero.CurPlayingSkill is { IsWaitUntilAnimEnd: true } or { Pending: true }) return;

@@ -3,7 +3,7 @@ using Thornvale.Game.Systems.Dungeons;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>A weapon in the fight: its six skills, and which of them comes next.</summary>
+/// <summary>An equipped weapon in battle: its six skills and the choice of the next one.</summary>
 public sealed class WeaponBase : Component
 {
     static readonly eSkillSlotType[] Actives = [eSkillSlotType.ACTIVE_3, eSkillSlotType.ACTIVE_2, eSkillSlotType.ACTIVE_1];
@@ -41,8 +41,8 @@ public sealed class WeaponBase : Component
         foreach (var skill in _dicSkill.Values) SkillPool.Return(skill);
     }
 
-    /// <param name="isAuto">Active skills are not only for the player's finger.</param>
-    /// <param name="isDashFirst">The weapon was just drawn, so its rush comes before a blow.</param>
+    /// <param name="isAuto">Active skills may be chosen too.</param>
+    /// <param name="isDashFirst">The weapon was just switched to, so its rush goes before a normal attack.</param>
     public SkillBase? GetAvailableSkill(bool isAuto, bool isDashFirst)
     {
         if (isAuto && CheckGlobalCoolTime())
@@ -61,7 +61,7 @@ public sealed class WeaponBase : Component
         return canFirst ? first : canSecond ? second : canRush ? rush : null;
     }
 
-    /// <summary>Each active skill holds back all three for a moment.</summary>
+    /// <summary>False while the global cool-down of any active skill runs.</summary>
     public bool CheckGlobalCoolTime()
     {
         foreach (var slot in Actives)
@@ -69,7 +69,7 @@ public sealed class WeaponBase : Component
         return true;
     }
 
-    /// <summary>No active skill is ready.</summary>
+    /// <summary>True if no active skill is ready.</summary>
     public bool IsAllWeaponSkillInCoolTime()
     {
         foreach (var slot in Actives)

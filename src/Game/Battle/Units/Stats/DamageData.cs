@@ -3,7 +3,7 @@ using Thornvale.Game.Systems.Dungeons;
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// One hit on its way: who deals it, how hard, what rides on it and how it shows. A value, so whoever gets it may change his copy.
+/// One hit: its source, damage, abilities and feedback. A value type, so a receiver may change its copy.
 /// </summary>
 public struct DamageData
 {
@@ -17,10 +17,10 @@ public struct DamageData
     public bool isCritical;
     public bool isDoubleCritical;
 
-    /// <summary>A tick of a burn or the like.</summary>
+    /// <summary>A tick of damage over time.</summary>
     public bool isDebuff;
 
-    /// <summary>Takes all that the victim has.</summary>
+    /// <summary>Takes all of the victim's HP.</summary>
     public bool isForceKill;
 
     public eDamageTextType damageTextType;
@@ -28,7 +28,7 @@ public struct DamageData
     /// <summary>Null for none.</summary>
     public List<SkillAbilityData>? listSkillAbility;
 
-    /// <summary>Effects of the pool "FX", or empty.</summary>
+    /// <summary>Names in the pool "FX"; empty for none.</summary>
     public string hitEffectMain;
 
     /// <inheritdoc cref="hitEffectMain"/>
@@ -36,7 +36,7 @@ public struct DamageData
 
     public bool isShowDamageText;
 
-    /// <param name="hittingPoint">Its height doesn't count.</param>
+    /// <param name="hittingPoint">Its height is ignored.</param>
     public DamageData(double damage, bool isCritical, Vector3 hittingPoint)
     {
         this.damage = damage;
@@ -47,7 +47,7 @@ public struct DamageData
         hitEffectSub = "";
     }
 
-    /// <summary>Rolls an attack from the attacker's stats. Without an ability that raises the blow itself it is none.</summary>
+    /// <summary>Rolls damage and critical hits from the attacker's stats. Without an attack-power ability the hit deals no damage.</summary>
     public DamageData(UnitStatModule statModule, List<SkillAbilityData>? listSkillAbility, Vector3 hittingPoint)
         : this(0, false, hittingPoint)
     {

@@ -1,12 +1,12 @@
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>What works on a unit for a time, and what a hit's abilities do to it at once.</summary>
+/// <summary>Applies a hit's abilities to a unit and runs its timed buffs.</summary>
 public sealed class UnitBuffModule : UnitModuleBase
 {
-    /// <summary>Seconds that a push takes for each unit of the way.</summary>
+    /// <summary>The duration of a knock-back, in seconds per world unit.</summary>
     const float PushTime = .15f;
 
-    /// <summary>Lines of attack reach so far to both sides.</summary>
+    /// <summary>Half the length of an attack line.</summary>
     const float LineReach = 100;
 
     readonly List<Buff> _listBuff = [];
@@ -44,7 +44,7 @@ public sealed class UnitBuffModule : UnitModuleBase
     }
 
     /// <summary>
-    /// One of each kind, and the newest wins. A skill that hits again while its buff lasts doesn't renew it.
+    /// Keeps one buff per type; a newer one replaces the older. Repeated hits of the same skill don't renew it.
     /// </summary>
     public void RegisterBuff(SkillAbilityData ability, bool isGuardianMade)
     {
@@ -78,8 +78,8 @@ public sealed class UnitBuffModule : UnitModuleBase
             or eDamageTextType.GUARDIAN_KIRIN_NORMAL,
     });
 
-    /// <summary>Rolls each ability and lets it work on this unit.</summary>
-    /// <param name="data">None when the unit does it to itself; pushes and pulls then don't happen.</param>
+    /// <summary>Rolls each ability's probability and applies it to this unit.</summary>
+    /// <param name="data">Null for abilities that the unit applies to itself; knock-backs and pulls are then skipped.</param>
     public void CheckSkillBuff(DamageData? data, List<SkillAbilityData>? abilities)
     {
         if (abilities is not { Count: > 0 }) return;
@@ -89,7 +89,7 @@ public sealed class UnitBuffModule : UnitModuleBase
         foreach (var ability in abilities)
         {
             if (ability.BuffType != eSkillAbilityBuffType.StatDebuff || ability.RetentionTime <= 0 || !ability.RandomApply()) continue;
-            // Amounts that lower a stat are written without their sign; the record is the skill's own, so this happens once.
+            // The tables give reductions as positive numbers. The ability object belongs to the skill, so it is negated only once.
             if (ability.Value(1) > 0 && !SkillAbilityData.IsRate(ability.Type)) ability.SetValue(1, -ability.Value(1));
             CheckGuardianAndRegisterBuff(data, ability);
         }
@@ -107,7 +107,7 @@ public sealed class UnitBuffModule : UnitModuleBase
         else if (ability.Type == eSkillAbility.heal_rate) unit.Heal(unit.StatModule.GetMaxHp() * ability.ValueRate(1));
     }
 
-    /// <returns>False for one that makes no sense: it and all that follow are void.</returns>
+    /// <returns>False for an invalid ability; it and the remaining ones are skipped.</returns>
     bool Control(DamageData? data, SkillAbilityData ability)
     {
         switch (ability.Type)
@@ -150,7 +150,7 @@ public sealed class UnitBuffModule : UnitModuleBase
         unit.MovePull(goal, Vector3.Distance(here, goal) * PushTime, true);
     }
 
-    /// <summary>The nearest point to a unit on the line of an attack.</summary>
+    /// <summary>The point on an attack's line that is nearest to a unit.</summary>
     static Vector3 FootOnLine(Vector3 owner, Vector3 hit, Vector3 here)
     {
         var along = Ground.Direction(owner, hit);

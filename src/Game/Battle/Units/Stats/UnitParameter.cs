@@ -4,10 +4,10 @@ using Thornvale.Game.Systems.HeroEffects;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>The health of a unit: what it loses and gains, and how it comes back by itself.</summary>
+/// <summary>A unit's HP: damage, healing and regeneration.</summary>
 public sealed class UnitParameter
 {
-    /// <summary>Less than this is death.</summary>
+    /// <summary>At or below this the unit is dead.</summary>
     const double LeastHp = .9;
 
     const double PrologueDamage = 1.01;
@@ -30,12 +30,12 @@ public sealed class UnitParameter
     public Callbacks OnHpUpdated { get; set; } = new();
     public double Hp { get; private set; }
 
-    /// <summary>Worked out on every read.</summary>
+    /// <summary>Computed on every read.</summary>
     public double MaxHp => _statModule.GetMaxHp(null);
 
     bool IsHero => _unit.UnitType == eUnitType.HERO;
 
-    /// <summary>Full health, for a unit that comes back from its pool too.</summary>
+    /// <summary>Restores full health and starts regeneration; runs at every spawn.</summary>
     internal void Begin()
     {
         OnHpUpdated.Clear();
@@ -60,7 +60,7 @@ public sealed class UnitParameter
         OnHpUpdated.Raise();
     }
 
-    /// <summary>Whether the unit still lives is the caller's question.</summary>
+    /// <summary>Does not check whether the unit is dead; callers do.</summary>
     public void Heal(double value)
     {
         // Reading MaxHp applies a pending change of the maximum, which rescales Hp; so it must be read first.
@@ -69,7 +69,7 @@ public sealed class UnitParameter
         OnHpUpdated.Raise();
     }
 
-    /// <summary>Half full stays half full.</summary>
+    /// <summary>Keeps the HP fraction when the maximum changes.</summary>
     public void UpdateWhenMaxHpUpdated()
     {
         double max = MaxHp;

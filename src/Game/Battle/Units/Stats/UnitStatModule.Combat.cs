@@ -4,7 +4,7 @@ using Thornvale.Game.Systems.HeroEffects;
 namespace Thornvale.Game.Battle.Units;
 
 /// <content>
-/// The numbers of a fight. Abilities that come with a skill all count; of those that work on the unit only the first of each kind does.
+/// Derived combat values. All matching abilities of the skill apply; of the unit's buffs only the oldest of each type does.
 /// </content>
 public partial class UnitStatModule
 {
@@ -17,7 +17,7 @@ public partial class UnitStatModule
     public double GetCriticalRate(List<SkillAbilityData>? skill = null) =>
         Rate(ValueRate(eStat.critical_rate), eSkillAbility.critical_rate_up, eSkillAbility.critical_rate_down, skill);
 
-    /// <summary>The factor of a critical hit.</summary>
+    /// <summary>The damage multiplier of a critical hit.</summary>
     public double GetCriticalDamageRate(List<SkillAbilityData>? skill = null) =>
         Rate(ValueRate(eStat.critical_damage_rate) + 1, eSkillAbility.critical_damage_rate_up, eSkillAbility.critical_damage_rate_down,
             skill);
@@ -43,7 +43,7 @@ public partial class UnitStatModule
         eStat.hp_regen, eStat.hp_regen_rate, eSkillAbility.hp_regen_up, eSkillAbility.hp_regen_rate_up, eSkillAbility.hp_regen_down,
             eSkillAbility.hp_regen_rate_down, skill);
 
-    /// <summary>Milliseconds less until the next change of weapon.</summary>
+    /// <summary>The reduction of the weapon switch cool-down, in milliseconds.</summary>
     public double GetSwapCoolTime(List<SkillAbilityData>? skill = null)
     {
         double result = Value(eStat.swap_cooltime);
@@ -75,7 +75,7 @@ public partial class UnitStatModule
         return result;
     }
 
-    /// <summary>One number for how strong the hero is.</summary>
+    /// <summary>The combat power that the HUD shows.</summary>
     public double GetTotalPower()
     {
         double damage = GetDamage(), criticalRate = GetCriticalRate(), criticalDamage = GetCriticalDamageRate();
@@ -95,7 +95,7 @@ public partial class UnitStatModule
             if (ability.Type == type) result += ability.Value(argIdx);
     }
 
-    /// <summary>Rates are factors: 12000 makes it a fifth more.</summary>
+    /// <summary>Rates are multipliers in ten-thousandths: 12000 adds 20 %.</summary>
     public void MultSkillAbility(ref double result, eSkillAbility type, int argIdx, List<SkillAbilityData>? listSkillAbility)
     {
         if (listSkillAbility is null) return;
@@ -114,7 +114,7 @@ public partial class UnitStatModule
         if (FindBuff(type) is { } buff) result *= buff.SkillAbility.ValueRate(argIdx);
     }
 
-    /// <summary>A stat that is an amount, with its rate and all that works on either.</summary>
+    /// <summary>Combines a flat stat with its rate stat and the abilities that modify either.</summary>
     double Amount(eStat stat, eStat rate, eSkillAbility up, eSkillAbility rateUp, eSkillAbility down, eSkillAbility rateDown,
         List<SkillAbilityData>? skill)
     {

@@ -3,16 +3,16 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <content>What the hero's collection does to his stats.</content>
+/// <content>Applies the hero effects to the hero's stats.</content>
 public partial class UnitStatModule
 {
-    /// <summary>With all that works on it, in the stat's own unit.</summary>
+    /// <summary>The stat with all modifiers and hero effects, in the stat's own unit.</summary>
     public double Value(eStat type) => Limited(type, Raised(statModel.GetValue(type) + 10000, type, null) - 10000, 10000);
 
-    /// <summary>As a share.</summary>
+    /// <summary>The same as a fraction.</summary>
     public double ValueRate(eStat type) => Limited(type, Raised(statModel.GetValueRate(type) + 1, type, null) - 1, 1);
 
-    /// <summary>What a copied model and copied effects would make. What depends on the moment of a fight is left out.</summary>
+    /// <summary>The value for a copied stat model and copied effects, without bonuses that depend on the state of the battle.</summary>
     public double ValueForStatView(eStat type, StatModel statModel, IReadOnlyDictionary<eHeroEffect, HeroEffect> dicHeroEffect) =>
         Limited(type, Raised(statModel.GetValue(type) + 10000, type, dicHeroEffect) - 10000, 10000);
 
@@ -22,7 +22,7 @@ public partial class UnitStatModule
 
     static double Limited(eStat type, double value, double most) => type == eStat.critical_rate ? Math.Clamp(value, 0, most) : value;
 
-    /// <param name="view">Null for the effects that hold now.</param>
+    /// <param name="view">Null for the current effects.</param>
     double Raised(double value, eStat type, IReadOnlyDictionary<eHeroEffect, HeroEffect>? view)
     {
         if (unit.UnitType != eUnitType.HERO) return value;

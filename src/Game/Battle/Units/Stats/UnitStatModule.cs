@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>The stats of a unit, its health, and the numbers that a fight makes of them.</summary>
+/// <summary>A unit's stats, active buffs and health, and the combat values derived from them.</summary>
 public partial class UnitStatModule : UnitModuleBase
 {
     const int HeroStats = 101;
@@ -15,7 +15,7 @@ public partial class UnitStatModule : UnitModuleBase
 
     public UnitParameter Parameter => parameter!;
 
-    /// <summary>What works on the unit now, in the order in which it came.</summary>
+    /// <summary>The active buffs, oldest first.</summary>
     public List<Buff> ListBuff => listBuff;
 
     public override void Init(UnitBase unit)
@@ -35,7 +35,7 @@ public partial class UnitStatModule : UnitModuleBase
         base.Clear();
     }
 
-    /// <summary>The hero's stats stand in the game data; enemies grow with the stage.</summary>
+    /// <summary>Loads the base stats from the game data; an enemy's are scaled by the stage.</summary>
     public virtual void SetBaseValue()
     {
         if (unit.UnitType == eUnitType.HERO)
@@ -66,7 +66,7 @@ public partial class UnitStatModule : UnitModuleBase
 
     public void RemoveBuff(Buff buff) => listBuff.Remove(buff);
 
-    /// <summary>The oldest of its kind, which is the one that counts.</summary>
+    /// <summary>The oldest buff of this type; only that one takes effect.</summary>
     public Buff? FindBuff(eSkillAbility type)
     {
         foreach (var buff in listBuff)
