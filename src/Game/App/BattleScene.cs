@@ -16,6 +16,9 @@ public static class BattleScene
     /// <summary>Over the overlay's bars, which would cut off what a tall boss says.</summary>
     const int SpeechOrder = 11;
 
+    /// <summary>Far enough that an archer and a boss at full range both stand between the side buttons.</summary>
+    const float CameraDistance = 24;
+
     /// <summary>The battle mode is entered in its first frame.</summary>
     public static SceneObject Create()
     {
@@ -51,6 +54,7 @@ public static class BattleScene
     {
         var pivot = new SceneObject("Follow point", scene) { Angles = new Vector3(CameraManager.DEFAULT_CAM_ROTATION_X, 0, 0) };
         var follower = pivot.Add<CameraFollower>();
+        follower.zDepth = CameraDistance;
         var eye = new SceneObject("Main Camera", pivot) { Position = new Vector3(0, 0, -follower.zDepth) };
         var main = eye.Add<Camera>();
         main.FieldOfView = CameraManager.FieldOfView;

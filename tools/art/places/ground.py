@@ -114,7 +114,7 @@ class Ground(Drawing):
         """Flat stones set into the ground, one at each point."""
         stones = [smooth(self.ring(p.real, p.imag, size * self.rng.uniform(.85, 1.15), size * self.rng.uniform(.62, .8), corners, .1), pull=.07)
                   for p in spots]
-        self.add([stone.moved(3, 6) for stone in stones], shade, .36)
+        self.add([stone.moved(3, 6) for stone in stones], shade, .4, stroke=shade, stroke_width=5, stroke_linejoin='round')
         for i, face in enumerate(faces):
             self.add(stones[i::len(faces)], face, stroke=rim, stroke_width=2.5, stroke_linejoin='round')
 

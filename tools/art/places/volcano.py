@@ -195,20 +195,14 @@ PEBBLES = '#7d6c88', '#665878', '#94809a'
 
 
 def vents_in_ground(d, spots):
-    """Plates with glowing seams between them: x, y, width."""
-    rng = d.rng
+    """Plates of crust on glowing lava: x, y, width."""
     for x, y, wide in spots:
-        ring = [at(x, y) + at(math.cos(a) * wide, math.sin(a) * wide * .5) * rng.uniform(.75, 1.2) for a in (i * math.tau / 6 + rng.uniform(-.2, .2) for i in range(6))]
-        seams = [leaf(p, q, wide * .1, rng.uniform(-.1, .1)) for p, q in zip(ring, ring[1:] + ring[:1])]
-        for p in ring:
-            out, long = p - at(x, y), rng.uniform(.7, 1.5)
-            knee = p + out * long * .5 + at(rng.uniform(-9, 9), rng.uniform(-7, 7))
-            seams += [leaf(p - out * .06, knee, wide * .1), leaf(knee - out * .04, knee + out * long * .5 + at(rng.uniform(-16, 16), rng.uniform(-8, 8)), wide * .06)]
-            if rng.random() < .5:
-                seams.append(leaf(knee, knee + at(-out.imag, out.real * .4) * rng.choice([-.6, .6]), wide * .05))
-        glow(d, x, y, wide * 2.6, wide * 1.3, .5)
-        d.add([p.moved(0, -2) for p in seams], '#2c1a30', stroke='#2c1a30', stroke_width=7, stroke_linejoin='round')
-        d.add(seams, '#ffb84a', stroke='#f4621f', stroke_width=2.5, stroke_linejoin='round')
+        plates = d.cluster(x, y, wide * 1.5, 19)
+        glow(d, x, y, wide * 2.8, wide * 1.7, .55)
+        beds = [d.blob(p.real, p.imag + 3, 25, 20, 6) for p in plates]
+        d.add(beds, '#5d1f3a', stroke='#5d1f3a', stroke_width=7)
+        d.add(beds, '#ff9a30')
+        d.flagstones(plates, 18, ('#5d4a68', '#6f5a76', '#514060'), '#a8707a', '#d8431f')
 
 
 def ground():

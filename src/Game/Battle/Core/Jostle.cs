@@ -14,10 +14,10 @@ public sealed class Jostle : Component
     /// The least distance between the hit circles of two enemies, and of two opponents. Figures are wider than their hit circles;
     /// every melee range reaches across the second gap.
     /// </summary>
-    const float EnemyGap = .9f, OpponentGap = 1.3f;
+    const float EnemyGap = 1.1f, OpponentGap = 1.3f;
 
     /// <summary>The rate at which an overlap is resolved, per second, and the highest speed of giving way.</summary>
-    const float Stiffness = 9, TopSpeed = 4.5f;
+    const float Stiffness = 16, TopSpeed = 6;
 
     readonly List<Vector3> positions = [];
 

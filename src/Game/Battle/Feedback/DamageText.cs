@@ -13,7 +13,7 @@ public sealed class DamageText : Component
     /// <summary>A forced kill's word sweeps in from the right on a slanted streak.</summary>
     const float SweepWay = 2.4f, SweepTime = .16f, SweepSlant = 9;
 
-    static readonly Look Finisher = new(new Color(1, .88f, .4f), new Color(.3f, .1f, .42f), .56f, 1.25f) { IsSweep = true };
+    static readonly Look Finisher = new(new Color(1, .88f, .4f), new Color(.3f, .1f, .42f), .4f, 1.3f) { IsSweep = true };
 
     eDamageTextType _type;
     WorldText txtMesh = null!;
@@ -27,6 +27,9 @@ public sealed class DamageText : Component
     public Vector3 Origin { get; private set; }
 
     public bool IsShown => Object.IsActive && time < ShownTime;
+
+    /// <summary>A forced kill's word. A whole escort gets one at once, so they are not stacked.</summary>
+    public bool IsSweep => look.IsSweep;
 
     /// <summary>The room that it needs to be read, in world units.</summary>
     public Vector2 Room => new Vector2((txtMesh.Length + (look.HasMark ? 2 : 0)) * LetterWidth, look.IsSweep ? SweepHeight : LineHeight) * look.Size;

@@ -31,8 +31,8 @@ public sealed class DamageTextLayout
         }
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(CameraManager.RotationX));
         var up = new Vector3(0, cos, sin);
-        text.Shift(up * FirstLine);
-        text.Shift(up * (LineStep * BestLine(text, up)));
+        text.Shift(up * (text.IsSweep ? -2 * LineStep : FirstLine));
+        if (!text.IsSweep) text.Shift(up * (LineStep * BestLine(text, up)));
         foreach (var other in shown)
             if (Covers(text, 0, other, up)) other.GiveWay();
         shown.Add(text);

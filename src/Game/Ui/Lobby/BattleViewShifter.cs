@@ -1,26 +1,48 @@
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>While a page is open it moves the picture of the camera beside it up, so that the hero stands just above the page.</summary>
+/// <summary>
+/// While a page is open, shifts the picture of the camera on this object up so that the hero stands just above the page. In a boss fight
+/// it also zooms out until both fit between the page and the boss's bar.
+/// </summary>
 public sealed class BattleViewShifter : Component
 {
-    /// <summary>Where his feet are to be, from the lower edge of the view.</summary>
-    const float AbovePage = 905;
+    /// <summary>Where the lowest feet go, in view units from the bottom.</summary>
+    const float AbovePage = 905, AbovePageWithBoss = 884;
 
-    /// <summary>Further up the place's own lower edge would come out from behind the page.</summary>
-    const float Highest = 600;
+    /// <summary>Without a page the picture rests a little low, which shows more of the scenery below the HUD's top.</summary>
+    const float RestingLift = -40;
 
-    const float GlideTime = .14f;
+    const float HighestLift = 600, LeastZoom = .5f, GlideTime = .14f, ZoomTime = .3f;
 
-    Glide glide;
+    static readonly float HalfView = MathF.Tan(float.DegreesToRadians(CameraManager.FieldOfView / 2));
+
+    Glide liftGlide, zoomGlide;
+    float zoom = 1;
 
     protected override void Update()
     {
         var camera = Get<Camera>()!;
-        float goal = 0;
+        float lift = RestingLift, goalZoom = 1;
         if (!LobbyUI.IsTabClosed && InGameManager.Hero is { } hero)
-            goal = Math.Clamp(camera.Lift + AbovePage - camera.ToView(hero.Position with { Y = 0 }).Y, 0, Highest);
-        camera.Lift = glide.Next(camera.Lift, goal, GlideTime, Time.RealDelta);
+        {
+            float feet = FeetOf(hero), line = AbovePage;
+            if (InGameUI.BossBar is { IsOpen: true, Unit: { } boss } bar && boss != null)
+            {
+                (feet, line) = (MathF.Min(feet, FeetOf(boss)), AbovePageWithBoss);
+                float height = MathF.Max(HeadOf(hero), HeadOf(boss)) - feet;
+                goalZoom = Math.Clamp(zoom * (bar.LowerEdge - line) / height, LeastZoom, 1);
+            }
+            lift = Math.Clamp(camera.Lift + line - feet, 0, HighestLift);
+        }
+        camera.Lift = liftGlide.Next(camera.Lift, lift, GlideTime, Time.RealDelta);
+        zoom = zoomGlide.Next(zoom, goalZoom, ZoomTime, Time.RealDelta);
+        camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(HalfView / zoom));
+
+        float FeetOf(UnitBase unit) => camera.ToView(unit.Position with { Y = 0 }).Y;
+        float HeadOf(UnitBase unit) => camera.ToView(unit.DialogueAnchor!.WorldPosition).Y;
     }
 }
