@@ -20,12 +20,6 @@ public static class UnitTemplates
     /// <summary>Factors on the drawings' sizes.</summary>
     const float HeroSize = 1.18f, BeastSize = .86f, BossSize = .72f;
 
-    /// <summary>A boss could hide the hero, so it is sorted as if it stood this much farther back.</summary>
-    const float BossDepthBias = 2.2f;
-
-    /// <summary>The hero is sorted as if he stood this much nearer, so that a crowd never hides him.</summary>
-    const float HeroDepthBias = -2.6f;
-
     /// <summary>Damage numbers appear over a boss's back and leave its face free.</summary>
     const float BossNumbersBehind = 1.1f;
 
@@ -76,7 +70,6 @@ public static class UnitTemplates
         boss.DamageAnchor.Position -= new Vector3(BossNumbersBehind, 0, 0);
         boss.DeathFx = BossDeath;
         boss.Anim.FlashColor = BossFlash;
-        boss.Anim.Get<Figure>()!.DepthBias = BossDepthBias;
         unit.SetActive(true);
         return unit;
     }
@@ -100,7 +93,8 @@ public static class UnitTemplates
         view.FlashColor = HeroFlash;
         hero.HitFxSize = .55f;
         var figure = view.Get<Figure>()!;
-        (figure.DepthBias, figure.Rim) = (HeroDepthBias, HeroRim);
+        figure.Rim = HeroRim;
+        unit.Add<HeroSorter>().Figure = figure;
         hero.ghost = new SceneObject("Streaks", unit).Add<DashStreaks>();
         hero.ghost.Object.SetActive(false);
         view.BoneAimTr = new SceneObject("Aim", view.Object).Add<FigureBone>();
