@@ -152,6 +152,10 @@ class Drawing:
         """A linear gradient. Stops are colours or (place, colour, opacity); with `page` the ends are points of the drawing."""
         return self._gradient('linearGradient', f'x1="{x1:g}" y1="{y1:g}" x2="{x2:g}" y2="{y2:g}"', stops, page)
 
+    def haze(self, top, low, start, end):
+        """A gradient between two rows of the drawing."""
+        return self.fade(top, low, x1=0, y1=start, x2=0, y2=end, page=True)
+
     def glow(self, *stops, x=.5, y=.5, r=.5, page=False):
         return self._gradient('radialGradient', f'cx="{x:g}" cy="{y:g}" r="{r:g}"', stops, page)
 

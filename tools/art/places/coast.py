@@ -2,9 +2,9 @@
 import cmath
 import math
 
-from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
+from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, billow, clouds, grain, grass, lamp, lamplight, oats, publish, shadow, strata, sunlight, sunnet, wood
+from art.places.parts import INK, billow, clouds, grain, grass, lamp, lamplight, oats, plumed_grass, publish, sagging, shadow, strata, sunlight, sunnet, wood
 
 # from dark to light: (face, rim)
 PALM = [(('#1f6f6b', '#12474e'), ('#3c9a84', '#155059', '#0d3640')), (('#3d9a7b', '#1c6a68'), ('#8fd08f', '#2b8274', '#144f55')),
@@ -51,9 +51,6 @@ def far():
     d = Drawing(4, 2048, 620, wrap=True)
     horizon = 428
 
-    def haze(top, low, start, end):
-        return d.fade((0, top, 1), (1, low, 1), x1=0, y1=start, x2=0, y2=end, page=True)
-
     def cliff(left, right, tall, face, shade, grass_, steps=5):
         """A headland of chalk that falls into the sea, green on top."""
         wide, rng = right - left, d.rng
@@ -76,14 +73,14 @@ def far():
 
     d.group('headlands_far')
     for left, right, tall in ((-80, 330, 74), (300, 560, 44), (1010, 1330, 62), (1290, 1500, 36)):
-        cliff(left, right, tall, haze('#dceedd', '#f6f1d0', 340, 430), '#b9dcd6', haze('#b2dbcb', '#cbe5cd', 340, 430), 3)
+        cliff(left, right, tall, d.haze('#dceedd', '#f6f1d0', 340, 430), '#b9dcd6', d.haze('#b2dbcb', '#cbe5cd', 340, 430), 3)
 
     d.group('sea')
     d.add(box(0, horizon, 2048, 640), d.fade((0, '#cfeed8', 1), (.16, '#93d8cb', 1), (.42, '#5fc0bd', 1), (.75, '#3fa9ae', 1), x1=0, y1=horizon, x2=0, y2=620, page=True))
 
     d.group('town')   # the harbour of the animal folk, white houses up a hill
-    top = cliff(560, 1040, 150, haze('#f4f3dc', '#fdf4d3', 270, 430), '#c3dcd2', haze('#9fd0b7', '#c4dfb5', 270, 420), 6)
-    wall, roof = haze('#fffdf0', '#fbeecb', 230, 430), haze('#4fa3ad', '#7cbdb4', 220, 430)
+    top = cliff(560, 1040, 150, d.haze('#f4f3dc', '#fdf4d3', 270, 430), '#c3dcd2', d.haze('#9fd0b7', '#c4dfb5', 270, 420), 6)
+    wall, roof = d.haze('#fffdf0', '#fbeecb', 230, 430), d.haze('#4fa3ad', '#7cbdb4', 220, 430)
     for x, y, w, h, kind in ((668, 372, 30, 34, 0), (706, 346, 34, 40, 1), (744, 372, 32, 34, 0), (776, 340, 36, 48, 1), (816, 364, 34, 38, 0), (852, 336, 30, 44, 1),
                              (886, 366, 34, 34, 0), (920, 386, 28, 28, 1), (640, 398, 28, 26, 1), (724, 402, 34, 28, 0), (794, 404, 36, 30, 1), (862, 404, 32, 28, 0),
                              (952, 408, 26, 22, 0)):
@@ -104,7 +101,7 @@ def far():
     d.add(box(x - 13, y - 88, x + 13, y - 84), '#5d97a0')
     d.add(box(x - 7, y - 104, x + 7, y - 88), '#fff6c4')
     d.add(Path([('M', at(x - 11, y - 103)), ('C', at(x - 8, y - 120), at(x + 8, y - 120), at(x + 11, y - 103)), ('Z',)]), roof)
-    d.add(box(612, 424, 1000, 432), haze('#e8e2c2', '#cfd8bd', 424, 432))
+    d.add(box(612, 424, 1000, 432), d.haze('#e8e2c2', '#cfd8bd', 424, 432))
 
     d.group('glitter')
     shine = []
@@ -209,8 +206,7 @@ def near():
     d.sheet(Path([('M', at(716, 566)), ('C', at(840, 560), at(960, 562), at(1092, 570)), ('L', at(1094, 588)), ('C', at(960, 582), at(840, 580), at(714, 584)), ('Z',)]), plank, edge, 2.5, INK, 7)
     d.add([box(x, 565, x + 2.5, 584) for x in range(732, 1090, 22)], '#5d4340', .6)
     for a, b, count in ((at(752, 436), at(856, 436), 3), (at(856, 436), at(960, 436), 3), (at(960, 436), at(1070, 420), 3)):
-        def string(t):
-            return a + (b - a) * t + 130j * t * (1 - t)
+        string = sagging(a, b, 130)
         d.add(smooth([string(i / 6) for i in range(7)], closed=False), 'none', stroke='#5d4a48', stroke_width=2.6)
         for i in range(count):
             p = string((i + .5) / count)
@@ -850,15 +846,8 @@ def shells():
 
 
 def sea_oats():
-    d = Drawing(33, digits=1)
-    d.group('blades')
-    for count, tall, spread, colour in ((9, 200, 150, '#2f7f80'), (8, 170, 130, '#4f9c8a'), (7, 130, 110, '#8cc396'), (5, 100, 80, '#dbe6a6')):
-        d.add(d.tuft(170, 218, tall, spread, count, 12), colour)
-    d.group('oats')
-    for x, y, lift in ((60, 60, 90), (270, 50, 100), (130, 20, 60), (320, 110, 120)):
-        oats(d, at(170, 216), at(x, y), lift, 5, '#b99a5c', '#c99a55', '#f7dc92')
-    d.stand(170, 220, 170)
-    return d
+    return plumed_grass(33, ((9, 200, 150, '#2f7f80'), (8, 170, 130, '#4f9c8a'), (7, 130, 110, '#8cc396'), (5, 100, 80, '#dbe6a6')), 12,
+                        ((60, 60, 90), (270, 50, 100), (130, 20, 60), (320, 110, 120)), 5, '#b99a5c', '#c99a55', '#f7dc92')
 
 
 # ==================================================================== front leaves: they pass close to the eye, dark, with a lit edge

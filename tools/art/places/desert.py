@@ -4,7 +4,7 @@ import math
 
 from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, bands, clouds, grain, grass, lamp, lamplight, oats, publish, shadow, strata, sunlight, wood
+from art.places.parts import INK, bands, clouds, grain, grass, lamp, lamplight, plumed_grass, publish, sagging, shadow, strata, sunlight
 
 # from dark to light: (face, rim)
 CACTUS = [(('#3f7a70', '#274e5a'), ('#6fa98a', '#2c5a60', '#1b3a48')), (('#5f9c7c', '#37706c'), ('#a5cc92', '#4a8576', '#275560')),
@@ -59,9 +59,6 @@ def far():
     d = Drawing(4, 2048, 620, wrap=True)
     rng = d.rng
 
-    def haze(top, low, start, end):
-        return d.fade((0, top, 1), (1, low, 1), x1=0, y1=start, x2=0, y2=end, page=True)
-
     def mesa(x, foot, wide, tall, fill, lit, dark):
         """A table mountain: steep above, a skirt of rubble below."""
         w, edge = wide / 2, []
@@ -74,17 +71,17 @@ def far():
         d.add([smooth([at(x + w * t, foot - tall * 1.), at(x + w * (t + .12), foot - tall * .96), at(x + w * (t + .16), foot - tall * .5), at(x + w * (t + .02), foot - tall * .42)], pull=.1) for t in (.34, .66)], dark, .35)
 
     d.group('mesas_far')
-    fill = haze('#d5c4cf', '#ffe6b8', 170, 430)
+    fill = d.haze('#d5c4cf', '#ffe6b8', 170, 430)
     for x, wide, tall in ((120, 230, 170), (430, 130, 110), (980, 200, 200), (1170, 90, 150), (1560, 280, 130), (1860, 120, 180)):
         mesa(x, 430, wide, tall, fill, '#fff0cf', '#b9a0b8')
     d.add(d.hill(d.wave(400, (1, 12), (3, 10)), 630), fill)
 
     d.group('town')   # white domes round a spring
-    fill = haze('#e9b48c', '#ffe0a8', 250, 500)
+    fill = d.haze('#e9b48c', '#ffe0a8', 250, 500)
     for x, wide, tall in ((250, 150, 150), (1360, 210, 170), (1960, 140, 120)):
         mesa(x, 480, wide, tall, fill, '#ffedc0', '#b77f8c')
     edge = d.wave(430, (1, 16), (2, 16), (4, 8))
-    wall, dome, middle = haze('#fff6dc', '#ffe2ae', 240, 450), haze('#c98aa0', '#dba58c', 240, 430), 760
+    wall, dome, middle = d.haze('#fff6dc', '#ffe2ae', 240, 450), d.haze('#c98aa0', '#dba58c', 240, 430), 760
     for dx, w, h, kind in ((-150, 40, 34, 0), (-110, 34, 60, 1), (-66, 44, 44, 0), (-20, 40, 84, 1), (30, 50, 50, 0), (74, 34, 96, 2), (112, 44, 56, 1), (158, 40, 38, 0), (196, 32, 62, 2), (232, 36, 30, 0)):
         x = middle + dx
         y = edge(x) + 14
@@ -101,7 +98,7 @@ def far():
         y = edge(x) + 12
         d.add(limb([at(x, y), at(x + 3, y - tall * .5), at(x + 1, y - tall)], [5, 4, 3]), '#b78a72')
         d.add([leaf(at(x + 1, y - tall), at(x + 1, y - tall) + cmath.rect(tall * .5, a), 9, .14 * math.cos(a)) for a in (-.2, .35, -.8, -1.57, -2.35, 3.35, 2.8)], '#9bb58f')
-    d.add(d.hill(edge, 630), haze('#f6c98c', '#ffe6b0', 400, 620))
+    d.add(d.hill(edge, 630), d.haze('#f6c98c', '#ffe6b0', 400, 620))
 
     d.group('caravan')
     y = 470
@@ -115,7 +112,7 @@ def far():
     for edge, top, low, rim in ((dunes, '#f3b877', '#ffdc9c', '#fff0c4'), (d.wave(540, (1, 18), (2, 22), (4, 8)), '#e39b62', '#fcca86', '#ffe6ac')):
         hill = d.hill(edge, 630)
         d.add(hill.moved(0, -4), rim)
-        d.add(hill, haze(top, low, 470, 620))
+        d.add(hill, d.haze(top, low, 470, 620))
         d.add([leaf(at(x, edge(x) + 2), at(x + w, edge(x + w) + rng.uniform(26, 50)), rng.uniform(14, 26), .05) for x, w in ((rng.uniform(0, 2048), rng.uniform(80, 190)) for _ in range(9))], '#b06a70', .22)
     return d
 
@@ -199,8 +196,7 @@ def near():
 
     d.group('lamps')   # and cloths on a line
     for a, b, count in ((at(226, 250), at(590, 300), 7), (at(740, 330), at(1044, 300), 6), (at(1494, 330), at(1736, 460), 5)):
-        def string(t):
-            return a + (b - a) * t + 200j * t * (1 - t)
+        string = sagging(a, b, 200)
         d.add(smooth([string(i / 8) for i in range(9)], closed=False), 'none', stroke='#5d3a4a', stroke_width=3)
         for i in range(count):
             p = string((i + .5) / count)
@@ -667,15 +663,8 @@ def jars():
 
 
 def grass_feather():
-    d = Drawing(33, digits=1)
-    d.group('blades')
-    for count, tall, spread, colour in ((9, 190, 150, '#8a5752'), (8, 160, 130, '#b07a52'), (7, 126, 110, '#d9a85c'), (5, 96, 80, '#fbe6a0')):
-        d.add(d.tuft(170, 218, tall, spread, count, 10), colour)
-    d.group('plumes')
-    for x, y, lift in ((50, 66, 90), (280, 54, 100), (134, 16, 60), (326, 120, 120), (220, 20, 40)):
-        oats(d, at(170, 216), at(x, y), lift, 4.6, '#b98a5c', '#d9a56a', '#fff0c4', SHADE)
-    d.stand(170, 220, 170)
-    return d
+    return plumed_grass(33, ((9, 190, 150, '#8a5752'), (8, 160, 130, '#b07a52'), (7, 126, 110, '#d9a85c'), (5, 96, 80, '#fbe6a0')), 10,
+                        ((50, 66, 90), (280, 54, 100), (134, 16, 60), (326, 120, 120), (220, 20, 40)), 4.6, '#b98a5c', '#d9a56a', '#fff0c4', SHADE)
 
 
 # ==================================================================== front leaves: they pass close to the eye, dark, with a lit edge

@@ -2,9 +2,9 @@
 import cmath
 import math
 
-from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
+from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, clouds, frond, grain, grass, lamp, lamplight, moss, publish, shadow, sprigs, sunlight, treetops, wood
+from art.places.parts import INK, clouds, fern_fronds, frond, grain, grass, lamp, lamplight, moss, publish, sagging, shadow, sprigs, sunlight, treetops, wood
 
 # leaves from dark to light: (face, rim)
 GREEN = [(('#3d8354', '#25584a'), ('#62a963', '#28604c', '#17443c')), (('#5fa055', '#35774f'), ('#9dd066', '#4b8f52', '#225a45')),
@@ -37,9 +37,6 @@ def sky():
 def far():
     d = Drawing(4, 2048, 620, wrap=True)
 
-    def haze(top, low, start, end):
-        return d.fade((0, top, 1), (1, low, 1), x1=0, y1=start, x2=0, y2=end, page=True)
-
     def fir(x, y, tall, fill, light=None):
         w, side = tall * .21, []
         for k in (1, 2, 3):
@@ -65,7 +62,7 @@ def far():
         d.add(leaves, fill)
 
     d.group('hills_far')
-    fill, edge = haze('#b4dccb', '#ffefb8', 90, 400), d.wave(215, (1, 50), (2, 40), (3, 20))
+    fill, edge = d.haze('#b4dccb', '#ffefb8', 90, 400), d.wave(215, (1, 50), (2, 40), (3, 20))
     for _ in range(11):
         x = d.rng.uniform(0, d.width)
         for _ in range(d.rng.randint(3, 6)):
@@ -74,8 +71,8 @@ def far():
     d.add(d.hill(edge, 630), fill)
 
     d.group('town')   # the hill town of the animal folk
-    fill, edge = haze('#98ccb2', '#fdeeb2', 170, 470), d.wave(322, (1, 34), (2, 38), (4, 14))
-    wall, roof, middle = haze('#fff0c4', '#f3dfa8', 100, 330), haze('#c98d6a', '#c7a274', 90, 330), 690
+    fill, edge = d.haze('#98ccb2', '#fdeeb2', 170, 470), d.wave(322, (1, 34), (2, 38), (4, 14))
+    wall, roof, middle = d.haze('#fff0c4', '#f3dfa8', 100, 330), d.haze('#c98d6a', '#c7a274', 90, 330), 690
     mill = at(middle + 330, edge(middle + 330) + 12)
     d.add(polygon(mill + at(-17, 0), mill + at(-10, -72), mill + at(10, -72), mill + at(17, 0)), wall)
     d.add(Path([('M', mill + at(-14, -70)), ('C', mill + at(-10, -92), mill + at(10, -92), mill + at(14, -70)), ('Z',)]), roof)
@@ -108,7 +105,7 @@ def far():
     d.add(d.hill(edge, 630), fill)
 
     d.group('wood')
-    fill, edge, x = haze('#7cb995', '#f0ecaa', 290, 560), d.wave(450, (1, 22), (3, 24), (4, 12)), 0.
+    fill, edge, x = d.haze('#7cb995', '#f0ecaa', 290, 560), d.wave(450, (1, 22), (3, 24), (4, 12)), 0.
     while x < d.width - 30:
         if d.rng.random() < .3:
             fir(x, edge(x) + 20, d.rng.uniform(130, 190), fill, '#d6ebb4')
@@ -157,8 +154,7 @@ def near():
 
     d.group('lamps')   # on a string from tree to tree
     for a, b, count in ((at(424, 372), at(842, 350), 6), (at(1664, 350), at(1896, 366), 3)):
-        def string(t):
-            return a + (b - a) * t + 224j * t * (1 - t)
+        string = sagging(a, b, 224)
         d.add(smooth([string(i / 8) for i in range(9)], closed=False), 'none', stroke='#4a4440', stroke_width=3)
         for i in range(count):
             p = string((i + .5) / count)
@@ -637,16 +633,10 @@ def fern():
 def front_fern():
     d = Drawing(3)
     d.group('fronds')
-    for tip, lift, width, count, upper, lower, rib in (
+    fern_fronds(d, at(150, 430), .08, (
             ('20,150', 60, 46, 14, '#1d5246', '#123b39', '#2f6f50'), ('320,120', 90, 50, 15, '#1d5246', '#123b39', '#2f6f50'),
             ('180,70', 30, 50, 15, '#2a6b4d', '#184a41', '#6fae5a'), ('440,250', 150, 52, 16, '#3a8053', '#1f5646', '#cfe67c'),
-            ('-60,250', 130, 48, 14, '#2a6b4d', '#184a41', '#6fae5a'), ('380,370', 130, 44, 14, '#2f7350', '#194c42', '#a9d468')):
-        tip = points(tip)[0]
-        up, low, stalk = frond(d, at(150 + (tip.real - 150) * .08, 430), tip, lift, width, count)
-        d.add([p.moved(6, 10) for p in up + low], NIGHT, .35)
-        d.add(low, lower)
-        d.add(up, upper)
-        d.add(stalk, rib)
+            ('-60,250', 130, 48, 14, '#2a6b4d', '#184a41', '#6fae5a'), ('380,370', 130, 44, 14, '#2f7350', '#194c42', '#a9d468')), NIGHT, (6, 10), .35)
     d.stand(150, 420, 0)
     return d
 

@@ -112,6 +112,35 @@ def oats(d, foot, tip, lift, wide, stalk, dark_, lit, shade='#0f3f49'):
     d.add(light_, lit)
 
 
+def plumed_grass(seed, layers, width, plumes, stalk, *colours):
+    """A prop of tall grass. Layers are (count, height, spread, colour) from the back; plumes are (x, y, lift) in the colours of oats()."""
+    d = Drawing(seed, digits=1)
+    d.group('blades')
+    for count, tall, spread, colour in layers:
+        d.add(d.tuft(170, 218, tall, spread, count, width), colour)
+    d.group('plumes')
+    for x, y, lift in plumes:
+        oats(d, at(170, 216), at(x, y), lift, stalk, *colours)
+    d.stand(170, 220, 170)
+    return d
+
+
+def fern_fronds(d, foot, lean, fronds, shade, drop, strength):
+    """Fronds from one foot: (tip, lift, width, leaflets, upper colour, lower colour, rib colour), from the back."""
+    for tip, lift, width, count, upper, lower, rib in fronds:
+        tip = points(tip)[0]
+        up, low, stalk = frond(d, foot + (tip.real - foot.real) * lean, tip, lift, width, count)
+        d.add([p.moved(*drop) for p in up + low], shade, strength)
+        d.add(low, lower)
+        d.add(up, upper)
+        d.add(stalk, rib)
+
+
+def sagging(a, b, depth):
+    """A string between two points, as a function from 0..1 to a point on it; it hangs a quarter of `depth` below the straight line."""
+    return lambda t: a + (b - a) * t + depth * 1j * t * (1 - t)
+
+
 # ==================================================================== light
 
 def sunlight(sun=('#ffe48c', '#ffd06a', '#ffc45c', '#ffbc50'), shafts=('#ffe9a0', '#ffdb84', '#ffd070'), strong=1.):

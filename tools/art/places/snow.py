@@ -2,9 +2,9 @@
 import cmath
 import math
 
-from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
+from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, billow, clouds, frond, grain, grass, lamplight, publish, shadow, strata, sunlight
+from art.places.parts import INK, billow, clouds, fern_fronds, grain, grass, lamplight, publish, sagging, shadow, strata, sunlight
 
 # from dark to light: (face, rim)
 FIR = [(('#37688a', '#26456f'), ('#6a9dba', '#2b5078', '#1b3359')), (('#4c88a3', '#305c85'), ('#9cc9d6', '#3c6f94', '#234570')),
@@ -112,9 +112,6 @@ def far():
     d = Drawing(4, 2048, 620, wrap=True)
     rng = d.rng
 
-    def haze(top, low, start, end):
-        return d.fade((0, top, 1), (1, low, 1), x1=0, y1=start, x2=0, y2=end, page=True)
-
     def peak(x, foot, wide, tall, fill, dark, white):
         """A mountain folded from paper: lit left, shaded right, snow above."""
         top, w = at(x, foot - tall), wide / 2
@@ -130,28 +127,28 @@ def far():
 
     d.group('peaks_far')
     for x, wide, tall in ((180, 380, 230), (470, 300, 170), (900, 460, 290), (1220, 300, 190), (1560, 440, 260), (1880, 340, 200)):
-        peak(x, 440, wide, tall, haze('#c3cdf0', '#f6e6ea', 150, 440), '#9aa8de', '#ffffff')
+        peak(x, 440, wide, tall, d.haze('#c3cdf0', '#f6e6ea', 150, 440), '#9aa8de', '#ffffff')
     d.group('peaks')
     for x, wide, tall in ((40, 360, 170), (660, 340, 190), (1060, 380, 160), (1400, 320, 180), (1740, 380, 170)):
-        peak(x, 500, wide, tall, haze('#a9badf', '#eedfee', 290, 500), '#8092d0', '#fbfaff')
+        peak(x, 500, wide, tall, d.haze('#a9badf', '#eedfee', 290, 500), '#8092d0', '#fbfaff')
 
     edge = d.wave(430, (1, 20), (2, 20), (4, 8))
     d.group('village')   # steep roofs keep dry feet
     middle = 1180
-    wall = haze('#e9c9b8', '#f6ddc6', 300, 450)
+    wall = d.haze('#e9c9b8', '#f6ddc6', 300, 450)
     for dx, w, h, kind in ((-170, 40, 26, 0), (-126, 36, 34, 0), (-84, 44, 30, 0), (-38, 34, 44, 0), (4, 26, 110, 1), (46, 42, 36, 0), (92, 36, 44, 0), (134, 44, 28, 0), (180, 34, 30, 0), (218, 38, 22, 0)):
         x = middle + dx
         y = edge(x) + 14
         d.add(box(x - w / 2, y - h, x + w / 2, y), wall)
         d.add(box(x + w * .1, y - h, x + w / 2, y), '#a98fb8', .5)
         peak_ = h + w * (1.05 if kind == 0 else 2.3)
-        d.add(polygon(at(x - w * .78, y - h + 7), at(x, y - peak_), at(x + w * .78, y - h + 7)), haze('#ffffff', '#eceafa', 250, 430), stroke='#a9b6e4', stroke_width=1.6)
+        d.add(polygon(at(x - w * .78, y - h + 7), at(x, y - peak_), at(x + w * .78, y - h + 7)), d.haze('#ffffff', '#eceafa', 250, 430), stroke='#a9b6e4', stroke_width=1.6)
         d.add(polygon(at(x, y - peak_), at(x + w * .78, y - h + 7), at(x + w * .1, y - h + 7)), '#a9b6e4', .5)
         d.add([d.blob(x - w * .16 + k % 2 * w * .34, y - h + 14 + k // 2 * 22, 3.4, 4.4, 6) for k in range(2 if kind == 0 else 6)], '#ffcf7a')
-    d.add(d.hill(edge, 630), haze('#c9d4f2', '#f7ecec', 400, 620))
+    d.add(d.hill(edge, 630), d.haze('#c9d4f2', '#f7ecec', 400, 620))
 
     d.group('wood')
-    fill, light_ = haze('#8fa9d6', '#dcdcf2', 400, 600), '#f6f8ff'
+    fill, light_ = d.haze('#8fa9d6', '#dcdcf2', 400, 600), '#f6f8ff'
     for line, count, tall in ((edge, 46, 62), (d.wave(505, (1, 16), (3, 18), (4, 10)), 62, 96)):
         for _ in range(count):
             x = rng.uniform(0, 2048)
@@ -164,7 +161,7 @@ def far():
             d.add(tree, fill)
             d.add(polygon(at(x, y - t), at(x - w * .36, y - t * .66), at(x - w * .1, y - t * .72), at(x - w * .68, y - t * .34), at(x - w * .2, y - t * .44), at(x - w, y), at(x - w * .2, y - t * .12), at(x + w * .06, y - t * .6)), light_, .8)
         if line is not edge:
-            d.add(d.hill(line, 630), haze('#b3c2ea', '#f3e9f2', 490, 620))
+            d.add(d.hill(line, 630), d.haze('#b3c2ea', '#f3e9f2', 490, 620))
     return d
 
 
@@ -206,8 +203,7 @@ def near():
 
     d.group('lamps')   # of oiled paper, from tree to tree
     for a, b, count in ((at(250, 370), at(380, 420), 2), (at(500, 430), at(640, 330), 3), (at(1250, 380), at(1390, 420), 3), (at(1740, 520), at(1850, 420), 2)):
-        def string(t):
-            return a + (b - a) * t + 150j * t * (1 - t)
+        string = sagging(a, b, 150)
         d.add(smooth([string(i / 8) for i in range(9)], closed=False), 'none', stroke='#4a3a5c', stroke_width=3)
         for i in range(count):
             p = string((i + .5) / count)
@@ -701,15 +697,9 @@ def front_frost():
     """Ferns of ice."""
     d = Drawing(3)
     d.group('fronds')
-    for tip, lift, width, count, upper, lower, rib in (
+    fern_fronds(d, at(150, 430), .08, (
             ('20,150', 60, 46, 14, '#34488c', '#243270', '#6c86cc'), ('320,120', 90, 50, 15, '#34488c', '#243270', '#6c86cc'), ('180,70', 30, 50, 15, '#5672b8', '#3a4f96', '#b3c9f2'),
-            ('440,250', 150, 52, 16, '#8fabe3', '#5672b8', '#ffffff'), ('-60,250', 130, 48, 14, '#5672b8', '#3a4f96', '#b3c9f2'), ('380,370', 130, 44, 14, '#6c86cc', '#3f5a9f', '#dce8fb')):
-        tip = points(tip)[0]
-        up, low, stalk = frond(d, at(150 + (tip.real - 150) * .08, 430), tip, lift, width, count)
-        d.add([p.moved(6, 10) for p in up + low], NIGHT, .35)
-        d.add(low, lower)
-        d.add(up, upper)
-        d.add(stalk, rib)
+            ('440,250', 150, 52, 16, '#8fabe3', '#5672b8', '#ffffff'), ('-60,250', 130, 48, 14, '#5672b8', '#3a4f96', '#b3c9f2'), ('380,370', 130, 44, 14, '#6c86cc', '#3f5a9f', '#dce8fb')), NIGHT, (6, 10), .35)
     d.stand(150, 420, 0)
     return d
 

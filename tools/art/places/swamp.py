@@ -2,9 +2,9 @@
 import cmath
 import math
 
-from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
+from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, billow, clouds, grain, grass, lamplight, moss, publish, shadow, sunlight, treetops
+from art.places.parts import INK, clouds, grain, grass, lamplight, moss, publish, sagging, shadow, sunlight, treetops
 
 # from dark to light: (face, rim)
 OLIVE = [(('#3f6050', '#26404a'), ('#6f8f5c', '#2c4a50', '#1a2f40')), (('#688253', '#3c5c50'), ('#a5b766', '#4a6e55', '#274650')),
@@ -94,9 +94,6 @@ def far():
     d = Drawing(4, 2048, 620, wrap=True)
     rng = d.rng
 
-    def haze(top, low, start, end):
-        return d.fade((0, top, 1), (1, low, 1), x1=0, y1=start, x2=0, y2=end, page=True)
-
     def tree(x, foot, tall, fill, light):
         """A drowned giant in the mist: a flared trunk, flat crowns, beards."""
         w = tall * .085
@@ -110,7 +107,7 @@ def far():
             d.add([leaf(at(cx + t * r, cy + r * .1), at(cx + t * r + rng.uniform(-4, 4), cy + r * rng.uniform(.6, 1.3)), 7) for t in (-.7, -.4, 0, .35, .7)], fill)
 
     d.group('wood_far')
-    fill = haze('#a5bda2', '#ece6b4', 200, 440)
+    fill = d.haze('#a5bda2', '#ece6b4', 200, 440)
     edge = d.wave(400, (1, 12), (3, 10))
     for _ in range(13):
         x = rng.uniform(0, 2048)
@@ -121,8 +118,8 @@ def far():
     d.add([leaf(at(x - w / 2, y), at(x + w / 2, y), w * .07) for x, y, w in ((rng.uniform(0, 2048), rng.uniform(390, 440), rng.uniform(260, 480)) for _ in range(9))], '#f6f0cc', .6)
 
     d.group('village')   # on long legs
-    middle, fill = 700, haze('#7f9c8c', '#c6cf9f', 250, 470)
-    wall, roof = haze('#c9bd94', '#d6cf9f', 250, 470), haze('#6f8f86', '#8faa8f', 230, 420)
+    middle, fill = 700, d.haze('#7f9c8c', '#c6cf9f', 250, 470)
+    wall, roof = d.haze('#c9bd94', '#d6cf9f', 250, 470), d.haze('#6f8f86', '#8faa8f', 230, 420)
     for dx, y, w, h in ((-170, 400, 50, 34), (-96, 372, 58, 42), (-14, 392, 52, 38), (60, 352, 64, 50), (142, 388, 54, 38), (214, 404, 44, 30)):
         x = middle + dx
         d.add([limb([at(x + k * w * .4, 500), at(x + k * w * .36, y)], [5, 4]) for k in (-1, -.2, .4, 1)], fill)
@@ -138,13 +135,13 @@ def far():
 
     d.group('wood')
     edge = d.wave(462, (1, 14), (3, 12), (5, 6))
-    fill = haze('#7d9c8a', '#d6d79f', 300, 560)
+    fill = d.haze('#7d9c8a', '#d6d79f', 300, 560)
     for _ in range(12):
         x = rng.uniform(middle + 300, middle + 1740)
         tree(x % 2048, edge(x % 2048), rng.uniform(150, 250), fill, '#cdd8a8')
     d.add(d.hill(edge, 630), fill)
     d.group('water')
-    d.add(box(0, 520, 2048, 640), haze('#b5c79c', '#5f8c80', 520, 620))
+    d.add(box(0, 520, 2048, 640), d.haze('#b5c79c', '#5f8c80', 520, 620))
     d.add([leaf(at(x, y), at(x + w, y + 1), 4) for x, y, w in ((rng.uniform(0, 2048), rng.uniform(528, 600), rng.uniform(40, 160)) for _ in range(50))], '#f3f0c6', .6)
     d.group('mist')
     d.add([leaf(at(x - w / 2, y), at(x + w / 2, y), w * .09) for x, y, w in ((rng.uniform(0, 2048), rng.uniform(470, 540), rng.uniform(300, 560)) for _ in range(11))], '#f3efca', .5)
@@ -208,8 +205,7 @@ def near():
 
     d.group('lamps')
     for a, b, count in ((at(300, 330), at(580, 350), 4), (at(700, 340), at(930, 320), 3), (at(1490, 350), at(1740, 330), 3)):
-        def string(t):
-            return a + (b - a) * t + 200j * t * (1 - t)
+        string = sagging(a, b, 200)
         d.add(smooth([string(i / 8) for i in range(9)], closed=False), 'none', stroke='#3f3a48', stroke_width=3)
         for i in range(count):
             p = string((i + .5) / count)

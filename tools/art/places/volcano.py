@@ -2,9 +2,9 @@
 import cmath
 import math
 
-from art.lib.scenery import Drawing, Path, at, box, flower, leaf, limb, points, polygon, sampled, smooth
+from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, billow, clouds, grain, grass, lamp, lamplight, oats, publish, shadow, strata, sunlight
+from art.places.parts import INK, billow, grain, grass, lamp, lamplight, plumed_grass, publish, sagging, shadow, strata, sunlight
 
 # from dark to light: (face, rim)
 WINE = [(('#6b2f4f', '#43223f'), ('#9c4a5f', '#532845', '#331833')), (('#93395a', '#5d2a4c'), ('#c96a70', '#702f50', '#441d3d')),
@@ -64,9 +64,6 @@ def far():
     d = Drawing(4, 2048, 620, wrap=True)
     rng = d.rng
 
-    def haze(top, low, start, end):
-        return d.fade((0, top, 1), (1, low, 1), x1=0, y1=start, x2=0, y2=end, page=True)
-
     def cone(x, foot, wide, tall, mouth, fill, lit, dark, stream=True):
         """A mountain with an open top."""
         w, m = wide / 2, mouth / 2
@@ -81,20 +78,20 @@ def far():
         if stream:
             d.add(d.blob(x, foot - tall, mouth * 1.5, mouth, 12, 0), d.glow((0, '#ffb04a', .9), (1, '#ff8a3a', 0)))
             run = [at(x - m * .1, foot - tall * .96), at(x + m * .3, foot - tall * .8), at(x - m * .2, foot - tall * .62), at(x + m * .5, foot - tall * .42), at(x + m * .1, foot - tall * .2), at(x + m * .7, foot)]
-            d.add(limb(run, [m * .9, m * .5, m * .44, m * .5, m * .6, m * .9]), haze('#ffd070', '#ff8a3a', foot - tall, foot))
+            d.add(limb(run, [m * .9, m * .5, m * .44, m * .5, m * .6, m * .9]), d.haze('#ffd070', '#ff8a3a', foot - tall, foot))
             d.add(limb([p - 2 for p in run], [m * .4, m * .2, m * .16, m * .2, m * .24, m * .3]), '#fff3b0', .9)
 
     d.group('plume')   # of the great one
     for x, y, wide, tall, puffs in ((880, 92, 150, 60, 8), (790, 112, 130, 62, 7), (710, 140, 100, 62, 6), (652, 170, 66, 56, 5)):
         d.add(billow(d, x, y, wide, tall, puffs, .5), d.fade((0, '#9a7a90', .9), (.7, '#d09a94', .7), (1, '#f0b898', 0), x1=.2, x2=.3))
     d.group('cones')
-    cone(640, 450, 760, 290, 90, haze('#a5788c', '#f0bb98', 160, 450), '#e0a898', '#7d5474')
-    cone(1500, 450, 560, 200, 64, haze('#b08492', '#f2c09a', 240, 450), '#e6b09c', '#8a5f7c', False)
-    cone(1930, 450, 420, 150, 50, haze('#b98c96', '#f4c69c', 290, 450), '#ebb8a0', '#94687f')
+    cone(640, 450, 760, 290, 90, d.haze('#a5788c', '#f0bb98', 160, 450), '#e0a898', '#7d5474')
+    cone(1500, 450, 560, 200, 64, d.haze('#b08492', '#f2c09a', 240, 450), '#e6b09c', '#8a5f7c', False)
+    cone(1930, 450, 420, 150, 50, d.haze('#b98c96', '#f4c69c', 290, 450), '#ebb8a0', '#94687f')
 
     d.group('town')   # where the hammers never rest
     edge = d.wave(440, (1, 18), (2, 16), (4, 8))
-    wall, roof = haze('#8a6478', '#c48a84', 300, 460), haze('#6b4a66', '#94687a', 260, 440)
+    wall, roof = d.haze('#8a6478', '#c48a84', 300, 460), d.haze('#6b4a66', '#94687a', 260, 440)
     middle = 1180
     for dx, w, h, kind in ((-160, 44, 40, 0), (-112, 26, 96, 1), (-70, 54, 50, 0), (-20, 30, 130, 1), (30, 60, 64, 0), (84, 26, 110, 1), (126, 50, 44, 0), (170, 24, 74, 1), (208, 44, 34, 0)):
         x = middle + dx
@@ -106,10 +103,10 @@ def far():
         else:
             d.add(Path([('M', at(x - w * .64, y - h + 5)), ('C', at(x - w * .5, y - h - w * .5), at(x + w * .5, y - h - w * .5), at(x + w * .64, y - h + 5)), ('Z',)]), roof)
             d.add([box(x - w * .26 + k * w * .3, y - h * .62, x - w * .1 + k * w * .3, y - h * .3) for k in range(2)], '#ffd27a')
-    d.add(d.hill(edge, 630), haze('#b98288', '#f6cf9f', 410, 620))
+    d.add(d.hill(edge, 630), d.haze('#b98288', '#f6cf9f', 410, 620))
 
     d.group('spires')
-    fill, light_ = haze('#7d5a74', '#c98f88', 330, 590), '#dba594'
+    fill, light_ = d.haze('#7d5a74', '#c98f88', 330, 590), '#dba594'
     line = d.wave(515, (1, 14), (3, 14), (5, 6))
     x = 0.
     while x < 2020:
@@ -118,7 +115,7 @@ def far():
         d.add(spire.moved(-2.5, -2), light_)
         d.add(spire, fill)
         x += w * rng.uniform(.9, 2.4)
-    d.add(d.hill(line, 630), haze('#94687a', '#e6b096', 500, 620))
+    d.add(d.hill(line, 630), d.haze('#94687a', '#e6b096', 500, 620))
     return d
 
 
@@ -163,8 +160,7 @@ def near():
 
     d.group('lamps')
     for a, b, count in ((at(410, 330), at(560, 380), 2), (at(700, 330), at(800, 360), 2), (at(1480, 330), at(1600, 420), 2)):
-        def string(t):
-            return a + (b - a) * t + 130j * t * (1 - t)
+        string = sagging(a, b, 130)
         links = [string(i / 22) for i in range(23)]
         d.add([d.blob(p.real, p.imag, 5, 3.6, 6) for p in links], 'none', stroke='#2c2540', stroke_width=2.6)
         for i in range(count):
@@ -555,15 +551,8 @@ def anvil():
 
 
 def fireweed():
-    d = Drawing(33, digits=1)
-    d.group('blades')
-    for count, tall, spread, colour in ((9, 190, 150, '#4a2a48'), (8, 160, 130, '#6b3a56'), (7, 126, 110, '#93506a'), (5, 96, 80, '#d98a84')):
-        d.add(d.tuft(170, 218, tall, spread, count, 11), colour)
-    d.group('plumes')
-    for x, y, lift in ((54, 60, 90), (276, 50, 100), (134, 16, 60), (322, 112, 120), (216, 18, 40)):
-        oats(d, at(170, 216), at(x, y), lift, 4.8, '#6b3a56', '#a0455f', '#eda088', SHADE)
-    d.stand(170, 220, 170)
-    return d
+    return plumed_grass(33, ((9, 190, 150, '#4a2a48'), (8, 160, 130, '#6b3a56'), (7, 126, 110, '#93506a'), (5, 96, 80, '#d98a84')), 11,
+                        ((54, 60, 90), (276, 50, 100), (134, 16, 60), (322, 112, 120), (216, 18, 40)), 4.8, '#6b3a56', '#a0455f', '#eda088', SHADE)
 
 
 # ==================================================================== front leaves: they pass close to the eye, dark, with a lit edge

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Core;
+
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>Draws the hero's figure in front of the enemies around him and of any boss that is large enough to hide him.</summary>
