@@ -74,8 +74,15 @@ public sealed class TreeTests : IslandTest
         {
             foreach (int weapon in new[] { Rapier, Spear }) Player.Skill.Skills.First(skill => skill.WeaponType == weapon).Level = 22;
             Player.Mastery.CheckMasterPoint();
-            Give(game, Gem, 300 - Held(Gem));
-            Open(Rapier);
+            Give(game, Gem, 600 - Held(Gem));
+            game.Mouse.Tap("BottomTab_GROWTH".Localize());
+            game.Mouse.Tap("tabSkill");
+            game.Mouse.Tap("btnMastery");
+            game.Mouse.Tap("btnTrain");
+            islander.ResetTree();
+            game.Mouse.Back();
+            Assert.Equal("21", game.Mouse.Find("btnMastery")!.FindBelow("txtMasteryPoint")!.Get<Label>()!.Text);
+            game.Mouse.Tap("btnMastery");
             game.Mouse.Tap("btnTrain");
             var tree = Open(Spear);
 

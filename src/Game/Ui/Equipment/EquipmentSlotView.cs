@@ -16,6 +16,9 @@ public class EquipmentSlotView : Component
 
     IItemData? _bindedItem;
 
+    /// <summary>For screens that only show the gear: no badge invites a tap.</summary>
+    public bool IsReadOnly { get; set; }
+
     public CellItemView CellView => cellView;
     public GearPlace Place => new(mainType, subType, index);
 
@@ -23,7 +26,7 @@ public class EquipmentSlotView : Component
     {
         _bindedItem = item;
         goEmpty.SetActive(item is null);
-        goBetter.SetActive(Place.HasBetter && Get<ContentUnlockButton>() is not { IsLocked: true });
+        goBetter.SetActive(!IsReadOnly && Place.HasBetter && Get<ContentUnlockButton>() is not { IsLocked: true });
         cellView.InitCell(eItemCellViewType.HERO_INFO, item);
     }
 

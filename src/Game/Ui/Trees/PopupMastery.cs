@@ -1,5 +1,7 @@
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Training;
 
 namespace Thornvale.Game.Ui.Trees;
 
@@ -42,7 +44,11 @@ public sealed class PopupMastery : PopupBase
     public void OnClickReset()
     {
         resetView.Show(selectedType);
-        resetView.OnReset = InitView;
+        resetView.OnReset = () =>
+        {
+            InitView();
+            LobbyUI.BottomTab?.GetTab<TabContentGrowth>()?.SkillView.UpdateMaseteryPoint();
+        };
     }
 
     public override void OnClickClose()
