@@ -50,7 +50,6 @@ def snowfield(a):
 
 
 SETS = (('leaf', forest, leaf, 'lime'), ('sky', coast, shell, 'blush'), ('amber', desert, cactus, 'leaf'), ('blue', snowfield, flake, 'ice'))
-CROWNED = {(2, 5): (112, 62, .62, -10)}
 
 
 def scarecrow(a):
@@ -93,8 +92,6 @@ def face(a, group, number, beast):
         pieces, definitions = read(f'monsters/{name}')
         with a.at(WIDTH / 2, 158):
             paste(a, [piece for key, piece in pieces.items() if not key.startswith(('ground', 'weapon'))], definitions, x, y, span, 224)
-        if (group, number) in CROWNED:
-            a.put(crown, *CROWNED[group, number])
         a.fill(box(0, 220, WIDTH, 90), a.down(('#141A42', 0, 0), ('#141A42', 1, .75)))
 
 
