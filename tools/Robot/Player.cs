@@ -111,6 +111,7 @@ public sealed class Player(GameRun run)
     /// <summary>Takes what a popup offers, and closes all.</summary>
     void GoBackToTheFight()
     {
+        if (Adventurer.IsAway) PlayDungeon();
         for (int tries = 0; TutorialManager.IsPlaying || IsAnythingOpen || Mouse.Find("menuSet") is not null; tries++)
         {
             if (TutorialManager.IsPlaying)
@@ -123,6 +124,13 @@ public sealed class Player(GameRun run)
                 Mouse.Back();
             run.Play(.3);
         }
+    }
+
+    void PlayDungeon()
+    {
+        var adventurer = new Adventurer(run);
+        adventurer.Fight();
+        adventurer.ComeBack();
     }
 
     void Visit(string door, Action errand)

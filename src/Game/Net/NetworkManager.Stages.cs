@@ -16,14 +16,14 @@ public sealed partial class NetworkManager
         return true;
     }
 
-    /// <summary>Counts as done also after a refusal: it was fought.</summary>
+    /// <summary>True only if the server has granted the reward.</summary>
     /// <param name="id">Row of the rewards.</param>
     /// <param name="sweepCount">0 for one that was fought.</param>
     public static GameTask<bool> RequestClearDungeon(int id, int sweepCount) =>
-        Claim((grpc, done) => grpc.ClearDungeon(done, id, sweepCount));
+        Do<ClearDungeonResponse>((grpc, done) => grpc.ClearDungeon(done, id, sweepCount));
 
     /// <inheritdoc cref="RequestClearDungeon"/>
-    public static GameTask<bool> RequestClearTower(int id) => Claim((grpc, done) => grpc.ClearTower(done, id));
+    public static GameTask<bool> RequestClearTower(int id) => Do<ClearTowerResponse>((grpc, done) => grpc.ClearTower(done, id));
 
     /// <returns>What kinds of necklaces the player has won.</returns>
     public static async GameTask<List<RewardNecklace>> RequestClearDungeonNecklace(int level, int count) =>

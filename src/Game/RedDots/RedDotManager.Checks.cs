@@ -20,6 +20,7 @@ public sealed partial class RedDotManager
         (eRedDotFlag.GROWTH_PET, eContentUnlockKey.PET, CheckRedDot_TabGrowth_Pet),
         (eRedDotFlag.GROWTH_FOX_ORB, eContentUnlockKey.FOX_ORB, CheckRedDot_TabGrowth_FoxOrb),
         (eRedDotFlag.SKYISLAND_GUARDIAN_GROWTH, eContentUnlockKey.SKY_ISLAND, CheckRedDot_SkyIsland_GuardianGrowth),
+        (eRedDotFlag.DUNGEON, eContentUnlockKey.TAB_DUNGEON, CheckRedDot_TabDungeon),
         (eRedDotFlag.ALBUM_EQUIPMENT, eContentUnlockKey.ALBUM, CheckRedDot_Album_Equipment),
         (eRedDotFlag.CLOVER_BUFF, eContentUnlockKey.CLOVER_BUFF, CheckRedDot_CloverBuff),
         (eRedDotFlag.FREE_AD, eContentUnlockKey.GIFT, CheckRedDot_FreeAd),

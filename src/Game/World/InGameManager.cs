@@ -5,6 +5,7 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Shop;
@@ -85,6 +86,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         if (mode == eBattleMode.SCENARIO) ChooseClassByScenario(ScenarioOrder);
         else here._battleController = (BattleController)here.Object.Add(controller);
         if (mode == eBattleMode.STAGE) CloverBuffSystem.Init();
+        if (!IsUsePresetBattleMode) StagePenaltySystem.InitData();
         here._battleController!.Init();
         InGameUI.SetInGameMode();
         LobbyUI.SetInGameMode();

@@ -3,6 +3,7 @@ namespace Thornvale.Balance.Tables;
 /// <summary>Fights measured by damage, the tower's penalties and the necklaces of the pirate ship.</summary>
 public static class DungeonTables
 {
+    public const int NecklacesPerVisit = 4;
     const int Tiers = 120, Difficulties = 24, IconsPerRaid = 4;
 
     /// <summary>The crystals' tiers. The first begins at nothing.</summary>
@@ -88,7 +89,7 @@ public static class DungeonTables
         let m = Math.Min(10, 1 + d / 8)
         select new SpecNecklaceReward
         {
-            id = 10 * d + rarity, level = d, count = 4, rarity = rarity,
+            id = 10 * d + rarity, level = d, count = NecklacesPerVisit, rarity = rarity,
             prob = Math.Max(1, (long)Math.Round(1e6 * Odds(rarity, m) / Enumerable.Range(1, 6).Sum(r => Odds(r, m)))),
         };
 

@@ -3,6 +3,9 @@ namespace Thornvale.Balance.Tables;
 /// <summary>Everything that the player can hold or receive, and how equipment grows.</summary>
 public static class ItemTables
 {
+    /// <summary>Stands for the necklaces of a reward until the server has drawn them.</summary>
+    public const int AnyNecklace = 1101;
+
     public const int CostumeChoice = 1013;
     const int TopRarity = 6, MaxLevel = 10, CopiesToMerge = 5, MaxSmeltLevel = 50;
 
@@ -44,6 +47,7 @@ public static class ItemTables
         ];
         for (int i = 0; i < names.Length; i++)
             yield return Held(1001 + i, 1001 + i == CostumeChoice ? eItemMainType.FOR_DISPLAY : eItemMainType.POINT, 3, "Point", names[i]);
+        yield return Held(AnyNecklace, eItemMainType.FOR_DISPLAY, 3, "Point", "ANY_NECKLACE");
     }
 
     /// <summary>The one random box that the game opens by itself: a weapon of the first SS step.</summary>

@@ -103,7 +103,7 @@ public static class SpawnTables
         for (int wave = 1; wave <= 5; wave++)                              // the gem carriage passes five ambushes
             foreach (var row in Mixed(cast, 21000 + place, wave, (4, 0, 2 + wave / 3))) yield return row;
 
-        foreach (var row in Mixed(cast, 22000 + place, 1, (3, 2, 1))) yield return row;
+        foreach (var row in Mixed(cast, 22000 + place, 1, (2, 1, 0))) yield return row;
 
         for (int wave = 1; wave <= 10; wave++)                             // the beast album's tamers: every second wave a champion
             if (wave % 2 == 0) yield return (23000 + place, wave,

@@ -17,12 +17,12 @@ public static class StageTables
         IEnumerable<SpecStage>[] contents =
         [
             MainStages(), Story(),
-            Levels(eStageType.DUNGEON_GOLD, 30, "BG_Vault", "bgm_dungeon_gold", _ => SpawnTables.GoldGroup, (_, _) => 100),
+            Levels(eStageType.DUNGEON_GOLD, 45, "BG_Vault", "bgm_dungeon_gold", _ => SpawnTables.GoldGroup, (_, _) => 40),
             Levels(eStageType.DUNGEON_GEM, 0, "BG_Mine", "bgm_dungeon_gem", SpawnTables.GemGroup,
                 (_, stage) => (long)(40 * EnemyHp * Growth.Attack.Factor(stage))),
             Numbered(eStageType.DUNGEON_ORB, CollectionTables.OrbTiers, 60, "BG_Moonpool", "bgm_dungeon_orb", OrbGate,
                 _ => SpawnTables.OrbGroup),
-            Levels(eStageType.DUNGEON_SKILL, 60, "BG_Library", "bgm_dungeon_skill", SpawnTables.SkillGroup),
+            Levels(eStageType.DUNGEON_SKILL, 40, "BG_Library", "bgm_dungeon_skill", SpawnTables.SkillGroup, easierBy: 15),
             Attributes(),
             Levels(eStageType.DUNGEON_MONSTER_CARD, 180, "BG_Arena", "bgm_dungeon_mc", SpawnTables.CardGroup),
             Tower(),
@@ -73,9 +73,9 @@ public static class StageTables
 
     /// <summary>The five dungeons whose levels follow the main stages step by step.</summary>
     static IEnumerable<SpecStage> Levels(eStageType type, int seconds, string background, string music, Func<int, int> spawn,
-        Func<int, int, long>? argument = null)
+        Func<int, int, long>? argument = null, int easierBy = 0)
     {
-        foreach (var row in Numbered(type, DungeonLevels, seconds, background, music, d => StagesPerDungeonLevel * d, spawn))
+        foreach (var row in Numbered(type, DungeonLevels, seconds, background, music, d => StagesPerDungeonLevel * d - easierBy, spawn))
         {
             row.reward_group_id = row.id;
             row.sub_arg = argument?.Invoke(row.stage_order, StagesPerDungeonLevel * row.stage_order) ?? 0;
@@ -179,7 +179,7 @@ public static class StageTables
             yield return Row(Id(eStageType.DUNGEON_GEM, d), eCurrencyType.GEM, GemRun(d));
             yield return Row(Id(eStageType.DUNGEON_SKILL, d), eCurrencyType.SKILL_SCROLL_ALL, ScrollRun(d));
             yield return Row(Id(eStageType.DUNGEON_MONSTER_CARD, d), eCurrencyType.CARD_STONE, CardRun(d));
-            yield return Row(Id(eStageType.DUNGEON_NECKLACE, d), eCurrencyType.GOLD, (long)Gold(30 * d));
+            yield return Row(Id(eStageType.DUNGEON_NECKLACE, d), (eCurrencyType)ItemTables.AnyNecklace, DungeonTables.NecklacesPerVisit);
         }
         foreach (int f in Enumerable.Range(1, Floors))
             yield return Row(Id(eStageType.DUNGEON_TRIAL_TOWER, f), eCurrencyType.FOX_ORB_STONE, Floor(f));

@@ -61,7 +61,7 @@ public class BattleController : Component
         hero.Init();
         hero.Object.WorldPosition = Vector3.Zero;
         SetCamera();
-        SetBackground();
+        SetBackground(StageData?.GetBGResourceName());
 
         StageData?.ResetWave();
         ClearEnemy();
@@ -228,10 +228,10 @@ public class BattleController : Component
         follower.SetClamp(false);
     }
 
-    void SetBackground()
+    protected void SetBackground(string? name)
     {
         UnLoadCurBG();
-        if (StageData?.GetBGResourceName() is not { } name) return;
+        if (name is null) return;
         CurBG = BGManager.LoadBG(name);
         CurBG.TileMapRollImmediately();
         CurBG.StartTileMapRolling();

@@ -97,7 +97,7 @@ public sealed partial class CellItemView
     {
         bool hasAmount = item.MainType != eItemMainType.FOR_DISPLAY;
         bool showsReward = hasAmount && look.Has(CellPart.Reward) && !ShowsRelicLevel(item, look);
-        txtRewardAmount?.Object.SetActive(showsReward);
+        txtRewardAmount?.Object.SetActive(showsReward && item.Amount != 0);   // a preview of the kind alone has no amount
         if (showsReward) txtRewardAmount?.Text = Utils.GetAmountTextForDisplay(item.SpecItem, item.Amount);
 
         txtAmount.Object.SetActive(hasAmount && !look.Has(CellPart.Reward));

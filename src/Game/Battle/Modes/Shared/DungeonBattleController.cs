@@ -1,4 +1,5 @@
 using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Services.Store;
@@ -28,6 +29,11 @@ public abstract class DungeonBattleController : BattleController
 
     protected DungeonBattleData Dungeon => (DungeonBattleData)StageData!;
 
+    protected bool IsLastWave => Dungeon.Wave == Dungeon.GetMaxWave();
+
+    /// <summary>The fight is still on, and the wave's last enemy has left the field.</summary>
+    protected bool IsFieldEmpty => State != eBattleState.END && UnitSpawner.ListSpawnedUnit.Count == 0 && !UnitSpawner.IsProgressing;
+
     /// <summary>Ends the fight, plays <see cref="PlayVictory"/> and clears the stage.</summary>
     public void Victory()
     {
@@ -39,11 +45,12 @@ public abstract class DungeonBattleController : BattleController
     /// <summary>Ends the fight, plays <see cref="PlayDefeat"/> and returns to the main stage with the failure popup.</summary>
     public override async GameTask Fail()
     {
+        string reason = FailReason;
         if (!TryEnd()) return;
         await PlayDefeat(NewToken(CTS_PROGRESS));
 
         var stage = Dungeon.SpecStage!;
-        LogManager.DUNGEON_END(InGameManager.BattleMode.ToString(), stage.stage_order, "Fail", "NONE", FailReason, "No", "NONE");
+        LogManager.DUNGEON_END(InGameManager.BattleMode.ToString(), stage.stage_order, "Fail", "NONE", reason, "No", "NONE");
         if (PopupManager.CheckAndGetPopUp(ePopupType.DUNGEON_FAIL) is IDungeonFailPopup popup) popup.SetData(stage, Dungeon.DungeonType);
         else Log.Error($"The popup {ePopupType.DUNGEON_FAIL} is missing.");
         DungeonBattleData.ReturnToStage(ePopupType.DUNGEON_FAIL, FailSpeechKey);
@@ -64,6 +71,35 @@ public abstract class DungeonBattleController : BattleController
             enemy.Module<UnitUIModule>()?.HPBarOff();
             enemy.fsmModule?.ChangeState(eUnitState.DEATH);
         }
+    }
+
+    /// <summary>Places enemies at random between two x, over the whole depth of the field.</summary>
+    protected static void Scatter(List<UnitBase> enemies, float fromX, float toX)
+    {
+        const float depth = 10;
+        foreach (var enemy in enemies) enemy.Object.WorldPosition = new Vector3(Dice.Rules.Next(fromX, toX), 0, Dice.Rules.Next(-depth, depth));
+    }
+
+    /// <summary>The unit runs to the right, through everything, until it is set idle.</summary>
+    protected static void StartWalk(UnitBase unit)
+    {
+        unit.fsmModule!.ChangeState(eUnitState.STAGE_MOVE);
+        unit.SetCollider(false);
+    }
+
+    /// <summary>Spawns the current wave's boss without an entrance, this far to the right of the field's middle.</summary>
+    protected Boss SpawnWaveBoss(float x)
+    {
+        var boss = UnitSpawner.SpawnBoss(Dungeon.CurWaveSpawn, false) ?? throw new InvalidOperationException("A boss wave needs exactly one spawn row.");
+        boss.Object.WorldPosition = InGameManager.BattleRootPos + new Vector3(x, 0, 0);
+        return boss;
+    }
+
+    /// <summary>Units stop acting and the timer stands still.</summary>
+    protected void PauseFight()
+    {
+        SetState(eBattleState.READY);
+        Dungeon.GetTimer()?.Pause();
     }
 
     /// <summary>Ends the entrance: units act, the timer runs, the stage's music plays.</summary>

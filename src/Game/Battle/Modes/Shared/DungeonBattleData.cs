@@ -84,11 +84,19 @@ public abstract class DungeonBattleData : BattleDataBase
     {
         timer?.Stop();
         List<RewardData> rewards = [];
-        if (TicketId is not { } ticket || ItemSystem.UseItem(ticket, 1, At, Detail))
+        if (TicketId is null || ItemSystem.GetAmount(TicketId.Value) > 0)
         {
-            await GrantRewards(rewards);
+            // A clear that the server refuses costs no ticket and is not recorded.
+            if (!await GrantRewards(rewards))
+            {
+                if (isValid) ReturnToStage(ReturnPopup, null);
+                return;
+            }
+
+            if (TicketId is { } ticket) ItemSystem.UseItem(ticket, 1, At, Detail);
             LogClear(rewards);
         }
+
         ShowRewards(rewards);
         RecordClear();
         if (isValid) onComplete?.Invoke();
@@ -99,24 +107,26 @@ public abstract class DungeonBattleData : BattleDataBase
         eDroppedItemType.INGAME, itemId, amount ?? 10 + Dice.Looks.Next(10), InGameManager.Hero!.Position, null, eDroppedMotionType.FLOATING);
 
     /// <summary>Grants the rewards and lists them for the popup. By default every reward row is granted locally.</summary>
-    protected virtual GameTask GrantRewards(List<RewardData> rewards)
+    /// <returns>False if the server refused the clear.</returns>
+    protected virtual GameTask<bool> GrantRewards(List<RewardData> rewards)
     {
         foreach (var row in RewardRows)
         {
             ItemSystem.AddItem(row.item_id, row.item_count, At, Detail, rewards);
             DropIcons(row.item_id, row.item_count);
         }
-        return GameTask.Done;
+        return new(true);
     }
 
     /// <summary>For <see cref="GrantRewards"/> where the first reward row is a currency that the server keeps.</summary>
-    protected async GameTask ClaimFromServer(eCurrencyType currency, List<RewardData> rewards)
+    protected async GameTask<bool> ClaimFromServer(eCurrencyType currency, List<RewardData> rewards)
     {
         var row = RewardRows[0];
-        if (!await NetworkManager.RequestClearDungeon(row.id, 0)) return;
+        if (!await NetworkManager.RequestClearDungeon(row.id, 0)) return false;
         rewards.Add(new RewardData((int)currency, row.item_count));
         DropIcons((int)currency);
         LogManager.HARD_CURRENCY_EARNED(currency, row.item_count, At, Detail);
+        return true;
     }
 
     /// <param name="rewards">Null for a clear that has no reward list.</param>
@@ -139,7 +149,9 @@ public abstract class DungeonBattleData : BattleDataBase
     protected void RecordClear()
     {
         PDManager.Data.Dungeon.ClearDungeon(DungeonType, SpecStage!.stage_order);
-        if (SavesAtOnce) _ = PDManager.SaveImmediately(eUserData.Dungeon);
+
+        // With the ticket and the items, or a restart would give the ticket back for a reward that the server has paid.
+        if (SavesAtOnce) _ = PDManager.SaveImmediately(eUserData.Dungeon, eUserData.Currency, eUserData.Armor, eUserData.Profile);
         else PDManager.RequestSave(eUserData.Dungeon);
     }
 }

@@ -78,7 +78,7 @@ public partial class Enemy
         var icons = DroppedItemController.CreateDroppedItem(eDroppedItemType.INGAME, (int)eCurrencyType.GOLD, Dice.Rules.Next(1, 3),
             Position, goal);
         if (!ObjectReference.GetReference(eObjectRefType.GOLD_DUNGEON_INFO_UI, out var bar)
-            || bar!.Get<GoldDungeonInfoBar>() is not { } info) return;
+            || bar!.Get<IGoldCounter>() is not { } info) return;
         foreach (var icon in icons) icon.OnDestoryItem += info.PlayGoldFx;
     }
 

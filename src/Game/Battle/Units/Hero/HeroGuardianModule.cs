@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Battle;
@@ -41,9 +42,17 @@ public sealed class HeroGuardianModule : UnitModuleBase
         bool isFirstCall = Preferences.GetInt(Hero.GuardianSkillUsedCount) == 0;
         if (isFirstCall || InGameManager.BattleMode is eBattleMode.TRIAL_TOWER or eBattleMode.ATTRIBUTE) GuardianPoint = MostPoints;
         else if (InGameManager.BattleMode == eBattleMode.BOSSRAID) GuardianPoint = RaidStart;
+        else RestoreStageGauge();
         _ = RegenGuardianGauge();
         HeroEffectSystem.UpdateAttributeGuardianBonus();
         InitComplete = true;
+    }
+
+    /// <summary>Dungeons that start with a full gauge must not hand it on to the main stage.</summary>
+    void RestoreStageGauge()
+    {
+        if (DungeonSystem.LoadGuardianGaugeInStage() is > 0 and var saved) GuardianPoint = saved;
+        DungeonSystem.SaveGuardianGaugeInStage(0);
     }
 
     public override void Clear()

@@ -95,7 +95,7 @@ public sealed partial class PlayerDungeon : IPlayerDataBase
 
     static (eDungeonType, IFieldAccessor) Field(eDungeonType type, int number) => (type, Descriptor.FindFieldByNumber(number).Accessor);
 
-    static eMissionType? MissionOf(eDungeonType type) => type switch
+    internal static eMissionType? MissionOf(eDungeonType type) => type switch
     {
         eDungeonType.GOLD => eMissionType.DUNGEON_CLEAR_GOLD,
         eDungeonType.GEM => eMissionType.DUNGEON_CLEAR_GEM,

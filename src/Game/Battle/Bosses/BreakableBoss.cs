@@ -1,0 +1,97 @@
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>A boss that a <see cref="BreakBattleController"/> can break: it turns grey, shakes and starts no skill for a while.</summary>
+/// <param name="breakDuration">The option that holds the length of a break in milliseconds.</param>
+public abstract class BreakableBoss(eOption breakDuration) : Boss
+{
+    public const string CTS_BREAK = "break", CTS_BREAK_TIMER = "break_timer";
+    const string BreakEffect = "FX_Boss_Break";
+    const float ShakeInterval = .2f;
+    static readonly Color Grey = new(125 / 255f, 125 / 255f, 125 / 255f);
+
+    FXHandle goFxBreak;
+
+    /// <summary>Outlasts the visible break by one shake interval; only then do skills start again.</summary>
+    public bool isBreaking { get; private set; }
+
+    /// <summary>Seconds of the break that are left.</summary>
+    public float breakingTime { get; private set; }
+
+    /// <summary>True while the break is visible and time is slow.</summary>
+    public bool IsStunnedByBreak { get; private set; }
+
+    public float BreakDuration => SpecCall.Option(breakDuration) * .001f;
+
+    public override void Init()
+    {
+        base.Init();
+        (isBreaking, breakingTime) = (false, 0);
+        ShowBroken(false);
+    }
+
+    public override void ClearUnit()
+    {
+        base.ClearUnit();
+        (isBreaking, breakingTime) = (false, 0);
+        goFxBreak.Despawn();
+    }
+
+    /// <summary>The visible break, on real time. Steps during which the game is paused do not count.</summary>
+    public async GameTask Break()
+    {
+        var token = NewToken(CTS_BREAK);
+        CurPlayingSkill?.Clear();
+        ShowBroken(true);
+
+        int steps = (int)Math.Round(BreakDuration / TimeManager.CloverTimeScale / ShakeInterval, 3) - 1;
+        while (steps > 0)
+        {
+            if (TimeManager.BaseTimeScale != 0)
+            {
+                steps--;
+                _ = Anim!.ShakeBody();
+            }
+            await Wait.RealSeconds(ShakeInterval, token);
+        }
+
+        ShowBroken(false);
+        (InGameManager.Battle as BreakBattleController)?.EndBreak();
+    }
+
+    /// <summary>The slow motion of the break does not slow this timer; the clover and a pause affect it.</summary>
+    public async GameTask BreakTimerOn()
+    {
+        var token = NewToken(CTS_BREAK_TIMER);
+        (isBreaking, breakingTime) = (true, BreakDuration);
+        while (breakingTime > 0)
+        {
+            breakingTime -= Time.RealDelta * TimeManager.CloverTimeScale * TimeManager.BaseTimeScale;
+            await Wait.EndOfFrame(token);
+        }
+        (isBreaking, breakingTime) = (false, 0);
+    }
+
+    void ShowBroken(bool isBroken)
+    {
+        IsStunnedByBreak = isBroken;
+        Anim!.ChangeColor(isBroken ? Grey : Color.White);
+        goFxBreak.Despawn();
+        if (isBroken)
+        {
+            Anim.PlayStun();
+            var effect = FXManager.PoolSpawnFx(BreakEffect);
+            effect.WorldPosition = DialogueAnchor?.WorldPosition ?? Position;
+            goFxBreak = new FXHandle(effect);
+        }
+        else Anim.PlayIdle();
+    }
+
+    CancellationToken NewToken(string name)
+    {
+        this.CancelTask(name);
+        return this.GetTaskToken(name);
+    }
+}

@@ -1,0 +1,61 @@
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The attribute dungeon's crystal. It cannot be hurt or moved; the damage dealt to it is the battle's score.</summary>
+[BossTemplate("AttributeCristal_Fire", Figure = "crystal_fire")]
+[BossTemplate("AttributeCristal_Ice", Figure = "crystal_ice")]
+[BossTemplate("AttributeCristal_Lightning", Figure = "crystal_lightning")]
+public sealed class BossAttributeCristal() : BreakableBoss(eOption.DUNGEON_ATTRIBUTE_BREAK_DURATION)
+{
+    const float BonusEffectSeconds = 2;
+
+    /// <summary>The middle of the gem, from the crystal's place.</summary>
+    internal static readonly Vector3 Core = new(0, 4, 0);
+
+    ePoolFXType additionalHitFx;
+
+    public eAttributeType AttributeType { get; private set; }
+
+    internal override Type StateMachine => typeof(BossAttributeCristalFSMModule);
+
+    public static float GetBreakDuration() => SpecCall.Option(eOption.DUNGEON_ATTRIBUTE_BREAK_DURATION) * .001f;
+
+    public override void Init()
+    {
+        AttributeType = Enum.Parse<eAttributeType>(SpecMonster!.prefab_key!.Split('_')[1], ignoreCase: true);
+        additionalHitFx = AttributeType switch
+        {
+            eAttributeType.FIRE => ePoolFXType.FX_Attribute_Fire_Hit,
+            eAttributeType.ICE => ePoolFXType.FX_Attribute_Ice_Hit,
+            _ => ePoolFXType.FX_Attribute_Lightning_Hit,
+        };
+        base.Init();
+        Anim!.SetFlip(true);
+        CameraManager.Follower.AddTarget(trUnit);
+    }
+
+    public override bool Damage(DamageData data, bool isForce)
+    {
+        bool hasCostumeBonus = HeroEffectSystem.IsAttributeCostumeBonus;
+        bool hasGuardianBonus = HeroEffectSystem.IsAttributeGuardianBonus && data.damageTextType
+            is eDamageTextType.GUARDIAN_PHEONIX_NORMAL or eDamageTextType.GUARDIAN_ICE_DRAGON_NORMAL or eDamageTextType.GUARDIAN_KIRIN_NORMAL;
+
+        data.isAttack = false;
+        if (hasCostumeBonus) data.damage = HeroEffectSystem.GetAttributeCostumeBonusMultiplied(data.damage);
+        if (hasGuardianBonus) data.damage = HeroEffectSystem.GetAttributeGuardianBonusMuliplied(data.damage);
+        if (hasCostumeBonus || hasGuardianBonus) SkillFx.Show(additionalHitFx, Position + Core, BonusEffectSeconds);
+
+        (InGameManager.Battle as AttributeBattleController)?.AddTotalDamage(data.damage);
+        return base.Damage(data, false);
+    }
+
+    public override void MovePull(Vector3 goal, float duration, bool canOverride) { }
+
+    public override GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null, bool isTween = true) =>
+        GameTask.Done;
+}

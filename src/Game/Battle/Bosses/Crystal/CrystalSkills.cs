@@ -1,0 +1,71 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>A crystal charges for five seconds and then blasts the hero, the harder the higher the tier that he has reached.</summary>
+public abstract class SkillAttributeCristalBlast(ePoolFXType readyEffect, ePoolFXType attackEffect) : SkillBase
+{
+    const string ChargeMotion = "Charge";
+    const float ChargeSeconds = 5, ReadySeconds = 8;
+    protected const float BlastSeconds = 3;
+
+    FXHandle trAttackEffect;
+
+    protected ePoolFXType AttackEffect => attackEffect;
+
+    public override async GameTask Play()
+    {
+        ResetSubParams();
+        _ = base.Play();
+        var use = ThisUse;
+        Hold();
+        damageAdd = SpecCall.GetDungeonAttribute((InGameManager.Battle as IDamageRace)?.TotalDamage ?? 0).TotalAtkPower;
+        trAttackEffect = new FXHandle(SkillFx.Show(readyEffect, unit.Position + BossAttributeCristal.Core, ReadySeconds));
+        unit.Anim!.PlayerCustomAnim(ChargeMotion, true, 1);
+        if (!await use.Pass(ChargeSeconds)) return;
+
+        trAttackEffect.Despawn();
+        unit.Anim.PlayIdle();
+        AttackCustom();
+        SetPending(false);
+        SetFlipLock(false);
+    }
+
+    public override GameTask HitTarget() => GameTask.Done;
+
+    public override void Clear()
+    {
+        base.Clear();
+        trAttackEffect.Despawn();
+    }
+
+    public void AttackCustom()
+    {
+        ShowBlast(unit.target?.Position ?? unit.LastTargetPos);
+        MakeAttackArea(unit.Position);
+        CameraManager.VibrateCamera(eCameraVibrate.STRONG);
+        CameraManager.FlashEffect();
+    }
+
+    protected virtual void ShowBlast(Vector3 target) => SkillFx.Show(attackEffect, target, BlastSeconds);
+}
+
+public sealed class SkillAttributeCristalActive11()
+    : SkillAttributeCristalBlast(ePoolFXType.FX_Attribute_Fire_Atk_Ready, ePoolFXType.FX_Attribute_Cristal_Fire_Attack);
+
+public sealed class SkillAttributeCristalActive21()
+    : SkillAttributeCristalBlast(ePoolFXType.FX_Attribute_Ice_Atk_Ready, ePoolFXType.FX_Attribute_Cristal_Ice_Attack);
+
+/// <summary>The lightning leaves the crystal as a beam.</summary>
+public sealed class SkillAttributeCristalActive31()
+    : SkillAttributeCristalBlast(ePoolFXType.FX_Attribute_Lightning_Atk_Ready, ePoolFXType.FX_Attribute_Cristal_Lightening_Attack)
+{
+    protected override void ShowBlast(Vector3 target)
+    {
+        var from = unit.ProjectileAnchor?.WorldPosition ?? unit.Position;
+        SkillFx.Show(AttackEffect, from, BlastSeconds).TurnTo(Ground.Direction(from, target));
+    }
+}

@@ -1,0 +1,8 @@
+namespace Thornvale.Game.Battle.Core;
+
+/// <summary>The display that the gold dungeon's coins fly to.</summary>
+public interface IGoldCounter
+{
+    /// <summary>A coin has arrived.</summary>
+    void PlayGoldFx();
+}

@@ -1,0 +1,42 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Modes;
+
+/// <summary>The orb dungeon: one fight against Pan.</summary>
+[BattleMode(eBattleMode.ORB)]
+public sealed class OrbBattleController : DungeonBattleController
+{
+    protected override float VictoryDelay => .2f;
+
+    public override void Init()
+    {
+        StageData = new OrbBattleData();
+        base.Init();
+        _ = MoveStageIn(NewToken(CTS_PROGRESS));
+    }
+
+    /// <summary>Pan stays on the field and sulks until the mode is left.</summary>
+    public override void DespawnEnemy(UnitBase enemy)
+    {
+        if (UnitSpawner.ListSpawnedUnit.TrueForAll(static unit => unit.Death)) Victory();
+    }
+
+    async GameTask MoveStageIn(CancellationToken token)
+    {
+        PauseFight();
+        CameraManager.SetSmooth(eCameraSmooth.HARD);
+        await Wait.Seconds(.1, token);
+        await SummonBoss(token);
+        await Wait.Seconds(.3, token);
+        CameraManager.SetSmooth(eCameraSmooth.ORIGIN);
+        StartFight();
+    }
+
+    async GameTask SummonBoss(CancellationToken token)
+    {
+        var boss = UnitSpawner.SpawnBoss(Dungeon.CurWaveSpawn, true)!;
+        await Wait.Until(() => !boss.BossSequencePending, token);
+    }
+}

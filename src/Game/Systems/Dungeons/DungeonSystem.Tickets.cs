@@ -1,0 +1,107 @@
+using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.Items;
+using static Thornvale.GameData.Enums.eCurrencyType;
+
+namespace Thornvale.Game.Systems.Dungeons;
+
+// Tickets, and the entries that adverts give when no ticket is left.
+public static partial class DungeonSystem
+{
+    const string NoneLeftText = "AttributeDungeon_TicketCount";
+
+    /// <param name="Element">1 to 3 in the attribute dungeon, else 0.</param>
+    /// <param name="Bonus">The fox grade effect that adds daily advert entries.</param>
+    sealed record Ticket(eCurrencyType Item, eDungeonType Dungeon, int Element, eFoxGradeEffect? Bonus, Action<PlayerProfile, int> SetAdCount)
+    {
+        public int AdCount => PDManager.Data.Dungeon.GetDungeon(Dungeon).GetAdAvailCount(Element);
+    }
+
+    static readonly Ticket[] tickets =
+    [
+        new(DUNGEON_TICKET_GOLD, eDungeonType.GOLD, 0, eFoxGradeEffect.DUNGEON_ENTER_GOLD, static (p, n) => p.AdCountDungeonGold = n),
+        new(DUNGEON_TICKET_GEM, eDungeonType.GEM, 0, eFoxGradeEffect.DUNGEON_ENTER_GEM, static (p, n) => p.AdCountDungeonGem = n),
+        new(DUNGEON_TICKET_SKILL, eDungeonType.SKILL, 0, eFoxGradeEffect.DUNGEON_ENTER_SKILL, static (p, n) => p.AdCountDungeonSkill = n),
+        new(DUNGEON_TICKET_ATTRIBUTE_FIRE, eDungeonType.ATTRIBUTE, 1, eFoxGradeEffect.DUNGEON_ENTER_ATTRIBUTE_FIRE,
+            static (p, n) => p.AdCountDungeonAttributeFire = n),
+        new(DUNGEON_TICKET_ATTRIBUTE_ICE, eDungeonType.ATTRIBUTE, 2, eFoxGradeEffect.DUNGEON_ENTER_ATTRIBUTE_ICE,
+            static (p, n) => p.AdCountDungeonAttributeIce = n),
+        new(DUNGEON_TICKET_ATTRIBUTE_LIGHTNING, eDungeonType.ATTRIBUTE, 3, eFoxGradeEffect.DUNGEON_ENTER_ATTRIBUTE_LIGHTNING,
+            static (p, n) => p.AdCountDungeonAttributeLightening = n),
+        new(DUNGEON_TICKET_MONSTER_CARD, eDungeonType.MONSTER_CARD, 0, eFoxGradeEffect.DUNGEON_ENTER_MONSTER_CARD,
+            static (p, n) => p.AdCountDungeonMonsterCard = n),
+        new(DUNGEON_TICKET_NECKLACE, eDungeonType.NECKLACE, 0, eFoxGradeEffect.DUNGEON_ENTER_NECKLACE,
+            static (p, n) => p.AdCountDungeonNecklace = n),
+        new(DUNGEON_TICKET_MARTIALARTS, eDungeonType.MARTIALARTS, 0, eFoxGradeEffect.DUNGEON_ENTER_MARTIAL_ARTS,
+            static (p, n) => p.AdCountDungeonMartialArts = n),
+        new(DUNGEON_TICKET_BOSS_RAID, eDungeonType.BOSSRAID, 0, null, static (p, n) => p.AdCountDungeonBossRaid = n),
+    ];
+
+    /// <summary>The arena, the ship and the league never count as enterable here.</summary>
+    public static bool HasAnyEnterableProperty(eCurrencyType ticketType) =>
+        ticketType is >= DUNGEON_TICKET_GOLD and <= DUNGEON_TICKET_ATTRIBUTE_LIGHTNING or DUNGEON_TICKET_BOSS_RAID
+        && (GetAdCount(ticketType) > 0 || ItemSystem.GetAmount((int)ticketType) > 0);
+
+    public static long GetDungeonAdTicketCount(SpecDungeonCondition conditionData) => GetAdCount((eCurrencyType)conditionData.ticket_item_id);
+
+    /// <summary>The advert entries left today; 0 for an item that is no ticket.</summary>
+    public static int GetAdCount(eCurrencyType ticketType) => Find(ticketType)?.AdCount ?? 0;
+
+    /// <summary>Never goes below 0.</summary>
+    public static void DecreaseAdCount(eCurrencyType ticketType, int count)
+    {
+        if (Find(ticketType) is not { } ticket) return;
+        ticket.SetAdCount(PDManager.Data.Profile, Math.Max(0, ticket.AdCount - count));
+        PDManager.RequestSave(eUserData.Profile);
+    }
+
+    /// <summary>Exchanges one of today's advert entries for a ticket, after the advert was watched.</summary>
+    public static bool AddAdTicket(int ticketId, string detail)
+    {
+        if (!ItemSystem.AddItem(ticketId, 1, "ad", detail)) return false;
+        DecreaseAdCount((eCurrencyType)ticketId, 1);
+        return true;
+    }
+
+    /// <summary>How many entries a day adverts give.</summary>
+    /// <param name="stageOrder">The element in the attribute dungeon; ignored elsewhere.</param>
+    public static int GetDungeonTicketAdMaxCount(eDungeonType dungeonType, int stageOrder) =>
+        AdMaxCount(Array.Find(tickets, ticket => ticket.Dungeon == dungeonType && (ticket.Element == 0 || ticket.Element == stageOrder)));
+
+    public static int GetDungeonTicketAdMaxCount(eCurrencyType currencyType) => AdMaxCount(Find(currencyType));
+
+    public static string GetDungeonAdTicketCountString(SpecDungeonCondition conditionData)
+    {
+        long left = GetDungeonAdTicketCount(conditionData);
+        int most = GetDungeonTicketAdMaxCount((eCurrencyType)conditionData.ticket_item_id);
+        return left >= 1 ? $"{left}/{most}" : NoneLeftText.Localize(left, most);
+    }
+
+    /// <summary>The tickets held or, without any, the advert entries.</summary>
+    public static string GetDungeonTicketCountString(SpecDungeonCondition conditionData) =>
+        ItemSystem.GetAmount(conditionData.ticket_item_id) is not 0 and var held
+            ? $"{held}/{conditionData.ticket_recharge_max_count}"
+            : GetDungeonAdTicketCountString(conditionData);
+
+    /// <summary>The ticket's currency as analytics events name it.</summary>
+    public static string TicketName(SpecDungeonCondition? conditionData) =>
+        conditionData is null ? "NONE" : ((eCurrencyType)conditionData.ticket_item_id).ToEnumString();
+
+    /// <summary>The attribute dungeon's condition rows: fire, ice, lightning.</summary>
+    public static List<SpecDungeonCondition> AttributeConditions() => [.. listDungeonData.Where(static row => row.dungeon_type == eDungeonType.ATTRIBUTE)];
+
+    static Ticket? Find(eCurrencyType item)
+    {
+        foreach (var ticket in tickets)
+            if (ticket.Item == item) return ticket;
+        return null;
+    }
+
+    static int AdMaxCount(Ticket? ticket)
+    {
+        if (ticket is null) return 0;
+
+        // The league has a row of its own, but its advert entries follow the gold dungeon's.
+        var row = SpecCall.GetDungeonCondition(ticket.Dungeon == eDungeonType.MARTIALARTS ? eDungeonType.GOLD : ticket.Dungeon);
+        return (row?.ticket_ad_max_count ?? 0) + (ticket.Bonus is { } bonus ? FoxGradeSystem.GetValue(bonus) : 0);
+    }
+}

@@ -1,0 +1,64 @@
+using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.Dungeons;
+
+/// <summary>One crystal in detail: high score, reward tier and tickets, with the ways to enter and sweep.</summary>
+public sealed class AttributeDungeonInfoView : SubPanel
+{
+    eAttributeType attributeType = eAttributeType.FIRE;
+    AttributeDungoenRewardTierView rewardView = null!;
+    Label txtHighScore = null!, txtTier = null!, txtRewardValue = null!, txtRemainTicket = null!;
+    Image imgRewardIcon = null!, imgTicketIcon = null!;
+    List<SceneObject> listGoAdIcon = null!;
+
+    public eAttributeType AttributeType => attributeType;
+
+    SpecStage _binededStage { get; set; } = null!;
+    SpecDungeonCondition _binededCondition { get; set; } = null!;
+
+    static PopupAttributeDungeon? Popup => PopupManager.GetOpened<PopupAttributeDungeon>();
+
+    public void Init(SpecStage dataStage, SpecDungeonCondition dataCondition) => (_binededStage, _binededCondition) = (dataStage, dataCondition);
+
+    public void Show()
+    {
+        Open();
+        SoundManager.PlaySFX(SFX.sfx_common_sweep);
+        Subscribe(ItemSystem.ChangesOf(_binededCondition.ticket_item_id), UpdateView);
+        UpdateView();
+        rewardView.Object.SetActive(false);
+    }
+
+    public void UpdateView()
+    {
+        double score = (double)PDManager.Data.Dungeon.GetDungonHighScoreData(eDungeonType.ATTRIBUTE, (int)attributeType).GetHighScore();
+        var tier = SpecCall.GetDungeonAttribute(score);
+        txtHighScore.Text = Utils.GetAlphabetText(score);
+        txtTier.Write(tier.id);
+        imgRewardIcon.Picture = ResourceManager.GetItemIcon((int)ItemSystem.GetAttributeStoneTypeByAttributeType(attributeType));
+        txtRewardValue.Write(tier.reward_count);
+        UpdateTicketInfo();
+    }
+
+    public void UpdateTicketInfo()
+    {
+        bool hasTicket = ItemSystem.GetAmount(_binededCondition.ticket_item_id) > 0;
+        imgTicketIcon.Object.SetActive(hasTicket);
+        imgTicketIcon.Picture = ResourceManager.GetItemIcon(_binededCondition.ticket_item_id);
+        foreach (var icon in listGoAdIcon) icon.SetActive(!hasTicket);
+        txtRemainTicket.Text = DungeonSystem.GetDungeonTicketCountString(_binededCondition);
+    }
+
+    public void OnClickEnter() => Popup?.ShowPreset(_binededStage, _binededCondition);
+
+    public void OnClickSweep()
+    {
+        if (Popup is { } popup && DungeonMasterPack.Require()) popup.ShowSweep(_binededStage, _binededCondition);
+    }
+
+    public void OnClickTierView() => rewardView.Init(attributeType);
+
+    public void OnCloseClick() => Hide();
+}

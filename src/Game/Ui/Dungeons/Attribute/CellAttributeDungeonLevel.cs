@@ -1,0 +1,41 @@
+using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.Systems.Items;
+
+namespace Thornvale.Game.Ui.Dungeons;
+
+/// <summary>A crystal's card: its high score and the entries left.</summary>
+public sealed class CellAttributeDungeonLevel : Component
+{
+    Label txtHighScore = null!, txtTicketCount = null!;
+    SceneObject goIconTicket = null!, goIconAd = null!;
+
+    Action<SpecStage, SpecDungeonCondition>? OnEnter, OnSweep;
+
+    SpecStage _binededStage { get; set; } = null!;
+    SpecDungeonCondition _binededCondition { get; set; } = null!;
+
+    public void SetData(SpecStage stageData, SpecDungeonCondition conditionData, Action<SpecStage, SpecDungeonCondition>? enterAction,
+        Action<SpecStage, SpecDungeonCondition>? sweepAction)
+    {
+        (_binededStage, _binededCondition, OnEnter, OnSweep) = (stageData, conditionData, enterAction, sweepAction);
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        txtHighScore.Text = PDManager.Data.Dungeon.GetDungonHighScoreData(_binededCondition.dungeon_type, _binededStage.stage_order).GetHighScore().ToString();
+        UpdateTicket();
+    }
+
+    public void UpdateTicket()
+    {
+        bool hasTicket = ItemSystem.GetAmount(_binededCondition.ticket_item_id) > 0;
+        goIconTicket.SetActive(hasTicket);
+        goIconAd.SetActive(!hasTicket);
+        txtTicketCount.Text = DungeonSystem.GetDungeonTicketCountString(_binededCondition);
+    }
+
+    public void OnClickEnter() => OnEnter?.Invoke(_binededStage, _binededCondition);
+
+    public void OnClickSweep() => OnSweep?.Invoke(_binededStage, _binededCondition);
+}

@@ -1,0 +1,70 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.Dungeons;
+
+[InfoBar(eBattleMode.ATTRIBUTE)]
+public sealed class AttributeDungeonInfoBar() : LayeredDamageInfoBar(eBattleMode.ATTRIBUTE)
+{
+    protected override string Title => "AttributeDungeon_Stage_Title".Localize(Level);
+
+    protected override string DamagePrefix => $"{"AttributeDungeon_Total_Damage".Localize()}: ";
+
+    public override void UpdateProgressSlider()
+    {
+        base.UpdateProgressSlider();
+        ShowBreak(fills: true, eOption.DUNGEON_ATTRIBUTE_BREAK_PAUSE_TIME);
+    }
+
+    protected override IReadOnlyList<SpecDamageTier> ReachedAndNext(double damage) => SpecCall.GetDungeonAttributeNextLowerList(damage);
+}
+
+[InfoBar(eBattleMode.GUILDRAID)]
+public sealed class GuildRaidInfoBar() : LayeredDamageInfoBar(eBattleMode.GUILDRAID)
+{
+    protected override string Title => "GuildRaidDungeon_Stage_Title".Localize(Level);
+
+    protected override eDungeonType? PauseDescription => eDungeonType.GUILDRAID;
+
+    protected override IReadOnlyList<SpecDamageTier> ReachedAndNext(double damage) => SpecCall.GetDungeonGuildRaidNextLowerList(damage);
+}
+
+/// <summary>The health of the raid boss's current phase. Its battle is a <see cref="BreakBattleController"/> and an <see cref="IPhasedDamageRace"/>.</summary>
+[InfoBar(eBattleMode.BOSSRAID)]
+public sealed class BossRaidInfoBar() : DamageRaceInfoBar(eBattleMode.BOSSRAID)
+{
+    const int Defeated = 3;
+    const float FillUpSeconds = 1.2f;
+
+    protected override string Title => "BossRaid_Dungeon_Title".Localize();
+
+    protected override eDungeonType? PauseDescription => eDungeonType.BOSSRAID;
+
+    bool IsFillingUp => Tweens.IsPlaying(Motion(ProgressTween));
+
+    public override void UpdateProgressSlider()
+    {
+        if (IsFillingUp) return;
+
+        var raid = (IPhasedDamageRace)Race;
+        UpdateThumbnail();
+        ShowBreak(fills: false, eOption.DUNGEON_BOSS_RAID_BREAK_PAUSE_TIME);
+        if (Battle.State == eBattleState.END || raid.IsPhaseChanging || raid.CurPhase == Defeated)
+        {
+            sliderHp.Share = 0;
+            textHp.Text = "";
+            return;
+        }
+
+        sliderHp.Share = (float)(1 - raid.TotalDamage / raid.PhaseHp);
+        WriteAmounts(textHp, raid.PhaseHp - raid.TotalDamage, raid.PhaseHp);
+    }
+
+    public void UpdateThumbnail() => goBossThumbnail.ShowOnly(Race.CurPhase > 1 ? 1 : 0);
+
+    public void DoFillUp()
+    {
+        if (!IsFillingUp) Tweens.Number(sliderHp, sliderHp.Share, 1, FillUpSeconds, static (bar, share) => bar.Share = share).Id(Motion(ProgressTween)).RealTime();
+    }
+}

@@ -1,0 +1,91 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Ui.Dungeons;
+
+/// <summary>What the information bars of all dungeons share: title, time left, and an exit button that pauses the battle.</summary>
+public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
+{
+    protected Label? txtCurStage = null;
+    SceneObject? goExitButton = null;
+    CoolTimeView? timeView = null;
+
+    protected static BattleController Battle => InGameManager.Battle!;
+    protected static BattleDataBase Data => Battle.StageData!;
+    protected static int Level => Data.SpecStage!.stage_order;
+
+    protected virtual string Title => "";
+
+    protected virtual bool ShowsExit => !Battle.IsInEndProcess;
+
+    /// <summary>Chooses the pause popup's warning; null for the ordinary one.</summary>
+    protected virtual eDungeonType? PauseDescription => null;
+
+    /// <summary>All tweens of the bar; they end with it.</summary>
+    protected TweenId Motion(string name) => new(name, Id);
+
+    public virtual void Init()
+    {
+        txtCurStage?.Text = Title;
+        if (goExitButton is not null) InputManager.AddEscapeStack(Object, OnClickExit);
+        Refresh();
+    }
+
+    public void InitTimeView() => timeView?.InitData(Data.GetTimer());
+
+    /// <summary>Does nothing once the battle has ended: leaving then would throw a won reward away.</summary>
+    public void OnClickExit()
+    {
+        if (Battle.State == eBattleState.END || !ShowsExit) return;
+        var pause = PopupManager.Show<PopupPause>();
+        if (PauseDescription is { } type) pause?.SetDescType(type);
+    }
+
+    /// <summary>Runs every frame.</summary>
+    public virtual void UpdateProgressSlider() { }
+
+    protected override void Update()
+    {
+        if (InGameManager.BattleMode == mode && InGameManager.Battle is not null) Refresh();
+        else Object.SetActive(false);
+    }
+
+    protected override void Disabled()
+    {
+        PopupManager.GetOpened<PopupPause>()?.OnClickClose();
+        InputManager.RemoveEscapeStack(Object);
+        foreach (string name in (ReadOnlySpan<string>)[ProgressTween, OtherTween]) Tweens.Kill(Motion(name));
+    }
+
+    protected const string ProgressTween = "ProgressBar_", OtherTween = "Move_";
+
+    protected void TweenProgress(Slider slider, float share, float seconds)
+    {
+        Tweens.Kill(Motion(ProgressTween));
+        Tweens.Number(slider, slider.Value, share, seconds, static (bar, value) => bar.Value = value).Id(Motion(ProgressTween)).RealTime();
+    }
+
+    /// <summary>Moves a gauge toward its target at a speed that does not depend on the battle's time scale.</summary>
+    protected static void Approach(Image gauge, double share, float speed) =>
+        gauge.Share = float.Lerp(gauge.Share, (float)share, Math.Clamp(Time.RealDelta * speed, 0, 1));
+
+    /// <summary>Writes "1.2A/3.4B" without allocating.</summary>
+    protected static void WriteAmounts(Label label, double left, double whole)
+    {
+        Span<char> text = stackalloc char[2 * Utils.LongestAlphabetText + 1];
+        int length = Utils.WriteAlphabetText(left, text);
+        text[length++] = '/';
+        label.Write(text[..(length + Utils.WriteAlphabetText(whole, text[length..]))]);
+    }
+
+    void Refresh()
+    {
+        // The arena starts a new timer with each wave.
+        if (timeView is not null && timeView.BindedCoolTime != Data.GetTimer()) InitTimeView();
+        goExitButton?.SetActive(ShowsExit);
+        UpdateProgressSlider();
+    }
+}

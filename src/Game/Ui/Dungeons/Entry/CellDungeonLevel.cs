@@ -1,0 +1,44 @@
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.Dungeons;
+
+/// <summary>A level in the strip of a <see cref="PopupTicketDungeon"/>.</summary>
+public sealed class CellDungeonLevel : Component
+{
+    static readonly Color OpenColor = Utils.GetColor("F9F871"), ClosedColor = Utils.GetColor("BBAEA3");
+
+    Label txtLevelClear = null!, txtLevelCurrent = null!, txtLevelUnclear = null!, txtLevelSelected = null!;
+    SceneObject goCleared = null!, goClosed = null!;
+
+    eDungeonType dungeonType;
+    Action<SpecStage>? _func;
+    bool _isSelected;
+
+    public SpecStage? BindedSpec { get; private set; }
+
+    public void SetData(eDungeonType type, SpecStage bindedSpec, Action<SpecStage> func)
+    {
+        (dungeonType, BindedSpec, _func) = (type, bindedSpec, func);
+        UpdateView();
+    }
+
+    public void SetSelected(bool isSelected)
+    {
+        _isSelected = isSelected;
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        int level = BindedSpec!.stage_order, current = PDManager.Data.Dungeon.GetDungeon(dungeonType).CurStage;
+        var shown = _isSelected ? txtLevelSelected : current == level ? txtLevelCurrent : current > level ? txtLevelClear : txtLevelUnclear;
+        foreach (var label in (ReadOnlySpan<Label>)[txtLevelSelected, txtLevelCurrent, txtLevelClear, txtLevelUnclear])
+            label.Object.SetActive(label == shown);
+        shown.Write(level);
+        txtLevelSelected.Color = current >= level ? OpenColor : ClosedColor;
+        goCleared.SetActive(current > level);
+        goClosed.SetActive(current < level);
+    }
+
+    public void OnClicked() => _func?.Invoke(BindedSpec!);
+}

@@ -1,0 +1,40 @@
+using Thornvale.Game.Ui.Popups;
+
+namespace Thornvale.Game.Ui.Dungeons;
+
+/// <summary>The ship's entry popup, which shows the odds of each rarity in place of a fixed reward.</summary>
+[Popup(ePopupType.DUNGEON_NECKLACE)]
+public sealed class PopupNecklaceDungeon() : PopupTicketDungeon(eDungeonType.NECKLACE, eStageType.DUNGEON_NECKLACE, null, "necklace")
+{
+    Label txtRewardCount = null!;
+    Image imgRewardFrame = null!;
+    List<Label> listTxtProb = null!;
+    List<SceneObject> listGoProb = null!;
+    FirstVisitHint goTutorialPopup = null!;
+
+    public override void Show()
+    {
+        base.Show();
+        goTutorialPopup.ShowIf(PDManager.Data.ContentUnlock.FirstAccessToNecklaceDungeonKey,
+            static () => PDManager.Data.ContentUnlock.FirstAccessToNecklaceDungeonKey = false);
+    }
+
+    public override void UpdateRewardInfo()
+    {
+        var odds = SpecCall.GetNecklaceReward(_bindedSpec!.stage_order);
+        double total = odds.Sum(static row => row.prob);
+        for (int i = 0; i < listTxtProb.Count; i++)
+        {
+            listGoProb[i].SetActive(odds[i].prob > 0);
+            listTxtProb[i].Text = Math.Round(odds[i].prob / total * 100, 2, MidpointRounding.ToEven).ToString("#0.#") + "%";
+        }
+
+        int bestRarity = odds.Where(static row => row.prob > 0).Max(static row => row.rarity);
+        txtRewardCount.Text = $"x{SpecCall.GetStageReward(_bindedSpec.reward_group_id)[0].item_count}";
+        imgRewardFrame.Picture = ResourceManager.GetBundle(eSpriteBundle.ITEM_SLOT_FRAME_SQAURE).GetSprite(bestRarity);
+    }
+
+    public void OnClickTutorialClose() => goTutorialPopup.OnClickClose();
+
+    public void OnClickProbLink() => Utils.GoToProbLink(eProbLinkType.NECKLACE);
+}

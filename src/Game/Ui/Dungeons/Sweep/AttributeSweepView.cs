@@ -1,0 +1,59 @@
+using System.Numerics;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.Dungeons;
+
+/// <summary>Sweeps a crystal for the reward tier of its high score.</summary>
+public sealed class AttributeSweepView : SweepView
+{
+    List<SceneObject> listGoAttributeBG = null!, listGoNoHighScore = null!;
+    Label txtTierValue = null!;
+
+    BigInteger highScore;
+
+    protected override string Detail => "dungeon_attribute";
+
+    protected override bool CanSweep => !highScore.IsZero && base.CanSweep;
+
+    SpecDungeonAttribute Tier => SpecCall.GetDungeonAttribute((double)highScore);
+
+    public override void SetData(SpecStage stageData, SpecDungeonCondition conditionData, Action? onClose)
+    {
+        base.SetData(stageData, conditionData, onClose);
+        listGoAttributeBG.ShowOnly(stageData.stage_order - 1);
+    }
+
+    public override void UpdateView()
+    {
+        highScore = PDManager.Data.Dungeon.GetDungonHighScoreData(eDungeonType.ATTRIBUTE, _binededStage.stage_order).GetHighScore();
+        base.UpdateView();
+    }
+
+    public override void UpdateReward()
+    {
+        txtTierValue.Write(Tier.id);
+        base.UpdateReward();
+    }
+
+    public override void UpdateButton()
+    {
+        base.UpdateButton();
+        foreach (var note in listGoNoHighScore) note.SetActive(highScore.IsZero);
+        if (!highScore.IsZero) return;
+        goAdSweep.SetActive(false);
+        goInactiveSweep.SetActive(false);
+    }
+
+    public override void UpdatePopupDungeon() => PopupManager.GetOpened<PopupAttributeDungeon>()?.UpdateData();
+
+    public override List<RewardData> GetRewardData()
+    {
+        var element = (eAttributeType)_binededStage.stage_order;
+        return
+        [
+            new((int)ItemSystem.GetAttributeStoneTypeByAttributeType(element), Tier.reward_count * counter),
+            new((int)ItemSystem.GetAttributeFragmentTypeByAttributeType(element), Tier.fragment_count * counter),
+        ];
+    }
+}

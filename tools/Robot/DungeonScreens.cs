@@ -1,0 +1,36 @@
+using Thornvale.Game.Ui.Dungeons;
+
+namespace Thornvale.Robot;
+
+public sealed class DungeonScreens : FeatureScreens
+{
+    public override Dictionary<string, Action> Samples => new()
+    {
+        ["sweep"] = static () =>
+        {
+            PDManager.Data.Dungeon.ClearDungeon(eDungeonType.GOLD, 1);
+            PDManager.Data.Dungeon.SetFocusDungeonStageOrder(eDungeonType.GOLD, 1);
+            GiveSweepPack();
+            PopupManager.Show<PopupGoldDungeon>()!.OnClickSweep();
+        },
+        ["dungeon_advert"] = static () => PopupManager.Show<PopupDungeonAskAds>()!.SetData((int)eCurrencyType.DUNGEON_TICKET_GEM, null),
+        ["dungeon_failed"] = static () =>
+            PopupManager.Show<PopupDungeonFail>()!.SetData(SpecCall.GetStage(eStageType.DUNGEON_NECKLACE, 12)!, eDungeonType.NECKLACE),
+    };
+
+    public override string[] NotPressed => ["goButtonEnterOn", "goActiveEnterBtn", "goEnterBtn", "goEnterButton", "goRetryButton"];
+
+    public override Dictionary<ePopupType, Action> OnlyRead => new()
+    {
+        [ePopupType.DUNGEON_MONSTER_CARD_SELECT_CARD] = static () => PopupManager.Show<PopupMonsterCardDungeonCardSelect>(),
+    };
+
+    /// <summary>As if the pack had been bought and taken from the mailbox.</summary>
+    public static void GiveSweepPack() => Give(eProductID.qvex_pack_dungeon_master);
+
+    public static void Give(eProductID pack)
+    {
+        var purchases = PDManager.Data.Purchase;
+        if (!purchases.HasValidRecord(pack)) purchases.AddRecord(pack, "sample").SetValidityType(ePurchaseValidityType.VALID);
+    }
+}
