@@ -60,8 +60,11 @@ public sealed class ArchitectureTests
         // A card summon hands its cards to the draw animation.
         (Layer.Systems, Any(typeof(SummonMonsterCardFSM))),
 
+        // The arena waits for a choice, and a won orb is shown on the growth page.
+        (Layer.Battle, Any(typeof(PopupMonsterCardDungeonCardSelect), typeof(BottomTab), typeof(TabContentGrowth))),
+
         // A battle drives its overlay.
-        (Layer.Battle, Any(typeof(InGameUI), typeof(IInfoBar), typeof(GoldDungeonInfoBar), typeof(HPBar), typeof(CutSceneController))),
+        (Layer.Battle, Any(typeof(InGameUI), typeof(IInfoBar), typeof(HPBar), typeof(CutSceneController))),
         (Layer.Battle, Any(typeof(FadeInOut), typeof(PopupOptionGameSetting))),
 
         // The splash and account screens are the views of the login.

@@ -6,19 +6,19 @@ public sealed class DungeonScreens : FeatureScreens
 {
     public override Dictionary<string, Action> Samples => new()
     {
-        ["sweep"] = static () =>
+        ["dungeon_cleared"] = static () =>
         {
             PDManager.Data.Dungeon.ClearDungeon(eDungeonType.GOLD, 1);
             PDManager.Data.Dungeon.SetFocusDungeonStageOrder(eDungeonType.GOLD, 1);
             GiveSweepPack();
-            PopupManager.Show<PopupGoldDungeon>()!.OnClickSweep();
+            PopupManager.Show<PopupGoldDungeon>();
         },
         ["dungeon_advert"] = static () => PopupManager.Show<PopupDungeonAskAds>()!.SetData((int)eCurrencyType.DUNGEON_TICKET_GEM, null),
         ["dungeon_failed"] = static () =>
             PopupManager.Show<PopupDungeonFail>()!.SetData(SpecCall.GetStage(eStageType.DUNGEON_NECKLACE, 12)!, eDungeonType.NECKLACE),
     };
 
-    public override string[] NotPressed => ["goButtonEnterOn", "goActiveEnterBtn", "goEnterBtn", "goEnterButton", "goRetryButton"];
+    public override string[] NotPressed => ["goButtonEnterOn", "goActiveEnterBtn", "goEnterBtn", "goEnterButton", "goRetryButton", "goActiveSweep"];
 
     public override Dictionary<ePopupType, Action> OnlyRead => new()
     {

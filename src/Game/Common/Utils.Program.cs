@@ -22,7 +22,14 @@ public static partial class Utils
     public static void GoToStore() => Application.OpenURL(Links.Instance.Store);
     public static void GoToDiscord() => Application.OpenURL(Links.Instance.Community);
     public static void GoToFaceBookForTW() => Application.OpenURL(Links.Instance.SocialPageTaiwan);
-    public static void GoToProbLink(eProbLinkType type) => Application.OpenURL(Links.Instance.Probabilities.GetValueOrDefault(type, ""));
+    public static void GoToProbLink(eProbLinkType type)
+    {
+        if (HasProbLink(type)) Application.OpenURL(Links.Instance.Probabilities[type]);
+    }
+
+    /// <summary>Only an absolute https address counts as an odds page.</summary>
+    public static bool HasProbLink(eProbLinkType type) =>
+        Uri.TryCreate(Links.Instance.Probabilities.GetValueOrDefault(type), UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps;
 
     /// <summary>For moments when nobody sees a frame that comes late.</summary>
     public static void CleanUpMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);

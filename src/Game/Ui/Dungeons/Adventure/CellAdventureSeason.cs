@@ -28,6 +28,7 @@ public sealed class CellAdventureSeason : Component
     public void SetSelected(bool selected)
     {
         isSelected = selected;
+        Get<Button>()!.IsEnabled = !selected;
         UpdateState();
     }
 

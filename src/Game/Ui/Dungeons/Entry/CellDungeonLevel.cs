@@ -25,6 +25,7 @@ public sealed class CellDungeonLevel : Component
     public void SetSelected(bool isSelected)
     {
         _isSelected = isSelected;
+        Get<Button>()!.IsEnabled = !isSelected;
         UpdateView();
     }
 

@@ -10,11 +10,13 @@ public sealed class PopupNecklaceDungeon() : PopupTicketDungeon(eDungeonType.NEC
     Image imgRewardFrame = null!;
     List<Label> listTxtProb = null!;
     List<SceneObject> listGoProb = null!;
+    SceneObject btnOdds = null!;
     FirstVisitHint goTutorialPopup = null!;
 
     public override void Show()
     {
         base.Show();
+        btnOdds.SetActive(Utils.HasProbLink(eProbLinkType.NECKLACE));
         goTutorialPopup.ShowIf(PDManager.Data.ContentUnlock.FirstAccessToNecklaceDungeonKey,
             static () => PDManager.Data.ContentUnlock.FirstAccessToNecklaceDungeonKey = false);
     }

@@ -20,7 +20,8 @@ public sealed class CellAttributePresetGuardian : Component
         Guardian = guardian;
         cell.InitCell(guardian, () =>
         {
-            onTapped(guardian);
+            if (guardian.Unlocked) onTapped(guardian);
+            else PopupManager.ShowToast("DungeonPreset_GuardianAsleep".Localize());
             return guardian;
         });
         cell.SetAttributeBonus(element);
@@ -29,6 +30,7 @@ public sealed class CellAttributePresetGuardian : Component
     public void SetSelected(bool active, bool isEquipped, Action equipAction)
     {
         bool isUnlocked = Guardian!.Unlocked;
+        cell.Get<Button>()!.IsEnabled = !active;
         goBtn.SetActive(isUnlocked && active);
         goEquipped.SetActive(isUnlocked && isEquipped);
         btnEquip.SetActive(!isEquipped);

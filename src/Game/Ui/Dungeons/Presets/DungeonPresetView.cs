@@ -74,8 +74,7 @@ public class DungeonPresetView : SubPanel
     public void CheckAndResetPresetByPenalty()
     {
         if (_penaltyData is null || !StagePenaltySystem.InViolate(_binededPreset, _penaltyData)) return;
-        PopupManager.ShowToast("TrialTower_Toast_Panelty".Localize());
-        OnClickQuickEquip();
+        QuickEquip("TrialTower_Toast_Panelty");
     }
 
     public virtual (List<int>? Weapons, List<int>? Costumes) GetAutoEquipList() =>
@@ -91,8 +90,11 @@ public class DungeonPresetView : SubPanel
         return Player.Guardian.All.FirstOrDefault(guardian => guardian.Unlocked && guardian.Level == highest);
     }
 
-    public void OnClickQuickEquip()
+    public void OnClickQuickEquip() => QuickEquip("DungeonPreset_Packed");
+
+    void QuickEquip(string toast)
     {
+        PopupManager.ShowToast(toast.Localize());
         var (weapons, costumes) = GetAutoEquipList();
         _binededPreset.SaveEquipedWeapon(weapons!);
         _binededPreset.SaveEquipedCostume(costumes!);

@@ -67,6 +67,7 @@ public sealed class PresetInventoryView : Component
         foreach (var (cell, item) in listCellItem.Zip(listData))
         {
             cell.SetSelectedOnPreset(item == data, IsEquipped(item.Id), false, OnEquipClick);
+            cell.SetPressable(item != data);
             if (_viewType != eViewType.Attribute || !ListsCostumes) continue;
 
             var element = (eAttributeType)SpecCall.GetCostumeByItemId(item.Id)!.attribute;

@@ -19,6 +19,7 @@ public class SweepView : SubPanel
     Label txtSweepCounter = null!, txtTicketCount = null!, txtAdCount = null!;
     Label? txtTitle = null;
     Image imgTicketIcon = null!;
+    Button btnLeast = null!, btnLess = null!, btnMore = null!, btnMost = null!;
 
     Action? OnClose;
     bool isSweeping;
@@ -99,6 +100,8 @@ public class SweepView : SubPanel
     {
         UpdateReward();
         txtSweepCounter.Write(counter);
+        Enable(counter > 1, btnLeast, btnLess);
+        Enable(counter < maxCount, btnMore, btnMost);
         imgTicketIcon.Picture = ResourceManager.GetItemIcon(TicketId);
         UpdateButton();
         UpdateTicketCount();
@@ -219,6 +222,15 @@ public class SweepView : SubPanel
     }
 
     string RewardDetail => DungeonType == eDungeonType.NECKLACE ? "dungeon_necklace" : Detail;
+
+    static void Enable(bool isEnabled, params ReadOnlySpan<Button> buttons)
+    {
+        foreach (var button in buttons)
+        {
+            button.IsEnabled = isEnabled;
+            button.SetGrey(!isEnabled);
+        }
+    }
 
     void Pay(int count)
     {
