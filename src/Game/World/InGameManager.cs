@@ -135,6 +135,9 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     }
 
     /// <summary>Charges the hero's guardian, if there is a hero and he has one.</summary>
+    /// <summary>Null until the hero's modules are loaded.</summary>
+    public static int? GuardianGauge => Hero is { isModuleLoaded: true } hero ? hero.Module<HeroGuardianModule>()?.GuardianPoint : null;
+
     public static void AddGuardianGauge(float addGauge) => Hero?.Module<HeroGuardianModule>()?.AddGuardianGauge((int)addGauge);
 
     /// <summary>Opens a bottom tab after the next change of the mode.</summary>

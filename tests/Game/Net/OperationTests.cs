@@ -17,7 +17,6 @@ public class OperationTests : GameTest
     [
         nameof(NetworkManager.RequestGuideMissionReward), nameof(NetworkManager.RequestDailyQuestClear), nameof(NetworkManager.RequestDailyProgressClear),
         nameof(NetworkManager.RequestRepeatQuestClear), nameof(NetworkManager.RequestRepeatQuestAllClear), nameof(NetworkManager.RequestClearStageCheck),
-        nameof(NetworkManager.RequestClearDungeon), nameof(NetworkManager.RequestClearTower),
     ];
 
     public static TheoryData<string> Operations =>

@@ -108,6 +108,6 @@ public static partial class DungeonSystem
     static void SaveStageGauge()
     {
         if (InGameManager.BattleMode is eBattleMode.ATTRIBUTE or eBattleMode.TRIAL_TOWER) return;
-        if (InGameManager.Hero is { isModuleLoaded: true } hero) SaveGuardianGaugeInStage(hero.Module<HeroGuardianModule>()!.GuardianPoint);
+        if (InGameManager.GuardianGauge is { } points) SaveGuardianGaugeInStage(points);
     }
 }

@@ -148,6 +148,7 @@ public sealed partial class CellItemView : Component
     {
         float zoom = Object.Rect!.Width / goRoot.Rect!.Width;
         goRoot.Scale = new Vector3(zoom);
+        if (zoom * goLevelBox.Scale.X < 1) goLevelBox.Scale = new Vector3(1.01f / zoom);
         txtRewardAmount?.FontSize = MathF.Max(txtRewardAmount.FontSize, MathF.Ceiling(SmallestFont / zoom));
     }
 

@@ -18,7 +18,7 @@ public sealed class LobbyTests : OverlayTest
     [Fact]
     public void Each_button_opens_its_page_alone_and_a_second_tap_or_the_back_key_closes_it()
     {
-        Unlock(eContentUnlockKey.TAB_HERO, eContentUnlockKey.TAB_GROWTH, eContentUnlockKey.SUMMON);
+        Unlock(eContentUnlockKey.TAB_HERO, eContentUnlockKey.TAB_GROWTH, eContentUnlockKey.TAB_DUNGEON, eContentUnlockKey.SUMMON);
         foreach (var button in Bar.listTabButton)
         {
             Tap(button.trRoot.Object);
@@ -141,6 +141,7 @@ public sealed class LobbyTests : OverlayTest
     [Fact]
     public void A_defeat_leaves_the_open_page_open_and_bright()
     {
+        Unlock(eContentUnlockKey.TAB_DUNGEON);
         AwaitFight();
         TapTab(eTabMenuType.DUNGEON);
         Hero.ForceKill();

@@ -22,6 +22,7 @@ public sealed class OrbBattleData() : DungeonBattleData(eDungeonType.ORB, eStage
         }
         RecordClear();
 
+        LobbyUI.BottomTab?.GetTab<TabContentGrowth>()?.ReserveFoxOrbReward(orb);
         InGameManager.AddReservedTabQueue(eTabMenuType.GROWTH);
         ReturnToStage(null, "R_AutoSpeech_DUNGEON_ORB_EXIT_");
         TutorialManager.CheckTutorial();

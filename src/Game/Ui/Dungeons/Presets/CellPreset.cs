@@ -10,6 +10,11 @@ public sealed class CellPreset : Component
 
     public CellItemView Cell => cell;
 
+    /// <summary>What a tap on the empty slot does.</summary>
+    public Action? Fill { get; set; }
+
+    public void OnClickEmpty() => Fill?.Invoke();
+
     public void SetIsEmpty(bool value)
     {
         emptySlot.SetActive(value);

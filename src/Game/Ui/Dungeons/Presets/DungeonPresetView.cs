@@ -226,6 +226,7 @@ public class DungeonPresetView : SubPanel
     static void ShowSlot(List<CellPreset> cells, int slot, IItemData? item, eItemCellViewType look, Action<int> change)
     {
         cells[slot].SetIsEmpty(item is null);
+        cells[slot].Fill = () => change(slot);
         if (item is not null) cells[slot].Cell.InitCell(look, item, _ => change(slot));
     }
 }
