@@ -107,6 +107,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     /// <summary>Ends the battle, fades out, enters the mode and fades in.</summary>
     public static void ChangeBattleMode(eBattleMode mode)
     {
+        if (Inst is null) return;
         if (ControllerOf(mode) is null) return;
         isChaingingBattleMode = true;
         Battle?.Escape();

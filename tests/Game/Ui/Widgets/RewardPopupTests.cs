@@ -78,7 +78,7 @@ public sealed class RewardPopupTests : WidgetTest
         Loop.Run(.3f);
         Tap(Popup, "buttonDungeonRetry");
         Assert.False(PopupManager.IsOpened(ePopupType.REWARD));
-        Loop.Run(.4f);   // past the popup's closing, but not the fade: there is no battle scene to change
+        Loop.Run(10);
         Assert.Equal(0, closings);
     }
 
