@@ -1,6 +1,6 @@
 """Boxes, the shop's packages and passes, and the marks of the league. Offers that differ only in size share a drawing through names.txt."""
 from art.icons.currencies import experience
-from art.icons.marks import gold, lotus, plain, plus, skull, with_sign
+from art.icons.marks import lotus, plain, plus, skull, with_sign
 from art.icons.menus import free_ads, offline, summer
 from art.lib.motifs import *
 from art.icons.themes import THEMES, clover, pinion
@@ -55,23 +55,16 @@ def keys(a):
 
 
 item('Box_Icon_WEAPON_SS', mystery_weapon)
-for number, (draw, *args) in enumerate(((heap, 2), (heap, 3), (heap, 6), (gem_sack,), (parcel, 'violet', heap, 6), (gem_chest,)), 1):
+for number, (draw, *args) in enumerate(((heap, 2), (heap, 6), (gem_sack,), (parcel, 'violet', heap, 6), (gem_chest,)), 1):
     item(f'Shop_Jewel{number}', draw, *args)
 for family in FAMILIES:
     item(f'Shop_Celebration{family}', parcel, 'red', plain(family))
 for name, (draw, *args) in {
-    'AdFree': (struck_out, free_ads), 'AutoBuff': (with_sign, clover, clock), 'Awakening': (parcel, 'plum', sun),
-    'BlessOfGuardian': (parcel, 'teal', feather),
+    'AdFree': (struck_out, free_ads), 'AutoBuff': (with_sign, clover, clock), 'IdleEfficiency': (with_sign, offline, plus),
     'Costume': (parcel, 'pink', tunic), 'CostumeTicket': (parcel, 'violet', ticket, 'pink', tunic, 'cream'),
-    'DailyJewel': (with_sign, gem, clock),
-    'Ring': (parcel, 'blue', borrowed('ring')), 'Weapon': (parcel, 'fox', borrowed('sword')), 'Keys': (parcel, 'wood', keys),
-    'FirstPurchase': (parcel, 'rose', gold_star), 'FoxGrade': (parcel, 'teal', crest, 'fox'), 'IdleEfficiency': (with_sign, offline, plus),
-    'LegendNineTail': (parcel, 'gold', tail, 'lilac'), 'Meditation': (parcel, 'jade', lotus), 'Pouch': (pouch, 'red', gold),
-    'Pet': (parcel, 'leaf', borrowed('paw')),
-    'Summer': (parcel, 'sky', summer), 'SuperSale': (parcel, 'red', burst), 'Training': (parcel, 'fox', arrow),
-    'WeeklyDreamPhoenix': (parcel, 'lilac', flame),
+    'Weapon': (parcel, 'fox', borrowed('sword')), 'DungeonMaster': (parcel, 'wood', keys), 'Meditation': (parcel, 'jade', lotus),
+    'Pet': (parcel, 'leaf', borrowed('paw')), 'Summer': (parcel, 'sky', summer), 'WeeklyDreamPhoenix': (parcel, 'lilac', flame),
     'WeeklyDreamIceDragon': (parcel, 'lilac', flake), 'WeeklyDreamKirin': (parcel, 'lilac', bolt),
-    'WeeklyDungeonPirate': (parcel, 'night', borrowed('necklace')),
     'PassDreamBasic': (ticket, 'night', moon), 'PassHunt': (ticket, 'red', skull), 'PassLevel': (ticket, 'teal', experience),
     'PassSeason': (ticket, 'violet', crown),
     'PassStage': (ticket, 'leaf', peak), 'PassSummerBasic': (ticket, 'sky', sun), 'PassSummon': (ticket, 'blue', gold_star),
