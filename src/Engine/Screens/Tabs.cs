@@ -89,6 +89,8 @@ public class TabGroup : Component
 
     public Tab? Find(int number)
     {
+        // A screen may select a tab before the group has been enabled for the first time.
+        if (Tabs.Count == 0) Object.GetAllBelow(Tabs, includeInactive: true);
         foreach (var tab in Tabs)
             if (tab.Number == number) return tab;
         return null;

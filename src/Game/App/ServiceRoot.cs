@@ -1,4 +1,6 @@
 using Thornvale.Game.Net;
+using Thornvale.Game.Services.Store;
+using Thornvale.Game.Ui.Shop;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.App;
@@ -8,6 +10,7 @@ public static class ServiceRoot
 {
     public static SceneObject Create()
     {
+        DesktopStore.ShowSheet = PurchaseSheet.Open;
         Templates.TextByKey = static (label, key) => label.TextLocalize(key);
         Pools.Of(ePoolType.UI.ToEnumString()).AddTemplates(static name => Templates.Build(name));
         var root = new SceneObject("Services");

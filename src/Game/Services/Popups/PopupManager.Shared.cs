@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Offers;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.World;
 
@@ -74,7 +75,12 @@ public sealed partial class PopupManager
         SetLoadingBlock(false);
     }
 
-    public static void ShowProductInfo(eProductID productId) => Show(ePopupType.PRODUCT_INFO);
+    /// <summary>While another product is shown, this one waits for its turn.</summary>
+    public static void ShowProductInfo(eProductID productId)
+    {
+        if (GetOpened<PopupProductInfo>() is { } open) open.AddWaitData(productId);
+        else Show<PopupProductInfo>()?.SetData(productId);
+    }
 
     /// <summary>Shows the review prompt after a delay, except during a scenario battle.</summary>
     public static async GameTask ShowReview(float delay = 0)

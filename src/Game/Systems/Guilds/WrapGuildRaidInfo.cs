@@ -4,4 +4,6 @@ namespace Thornvale.Game.Systems.Guilds;
 public sealed partial class WrapGuildRaidInfo
 {
     public SpecGuildRaidBoss? bossSpec => null;
+
+    public DateTime endDate { get; init; }
 }

@@ -18,5 +18,8 @@ public static partial class BossRaidSystem
     /// <summary>By the player's best stage.</summary>
     public static int Difficulty => 0;
 
+    /// <summary>The end of the season; in the past while there is none.</summary>
+    public static DateTime EndDate => DateTime.MinValue;
+
     public static void Init() { }
 }

@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Offers;
 using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eProductID;
 
@@ -15,8 +16,6 @@ public sealed class ProductInfoProposalSystem : GameObjectSingleton<ProductInfoP
 
     /// <summary>Products without a popup of their own.</summary>
     readonly List<eProductID> listId = [];
-
-    public static eProductID SelectedJump { get; private set; }
 
     static bool IsPlayerIdle =>
         InGameManager.BattleMode == eBattleMode.STAGE && LobbyUI.IsTabClosed && PopupManager.StackCount == 0
@@ -40,7 +39,7 @@ public sealed class ProductInfoProposalSystem : GameObjectSingleton<ProductInfoP
     /// <summary>The six jumps share one popup, which is told here which one to show.</summary>
     public static void CheckFoxGradeJumpingType(eProductID productID)
     {
-        if (GetPopupType(productID) == ePopupType.PRODUCT_PROPOSAL_FOX_GRADE_JUMPING) SelectedJump = productID;
+        if (GetPopupType(productID) == ePopupType.PRODUCT_PROPOSAL_FOX_GRADE_JUMPING) PopupProductProposal_FoxGradeJumping.SelectedID = productID;
     }
 
     /// <param name="force">Shows the offer now instead of queueing it.</param>

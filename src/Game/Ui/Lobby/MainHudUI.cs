@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Events;
+
 namespace Thornvale.Game.Ui.Lobby;
 
 /// <summary>The side buttons of the main stage and the fold-out menu.</summary>
@@ -11,6 +13,7 @@ public sealed class MainHudUI : Component
     // Set by the template.
     Animator menuSet = null!;
     Rect trButtonSkyIsland = null!;
+    SceneObject? goSeasonPassBtn = null;
     SceneObject goMenuBack = null!, goDiscord = null!, goFaceBook = null!;
 
     public Rect TrButtonSkyIsland => trButtonSkyIsland;
@@ -25,6 +28,7 @@ public sealed class MainHudUI : Component
     public void OnClickAttendance() => PopupManager.Show(ePopupType.ATTENDANCE);
     public void OnClickFreeAds() => PopupManager.Show(ePopupType.FREE_ADS);
     public void OnClickPass() => PopupManager.Show(ePopupType.PASS);
+    public void OnClickSeasonPass() => PopupManager.Show(ePopupType.SEASON_PASS);
     public void OnClickPowerSave() => PopupManager.Show(ePopupType.POWER_SAVE);
     public void OnClickRanking() => PopupManager.Show(ePopupType.RANKING);
     public void OnClickNewbieMission() => PopupManager.Show(ePopupType.NEWBIE_SPECIAL_MISSION);
@@ -39,12 +43,23 @@ public sealed class MainHudUI : Component
         else OpenMenu();
     }
 
-    protected override void Enabled() => CloseMenu();
+    protected override void Enabled()
+    {
+        CloseMenu();
+        UpdateEventButton(eGameEventType.SEASON_PASS);
+        Subscribe(EventScheduleSystem.OnEventStart, UpdateEventButton);
+        Subscribe(EventScheduleSystem.OnEventEnd, UpdateEventButton);
+    }
 
     protected override void Disabled()
     {
         CloseMenu();
         Tweens.Kill(Closing);
+    }
+
+    void UpdateEventButton(eGameEventType type)
+    {
+        if (type == eGameEventType.SEASON_PASS) goSeasonPassBtn?.SetActive(EventScheduleSystem.HasOpenedEvent(type));
     }
 
     void OpenMenu()

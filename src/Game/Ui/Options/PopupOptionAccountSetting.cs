@@ -1,6 +1,8 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
+using Thornvale.Game.Services.Store;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Profile;
 
@@ -13,7 +15,7 @@ public sealed class PopupOptionAccountSetting : Component
 
     PlayerCard card = null!;
     SceneObject goLink = null!, goButtonLogInGoogleOn = null!, goButtonLogInGoogleOff = null!, goInfoLinkedReward = null!;
-    SceneObject goCoupon = null!, goSupport = null!;
+    SceneObject goCoupon = null!, goButtonRestoreIAP = null!, goSupport = null!;
     Label textLinkedReward = null!, txtKind = null!;
     InputField couponInputField = null!;
     PopupOptionSelectAccount selectAccount = null!;
@@ -40,8 +42,9 @@ public sealed class PopupOptionAccountSetting : Component
         card.UpdateView();
         UpdatePlatformButtons();
         HideSubView();
-        // Without a mailbox a code would be spent on a gift that nobody can fetch.
-        goCoupon.SetActive(GrpcManager.Instance.ConfigParams.ContainsKey(CouponSwitch) && !ContentUnlockSystem.IsComing(eContentUnlockKey.MAILBOX));
+        goButtonRestoreIAP.SetActive(false);
+        goCoupon.SetActive(GrpcManager.Instance.ConfigParams.TryGetValue(CouponSwitch, out string? lastVersion)
+            && !(StorePlatform.IsIos && int.TryParse(lastVersion, out int last) && Utils.GetGameVersion() > last));
         goSupport.SetActive(HelpshiftManager.IsAvailable);
     }
 
@@ -67,6 +70,15 @@ public sealed class PopupOptionAccountSetting : Component
     public void OnClickSupport() => HelpshiftManager.ShowFAQs();
 
     public void OnClickSendCouponReward() => _ = Redeem(couponInputField.Text);
+
+    public async GameTask OnClickRestoreIAP()
+    {
+        if (!StorePlatform.IsIos) return;
+        PopupManager.ShowHardLoading();
+        await Guard.Run("Restoring purchases", IAPManager.RestoreIAP);
+        PopupManager.HideHardLoading();
+        PopupManager.ShowToast("PopupOption_RestoreIAP_Toast".Localize());
+    }
 
     void UpdatePlatformButtons()
     {

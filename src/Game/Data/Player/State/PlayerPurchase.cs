@@ -88,16 +88,18 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
     public bool CanPurchase(eProductID productID)
     {
         if (!HasRecord(productID) || SpecCall.GetSpecShopByProductId(productID.ToEnumString()) is not { } offer) return true;
-        int? bought = offer.period_type switch
-        {
-            ePurchasePeriodType.DAILY => GetRecordTodayCount(productID),
-            ePurchasePeriodType.WEEKLY => GetRecordInWeekCount(productID),
-            ePurchasePeriodType.MONTHLY => GetRecordInMonthCount(productID),
-            _ when offer.puchase_count == 0 => null,
-            _ => GetRecordCount(productID),
-        };
-        return bought is null || offer.puchase_count > bought;
+        return offer is { puchase_count: 0, period_type: ePurchasePeriodType.NONE or ePurchasePeriodType.TIME_DEAL }
+            || offer.puchase_count > GetRecordCountInPeriod(offer);
     }
+
+    /// <summary>The purchases that count towards a product's limit now.</summary>
+    public int GetRecordCountInPeriod(SpecShop offer) => offer.period_type switch
+    {
+        ePurchasePeriodType.DAILY => GetRecordTodayCount(offer.producId),
+        ePurchasePeriodType.WEEKLY => GetRecordInWeekCount(offer.producId),
+        ePurchasePeriodType.MONTHLY => GetRecordInMonthCount(offer.producId),
+        _ => GetRecordCount(offer.producId),
+    };
 
     public void AddTotalPurchasePrice(float priceDollar) => TotalPurchasePrice += (int)Math.Round(Math.Round((double)priceDollar, 2) * Cents);
 

@@ -1,0 +1,43 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Ui.Rewards;
+
+namespace Thornvale.Game.Ui.Shop;
+
+/// <summary>The one-time gift for a player who has bought anything.</summary>
+public sealed class FirstPurchaseBonusView : Component
+{
+    SceneObject goRoot = null!, goOn = null!, goOff = null!;
+
+    static PlayerPurchase Record => PDManager.Data.Purchase;
+
+    public void UpdateView()
+    {
+        goOn.SetActive(Record.Purchases.Count > 0);
+        goOff.SetActive(Record.Purchases.Count == 0);
+        if (Record.FirstPurchaseBonusRewarded) goRoot.SetActive(false);
+    }
+
+    public void OnClickGetReward() => _ = TryGetReward();
+
+    public async GameTask TryGetReward()
+    {
+        if (await NetworkManager.RequestFirstPurchaseBonus())
+        {
+            Record.ReceiveFirstPurchaseBonus();
+            RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.SHOP);
+            PopupManager.Show<PopupReward>()?.SetNormalCellData(
+            [
+                new((int)eCurrencyType.GEM, SpecCall.Option(eOption.FIRST_PURCHASE_BONUS_JEWEL)),
+                new((int)eCurrencyType.COSTUME_SUMMON_TICKET, SpecCall.Option(eOption.FIRST_PURCHASE_BONUS_COSTUME_TICKET)),
+            ]);
+        }
+        UpdateView();
+    }
+
+    protected override void Enabled()
+    {
+        Subscribe(Record.OnUpdatePurchase, UpdateView);
+        UpdateView();
+    }
+}

@@ -1,0 +1,20 @@
+using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Ui.Summon;
+
+namespace Thornvale.Game.Ui.Shop;
+
+/// <summary>Makes the image beside it show a product, or the figure beside it wear the costume that a deal celebrates.</summary>
+public sealed class ProductPicture : Component
+{
+    public eProductID Product { get; set; }
+
+    /// <summary>An image shows the portrait of the deal's costume instead of its package.</summary>
+    public bool IsPortrait { get; set; }
+
+    protected override void Enabled()
+    {
+        if (Product == eProductID.NONE) return;
+        Get<FigureView>()?.Dress(CostumeDeal.Of(Product)!.CostumeItemId);
+        Get<Image>()?.Picture = ResourceManager.GetItemIcon(IsPortrait ? CostumeDeal.Of(Product)!.CostumeItemId : Product.Row().item_id);
+    }
+}
