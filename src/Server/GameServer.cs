@@ -91,5 +91,11 @@ public sealed class GameServer : IAsyncDisposable
     public Task Give(int uid, int item, long amount) =>
         web.Services.GetRequiredService<Database>().InTransaction(() => web.Services.GetRequiredService<Wallet>().Add(uid, item, amount));
 
+    /// <summary>Administrative mail. With the item of a shop product it arrives as a delivery of that product.</summary>
+    /// <param name="title">A text key.</param>
+    public Task SendPost(int uid, string title, params (int Item, long Count)[] items) =>
+        web.Services.GetRequiredService<Database>().InTransaction(() =>
+            web.Services.GetRequiredService<Posts>().Send(uid, title, [.. items.Select(static item => new PostItem(item.Item, item.Count))]));
+
     public ValueTask DisposeAsync() => web.DisposeAsync();
 }

@@ -66,6 +66,9 @@ public sealed class Machine : IDisposable
     /// <inheritdoc cref="GameServer.Give"/>
     public void Give(int uid, int item, long amount) => Finish(() => server!.Give(uid, item, amount));
 
+    /// <inheritdoc cref="GameServer.SendPost"/>
+    public void SendPost(int uid, string title, params (int Item, long Count)[] items) => Finish(() => server!.SendPost(uid, title, items));
+
     public void Dispose()
     {
         StopServer();

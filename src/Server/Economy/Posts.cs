@@ -12,25 +12,30 @@ sealed record PostItem([property: JsonProperty("type")] int Type, [property: Jso
 /// <summary>The mailbox. Reading a post pays its server-side currencies; the client grants all other attachments.</summary>
 sealed class Posts(Database database, Wallet wallet, Content content, Claims claims, PublicProfiles profiles, Calendar calendar)
 {
-    const string Ordinary = "SYSTEM";
+    const string Ordinary = "SYSTEM", Purchase = "PURCHASE_REWARD";
+
+    static readonly PostItem[] WelcomeGift = [new((int)eCurrencyType.GEM, 100), new((int)eCurrencyType.FREE_COIN, 30)];
 
     sealed record Row(long Id, string Type, string Title, string Items);
 
     /// <param name="title">A text key, translated when the mailbox is listed.</param>
-    public void Send(int uid, string title, params PostItem[] items) =>
+    public void Send(int uid, string title, params PostItem[] items)
+    {
+        bool isPurchase = items.Any(IsProduct);
         database.Run("INSERT INTO posts (uid, type, title, items) VALUES (@uid, @type, @title, @items)",
-            new { uid, type = Ordinary, title, items = JsonConvert.SerializeObject(items) });
+            new { uid, type = isPurchase ? Purchase : Ordinary, title, items = JsonConvert.SerializeObject(items) });
+    }
 
     public int Unread(int uid)
     {
-        SendDailyJewels(uid);
+        SendDuePosts(uid);
         return database.Find<int>("SELECT count(*) FROM posts WHERE uid = @uid AND read = 0", new { uid });
     }
 
     /// <summary>Returns the unread posts, oldest first.</summary>
     public IEnumerable<UserPostList> List(int uid, string language)
     {
-        SendDailyJewels(uid);
+        SendDuePosts(uid);
         return database.List<Row>("SELECT id, type, title, items FROM posts WHERE uid = @uid AND read = 0 ORDER BY id", new { uid })
             .Select(row => new UserPostList { Id = (int)row.Id, PostType = row.Type, Message = content.Text(row.Title, language), Item = row.Items });
     }
@@ -43,8 +48,24 @@ sealed class Posts(Database database, Wallet wallet, Content content, Claims cla
             string items = database.Find<string>("SELECT items FROM posts WHERE id = @id AND uid = @uid", new { id, uid })
                 ?? throw new Refusal(GameErrorCodes.SetUserpostFailed);
             if (database.Run("UPDATE posts SET read = 1 WHERE id = @id AND read = 0", new { id }) == 0) continue;
-            foreach (var item in JsonConvert.DeserializeObject<PostItem[]>(items)!) wallet.Add(uid, item.Type, item.Count);
+            foreach (var item in JsonConvert.DeserializeObject<PostItem[]>(items)!) Pay(uid, item);
         }
+    }
+
+    bool IsProduct(PostItem item) => content.Tables.SpecShop.Row(static row => row.item_id, item.Type) is not null;
+
+    /// <summary>A package pays the server-side currencies that it contains. A product is unpacked once, whatever its count.</summary>
+    void Pay(int uid, PostItem item)
+    {
+        wallet.Add(uid, item.Type, item.Count);
+        foreach (var line in content.Tables.SpecPackage.Rows(static row => row.source_item_id, item.Type))
+            wallet.Add(uid, line.item_id, line.item_count * (IsProduct(item) ? 1 : item.Count));
+    }
+
+    void SendDuePosts(int uid)
+    {
+        if (claims.Once(uid, Claimed.Welcome)) Send(uid, "Post_Welcome", WelcomeGift);
+        SendDailyJewels(uid);
     }
 
     /// <summary>Sends today's gems if the player's save shows an active subscription.</summary>

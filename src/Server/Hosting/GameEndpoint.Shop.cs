@@ -11,7 +11,7 @@ sealed partial class GameEndpoint
         Answer(new ShopPackageResponse { HardCurrency = After(context, uid => shop.Deliver(uid, request.OrderId)) });
 
     public override Task<ShopPackageResponse> ShopPackageFreeCoinReward(ShopPackageFreeCoinRequest request, ServerCallContext context) =>
-        Answer(new ShopPackageResponse { HardCurrency = After(context, uid => shop.BuyForCoins(uid, request.Id)) });
+        Answer(new ShopPackageResponse { HardCurrency = AfterBuying(context, eUserData.Purchase, uid => shop.BuyForCoins(uid, request.Id)) });
 
     public override Task<ShopPackageResponse> ShopPackageMartialCoinReward(ShopPackageMartialCoinRequest request, ServerCallContext context) =>
         Answer(new ShopPackageResponse

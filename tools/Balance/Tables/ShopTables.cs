@@ -109,7 +109,7 @@ public static class ShopTables
         new("pack_weekly_dream_phoenix", 2.99f, Some(SOUVENIR_ENCHANT_COIN_1, 20)) { Period = WEEKLY },
         new("pack_weekly_dream_ice_dragon", 2.99f, Some(SOUVENIR_ENCHANT_COIN_2, 20)) { Period = WEEKLY },
         new("pack_weekly_dream_kirin", 2.99f, Some(SOUVENIR_ENCHANT_COIN_3, 20)) { Period = WEEKLY },
-        .. Enumerable.Range(1, 6).Select(n => new Offer("pack_summer_" + n, 1.99f * n, Some(EVENT_CURRENCY_2, 5 * n)) { Period = MONTHLY }),
+        .. Enumerable.Range(1, 6).Select(n => new Offer("pack_summer_" + n, 2 * n - .01f, Some(EVENT_CURRENCY_2, 5 * n)) { Period = MONTHLY }),
     ];
 
     /// <summary>
@@ -118,12 +118,12 @@ public static class ShopTables
     static readonly Offer[] Chains =
     [
         .. Enumerable.Range(1, 7)
-            .Select(n => new Offer("step_up_weapon_step_" + (n == 1 ? "01" : n), 4.99f * n, Some(SMELT_STONE, 3000 * n))),
-        .. Enumerable.Range(1, 5).Select(n => new Offer("step_up_pet_step_" + n, 4.99f * n,
+            .Select(n => new Offer("step_up_weapon_step_" + (n == 1 ? "01" : n), 5 * n - .01f, Some(SMELT_STONE, 3000 * n))),
+        .. Enumerable.Range(1, 5).Select(n => new Offer("step_up_pet_step_" + n, 5 * n - .01f,
             (ItemTables.Pets.First(pet => pet.rarity == Math.Min(n + 1, 5) && pet.sub_type == n).id, 1), Some(GEM, 100 * n))),
         .. Enumerable.Range(1, 5)
-            .Select(n => new Offer("step_up_jewel_step_" + n, 4.99f * n, Some(GEM, 200 * n)) { Limit = n == 5 ? 3 : 1 }),
-        .. Enumerable.Range(1, 5).Select(n => new Offer("step_up_costume_ticket_step_" + n, 4.99f * n,
+            .Select(n => new Offer("step_up_jewel_step_" + n, 5 * n - .01f, Some(GEM, 200 * n)) { Limit = n == 5 ? 3 : 1 }),
+        .. Enumerable.Range(1, 5).Select(n => new Offer("step_up_costume_ticket_step_" + n, 5 * n - .01f,
             Some(COSTUME_SUMMON_TICKET, n)) { Limit = n == 5 ? 2 : 1 }),
     ];
 
