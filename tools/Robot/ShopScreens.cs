@@ -16,7 +16,7 @@ public sealed class ShopScreens : FeatureScreens
         ["offer_costume"] = static () => OfferDeals(qvex_time_sss_celebration_spear_1),
         ["offer_jump"] = static () =>
         {
-            while (PDManager.Data.FoxGrade.Level < ProductUnlockSystem.FoxGradeBeforeJump(qvex_time_fox_grade_jumping_1)) PDManager.Data.FoxGrade.AddExp(100);
+            Shopper.ReachFoxGrade(ProductUnlockSystem.FoxGradeBeforeJump(qvex_time_fox_grade_jumping_1));
             OfferDeals(qvex_time_fox_grade_jumping_1);
         },
         ["offer_costumes"] = static () =>
@@ -26,7 +26,7 @@ public sealed class ShopScreens : FeatureScreens
         },
     };
 
-    /// <summary>All that open the store's sheet, which the back key does not leave; the purchase tests press them.</summary>
+    /// <summary>They open the store's sheet, which is no popup. The purchase tests press them.</summary>
     public override string[] NotPressed => ["btnBuyProduct", "goBtnBuyOn", "btnBuyPass"];
 
     static void OfferDeals(eProductID product)

@@ -76,6 +76,12 @@ public sealed class Shopper(GameRun run)
         ProductInfoProposalSystem.Instance!.CheckAndRemoveKey(product);
     }
 
+    public static void ReachFoxGrade(int level)
+    {
+        var grade = PDManager.Data.FoxGrade;
+        while (grade.Level < level) grade.AddExp(SpecCall.GetFoxGrade(grade.Level)!.exp - grade.VolatileExp);
+    }
+
     void BackUntil(Func<bool> isDone) => run.Until(() =>
     {
         if (!isDone()) Mouse.Back();

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.GameData.Tables;
 using Thornvale.Server.Hosting;
 using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
