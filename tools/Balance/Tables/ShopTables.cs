@@ -32,8 +32,9 @@ public static class ShopTables
         .. Enumerable.Range(1, 10).Select(n => new Offer("pass_stage_" + n, 9.99f)),
         .. Enumerable.Range(1, 10).Select(n => new Offer("pass_level_" + n, 9.99f)),
         .. Enumerable.Range(1, 5).Select(n => new Offer("pass_summon_" + n, 9.99f)), new("pass_hunt", 4.99f),
-        .. new[] { "pass_season_1_basic", "pass_season_1_master", "pass_season_1_basic_master", "pass_summer_basic",
-            "pass_dream_basic" }.Select(name => new Offer(name, 9.99f) { Limit = 0 }),
+        .. new[] { "pass_season_1_basic", "pass_season_1_basic_master", "pass_summer_basic", "pass_dream_basic" }
+            .Select(name => new Offer(name, 9.99f) { Limit = 0 }),
+        new("pass_season_1_master", 19.99f) { Limit = 0 },
     ];
 
     /// <summary>Lasting comforts, single offers that open when they begin to matter.</summary>

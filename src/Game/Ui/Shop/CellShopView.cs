@@ -31,7 +31,7 @@ public sealed class CellShopView : ShopCell
         get
         {
             if (shopID == 0 && Product != eProductID.NONE) shopID = Product.Row().id;
-            return binededData?.id == shopID ? binededData : binededData = SpecCall.GetSpecShop(shopID);
+            return shopID == 0 || binededData?.id == shopID ? binededData : binededData = SpecCall.GetSpecShop(shopID);
         }
     }
 
