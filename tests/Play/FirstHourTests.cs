@@ -19,6 +19,7 @@ public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
         Dictionary<int, long> belongings = [];
         Run(game =>
         {
+            game.HasOffers = true;
             game.Enter();
             PlayUntil(game, minutes: 1, leastStage: 2, leastMission: 3);
             PlayUntil(game, minutes: 5, leastStage: 10, leastMission: 14);

@@ -1,5 +1,6 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.World;
 
 namespace Thornvale.Robot;
@@ -29,6 +30,9 @@ public sealed class GameRun : IDisposable
 
     /// <summary>If false, all tutorials are recorded as completed before the game is entered.</summary>
     public bool HasTutorials { get; set; }
+
+    /// <summary>If false, no special offer opens, so that none pops up in the middle of a test.</summary>
+    public bool HasOffers { get; set; }
 
     /// <summary>Asked in each frame of a call. While it is false the game goes on, as it does when its server is slow.</summary>
     public Func<bool> WaitsForCall { get; set; } = static () => true;
@@ -67,6 +71,7 @@ public sealed class GameRun : IDisposable
         }
         Mouse.Await("goTouchBar");
         if (!HasTutorials) FastForward.SkipTutorials();
+        ProductUnlockSystem.PRODUCT_LOCK = !HasOffers;
         Mouse.Tap("goTouchBar");
         Until(() => InGameManager.IsInitialized, "the fight");
     }

@@ -60,19 +60,22 @@ public sealed class Shopper(GameRun run)
 
     public void OpenMailbox()
     {
-        Mouse.Tap("btnMenu");
         Mouse.Tap("btnPostBox");
         run.Play(1);
     }
 
     public void ClosePopups() => BackUntil(static () => PopupManager.StackCount == 0);
 
-    public void CloseAll() => BackUntil(static () => PopupManager.StackCount == 0 && LobbyUI.IsTabClosed);
+    public void CloseAll() => BackUntil(static () => !InputManager.Screens.Any());
 
     /// <summary>Starts a deal or reveals an offer without its condition and without queueing its popup.</summary>
     public static void Unlock(eProductID product)
     {
-        ProductUnlockSystem.CheckKey(product.Row().condition_type, force: true);
+        bool wasLocked = ProductUnlockSystem.PRODUCT_LOCK;
+        ProductUnlockSystem.PRODUCT_LOCK = false;
+        // Some offers let their first occasion pass.
+        for (int occasion = 0; occasion < 2; occasion++) ProductUnlockSystem.CheckKey(product.Row().condition_type, force: true);
+        ProductUnlockSystem.PRODUCT_LOCK = wasLocked;
         ProductInfoProposalSystem.Instance!.CheckAndRemoveKey(product);
     }
 

@@ -37,14 +37,14 @@ public sealed class MailTests : ShopTest
     }
 
     [Theory, InlineData(qvex_daily_jewel_7days, 7, eOption.DAILY_JEWEL_7DAY_JEWEL_COUNT), InlineData(qvex_daily_jewel_30days, 30, eOption.DAILY_JEWEL_30DAY_JEWEL_COUNT)]
-    public void A_subscription_mails_gems_on_each_of_its_days(eProductID product, int days, eOption gems) => Play((game, shopper) =>
+    public void A_subscription_mails_gems_at_once_and_on_each_of_its_days(eProductID product, int days, eOption gems) => Play((game, shopper) =>
     {
         ClaimMail();
         Assert.Equal(ContentsOf(product), GainsOf(() => shopper.Buy(product)));
         Assert.Equal(Only(Gem, SpecCall.Option(gems)), ClaimMail());
         Assert.Empty(ClaimMail());
 
-        Pass(game, TimeSpan.FromDays(days - 1));
+        Pass(game, TimeSpan.FromDays(days));
         Assert.Equal(Only(Gem, SpecCall.Option(gems)), ClaimMail());
         Pass(game, TimeSpan.FromDays(1));
         Assert.Empty(ClaimMail());

@@ -44,7 +44,6 @@ public sealed class PassTests : ShopTest
     [Fact]
     public void Every_group_sells_its_own_pass() => Play((game, shopper) =>
     {
-        ProductUnlockSystem.PRODUCT_LOCK = true;
         foreach (var key in Enum.GetNames<eContentUnlockKey>().Where(static key => key.Contains("_PASS_"))) Player.ContentUnlock.AddUnlocked(key);
         ContentUnlockSystem.CheckCondition(false);
         foreach (var (tab, first, groups) in new[] { ("tabStage", "stage", 10), ("tabLevel", "level", 10), ("tabSummon", "summon", 5) })
@@ -94,8 +93,8 @@ public sealed class PassTests : ShopTest
         Assert.Equal(Only(Gem, steps[0].Spec!.paid_reward_count), Claim(game, "vipItemView"));
 
         BuyPass(game, shopper, "goBasicMasterPass");
-        var rest = steps.Skip(1).SelectMany(static step => new[] { step.NormalRewardData, step.VipRewardData }).Where(static reward => reward.Id != PassRules.CostumeChoice)
-            .GroupBy(static reward => reward.Id).ToDictionary(static same => same.Key, static same => same.Sum(static reward => reward.Amount));
+        var rest = steps.Skip(1).SelectMany(static step => new[] { step.NormalRewardData, step.VipRewardData }).Where(static reward => reward.Spec.id != PassRules.CostumeChoice)
+            .GroupBy(static reward => reward.Spec.id).ToDictionary(static same => same.Key, static same => same.Sum(static reward => reward.Amount));
         Assert.Equal(rest, Claim(game, "goClaimAllBtn"));
         Assert.False(steps[^1].IsVipRewarded);
         shopper.CloseAll();

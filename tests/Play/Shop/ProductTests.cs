@@ -1,6 +1,8 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Ui.FreeGifts;
 using Thornvale.Game.Ui.Shop;
+using Thornvale.Game.Ui.Widgets;
 using static Thornvale.GameData.Enums.eProductID;
 
 namespace Thornvale.Play.Tests.Shop;
@@ -14,6 +16,7 @@ public sealed class ProductTests : ShopTest
     public void Every_product_gives_exactly_what_its_cell_shows_and_then_is_sold_out() => Play((game, shopper) =>
     {
         ReachTopFoxGrade(shopper);
+        Player.Profile.AdCountAdShopFreeGem = 0; // the advert gives up its place to the first gem product
         foreach (var row in SpecCall.GetSpecShopAll().Where(static row => !NotOnPlainCells.Any(row.product_id!.StartsWith)))
         {
             Shopper.Unlock(row.producId);
@@ -53,7 +56,7 @@ public sealed class ProductTests : ShopTest
                     game.Mouse.Tap(choices[^1]);
                 }
                 var gains = BuyAsShown(shopper, ladder.Object, () => shopper.Press(ladder.Object, "goBtnBuyOn"));
-                if (weapons.Count > 0) Assert.Equal(1, gains[weapons[^1]]);
+                if (weapons.Count > 0) Assert.Equal(1, gains[weapons[^1].id]);
             }
             Assert.Equal(ladder.listShopId.Sum(static id => SpecCall.GetSpecShop(id)!.puchase_count), purchases);
         }
@@ -128,7 +131,7 @@ public sealed class ProductTests : ShopTest
         game.Mouse.Tap("btnFreeAds");
         game.Play(1);
         Assert.Equal(Only(Gem, 2 * SpecCall.Option(eOption.AD_REWARD_FREE_ADS_GEM)), TakeAll("btnTakeGems"));
-        var gifts = game.Loop.Scene.Root.GetAllBelow<Game.Ui.FreeGifts.CellFreeAds>();
+        var gifts = game.Loop.Scene.Root.GetAllBelow<CellFreeAds>();
         Assert.Equal(gifts.Select(static gift => (long)gift.GetMaxCount() * gift.GetRewardCount()).Order(), TakeAll("btnTakeGift").Values.Order());
 
         Dictionary<int, long> TakeAll(string button) => GainsOf(() =>
@@ -148,9 +151,7 @@ public sealed class ProductTests : ShopTest
     /// <summary>The points of further purchases then bring no grades, and no gifts with them.</summary>
     static void ReachTopFoxGrade(Shopper shopper)
     {
-        ProductUnlockSystem.PRODUCT_LOCK = true;
         Shopper.ReachFoxGrade(SpecCall.GetMaxFoxGradeLevel());
-        ProductUnlockSystem.PRODUCT_LOCK = false;
         Player.ContentUnlock.AddUnlocked(nameof(eContentUnlockKey.SUMMON_MONSTERCARD));
         shopper.CloseAll();
     }
@@ -160,7 +161,7 @@ public sealed class ProductTests : ShopTest
     {
         var shown = cell.GetAllBelow<Label>().Where(static label => label.Object.Name == "textCurrency")
             .Select(static label => $"{label.Object.Parent!.FindBelow("imgIcon")!.Get<Image>()!.Picture} {label.Text}").Order().ToList();
-        var others = cell.GetAllBelow<Game.Ui.Widgets.CellItemView>().Select(static item => item.BindedData!.Id).ToList();
+        var others = cell.GetAllBelow<CellItemView>().Select(static item => item.BindedData!.Id).ToList();
         long points = Texts("txtFoxGradePoint", cell).Concat(Texts("textPoint", cell)).Sum(static text => long.Parse(string.Concat(text.Where(char.IsDigit))));
         long pointsBefore = Player.FoxGrade.AccExp;
 

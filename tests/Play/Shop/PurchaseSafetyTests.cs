@@ -1,3 +1,4 @@
+using Thornvale.Game.Net;
 using Thornvale.Game.Services.Store;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Shop;
@@ -5,16 +6,14 @@ using static Thornvale.GameData.Enums.eProductID;
 
 namespace Thornvale.Play.Tests.Shop;
 
-public sealed class PurchaseSafetyTests : ShopTest
+public abstract class PurchaseSafetyTests : ShopTest
 {
-    /// <summary>It holds a currency of the server and one of the save.</summary>
-    const eProductID Mixed = qvex_pack_super_sale;
+    const eProductID Pack = qvex_pack_super_sale;
 
-    [Theory, InlineData(QuillfenIap.EnumStoreType.ONESTORE), InlineData(null)]
-    public void A_cancelled_purchase_gives_nothing_and_can_be_made_again(QuillfenIap.EnumStoreType? client) => Play((game, shopper) =>
+    [Fact]
+    public void A_cancelled_purchase_gives_nothing_and_can_be_made_again() => Play((game, shopper) =>
     {
-        Install(game, client);
-        var cell = shopper.Find(Mixed);
+        var cell = shopper.Find(Pack);
         foreach (var cancel in (Action[])[() => game.Mouse.Tap("btnCancelPurchase"), game.Mouse.Back])
         {
             Assert.Empty(GainsOf(() =>
@@ -26,28 +25,27 @@ public sealed class PurchaseSafetyTests : ShopTest
         }
         Assert.Empty(Player.Purchase.Purchases);
 
-        Assert.Equal(ContentsOf(Mixed), GainsOf(() => shopper.Buy(Mixed)));
+        Assert.Equal(ContentsOf(Pack), GainsOf(() => shopper.Buy(Pack)));
         Assert.Empty(DesktopStore.OpenOrders);
     });
 
-    [Theory, InlineData(QuillfenIap.EnumStoreType.ONESTORE), InlineData(null)]
-    public void A_purchase_that_the_server_refuses_is_delivered_at_the_next_start(QuillfenIap.EnumStoreType? client)
+    [Fact]
+    public void A_purchase_that_the_server_refuses_is_delivered_at_the_next_start()
     {
         Dictionary<int, long> before = [];
         using (var proxy = new FaultyProxy(Machine.Address) { RefusedMethod = "ShopPackageReward" })
         {
             Play(proxy.Address, (game, shopper) =>
             {
-                Install(game, client);
                 before = Bags();
-                shopper.Buy(Mixed);
+                shopper.Buy(Pack);
                 Assert.Empty(GainsSince(before));
-                Assert.False(Player.Purchase.HasValidRecord(Mixed));
+                Assert.False(Player.Purchase.HasValidRecord(Pack));
                 Assert.Single(DesktopStore.OpenOrders);
                 Save(game);
             });
         }
-        for (int start = 0; start < 2; start++) Play((_, _) => AssertDeliveredOnce(Mixed, before));
+        for (int start = 0; start < 2; start++) Play((_, _) => AssertDeliveredOnce(Pack, before));
     }
 
     [Fact]
@@ -67,47 +65,53 @@ public sealed class PurchaseSafetyTests : ShopTest
     [Fact]
     public void A_kill_in_any_frame_of_a_purchase_neither_loses_nor_doubles_it()
     {
-        var products = new Queue<SpecShop>();
-        (eProductID Product, Dictionary<int, long> Before)? cutOff = null;
+        // It holds a currency of the server and one of the save, and its deal can be started again.
+        const eProductID Deal = qvex_time_sss_celebration_rapier_1;
+        Dictionary<int, long> before = [];
         bool wasFinished = false;
         int frames = 0;
         for (; !wasFinished; frames++)
         {
             Play((game, shopper) =>
             {
-                if (cutOff is var (last, before)) AssertDeliveredOnce(last, before);
-                else products = new(SpecCall.GetSpecShopAll().Where(static row => row.producId is >= qvex_time_sss_celebration_rapier_1 and <= qvex_time_sss_celebration_shan_1
-                    || row.product_id!.StartsWith("qvex_time_sss") ));
-                var product = products.Dequeue().producId;
-                Shopper.Unlock(product);
-                shopper.Press(shopper.Find(product).Object, "btnBuyProduct");
+                if (frames > 0) AssertDeliveredOnce(Deal, before);
+                StartAfresh();
+                shopper.Press(shopper.Find(Deal).Object, "btnBuyProduct");
                 Save(game);
-                cutOff = (product, Bags());
+                before = Bags();
 
                 game.Loop.Scene.Root.GetBelow<PurchaseSheet>()!.OnClickConfirm();
                 for (int frame = 0; frame < frames; frame++) game.Step();
                 wasFinished = DesktopStore.OpenOrders.Count == 0;
             });
+            Assert.True(frames < 60, "The purchase never ends.");
         }
-        Play((_, _) => AssertDeliveredOnce(cutOff!.Value.Product, cutOff.Value.Before));
+        Play((_, _) => AssertDeliveredOnce(Deal, before));
         Assert.True(frames > 2, "The purchase was never cut off in its middle.");
+
+        static void StartAfresh()
+        {
+            Shopper.ReachFoxGrade(SpecCall.GetMaxFoxGradeLevel());
+            Player.Purchase.Purchases.Clear();
+            Player.Purchase.TotalPurchaseCount = 0;
+            Player.ProductUnlock.RemoveKey(Deal.Row().condition_type);
+            Shopper.Unlock(Deal);
+        }
     }
 
     [Fact]
     public void Coins_come_back_if_the_game_is_killed_before_it_has_saved_what_they_bought()
     {
         Dictionary<int, long> before = [];
-        using (var proxy = new FaultyProxy(Machine.Address))
+        Play((game, _) =>
         {
-            Play(proxy.Address, (game, shopper) =>
-            {
-                new FastForward(Machine, game).Give((int)eCurrencyType.FREE_COIN, 100);
-                Save(game);
-                before = Bags();
-                _ = Game.Net.NetworkManager.RequestShopPackageFreeCoinReward(qvex_pack_training.Row().id);
-                game.Until(() => GainsSince(before).Count > 0, "the payment");
-            });
-        }
+            new FastForward(Machine, game).Give((int)eCurrencyType.FREE_COIN, 100);
+            Save(game);
+            before = Bags();
+            var paying = NetworkManager.RequestShopPackageFreeCoinReward(qvex_pack_training.Row().id);
+            game.Until(() => paying.IsDone, "the payment");
+            Assert.NotEmpty(GainsSince(before));
+        });
         Play((_, _) => Assert.Empty(GainsSince(before)));
     }
 
@@ -118,13 +122,11 @@ public sealed class PurchaseSafetyTests : ShopTest
         Assert.Equal(Player.Purchase.Purchases.Count, Player.Purchase.TotalPurchaseCount);
         Assert.Empty(DesktopStore.OpenOrders);
     }
+}
 
-    static void Install(GameRun game, QuillfenIap.EnumStoreType? client)
-    {
-        if (client is null) return;
-        StorePlatform.ClientOverride = client;
-        var starting = IAPManager.Init();
-        game.Until(() => starting.IsDone, "the store");
-        Assert.IsType<QuillfenIapOneStore>(QuillfenIap.Instance);
-    }
+public sealed class GeneralStoreTests : PurchaseSafetyTests;
+
+public sealed class OneStoreTests : PurchaseSafetyTests
+{
+    public OneStoreTests() => StoreClient = QuillfenIap.EnumStoreType.ONESTORE;
 }

@@ -1,6 +1,7 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Net;
+using Thornvale.Game.Services.Store;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Popups;
@@ -16,10 +17,14 @@ public abstract class ShopTest : PlayTest
 
     protected static PlayerData Player => PDManager.Data;
 
+    /// <summary>Null for the one that the settings name.</summary>
+    protected QuillfenIap.EnumStoreType? StoreClient { get; set; }
+
     protected void Play(Action<GameRun, Shopper> play) => Play(Machine.Address, play);
 
     protected void Play(Uri server, Action<GameRun, Shopper> play) => Run(server, game =>
     {
+        StorePlatform.ClientOverride = StoreClient;
         game.Enter();
         PopupAttendance.dailyShow = true;
         if (Player.Stage.BestStage == 1)

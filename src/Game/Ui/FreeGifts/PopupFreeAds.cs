@@ -71,6 +71,7 @@ public sealed class PopupFreeAds : PopupBase
     {
         if (!ContentUnlockSystem.CheckUnlocked(content)) return false;
         OnClickClose();
+        LobbyUI.CloseMenu();
         return true;
     }
 

@@ -42,6 +42,8 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     /// <inheritdoc cref="BottomTab.SelectTab"/>
     public static void SelectTab(eTabMenuType tab) => BottomTab?.SelectTab(tab);
 
+    public static void CloseMenu() => Inst?.sideMenu?.CloseOpenMenu();
+
     /// <summary>Shows the bars in the main stage and hides them in every other mode.</summary>
     public static void SetInGameMode() => Inst?.SetUp(InGameManager.BattleMode == eBattleMode.STAGE);
 

@@ -43,6 +43,11 @@ public sealed class MainHudUI : Component
         else OpenMenu();
     }
 
+    public void CloseOpenMenu()
+    {
+        if (_isMenuOpened) CloseMenu();
+    }
+
     protected override void Enabled()
     {
         CloseMenu();

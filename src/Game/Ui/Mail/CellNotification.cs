@@ -18,8 +18,8 @@ public sealed class CellNotification : Component
     public void UpdateView()
     {
         txtTitle.TextLocalize(_binededData.title_key);
-        if (string.IsNullOrEmpty(_binededData.update_time)) txtxDescription.TextLocalize(_binededData.desc_key);
-        else txtxDescription.Text = $"{_binededData.update_time}\n{_binededData.desc_key!.Localize()}";
+        string firstParagraph = _binededData.desc_key!.Localize().Split('\n')[0];
+        txtxDescription.Text = string.IsNullOrEmpty(_binededData.update_time) ? firstParagraph : $"{_binededData.update_time}\n{firstParagraph}";
         UpdateRedDot();
     }
 

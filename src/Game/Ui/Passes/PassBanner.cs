@@ -8,6 +8,7 @@ public sealed class PassBanner : Component
     const float PanelDistance = 720, SlideSeconds = .3f;
 
     Rect rtBanner = null!, rtPurchaseButton = null!;
+    List<Group> listPanel = null!, listSlot = null!;
     List<Label> listPrice = null!;
     List<SceneObject> listButton = null!;
 
@@ -27,6 +28,7 @@ public sealed class PassBanner : Component
             Tweens.Number(strip, strip.AnchoredPosition.X, PanelDistance * (1 - group), SlideSeconds,
                 static (rect, x) => rect.AnchoredPosition = rect.AnchoredPosition with { X = x }).RealTime();
         }
+        for (int i = 0; i < listPanel.Count; i++) listPanel[i].Alpha = listSlot[i].Alpha = i == group - 1 ? 1 : 0;
         UpdateView();
     }
 

@@ -130,7 +130,7 @@ public sealed class PopupPass : PopupBase
 
     IEnumerator<Pause> ScrollSnapToCurrIdx()
     {
-        yield return Pause.Seconds(StripDelay);
+        yield return Pause.RealSeconds(StripDelay);
         if (SelectedType is not (ePassType.STAGE_CLEAR or ePassType.LEVEL)) yield break;
 
         var (strip, tabs) = SelectedType == ePassType.STAGE_CLEAR ? (tabStageIndexGroup, listCellPassStage) : (tabLevelIndexGroup, listCellPassLevel);

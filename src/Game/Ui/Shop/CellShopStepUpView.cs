@@ -130,7 +130,9 @@ public sealed class CellShopStepUpView : CellShopSpecialViewBase
         {
             slot.goSlot.SetActive(slot.stepIdx == _curSelectedStepIdx);
             slot.goTextDesc?.SetActive(slot.stepIdx == GetUserHighestStep());
-            if (slot.stepIdx == _curSelectedStepIdx && PreviewOf(row) is not 0 and var item) slot.cellItem.InitCell(eItemCellViewType.REWARD, new RewardData(item, 1));
+            int item = slot.stepIdx == _curSelectedStepIdx ? PreviewOf(row) : 0;
+            slot.cellItem.Object.SetActive(item != 0);
+            if (item != 0) slot.cellItem.InitCell(eItemCellViewType.REWARD, new RewardData(item, 1));
         }
     }
 
