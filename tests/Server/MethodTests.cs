@@ -95,8 +95,9 @@ public class MethodTests : ServerTest
         // Gifts
         Takes("UserPostChecker", new UserPostCheckerRequest(), null, new UserPostCheckerRequest { Uid = 5 }, GetUserinfoFailed),
         Takes("UserPostList", new UserPostListRequest { Country = "DE" }),
-        Takes("UserPostRead", new UserPostReadRequest { Id = 1 }, null, new UserPostReadRequest { Id = 99 }, SetUserpostFailed,
-            client => client.Ask<CouponRewardResponse>(new CouponRewardRequest { Code = "fox" })),
+        Takes("UserPostRead",
+            async client => new UserPostReadRequest { Id = (await client.Ask<UserPostListResponse>(new UserPostListRequest())).UserPostLists[0].Id },
+            null, new UserPostReadRequest { Id = 99 }, SetUserpostFailed),
         Takes("UserPostReadRepeat", new UserPostReadRepeatRequest(), null, new UserPostReadRepeatRequest { Ids = { 1 } }, SetUserpostFailed),
         Takes("UserGuideMission", new UserGuideMissionRequest { Step = 1 }, null, new UserGuideMissionRequest { Step = 99 }, InvalidSituation),
         Takes("Attendance", new AttendanceRequest { Id = 1 }, null, new AttendanceRequest { Id = 2 }, AlreadyAttended),

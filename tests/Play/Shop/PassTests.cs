@@ -97,6 +97,10 @@ public sealed class PassTests : ShopTest
             .GroupBy(static reward => reward.Spec.id).ToDictionary(static same => same.Key, static same => same.Sum(static reward => reward.Amount));
         Assert.Equal(rest, Claim(game, "goClaimAllBtn"));
         Assert.False(steps[^1].IsVipRewarded);
+
+        int costumes = Player.Costume.DicItems.Values.Count(static costume => costume.Unlocked);
+        foreach (string control in (string[])["goClaimAllBtn", "cellCostume", "goSelectOn"]) game.Mouse.Tap(control);
+        Assert.Equal((costumes + 1, 0), (Player.Costume.DicItems.Values.Count(static costume => costume.Unlocked), steps.CountClaimable()));
         shopper.CloseAll();
 
         int season = Season.TargetSeason;

@@ -1,5 +1,6 @@
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Shop;
 using Thornvale.Game.Ui.Summon;

@@ -1,17 +1,22 @@
-using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Ui.Passes;
 
-/// <summary>Leads from passes, products, gifts and mail to the costume screens. Those are still to come, so rewards stay open.</summary>
+/// <summary>Leads from passes, products, gifts and mail to the costume screens.</summary>
 public static class CostumeChoice
 {
     /// <param name="chosen">Called after the popup has granted a costume.</param>
-    public static void Open(Action chosen) => ComingSoonButton.Tell();
+    public static void Open(Action chosen)
+    {
+        if (PopupManager.Show<PopupCostumeSelect>() is not { } popup) return;
+        popup.SetViewMode(false);
+        popup.OnSelectComplete = chosen;
+    }
 
-    public static void Preview() => ComingSoonButton.Tell();
+    public static void Preview() => PopupManager.Show<PopupCostumeSelect>()?.SetViewMode(true);
 
-    public static void RedrawInventory() => PopupManager.Hide(ePopupType.None);
+    public static void RedrawInventory() => PopupManager.GetOpened<PopupCostume>()?.UpdateView();
 
     /// <summary>Shows received costumes and breaks their duplicates.</summary>
-    public static void ShowResult(List<RewardData> costumes) => PopupManager.Show(ePopupType.SUMMON_COSTUME_RESULT);
+    public static void ShowResult(List<RewardData> costumes) => PopupManager.Show<PopupSummonCostumeResult>()?.AutoBreakAndSetBreakDic(costumes, false);
 }

@@ -8,7 +8,7 @@ public sealed class ShopView : Component
     readonly List<CellShopView> listCellShop = [];
     readonly List<CellShopAdProductView> listCellAD = [];
 
-    List<ShopTitle> listShopTitle = null!;
+    List<ShopTitle> listShopTitle = [];
     List<CellShopSpecialViewBase> listCellSpecial = [];
 
     public TabContentShop.eShopViewType ShopType { get; set; }

@@ -1,0 +1,160 @@
+using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.World;
+using static Thornvale.GameData.Enums.eProductID;
+using static Thornvale.GameData.Enums.eProductUnlockKey;
+
+namespace Thornvale.Play.Tests.Shop;
+
+public sealed class OfferTests : ShopTest
+{
+    /// <summary>Each kind of offer with what makes it due, in an order in which one player can meet them all.</summary>
+    [Fact]
+    public void Every_kind_of_offer_appears_once_its_condition_holds_and_can_be_bought_there() => PlayWithOffers((game, shopper) =>
+    {
+        var cheat = new FastForward(Machine, game);
+        Meet(qvex_pack_ad_free, () =>
+        {
+            shopper.OpenPage("tabCurrency");
+            game.Mouse.Tap("btnWatch");
+            game.Until(static () => PopupManager.IsOpened(ePopupType.REWARD), "the advert's gems");
+        });
+        Meet(qvex_pack_dungeon_master, static () =>
+        {
+            Player.Dungeon.ClearDungeon(eDungeonType.GOLD, 1);
+            Player.Dungeon.ClearDungeon(eDungeonType.GOLD, 1);
+        }, isChecked: false);
+        Meet(qvex_time_pan_pouch_money_1, () =>
+        {
+            Player.Summon.Find(eSummonType.EQUIPMENT)!.AccSummonCount = SpecCall.Option(eOption.PACKAGE_PAN_POUCH_MONEY_1_STANDARD);
+            cheat.Give(Gem, 999 - Bags()[Gem]);
+        });
+        Meet(qvex_time_pan_pouch_money_2, () =>
+        {
+            Player.Stage.BestStage = SpecCall.Option(eOption.PACKAGE_PAN_POUCH_MONEY_2_STANDARD);
+            cheat.Give(Gem, -Bags()[Gem]);
+        });
+        Meet(qvex_time_sss_celebration_hammer_2, () => cheat.Give(CostumeDeal.Of(qvex_time_sss_celebration_hammer_2)!.CostumeItemId, 1), isChecked: false);
+        Meet(qvex_time_fox_grade_jumping_1, static () => Shopper.ReachFoxGrade(3));
+        Meet(qvex_pack_auto_buff, static () =>
+        {
+            foreach (var buff in Player.Profile.CloverBuffs) (buff.Progress, buff.IsActiveBuff) = (1, true);
+            ProductUnlockSystem.CheckKey(AUTO_BUFF, force: false);
+        });
+        Meet(qvex_pack_idle_efficiency, static () =>
+        {
+            foreach (var guardian in Player.Guardian.All) guardian.Level = 2;
+            ProductUnlockSystem.CheckKey(IDLE_EFFECIENCY, force: false);
+        });
+        Meet(qvex_pack_legend_nine_tail, () =>
+        {
+            foreach (var orb in Player.FoxOrb.All.Where(static orb => orb.Spec.tier == 1)) orb.Unlocked = true;
+            var next = Player.FoxOrb.GetNextOrb()!;
+            next.Unlocked = true;
+            cheat.Give((int)eCurrencyType.FOX_ORB_STONE, next.GetLevelUpCost());
+            Assert.True(next.LevelUp());
+        });
+        Meet(qvex_pack_first_purchase, () =>
+        {
+            FastForward.GoToMission(67);
+            Spend(eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_ICE);
+            ProductUnlockSystem.CheckKey(FIRST_PURCHASE, force: false);
+        });
+
+        Pass(game, TimeSpan.FromDays(1));
+        Meet(qvex_pack_key_set_1, static () =>
+        {
+            Spend([.. Enum.GetValues<eCurrencyType>().Where(static currency => currency.ToString().StartsWith("DUNGEON_TICKET"))]);
+            Player.Dungeon.ClearDungeon(eDungeonType.GEM, 1);
+        });
+        Meet(qvex_pack_tailor_good_day_1, () =>
+        {
+            FastForward.GoToMission(54);
+            cheat.Give(Ticket, -Bags()[Ticket]);
+            for (int draws = 0; draws < 2; draws++) ProductUnlockSystem.CheckKey(GOOD_DAY_1, force: false);
+        });
+
+        // isChecked: the key has a condition of its own, which must not hold yet.
+        void Meet(eProductID product, Action fulfil, bool isChecked = true)
+        {
+            var key = product.Row().condition_type;
+            if (isChecked) ProductUnlockSystem.CheckKey(key, force: false);
+            Assert.False(Player.ProductUnlock.HasKey(key), $"{key} opened early.");
+
+            fulfil();
+            Assert.True(Player.ProductUnlock.HasKey(key), $"{key} did not open.");
+            AwaitOffer(game, shopper, product);
+            shopper.Press(shopper.Cells.Single(cell => cell.Spec!.producId == product).Object, "btnBuyProduct");
+            shopper.Confirm();
+            Assert.True(Player.Purchase.HasValidRecord(product));
+            shopper.CloseAll();
+        }
+    });
+
+    [Fact]
+    public void An_offer_waits_for_the_fight_and_a_pouch_that_ran_out_comes_only_once_more() => PlayWithOffers((game, shopper) =>
+    {
+        const eProductID Pouch = qvex_time_pan_pouch_money_1;
+        Player.Summon.Find(eSummonType.EQUIPMENT)!.AccSummonCount = SpecCall.Option(eOption.PACKAGE_PAN_POUCH_MONEY_1_STANDARD);
+        for (int showing = 0; showing < 2; showing++)
+        {
+            shopper.OpenPage("tabRecommend");
+            ProductUnlockSystem.CheckKey(POUCH_MONEY_1, force: false);
+            TimeManager.SetBaseTimeScale(1);
+            game.Play(7);
+            Assert.False(PopupManager.IsOpened(ePopupType.PRODUCT_PROPOSAL_POUCH_MONEY_1));
+            AwaitOffer(game, shopper, Pouch);
+            shopper.CloseAll();
+            game.Mouse.Tap("btnDeal");
+            game.Mouse.Await("btnBuyProduct");
+
+            Pass(game, TimeSpan.FromSeconds(Pouch.Row().time_deal_sec));
+            Assert.Null(game.Mouse.Find("btnDeal"));
+        }
+        ProductUnlockSystem.CheckKey(POUCH_MONEY_1, force: false);
+        Assert.Null(Pouch.Row().Deal());
+    });
+
+    [Fact]
+    public void Three_costume_deals_share_one_button_until_one_of_them_is_bought() => Play((game, shopper) =>
+    {
+        foreach (var deal in CostumeDeal.All.Take(3)) Shopper.Unlock(deal.Product);
+        game.Play(2);
+        Assert.Null(game.Mouse.Find("btnDeal"));
+        game.Mouse.Tap("btnCostumeDeals");
+        game.Mouse.Tap(game.Mouse.FindAll(game.Mouse.Await("goTabChild")).ElementAt(1));
+        game.Mouse.Tap("btnBuyProduct");
+        shopper.Confirm();
+        shopper.CloseAll();
+        game.Play(2);
+
+        Assert.True(Player.Purchase.HasValidRecord(CostumeDeal.All[1].Product));
+        Assert.Equal((2, null), (game.Mouse.FindAll("btnDeal").Count(), game.Mouse.Find("btnCostumeDeals")));
+    });
+
+    void PlayWithOffers(Action<GameRun, Shopper> play) => Play((game, shopper) =>
+    {
+        ProductUnlockSystem.PRODUCT_LOCK = false;
+        play(game, shopper);
+    });
+
+    /// <summary>Closes everything else that opens meanwhile.</summary>
+    static void AwaitOffer(GameRun game, Shopper shopper, eProductID product)
+    {
+        shopper.CloseAll();
+        TimeManager.SetBaseTimeScale(1);
+        game.Until(() =>
+        {
+            if (shopper.Cells.Exists(cell => cell.Spec!.producId == product)) return true;
+            if (PopupManager.StackCount > 0) game.Mouse.Back();
+            return false;
+        }, $"the offer of {product}", seconds: 20);
+        TimeManager.SetBaseTimeScale(0);
+        game.Play(.6);
+    }
+
+    static void Spend(params eCurrencyType[] currencies)
+    {
+        foreach (var currency in currencies) ItemSystem.UseItem((int)currency, ItemSystem.GetAmount((int)currency), "test", "test");
+    }
+}
