@@ -1,4 +1,5 @@
 using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eProductID;

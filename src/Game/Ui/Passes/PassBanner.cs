@@ -47,4 +47,6 @@ public sealed class PassBanner : Component
     }, static () => PopupManager.ShowToast("Shop_Product_Buy_Fail".Localize()));
 
     protected override void Enabled() => Subscribe(PDManager.Data.Purchase.OnUpdatePurchase, UpdateView);
+
+    protected override void Disabled() => rtBanner.AnchoredPosition = rtPurchaseButton.AnchoredPosition = Vector2.Zero;
 }
