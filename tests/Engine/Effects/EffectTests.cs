@@ -158,6 +158,22 @@ public sealed class EffectTests : LoopTest, IDisposable
     }
 
     [Fact]
+    public void A_hosted_camera_adds_its_layers_to_the_host_only_while_it_is_on()
+    {
+        var host = loop.Scene.Find<Camera>()!;
+        var guest = new SceneObject("guest").Add<Camera>();
+        (guest.Host, guest.Sees, host.Sees) = (host, host.Sees, default);
+        Make("burst 5 spark life 3");
+        loop.Step();
+        Assert.Equal(5, host.List.QuadCount);
+        Assert.Equal(5, screen.Quads);
+
+        guest.Object.SetActive(false);
+        loop.Step();
+        Assert.Equal(0, screen.Quads);
+    }
+
+    [Fact]
     public void Steady_frames_allocate_nothing()
     {
         Make("loops\nlasts .4\nstream 80 smoke life .3 speed 1\nburst 9 spark life .2\nslash blade life .3\nhoop rim\ntrail tail life .3");
