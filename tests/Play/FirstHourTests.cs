@@ -20,6 +20,7 @@ public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
         Run(game =>
         {
             game.HasOffers = true;
+            game.HasTutorials = true;
             game.Enter();
             PlayUntil(game, minutes: 1, leastStage: 2, leastMission: 3);
             PlayUntil(game, minutes: 5, leastStage: 10, leastMission: 14);
@@ -55,6 +56,7 @@ public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
         using var display = VirtualDisplay.StartIfNone();
         using var studio = new OffscreenRenderer(game.Loop, 360, 640);
         game.FramesPerPicture = 30;
+        game.HasTutorials = true;
         game.Enter();
         PlayUntil(game, minutes: 5, leastStage: 10, leastMission: 14);
         Assert.True(studio.DrawCalls > 0);
@@ -78,6 +80,7 @@ public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
 
     static void ComeBack(GameRun game, Dictionary<int, long> before)
     {
+        game.HasTutorials = true;
         game.Enter();
         Assert.All(before, static item => Assert.True(Worth(item.Key) >= item.Value, $"Of item {item.Key}, {item.Value} became {Worth(item.Key)}."));
     }

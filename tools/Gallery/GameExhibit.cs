@@ -143,6 +143,7 @@ public sealed class GameExhibit : Exhibit
             },
         };
         follower.Follow(new TutorialSetup(machine, run).Trigger(type));
+        new Player(run).PlayFor(0);
     }
 
     void Listen(double seconds)

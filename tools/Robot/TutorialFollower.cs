@@ -1,4 +1,5 @@
 using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.Meditation;
 
 namespace Thornvale.Robot;
 
@@ -45,8 +46,9 @@ public sealed class TutorialFollower(GameRun run)
     void End(TutorialStep step)
     {
         var control = TutorialManager.Highlighted.FirstOrDefault(static element => element.CanBeClicked)?.bindedRoot;
-        if (TutorialManager.UI.Dialogue.TakesTap && (control is null || !PrefersClicks)) run.Mouse.Tap(TutorialManager.UI.Dialogue.Box.At(new Vector2(.5f)));
+        if (TutorialManager.UI.Dialogue.TakesTap && (control is null || !PrefersClicks)) run.Mouse.Tap(TutorialManager.UI.Dialogue.Box.Center);
         else if (control is not null) run.Mouse.Tap(control);
+        else if (MeditationMiniGameView.OnNormalBoom is not null) new Islander(run).Drag([.. Tutorial_MEDITATION_MINIGAME.RequiredCells]);
     }
 
     /// <summary>The back key is off during tutorials.</summary>

@@ -125,14 +125,18 @@ public abstract class TutorialBase : Component
 
     async GameTask Show(TutorialStep next, CancellationToken token)
     {
-        if (next.Pause > 0) UI.SetDimmed(false);
+        if (next is { Pause: > 0, Lead: null }) UI.SetDimmed(false);
 
         // What the last click opens or changes may have to wait for the server.
         if (next.Lead is null && NetworkManager.IsBlocking) await Wait.Until(static () => !NetworkManager.IsBlocking, token);
         next.First?.Invoke();
         if (next.Lead is { } lead) await lead(token);
         UI.SetTutorialPanelBlock(true);
-        if (next.Pause > 0) await Wait.RealSeconds(next.Pause, token);
+        if (next.Pause > 0)
+        {
+            UI.SetDimmed(false);
+            await Wait.RealSeconds(next.Pause, token);
+        }
 
         UI.SetDimmed(true);
         if (PausesGame) SetTimeScaleZero();
@@ -145,7 +149,7 @@ public abstract class TutorialBase : Component
     void LogStep()
     {
         var control = TutorialManager.Highlighted.FirstOrDefault(static element => element.CanBeClicked)?.bindedRoot;
-        var at = (control?.Rect!.InWorld ?? UI.Dialogue.Box).At(new Vector2(.5f));
+        var at = (control?.Rect!.InWorld ?? UI.Dialogue.Box).Center;
         Log.Info($"Tutorial {tutorialType} waits in step {step + 1} for a click at {at.X:0},{at.Y:0}.");
     }
 

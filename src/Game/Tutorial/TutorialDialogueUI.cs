@@ -19,6 +19,10 @@ public sealed class TutorialDialogueUI : Component
     const float Clearance = 24, SpeakerOverhang = 50;
 
     SceneObject goToucePanel = null!, goArrow = null!, goActorPan = null!, goActorKen = null!, goHeroNameLeft = null!, goHeroNameRight = null!;
+
+    /// <summary>Takes taps on the box itself, where a large lifted element may lie above the touch panel.</summary>
+    SceneObject goTouchBox = null!;
+
     Rect rtBox = null!, rtText = null!;
     Label txtDesc = null!, txtNameLeft = null!, txtNameRight = null!;
 
@@ -39,6 +43,7 @@ public sealed class TutorialDialogueUI : Component
         float height = Object.Rect!.Size.Y;
         rtBox.AnchoredPosition = new Vector2(0, posType switch { ePosType.DOWN => 50, ePosType.MIDDLE => height * .5f - 100, _ => height - 500 });
         goToucePanel.SetActive(isTouchPanelOn);
+        goTouchBox.SetActive(isTouchPanelOn);
         ShowSpeaker(speakerType == eSpeaker.PAN);
         txtDesc.Text = strDesc;
         _ = Type();

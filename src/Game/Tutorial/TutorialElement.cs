@@ -11,6 +11,7 @@ public sealed class TutorialElement : Component
     LayoutGroup? ignoredLayoutGroup;
     TutorialPointer? bindedPointer;
     Fit ignoredFit;
+    bool tabIgnoredSecondTap = true;
     int _originSiblingIdx;
 
     /// <summary>The button or tab whose click ends the step. Null if the element is only shown.</summary>
@@ -20,7 +21,7 @@ public sealed class TutorialElement : Component
 
     /// <summary>Its control is enabled and within the view.</summary>
     public bool CanBeClicked => bindedRoot is { Rect: { } rect } && (bindedRoot.Get<Button>() ?? (Component?)bindedRoot.Get<Tab>()) is { IsRunning: true }
-        && new Area(Vector2.Zero, Scenery.ViewSize).Contains(rect.InWorld.At(new Vector2(.5f)));
+        && new Area(Vector2.Zero, Scenery.ViewSize).Contains(rect.InWorld.Center);
 
     /// <summary>Gives a cell this marker in place of its earlier ones, or none.</summary>
     /// <param name="control">The button within the cell.</param>
@@ -52,7 +53,7 @@ public sealed class TutorialElement : Component
 
         FreezeLayout();
         Object.SetParent(TutorialManager.UI.TutorialPanel);
-        bindedPointer = TutorialManager.UI.PointAt(Object.Rect, bindedRoot?.Rect);
+        bindedPointer = TutorialManager.UI.PointAt(Object.Rect.InWorld, bindedRoot?.Rect!.InWorld);
         RegisterClickEvent();
     }
 
@@ -76,13 +77,20 @@ public sealed class TutorialElement : Component
     {
         // A button within the control, such as the item in a slot, would otherwise take the click without ending the step.
         foreach (var button in bindedRoot?.GetAllBelow<Button>() ?? []) button.Clicked.Add(OnClicked);
-        bindedRoot?.Get<Tab>()?.Tapped.Add(OnClicked);
+        if (bindedRoot?.Get<Tab>() is not { } tab) return;
+
+        // A tab that is chosen already must take the click too.
+        (tabIgnoredSecondTap, tab.IgnoresSecondTap) = (tab.IgnoresSecondTap, false);
+        tab.Tapped.Add(OnClicked);
     }
 
     public void UnRegisterClickEvent()
     {
         foreach (var button in bindedRoot?.GetAllBelow<Button>(includeInactive: true) ?? []) button.Clicked.Remove(OnClicked);
-        bindedRoot?.Get<Tab>()?.Tapped.Remove(OnClicked);
+        if (bindedRoot?.Get<Tab>() is not { } tab) return;
+
+        tab.IgnoresSecondTap = tabIgnoredSecondTap;
+        tab.Tapped.Remove(OnClicked);
     }
 
     public void OnClicked()

@@ -1,9 +1,20 @@
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Costumes;
+using Thornvale.Game.Ui.Dispatch;
+using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.Ui.Equipment;
+using Thornvale.Game.Ui.FoxOrbs;
+using Thornvale.Game.Ui.Guardians;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Meditation;
+using Thornvale.Game.Ui.Pets;
+using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Quests;
 using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.SkyIsland;
 using Thornvale.Game.Ui.Summon;
+using Thornvale.Game.Ui.Training;
+using Thornvale.Game.Ui.Trees;
 using static Thornvale.Game.Data.Player.eTutorialType;
 
 namespace Thornvale.Game.Tutorial;
@@ -15,6 +26,9 @@ namespace Thornvale.Game.Tutorial;
 public static class TutorialMarkers
 {
     static readonly Place HeroTab = Tab(eTabMenuType.HERO_INFO), GrowthTab = Tab(eTabMenuType.GROWTH), SummonTab = Tab(eTabMenuType.SUMMON);
+    static readonly Place DungeonTab = Tab(eTabMenuType.DUNGEON), SkyIsland = In<MainHudUI>("btnSkyIsland");
+    static readonly Place Guardians = In<PopupSkyIsland>("btnGuardian"), Wardrobe = In<TabContentHeroInfo>("btnCostume");
+    static readonly Place Board = Showing<PopupMeditationMinigame>("board");
     static readonly Place GuideBar = In<GuideMissionUI>("rtBody");
     static readonly Place WeaponSlots = Showing<EquipmentSlotView>(where: static slot => slot.mainType == eItemMainType.WEAPON);
     static readonly Place ArmorSlots = Showing<EquipmentSlotView>(where: static slot => slot.mainType != eItemMainType.WEAPON);
@@ -37,6 +51,50 @@ public static class TutorialMarkers
         [FIRST_BOSS_DEATH] = [GrowthTab, SummonTab],
         [GUIDE_EXPERIENCE] = [null, GuideBar],
         [ALBUM_LEVELUP] = [In<MainHudUI>("btnAlbum"), null],
+        [SKILL_LEVELUP] = [GrowthTab, In<TabContentGrowth>("tabSkill"), null],
+        [PET] = [GrowthTab, In<TabContentGrowth>("tabPet"), null, In<PetDetailView>("goEquipButton|goUnEquipButton")],
+        [FOX_ORB] =
+        [
+            GrowthTab, In<TabContentGrowth>("tabFoxOrb"), Showing<CellFoxOrb>(), In<CellFoxOrb>(), In<FoxOrbViewInfo>("goUpgrade|btnOpen"),
+            Showing<FoxOrbViewInfo>(),
+        ],
+        [FOX_ORB_EVOLVE_1] = [In<FoxOrbView>("btnEvolve"), In<PopupOrbDungeon>("goButtonEnterOn|goButtonEnterOff")],
+        [FOX_ORB_EVOLVE_2] = [Showing<FoxOrbView>("spine")],
+        [SUMMON_COSTUME] =
+        [
+            SummonTab, In<TabContentSummon>("tabCostume"), In<SummonViewCostume>("listButtonSummon"), HeroTab, Wardrobe,
+            FamilyTab(static () => PDManager.Data.Costume.All.FirstOrDefault(static costume => costume.Unlocked)?.WeaponType),
+            In<HeroCostumeView>("goEquipButton|goUnequipButton"),
+        ],
+        [COSTUME_LEVELUP] =
+            [HeroTab, Wardrobe, FamilyTab(static () => eWeaponType.SPEAR), null, In<HeroCostumeView>("btnLevelUp"), Showing<HeroCostumeView>()],
+        [GUARDIAN_AWAKE_EQUIP] =
+        [
+            SkyIsland, Guardians, In<GuardianInfoView>("goButtonAwake"), In<GuardianInfoView>("goButtonEquip"), In<PopupGuardianGrowth>("btnClose"),
+            In<PopupSkyIsland>("btnClose"), In<SkillButtonGuardian>(),
+        ],
+        [GUARDIAN_BLESS] = [SkyIsland, Guardians, In<GuardianInfoView>("goButtonBlessing"), Showing<CellGuardianBless>(), In<GuardianBlessView>("btnBless")],
+        [GUARDIAN_LEVELUP] = [SkyIsland, Guardians, In<GuardianInfoView>("goButtonLevelUp")],
+        [MEDITATION_MINIGAME] = [SkyIsland, In<PopupSkyIsland>("btnMiniGame"), Board, Board],
+        [MEDITATION_TRAINING] =
+        [
+            SkyIsland, In<PopupSkyIsland>("btnMeditation"),
+            new(static () => [PopupManager.GetPopup<PopupMeditationTree>()!.TreeView.ListTrVertcalBundle[0].Object], ""),
+        ],
+        [DISPATCH] =
+        [
+            SkyIsland, In<PopupSkyIsland>("btnDispatch"), In<PopupDispatch>("pinMeadow"), Showing<PopupDispatchInfoView>("conditions"),
+            In<PopupDispatchInfoView>("btnChoose"), null, In<PopupDispatchCostumeSelect>("BtnEquip"), Showing<PopupDispatchInfoView>("txtCompleteTime"),
+            Showing<PopupDispatchInfoView>("stores"), Showing<PopupDispatchInfoView>("stores"), In<PopupDispatch>("tabGifts"), In<PopupDispatch>("btnOdds"),
+            Showing<PopupDispatchProbView>("rows"), Showing<PopupDispatchProbView>("txtOddsNote"),
+        ],
+        [DUNGEON_GEM] = [DungeonTab, In<TabContentDungeon>("cellGemDungeon"), In<PopupBase>("goButtonEnterOn|goButtonEnterOff")],
+        [DUNGEON_ATTRIBUTE] =
+        [
+            DungeonTab, In<TabContentDungeon>("cellAttributeDungeon"), In<PopupAttributeDungeon>("btnChoose"), Showing<AttributeDungeonInfoView>("record"),
+            In<AttributeDungeonInfoView>("btnPrepare"), Showing<AttributeDungeonPresetView>("slots"), Showing<AttributeDungeonPresetView>("bonusLines"),
+            In<AttributeDungeonPresetView>("btnQuickEquip"), In<AttributeDungeonPresetView>("goActiveEnterBtn|goInactiveEnterBtn"),
+        ],
     };
 
     /// <summary>Puts the marker on its controls, if they are on the screen and not still lifted from the step before.</summary>
@@ -53,6 +111,7 @@ public static class TutorialMarkers
     }
 
     /// <summary>The first active element at a path of names below a screen. A click on the first button in it ends the step.</summary>
+    /// <param name="path">Names separated by '/'. Alternatives for one name are separated by '|'.</param>
     /// <param name="button">The path from the element to that button, if it is not the first.</param>
     static Place In<T>(string path = "", string button = "", Func<T, bool>? where = null) where T : Component =>
         new(() => Find(path, where).Take(1), button);
@@ -62,6 +121,10 @@ public static class TutorialMarkers
 
     static Place WeaponSlot(int index) => In<EquipmentSlotView>(where: slot => slot.mainType == eItemMainType.WEAPON && slot.index == index);
 
+    static Place FamilyTab(Func<eWeaponType?> family) =>
+        new(() => Find<PopupCostume>("tabGroupWeapon", null).SelectMany(static row => row.GetAllBelow<Tab>())
+            .Where(tab => tab.Number + 1 == (int?)family()).Select(static tab => tab.Object), "");
+
     static Place Tab(eTabMenuType tab) => new(() => [LobbyUI.TabButton(tab)!.Object], "");
 
     static IEnumerable<SceneObject> Find<T>(string path, Func<T, bool>? where) where T : Component =>
@@ -69,7 +132,7 @@ public static class TutorialMarkers
 
     static IEnumerable<SceneObject> Below(SceneObject root, string path) => path.Split('/', StringSplitOptions.RemoveEmptyEntries).Aggregate(
         (IEnumerable<SceneObject>)[root],
-        static (parents, name) => parents.SelectMany(static parent => parent.GetAllBelow<Rect>()).Select(static rect => rect.Object).Where(found => found.Name == name));
+        static (parents, name) => parents.SelectMany(static parent => parent.GetAllBelow<Rect>()).Select(static rect => rect.Object).Where(found => name.Split('|').Contains(found.Name)));
 
     static SceneObject? FirstControlIn(SceneObject? element) => element?.GetBelow<Button>()?.Object ?? element?.GetBelow<Tab>()?.Object;
 

@@ -20,8 +20,8 @@ public sealed class TutorialPointer : Component
     /// <param name="pointedAt">The button within it.</param>
     public void Place(Area framed, Area pointedAt)
     {
-        frame.Hang(Vector2.Zero, framed.At(new Vector2(.5f)), framed.Max - framed.Min);
-        arrows.Hang(Vector2.Zero, pointedAt.At(new Vector2(.5f)), pointedAt.Max - pointedAt.Min);
+        frame.Hang(Vector2.Zero, framed.Center, framed.Max - framed.Min);
+        arrows.Hang(Vector2.Zero, pointedAt.Center, pointedAt.Max - pointedAt.Min);
     }
 
     public void Activate()

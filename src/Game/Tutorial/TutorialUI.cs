@@ -56,17 +56,17 @@ public sealed class TutorialUI : Component
     public void SetTutorialPanelBlock(bool isActive) => blockPanel.SetActive(isActive);
 
     /// <summary>Frames a lifted element and points at its button, from a side that neither the view's edge nor the dialogue takes.</summary>
-    public TutorialPointer PointAt(Rect element, Rect? button)
+    /// <param name="button">Null shows no arrow.</param>
+    public TutorialPointer PointAt(Area element, Area? button)
     {
         var pointer = pointers.Find(static pointer => !pointer.IsActivated);
         if (pointer is null) pointers.Add(pointer = Templates.Build<TutorialPointer>(Object));
 
-        Dialogue.KeepClearOf(element.InWorld);
-        var target = (button ?? element).InWorld;
+        var target = button ?? element;
         pointer.direction = HasRoom(target.Max.Y, target.Max.Y + ArrowRoom) ? eTutorialPointerDirection.DOWN
             : HasRoom(target.Min.Y - ArrowRoom, target.Min.Y) ? eTutorialPointerDirection.UP
             : target.Min.X > ArrowRoom ? eTutorialPointerDirection.RIGHT : eTutorialPointerDirection.LEFT;
-        pointer.Place(element.InWorld, target);
+        pointer.Place(element, target);
         pointer.Activate();
         if (button is null) pointer.HideArrow();
         return pointer;

@@ -3,6 +3,7 @@ using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Play.Tests.Screens;
@@ -31,7 +32,7 @@ public sealed class TutorialTests : PlayTest
             },
         }.Follow(script);
 
-        Assert.Equal(script.Steps.Count, shown);
+        Assert.True(script.Steps.Count == shown, $"It ended after {shown} of {script.Steps.Count} steps.");
         AssertGameIsFree();
     });
 
@@ -47,7 +48,7 @@ public sealed class TutorialTests : PlayTest
             int shown = 0;
             new TutorialFollower(game) { PrefersClicks = true, Reading = (_, _) => shown++ }.Follow(script);
 
-            Assert.Equal(script.Steps.Count, shown);
+            Assert.True(script.Steps.Count == shown, $"It ended after {shown} of {script.Steps.Count} steps.");
             AssertGameIsFree();
         });
     }
@@ -61,6 +62,30 @@ public sealed class TutorialTests : PlayTest
 
         AssertGameIsFree();
         Assert.NotNull(button.GetInParents<MainHudUI>());
+    });
+
+    [Fact]
+    public void The_board_lesson_ends_for_a_player_who_has_no_play_left() => Run(game =>
+    {
+        game.Enter();
+        var script = new TutorialSetup(Machine, game).Trigger(eTutorialType.MEDITATION_MINIGAME);
+        const int plays = (int)eCurrencyType.MEDITATION_MINIGAME_POINT;
+        ItemSystem.UseItem(plays, ItemSystem.GetAmount(plays), "test", "test");
+
+        new TutorialFollower(game).Follow(script);
+        AssertGameIsFree();
+    });
+
+    [Fact]
+    public void The_card_guide_opens_with_the_cards_and_pages_to_its_end() => Run(game =>
+    {
+        game.Enter();
+        PDManager.Data.Tutorial.CompletedIds.Remove((int)eTutorialType.MONSTER_CARD);
+        FastForward.GoToStage(SpecCall.GetContentUnlock(eContentUnlockKey.MONSTERCARD)!.value + 1);
+        foreach (string button in (string[])["goBtnNext", "goBtnPrev", "goBtnNext", "goBtnNext", "goBtnDone"]) game.Mouse.Tap(button);
+
+        Assert.False(PopupManager.IsOpened(ePopupType.TUTORIAL_GUIDE));
+        Assert.False(TutorialManager.CheckTutorial());
     });
 
     [Fact]
@@ -127,7 +152,7 @@ public sealed class TutorialTests : PlayTest
         var dialogue = TutorialManager.UI.Dialogue;
         foreach (var element in TutorialManager.Highlighted)
         {
-            var middle = (element.bindedRoot ?? element.Object).Rect!.InWorld.At(new Vector2(.5f));
+            var middle = (element.bindedRoot ?? element.Object).Rect!.InWorld.Center;
             Assert.True(new Area(Vector2.Zero, Scenery.ViewSize).Contains(middle), $"Marker {step.Marker} is outside the view.");
             Assert.True(dialogue.IsDone || !dialogue.Box.Grown(new Vector2(16)).Contains(middle), $"The dialogue covers marker {step.Marker}.");
         }

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Costumes;
+
 namespace Thornvale.Game.Tutorial;
 
 public sealed class Tutorial_WEAPON_SETTING : TutorialBase
@@ -41,7 +43,37 @@ public sealed class Tutorial_EQUIP_MULTI_WEAPONS : TutorialBase
 
     static async GameTask WaitForResult(CancellationToken token)
     {
+        UI.SetDimmed(false);
         await Wait.RealSeconds(.5, token);
         await WaitWhileOpen(static () => IsOnScreen(ePopupType.ATUO_LEVELUP_RESULT), token);
+    }
+}
+
+public sealed class Tutorial_COSTUME_LEVELUP : TutorialBase
+{
+    public override eTutorialType tutorialType => eTutorialType.COSTUME_LEVELUP;
+    public override int ClosingLine => 8;
+
+    public override IReadOnlyList<TutorialStep> Steps =>
+    [
+        Say(1, KEN, MIDDLE),
+        Say(2, PAN, MIDDLE),
+        Say(3, PAN, MIDDLE),
+        Click(0),
+        Click(1).After(.5f),
+        Say(4, PAN, UP).Doing(ShowRapierCostumes).After(.5f),
+        Click(2),
+        Click(3).After(.5f),
+        Say(5, PAN, DOWN),
+        Click(4),
+        Say(6, PAN, DOWN, marker: 5).After(.5f),
+        Say(7, PAN, DOWN),
+    ];
+
+    static void ShowRapierCostumes()
+    {
+        var popup = PopupManager.GetPopup<PopupCostume>()!;
+        popup.SelectType(0);
+        popup.SelectWeaponType(0);
     }
 }

@@ -22,3 +22,35 @@ public sealed class Tutorial_TRAIN : GrowthTutorial
         Ask(3, PAN, UP, marker: 1).Doing(() => HoldAtTop(Growth.TrainView.ScrollRect)).After(.5f),
     ];
 }
+
+public sealed class Tutorial_SKILL_LEVELUP : GrowthTutorial
+{
+    public override eTutorialType tutorialType => eTutorialType.SKILL_LEVELUP;
+    public override int ClosingLine => 4;
+
+    public override IReadOnlyList<TutorialStep> Steps =>
+    [
+        Say(1, KEN, MIDDLE),
+        Ask(2, PAN, MIDDLE, marker: 0).Doing(PreselectTraining),
+        Click(1).After(.5f),
+        Ask(3, PAN, DOWN, marker: 2).Doing(static () => Growth.SkillView.SelectTab((int)eWeaponType.RAPIER)).After(.5f),
+    ];
+}
+
+public sealed class Tutorial_PET : GrowthTutorial
+{
+    public override eTutorialType tutorialType => eTutorialType.PET;
+    public override int ClosingLine => 6;
+
+    public override IReadOnlyList<TutorialStep> Steps =>
+    [
+        Say(1, KEN, MIDDLE),
+        Say(2, PAN, MIDDLE),
+        Say(3, PAN, MIDDLE),
+        Ask(4, PAN, MIDDLE, marker: 0).Doing(PreselectTraining),
+        Click(1).After(.5f),
+        Click(2).Doing(() => HoldAtTop(Growth.PetInventoryView.ScrollRect)).After(.5f),
+        Click(3).After(.5f),
+        Say(5, PAN, MIDDLE),
+    ];
+}

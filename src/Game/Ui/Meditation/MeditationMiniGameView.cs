@@ -38,7 +38,7 @@ public sealed partial class MeditationMiniGameView : Component
 
     PopupMeditationMinigame Parent => _parent ?? throw new InvalidOperationException("The board is used before Init.");
 
-    static bool HasPoint => ItemSystem.GetAmount(Point) >= 1;
+    public static bool HasPoint => ItemSystem.GetAmount(Point) >= 1;
 
     int? ChainColour => listSelected.Select(static cell => cell.Colour).FirstOrDefault(static colour => colour is not null);
 

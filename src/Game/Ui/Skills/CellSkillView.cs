@@ -2,6 +2,7 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Skills;
@@ -29,6 +30,7 @@ public sealed class CellSkillView : Component
         Subscribe(data.OnPropertyChanged, UpdateView);
         ResetLog();
         UpdateView();
+        TutorialElement.Mark(Object, data.SpecSkill?.desc == nameof(eSkillDesc.RAPIER_1), eTutorialType.SKILL_LEVELUP, 2, btnSkillLevelUp.Object);
     }
 
     public void UpdateView()

@@ -164,6 +164,7 @@ public sealed partial class CellItemView : Component
         UpdateView();
         if (IsRunning) Watch();
         SetSelected(false);
+        CheckTutorial();
     }
 
     void Watch()

@@ -26,7 +26,7 @@ public sealed partial class FoxOrbData : IEntry
     [JsonIgnore] public bool IsMaxLevel => Level >= Spec.max_level;
 
     /// <summary>The last one of its tier, which opens the next.</summary>
-    internal bool IsEvolveOrb => Spec.type == EvolveOrb;
+    [JsonIgnore] public bool IsEvolveOrb => Spec.type == EvolveOrb;
 
     public bool CanLevelUp() => Unlocked && !IsMaxLevel;
 

@@ -24,13 +24,25 @@ public sealed partial class PlayerFoxOrb : EntryCollection<FoxOrbData>, IPlayerD
     public List<FoxOrbData> GetDataByOrder(int order) => [.. DicItems.Values.Where(orb => orb.Spec.order == order)];
 
     /// <summary>None when he has them all.</summary>
-    public FoxOrbData? GetNextOrb() => DicItems.Values.FirstOrDefault(static orb => !orb.Unlocked);
+    public FoxOrbData? GetNextOrb()
+    {
+        foreach (var orb in All)
+            if (!orb.Unlocked) return orb;
+        return null;
+    }
 
     public int GetCurrentTier() => GetNextOrb()?.Spec.tier ?? MaxTier;
 
     public bool IsMaxTier() => GetCurrentTier() == MaxTier;
 
-    public bool IsCurTierMaxLevel() => LevelledOrbs(GetCurrentTier()).All(static orb => orb.IsMaxLevel);
+    /// <remarks>PERF: the tutorial check asks after every kill, so this allocates nothing.</remarks>
+    public bool IsCurTierMaxLevel()
+    {
+        int tier = GetCurrentTier();
+        foreach (var orb in All)
+            if (orb.Spec.tier == tier && !orb.IsEvolveOrb && !orb.IsMaxLevel) return false;
+        return true;
+    }
 
     public bool CanEvolve() => IsCurTierMaxLevel() && !IsMaxTier();
 
