@@ -4,11 +4,11 @@ using Grpc.Core;
 namespace Thornvale.Game.Net;
 
 /// <summary>
-/// The line to one server. An heir has a method for each call of his service: it begins with <see cref="CheckState"/>, seals
-/// the request, and calls with <see cref="GetCallOptions"/>.
+/// The connection to one server. A subclass has a method per call, which starts with <see cref="CheckState"/>, seals the request and
+/// passes <see cref="GetCallOptions"/>.
 /// </summary>
-/// <typeparam name="GAME_SERVICE">The generated client of the heir's own service.</typeparam>
-/// <typeparam name="MOCK_SERVER">What may take its place.</typeparam>
+/// <typeparam name="GAME_SERVICE">The generated client of the service.</typeparam>
+/// <typeparam name="MOCK_SERVER">The client's replacement.</typeparam>
 public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : SingletonForGameObject<CHILD>
     where CHILD : QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER>, new()
     where GAME_SERVICE : ClientBase
@@ -30,7 +30,7 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
 
     protected GAME_SERVICE _gameSerivce { get; private set; } = null!;
 
-    /// <summary>Nothing happens until the line has been shut down.</summary>
+    /// <summary>Does nothing if the channel is already open.</summary>
     public void Initialize(string ip, int port, ChannelCredentials channelCredentials, int bundleVersion, Store store)
     {
         if (_channel is not null) return;
@@ -45,7 +45,7 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
         GrpcMetadata.Load(bundleVersion, store);
     }
 
-    /// <summary>Forgets the account too. The next call opens a new line, and reads the account from the device.</summary>
+    /// <summary>Closes the channel and forgets the account. The next call opens a new channel and reloads the account from the device.</summary>
     public void Shutdown()
     {
         _channel?.HangUp();
@@ -53,7 +53,7 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
         GrpcMetadata.Forget();
     }
 
-    /// <summary>Ends the calls under way; the line stays.</summary>
+    /// <summary>Cancels the running calls but keeps the channel.</summary>
     public void Cancel() => _cancellationToken.Cancel();
 
     protected override void QuillfenOnDestroy() => _channel?.HangUp();
@@ -66,21 +66,21 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
 
     protected virtual void MakeClients(CallInvoker line) => _gameSerivce = (GAME_SERVICE)Activator.CreateInstance(typeof(GAME_SERVICE), line)!;
 
-    /// <summary>Makes sure that there is a line, and a login that holds. False when the server refuses the login.</summary>
+    /// <summary>Ensures an open channel and a valid login. Returns false if the server refuses the login.</summary>
     protected async GameTask<bool> CheckState(bool isCheckJwt)
     {
         Initialize(_ip, _port, _channelCredentials, BundleVersion, _store);
         return !isCheckJwt || await GrpcManager.Instance.CheckLogin();
     }
 
-    /// <summary>With the envelope as it is now: the library may write the message later, on another thread.</summary>
+    /// <summary>Copies the current envelope into the request, because the library may serialise it later on another thread.</summary>
     protected static TRequest Seal<TRequest>(TRequest request) where TRequest : IMessage
     {
         request.Descriptor.FindFieldByNumber(1).Accessor.SetValue(request, GrpcMetadata.CommonRequestParam!.Clone());
         return request;
     }
 
-    /// <param name="requestId">The same for every attempt at one thing, so that the server does it once.</param>
+    /// <param name="requestId">Equal for all attempts of one request, so that the server executes it once.</param>
     protected CallOptions GetCallOptions(string? requestId = null)
     {
         if (_cancellationToken.IsCancellationRequested) _cancellationToken = new CancellationTokenSource();
@@ -92,7 +92,7 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
         return new CallOptions(headers, deadline.UtcDateTime, _cancellationToken.Token);
     }
 
-    /// <summary>Whether the server did what it was asked. If not, that has been dealt with.</summary>
+    /// <summary>Returns whether the call succeeded. A failure has already been handled.</summary>
     protected bool CheckException(CommonResponseData response)
     {
         if (response.StatusCode == (int)UniversalResponseCode.Success) return true;
@@ -103,8 +103,8 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
     void OnConnectFail(RpcException rpcException, string methodName)
     {
         Log.Info($"{methodName} got no answer: {rpcException.StatusCode}");
-        // A line on which a call ran out of time may be dead without anybody having said so, and one that found nobody
-        // refuses further calls for ever longer times, also when the server is back.
+        // Reconnect: after a time-out the channel may be dead, and after a failed connection it backs off for ever longer, even when the
+        // server is back.
         if (rpcException.StatusCode is StatusCode.DeadlineExceeded or StatusCode.Unavailable) _channel?.HangUp();
         if (rpcException.StatusCode != StatusCode.OK) HandleGrpcException((int)rpcException.StatusCode, rpcException.Message);
     }

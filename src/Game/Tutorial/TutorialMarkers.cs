@@ -83,8 +83,8 @@ public static class TutorialMarkers
         ],
         [DISPATCH] =
         [
-            SkyIsland, In<PopupSkyIsland>("btnDispatch"), In<PopupDispatch>("pinMeadow"), Showing<PopupDispatchInfoView>("conditions"),
-            In<PopupDispatchInfoView>("btnChoose"), null, In<PopupDispatchCostumeSelect>("BtnEquip"), Showing<PopupDispatchInfoView>("txtCompleteTime"),
+            SkyIsland, In<PopupSkyIsland>("btnDispatch"), In<PopupDispatch>("pinMeadow"), Showing<PopupDispatchInfoView>("errand"),
+            In<PopupDispatchInfoView>("btnChoose"), null, In<PopupDispatchCostumeSelect>("BtnEquip"), Showing<PopupDispatchInfoView>("errand"),
             Showing<PopupDispatchInfoView>("stores"), Showing<PopupDispatchInfoView>("stores"), In<PopupDispatch>("tabGifts"), In<PopupDispatch>("btnOdds"),
             Showing<PopupDispatchProbView>("rows"), Showing<PopupDispatchProbView>("txtOddsNote"),
         ],

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Common;
 
-/// <summary>Marks the object that carries the services through all scenes. A second one ends at once, with all that it carries.</summary>
+/// <summary>Marks the object that holds the services across scenes. A duplicate destroys itself with all its components.</summary>
 public sealed class DontDestroyObject : GameObjectSingleton<DontDestroyObject>
 {
     public void Clear() => Object.Destroy();

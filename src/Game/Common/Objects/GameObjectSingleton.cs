@@ -7,14 +7,14 @@ public abstract class GameObjectSingletonBase : Component
 }
 
 /// <summary>
-/// A service on an object of the scene, reached from everywhere through <see cref="Instance"/>. The first one that is created, or
-/// that somebody asks for, is it until it is destroyed; further ones live on unnoticed.
+/// A service component, reached through <see cref="Instance"/>. The first one created or found is the instance until it is destroyed;
+/// further ones are ignored.
 /// </summary>
 public abstract class GameObjectSingleton<T> : GameObjectSingletonBase where T : GameObjectSingleton<T>
 {
     static T? inst;
 
-    /// <summary>None when no active object carries one: nothing is made here.</summary>
+    /// <summary>Null if no active object has one. This never creates an instance.</summary>
     public static T? Instance
     {
         get
@@ -26,7 +26,7 @@ public abstract class GameObjectSingleton<T> : GameObjectSingletonBase where T :
 
     public static bool Loaded => Inst is { Valid: true };
 
-    /// <summary>The one that is registered, without a search.</summary>
+    /// <summary>The registered instance, without searching the scene.</summary>
     protected static T? Inst => inst == null ? null : inst;
 
     protected virtual bool Valid => inst != null;

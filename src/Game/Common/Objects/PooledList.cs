@@ -1,8 +1,8 @@
 namespace Thornvale.Game.Common;
 
 /// <summary>
-/// A list for a moment. Who gets one owns it and gives it back at the end of its block (<c>using var targets = ...</c>), so that a
-/// fight costs no memory; one that is never given back is lost to the garbage collector, nothing worse.
+/// A pooled temporary list. The receiver owns it and disposes it at the end of its block (<c>using var targets = ...</c>), so that a fight
+/// allocates nothing. A list that is never disposed is simply garbage collected.
 /// </summary>
 public sealed class PooledList<T> : List<T>, IDisposable
 {
@@ -19,7 +19,7 @@ public sealed class PooledList<T> : List<T>, IDisposable
         return list;
     }
 
-    /// <summary>With the same elements.</summary>
+    /// <summary>Rents a list with the same elements.</summary>
     public static PooledList<T> Of(List<T> elements)
     {
         var list = Take();

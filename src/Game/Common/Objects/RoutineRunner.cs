@@ -1,8 +1,9 @@
+using Thornvale.Game.Ui.Costumes;
+
 namespace Thornvale.Game.Common;
 
 /// <summary>
-/// Runs routines for code that has no scene object of its own. Each heir has a host object of its own, made at first use,
-/// that outlives the scenes.
+/// Runs routines for code without a scene object. Each subclass has its own host object, created on first use, which outlives scenes.
 /// </summary>
 public abstract class RoutineRunner<T>
 {

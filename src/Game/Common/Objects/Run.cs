@@ -3,8 +3,8 @@ using Thornvale.Game.Battle.Skills;
 namespace Thornvale.Game.Common;
 
 /// <summary>
-/// A callback for later, and the handle on it. <see cref="Abort"/> only asks: the callback no longer comes, but the handle is
-/// done when its wait has passed.
+/// A deferred callback and its handle. After <see cref="Abort"/> the callback is skipped, but the handle is only done when its wait has
+/// passed.
 /// </summary>
 public sealed class Run
 {
@@ -12,7 +12,7 @@ public sealed class Run
 
     Run(string? calleeName = null) => CalleeName = calleeName;
 
-    /// <summary>Who asked for it, for the log.</summary>
+    /// <summary>The caller's name, for the log.</summary>
     public string? CalleeName { get; }
 
     public bool IsDone { get; private set; }
@@ -39,7 +39,7 @@ public sealed class Run
 
     public static Run Wait(Func<bool> predicate, Action callback) => Once(Pause.Until(predicate), callback);
 
-    /// <summary>Now and then once a frame until aborted.</summary>
+    /// <summary>Calls back at once and then once per frame until aborted.</summary>
     public static Run EachFrame(Action callback) => Every(0, 0, callback);
 
     /// <inheritdoc cref="Every(float, float, int, Action)"/>
@@ -87,7 +87,7 @@ public sealed class Run
         return this;
     }
 
-    // A callback that throws must not leave whoever waits for the handle waiting for ever: hence the finally blocks.
+    // The finally blocks complete the handle even if the callback throws, so that nothing waits for it forever.
 
     IEnumerator<Pause> CallAfter(Pause pause, Action? callback)
     {

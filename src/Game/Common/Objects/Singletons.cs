@@ -1,6 +1,8 @@
+using Thornvale.Game.Ui.Costumes;
+
 namespace Thornvale.Game.Common;
 
-/// <summary>A component that makes its own object at the first access and outlives the scenes. The first one that wakes stays.</summary>
+/// <summary>A component that creates its own object on first access and outlives scenes. The first instance wins.</summary>
 public abstract class SingletonForGameObject<T> : Component where T : SingletonForGameObject<T>, new()
 {
     static T? singletonInstance;
@@ -31,13 +33,13 @@ public abstract class SingletonForGameObject<T> : Component where T : SingletonF
 
     protected sealed override void Destroyed()
     {
-        // The end of a second one must not cut off the living first.
+        // Destroying a duplicate must not clear the real instance.
         if (ReferenceEquals(singletonInstance, this)) singletonInstance = null;
         QuillfenOnDestroy();
     }
 }
 
-/// <summary>A component of a scene; the newest takes the place of the one before.</summary>
+/// <summary>A component of a scene. The newest instance replaces the previous one.</summary>
 public abstract class SingletonGameObjectForScene<T> : Component where T : SingletonGameObjectForScene<T>
 {
     public static T? Instance { get; set; }
@@ -61,7 +63,7 @@ public abstract class SingletonGameObjectForScene<T> : Component where T : Singl
     }
 }
 
-/// <summary>A plain object, made when it is first asked for.</summary>
+/// <summary>A plain object, created on first use.</summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
     static T? instance;
@@ -73,9 +75,7 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
     public static void ReloadDomain() => instance = null;
 }
 
-/// <summary>
-/// Makes its own object like <see cref="SingletonForGameObject{T}"/>, but once it was destroyed there is none until the next run.
-/// </summary>
+/// <summary>Creates its own object like <see cref="SingletonForGameObject{T}"/>, but is not recreated after it is destroyed.</summary>
 public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
 {
     static T? instance;

@@ -1,14 +1,11 @@
 namespace Thornvale.Game.Common;
 
-/// <summary>
-/// What services keep beyond any object. A new run in the same process, a test for example, must find none of it, so each
-/// class that keeps such state says here how it forgets it.
-/// </summary>
+/// <summary>Resets static state between runs in one process, such as tests. Each class with static state registers its reset here.</summary>
 public static class StaticState
 {
     static readonly List<Action> resets = [];
 
-    /// <summary>Belongs into the static constructor of the class that keeps the state.</summary>
+    /// <summary>Call this from the static constructor of the class that owns the state.</summary>
     public static void ResetBy(Action reset) => resets.Add(reset);
 
     public static void Reset()

@@ -1,15 +1,14 @@
 namespace Thornvale.Game.Common;
 
 /// <summary>
-/// Cancellation tokens by owner and name. Whoever starts a sequence takes a token here and cancels it when it is disabled,
-/// cleared or destroyed; to start one anew, first <see cref="RefreshTaskToken"/>, which ends the old run, then
-/// <see cref="GetTaskToken"/>.
+/// Cancellation tokens by owner and name. A component takes a token when it starts a task and cancels it when it is disabled, cleared or
+/// destroyed. To restart a task, call <see cref="RefreshTaskToken"/>, which cancels the old run, and then <see cref="GetTaskToken"/>.
 /// </summary>
 public static class UnitTaskExtension
 {
     const string DefaultName = "default";
 
-    /// <summary>One that is never cancelled if there is no owner, and one that is cancelled already if he has been destroyed.</summary>
+    /// <summary>Returns a token that is never cancelled if the owner is null, and a cancelled one if the owner is destroyed.</summary>
     public static CancellationToken GetTaskToken(this Component? owner, string? tokenName = null)
     {
         if (owner is { IsGone: true }) return new CancellationToken(canceled: true);
@@ -58,7 +57,7 @@ public static class UnitTaskExtension
     static string Name(string? tokenName) => string.IsNullOrEmpty(tokenName) ? DefaultName : tokenName;
 }
 
-/// <summary>Holds the sources of all tokens and ends them with itself.</summary>
+/// <summary>Owns all token sources and cancels them when it is destroyed.</summary>
 public sealed class UniTaskManager : GameObjectSingleton<UniTaskManager>
 {
     internal Dictionary<Component, Dictionary<string, CancellationTokenSource>> Sources { get; } = [];

@@ -1,18 +1,18 @@
 namespace Thornvale.Game.Data.Player;
 
 /// <summary>
-/// The record of a save category. Its three steps run in the order <see cref="CreateData"/>, <see cref="CheckData"/>,
-/// <see cref="InitData"/>. The last two come at every start and once more when the dream borrows the record, so they rebuild
-/// and never add; a record without a saved document meets them without the first.
+/// The record of a save category. Its steps run in the order <see cref="CreateData"/>, <see cref="CheckData"/>, <see cref="InitData"/>. The
+/// last two run at every start and again when the dream shares the record, so they must be idempotent. They also run without the first for
+/// a record that has no saved document.
 /// </summary>
 public interface IPlayerDataBase
 {
-    /// <summary>Prepares for play what isn't stored: indexes, subscriptions, values of the game data.</summary>
+    /// <summary>Builds the runtime state: indexes, subscriptions and cached table values.</summary>
     void InitData() { }
 
-    /// <summary>Completes and repairs what is stored, for example by what the game data have gained.</summary>
+    /// <summary>Completes and repairs the stored state, for example after rows were added to the tables.</summary>
     void CheckData() { }
 
-    /// <summary>Gives what a new player starts with.</summary>
+    /// <summary>Sets up a new player's state.</summary>
     void CreateData() { }
 }

@@ -1,12 +1,11 @@
 namespace Thornvale.Game.Data.Player;
 
 /// <summary>
-/// The way of saves to the game server and back, through the queue of requests. An answer is none when the request failed; the
-/// queue has then told the player.
+/// Loads and saves through the request queue. A null result means that the request failed and the queue has informed the player.
 /// </summary>
 public interface ISaveServer
 {
-    /// <summary>The last login made the account, so there is nothing to load.</summary>
+    /// <summary>The last login created the account, so there is nothing to load.</summary>
     bool IsNew { get; }
 
     /// <summary>The server's settings for its clients.</summary>
@@ -20,7 +19,6 @@ public interface ISaveServer
     /// </param>
     GameTask<UserDataSaveResponse?> RequestSavePlayerData(List<UserDataInfo> infos, SaveType saveType);
 
-    /// <summary>Goes before all requests that wait.</summary>
-    /// <inheritdoc cref="RequestSavePlayerData"/>
+    /// <summary>Like <see cref="RequestSavePlayerData"/>, but ahead of all queued requests.</summary>
     GameTask<UserDataSaveResponse?> RequestSavePlayerDataImmediately(List<UserDataInfo> infos, SaveType saveType);
 }

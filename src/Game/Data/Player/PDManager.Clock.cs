@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.Progression;
 
 namespace Thornvale.Game.Data.Player;
 
-/// <content>What the game's clock reads of the player.</content>
+/// <content>The player data that the game clock reads.</content>
 public sealed partial class PDManager : ITimedPlayer
 {
     bool ITimedPlayer.IsInitialized => _isInitialized;

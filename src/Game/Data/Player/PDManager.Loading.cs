@@ -17,10 +17,10 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Data.Player;
 
-/// <content>The start: the records come from the server, and the game's systems are built on them.</content>
+/// <content>Loading: fetches the records from the server and starts the game's systems.</content>
 public sealed partial class PDManager
 {
-    /// <summary>Each reads what the ones before it have set up.</summary>
+    /// <summary>In dependency order.</summary>
     static readonly Action[] SystemStarts =
     [
         HeroEffectSystem.Init,
@@ -59,7 +59,7 @@ public sealed partial class PDManager
 
     bool _isInitialized;
 
-    /// <summary>The account was made in this run.</summary>
+    /// <summary>The account was created in this run.</summary>
     public static bool IsNewUser { get; private set; }
 
     /// <summary>To be set before anything is loaded or saved.</summary>
@@ -99,7 +99,7 @@ public sealed partial class PDManager
 
         if (await server.RequestLoadPlayerData([.. Enum.GetValues<eUserData>()]) is not { } response) return false;
         var documents = response.UserDataInfos.Where(static info => info.Data is not ("" or "null")).ToList();
-        // He has left before his first save: without a beginner's records he would have neither weapon nor level.
+        // The player left before the first save and still needs a new player's records.
         IsNewUser = documents.Count == 0;
         return Guard.Run("Reading the player's data", () => documents.ForEach(Read));
     }

@@ -2,13 +2,14 @@ using Thornvale.Game.Analytics;
 
 namespace Thornvale.Game.Data.Player;
 
-/// <content>One counter is also kept on the device. If the server comes up with quite another one, a save has been lost, and that is reported.</content>
+/// <content>One counter is also stored on the device. If the server's value differs widely, a save was lost, and that is
+/// reported.</content>
 public sealed partial class PDManager
 {
     internal const string USER_DATA_LOCAL_SAVE_PATH = "user_data_local_save.dat";
     const int LongestText = 100;
 
-    /// <summary>Writing waits for the disk, and almost every kill wants a save: the fight must not falter for it.</summary>
+    /// <summary>Writing blocks on the disk and almost every kill requests a save, so copies are rate-limited.</summary>
     const double SecondsBetweenCopies = 30;
 
     bool _needLocalSave;

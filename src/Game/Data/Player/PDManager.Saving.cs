@@ -5,32 +5,30 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Data.Player;
 
-/// <content>
-/// Saving. Who changes a record asks for its category; a timer collects the wishes. What the server has confirmed is saved at
-/// once, and now and then everything.
-/// </content>
+/// <content>Saving. Callers mark a category dirty, and a timer batches the saves. Changes that the server has confirmed are saved at once,
+/// and everything is saved periodically.</content>
 public sealed partial class PDManager
 {
     const string SyncEvery = "userdata_sync_iterator", Interval = "user_data_save_interval", IdlingInterval = "user_data_idling_save_interval";
 
-    /// <summary>What waits for the timer, in the order of the wishes.</summary>
+    /// <summary>The dirty categories, in request order.</summary>
     static readonly List<eUserData> LIST_SAVE_REQUEST = [];
 
     readonly CancellationTokenSource _cts = new();
 
-    /// <summary>By identity: one that waits may equal the one that has overtaken it.</summary>
+    /// <summary>Compared by identity, because a queued document may equal the one that overtook it.</summary>
     readonly HashSet<UserDataInfo> underWay = new(ReferenceEqualityComparer.Instance);
 
     int _saveCount;
     bool _isPrevPauseState;
 
-    /// <summary>Nothing leaves the device: while the game starts, and when the player leaves his account.</summary>
+    /// <summary>Blocks all saves: during start-up and when the player leaves the account.</summary>
     public static bool SAVE_LOCK { get; set; }
 
-    /// <summary>The next save is one of everything.</summary>
+    /// <summary>The next save includes all categories.</summary>
     public static bool IsNeedSyncSave { get; private set; }
 
-    /// <summary>The game was in the background and is not quite back.</summary>
+    /// <summary>The game was in the background and has not finished resuming.</summary>
     public static bool IsPrevPauseState => Instance is { _isPrevPauseState: true };
 
     /// <summary>Saves these categories soon.</summary>
@@ -42,7 +40,7 @@ public sealed partial class PDManager
 
     public static void RequestSaveAll() => RequestSave(Enum.GetValues<eUserData>());
 
-    /// <summary>Saves these categories now, and with them what waits for the timer.</summary>
+    /// <summary>Saves these categories now, together with all dirty ones.</summary>
     public static GameTask SaveImmediately(params ReadOnlySpan<eUserData> listTypes)
     {
         return Finish(TrySaveImmediately(listTypes));
@@ -60,7 +58,7 @@ public sealed partial class PDManager
         return SaveUserData(TakeRequests(), SaveType.Normal, true);
     }
 
-    /// <param name="type">A save of all is a synchronisation only if it is called so.</param>
+    /// <param name="type">Whether the server treats the save as a synchronisation.</param>
     public static GameTask SaveImmediatelyAll(SaveType type)
     {
         if (type == SaveType.Sync) IsNeedSyncSave = true;
@@ -86,7 +84,7 @@ public sealed partial class PDManager
         return isSaved;
     }
 
-    /// <summary>In the dream only its own progress and the money count.</summary>
+    /// <summary>In the dream only its own progress and the currencies are saved.</summary>
     static void LeaveOutThrowAways(List<eUserData> listType)
     {
         bool hasDreamChanged = listType.Exists(static category => IsDreamCategorySlot(category) == eDreamDataSlotChangeType.CHANGE);
@@ -158,7 +156,7 @@ public sealed partial class PDManager
         }
     }
 
-    /// <summary>Always from the normal data, which hold the dream's progress too. A record that can't be written stays behind alone.</summary>
+    /// <summary>Serialises the normal data, which also hold the dream's progress. A record that fails to serialise is skipped.</summary>
     List<UserDataInfo> Write(List<eUserData> categories)
     {
         var infos = new List<UserDataInfo>(categories.Count);
@@ -170,7 +168,7 @@ public sealed partial class PDManager
                 {
                     Category = category.ToEnumString(), Data = StringCompressionHelper.Compress(SaveFormat.Write(playerData.Dic[category])),
                 };
-                // The queue may send a save that waits after this one: it must not bring back what was.
+                // The queue may send an older save after this one, which must not restore stale data.
                 foreach (var waiting in underWay)
                     if (waiting.Category == info.Category) waiting.Data = info.Data;
                 infos.Add(info);

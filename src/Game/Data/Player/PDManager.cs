@@ -3,13 +3,13 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Data.Player;
 
-/// <summary>Holds the player's data for the whole run: the normal ones, and beside them the dream's while it is played.</summary>
+/// <summary>Holds the player's data for the whole run: the normal set, and the dream's while it is played.</summary>
 public sealed partial class PDManager : GameObjectSingleton<PDManager>
 {
-    /// <summary>Loadouts that each record keeps of its own. They only seed the first of the hero's.</summary>
+    /// <summary>The number of presets stored in each record. They only seed the hero's first preset.</summary>
     public const int PRESET_AMOUNT = 3;
 
-    /// <summary>Loadouts that every player can save.</summary>
+    /// <summary>The number of presets that every player can save.</summary>
     public const int DEFAULT_PRESET_AMOUNT = 3;
 
     readonly PlayerData playerData = new();
@@ -27,7 +27,7 @@ public sealed partial class PDManager : GameObjectSingleton<PDManager>
         }
     }
 
-    /// <summary>Those of the normal world, whatever is played: who he is, what he bought, what is open to him.</summary>
+    /// <summary>The normal data in any theme: the profile, purchases and unlocks.</summary>
     public static PlayerData NormalThemeData => Own.playerData;
 
     /// <summary>The player's data are loaded and ready.</summary>
@@ -38,16 +38,16 @@ public sealed partial class PDManager : GameObjectSingleton<PDManager>
     public static PlayerDataDream GetDreamData() => NormalThemeData.Dream;
 
     /// <summary>
-    /// Enters the dream with a full set of records: his own progress there, the money of both worlds, and for everything else
-    /// records of a new player that are never saved. To be called when the theme is the dream already.
+    /// Builds the dream's set of records: its own progress, the shared currencies, and for everything else new-player records that are
+    /// never saved. Call after the theme has changed to the dream.
     /// </summary>
     /// <param name="needReset">A new season has begun.</param>
     public static void MakeDreamData(bool needReset)
     {
         var normal = NormalThemeData;
-        // The new records prepare themselves: the hero follows when all of them are there, with the restart of the systems.
+        // The hero's effects are updated once, when the systems restart, not by each new record.
         HeroEffectSystem.UPDATE_LOCK = true;
-        // From here on they must find each other in the copy.
+        // From here on the records must resolve each other through the copy.
         var copy = Own.dreamData = new PlayerData();
         copy.CreatePlayerData();
         if (needReset) normal.Dream.ResetDataAll();
@@ -68,7 +68,7 @@ public sealed partial class PDManager : GameObjectSingleton<PDManager>
         if (isNeedResetSystem) RestartSystems();
     }
 
-    /// <summary>What becomes of a category in the dream: its own record there, a throw-away one, or the normal one.</summary>
+    /// <summary>How the dream treats a category: with a record of its own, a temporary one, or the normal one.</summary>
     public static eDreamDataSlotChangeType IsDreamCategorySlot(eUserData type) => type switch
     {
         eUserData.Currency => eDreamDataSlotChangeType.LET_IT_BE,

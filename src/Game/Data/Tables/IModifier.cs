@@ -1,12 +1,12 @@
 namespace Thornvale.Game.Data.Tables;
 
-/// <summary>What one source adds to a value, and on which layer.</summary>
+/// <summary>One source's contribution to a value, on one layer.</summary>
 public interface IModifier
 {
     double Value { get; }
     eStatMode Mode { get; }
     eStatLayerOrder Order { get; }
 
-    /// <summary>Whose it is: all that share it are removed together.</summary>
+    /// <summary>Identifies the source. Modifiers with the same key are removed together.</summary>
     string? Key { get; }
 }

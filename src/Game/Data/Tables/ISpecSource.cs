@@ -6,7 +6,7 @@ public interface ISpecSource
     int SpecVersion { get; }
     int LocalizationVersion { get; }
 
-    /// <summary>The document's text, or none when the server refused.</summary>
+    /// <summary>The document's text, or null if the server refused.</summary>
     Task<string?> GetSpecDataAsync();
 
     /// <inheritdoc cref="GetSpecDataAsync"/>

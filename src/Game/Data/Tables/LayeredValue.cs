@@ -1,8 +1,8 @@
 namespace Thornvale.Game.Data.Tables;
 
 /// <summary>
-/// A number that grows from a base, layer by layer. Amounts add their layers; shares, in ten-thousandths, multiply them: two
-/// sources on one layer add up, on two layers they compound. It is worked out when it is read for the first time after a change.
+/// A value computed from a base and layered modifiers. Amounts add their layers. Shares, in ten-thousandths, multiply them: sources on one
+/// layer add up, and layers compound. The value is recomputed lazily after a change.
 /// </summary>
 public abstract class LayeredValue<TModifier>(double baseValue, bool isShare) where TModifier : class, IModifier
 {
@@ -13,7 +13,7 @@ public abstract class LayeredValue<TModifier>(double baseValue, bool isShare) wh
     bool isDirty = true;
     double _value, _valueRate;
 
-    /// <summary>After each new result; whoever derives may tell of the changes that lead to one too.</summary>
+    /// <summary>Raised after each recomputation. Subclasses may also raise it when a modifier changes.</summary>
     public Callbacks OnUpdate { get; } = new();
 
     public double Value
@@ -25,7 +25,7 @@ public abstract class LayeredValue<TModifier>(double baseValue, bool isShare) wh
         }
     }
 
-    /// <summary>As a share: 0.5 for half as much again.</summary>
+    /// <summary>As a fraction: 0.5 means +50 %.</summary>
     public double ValueRate
     {
         get
@@ -70,10 +70,10 @@ public abstract class LayeredValue<TModifier>(double baseValue, bool isShare) wh
 
     protected static double ToRate(double decValue) => StatModifier.ToRate(decValue);
 
-    /// <summary>A modifier came or went.</summary>
+    /// <summary>Called when a modifier is added or removed.</summary>
     protected virtual void OnModifiersChanged() { }
 
-    /// <summary>Back to the bare base, with no listeners.</summary>
+    /// <summary>Removes all modifiers and listeners.</summary>
     internal void Reset()
     {
         listModifiers.Clear();
@@ -106,7 +106,7 @@ public abstract class LayeredValue<TModifier>(double baseValue, bool isShare) wh
 
     double Close(double total, double layer) => isShare ? total * (1 + ToRate(layer)) : total + layer;
 
-    /// <summary>Percentages raise what their layer holds so far; those that stand side by side add up first.</summary>
+    /// <summary>Percentages apply to the layer's value so far; adjacent ones are summed first.</summary>
     double FoldLayer(ref int i)
     {
         var order = listModifiers[i].Order;

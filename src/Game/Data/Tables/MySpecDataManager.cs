@@ -2,7 +2,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
 
-/// <summary>The tables without a scene around them.</summary>
+/// <summary>The tables, usable without a scene.</summary>
 public class MySpecDataManager : SpecTables, ISpecDataManager
 {
     public bool IsLoaded { get; private set; }
@@ -21,7 +21,7 @@ public class MySpecDataManager : SpecTables, ISpecDataManager
         }
     }
 
-    /// <summary>Takes the place of an earlier document. A faulty one throws.</summary>
+    /// <summary>Replaces the loaded document. Throws if it is invalid.</summary>
     public void Load(InnerDatas document)
     {
         OnDeserialize(document);

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Services;
 
-/// <summary>What the clock reads and stamps of the player. Whoever holds the player's data tells <see cref="TimeManager.Player"/>.</summary>
+/// <summary>The player data that the clock reads and updates. Its owner sets <see cref="TimeManager.Player"/>.</summary>
 public interface ITimedPlayer
 {
     /// <summary>The data are loaded.</summary>

@@ -1,13 +1,11 @@
 namespace Thornvale.Game.Systems.Items;
 
 /// <summary>
-/// The counter over which all items and currencies go. Each kind has its own record; the counter asks for the save, tells the badges
-/// and the reports, and writes down for the caller what was given.
+/// Grants and spends all items and currencies. It routes each item to its record, requests the save, notifies badges and analytics, and
+/// lists what was granted for the caller.
 /// </summary>
-/// <remarks>
-/// <c>at</c> and <c>atDetail</c> name the place of the change for the reports: "stage" and "boss_kill". An item that doesn't exist is
-/// neither given nor taken.
-/// </remarks>
+/// <remarks><c>at</c> and <c>atDetail</c> name the source of a change for analytics, such as "stage" and "boss_kill". Unknown items are
+/// ignored.</remarks>
 public static partial class ItemSystem
 {
     public static long GetAmount(int id) => Find(id) is { } spec ? GetAmount(spec) : 0;
@@ -22,7 +20,7 @@ public static partial class ItemSystem
 
     public static IItemData? GetData(int id) => Find(id) is { } spec ? GetData(spec) : null;
 
-    /// <summary>What the player's record says of the item. A card has many records, so it has none here.</summary>
+    /// <summary>The player's record of the item. Null for cards, which have one record per copy.</summary>
     public static IItemData? GetData(SpecItem spec) => spec.main_type switch
     {
         eItemMainType.RELIC => PDManager.Data.Relic.GetRelicData(spec.id),
@@ -35,7 +33,7 @@ public static partial class ItemSystem
 
     public static bool AddListener(int id, Action callback) => Find(id) is { } spec && AddListener(spec, callback);
 
-    /// <summary>Calls back with each change of what the player has of the item. False for a kind that can't be watched.</summary>
+    /// <summary>Calls back whenever the player's amount of the item changes. Returns false for a kind without such an event.</summary>
     public static bool AddListener(SpecItem spec, Action callback) => Watch(spec, item => item.AddListener(callback));
 
     public static bool RemoveListener(int id, Action callback) => Find(id) is { } spec && RemoveListener(spec, callback);
@@ -68,12 +66,12 @@ public static partial class ItemSystem
         _ => "NONE",
     };
 
-    // PERF: apart, or its closure would be made at every question for gold.
+    // PERF: a separate method, or its closure would be allocated by every amount query.
     static int CountCards(int id) => PDManager.Data.MonsterCard.Items.Count(card => card.Id == id);
 
     static SpecItem? Find(int id) => id == 0 ? null : SpecCall.GetItemById(id);
 
-    /// <summary>Of the kinds of which the player collects copies.</summary>
+    /// <summary>The inventory of the item's kind, if it has one.</summary>
     static IInventory? InventoryOf(SpecItem spec) => spec.main_type switch
     {
         eItemMainType.WEAPON => PDManager.Data.Weapon,
@@ -99,7 +97,7 @@ public static partial class ItemSystem
         if (CategoryOf(spec) is { } category) PDManager.RequestSave(category);
     }
 
-    /// <summary>None for kinds that aren't kept.</summary>
+    /// <summary>Null for kinds that are not stored.</summary>
     static eUserData? CategoryOf(SpecItem spec) => spec.main_type switch
     {
         eItemMainType.WEAPON => eUserData.Weapon,
@@ -112,6 +110,6 @@ public static partial class ItemSystem
         _ => null,
     };
 
-    /// <summary>Currencies of one kind follow each other. Beyond them there is nothing sensible to answer: gems it is.</summary>
+    /// <summary>Currencies of one kind have consecutive ids. Out of range, the result is the gem.</summary>
     static eCurrencyType Nth(eCurrencyType first, int number, int count) => number >= 1 && number <= count ? first + (number - 1) : eCurrencyType.GEM;
 }

@@ -3,15 +3,15 @@ using Newtonsoft.Json;
 
 namespace Thornvale.Game.Data.Player.Items;
 
-/// <summary>A record with an entry for each row of a table of the game data, whether the player has got anything there or not.</summary>
+/// <summary>A record with one entry per row of a table, whether or not the player owns it.</summary>
 public abstract class EntryCollection<T> where T : class, IEntry
 {
     OrderedDictionary<int, T> dicItems = [];
 
-    /// <summary>By id, in the stored order. An entry that the game data don't know (any more) stays stored, but isn't here.</summary>
+    /// <summary>By id, in stored order. An entry that the tables no longer know stays stored but is not listed.</summary>
     [JsonIgnore] public IReadOnlyDictionary<int, T> DicItems => dicItems;
 
-    /// <summary>The same entries, for loops that must leave no garbage.</summary>
+    /// <summary>The same entries, enumerable without allocation.</summary>
     [JsonIgnore] public OrderedDictionary<int, T>.ValueCollection All => dicItems.Values;
 
     private protected abstract RepeatedField<T> Entries { get; }
@@ -19,10 +19,10 @@ public abstract class EntryCollection<T> where T : class, IEntry
 
     private protected abstract T NewEntry(int id);
 
-    /// <summary>None for an id without an entry, 0 among them.</summary>
+    /// <summary>Returns null for an unknown id, including 0.</summary>
     private protected T? Find(int id) => dicItems.GetValueOrDefault(id);
 
-    /// <summary>Adds what the game data have gained, and leaves one entry of each.</summary>
+    /// <summary>Adds entries for new table rows and removes duplicates.</summary>
     private protected void InitInventory(bool isSorted = true)
     {
         var known = KnownIds.ToHashSet();

@@ -10,8 +10,8 @@ interface IEquipment : IOwned
 }
 
 /// <summary>
-/// Weapons and armour: levelled and merged by copies of themselves, smelted with stones, and giving stats to the hero both when
-/// worn and when owned. The caller pays for every step.
+/// A weapon or piece of armour. It is levelled and merged with copies of itself, smelted with stones, and gives stats both when equipped
+/// and when owned. The caller pays for every step.
 /// </summary>
 public abstract class EquipmentItem : OwnedItem, IStatHandler
 {
@@ -26,10 +26,10 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
     [JsonIgnore] public int MaxSmeltLevel { get; private set; }
     [JsonIgnore] public virtual bool IsSmeltableType => true;
 
-    /// <summary>The price of the next level; none at the top.</summary>
+    /// <summary>The price of the next level; null at the maximum.</summary>
     [JsonIgnore] public SpecItemEnchant? LevelUpEnchantSpec { get; private set; }
 
-    /// <summary>The price of a merge and what comes of it; only at the top.</summary>
+    /// <summary>The price and result of a merge; null below the maximum level.</summary>
     [JsonIgnore] public SpecItemEnchant? MergeEnchantSpec { get; private set; }
 
     [JsonIgnore] public SpecItemSmelt? SpecItemSmelt { get; private set; }
@@ -64,7 +64,7 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
 
     private protected abstract ReadOnlySpan<eMissionType> LevelMissions { get; }
 
-    /// <summary>Takes the game data's limits and prices.</summary>
+    /// <summary>Caches the limits and prices from the tables.</summary>
     public void Init()
     {
         var levelUps = SpecCall.GetItemEnchant(Fields.Id, LevelUp);
@@ -124,7 +124,7 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
         return true;
     }
 
-    /// <summary>For thousands of levels in one frame: stats, missions and the save wait for <see cref="AnnounceLevels"/>.</summary>
+    /// <summary>For bulk level-ups: stats, missions and the save are deferred until <see cref="AnnounceLevels"/>.</summary>
     internal void AddLevelQuietly() => RaiseLevel();
 
     internal void AnnounceLevels(int levels) => Announce(levels, LevelMissions);
@@ -145,7 +145,7 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
 
     bool MaySmelt() => IsSmeltableType && Fields.SmeltLevel < MaxSmeltLevel && smeltLevelSpec is not null;
 
-    /// <summary>The first level's stats and the growth since; smelting adds the same to each stat that is there at all.</summary>
+    /// <summary>The base stats plus the growth per level. Smelting adds the same amount to each non-zero stat.</summary>
     Dictionary<eStat, StatModifier> Stats(eStatRefType first, eStatRefType growth, eStatLayerOrder layer, long? perSmelt)
     {
         int group = SpecItem.stat_group_id;

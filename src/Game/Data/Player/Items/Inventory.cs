@@ -2,13 +2,10 @@ using Newtonsoft.Json;
 
 namespace Thornvale.Game.Data.Player.Items;
 
-/// <summary>
-/// All items of one kind that the hero wears. What he wears of them stands in the loadouts (<see cref="PlayerDungeonPreset"/>);
-/// here it is only looked up.
-/// </summary>
+/// <summary>All items of one equippable kind. What is equipped is stored in <see cref="PlayerDungeonPreset"/> and only looked up here.</summary>
 public abstract class Inventory<T> : EntryCollection<T>, IInventory where T : OwnedItem, IItemData
 {
-    /// <summary>The hero wears something else, or may do so.</summary>
+    /// <summary>Raised when the equipped items may have changed.</summary>
     [JsonIgnore] public Callbacks OnEquippedItemUpdated { get; } = new();
 
     private protected abstract eItemMainType Kind { get; }
@@ -30,10 +27,10 @@ public abstract class Inventory<T> : EntryCollection<T>, IInventory where T : Ow
 
     public bool IsUnlock(int id) => Find(id) is { Unlocked: true };
 
-    /// <summary>Looks up anew what the hero wears.</summary>
+    /// <summary>Refreshes the cached equipped items.</summary>
     public abstract void UpdateEquippedData();
 
-    /// <summary>After any change of what he wears.</summary>
+    /// <summary>Call after any change of the equipped items.</summary>
     public void SetPresetChanged()
     {
         UpdateEquippedData();
@@ -49,7 +46,7 @@ public abstract class Inventory<T> : EntryCollection<T>, IInventory where T : Ow
         PDManager.RequestSave(category);
     }
 
-    /// <summary>Changes what the hero wears in one place; 0 empties it.</summary>
+    /// <summary>Equips an item in one slot; 0 empties it.</summary>
     private protected void Wear(ePresetCategory category, int id, int place)
     {
         PDManager.Data.DungeonPreset.UpdateCurDefaultPreset(category, id, place);

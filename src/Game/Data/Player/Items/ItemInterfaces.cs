@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace Thornvale.Game.Data.Player.Items;
 
-/// <summary>An entry of a record that holds one for each row of a table.</summary>
+/// <summary>An entry of an <see cref="EntryCollection{T}"/>.</summary>
 public interface IEntry
 {
     int Id { get; }
 }
 
-/// <summary>Any item, to be shown. Kinds without levels stand at level 1, kinds without an unlock are unlocked.</summary>
+/// <summary>Any item, as screens show it. Kinds without levels report level 1, and kinds without an unlock report unlocked.</summary>
 public interface IItemData : IEntry
 {
     /// <summary>Its row of the item table.</summary>
@@ -32,13 +32,13 @@ public interface IQuantityHandler
     long Amount { get; }
     void Increase(long val);
 
-    /// <summary>False, and nothing happens, when there is less than that.</summary>
+    /// <summary>Returns false and changes nothing if the amount is too small.</summary>
     bool Decrease(long val);
 }
 
 public interface IUpdatePropertyHandler
 {
-    /// <summary>What the item shows has changed.</summary>
+    /// <summary>Raised when a displayed value of the item changes.</summary>
     [JsonIgnore]
     Callbacks OnUpdateProperty { get; }
 
@@ -47,8 +47,7 @@ public interface IUpdatePropertyHandler
 }
 
 /// <summary>
-/// An item that grows. Weapons and armour leave the payment of a level to the caller, costumes, pets, relics and souvenirs pay
-/// themselves.
+/// An item with levels. For weapons and armour the caller pays; costumes, pets, relics and souvenirs charge the price themselves.
 /// </summary>
 public interface IItemLevelUpHandler
 {
@@ -65,7 +64,7 @@ public interface IItemLevelUpHandler
     bool AddLevel();
     bool CanLevelUp();
 
-    /// <summary>It can become the next item of its line.</summary>
+    /// <summary>It can be merged into the next grade.</summary>
     bool CanMerge();
 }
 
@@ -112,13 +111,13 @@ public interface IStatHandler
     IReadOnlyDictionary<eStat, StatModifier> DicBasicStatModifier { get; }
 }
 
-/// <summary>The record of a kind of which the player collects copies.</summary>
+/// <summary>The record of an item kind of which the player collects copies.</summary>
 public interface IInventory
 {
-    /// <summary>False for an item that isn't of this kind.</summary>
+    /// <summary>Returns false for an item of another kind.</summary>
     bool AddItem(int id, long amount);
 
-    /// <summary>False, and nothing happens, when there is less than that.</summary>
+    /// <summary>Returns false and changes nothing if the amount is too small.</summary>
     bool RemoveItem(int id, long amount);
 
     long GetAmount(int id);

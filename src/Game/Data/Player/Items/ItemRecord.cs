@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Thornvale.Game.Data.Player.Items;
 
-/// <summary>What the records of all items hold beside their stored fields, which are generated.</summary>
+/// <summary>The members that all item records share, beside their generated stored fields.</summary>
 public abstract class ItemRecord : IUpdatePropertyHandler
 {
     SpecItem? spec;
 
-    /// <summary>None for an item that has left the game data: such entries are kept, but never handed out.</summary>
+    /// <summary>Null for an item that was removed from the tables. Such entries stay stored but are never returned.</summary>
     [JsonIgnore] public SpecItem SpecItem => spec ??= SpecCall.GetItemById(((IItemData)this).Id)!;
 
     [JsonIgnore] public Callbacks OnUpdateProperty { get; } = new();
@@ -32,7 +32,7 @@ interface ICounted : IAmount
     long AccUse { get; set; }
 }
 
-/// <summary>An item that is counted. An amount that would pass the end of its range stays there, so it never turns negative.</summary>
+/// <summary>An item with an amount. The amount saturates instead of overflowing.</summary>
 public abstract class CountedItem : ItemRecord
 {
     IAmount Fields => (IAmount)this;
@@ -43,7 +43,7 @@ public abstract class CountedItem : ItemRecord
         OnUpdateProperty.Raise();
     }
 
-    /// <summary>False, and nothing happens, when there is less than that.</summary>
+    /// <summary>Returns false and changes nothing if the amount is too small.</summary>
     public virtual bool Decrease(long val)
     {
         if (Fields.Amount < val) return false;
@@ -60,7 +60,7 @@ public abstract class CountedItem : ItemRecord
     }
 }
 
-/// <summary>An item that is only counted: it has no levels, and nothing unlocks it.</summary>
+/// <summary>An item with only an amount: no levels and no unlock.</summary>
 public abstract class PlainItem : CountedItem
 {
     [JsonIgnore] public int Level => 1;

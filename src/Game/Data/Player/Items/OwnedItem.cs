@@ -11,14 +11,14 @@ interface IOwned : ICounted
     int Level { get; set; }
 }
 
-/// <summary>An item of which copies are collected: the first one makes it the player's for good, and copies are what it grows by.</summary>
+/// <summary>An item of which copies are collected. The first copy unlocks it permanently; further ones are its growth material.</summary>
 public abstract class OwnedItem : CountedItem
 {
     IOwned Fields => (IOwned)this;
 
     private protected abstract eUserData Category { get; }
 
-    /// <summary>The copy that made it the player's stays among the copies that he can use up.</summary>
+    /// <summary>Whether the copy that unlocked it also counts as material.</summary>
     private protected virtual bool KeepsFirstCopy => true;
 
     public override void Increase(long val)
@@ -48,7 +48,7 @@ public abstract class OwnedItem : CountedItem
         PDManager.RequestSave(Category);
     }
 
-    /// <summary>What a new entry or an item that is only shown starts with.</summary>
+    /// <summary>Initialises a new entry or a display-only item.</summary>
     private protected void Begin(int itemID, long amount)
     {
         Fields.Id = itemID;
@@ -57,10 +57,10 @@ public abstract class OwnedItem : CountedItem
         Fields.Level = 1;
     }
 
-    /// <summary>The item gives the hero something else than before.</summary>
+    /// <summary>Called when the item's effect on the hero changes.</summary>
     private protected abstract void UpdateEffects();
 
-    /// <summary>One level more, paid for already.</summary>
+    /// <summary>Adds one level, which the caller has already paid for.</summary>
     private protected void Grow(params ReadOnlySpan<eMissionType> missions)
     {
         RaiseLevel();

@@ -10,7 +10,7 @@ interface ITrack
     int Exp { get; set; }
 }
 
-/// <summary>A pass for a time, with experience and levels of its own. Its paid rewards are open to whoever bought it within that time.</summary>
+/// <summary>A time-limited pass with its own experience and levels. Its paid rewards are open if it was bought within its period.</summary>
 public abstract class PassTrack
 {
     int purchases;
@@ -22,13 +22,13 @@ public abstract class PassTrack
 
     private protected abstract eUserData Category { get; }
 
-    /// <summary>What is gained at the top isn't lost.</summary>
+    /// <summary>Experience keeps accumulating at the maximum level.</summary>
     private protected virtual bool CollectsAtTop => false;
 
-    /// <summary>The top is the last level that costs something.</summary>
+    /// <summary>The maximum is the last level that has a cost.</summary>
     public bool IsMaxLevel() => Fields.Level != 0 && (ExpTo(Fields.Level) is null || ExpTo(Fields.Level + 1) is null or 0);
 
-    /// <summary>The next level is the top.</summary>
+    /// <summary>The next level is the maximum.</summary>
     public bool IsMaxLevelNext() => Fields.Level != 0 && (ExpTo(Fields.Level + 1) is null || ExpTo(Fields.Level) is null or 0);
 
     public bool CanLevelUp() => !IsMaxLevel() && ExpTo(Fields.Level + 1) is { } price && Fields.Exp >= price;
@@ -57,15 +57,15 @@ public abstract class PassTrack
     /// <summary>Paid for.</summary>
     public bool IsVip() => purchases > 0;
 
-    /// <summary>Counts the purchases anew: at the start, and after each.</summary>
+    /// <summary>Recounts the purchases. Called at start-up and after each purchase.</summary>
     public abstract void InitVip();
 
-    /// <summary>The price of a level from the one below; none when there is no such level.</summary>
+    /// <summary>The experience needed from the level below; null if there is no such level.</summary>
     private protected abstract int? ExpTo(int level);
 
     private protected void CountPurchases(int eventId, params eProductID[] products) => purchases = PurchasesOf(eventId, products);
 
-    /// <summary>An event that has left the calendar has no time in which it could have been bought.</summary>
+    /// <summary>An event that is no longer in the calendar has no purchases.</summary>
     private protected static int PurchasesOf(int eventId, params eProductID[] products)
     {
         if (SpecCall.GetEventSchedule(eventId) is not { } schedule) return 0;
