@@ -14,6 +14,8 @@ public static partial class SummonSystem
     /// <summary>The latest draw of costumes was the first at its banner.</summary>
     public static bool IsFirstCostumeSummon { get; private set; }
 
+    static SummonSystem() => StaticState.ResetBy(static () => IsFirstCostumeSummon = false);
+
     public static async GameTask<bool> SummonCostume(SummonData summonData, int drawCount)
     {
         var cost = CostOf(summonData.SummonType, drawCount, isAd: false);

@@ -1,0 +1,29 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+
+namespace Thornvale.Game.Tests.Battle.Companions;
+
+/// <summary>A stage whose enemies outlive every blow, against a hero who leaves the fighting to his guardian and pets.</summary>
+public abstract class CompanionTest : StageTest
+{
+    protected List<(double Time, SkillArea Area)> Areas { get; } = [];
+
+    protected static HeroGuardianModule Gauge => Hero.Module<HeroGuardianModule>()!;
+
+    protected static int Running(ePoolFXType effect) => FXManager.GetDic().Values.Count(run => run.Fx.Name == effect.ToString());
+
+    protected void WatchToughEnemies()
+    {
+        Enter(3, attack: 1e-4);
+        Await(() => IsFighting && !UnitSpawner.IsProgressing && Hero.HasTarget);
+        Hero.fsmModule!.ChangeState(eUnitState.IDLE);
+        Hero.fsmModule.SetLock(true);
+    }
+
+    /// <summary>Notes the attack areas of a skill and of its chains.</summary>
+    protected void Record(SkillBase? skill)
+    {
+        for (; skill is not null; skill = skill.ChainedSkill) skill.OnAreaLaid.Add(area => Areas.Add((Time.Total, area)));
+    }
+}
