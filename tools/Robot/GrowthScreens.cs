@@ -1,5 +1,6 @@
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Costumes;
+using Thornvale.Game.Ui.Guardians;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Skills;
 using Thornvale.Game.Ui.Training;
@@ -16,6 +17,11 @@ public sealed class GrowthScreens : FeatureScreens
         ["wardrobe"] = static () => Open(ePopupType.COSTUME_INVENTORY),
         ["star_roads"] = static () => Open(ePopupType.COSTUME_TRANSCENDENCE),
         ["guardians"] = static () => Open(ePopupType.GUARDIAN_GROWTH),
+        ["kirin"] = static () =>
+        {
+            Open(ePopupType.GUARDIAN_GROWTH);
+            PopupManager.GetOpened<PopupGuardianGrowth>()!.SelectTab(2);
+        },
         ["presets"] = static () => Open(ePopupType.PRESET),
         ["skill_levels"] = static () => PopupManager.Show<PopupSkillDetail>()!.Init(Player.Skill.Skills[0]),
         ["costume_choice"] = static () => PopupManager.Show<PopupCostumeSelect>()!.SetViewMode(true),
@@ -25,6 +31,9 @@ public sealed class GrowthScreens : FeatureScreens
         ["orb_reward"] = static () => Celebrate(Player.FoxOrb.FoxOrbs.First(static orb => orb.Spec is { tier: 2, order: 1 })),
         ["tail_reward"] = static () => Celebrate(Player.FoxOrb.FoxOrbs.First(static orb => orb.Spec.type == 2)),
     };
+
+    /// <summary>They may rightly change nothing: the guardian that is selected already, and a random costume that may be the same one.</summary>
+    public override string[] NotPressed => ["listCellGuardian", "btnNextCostume"];
 
     public override Dictionary<ePopupType, Action> OnlyRead => new()
     {

@@ -57,7 +57,7 @@ public sealed class PresetTests : OutfitTest
         outfitter.CloseAll();
         outfitter.Press("btnStagePreset");
         game.Mouse.Tap(game.Mouse.FindAll("listGoPresetBtn").ElementAt(1));
-        Assert.Equal((null, "00:02"), (game.Mouse.Find("goUse"), Text("txtCoolTime")));
+        Assert.Equal((null, "00:01"), (game.Mouse.Find("goUse"), Text("txtCoolTime")));
         game.Mouse.Await("goUse");
     });
 

@@ -8,6 +8,8 @@ namespace Thornvale.Game.Ui.Costumes;
 /// <summary>The selected costume on the hero, with its effects and the buttons that level, break and equip it.</summary>
 public sealed class HeroCostumeView : Component
 {
+    const string NotOwned = "CostumeView_NotOwned";
+
     FigureView spine = null!;
     Label txtName = null!, txtLevel = null!, txtBasicDescription = null!, txtEquipDescription = null!;
     Image imgRarity = null!, imgAttributeType = null!;
@@ -98,6 +100,7 @@ public sealed class HeroCostumeView : Component
         if (!binededData.AddLevel())
         {
             btnLevelUp.Cancel();
+            if (!btnLevelUp.IsMaxed) Refuse("CostumeView_Lack_Stones");
             return;
         }
         UpdateParent();
@@ -107,16 +110,22 @@ public sealed class HeroCostumeView : Component
 
     public void OnClickBreak()
     {
-        if (!binededData.AddBreak()) return;
-
+        if (!binededData.AddBreak())
+        {
+            Refuse("CostumeView_Lack_Copies");
+            return;
+        }
         UpFxPlay();
         UpdateParent();
     }
 
     public void OnClickEquip()
     {
-        if (!Wardrobe.EquipItem(binededData.Id)) return;
-
+        if (!Wardrobe.EquipItem(binededData.Id))
+        {
+            Refuse(NotOwned);
+            return;
+        }
         UpdateParent();
         SoundManager.PlaySFX(SFX.sfx_costume_equip);
     }
@@ -131,4 +140,6 @@ public sealed class HeroCostumeView : Component
     public void UpdateParent() => PopupManager.GetPopup<PopupCostume>()?.UpdateView();
 
     public void UpFxPlay() => goUpFx.Play();
+
+    void Refuse(string reason) => PopupManager.ShowToast((binededData.Unlocked ? reason : NotOwned).Localize());
 }
