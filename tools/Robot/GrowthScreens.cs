@@ -1,9 +1,12 @@
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Costumes;
+using Thornvale.Game.Ui.FoxOrbs;
 using Thornvale.Game.Ui.Guardians;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Pets;
 using Thornvale.Game.Ui.Skills;
 using Thornvale.Game.Ui.Training;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Robot;
 
@@ -27,9 +30,13 @@ public sealed class GrowthScreens : FeatureScreens
         ["costume_choice"] = static () => PopupManager.Show<PopupCostumeSelect>()!.SetViewMode(true),
         ["costume_result"] = static () => PopupManager.Show<PopupSummonCostumeResult>()!.AutoBreakAndSetBreakDic(Rewards(PlainCostume), isNormal: true),
         ["costume_top_grade"] = static () => PopupManager.Show<PopupSummonCostumeProductionSSS>()!.SetData(new RewardData(TopCostume, 1)),
-        ["pets"] = static () => OpenView(eGrowthViewType.PET),
-        ["orb_reward"] = static () => Celebrate(Player.FoxOrb.FoxOrbs.First(static orb => orb.Spec is { tier: 2, order: 1 })),
-        ["tail_reward"] = static () => Celebrate(Player.FoxOrb.FoxOrbs.First(static orb => orb.Spec.type == 2)),
+        ["orb_reward"] = static () => Alone<FoxOrbRewardView>().Show(Player.FoxOrb.FoxOrbs.First(static orb => orb.Spec is { tier: 2, order: 1 })),
+        ["tail_reward"] = static () => Alone<FoxEvolveRewardView>().Show(Player.FoxOrb.FoxOrbs.First(static orb => orb.Spec.type == 2)),
+        ["pet_change"] = static () =>
+        {
+            Furnish();
+            Alone<PetChangeView>().Show(LobbyUI.BottomTab!.GetTab<TabContentGrowth>()!.PetInventoryView, Player.Pet.Items.First(static pet => pet.Unlocked));
+        },
     };
 
     /// <summary>They may rightly change nothing: the guardian that is selected already, and a random costume that may be the same one.</summary>
@@ -77,18 +84,12 @@ public sealed class GrowthScreens : FeatureScreens
         PopupManager.Show(popup);
     }
 
-    static void OpenView(eGrowthViewType view)
+    /// <summary>A panel of the growth page without its page.</summary>
+    static T Alone<T>() where T : SubPanel
     {
-        Furnish();
-        LobbyUI.BottomTab!.GetTab<TabContentGrowth>()!.SelectTab((int)view);
-        LobbyUI.SelectTab(eTabMenuType.GROWTH);
-    }
-
-    static void Celebrate(FoxOrbData orb)
-    {
-        orb.SetUnlock();
-        LobbyUI.BottomTab!.GetTab<TabContentGrowth>()!.ReserveFoxOrbReward(orb);
-        LobbyUI.SelectTab(eTabMenuType.GROWTH);
+        var sheet = Canvas.Make(typeof(T).Name);
+        sheet.IsOnTop = true;
+        return Templates.Build<T>(sheet.Object);
     }
 
     static List<RewardData> Rewards(params int[] ids) => [.. ids.Select(static id => new RewardData(id, 1))];

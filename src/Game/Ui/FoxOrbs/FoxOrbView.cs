@@ -88,7 +88,7 @@ public sealed class FoxOrbView : Component
         {
             null => "PopupFoxOrb_EvolveInfo_Desc_Evolve_AllClear",
             { IsEvolveOrb: false } => "PopupFoxOrb_EvolveInfo_Desc_Orb",
-            _ when Orbs.IsCurTierMaxLevel() => "PopupFoxOrb_EvolveInfo_Desc_Evolve",
+            _ when DungeonSystem.CheckDungeonCondition(next.Spec.dungeon_id) => "PopupFoxOrb_EvolveInfo_Desc_Evolve",
             _ => "PopupFoxOrb_EvolveInfo_Desc_Evolve_Lack",
         });
         if (next is null) return;

@@ -68,8 +68,12 @@ public sealed class GuardianBlessView : SubPanel
 
     public void OnClickBless()
     {
-        if (!_bindedData.CanBless()) return;
-
+        if (!_bindedData.CanBless())
+        {
+            btnBless.Cancel();
+            PopupManager.ShowToast("PopupGuardianGrowth_Lack_Elixir".Localize());
+            return;
+        }
         if (CanUpgrade() && !IsHighGradeAtRisk)
         {
             Bless();
