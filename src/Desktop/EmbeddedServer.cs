@@ -5,7 +5,7 @@ using Thornvale.Server;
 namespace Thornvale.Desktop;
 
 /// <summary>The server that runs inside this process. It starts in the background, while the window opens.</summary>
-/// <param name="port">0 picks a free port.</param>
+/// <param name="port">The chat listens on the next one. 0 picks two free ports.</param>
 sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
 {
     readonly Task<GameServer> start = GameServer.Start(new ServerSettings
@@ -13,6 +13,7 @@ sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
         DataFolder = Path.Combine(dataFolder, "server"),
         ContentFolder = ContentFolder.Default.Path,
         Port = port,
+        ChatPort = port == 0 ? 0 : port + 1,
         OldestClient = Utils.GetGameVersion(),
         Inspector = Environment.GetEnvironmentVariable("THORNVALE_INSPECTOR"),
         Log = new ServerLog(),

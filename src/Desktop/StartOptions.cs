@@ -9,7 +9,7 @@ public sealed record StartOptions
         usage: play [--data FOLDER] [--server URL | --serve PORT] [--seconds N] [--watch]
           --data FOLDER   keeps saves and preferences there instead of in the user's own folder
           --server URL    plays on that server instead of starting its own; each server has its own login and preferences
-          --serve PORT    is only the server, for this machine, without a window
+          --serve PORT    is only the server, for this machine, without a window; its chat listens on PORT + 1
           --seconds N     quits by itself after N seconds, with code 2 if an error was logged; needs no display
           --watch         shows changed drawings and screens at once; F1 names what lies under the mouse
         With THORNVALE_INSPECTOR=id:password the server offers a login for inspectors.
@@ -48,7 +48,7 @@ public sealed record StartOptions
                     options.Server = server;
                     i++;
                     break;
-                case "--serve" when ushort.TryParse(value, out ushort port):
+                case "--serve" when ushort.TryParse(value, out ushort port) && port < ushort.MaxValue:
                     options.ServedPort = port;
                     i++;
                     break;

@@ -7,6 +7,7 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
+using Thornvale.Server.Chat;
 using Thornvale.Server.Economy;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Hosting;
@@ -14,14 +15,16 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server;
 
-/// <summary>Hosts the platform, guild and game gRPC services on one loopback port.</summary>
+/// <summary>Hosts the platform, guild and game gRPC services on one loopback port, and the chat on another.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
     readonly WebApplication web;
 
     GameServer(WebApplication web) => this.web = web;
 
-    public Uri Address => new(web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single());
+    public Uri Address => new(web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First());
+
+    public int ChatPort => web.Services.GetRequiredService<ChatPort>().Number;
 
     /// <summary>Whether the database was damaged at this start and has been replaced with its last backup.</summary>
     public bool WasRestored => web.Services.GetRequiredService<DatabaseFile>().WasRestored;
@@ -38,6 +41,11 @@ public sealed class GameServer : IAsyncDisposable
             // Higher than gRPC's own limit, whose error can be answered with a status.
             kestrel.Limits.MaxRequestBodySize = 16 * RequestLimits.MaxMessageSize;
             kestrel.Listen(IPAddress.Loopback, settings.Port, endpoint => endpoint.Protocols = HttpProtocols.Http2);
+            kestrel.Listen(IPAddress.Loopback, settings.ChatPort, endpoint =>
+            {
+                endpoint.Protocols = HttpProtocols.Http1;
+                kestrel.ApplicationServices.GetRequiredService<ChatPort>().Listener = endpoint;
+            });
         });
 
         // CallInterceptor and TransportErrorMiddleware already log failed calls.
@@ -55,6 +63,9 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddServer(settings);
 
         var web = builder.Build();
+        var chatPort = web.Services.GetRequiredService<ChatPort>();
+        web.MapWhen(context => context.Connection.LocalPort == chatPort.Number,
+            chat => chat.UseWebSockets().Run(context => web.Services.GetRequiredService<ChatEndpoint>().Serve(context)));
         web.UseMiddleware<TransportErrorMiddleware>();
         web.UseRouting();
         web.MapGrpcService<PlatformEndpoint>();

@@ -16,6 +16,12 @@ public sealed record ServerSettings
     /// <summary>0 picks a free port.</summary>
     public int Port { get; init; }
 
+    /// <summary>0 picks a free port. Clients learn it at their start, so it must stay the same for them to outlast a restart.</summary>
+    public int ChatPort { get; init; }
+
+    /// <summary>Whether chat events travel in signed envelopes.</summary>
+    public bool SignsChat { get; init; } = true;
+
     /// <summary>The minimum client version, without dots. Older clients must update.</summary>
     public int OldestClient { get; init; }
 

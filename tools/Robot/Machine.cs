@@ -15,7 +15,7 @@ public sealed class Machine : IDisposable
     public Machine()
     {
         StartServer();
-        Address = server!.Address;
+        (Address, ChatPort) = (server!.Address, server.ChatPort);
     }
 
     public PlayedClock Clock { get; } = new(FirstDay);
@@ -23,6 +23,9 @@ public sealed class Machine : IDisposable
 
     /// <summary>The server keeps it when it is started again.</summary>
     public Uri Address { get; }
+
+    /// <inheritdoc cref="Address"/>
+    public int ChatPort { get; }
 
     public string ServerFolder => folder;
 
@@ -35,7 +38,7 @@ public sealed class Machine : IDisposable
         var settings = new ServerSettings
         {
             DataFolder = folder, ContentFolder = ContentFolder.Default.Path, Clock = Clock, Port = Address?.Port ?? 0, RandomSeed = 1,
-            ChecksTables = false,
+            ChecksTables = false, ChatPort = ChatPort,
         };
         server = Finish(() => GameServer.Start(change?.Invoke(settings) ?? settings));
     }

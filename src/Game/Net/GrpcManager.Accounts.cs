@@ -84,7 +84,7 @@ public sealed partial class GrpcManager
         GrpcMetadata.Save();
     }
 
-    async GameTask<EnumAuthResult> AddAuthInfoAsync(AuthPlatform authPlatform, string authId)
+    internal async GameTask<EnumAuthResult> AddAuthInfoAsync(AuthPlatform authPlatform, string authId)
     {
         if (IsLoggedIn(authPlatform)) return EnumAuthResult.UPDATE;
         if (_isLoggedin && !await Ask(platform.AddAuthInfoAsync, authPlatform, authId)) return EnumAuthResult.FAIL;

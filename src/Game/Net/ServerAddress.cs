@@ -12,11 +12,18 @@ public static class ServerAddress
     /// <summary>To be set before the game starts.</summary>
     public static Uri Current { get; set; } = OnThisMachine;
 
-    /// <summary>Opens the line to them. In plain text only on this machine.</summary>
-    public static void Open()
-    {
-        bool isPlain = Current.IsLoopback && Current.Scheme == Uri.UriSchemeHttp;
-        GrpcManager.Instance.Initialize(Current.Host, Current.Port, isPlain ? ChannelCredentials.Insecure : ChannelCredentials.SecureSsl,
-            Utils.GetGameVersion(), Store.GooglePlay);
-    }
+    /// <summary>Where the server says that its chat listens. Null if it has none.</summary>
+    public static Uri? Chat => int.TryParse(GrpcManager.Instance.ConfigParams.GetValueOrDefault("chat_port"), out int port)
+        ? new UriBuilder(IsPlain ? Uri.UriSchemeHttp : Uri.UriSchemeHttps, Current.Host, port).Uri
+        : null;
+
+    /// <summary>Plain text is used on this machine only.</summary>
+    static bool IsPlain => Current.IsLoopback && Current.Scheme == Uri.UriSchemeHttp;
+
+    static ChannelCredentials Credentials => IsPlain ? ChannelCredentials.Insecure : ChannelCredentials.SecureSsl;
+
+    public static void Open() => GrpcManager.Instance.Initialize(Current.Host, Current.Port, Credentials, Utils.GetGameVersion(), Store.GooglePlay);
+
+    public static void OpenGuildService() =>
+        GuildGrpcManager.Instance.Initialize(Current.Host, Current.Port, Credentials, Utils.GetGameVersion(), Store.GooglePlay);
 }

@@ -66,7 +66,7 @@ sealed class GuildRepository(Database database, Appearances appearances, Calenda
             NickName = appearance.Name,
             CostumeIndex = appearance.Costumes.Values.Select(int.Parse).Max(),
             BestStage = appearance.Stage,
-            IntroduceMsg = "",
+            IntroduceMsg = GuildPhrases.Introduction(bot.RandomFor(0)),
             LastLoginTime = bot.LastSeen(calendar.Now).Ticks / TimeSpan.TicksPerSecond,
         });
     }

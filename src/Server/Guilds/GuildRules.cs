@@ -1,3 +1,4 @@
+using Thornvale.Server.Chat;
 using Thornvale.Server.Contests;
 using Thornvale.Server.Hosting;
 using Thornvale.Server.Storage;
@@ -5,9 +6,9 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Guilds;
 
 /// <summary>The rules for founding, joining, managing and leaving guilds.</summary>
-sealed class GuildRules(Database database, GuildRepository guilds, Content content, Calendar calendar)
+sealed class GuildRules(Database database, GuildRepository guilds, ChatRooms chat, Content content, Appearances appearances, Calendar calendar)
 {
-    const int LongestName = 32, SmallestGuild = 2;
+    const int LongestName = 32, SmallestGuild = 2, StageStep = 100;
 
     /// <summary>The oldest first.</summary>
     const string ByAge = " ORDER BY joined, uid";
@@ -22,7 +23,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
         int guild = database.Find<int>(
             """
             INSERT INTO guilds (server, name, logo, description, join_type, max_members, minimum, metadata, since)
-            VALUES (@ServerId, @name, @logo, @description, @type, @most, @MinimumRequiredValue, @metadata, @now) RETURNING id
+            VALUES (@ServerId, @name, @logo, @description, @type, @most, @minimum, @metadata, @now) RETURNING id
             """, new
             {
                 request.ServerId,
@@ -31,7 +32,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
                 description = request.Description,
                 type = Checked(request.JoinType),
                 most = Math.Clamp(request.HasMaxMemberCount ? request.MaxMemberCount : most, SmallestGuild, Math.Max(SmallestGuild, most)),
-                request.MinimumRequiredValue,
+                minimum = Rounded(request.MinimumRequiredValue),
                 metadata = request.GuildMetadata,
                 now = calendar.Seconds,
             });
@@ -52,6 +53,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
         }
         database.Run("INSERT INTO applications (guild, uid, metadata, at) VALUES (@guild, @uid, @metadata, @now)",
             new { guild, uid, metadata = metadata, now = calendar.Seconds });
+        chat.AnnounceApplication(guild, uid);
         return GuildJoinStatus.Pending;
     }
 
@@ -93,6 +95,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
     {
         var member = RequireSameGuild(RequireMaster(uid), target);
         if (target == uid) throw new Refusal(GuildErrorCode.DeleteMasterCannotKick);
+        chat.AnnounceKick(member.Guild, uid, target);
         Remove(member, GuildLeaveStatus.Kick, uid);
     }
 
@@ -102,12 +105,14 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
         if (guilds.MembersOf(guild).Count > 1) throw new Refusal(GuildErrorCode.DeleteInternalError);
         database.Run("DELETE FROM members WHERE guild = @guild; DELETE FROM applications WHERE guild = @guild; DELETE FROM guilds WHERE id = @guild",
             new { guild });
+        chat.DeleteRoom(guild);
     }
 
     /// <summary>Removes a deleted account. If it was the master, the oldest member takes over; an empty guild is dissolved.</summary>
     public void Forget(int uid)
     {
         database.Run("DELETE FROM applications WHERE uid = @uid", new { uid });
+        chat.DeleteLinesOf(uid);
         if (guilds.MemberOf(uid) is not { } member) return;
 
         if (member.Role == GuildMemberRole.Master && guilds.MembersOf(member.Guild).Count == 1)
@@ -132,6 +137,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
         };
         SetRole(uid, GuildMemberRole.Member);
         SetRole(successor, GuildMemberRole.Master);
+        chat.AnnounceMaster(master.Guild, uid, successor);
     }
 
     /// <summary>Changes a member's role. Use <see cref="HandOver"/> to change the master.</summary>
@@ -154,7 +160,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
 
         database.Run(
             """
-            UPDATE guilds SET name = @name, logo = @logo, description = @description, join_type = @type, minimum = @MinimumRequiredValue
+            UPDATE guilds SET name = @name, logo = @logo, description = @description, join_type = @type, minimum = @minimum
             WHERE id = @GuildId
             """, new
             {
@@ -162,7 +168,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
                 logo = request.Logo,
                 description = request.Description,
                 type = Checked(request.JoinType),
-                request.MinimumRequiredValue,
+                minimum = Rounded(request.MinimumRequiredValue),
                 guild.GuildId
             });
         return guilds.Require(guild.GuildId);
@@ -205,13 +211,17 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
 
     void SetRole(int uid, GuildMemberRole role) => database.Run("UPDATE members SET role = @role WHERE uid = @uid", new { uid, role });
 
-    public void Admit(int uid, int guild, GuildMemberRole role, string? metadata, long? began) =>
+    public void Admit(int uid, int guild, GuildMemberRole role, string? metadata, long? began)
+    {
         database.Run(
             """
             INSERT INTO members (uid, guild, role, metadata, joined, began) VALUES (@uid, @guild, @role, @metadata, @now, @began);
             DELETE FROM applications WHERE uid = @uid;
             DELETE FROM departures WHERE uid = @uid
             """, new { uid, guild, role, metadata, began, now = calendar.Seconds });
+        if (began is null && guilds.MembersOf(guild).Find(member => member.Bot is not null)?.Bot is { } host)
+            chat.Say(guild, host.Uid, host.Name, GuildPhrases.Welcome(host.RandomFor(uid), appearances.Of(uid).Name));
+    }
 
     void Remove(MemberRow member, GuildLeaveStatus status, int by) =>
         database.Run(
@@ -219,6 +229,9 @@ sealed class GuildRules(Database database, GuildRepository guilds, Content conte
             DELETE FROM members WHERE uid = @Uid;
             INSERT INTO departures (guild, uid, status, left_by, at) VALUES (@Guild, @Uid, @status, @by, @now)
             """, new { member.Uid, member.Guild, status, by, now = calendar.Seconds });
+
+    /// <summary>The screens expect a whole number of hundreds that names an existing stage.</summary>
+    int Rounded(int minimum) => Math.Max(1, Math.Min(minimum, appearances.LastStage) / StageStep) * StageStep;
 
     static string CheckedName(string name) => name.Length <= LongestName ? name : throw new Refusal(GuildErrorCode.CommonInvalidArgument);
 

@@ -44,8 +44,8 @@ sealed class GuildSimulation(Database database, GuildRepository guilds, GuildRul
             int guild = database.Find<int>(
                 """
                 INSERT INTO guilds (server, name, logo, description, join_type, max_members, minimum, metadata, since)
-                VALUES (0, @name, @logo, '', @type, @most, @minimum, '', @began) RETURNING id
-                """, new { name, logo = Logo(random), type, most, minimum, began });
+                VALUES (0, @name, @logo, @description, @type, @most, @minimum, '', @began) RETURNING id
+                """, new { name, logo = Logo(random), description = GuildPhrases.Description(count), type, most, minimum, began });
 
             int size = random.Next(most / 2, most - FreePlaces);
             for (int number = 0; number < size; number++)

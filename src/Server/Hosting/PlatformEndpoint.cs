@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Grpc.Core;
+using Thornvale.Server.Chat;
 using Thornvale.Server.Economy;
 using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
@@ -10,7 +11,7 @@ namespace Thornvale.Server.Hosting;
 
 /// <summary>The platform service: version check, downloads and login.</summary>
 sealed class PlatformEndpoint(ServerSettings settings, Installation installation, Accounts accounts, Tokens tokens, Saves saves, Content content,
-    Deposits deposits) : UniversalService.UniversalServiceBase
+    Deposits deposits, ChatPort chatPort) : UniversalService.UniversalServiceBase
 {
     /// <summary>Public: sent before login.</summary>
     static readonly Dictionary<string, string> config = new()
@@ -30,6 +31,7 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
             LocalizationVersion = content.Localization.Version,
             ConfigParams = { config },
         };
+        response.ConfigParams["chat_port"] = $"{chatPort.Number}";
         if (settings.Inspector is not null) response.ConfigParams["admin_inspection_on_min_version"] = "0";
         return Answer(response);
     }

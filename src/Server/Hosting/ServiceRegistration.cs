@@ -1,4 +1,5 @@
 using Microsoft.Extensions.DependencyInjection;
+using Thornvale.Server.Chat;
 using Thornvale.Server.Contests;
 using Thornvale.Server.Draws;
 using Thornvale.Server.Economy;
@@ -20,6 +21,7 @@ static class ServiceRegistration
         typeof(WeightedRandom), typeof(Boxes), typeof(Summons), typeof(Necklaces),
         typeof(Appearances), typeof(Rivals), typeof(Scores), typeof(BossRaid), typeof(League),
         typeof(GuildRepository), typeof(GuildRules), typeof(GuildSimulation), typeof(GuildRaid), typeof(GuildCoins),
+        typeof(ChatPort), typeof(ChatKeys), typeof(ChatRooms), typeof(ChatEndpoint),
         typeof(PlatformEndpoint), typeof(GuildEndpoint), typeof(GameEndpoint),
     ];
 

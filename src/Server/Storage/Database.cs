@@ -13,6 +13,7 @@ sealed class Database : IDisposable
     readonly TimeProvider clock;
     readonly SqliteConnection connection;
     readonly SemaphoreSlim mutex = new(1);
+    readonly List<Action> afterCommit = [];
     DateTimeOffset lastBackup;
     long changesAtBackup = -1;
 
@@ -36,11 +37,13 @@ sealed class Database : IDisposable
             using var transaction = connection.BeginTransaction();
             var result = await work();
             transaction.Commit();
+            foreach (var action in afterCommit) action();
             if ((clock.GetUtcNow() - lastBackup).Duration() >= backupInterval) BackUp();
             return result;
         }
         finally
         {
+            afterCommit.Clear();
             mutex.Release();
         }
     }
@@ -50,6 +53,9 @@ sealed class Database : IDisposable
         work();
         return Task.FromResult(true);
     });
+
+    /// <summary>Runs an action once the current transaction has been committed. Call it after the last step that may refuse.</summary>
+    public void AfterCommit(Action action) => afterCommit.Add(action);
 
     public int Run(string sql, object? values = null) => connection.Execute(sql, values);
 

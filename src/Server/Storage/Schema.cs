@@ -80,6 +80,13 @@ static class Schema
         CREATE TABLE deposits (uid INTEGER NOT NULL, run TEXT NOT NULL, category TEXT NOT NULL, item INTEGER NOT NULL, amount INTEGER NOT NULL);
         CREATE INDEX deposits_of ON deposits (uid, category);
         """,
+        """
+        CREATE TABLE chat (
+            id INTEGER PRIMARY KEY AUTOINCREMENT, guild INTEGER NOT NULL, uid INTEGER NOT NULL, at INTEGER NOT NULL, name TEXT NOT NULL,
+            text TEXT NOT NULL, param TEXT NOT NULL
+        );
+        CREATE UNIQUE INDEX chat_of ON chat (guild, at);
+        """,
     ];
 
     public static void Update(SqliteConnection connection)

@@ -1,18 +1,263 @@
+using System.Diagnostics.CodeAnalysis;
+using Google.Protobuf;
+using Grpc.Core;
+
 namespace Thornvale.Game.Systems.Guilds;
 
-/// <summary>The player's guild. He has none yet.</summary>
+/// <summary>The player's guild as the guild service last reported it, and every operation on it.</summary>
 public static partial class GuildSystem
 {
-    /// <summary>The guild service is being asked, and the player has to wait for it.</summary>
-    public static bool IsLoading => false;
+    static List<WrapGuildMember> _members = [];
+    static List<GuildApplication> _guildApplications = [];
+    static MyRankInfo? _myGuildRank;
+    static bool isClientReady, _isFirstInitialize;
 
-    /// <summary>None until the server has told of it.</summary>
-    public static WrapGuildRaidInfo? GuildRaidInfo => null;
+    static GuildSystem() => StaticState.ResetBy(static () =>
+    {
+        Forget();
+        (OnEventGuildRefresh, OnEventGuildRaidChanged) = (new(), new());
+    });
 
-    /// <summary>Asks for his guild once the guilds are open to him.</summary>
-    public static void TryInitialize() { }
+    public static Callbacks OnEventGuildRefresh { get; private set; } = new();
 
-    /// <summary>Tells the guild how far the player has come.</summary>
-    /// <param name="isLoading">Waits for the network if it must, with the loading sign.</param>
-    public static GameTask<bool> UpdateMemberMetadataAsync(bool isLoading) => new(false);
+    /// <summary>Blocks input. A flag, not a count: the first of several operations to finish clears it.</summary>
+    public static bool IsLoading { get; private set; }
+
+    public static Guild? MyGuild { get; private set; }
+
+    public static bool HasGuild => MyGuild is not null;
+
+    public static stGuildLogo GuildLogo { get; private set; } = stGuildLogo.Default;
+
+    /// <summary>The player's own record comes first.</summary>
+    public static IReadOnlyList<WrapGuildMember> MyGuildMembers => _members;
+
+    /// <summary>Stays the same object across reloads.</summary>
+    public static WrapGuildMember? MyGuildMember { get; private set; }
+
+    public static GuildMemberRole MyRole => MyGuildMember?.Role ?? GuildMemberRole.Unspecified;
+
+    public static bool IsMaster => HasGuild && MyRole == GuildMemberRole.Master;
+
+    public static bool IsSubMaster => MyRole == GuildMemberRole.Submaster;
+
+    public static bool IsMaxMembers => MyGuild is { } guild && guild.MemberCount >= guild.MaxMemberCount;
+
+    /// <summary>The player joined less than a day ago.</summary>
+    public static bool IsNewMember => MyGuildMember is { } own && TimeManager.Now - own.JoinedDateTime < TimeSpan.FromDays(1);
+
+    /// <summary>Replaced by each fetch, never changed in place.</summary>
+    public static IReadOnlyList<GuildApplication> GuildApplications => _guildApplications;
+
+    public static int GuildApplicationCount => IsMaster ? _guildApplications.Count : 0;
+
+    static GuildGrpcManager Client => GuildGrpcManager.Instance;
+
+    static PlayerData Player => PDManager.NormalThemeData;
+
+    /// <summary>Call it once the player has logged in and his data are loaded.</summary>
+    public static async GameTask Start()
+    {
+        Forget();
+        ServerAddress.OpenGuildService();
+        await Wait.Until(static () => InGameManager.IsInitialized);
+        isClientReady = true;
+        TryInitialize();
+    }
+
+    /// <summary>The first load, once guilds are unlocked. If the service cannot be reached, it is tried again at the next hour.</summary>
+    public static void TryInitialize()
+    {
+        if (isClientReady && !_isFirstInitialize && ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.GUILD)) _ = LoadFirst();
+    }
+
+    static async GameTask LoadFirst()
+    {
+        _isFirstInitialize = true;
+        if (!await GetGuildInfoByUidAsync())
+        {
+            _isFirstInitialize = false;
+            TimeManager.OnNextHour.Add(TryInitialize);
+            return;
+        }
+        await UpdateMemberMetadataAsync(true);
+        if (IsMaster) await GuildApplicationListAsync();
+    }
+
+    /// <summary>Reloads the player's guild and notices a kick. Returns false if the service gave no usable answer.</summary>
+    public static async GameTask<bool> GetGuildInfoByUidAsync()
+    {
+        var reply = await Ask(static () => Client.GetGuildInfoByUidAsync());
+        if (!CheckException(reply.CommonResponseData)) return false;
+
+        if (reply.GuildInfo?.Guild is null && MyGuild is { } lost)
+        {
+            OnRemoved(reply.GuildLeaveInfos.LastOrDefault(entry => entry.GuildId == lost.GuildId));
+            return true;
+        }
+
+        await RefreshGuildInfo(reply.GuildInfo);
+        if (HasGuild && !Player.Guild.Profile.HasGuild) LogParticipation("join");
+        Player.Guild.Profile.HasGuild = HasGuild;
+        await RefreshRaidInfo();
+        UpdateBadges();
+        OnEventGuildRefresh.Raise();
+        return true;
+    }
+
+    /// <param name="departure">A kick, or the player's own leaving whose reply was lost. Null if the guild is gone.</param>
+    static void OnRemoved(GuildLeaveInfo? departure)
+    {
+        LogParticipation("leave");
+        if (departure?.Status == GuildLeaveStatus.Kick) Toast("PopupGuild_Toast_Kicked");
+        PopupManager.ShutDownGuildPopup();
+        EndMembership(departure is null ? TimeManager.Seconds : TimeManager.GetUnixServerTimeToClientTimeSec((uint)departure.LeavedAt));
+    }
+
+    /// <param name="seconds">When the wait before joining again starts.</param>
+    static void EndMembership(long seconds)
+    {
+        ClearGuildInfo();
+        GuildChatSystem.Command_ExitTeam();
+        UpdateBadges();
+        Player.Guild.SetGuildKickedSecond(seconds);
+    }
+
+    public static void OnKicked()
+    {
+        PopupManager.ShutDownGuildPopup();
+        _ = GetGuildInfoByUidAsync();
+    }
+
+    public static async GameTask GuildInfoAsync()
+    {
+        if (MyGuild is not { } guild) return;
+        var reply = await Ask(() => Client.GetGuildInfoAsync(guild.GuildId));
+        if (CheckException(reply.CommonResponseData)) await RefreshGuildInfo(reply.GuildInfo);
+    }
+
+    public static async GameTask RefreshGuildInfo(GuildInfo? guildInfo)
+    {
+        if (guildInfo?.Guild is null) return;
+        var rankInfos = await GetGuildRaidRankByGuildId(guildInfo.Guild.GuildId);
+        if (await NetworkManager.GuildRaidRank(eGuildRankSearchType.CUR_SEASON) is (true, var ranking)) _myGuildRank = ranking?.MyRank;
+        RefreshGuildInfo(guildInfo, rankInfos);
+    }
+
+    public static void RefreshGuildInfo(GuildInfo? guildInfo, IReadOnlyList<RankInfo> rankInfos)
+    {
+        if (guildInfo?.Guild is null) return;
+        RefreshGuild(guildInfo.Guild);
+        RefreshGuildMember(guildInfo.GuildMembers, rankInfos);
+        OnEventGuildRefresh.Raise();
+    }
+
+    public static void RefreshGuild(Guild guild) => (MyGuild, GuildLogo) = (guild, stGuildLogo.Parse(guild.Logo));
+
+    public static void RefreshGuildMember(IEnumerable<GuildMember> members, IReadOnlyList<RankInfo> rankInfos)
+    {
+        if (!HasGuild) return;
+        _members = WrapGuildMember.WrapAll(members, rankInfos);
+        if (_members.Find(static member => member.Member.Uid == Client.Uid) is not { } own) return;
+
+        MyGuildMember?.Update(own.Member, own.RankInfo);
+        _members.Remove(own);
+        _members.Insert(0, MyGuildMember ??= own);
+    }
+
+    public static bool TryGetGuildMemberData(long userUid, [NotNullWhen(true)] out WrapGuildMember? member) =>
+        (member = _members.Find(other => other.Member.Uid == userUid)) is not null;
+
+    public static void ClearGuildInfo() => (MyGuild, GuildLogo, _members, MyGuildMember) = (null, stGuildLogo.Default, [], null);
+
+    /// <summary>Uploads what other members see of the player.</summary>
+    /// <param name="isLoading">Blocks input meanwhile.</param>
+    public static async GameTask<bool> UpdateMemberMetadataAsync(bool isLoading)
+    {
+        if (MyGuildMember?.MetaData is not { } own) return false;
+        own.UpdateMyMetaData();
+        var reply = await Ask(() => Client.UpdateMemberMetadataAsync(own.ToJson()), isLoading, isQuiet: true);
+        if (CheckException(reply.CommonResponseData))
+        {
+            OnEventGuildRefresh.Raise();
+            return true;
+        }
+        if (ErrorOf(reply.CommonResponseData) == GuildErrorCode.CommonNotGuildMember) await GetGuildInfoByUidAsync();
+        return false;
+    }
+
+    public static async GameTask<GuildUserMetaData?> GetMemberMetadataAsync(int targetMemberUid)
+    {
+        var reply = await Ask(() => Client.GetMemberMetadataAsync(targetMemberUid));
+        return CheckException(reply.CommonResponseData) ? new GuildUserMetaData(reply.MemberMetadata) : null;
+    }
+
+    public static bool CheckIsMaster(bool isShowToast)
+    {
+        if (!IsMaster && isShowToast) ShowGuildErrorToast(GuildErrorCode.CommonPermissionDenied);
+        return IsMaster;
+    }
+
+    public static void ShowGuildErrorToast(GuildErrorCode error) => PopupManager.ShowToast(error switch
+    {
+        GuildErrorCode.CommonPermissionDenied or GuildErrorCode.DeleteKickPermissionDenied or GuildErrorCode.DeleteMasterCannotKick =>
+            "GUILD_NO_PERMISSION".Localize(),
+        GuildErrorCode.CommonNotGuildMember => "GUILD_NO_GUILD".Localize(),
+        GuildErrorCode.DeleteInternalError or GuildErrorCode.DeletePendingApplications => "GUILD_DELETE_FAIL".Localize(),
+        GuildErrorCode.DeleteMasterCannotLeave => "GUILD_MASTER_NO_LEAVE".Localize(),
+        _ => error.ToString(),
+    });
+
+    /// <summary>True for a reply that reports success.</summary>
+    public static bool CheckException(CommonResponseData? response) => response is not null && GuildGrpcManager.IsSuccess(response.StatusCode);
+
+    public static async GameTask CheckNetworkStateAndShowLoading()
+    {
+        IsLoading = true;
+        NetworkManager.ShowLoading();
+        if (!NetworkManager.CheckNetwork(true)) await Wait.Until(static () => NetworkManager.CheckNetwork(false));
+    }
+
+    public static void HideLoading()
+    {
+        IsLoading = false;
+        NetworkManager.HideLoading();
+    }
+
+    /// <summary>Makes one call. If it gets no answer, the result is an empty reply without a status, which every caller treats as a failure.</summary>
+    /// <param name="isQuiet">No toast for a missing answer.</param>
+    static async GameTask<TReply> Ask<TReply>(Func<GameTask<TReply>> call, bool isLoading = true, bool isQuiet = false) where TReply : IMessage, new()
+    {
+        try
+        {
+            if (isLoading) await CheckNetworkStateAndShowLoading();
+            return await call();
+        }
+        catch (RpcException)
+        {
+            if (!isQuiet) Toast("PopupGuild_Toast_Unreachable");
+            return new TReply();
+        }
+        finally
+        {
+            if (isLoading) HideLoading();
+        }
+    }
+
+    /// <summary>Null unless the status is one of the guild service's own codes.</summary>
+    static GuildErrorCode? ErrorOf(CommonResponseData? response) =>
+        response is not null && Enum.IsDefined((GuildErrorCode)response.StatusCode) ? (GuildErrorCode)response.StatusCode : null;
+
+    static void Toast(string key) => PopupManager.ShowToast(key.Localize());
+
+    static void UpdateBadges() => RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.GUILD);
+
+    static void LogParticipation(string type) => LogManager.GUILD_PARTICIPATION(type, _myGuildRank?.Rank ?? -1);
+
+    static void Forget()
+    {
+        ClearGuildInfo();
+        (_guildApplications, _myGuildRank, GuildRaidInfo) = ([], null, null);
+        isClientReady = _isFirstInitialize = IsLoading = false;
+    }
 }

@@ -1,0 +1,16 @@
+namespace Thornvale.Game.RedDots;
+
+public sealed partial class RedDotManager
+{
+    static void CheckRedDot_Guild()
+    {
+        bool hasReward = false;
+        var rewards = SpecDataManager.Instance!.SpecGuildRaidReward.All;
+        for (int i = 0; i < rewards.Count && !hasReward; i++) hasReward = GuildSystem.IsRewardableGuildRaidReward(rewards[i].id);
+
+        // The raid's state outlives the membership, but its rewards cannot be reached without a guild.
+        SetRedDot("SKY_ISLAND/GUILD/RAID/REWARD", GuildSystem.HasGuild && hasReward);
+        SetRedDot("SKY_ISLAND/GUILD/ATTENDANCE", GuildSystem.HasGuild && !PDManager.NormalThemeData.Guild.Profile.AttendanceReceived);
+        SetRedDot("SKY_ISLAND/GUILD/REQUEST", GuildSystem.GuildApplicationCount > 0);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Thornvale.Game.Systems.Guilds;
+
+/// <summary>An entry of a guild list, with the player's pending application to that guild if he has one.</summary>
+public readonly record struct WrapRecommendGuild(Guild Guild, GuildApplication? Application)
+{
+    public int GuildID => Guild.GuildId;
+
+    public bool IsApplicationGuild => Application is not null;
+
+    public int ApplicationID => Application?.ApplicationId ?? 0;
+}
+
+/// <summary>A guild with its members.</summary>
+public readonly struct WrapGuildDetail(GuildInfo info, IReadOnlyList<RankInfo> rankInfos)
+{
+    public Guild Guild { get; } = info.Guild;
+
+    public List<WrapGuildMember> Members { get; } = WrapGuildMember.WrapAll(info.GuildMembers, rankInfos);
+
+    public int GuildID => Guild.GuildId;
+}
