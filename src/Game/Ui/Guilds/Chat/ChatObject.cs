@@ -1,0 +1,29 @@
+namespace Thornvale.Game.Ui.Guilds;
+
+/// <summary>A cell of the chat list.</summary>
+public abstract class ChatBase : Component
+{
+    protected Label txtChat = null!;
+
+    public virtual void SetView(ChatTeamMessage data) => txtChat.Text = data.text ?? "";
+}
+
+/// <summary>A message with its sender's name and portrait.</summary>
+public sealed class ChatObject : ChatBase
+{
+    static readonly Color OwnName = new(.97f, .97f, .44f), OtherName = new(.74f, .67f, .64f);
+
+    Label txtName = null!;
+    Image imgProfile = null!;
+
+    public override void SetView(ChatTeamMessage data)
+    {
+        base.SetView(data);
+        txtName.Text = data.name ?? "";
+        txtName.Color = data.gameUserId == GrpcManager.GetUserUid() ? OwnName : OtherName;
+        imgProfile.Picture = CellRanking.PortraitOf(GuildSystem.TryGetGuildMemberData(data.gameUserId, out var sender) ? sender.MetaData.CostumeIndex : 0);
+    }
+}
+
+/// <summary>A notice without a sender.</summary>
+public sealed class ChatObject_Noti : ChatBase;

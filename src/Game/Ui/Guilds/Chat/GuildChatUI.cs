@@ -1,0 +1,72 @@
+namespace Thornvale.Game.Ui.Guilds;
+
+/// <summary>The chat strip above the bottom bar: the newest line, or a short list. Its largest size is the chat popup.</summary>
+public sealed class GuildChatUI : Component
+{
+    const string SmallState = "UI_GuildChat_S", MediumState = "UI_GuildChat_M", LargeState = "UI_GuildChat_L", ReturnState = "UI_GuildChat_LtoS";
+
+    GuildChatLineUI uiGuildChatLine = null!;
+    GuildChatListUI uiGuildChat = null!;
+    Animator animator = null!;
+    ChatViewType _chatViewType;
+
+    public enum ChatViewType { ChatSmall = 0, ChatMedium = 1, ChatLarge = 2 }
+
+    public ChatViewType GetChatViewType(bool isUp) =>
+        !isUp ? ChatViewType.ChatSmall : _chatViewType == ChatViewType.ChatSmall ? ChatViewType.ChatMedium : ChatViewType.ChatLarge;
+
+    public void UpdateGuildChat(IReadOnlyCollection<ChatTeamMessage> messages, bool history)
+    {
+        if (messages.LastOrDefault(GuildChatListUI.IsDisplayable) is { } newest) uiGuildChatLine.UpdateGuildChat(newest);
+        if (history) uiGuildChat.UpdateGuildChatHistory(messages);
+        else uiGuildChat.UpdateGuildChat(messages, false);
+    }
+
+    public void HideGuildChatUI()
+    {
+        if (!Object.IsActiveSelf) return;
+        uiGuildChatLine.ResetGuildChat();
+        uiGuildChat.ResetGuildChat();
+        Object.SetActive(false);
+    }
+
+    /// <summary>The chat popup has closed.</summary>
+    public void ShowChatView() => SetSize(ChatViewType.ChatSmall, ReturnState);
+
+    public void OnClickChatView(bool isUp)
+    {
+        var size = GetChatViewType(isUp);
+        SetSize(size, size switch { ChatViewType.ChatSmall => SmallState, ChatViewType.ChatMedium => MediumState, _ => LargeState });
+        if (size == ChatViewType.ChatLarge) PopupManager.Show<PopupGuildChat_L>();
+    }
+
+    public void OnClickOpenL()
+    {
+        SetSize(ChatViewType.ChatLarge, LargeState);
+        PopupManager.Show<PopupGuildChat_L>()?.ShowInputField();
+    }
+
+    protected override void Enabled()
+    {
+        Subscribe(GuildChatSystem.MessagesChanged, OnMessagesChanged);
+        OnMessagesChanged(false);
+    }
+
+    // The animator starts its first state whenever it is enabled, which is the small size.
+    protected override void Disabled()
+    {
+        _chatViewType = ChatViewType.ChatSmall;
+        uiGuildChatLine.ShowGuildChat(true);
+    }
+
+    void OnMessagesChanged(bool history) => UpdateGuildChat(GuildChatSystem.RecvMessages, history);
+
+    void SetSize(ChatViewType size, string state)
+    {
+        if (!IsRunning) return;
+        _chatViewType = size;
+        animator.Play(state);
+        uiGuildChatLine.ShowGuildChat(size == ChatViewType.ChatSmall);
+        uiGuildChat.UpdateGuildChat(GuildChatSystem.RecvMessages, true);
+    }
+}

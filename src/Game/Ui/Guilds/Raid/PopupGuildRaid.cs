@@ -1,0 +1,87 @@
+namespace Thornvale.Game.Ui.Guilds;
+
+/// <summary>The season's boss, the members' results and the way into the fight.</summary>
+[Popup(ePopupType.GUILD_RAID)]
+public sealed class PopupGuildRaid : GuildSeasonPopup
+{
+    List<GuildRaidBgInfo> listInfo = null!;
+    DungeonAttributeBonusDescription descWeak = null!, descReg = null!;
+    GuildRaidRankView rankView = null!;
+    GuildRaidRewardView raidRewardView = null!;
+    GuildRaidTierView tierView = null!;
+    GuildRaidPresetView presetView = null!;
+
+    public static SpecGuildRaidBoss? currBoss => GuildSystem.GuildRaidInfo?.bossSpec;
+
+    public void UpdateView()
+    {
+        UpdateBG();
+        UpdateDesc();
+    }
+
+    public void UpdateBG()
+    {
+        foreach (var info in listInfo) info.goBg.SetActive(info.attributeType == currBoss?.attribute);
+    }
+
+    public void UpdateDesc()
+    {
+        descWeak.Object.SetActive(currBoss is not null);
+        descReg.Object.SetActive(currBoss is not null);
+        if (currBoss is not { } boss) return;
+        Describe(descWeak, $"PopupGuildRaid_Attribute_Desc_Weak_{boss.weak_attribute}", boss.weak_attribute, boss.weak_value);
+        Describe(descReg, $"PopupGuildRaid_Attribute_Desc_Reg_{boss.reg_attribute}", boss.reg_attribute, boss.reg_value);
+
+        static void Describe(DungeonAttributeBonusDescription line, string key, int attribute, int value) =>
+            line.SetData((eAttributeType)attribute, true, key.Localize($"{value * .01m:0.00}"));
+    }
+
+    public void OnClickEnter()
+    {
+        if (RequireBoss() is not { } boss) return;
+        var player = PDManager.Data;
+        player.DungeonPreset.GetDungeonPreset(eDungeonType.GUILDRAID, boss.id);
+        player.DungeonPreset.MakeDungeonPresetBundle();
+        DungeonSystem.EnterDungeon(eDungeonType.GUILDRAID, boss.id);
+        OnEntered();
+    }
+
+    /// <summary>Counts an entry and closes the screens that led to it.</summary>
+    public void OnEntered()
+    {
+        PDManager.Data.Guild.Profile.RaidEnterCount++;
+        LogManager.GUILD_SUBJUGATION_START($"{currBoss?.id}", GuildSystem.HighestReachGuildRaidLevel);
+        PopupManager.Hide(ePopupType.SKY_ISLAND);
+        PopupManager.Hide<PopupGuild>();
+        OnClickClose();
+    }
+
+    public void OnClickPreset()
+    {
+        if (RequireBoss() is not { } boss) return;
+        presetView.Open();
+        presetView.SetData(SpecCall.GetStage(eStageType.DUNGEON_GUILD_RAID, boss.id)!, null, eDungeonType.GUILDRAID);
+    }
+
+    public void OnClickReward() => raidRewardView.Show();
+
+    public void OnClickTierView() => tierView.Show();
+
+    protected override void Fill()
+    {
+        UpdateView();
+        rankView.Init();
+    }
+
+    static SpecGuildRaidBoss? RequireBoss()
+    {
+        if (currBoss is null) GuildTexts.Toast("PopupGuildRaid_NoRaid");
+        return currBoss;
+    }
+
+    sealed class GuildRaidBgInfo
+    {
+        public int attributeType = 0;
+        public SceneObject goBg = null!;
+    }
+}
