@@ -79,7 +79,8 @@ public sealed class GameRun : IDisposable
     public void Step(bool draw = false)
     {
         // The game's time stands still for a call, so that a run doesn't depend on how fast or how busy the machine is.
-        if (NetworkManager.CurProcessedRequest is { IsRunning: true } && WaitsForCall()) Loop.WaitForWork(LongestCall);
+        bool isCalling = NetworkManager.CurProcessedRequest is { IsRunning: true } || GuildGrpcManager.CallsInFlight > 0;
+        if (isCalling && WaitsForCall()) Loop.WaitForWork(LongestCall);
         machine.Clock.Pass(Frame);
         Loop.Step(draw: draw || FramesPerPicture > 0 && Loop.Time.Frame % FramesPerPicture == 0);
     }

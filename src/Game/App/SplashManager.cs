@@ -164,6 +164,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         await PDManager.SaveImmediatelyAll(SaveType.Normal);
         LogManager.LOADING_PROGRESS(19);
         IsPlayerDataLoadDone = true;
+        _ = GuildSystem.Start();
     }
 
     /// <summary>A new player has to choose one before he plays.</summary>

@@ -42,6 +42,7 @@ public sealed partial class RedDotManager
         (eRedDotFlag.POSTBOX_NOTIFICATION, eContentUnlockKey.MAILBOX, CheckRedDot_PostBox_Notification),
         (eRedDotFlag.DAILY_STAGE_REWARD, eContentUnlockKey.RANKING, CheckRedDot_DailyStageReward),
         (eRedDotFlag.FOX_GRADE, eContentUnlockKey.FOX_GRADE, CheckRedDot_FoxGrade),
+        (eRedDotFlag.GUILD, eContentUnlockKey.NONE, CheckRedDot_Guild),
     ];
 
     static readonly RedDotPaths<(string Top, int Id)> worn = new(static key => $"{key.Top}/TOTAL_INFO/{key.Id}");

@@ -94,6 +94,7 @@ public sealed partial class PopupManager
     public static void ShutDownGuildPopup()
     {
         foreach (var type in (ReadOnlySpan<ePopupType>)[
+            ePopupType.GUILD_CHAT_L, ePopupType.GUILD_COMMENT, ePopupType.GUILD_CHANGE_LEADER, ePopupType.GUILD_LEADER,
             ePopupType.GUILD_INFO, ePopupType.GUILD_LIST, ePopupType.GUILD_SHOP, ePopupType.GUILD_RANKING,
             ePopupType.GUILD_RAID_REWARD, ePopupType.GUILD_RAID, ePopupType.GUILD_MAIN]) Hide(type);
     }

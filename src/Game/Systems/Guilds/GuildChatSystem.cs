@@ -14,7 +14,7 @@ public static class GuildChatSystem
 
     static GuildChatSystem() => StaticState.ResetBy(static () =>
     {
-        Init();
+        Close();
         MessagesChanged = new();
     });
 
@@ -39,8 +39,11 @@ public static class GuildChatSystem
 
     public static long UserId { get; private set; }
 
-    /// <summary>Drops the connection of an earlier login.</summary>
-    public static void Init()
+    /// <summary>There is nothing to prepare: the chat connects when the lobby finds that the player has a guild.</summary>
+    public static void Init() { }
+
+    /// <summary>Drops the connection and forgets the room.</summary>
+    internal static void Close()
     {
         Command_Disconnect();
         ForgetRoom();
@@ -81,7 +84,7 @@ public static class GuildChatSystem
     /// <summary>The membership has ended. The client is closed too, so that it can never enter the old room again.</summary>
     public static void Command_ExitTeam()
     {
-        Init();
+        Close();
         LobbyUI.SetActiveGuildChatUI(false);
     }
 

@@ -59,6 +59,7 @@ public static partial class GuildSystem
     public static async GameTask Start()
     {
         Forget();
+        GuildChatSystem.Close();
         ServerAddress.OpenGuildService();
         await Wait.Until(static () => InGameManager.IsInitialized);
         isClientReady = true;

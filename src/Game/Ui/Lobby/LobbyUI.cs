@@ -16,6 +16,7 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     // Set by the template.
     TopInfo topInfo = null!;
     BottomTab bottomTab = null!;
+    GuildChatUI guildChatUI = null!;
 
     /// <summary>Null outside the game scene.</summary>
     public static BottomTab? BottomTab => Inst?.bottomTab;
@@ -50,11 +51,37 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     /// <summary>Hides the top bar during a boss's entrance. It stays visible while a page is open, where the balances are needed.</summary>
     public static void SetTopInfoActive(bool isActive) => Inst?.isTopWanted = isActive;
 
+    public static GuildChatUI? GuildChatUI => Inst?.guildChatUI;
+
+    public static void UpdateGuildChatUI() => SetActiveGuildChatUI(GuildSystem.HasGuild);
+
+    /// <summary>If the guild's room has not been entered yet, this enters it, and the chat shows the strip when that is done.</summary>
+    public static void SetActiveGuildChatUI(bool active)
+    {
+        if (active && !GuildChatSystem.IsEnterTeam) GuildChatSystem.EnterTeam();
+        else if (active) GuildChatUI?.Object.SetActive(true);
+        else GuildChatUI?.HideGuildChatUI();
+        UILayoutAdjusterByChat.UpdateAll();
+    }
+
+    protected override void Enabled()
+    {
+        UILayoutAdjusterByChat.Strip = guildChatUI.Object.Rect;
+        Subscribe(GuildSystem.OnEventGuildRefresh, UpdateGuildChatUI);
+    }
+
+    protected override void Destroyed()
+    {
+        GuildChatSystem.Close();
+        base.Destroyed();
+    }
+
     protected override void LateUpdate() => topInfo.Object.SetActive(sideMenu is not null && (isTopWanted || !IsTabClosed));
 
     void SetUp(bool isShown)
     {
         isTopWanted = true;
+        UpdateGuildChatUI();
         // The automatic restart after a defeat must not close the open page.
         if (isShown && sideMenu is not null && !InGameManager.isChaingingBattleMode) return;
 

@@ -34,6 +34,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         goCloverBuff.SetActive(InGameManager.Theme == eGameTheme.NORMAL);
         foreach (var info in listInfo) info.Begin();
         UpdateView();
+        if (GuildSystem.HasGuild) _ = GuildChatSystem.Command_PowerSave(false);
     }
 
     public override void Hide()
@@ -42,6 +43,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         PowerSaveSystem.SetPowerSavingMode(false);
         _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
         SoundManager.SetMasterVolume(SoundManager.GetMasterVolume(), false);
+        if (GuildSystem.HasGuild) _ = GuildChatSystem.Command_PowerSave(true);
         base.Hide();
     }
 

@@ -17,11 +17,10 @@ public sealed class PopupSkyIsland : PopupBase
 
     public void OnClickRelic() => Enter(ePopupType.RELIC);
 
-    /// <summary>The guild screens do not exist yet; until they do, the coming-soon list keeps this building shut.</summary>
     public void OnClickGuild()
     {
         SoundManager.PlayClick();
-        ComingSoonButton.Tell();
+        _ = PopupGuild.Enter();
     }
 
     public override void OnClickClose()
