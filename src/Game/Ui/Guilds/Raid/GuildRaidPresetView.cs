@@ -1,12 +1,12 @@
 namespace Thornvale.Game.Ui.Guilds;
 
-/// <summary>The loadout for the guild raid, which takes no tickets.</summary>
+/// <summary>The loadout for the guild raid, which takes no tickets. No screen shows it, because that battle is fought with the usual gear.</summary>
 public sealed class GuildRaidPresetView : DungeonPresetView
 {
     public override void EnterProcess()
     {
         base.EnterProcess();
-        Object.GetInParents<PopupGuildRaid>()?.OnEntered();
+        PopupManager.Hide<PopupGuildRaid>();
     }
 
     public override void UpdateTicket() { }

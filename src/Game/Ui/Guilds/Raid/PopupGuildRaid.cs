@@ -9,7 +9,6 @@ public sealed class PopupGuildRaid : GuildSeasonPopup
     GuildRaidRankView rankView = null!;
     GuildRaidRewardView raidRewardView = null!;
     GuildRaidTierView tierView = null!;
-    GuildRaidPresetView presetView = null!;
 
     public static SpecGuildRaidBoss? currBoss => GuildSystem.GuildRaidInfo?.bossSpec;
 
@@ -38,29 +37,20 @@ public sealed class PopupGuildRaid : GuildSeasonPopup
 
     public void OnClickEnter()
     {
-        if (RequireBoss() is not { } boss) return;
+        if (currBoss is not { } boss)
+        {
+            GuildTexts.Toast("PopupGuildRaid_NoRaid");
+            return;
+        }
         var player = PDManager.Data;
         player.DungeonPreset.GetDungeonPreset(eDungeonType.GUILDRAID, boss.id);
         player.DungeonPreset.MakeDungeonPresetBundle();
         DungeonSystem.EnterDungeon(eDungeonType.GUILDRAID, boss.id);
-        OnEntered();
-    }
-
-    /// <summary>Counts an entry and closes the screens that led to it.</summary>
-    public void OnEntered()
-    {
-        PDManager.Data.Guild.Profile.RaidEnterCount++;
-        LogManager.GUILD_SUBJUGATION_START($"{currBoss?.id}", GuildSystem.HighestReachGuildRaidLevel);
+        player.Guild.Profile.RaidEnterCount++;
+        LogManager.GUILD_SUBJUGATION_START($"{boss.id}", GuildSystem.HighestReachGuildRaidLevel);
         PopupManager.Hide(ePopupType.SKY_ISLAND);
         PopupManager.Hide<PopupGuild>();
         OnClickClose();
-    }
-
-    public void OnClickPreset()
-    {
-        if (RequireBoss() is not { } boss) return;
-        presetView.Open();
-        presetView.SetData(SpecCall.GetStage(eStageType.DUNGEON_GUILD_RAID, boss.id)!, null, eDungeonType.GUILDRAID);
     }
 
     public void OnClickReward() => raidRewardView.Show();
@@ -71,12 +61,6 @@ public sealed class PopupGuildRaid : GuildSeasonPopup
     {
         UpdateView();
         rankView.Init();
-    }
-
-    static SpecGuildRaidBoss? RequireBoss()
-    {
-        if (currBoss is null) GuildTexts.Toast("PopupGuildRaid_NoRaid");
-        return currBoss;
     }
 
     sealed class GuildRaidBgInfo
