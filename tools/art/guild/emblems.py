@@ -46,7 +46,7 @@ def symbol(a, draw):
 
 def laurel(a, paper='lime'):
     for _ in a.sides():
-        a.rod([polar(52, degrees) for degrees in (176, 140, 105, 72)], paper, 2.5)
+        a.rod(smooth(*[polar(52, degrees) for degrees in (176, 140, 105, 72)], closed=False), paper, 2.5)
         for degrees in range(70, 170, 19):
             for off, turn in ((4, -62), (-3, -118)):
                 with a.at(*polar(52 + off, degrees - 5), 1, degrees + turn):

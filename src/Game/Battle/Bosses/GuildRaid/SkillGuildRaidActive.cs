@@ -13,7 +13,7 @@ public abstract class SkillGuildRaidActive(ePoolFXType chargeFx, SFX hitSound) :
         _ = base.Play();
         var use = ThisUse;
         unit.Anim!.PlaySkill(eAnimKey.Attack_2.ToEnumString(), IsMotionLooped, 1);
-        unit.Anim.FlipLock = true;
+        unit.Anim.SetFlipLock(true);
         Hold();
         TraceEffect(chargeFx);
         SoundManager.PlaySFX(SFX.BOSS_GUILD_COMMON_ACTIVE);
@@ -22,13 +22,13 @@ public abstract class SkillGuildRaidActive(ePoolFXType chargeFx, SFX hitSound) :
         ShowAttack();
         SoundManager.PlaySFX(hitSound);
         if (!await HitTargetSequence(use)) return;
-        unit.Anim.FlipLock = false;
+        unit.Anim.SetFlipLock(false);
         Release();
     }
 
     public override void Clear()
     {
-        if (Pending) unit.Anim?.FlipLock = false;
+        if (Pending) unit.Anim?.SetFlipLock(false);
         base.Clear();
     }
 
@@ -37,7 +37,7 @@ public abstract class SkillGuildRaidActive(ePoolFXType chargeFx, SFX hitSound) :
     /// <summary>One strong blast and its recovery. False if the skill was cleared meanwhile.</summary>
     protected virtual async GameTask<bool> HitTargetSequence(SkillUse use)
     {
-        CameraManager.Vibrate(eCameraVibrate.STRONG);
+        CameraManager.VibrateCamera(eCameraVibrate.STRONG);
         MakeAttackArea(unit.Position);
         return await use.Pass(RecoverySeconds);
     }
@@ -65,7 +65,7 @@ public sealed class SkillGuildRaidActive_Fire() : SkillGuildRaidActive(ePoolFXTy
         for (int pulse = 0; pulse < hitCount; pulse++)
         {
             MakeAttackArea(unit.Position);
-            CameraManager.Vibrate(eCameraVibrate.NORMAL);
+            CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
             if (!await use.Pass(hitInterval)) return false;
         }
         return true;
@@ -75,7 +75,7 @@ public sealed class SkillGuildRaidActive_Fire() : SkillGuildRaidActive(ePoolFXTy
     protected override SceneObject TraceEffect(ePoolFXType type)
     {
         var fx = base.TraceEffect(type);
-        fx.Scale = fx.Scale with { X = MathF.CopySign(fx.Scale.X, unit.Anim!.IsFlip ? -1 : 1) };
+        fx.Scale = fx.Scale with { X = MathF.CopySign(fx.Scale.X, unit.Anim!.FlipScale.X) };
         return fx;
     }
 }
