@@ -18,4 +18,7 @@ public abstract class FeatureScreens
 
     /// <summary>Popups that cannot be left at once, such as a cut-scene. The walk opens them last and only checks their texts.</summary>
     public virtual Dictionary<ePopupType, Action> OnlyRead => [];
+
+    /// <summary>Popups that need a state which the common walk lacks. The feature walks them in a test of its own.</summary>
+    public virtual ePopupType[] WalkedApart => [];
 }

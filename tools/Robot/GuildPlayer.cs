@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Thornvale.Engine.Input;
 
 namespace Thornvale.Robot;
 
@@ -108,7 +107,7 @@ public sealed class GuildPlayer(GameRun run)
     {
         OpenMembers();
         Mouse.Tap("btnLeave");
-        Mouse.Tap("popupLeave/btnConfirm");
+        Mouse.Tap("btnGrave");
         run.Play(1);
         CloseAll();
     }
@@ -128,6 +127,13 @@ public sealed class GuildPlayer(GameRun run)
 
     public void AwaitRoom() =>
         AwaitChat(static () => GuildChatSystem.IsConnected && GuildChatSystem.IsEnterTeam && !GuildChatSystem.IsEnterTeamIng, "the chat room");
+
+    public void AwaitApplication(string name) =>
+        AwaitChat(() => GuildSystem.GuildApplications.Any(application => new GuildUserMetaData(application.MemberMetadata).NickName == name), "the application");
+
+    public void AwaitMastership() => AwaitChat(() => Mouse.Find("PopupGuild_Popup_Leader_Change".Localize()) is not null, "the news of the hand-over");
+
+    public void AwaitKick() => AwaitChat(static () => !GuildSystem.HasGuild && !LobbyUI.GuildChatUI!.IsRunning, "the kick");
 
     public void AwaitOffline() => AwaitChat(static () => !GuildChatSystem.IsConnected, "the end of the connection");
 
@@ -174,7 +180,7 @@ public sealed class GuildPlayer(GameRun run)
     void Confirm(string name, string button)
     {
         TapInRow<CellGuildUser>(name, button);
-        Mouse.Tap("btnConfirm");
+        Mouse.Tap("btnGrave");
         run.Until(static () => !PopupManager.IsOpened(ePopupType.GUILD_CHANGE_LEADER), "the answer");
         CloseAll();
     }

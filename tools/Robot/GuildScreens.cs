@@ -1,7 +1,17 @@
 namespace Thornvale.Robot;
 
-/// <summary>The guild's screens that need no guild. The others are walked by the guild's own tests, which first join or found one.</summary>
 public sealed class GuildScreens : FeatureScreens
 {
-    public override string[] NotPressed => ["btnRaidEnter"];
+    public override string[] NotPressed => ["btnRaidEnter", "btnGrave"];
+
+    public override ePopupType[] WalkedApart => [.. PopupAttribute.All.Keys.Where(static type => type.ToString().StartsWith("GUILD_"))];
+
+    public static void OpenRaidResult()
+    {
+        var popup = PopupManager.Show<PopupGuildRaidReward>()!;
+        popup.SetReward([new RewardData((int)ePointType.GUILD_RANKING_POINT, 75)]);
+        popup.SetLevelInfo(4, 6);
+    }
+
+    public static void OpenSeasonReward() => PopupManager.Show<PopupGuildRankingSeasonReward>()!.SetData(new MyRankInfo { Rank = 21 });
 }

@@ -32,7 +32,8 @@ public sealed class WalkTests : PlayTest
         walk.Roam();
         foreach (var open in Samples.Screens.Values) walk.Visit(open);
         var onlyRead = FeatureScreens.All.SelectMany(static feature => feature.OnlyRead).ToDictionary();
-        foreach (var type in PopupAttribute.All.Keys.Except(Final).Except(onlyRead.Keys))
+        var popups = PopupAttribute.All.Keys.Except(FeatureScreens.All.SelectMany(static feature => feature.WalkedApart)).ToList();
+        foreach (var type in popups.Except(Final).Except(onlyRead.Keys))
             if (!walk.Seen.Contains(type)) walk.Visit(() => PopupManager.Show(type));
         ReadBossFight(game, walk);
         foreach (var open in onlyRead.Values.Concat(Final.Select(static type => (Action)(() => PopupManager.Show(type)))))
@@ -43,7 +44,7 @@ public sealed class WalkTests : PlayTest
         }
 
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
-        Assert.Empty(PopupAttribute.All.Keys.Except(walk.Seen));
+        Assert.Empty(popups.Except(walk.Seen));
     });
 
     /// <summary>Its bar is at its smallest above an open page.</summary>

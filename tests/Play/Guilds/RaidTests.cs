@@ -1,0 +1,68 @@
+namespace Thornvale.Play.Tests.Guilds;
+
+public sealed class RaidTests : GuildTest
+{
+    static GuildRaidBattleController Raid => (GuildRaidBattleController)InGameManager.Battle!;
+
+    [Fact]
+    public void The_raid_is_fought_ranked_and_rewarded() => Play((game, player) =>
+    {
+        const int Level = 4;
+        player.Join(OpenGuild);
+        player.EnterRaid();
+        game.Until(static () => Raid.TotalDamage > 0, "a hit");
+        Raid.AddTotalDamage(SpecCall.GetDungeonGuildRaidByPhase(Level)!.TotalDamage);
+        player.FinishRaid();
+        Assert.Equal(Level, GuildSystem.HighestReachGuildRaidLevel);
+        Assert.True(Shows(game, $"Boss Lv.{Level}"));
+        game.Until(static () => RedDotManager.GetRedDot("SKY_ISLAND/GUILD/RAID/REWARD")!.value, "the badge");
+
+        game.Mouse.Tap("btnReward");
+        game.Mouse.Tap("goLevelComplete");
+        game.Play(2);
+        game.Mouse.Tap("goNormalRoot");
+        game.Mouse.Tap("goClaimAllOn");
+        long earned = SpecCall.GetGuildRaidRewardAll().Take(Level).Sum(static row => row.reward_count);
+        Assert.Equal(earned, Coins);
+
+        // A worse fight changes nothing.
+        player.EnterRaid();
+        Raid.TimerOut();
+        player.FinishRaid();
+        Assert.Equal((Level, 2, 2), (GuildSystem.HighestReachGuildRaidLevel, PDManager.Data.Guild.Profile.RaidEnterCount, PDManager.Data.Guild.Profile.RaidEndCount));
+
+        Machine.Clock.Pass(TimeSpan.FromDays(7));
+        game.Until(static () => !PopupManager.IsOpened(ePopupType.GUILD_RAID), "the season's end");
+        game.Until(static () => PopupManager.IsOpened(ePopupType.GUILD_SEASON_REWARD), "the season's reward");
+        Assert.True(Coins > earned);
+        Assert.Equal((2, 0), (GuildSystem.GuildRaidInfo!.raid_id, GuildSystem.HighestReachGuildRaidLevel));
+    });
+
+    [Theory, InlineData(0), InlineData(1), InlineData(2)]
+    public void Each_colossus_stands_his_ground_and_uses_his_skill(int weeks)
+    {
+        Machine.Clock.Pass(TimeSpan.FromDays(7 * weeks));
+        Play((game, player) =>
+        {
+            player.Join(OpenGuild);
+            player.EnterRaid();
+            var boss = Raid.Boss!;
+            var place = boss.Position;
+
+            HeroEffectSystem.bossRaidAttributeBonusState = eBossRaidAttributeBonusState.GOOD;
+            double before = Raid.TotalDamage;
+            boss.Damage(new DamageData(1000, false, place), isForce: true);
+            Assert.Equal(1500, Raid.TotalDamage - before, tolerance: .01);
+
+            game.Until(() => boss.CurPlayingSkill is SkillGuildRaidActive { Pending: true }, "the charge");
+            game.Until(() => boss.CurPlayingSkill is not { Pending: true }, "its end", seconds: 4);
+            Assert.Equal((place, false), (boss.Position, boss.Death));
+
+            // The season turns during the fight, so its result does not count.
+            Machine.Clock.Pass(TimeSpan.FromDays(7));
+            Raid.TimerOut();
+            game.Until(() => Shows(game, "GuildRaidDungeon_RaidIdChanged".Localize()), "the notice");
+            Assert.Equal(0, GuildSystem.HighestReachGuildRaidLevel);
+        });
+    }
+}
