@@ -1,16 +1,16 @@
+using System.Buffers.Text;
 using System.Net.WebSockets;
+using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
-using Thornvale.Server.Chat;
 
 namespace Thornvale.Server.Tests;
 
 /// <summary>Speaks the wire protocol itself, as a hostile client would.</summary>
 public class ChatTests : ServerTest
 {
-    const string ClientKey = "abcdefghijklmnopqrstuvwx";
-
-    ChatKeys Keys => new(new ServerSettings { DataFolder = DataFolder, ContentFolder = ContentFolder });
+    const string ClientKey = "abcdefghijklmnopqrstuvwx", Seed = "%seed\\~42";
 
     private protected override string PrepareContent(string folder)
     {
@@ -91,16 +91,24 @@ public class ChatTests : ServerTest
     static async Task<string> Found(TestClient master) =>
         $"{(await master.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto })).GuildInfo.Guild.GuildId}";
 
+    static string Sign(object payload, string key)
+    {
+        byte[] material = Encoding.ASCII.GetBytes(key + Seed);
+        Array.Reverse(material, 2, 20);
+        byte[] derived = Encoding.ASCII.GetBytes(Convert.ToHexStringLower(HMACMD5.HashData(material, ReadOnlySpan<byte>.Empty)));
+        string content = "e30." + Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(payload));
+        return $"{content}.{Base64Url.EncodeToString(HMACSHA256.HashData(derived, Encoding.ASCII.GetBytes(content)))}";
+    }
+
     async Task<Wire> Connect(int uid, string? accessToken, string key = ClientKey)
     {
-        var signed = JsonNode.Parse(ChatJson.Write(Keys.Wrap(ChatJson.Write(new { gameId = "134", gameUserId = uid }), key)))!;
         var socket = new ClientWebSocket();
-        socket.Options.SetRequestHeader("authorization", $"Bearer {signed["t"]}");
-        socket.Options.SetRequestHeader("seed", $"{signed["s"]}");
+        socket.Options.SetRequestHeader("authorization", $"Bearer {Sign(new { gameId = "134", gameUserId = uid }, key)}");
+        socket.Options.SetRequestHeader("seed", Seed);
         socket.Options.SetRequestHeader("access-token", accessToken);
         await socket.ConnectAsync(new Uri($"ws://127.0.0.1:{Server.ChatPort}/socket.io/?EIO=4&transport=websocket"), default);
 
-        var wire = new Wire(socket, Keys);
+        var wire = new Wire(socket);
         Assert.StartsWith("0{", await wire.Read());
         await wire.Send("40");
         Assert.StartsWith("40{", await wire.Read());
@@ -108,13 +116,13 @@ public class ChatTests : ServerTest
         return wire;
     }
 
-    sealed class Wire(ClientWebSocket socket, ChatKeys keys) : IDisposable
+    sealed class Wire(ClientWebSocket socket) : IDisposable
     {
         public string Key { get; set; } = "";
 
         public Task Send(string packet) => socket.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, true, default);
 
-        public Task Emit(string name, object payload) => Send("42" + ChatJson.Write(new[] { name, keys.Wrap(ChatJson.Write(payload), Key) }));
+        public Task Emit(string name, object payload) => Send("42" + JsonSerializer.Serialize(new object[] { name, new { s = Seed, t = Sign(payload, Key) } }));
 
         public Task Say(string teamId, string teamToken, string text) => Emit("send.message", new { type = 3, text, param = new { teamToken, teamId } });
 
@@ -136,7 +144,7 @@ public class ChatTests : ServerTest
         {
             var packet = JsonNode.Parse((await Read())[2..])!;
             Assert.Equal(name, (string?)packet[0]);
-            return packet[1]!["t"] is null ? packet[1]! : JsonNode.Parse(keys.Unwrap(packet[1]!.ToJsonString(), Key)!)!;
+            return (string?)packet[1]!["t"] is { } token ? JsonNode.Parse(Base64Url.DecodeFromChars(token.Split('.')[1]))! : packet[1]!;
         }
 
         public void Dispose() => socket.Dispose();

@@ -35,6 +35,7 @@ namespace Thornvale.Gallery;
 /// boss                  calls the boss, and waits until he has made his entrance
 /// reward:8  summoned:30  dungeon:3    the reward popup with so many cells;  bag  shows 300 cells
 /// furnish  reveal       gives costumes, pets, a guardian and materials; plays the reveal of five costumes
+/// guild:Unlock  guild:Found:Wrens      a step of <see cref="GuildPlayer"/>
 /// sample:odds           one of <see cref="Samples.Screens"/>
 /// tutorial:TRAIN        plays that tutorial and takes a picture of each step; "tutorial" lets "play" meet them all
 /// away:90               comes back after so many minutes
@@ -122,6 +123,7 @@ public sealed class GameExhibit : Exhibit
             case ["boss"]: MeetBoss(); break;
             case ["furnish"]: GrowthScreens.Furnish(); break;
             case ["reveal"]: GrowthScreens.Reveal(); break;
+            case ["guild", var step, .. var argument]: new GuildPlayer(run).Do(step, string.Concat(argument)); break;
             case ["bag"]: Samples.OpenBag(); break;
             case ["away", var minutes]: shortcut.ComeBack((long)Number(minutes)); break;
             case ["toast", var text, var kind]: PopupManager.ShowToast(text, Enum.Parse<eToastType>(kind)); run.Play(.4); break;

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Costumes;
+
 namespace Thornvale.Robot;
 
 /// <summary>

@@ -1,4 +1,12 @@
 using System.Diagnostics;
+using Com.Quillfen.Tech;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Guilds;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.World;
 
 namespace Thornvale.Robot;
 
@@ -18,6 +26,9 @@ public sealed class GuildPlayer(GameRun run)
         .Select(static member => member.MetaData.NickName + (member.Role == GuildMemberRole.Master ? "*" : "")));
 
     public static IEnumerable<string> ChatLines => GuildChatSystem.RecvMessages.Select(static message => $"{message.name}: {message.text}");
+
+    /// <summary>Takes one of the steps below by its name.</summary>
+    public void Do(string step, string argument = "") => typeof(GuildPlayer).GetMethod(step)!.Invoke(this, argument.Length == 0 ? [] : [argument]);
 
     /// <summary>Skips to where guilds open. The hero stays on an easy stage, so that the fight does not interfere.</summary>
     public void Unlock()
@@ -164,6 +175,8 @@ public sealed class GuildPlayer(GameRun run)
         Mouse.Tap("btnConfirm");
         Mouse.Await("btnRaidEnter");
     }
+
+    public static void ShowSeasonReward() => PopupManager.Show<PopupGuildRankingSeasonReward>()!.SetData(new MyRankInfo { Rank = 21 });
 
     public void Write(string field, string text)
     {

@@ -1,3 +1,7 @@
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Guilds;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Robot;
 
 public sealed class GuildScreens : FeatureScreens
@@ -12,6 +16,4 @@ public sealed class GuildScreens : FeatureScreens
         popup.SetReward([new RewardData((int)ePointType.GUILD_RANKING_POINT, 75)]);
         popup.SetLevelInfo(4, 6);
     }
-
-    public static void OpenSeasonReward() => PopupManager.Show<PopupGuildRankingSeasonReward>()!.SetData(new MyRankInfo { Rank = 21 });
 }

@@ -50,7 +50,7 @@ public sealed class RemoteGuildPlayer : IDisposable
         player.Unlock();
         while (Console.ReadLine()?.Split(' ') is [var step, var argument])
         {
-            typeof(GuildPlayer).GetMethod(step)!.Invoke(player, argument.Length == 0 ? [] : [Uri.UnescapeDataString(argument)]);
+            player.Do(step, Uri.UnescapeDataString(argument));
             if (game.Errors.Count > 0) throw new InvalidOperationException(string.Join('\n', game.Errors));
             Console.WriteLine(Done + Uri.EscapeDataString(GuildPlayer.Standing));
         }

@@ -1,6 +1,7 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Splash;

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Guilds;
+
 namespace Thornvale.Game.RedDots;
 
 public sealed partial class RedDotManager

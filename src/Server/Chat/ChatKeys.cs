@@ -47,7 +47,7 @@ sealed class ChatKeys(ServerSettings settings)
     {
         byte[] material = Encoding.UTF8.GetBytes(key + seed);
         foreach (int[] range in shared.Value.KeyPermutation) Array.Reverse(material, range[0], range[1]);
-        byte[] derived = Encoding.ASCII.GetBytes(Convert.ToHexStringLower(HMACMD5.HashData(material, [])));
+        byte[] derived = Encoding.ASCII.GetBytes(Convert.ToHexStringLower(HMACMD5.HashData(material, ReadOnlySpan<byte>.Empty)));
         return Base64Url.EncodeToString(HMACSHA256.HashData(derived, Encoding.UTF8.GetBytes(content)));
     }
 

@@ -1,5 +1,7 @@
 using System.Text;
 using Newtonsoft.Json.Linq;
+using Thornvale.Game.Net.Chat;
+using Thornvale.Game.Systems.Guilds;
 
 namespace Thornvale.Game.Tests.Net;
 

@@ -1,4 +1,5 @@
 using Thornvale.Engine.Screens;
+using Thornvale.Game.Systems.Items;
 
 namespace Thornvale.Play.Tests.Guilds;
 

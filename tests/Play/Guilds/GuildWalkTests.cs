@@ -1,4 +1,6 @@
-using Thornvale.Engine.Raylib;
+using Thornvale.Engine.Raylib.Letters;
+using Thornvale.Game.Data.Player.Items;
+using Thornvale.Game.Ui.Guilds;
 using Thornvale.Play.Tests.Screens;
 
 namespace Thornvale.Play.Tests.Guilds;
@@ -34,7 +36,7 @@ public sealed class GuildWalkTests : GuildTest
         walk.Visit(static () => _ = PopupGuild.Enter());
         walk.Visit(static () => PopupManager.Show<PopupGuildChat_L>());
         walk.Visit(GuildScreens.OpenRaidResult);
-        walk.Visit(GuildScreens.OpenSeasonReward);
+        walk.Visit(GuildPlayer.ShowSeasonReward);
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
         Assert.Empty(new GuildScreens().WalkedApart.Except(walk.Seen));
     });

@@ -1,4 +1,9 @@
 using Com.Quillfen.Tech;
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Play.Tests.Guilds;
 

@@ -1,3 +1,12 @@
+using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Raid;
+using Thornvale.Game.World;
+
 namespace Thornvale.Play.Tests.Guilds;
 
 public sealed class RaidTests : GuildTest
@@ -49,7 +58,7 @@ public sealed class RaidTests : GuildTest
             var boss = Raid.Boss!;
             var place = boss.Position;
 
-            HeroEffectSystem.bossRaidAttributeBonusState = eBossRaidAttributeBonusState.GOOD;
+            typeof(HeroEffectSystem).GetProperty(nameof(HeroEffectSystem.BossRaidAttributeBonusState))!.SetValue(null, eBossRaidAttributeBonusState.GOOD);
             double before = Raid.TotalDamage;
             boss.Damage(new DamageData(1000, false, place), isForce: true);
             Assert.Equal(1500, Raid.TotalDamage - before, tolerance: .01);

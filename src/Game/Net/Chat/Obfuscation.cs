@@ -20,7 +20,7 @@ public static class Obfuscation
     {
         byte[] material = [.. k, .. s];
         foreach (int[] range in ChatSettings.Current.KeyPermutation) material.AsSpan(range[0], range[1]).Reverse();
-        return Encoding.ASCII.GetBytes(Convert.ToHexStringLower(HMACMD5.HashData(material, [])));
+        return Encoding.ASCII.GetBytes(Convert.ToHexStringLower(HMACMD5.HashData(material, ReadOnlySpan<byte>.Empty)));
     }
 
     public static JObject ObfuscationFromObject(object payload, ObfuscationInfo? info) => ObfuscationFromJObject(JObject.FromObject(payload), info);

@@ -1,3 +1,9 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+using Thornvale.Game.Net.Chat;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Systems.Guilds;
 
 /// <summary>Keeps the player in his guild's chat room and holds the room's messages.</summary>

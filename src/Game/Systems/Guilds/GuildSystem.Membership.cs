@@ -1,3 +1,6 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+
 namespace Thornvale.Game.Systems.Guilds;
 
 /// <content>Founding, joining, managing and leaving.</content>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Guilds;
+
 namespace Thornvale.Game.Systems.Guilds;
 
 /// <content>The raid and attendance. These go to the game server through the request queue, which reports its own failures.</content>

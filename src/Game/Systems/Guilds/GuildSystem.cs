@@ -1,6 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
 using Google.Protobuf;
 using Grpc.Core;
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Guilds;
 

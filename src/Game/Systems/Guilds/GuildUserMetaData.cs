@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Guilds;
 

@@ -1,3 +1,6 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
+
 namespace Thornvale.Game.Systems.Guilds;
 
 /// <summary>The current raid season of the player's guild.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Guilds;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>A guild's emblem in its three layers.</summary>

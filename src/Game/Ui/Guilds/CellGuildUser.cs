@@ -1,3 +1,7 @@
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Ranking;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>A member's row, in the member list, the join panel and the hand-over list.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Battle.Modes;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The formats that several guild screens share.</summary>

@@ -1,4 +1,7 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Guilds;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Lobby;

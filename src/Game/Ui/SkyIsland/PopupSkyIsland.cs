@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Guilds;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Widgets;
 

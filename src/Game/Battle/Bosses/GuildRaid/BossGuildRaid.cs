@@ -1,3 +1,10 @@
+using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Raid;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The guild raid's colossus. It cannot be hurt or moved; the damage dealt to it is the battle's score.</summary>
@@ -25,7 +32,7 @@ public sealed class BossGuildRaid : Boss
     {
         data.isAttack = false;
         data.damage *= 1 + HeroEffectSystem.ValueRate(eHeroEffect.BOSS_DAMAGE_UP);
-        data.damage += data.damage * HeroEffectSystem.bossRaidAttributeBonusState switch
+        data.damage += data.damage * HeroEffectSystem.BossRaidAttributeBonusState switch
         {
             eBossRaidAttributeBonusState.GOOD => weakValue,
             eBossRaidAttributeBonusState.BAD => -regValue,

@@ -1,3 +1,7 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>An attribute skill of the colossus: it charges without turning, then strikes the area around itself.</summary>

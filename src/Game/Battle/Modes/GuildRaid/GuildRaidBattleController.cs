@@ -1,3 +1,8 @@
+using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Battle.Modes;
 
 /// <summary>The guild raid: the damage dealt to a boss that cannot fall sets the raid level. Time-out and death end it alike.</summary>
@@ -8,6 +13,8 @@ public sealed class GuildRaidBattleController : DungeonBattleController, IDamage
     const float CameraTilt = 15, BossX = 7, WalkEndX = -4, ReadySeconds = .5f;
 
     public Callbacks OnPhaseChanged { get; } = new();
+
+    public BossGuildRaid? Boss { get; private set; }
 
     public double TotalDamage { get; private set; }
 
@@ -56,7 +63,7 @@ public sealed class GuildRaidBattleController : DungeonBattleController, IDamage
 
     void TryEnemySpawn()
     {
-        Boss = UnitSpawner.SpawnBoss(Dungeon.CurWaveSpawn, true);
+        Boss = (BossGuildRaid?)UnitSpawner.SpawnBoss(Dungeon.CurWaveSpawn, true);
         Boss?.Object.WorldPosition = new Vector3(BossX, 0, 0);
     }
 }

@@ -1,3 +1,11 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Guilds;
+
 namespace Thornvale.Game.Battle.Modes;
 
 /// <summary>The raid's stage. A level above the player's best is reported to the server.</summary>

@@ -1,3 +1,8 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Net.Chat;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Ranking;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>A cell of the chat list.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Net.Chat;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The strip's single line.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Net.Chat;
+using Thornvale.Game.Systems.Guilds;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The message list of the strip and of the chat popup. Reaching its top asks for older messages.</summary>

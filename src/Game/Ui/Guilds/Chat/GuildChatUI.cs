@@ -1,3 +1,6 @@
+using Thornvale.Game.Net.Chat;
+using Thornvale.Game.Systems.Guilds;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The chat strip above the bottom bar: the newest line, or a short list. Its largest size is the chat popup.</summary>

@@ -1,3 +1,8 @@
+using Thornvale.Game.Net.Chat;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The large chat, in which the player also writes. A desktop has no on-screen keyboard, so nothing moves while he does.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Guilds;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>A row of the guild list. Both of its buttons open the join panel.</summary>
@@ -6,7 +8,7 @@ public sealed class CellGuild : Component
     CellGuildLogo logo = null!;
     Label txtName = null!, txtMembers = null!, txtJoinType = null!, txtJoin = null!;
     SceneObject goApply = null!, goView = null!;
-    GuildListView _view = null!;
+    GuildListView? _view;
     WrapRecommendGuild _guild;
 
     public void InitCell(GuildListView view, WrapRecommendGuild guild)
@@ -27,5 +29,5 @@ public sealed class CellGuild : Component
         txtJoin.Text = GuildTexts.JoinVerb(guild);
     }
 
-    public void OnClickJoinView() => _ = _view.ShowPopupGuildJoin(_guild);
+    public void OnClickJoinView() => _ = _view?.ShowPopupGuildJoin(_guild);
 }

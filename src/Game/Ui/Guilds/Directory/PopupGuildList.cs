@@ -1,3 +1,7 @@
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>For a player without a guild: the list of guilds to join, and the form that founds one.</summary>

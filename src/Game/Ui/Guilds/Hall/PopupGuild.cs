@@ -1,3 +1,10 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The guild hall: the check-in, and the ways to the raid, the ranking, the shop and the members.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>Asks before a member leaves the guild, or its master dissolves it.</summary>

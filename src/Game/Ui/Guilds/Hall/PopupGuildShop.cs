@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>Sells goods for guild coins, some with a weekly limit.</summary>

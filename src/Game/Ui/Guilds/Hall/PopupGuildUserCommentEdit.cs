@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>Edits the line that other members see under the player's name.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Ranking;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>An application, to be accepted or declined.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Guilds;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The members to whom the master can hand the guild over.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Guilds;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The master's form for the guild's settings. The name cannot be changed.</summary>

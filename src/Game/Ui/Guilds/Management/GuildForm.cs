@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The settings that founding and editing a guild share: emblem, description, join type and required stage.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Systems.Guilds;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The pending applications to the master's guild.</summary>

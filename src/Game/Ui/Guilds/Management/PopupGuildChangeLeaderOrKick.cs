@@ -1,3 +1,7 @@
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Ranking;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>Asks the master before he kicks a member or hands the guild over to one.</summary>

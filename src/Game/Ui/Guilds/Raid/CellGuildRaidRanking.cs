@@ -1,3 +1,8 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Ranking;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>A member's rank and raid level.</summary>

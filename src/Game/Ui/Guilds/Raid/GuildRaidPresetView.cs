@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Dungeons;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The loadout for the guild raid, which takes no tickets. No screen shows it, because that battle is fought with the usual gear.</summary>

@@ -1,3 +1,6 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Guilds;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The members' raid levels. The player's own row is pinned below the list while it is not in view.</summary>

@@ -1,3 +1,9 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The rewards of the raid levels, each claimed once in a season.</summary>

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>Lists the ranking points that each raid level earns the guild.</summary>

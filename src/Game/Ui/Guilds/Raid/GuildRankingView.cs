@@ -1,3 +1,6 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Guilds;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The list of a season's guild ranking, with the player's guild pinned below it.</summary>

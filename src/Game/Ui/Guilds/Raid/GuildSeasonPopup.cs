@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>A popup about the running raid season. It does not open once the season is over, and closes when it ends.</summary>

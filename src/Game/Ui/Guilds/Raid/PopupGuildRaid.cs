@@ -1,3 +1,9 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Dungeons;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The season's boss, the members' results and the way into the fight.</summary>

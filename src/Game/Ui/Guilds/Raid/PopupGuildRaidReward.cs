@@ -1,3 +1,9 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The result of a raid battle. Closing it returns to the stage and reopens the raid's screens.</summary>

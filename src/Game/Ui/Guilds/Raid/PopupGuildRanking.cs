@@ -1,3 +1,7 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Popups;
+
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The ranking of the guilds in this raid season or the last one.</summary>
