@@ -78,7 +78,7 @@ def blue_standard():
 def supplies():
     d = prop(6)
     crate(d, -50, 0, 110)
-    barrel(d, 60, 0, 120)
+    barrel(d, 60, 0, .9)
     return stood(d, 240)
 
 

@@ -8,9 +8,9 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The guild raid's colossus. It cannot be hurt or moved; the damage dealt to it is the battle's score.</summary>
-[BossTemplate("GuildRaid_Fire", Figure = "colossus_fire")]
-[BossTemplate("GuildRaid_Ice", Figure = "colossus_ice")]
-[BossTemplate("GuildRaid_Lightning", Figure = "colossus_lightning")]
+[BossTemplate("GuildRaid_Fire", Figure = "colossus_fire", Size = 1.35f)]
+[BossTemplate("GuildRaid_Ice", Figure = "colossus_ice", Size = 1.35f)]
+[BossTemplate("GuildRaid_Lightning", Figure = "colossus_lightning", Size = 1.35f)]
 public sealed class BossGuildRaid : Boss
 {
     const float ShareOfValue = .0001f;
