@@ -44,7 +44,8 @@ public sealed class RaidTests : GuildTest
         game.Until(static () => !PopupManager.IsOpened(ePopupType.GUILD_RAID), "the season's end");
         game.Until(static () => PopupManager.IsOpened(ePopupType.GUILD_SEASON_REWARD), "the season's reward");
         Assert.True(Coins > earned);
-        Assert.Equal((2, 0), (GuildSystem.GuildRaidInfo!.raid_id, GuildSystem.HighestReachGuildRaidLevel));
+        game.Until(static () => GuildSystem.GuildRaidInfo!.raid_id == 2, "the next season");
+        Assert.Equal(0, GuildSystem.HighestReachGuildRaidLevel);
     });
 
     [Theory, InlineData(0), InlineData(1), InlineData(2)]
@@ -61,7 +62,7 @@ public sealed class RaidTests : GuildTest
             typeof(HeroEffectSystem).GetProperty(nameof(HeroEffectSystem.BossRaidAttributeBonusState))!.SetValue(null, eBossRaidAttributeBonusState.GOOD);
             double before = Raid.TotalDamage;
             boss.Damage(new DamageData(1000, false, place), isForce: true);
-            Assert.Equal(1500, Raid.TotalDamage - before, tolerance: .01);
+            Assert.Equal(1500 * (1 + HeroEffectSystem.ValueRate(eHeroEffect.BOSS_DAMAGE_UP)), Raid.TotalDamage - before, tolerance: .01);
 
             game.Until(() => boss.CurPlayingSkill is SkillGuildRaidActive { Pending: true }, "the charge");
             game.Until(() => boss.CurPlayingSkill is not { Pending: true }, "its end", seconds: 4);

@@ -8,6 +8,13 @@ public static partial class MissionConditionSystem
     /// <summary>Those that are switched on; each takes itself out again.</summary>
     static readonly List<GuidePointer> pointers = [];
 
+    public static bool IsGuidePointing()
+    {
+        foreach (var pointer in pointers)
+            if (pointer.IsActivated) return true;
+        return false;
+    }
+
     public static void RegisterGuidePointer(GuidePointer pointer)
     {
         if (!pointers.Contains(pointer)) pointers.Add(pointer);

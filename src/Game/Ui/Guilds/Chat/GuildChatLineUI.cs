@@ -1,19 +1,25 @@
 using Thornvale.Game.Net.Chat;
+using Thornvale.Game.Systems.Missions;
 
 namespace Thornvale.Game.Ui.Guilds;
 
-/// <summary>The strip's single line.</summary>
+/// <summary>The strip's single line. A message that is too long for it ends in an ellipsis.</summary>
 public sealed class GuildChatLineUI : Component
 {
-    /// <summary>Keeps a long message from shrinking the line; the strip clips the rest anyway.</summary>
-    const int LongestPreview = 80;
+    /// <summary>The gap after the name, and the width of the ellipsis.</summary>
+    const float Reserve = 36;
 
     Label txtName = null!, txtChat = null!;
 
     public void UpdateGuildChat(ChatTeamMessage message) => UpdateGuildChat(message.name ?? "", message.text ?? "");
 
-    public void UpdateGuildChat(string sender, string chat) =>
-        (txtName.Text, txtChat.Text) = (sender, chat[..Math.Min(chat.Length, LongestPreview)].ReplaceLineEndings(" "));
+    public void UpdateGuildChat(string sender, string chat)
+    {
+        (txtName.Text, txtChat.Text) = (sender, chat.ReplaceLineEndings(" "));
+        float room = Object.Rect!.Width - txtName.Lines.Size.X - Reserve, start = txtChat.PenAt(0).X;
+        var fitting = txtChat.Text.EnumerateRunes().TakeWhile((_, index) => txtChat.PenAt(index + 1).X - start <= room).ToList();
+        if (fitting.Count < txtChat.Count) txtChat.Text = string.Concat(fitting) + "…";
+    }
 
     public void ResetGuildChat() => UpdateGuildChat("", "");
 
@@ -22,4 +28,7 @@ public sealed class GuildChatLineUI : Component
         txtName.Object.SetActive(show);
         txtChat.Object.SetActive(show);
     }
+
+    /// <summary>The guide's arrows for the bottom bar and the skills lie on the strip, so its words make way for them.</summary>
+    protected override void LateUpdate() => Object.GetOrAdd<Group>().Alpha = MissionConditionSystem.IsGuidePointing() ? 0 : 1;
 }

@@ -71,5 +71,6 @@ public sealed class GuildChatUI : Component
         animator.Play(state);
         uiGuildChatLine.ShowGuildChat(size == ChatViewType.ChatSmall);
         uiGuildChat.UpdateGuildChat(GuildChatSystem.RecvMessages, true);
+        if (size == ChatViewType.ChatSmall) OnMessagesChanged(false); // the line can be fitted only while it is shown
     }
 }

@@ -113,6 +113,7 @@ public sealed class GuildListView : Component
         canRefresh = isSo;
         var filter = goFilter.GetOrAdd<Group>();
         (filter.TakesTouches, filter.Alpha) = (isSo, isSo ? 1 : .5f);
+        goRefresh.GetOrAdd<Group>().TakesTouches = isSo;
         goRefresh.SetGrey(!isSo);
         txtRefresh.Object.SetActive(isSo);
         txtCoolTime.Object.SetActive(!isSo);
