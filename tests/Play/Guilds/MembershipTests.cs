@@ -1,9 +1,12 @@
 using Com.Quillfen.Tech;
+using Thornvale.Engine.Screens;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Guilds;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.GameData.Rows;
 
 namespace Thornvale.Play.Tests.Guilds;
 
@@ -12,7 +15,7 @@ public sealed class MembershipTests : GuildTest
     [Fact]
     public void A_member_checks_in_and_shops_once_and_finds_his_guild_after_a_restart()
     {
-        var product = default(Thornvale.GameData.Rows.SpecGuildShop)!;
+        SpecGuildShop product = null!;
         Play((game, player) =>
         {
             player.Join(OpenGuild);
@@ -88,6 +91,8 @@ public sealed class MembershipTests : GuildTest
             player.OpenMembers();
             var own = GuildSystem.MyGuildMember;
             game.Mouse.Tap("btnSettings");
+            float highest = game.Mouse.Find("sliderStage")!.Get<Slider>()!.Max;
+            Assert.NotNull(SpecCall.GetStage(eStageType.NORMAL, (int)highest * 100));
             Pick(tile: 2, () => game.Mouse.Tap("btnUseEmblem"));
             Pick(tile: 5, game.Mouse.Back);
 
@@ -109,7 +114,7 @@ public sealed class MembershipTests : GuildTest
             game.Mouse.Tap("btnSave");
             player.OpenMembers();
             Assert.Same(own, GuildSystem.MyGuildMembers[0]);
-            Assert.False(game.Mouse.Find("<size=900>Hi")!.Get<Thornvale.Engine.Screens.Label>()!.HasMarkup);
+            Assert.False(game.Mouse.Find("<size=900>Hi")!.Get<Label>()!.HasMarkup);
 
             player.Leave();
             Assert.False(GuildSystem.HasGuild);
@@ -121,6 +126,33 @@ public sealed class MembershipTests : GuildTest
                 close();
             }
         }, proxy.Address);
+    }
+
+    [Fact]
+    public void Older_lines_load_at_the_top_and_a_new_one_does_not_move_the_reader()
+    {
+        Play((_, player) =>
+        {
+            player.Join(OpenGuild);
+            for (int number = 1; number <= 40; number++) player.Say($"line {number}");
+        });
+        Play((game, player) =>
+        {
+            player.AwaitRoom();
+            game.Mouse.Tap("BtnOpenL");
+            game.Mouse.Type("  last  ");
+            player.PressEnter();
+            player.Hear("last");
+            var list = PopupManager.GetOpened<PopupGuildChat_L>()!.Object.GetBelow<GuildChatListUI>()!;
+            Assert.True(list.IsShowLastMessage());
+            Assert.DoesNotContain("Rowan: line 1", GuildPlayer.ChatLines);
+
+            game.Mouse.Wheel(list.Object, 40);
+            player.Hear("line 1");
+            GuildChatSystem.SendTeamMessage("Rowan", "meanwhile");
+            player.Hear("meanwhile");
+            Assert.Equal("line 11", game.Mouse.FindAll("PopupGuildChat_L/txtChat").MaxBy(static line => line.WorldPosition.Y)!.Get<Label>()!.Text);
+        });
     }
 
     [Fact]

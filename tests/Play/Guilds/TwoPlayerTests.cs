@@ -14,7 +14,8 @@ public sealed class TwoPlayerTests : GuildTest
             await setup.Give(FirstUid, (int)eCurrencyType.GEM, 1000);
 
         using var server = Process.Start(new ProcessStartInfo("dotnet",
-            [Path.Combine(AppContext.BaseDirectory, "Thornvale.Desktop.dll"), "--data", folder, "--serve", "0"]) { RedirectStandardOutput = true })!;
+            [Path.Combine(AppContext.BaseDirectory, "Thornvale.Desktop.dll"), "--data", folder, "--serve", "0"])
+        { RedirectStandardOutput = true })!;
         try
         {
             string? line;
