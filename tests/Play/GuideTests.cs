@@ -76,9 +76,10 @@ public sealed class GuideTests : PlayTest
         game.Enter();
         game.Until(static () => PDManager.Data.Profile.DailyVisitCount > 0, "the first day");
         MissionConditionSystem.ReportMission(eMissionType.KILL_BOSS, 10);
+        MissionConditionSystem.ReportMission(eMissionType.WEAPON_SWITCH, 5);
         PopupManager.Show(ePopupType.QUEST);
 
-        Assert.Equal(2 * 30, Earns(game, "goClaimAll"));
+        Assert.Equal(3 * 30, Earns(game, "goClaimAll"));
         Assert.Equal(20, Earns(game, "listBundle/cellItem"));
         game.Mouse.Tap("Feats");
         Assert.Equal(50, Earns(game, "goButtonClaim"));

@@ -13,6 +13,11 @@ public sealed class DungeonScreens : FeatureScreens
             GiveSweepPack();
             PopupManager.Show<PopupGoldDungeon>();
         },
+        ["dungeon_orb"] = static () =>
+        {
+            GrowFirstTail();
+            PopupManager.Show<PopupOrbDungeon>();
+        },
         ["dungeon_advert"] = static () => PopupManager.Show<PopupDungeonAskAds>()!.SetData((int)eCurrencyType.DUNGEON_TICKET_GEM, null),
         ["dungeon_failed"] = static () =>
             PopupManager.Show<PopupDungeonFail>()!.SetData(SpecCall.GetStage(eStageType.DUNGEON_NECKLACE, 12)!, eDungeonType.NECKLACE),
@@ -24,6 +29,16 @@ public sealed class DungeonScreens : FeatureScreens
     {
         [ePopupType.DUNGEON_MONSTER_CARD_SELECT_CARD] = static () => PopupManager.Show<PopupMonsterCardDungeonCardSelect>(),
     };
+
+    /// <summary>Levels the first tier's orbs to the top, after which Pan can be challenged.</summary>
+    public static void GrowFirstTail()
+    {
+        foreach (var grown in PDManager.Data.FoxOrb.All.Where(static orb => orb.Spec is { tier: 1, dungeon_id: 0 }))
+        {
+            grown.SetUnlock();
+            grown.Level = grown.Spec.max_level;
+        }
+    }
 
     /// <summary>As if the pack had been bought and taken from the mailbox.</summary>
     public static void GiveSweepPack() => Give(eProductID.qvex_pack_dungeon_master);

@@ -198,11 +198,7 @@ public sealed class PresetDungeonTests : DungeonTest
         hero.Press("goButtonEnterOff");
         Assert.False(Adventurer.IsAway);
 
-        foreach (var grown in orbs.All.Where(static orb => orb.Spec is { tier: 1, dungeon_id: 0 }))
-        {
-            grown.SetUnlock();
-            grown.Level = grown.Spec.max_level;
-        }
+        DungeonScreens.GrowFirstTail();
         var prize = orbs.GetNextOrb()!;
         foreach (bool isStrong in new[] { false, true })
         {

@@ -77,16 +77,16 @@ public abstract class BreakableBoss(eOption breakDuration) : Boss
     void ShowBroken(bool isBroken)
     {
         IsStunnedByBreak = isBroken;
-        Anim!.ChangeColor(isBroken ? Grey : Color.White);
+        Body.GetBelow<Figure>(includeInactive: true)!.Tint = isBroken ? Grey : Color.White;
         goFxBreak.Despawn();
         if (isBroken)
         {
-            Anim.PlayStun();
+            Anim!.PlayStun();
             var effect = FXManager.PoolSpawnFx(BreakEffect);
             effect.WorldPosition = DialogueAnchor?.WorldPosition ?? Position;
             goFxBreak = new FXHandle(effect);
         }
-        else Anim.PlayIdle();
+        else Anim!.PlayIdle();
     }
 
     CancellationToken NewToken(string name)

@@ -9,7 +9,8 @@ public sealed class CellGuardianView : Component
 
     public eGuardianType guardianType;
 
-    SceneObject goUnlocked = null!, golocked = null!, goEquipped = null!, goBonusArrow = null!, rtLooks = null!;
+    SceneObject goUnlocked = null!, golocked = null!, goBonusArrow = null!, rtLooks = null!;
+    SceneObject? goEquipped = null;
     RedDotUI? redDot = null;
     Image imgAttributeIcon = null!;
 
@@ -32,7 +33,7 @@ public sealed class CellGuardianView : Component
 
         goUnlocked.SetActive(guardian.Unlocked);
         golocked.SetActive(!guardian.Unlocked);
-        goEquipped.SetActive(guardian.Unlocked && PDManager.Data.Guardian.EquippedId == guardian.Id);
+        goEquipped?.SetActive(guardian.Unlocked && PDManager.Data.Guardian.EquippedId == guardian.Id);
     }
 
     public void OnClick() => _func?.Invoke();

@@ -7,9 +7,9 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>The attribute dungeon's crystal. It cannot be hurt or moved; the damage dealt to it is the battle's score.</summary>
-[BossTemplate("AttributeCristal_Fire", Figure = "crystal_fire")]
-[BossTemplate("AttributeCristal_Ice", Figure = "crystal_ice")]
-[BossTemplate("AttributeCristal_Lightning", Figure = "crystal_lightning")]
+[BossTemplate("AttributeCristal_Fire", Figure = "crystal_fire", Size = 1.45f)]
+[BossTemplate("AttributeCristal_Ice", Figure = "crystal_ice", Size = 1.45f)]
+[BossTemplate("AttributeCristal_Lightning", Figure = "crystal_lightning", Size = 1.45f)]
 public sealed class BossAttributeCristal() : BreakableBoss(eOption.DUNGEON_ATTRIBUTE_BREAK_DURATION)
 {
     const float BonusEffectSeconds = 2;

@@ -13,7 +13,7 @@ public sealed class NecklaceBattleController : WaveDungeonController
 {
     public const float FLOOR_2_POS_Y = -30.5f, FLOOR_3_POS_Y = -61;
     const float DeckHeight = FLOOR_2_POS_Y - FLOOR_3_POS_Y, HERO_FIRST_POS_Y_PRE = 40, HERO_FIRST_POS_Y = 20;
-    const float CameraTilt = 30, FallStart = 1.6f, FallSeconds = .6f, EffectSeconds = 3, TreasureSide = 5;
+    const float CameraTilt = 30, FallStart = 1.6f, FallSeconds = .6f, EffectSeconds = 3, SpeechSeconds = 2, TreasureSide = 5;
     const string FLOOR_BREAK_TWEEN_ID = "FloorBreak", HeroLines = "R_NecklaceDungeon_Hero_Dialogue_";
     const int BossDeck = 3;
 
@@ -65,10 +65,13 @@ public sealed class NecklaceBattleController : WaveDungeonController
         await Wait.Seconds(1, token);
 
         Say($"{HeroLines}Deck{Dungeon.Wave}_");
-        if (Dungeon.Wave == BossDeck)
-            AliveBoss?.CreateDialogue(SpecCall.GetRandomLocalize("R_NecklaceDungeon_ARGER_Dialogue_Deck3_"), eSpeechBubbleSpeakerType.EVIL, 2);
+        if (Dungeon.Wave == BossDeck) Tweens.Call(SpeechSeconds, CaptainAnswers).Id(Motion);
         StartFight();
     }
+
+    /// <summary>After the hero's line: the two stand so close that their bubbles would cover each other.</summary>
+    static void CaptainAnswers() =>
+        AliveBoss?.CreateDialogue(SpecCall.GetRandomLocalize("R_NecklaceDungeon_ARGER_Dialogue_Deck3_"), eSpeechBubbleSpeakerType.EVIL, SpeechSeconds);
 
     protected override async GameTask PlayVictory(CancellationToken token)
     {
