@@ -2,6 +2,7 @@ using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Quests;
 using Thornvale.Game.Ui.Training;
 using Thornvale.Game.Ui.Widgets;
 
@@ -95,6 +96,8 @@ public sealed class GuideTests : PlayTest
     {
         game.Play(1);
         long before = Gems;
+        if (PopupManager.GetOpened<PopupQuest>()!.Object.GetAllBelow<Thornvale.Engine.Screens.Button>().Find(button => button.Object.Name == control) is { } inList
+            && game.Mouse.Find(control) is null) game.Mouse.ScrollTo(inList.Object);
         game.Mouse.Tap(control);
         game.Until(() => Gems > before, $"the reward of {control}");
         return Gems - before;
