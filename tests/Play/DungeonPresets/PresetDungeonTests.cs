@@ -129,6 +129,8 @@ public sealed class PresetDungeonTests : DungeonTest
             }
 
             hero.Enter(TRIAL_TOWER);
+            hero.GiveUp();
+            hero.Enter(TRIAL_TOWER);
             Sandbox.MatchStage(.001, .001);
             Assert.False(hero.Fight());
             Assert.NotNull(PopupManager.GetOpened<PopupDungeonFail>());
@@ -200,6 +202,11 @@ public sealed class PresetDungeonTests : DungeonTest
 
         DungeonScreens.GrowFirstTail();
         var prize = orbs.GetNextOrb()!;
+        PopupManager.Show(ePopupType.DUNGEON_ORB);
+        game.Play(1);
+        hero.Start("goButtonEnterOn");
+        game.Play(1.5);
+        hero.GiveUp();   // during his entrance
         foreach (bool isStrong in new[] { false, true })
         {
             PopupManager.Hide(ePopupType.DUNGEON_FAIL);
