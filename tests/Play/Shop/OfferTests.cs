@@ -1,4 +1,5 @@
 using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.World;
@@ -14,6 +15,17 @@ public sealed class OfferTests : ShopTest
     public void Every_kind_of_offer_appears_once_its_condition_holds_and_can_be_bought_there() => PlayWithOffers((game, shopper) =>
     {
         var cheat = new FastForward(Machine, game);
+        Meet(qvex_time_pan_pouch_money_1, () =>
+        {
+            Player.Summon.Find(eSummonType.EQUIPMENT)!.AccSummonCount = SpecCall.Option(eOption.PACKAGE_PAN_POUCH_MONEY_1_STANDARD);
+            cheat.Give(Gem, 1);
+        });
+        Meet(qvex_time_pan_pouch_money_2, () =>
+        {
+            Player.Stage.BestStage = SpecCall.Option(eOption.PACKAGE_PAN_POUCH_MONEY_2_STANDARD);
+            cheat.Give(Gem, 1);
+            Player.Stage.BestStage = Player.Stage.CurStage;
+        });
         Meet(qvex_pack_ad_free, () =>
         {
             shopper.OpenPage("tabCurrency");
@@ -25,23 +37,9 @@ public sealed class OfferTests : ShopTest
             Player.Dungeon.ClearDungeon(eDungeonType.GOLD, 1);
             Player.Dungeon.ClearDungeon(eDungeonType.GOLD, 1);
         }, isChecked: false);
-        Meet(qvex_time_pan_pouch_money_1, () =>
-        {
-            Player.Summon.Find(eSummonType.EQUIPMENT)!.AccSummonCount = SpecCall.Option(eOption.PACKAGE_PAN_POUCH_MONEY_1_STANDARD);
-            cheat.Give(Gem, 999 - Bags()[Gem]);
-        });
-        Meet(qvex_time_pan_pouch_money_2, () =>
-        {
-            Player.Stage.BestStage = SpecCall.Option(eOption.PACKAGE_PAN_POUCH_MONEY_2_STANDARD);
-            cheat.Give(Gem, -Bags()[Gem]);
-        });
         Meet(qvex_time_sss_celebration_hammer_2, () => cheat.Give(CostumeDeal.Of(qvex_time_sss_celebration_hammer_2)!.CostumeItemId, 1), isChecked: false);
         Meet(qvex_time_fox_grade_jumping_1, static () => Shopper.ReachFoxGrade(3));
-        Meet(qvex_pack_auto_buff, static () =>
-        {
-            foreach (var buff in Player.Profile.CloverBuffs) (buff.Progress, buff.IsActiveBuff) = (1, true);
-            ProductUnlockSystem.CheckKey(AUTO_BUFF, force: false);
-        });
+        Meet(qvex_pack_auto_buff, static () => CloverBuffSystem.InactiveCloverBuff(Player.Profile.CloverBuffs[0]), isChecked: false);
         Meet(qvex_pack_idle_efficiency, static () =>
         {
             foreach (var guardian in Player.Guardian.All) guardian.Level = 2;
@@ -55,7 +53,7 @@ public sealed class OfferTests : ShopTest
             cheat.Give((int)eCurrencyType.FOX_ORB_STONE, next.GetLevelUpCost());
             Assert.True(next.LevelUp());
         });
-        Meet(qvex_pack_first_purchase, () =>
+        Meet(qvex_pack_first_purchase, static () =>
         {
             FastForward.GoToMission(67);
             Spend(eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_ICE);
@@ -68,12 +66,19 @@ public sealed class OfferTests : ShopTest
             Spend([.. Enum.GetValues<eCurrencyType>().Where(static currency => currency.ToString().StartsWith("DUNGEON_TICKET"))]);
             Player.Dungeon.ClearDungeon(eDungeonType.GEM, 1);
         });
-        Meet(qvex_pack_tailor_good_day_1, () =>
+        Meet(qvex_pack_tailor_good_day_1, static () =>
         {
             FastForward.GoToMission(54);
-            cheat.Give(Ticket, -Bags()[Ticket]);
+            Player.Currency.UpdateCostumeTicketAmount(0);
             for (int draws = 0; draws < 2; draws++) ProductUnlockSystem.CheckKey(GOOD_DAY_1, force: false);
         });
+
+        // The card stone sale has no popup; it only comes to stand in the shop.
+        Assert.Null(qvex_pack_summon_stone_sale_1.Row().Deal());
+        FastForward.GoToStage(200);
+        game.Play(2);
+        shopper.CloseAll();
+        shopper.Buy(qvex_pack_summon_stone_sale_1);
 
         // isChecked: the key has a condition of its own, which must not hold yet.
         void Meet(eProductID product, Action fulfil, bool isChecked = true)
@@ -142,6 +147,7 @@ public sealed class OfferTests : ShopTest
     /// <summary>Closes everything else that opens meanwhile.</summary>
     static void AwaitOffer(GameRun game, Shopper shopper, eProductID product)
     {
+        TimeManager.SetBaseTimeScale(0);
         shopper.CloseAll();
         TimeManager.SetBaseTimeScale(1);
         game.Until(() =>
@@ -154,8 +160,12 @@ public sealed class OfferTests : ShopTest
         game.Play(.6);
     }
 
-    static void Spend(params eCurrencyType[] currencies)
+    static void Spend(params eCurrencyType[] tickets)
     {
-        foreach (var currency in currencies) ItemSystem.UseItem((int)currency, ItemSystem.GetAmount((int)currency), "test", "test");
+        foreach (var ticket in tickets)
+        {
+            ItemSystem.UseItem((int)ticket, ItemSystem.GetAmount((int)ticket), "test", "test");
+            DungeonSystem.DecreaseAdCount(ticket, int.MaxValue);
+        }
     }
 }

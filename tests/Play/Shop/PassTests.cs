@@ -104,9 +104,18 @@ public sealed class PassTests : ShopTest
         shopper.CloseAll();
 
         int season = Season.TargetSeason;
-        while (Season.TargetSeason == season) Pass(game, TimeSpan.FromDays(1));
+        var schedule = EventScheduleSystem.TryGetOpenedEvent(eGameEventType.SEASON_PASS)!.Spec!;
+        Pass(game, schedule.endDateTimeToUTCDateTime - TimeManager.Now);
+        game.Mouse.Tap("goSeasonPassBtn");
+        game.Mouse.Tap("tabMissions");
+        game.Mouse.Await("goEmptyContent");
+        Assert.Equal((season, true), (Season.TargetSeason, Season.IsMaxLevel()));
+
+        Pass(game, TimeSpan.FromDays(1));
         Assert.Equal((season + 1, 0, 0, false), (Season.TargetSeason, Season.Level, Season.Exp, Season.IsVip()));
         game.Mouse.Tap("goSeasonPassBtn");
+        Assert.Single(game.Mouse.FindAll(game.Mouse.Await("goReceiveOn")));
+        game.Mouse.Tap("tabRewards");
         BuyPass(game, shopper, "goMasterPass");
         Assert.Equal(Only(Gem, steps[0].Spec!.paid_reward_count), Claim(game, "vipItemView"));
     });
