@@ -8,6 +8,7 @@ public sealed class OneStorePriceTests : GameTest
     public void A_price_is_read_without_its_thousands_separators(string text, double price)
     {
         var store = new QuillfenIapOneStore();
+        _ = store.InitializeIap(null);
         ((IOneStoreListener)store).OnProductDetailsSucceeded([new OneStoreProductDetail("pack", "inapp", "Pack", text, "KRW")]);
 
         Assert.Equal((decimal)price, store.GetPrice("pack"));
