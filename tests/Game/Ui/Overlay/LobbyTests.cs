@@ -18,7 +18,7 @@ public sealed class LobbyTests : OverlayTest
     [Fact]
     public void Each_button_opens_its_page_alone_and_a_second_tap_or_the_back_key_closes_it()
     {
-        Unlock(eContentUnlockKey.TAB_HERO, eContentUnlockKey.TAB_GROWTH, eContentUnlockKey.TAB_DUNGEON, eContentUnlockKey.SUMMON);
+        Unlock(eContentUnlockKey.TAB_HERO, eContentUnlockKey.TAB_GROWTH, eContentUnlockKey.TAB_DUNGEON, eContentUnlockKey.SUMMON, eContentUnlockKey.TAB_SHOP);
         foreach (var button in Bar.listTabButton)
         {
             Tap(button.trRoot.Object);
