@@ -83,6 +83,7 @@ public sealed class GuideTests : PlayTest
         Assert.Equal(3 * 30, Earns(game, "goClaimAll"));
         Assert.Equal(20, Earns(game, "listBundle/cellItem"));
         game.Mouse.Tap("Feats");
+        game.Mouse.Wheel(game.Mouse.Find("scroll")!, -3);
         Assert.Equal(50, Earns(game, "goButtonClaim"));
         game.Mouse.Tap("Repeat");
         Assert.Equal(5, Earns(game, "goButtonClaim"));

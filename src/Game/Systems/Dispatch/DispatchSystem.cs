@@ -26,7 +26,7 @@ public static partial class DispatchSystem
 
     public static void CheckTimer()
     {
-        foreach (var temple in PDManager.Data.Dispatch.DicItems.Values) RefreshDispatch(temple);
+        foreach (var temple in PDManager.Data.Dispatch.All) RefreshDispatch(temple);
         OnTickSync.Raise();
     }
 
