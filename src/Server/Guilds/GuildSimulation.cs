@@ -38,7 +38,7 @@ sealed class GuildSimulation(Database database, GuildRepository guilds, GuildRul
         int most = content.Option(eOption.MAX_GUILD_MEMBER_COUNT), count = 0;
         foreach (var (minimum, name) in founded.SelectMany(group => group.Value, (group, name) => (group.Key, name)))
         {
-            var random = new Random(minimum + name.Length);
+            var random = new Random(minimum + 7919 * count);
             var type = ++count % 4 == 0 ? GuildJoinType.Invite : GuildJoinType.Auto;
             long began = Bot.BeganFor(minimum * 2, calendar.Now).ToUnixTimeSeconds();
             int guild = database.Find<int>(

@@ -66,6 +66,7 @@ public sealed class RaidTests : GuildTest
 
             game.Until(() => boss.CurPlayingSkill is SkillGuildRaidActive { Pending: true }, "the charge");
             game.Until(() => boss.CurPlayingSkill is not { Pending: true }, "its end", seconds: 4);
+            game.Until(() => boss.CurPlayingSkill is SkillGuildRaidNormalAttack, "his next strike", seconds: 6);
             Assert.Equal((place, false), (boss.Position, boss.Death));
 
             // The season turns during the fight, so its result does not count.
