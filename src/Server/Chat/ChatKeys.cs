@@ -2,18 +2,20 @@ using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json;
+using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Chat;
 
 /// <summary>Signs and verifies the chat's HS256 tokens with the values of <c>settings/Chat.json</c>, which the client shares.</summary>
-sealed class ChatKeys(ServerSettings settings)
+sealed class ChatKeys(Content files)
 {
     const int ShortestSeed = 8, LongestSeed = 13;
+    const string SettingsFile = "settings/Chat.json";
 
     static readonly string header = Base64Url.EncodeToString("""{"alg":"HS256","typ":"JWT"}"""u8);
 
     readonly Lazy<Shared> shared = new(() =>
-        JsonConvert.DeserializeObject<Shared>(File.ReadAllText(Path.Combine(settings.ContentFolder, "settings", "Chat.json")))!);
+        JsonConvert.DeserializeObject<Shared>(files.ReadOptional(SettingsFile) ?? throw new FileNotFoundException($"{SettingsFile} is missing."))!);
 
     sealed record Shared(int GameId, string ClientKey, string Scheme, int[][] KeyPermutation);
 
