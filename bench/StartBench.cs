@@ -1,4 +1,5 @@
 using Thornvale.Game.Common;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;
@@ -42,7 +43,7 @@ static class StartBench
         game.Enter();
         game.Close();
         float waitForTap = TimeOf(game, "The player has tapped") - TimeOf(game, "The player may enter");
-        return (TimeForArt(game), TimeOf(game, "The first stage is shown") - waitForTap);
+        return (TimeForArt(game), TimeOf(game, "The game is shown") - waitForTap);
     }
 
     static float TimeForArt(ProgramRun game) => TimeOf(game, "The art is ready") - TimeOf(game, "The window is open");

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Thornvale.Engine.Raylib;
 using Thornvale.Game.App;
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Ui.Splash;
 using Thornvale.Game.World;
@@ -34,7 +35,8 @@ static class StartupLog
         await Wait.Until(static () => InGameManager.IsInitialized);
         // Catch-up frames are not drawn, so wait for a real one.
         int before = window.Pictures;
-        await Note("The first stage is shown", () => window.Pictures > before);
+        await Note("The game is shown", () => window.Pictures > before);
+        await Note("The first stage is shown", static () => InGameManager.BattleMode == eBattleMode.STAGE);
     }
 
     static async GameTask Note(string what, Func<bool> condition)

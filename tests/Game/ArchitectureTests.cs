@@ -67,6 +67,7 @@ public sealed class ArchitectureTests
 
         // A battle drives its overlay.
         (Layer.Battle, Any(typeof(InGameUI), typeof(IInfoBar), typeof(HPBar), typeof(CutSceneController))),
+        (Layer.Battle, Any(typeof(DialogueUI), typeof(ScenarioTitleUI))),
         (Layer.Battle, Any(typeof(FadeInOut), typeof(PopupOptionGameSetting))),
 
         // The splash and account screens are the views of the login.

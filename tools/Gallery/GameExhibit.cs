@@ -38,6 +38,7 @@ namespace Thornvale.Gallery;
 /// guild:Unlock  guild:Found:Wrens      a step of <see cref="GuildPlayer"/>
 /// sample:odds           one of <see cref="Samples.Screens"/>
 /// tutorial:TRAIN        plays that tutorial and takes a picture of each step; "tutorial" lets "play" meet them all
+/// story:3               plays that chapter, or with 0 the prologue, and takes a picture every two seconds
 /// away:90               comes back after so many minutes
 /// toast:Words:NORMAL    unplug: stops the server, and asks it
 /// release:SUMMON_PET    first of all: takes contents off the list of what is coming soon
@@ -69,14 +70,30 @@ public sealed class GameExhibit : Exhibit
         if (request.Rest.FirstOrDefault()?.Split(':') is ["release", .. var keys]) machine.Release(keys);
         Preferences.Set("Language", request.Language);
         run.HasTutorials = request.Rest.Contains("tutorial");
+        run.HasPrologue = request.Rest.Contains("story:0");
         if (request.Item == "none") Startup.Run();
         else run.Enter();
         PopupAttendance.dailyShow = true; // or it would open over every picture
         if (request.Item == "rich") shortcut.Enrich();
         run.Play(1);
 
-        foreach (string word in request.Rest.Any(static word => word == "shot" || word.StartsWith("tutorial:")) ? request.Rest : [.. request.Rest, "shot"])
+        foreach (string word in request.Rest.Any(static word => word == "shot" || word.StartsWith("tutorial:") || word.StartsWith("story:")) ? request.Rest : [.. request.Rest, "shot"])
             if (!Try(word, request)) break;
+    }
+
+    void ShowStory(int order, ExhibitRequest request)
+    {
+        const double interval = 2;
+        var reader = new StoryReader(run) { ReadingTime = 1 };
+        if (order > 0) reader.Jump(order);
+        double next = 0;
+        reader.ReadUntil(() =>
+        {
+            if (Time.RealTotal < next) return StoryReader.IsOver;
+            next = Time.RealTotal + interval;
+            Do(["shot"], request);
+            return false;
+        });
     }
 
     /// <summary>What can't be done is shown, too.</summary>
@@ -106,6 +123,7 @@ public sealed class GameExhibit : Exhibit
             case ["hover", var what]: hand.Hover(what); break;
             case ["type", var text]: hand.Type(text); break;
             case ["release", ..]: break;
+            case ["story", var order]: ShowStory(int.Parse(order, CultureInfo.InvariantCulture), request); break;
             case ["tutorial"]: break;
             case ["tutorial", var type]: PlayTutorial(Enum.Parse<eTutorialType>(type), request); break;
             case ["back"]: hand.Back(); break;

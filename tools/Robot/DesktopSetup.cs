@@ -77,8 +77,9 @@ public sealed class DesktopSetup : IDisposable
     static IReadOnlyDictionary<string, Vector2> Rehearse()
     {
         using var machine = new Machine();
-        using var game = new GameRun(machine);
+        using var game = new GameRun(machine) { HasPrologue = true };
         game.Enter();
+        new StoryReader(game).SkipPictures();
         game.Mouse.Tap("trHeroProfile");
         return game.Mouse.Places;
     }

@@ -1,4 +1,5 @@
 using Thornvale.Game.App;
+using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.World;
@@ -30,6 +31,9 @@ public sealed class GameRun : IDisposable
 
     /// <summary>If false, all tutorials are recorded as completed before the game is entered.</summary>
     public bool HasTutorials { get; set; }
+
+    /// <summary>If false, the prologue is recorded as over before the game is entered.</summary>
+    public bool HasPrologue { get; set; }
 
     /// <summary>If false, no special offer opens, so that none pops up in the middle of a test.</summary>
     public bool HasOffers { get; set; }
@@ -70,6 +74,7 @@ public sealed class GameRun : IDisposable
             Mouse.Tap("goButtonFree");
         }
         Mouse.Await("goTouchBar");
+        if (!HasPrologue) ScenarioBattleController.PassPrologue();
         if (!HasTutorials) FastForward.SkipTutorials();
         ProductUnlockSystem.PRODUCT_LOCK = !HasOffers;
         Mouse.Tap("goTouchBar");

@@ -48,13 +48,14 @@ public sealed class ProgramRun : IDisposable
         Play(seconds: 1);
         desk.Do("key", "BackSpace", "Return");
         Enter();
+        SkipPrologue();
     }
 
     /// <summary>For a player whom the program knows.</summary>
     public void Enter()
     {
         Await("The player may enter");
-        TapUntil("goTouchBar", "The first stage is shown");
+        TapUntil("goTouchBar", "The game is shown");
     }
 
     /// <summary>As short as a touchpad's: the button is up again before the program looks.</summary>
@@ -131,6 +132,13 @@ public sealed class ProgramRun : IDisposable
         process.Kill();
         process.WaitForExit();
         process.Dispose();
+    }
+
+    /// <summary>The first tap on the page brings out the skip button.</summary>
+    void SkipPrologue()
+    {
+        TapUntil("goSkip", "PROLOGUE_CUTSCENE closes");
+        Await("The first stage is shown");
     }
 
     bool Within(TimeSpan time, Func<bool> isSo)

@@ -1,5 +1,6 @@
 using Thornvale.Engine.Objects;
 using Thornvale.Engine.Storage;
+using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Timelines;
 
@@ -22,6 +23,12 @@ public sealed class TimelinePlayer : Component
     public bool IsPlaying { get; private set; }
     public float Speed { get; set; } = 1;
     public float Time => time;
+
+    /// <summary>Names are looked up below this object first.</summary>
+    public SceneObject? Scope { get; set; }
+
+    /// <summary>Raised when a timeline has played to its end.</summary>
+    public Callbacks Ended { get; set; } = new();
 
     /// <summary>Plays another timeline from its start.</summary>
     public void Play(Timeline timeline)
@@ -59,7 +66,7 @@ public sealed class TimelinePlayer : Component
     public SceneObject? Find(string name)
     {
         if (found.TryGetValue(name, out var known) && known != null) return known;
-        var target = Object.Name == name ? Object : Object.FindBelow(name) ?? Object.Loop.Scene.Root.FindBelow(name);
+        var target = Object.Name == name ? Object : Scope?.FindBelow(name) ?? Object.FindBelow(name) ?? Object.Loop.Scene.Root.FindBelow(name);
         if (target is not null) found[name] = target;
         return target;
     }
@@ -96,7 +103,9 @@ public sealed class TimelinePlayer : Component
         foreach (var signal in timeline.Signals)
             if (signal.Time > before && signal.Time <= now) Send(signal);
 
-        if (ReferenceEquals(mixers, playing) && IsPlaying && time >= timeline.Length) Stop();
+        if (!ReferenceEquals(mixers, playing) || !IsPlaying || time < timeline.Length) return;
+        Stop();
+        Ended.Raise();
     }
 
     TimelineMixer Start(TrackRows rows)

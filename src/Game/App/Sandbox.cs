@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.World;
 using Thornvale.GameData.Tables;
 
@@ -28,6 +29,7 @@ public sealed class Sandbox : ISaveServer, ISpecSource
         PDManager.Instance!.Server = practice;
         if (!isReady || !Result(PDManager.Instance.SetPlayerData())) throw new InvalidOperationException("The content folder holds no game data.");
         PDManager.InitSystems();
+        ScenarioBattleController.PassPrologue();
         return PDManager.Data;
     }
 

@@ -167,7 +167,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     {
         // Without a hero there is nobody to fight for.
         if (hero == null) return;
-        EnterBattleMode(eBattleMode.STAGE);
+        EnterBattleMode(ChooseFirstMode());
         _ = CheckPostCount();
         _ = IAPManager.Init();
 
@@ -182,6 +182,19 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     {
         this.CancelAllTokensFor();
         base.Destroyed();
+    }
+
+    static eBattleMode ChooseFirstMode()
+    {
+        var story = PDManager.Data.Dungeon.GetDungeon(eDungeonType.SCENARIO);
+        if (story.CurStage == 0 && PDManager.Data.Stage.BestStage == 1)
+        {
+            story.SetLastEnteredStage(0);
+            return eBattleMode.SCENARIO;
+        }
+        // Saves from before the prologue existed have progress without it, and must keep what waits for its end.
+        ScenarioBattleController.PassPrologue();
+        return eBattleMode.STAGE;
     }
 
     /// <summary>Once a minute: mail, version, save and the server's time.</summary>

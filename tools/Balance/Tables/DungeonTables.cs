@@ -93,8 +93,19 @@ public static class DungeonTables
             prob = Math.Max(1, (long)Math.Round(1e6 * Odds(rarity, m) / Enumerable.Range(1, 6).Sum(r => Odds(r, m)))),
         };
 
+    public static IEnumerable<SpecStageEnterCondition> EnterConditions() => OrbConditions().Concat(StoryConditions());
+
+    static IEnumerable<SpecStageEnterCondition> StoryConditions() =>
+        from chapter in Enumerable.Range(1, StageTables.StoryChapters)
+        select new SpecStageEnterCondition
+        {
+            id = 100 + chapter, stage_id = StageTables.Id(eStageType.DUNGEON_SCENARIO, chapter),
+            condition_type_1 = eStageEnterConditionType.STAGE_CLEAR, condition_value_1 = StageTables.StoryGate(chapter),
+            condition_type_2 = eStageEnterConditionType.NONE, condition_type_3 = eStageEnterConditionType.NONE,
+        };
+
     /// <summary>The pool's imp waits until the tier is grown.</summary>
-    public static IEnumerable<SpecStageEnterCondition> EnterConditions() =>
+    static IEnumerable<SpecStageEnterCondition> OrbConditions() =>
         from tier in Enumerable.Range(1, CollectionTables.OrbTiers)
         select new SpecStageEnterCondition
         {

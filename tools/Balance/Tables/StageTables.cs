@@ -4,7 +4,9 @@ namespace Thornvale.Balance.Tables;
 public static class StageTables
 {
     public const int DungeonLevels = 120, Floors = 200, LeagueStages = 40;
-    const int DreamStages = 300, DreamStagesPerChapter = 12, StoryStages = 6;
+    const int DreamStages = 300, DreamStagesPerChapter = 12;
+
+    public const int StoryChapters = 5;
     const int FirstBossGroup = 1;
 
     static readonly string[] Ambience = ["amb_forest", "amb_ocean", "amb_desert", "amb_wind", "amb_rainy", "amb_lava"];
@@ -67,9 +69,23 @@ public static class StageTables
         }
     }
 
-    static IEnumerable<SpecStage> Story() =>
-        from order in Enumerable.Range(0, StoryStages)
-        select Row(eStageType.DUNGEON_SCENARIO, order, 1, SpawnTables.StoryGroup(order), 0, "BG_Story_1", "bgm_scenario");
+    /// <summary>The main stage whose clear opens a chapter of the story.</summary>
+    public static int StoryGate(int chapter) => 40 + 60 * chapter;
+
+    /// <summary>The prologue is as strong as the first stage; a chapter is well below the stage that opens it.</summary>
+    static IEnumerable<SpecStage> Story()
+    {
+        string[] openings = ["BG_Nightmare", "BG_1", "BG_2", "BG_Dusk_3", "BG_4", "BG_Library"];
+        int[] like = [1, .. Enumerable.Range(1, StoryChapters).Select(chapter => StoryGate(chapter) - 15)];
+        int[] hp = [.. Growth.Hp.Follow(like)], attack = [.. Growth.Attack.Follow(like)];
+        for (int order = 0; order <= StoryChapters; order++)
+        {
+            var row = Row(eStageType.DUNGEON_SCENARIO, order, 1, SpawnTables.StoryGroup(order), 0, openings[order], "bgm_scenario");
+            (row.hp_multiplier, row.atk_multiplier) = (hp[order], attack[order]);
+            row.reward_group_id = order == 0 ? 0 : row.id;
+            yield return row;
+        }
+    }
 
     /// <summary>The five dungeons whose levels follow the main stages step by step.</summary>
     static IEnumerable<SpecStage> Levels(eStageType type, int seconds, string background, string music, Func<int, int> spawn,
@@ -183,6 +199,12 @@ public static class StageTables
         }
         foreach (int f in Enumerable.Range(1, Floors))
             yield return Row(Id(eStageType.DUNGEON_TRIAL_TOWER, f), eCurrencyType.FOX_ORB_STONE, Floor(f));
+        foreach (int chapter in Enumerable.Range(1, StoryChapters))
+        {
+            int group = Id(eStageType.DUNGEON_SCENARIO, chapter), level = StoryGate(chapter) / StagesPerDungeonLevel;
+            yield return Row(group, eCurrencyType.GOLD, 2 * (long)GoldRun(level));
+            yield return Row(group, eCurrencyType.SKILL_SCROLL_ALL, 2 * ScrollRun(level));
+        }
 
         SpecStageReward Row(int group, eCurrencyType item, long count) =>
             new() { id = ++id, group_id = group, item_id = (int)item, item_count = count };

@@ -43,6 +43,9 @@ public abstract class StageBoss : Boss
 
     protected virtual ePoolFXType SlamFx => ePoolFXType.FX_Spirit_Ground;
 
+    /// <summary>The battle controller is told of his death.</summary>
+    protected virtual bool ReportsKill => true;
+
     bool HasEntrance => isControlBattleEnvironment && CutScene != eBossCutSceneType.NONE;
 
     public override void Init()
@@ -88,7 +91,7 @@ public abstract class StageBoss : Boss
         MissionConditionSystem.ReportMission(eMissionType.KILL_BOSS, 1);
         PDManager.Data.AlwaysSave.AddEnemyKillCount();
         StartEnd(isControlBattleEnvironment ? Line("Death") : null, eSpeechBubbleSpeakerType.NORMAL);
-        battle?.OnKillEnemy();
+        if (ReportsKill) battle?.OnKillEnemy();
     }
 
     /// <summary>Adds the entrance's steps, in game time. They start after the cut-in, with the body hidden.</summary>

@@ -108,7 +108,7 @@ public class BattleController : Component
     }
 
     /// <summary>Ends the battle for good; the mode is left when the fade is over.</summary>
-    public void Escape()
+    public virtual void Escape()
     {
         State = eBattleState.END;
         hasEscaped = true;
@@ -205,6 +205,12 @@ public class BattleController : Component
         HeroEffectSystem.UpdateStageVolatileEffect();
         HeroEffectSystem.UpdateAll();
         HeroEffectSystem.UpdateAllStateData(0);
+        RefreshEquipment();
+    }
+
+    /// <summary>Takes the equipped items anew from the presets that apply now.</summary>
+    protected static void RefreshEquipment()
+    {
         var player = PDManager.Data;
         player.Weapon.UpdateEquippedData();
         player.Armor.UpdateEquippedData();

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Battle.Places;
 
@@ -53,7 +54,7 @@ public sealed class BGTemplates
     public static void Prepare(string name)
     {
         if (PlaceLayout.Read(PlaceLayout.FolderOf(name)) is not { } layout) return;
-        foreach (string strip in Strips) Loop.Current.Scenery.Prepare($"{layout.Folder}/{strip}");
+        foreach (string strip in Strips) Loop.Current.Scenery.Prepare(layout.PathOf(strip));
     }
 
     SceneObject Build(string name)

@@ -17,6 +17,9 @@ public sealed class PlaceLayout
     [JsonIgnore]
     public string Folder { get; private set; } = "";
 
+    /// <summary>The folder of the layout file. Its pictures replace those of a base.</summary>
+    string ownFolder = "";
+
     [JsonRequired]
     public WallSize Walls { get; init; } = null!;
 
@@ -41,6 +44,7 @@ public sealed class PlaceLayout
     public static PlaceLayout? Read(string folder)
     {
         if (ReadJson(folder) is not { } json) return null;
+        string own = folder;
         if (json[BaseKey] is { } other)
         {
             folder = (string)other!;
@@ -50,12 +54,16 @@ public sealed class PlaceLayout
             json = inherited;
         }
         var layout = json.ToObject<PlaceLayout>(Strict)!;
-        layout.Folder = $"places/{folder}";
+        (layout.Folder, layout.ownFolder) = ($"places/{folder}", $"places/{own}");
         return layout;
     }
 
     /// <param name="name">A file of this place, or of another one: "forest/fern".</param>
-    public Picture PictureOf(string name) => Loop.Current.Scenery.Pictures.Get(name.Contains('/') ? $"places/{name}" : $"{Folder}/{name}");
+    public Picture PictureOf(string name) => Loop.Current.Scenery.Pictures.Get(PathOf(name));
+
+    /// <inheritdoc cref="PictureOf"/>
+    public string PathOf(string name) => name.Contains('/') ? $"places/{name}"
+        : Loop.Current.Scenery.Pictures.Has($"{ownFolder}/{name}") ? $"{ownFolder}/{name}" : $"{Folder}/{name}";
 
     static JObject? ReadJson(string folder)
     {

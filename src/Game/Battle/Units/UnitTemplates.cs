@@ -179,7 +179,14 @@ public static class UnitTemplates
 
     static T AddView<T>(UnitBase unit, string figure, float size) where T : UnitAnim, new()
     {
-        var body = new SceneObject("View", unit.Object);
+        var view = AddFigure<T>(unit.Object, figure, size, out var shadow);
+        (unit.Anim, unit.TrShadow) = (view, shadow);
+        return view;
+    }
+
+    internal static T AddFigure<T>(SceneObject owner, string figure, float size, out SceneObject shadow) where T : UnitAnim, new()
+    {
+        var body = new SceneObject("View", owner);
         var shown = body.Add<Figure>().Show(figure);
         shown.UnitSize = shown.Puppet.Data.Unit * size;
         // The shadow is a separate sprite, so that it stays on the ground.
@@ -189,9 +196,8 @@ public static class UnitTemplates
         model.saUnit = shown;
         var view = body.Add<T>();
         view.AnimModel = model;
-        unit.Anim = view;
 
-        var shadow = new SceneObject("Shadow", unit.Object);
+        shadow = new SceneObject("Shadow", owner);
         var sprite = shadow.Add<Sprite>();
         sprite.Picture = Loop.Current.Scenery.Pictures.Get("places/forest/shadow");
         sprite.FacesCamera = true;
@@ -202,11 +208,10 @@ public static class UnitTemplates
         sizer.target = body;
         sizer.renderer = sprite;
         sizer.defaultScale = Math.Clamp(SizeOf(shown).X / 4.6f, .25f, 1.2f);
-        unit.TrShadow = shadow;
         return view;
     }
 
-    static Vector2 SizeOf(Figure figure)
+    internal static Vector2 SizeOf(Figure figure)
     {
         var data = figure.Puppet.Data;
         return new Vector2(data.Frame.Z - data.Frame.X, data.Frame.W) * (figure.UnitSize ?? data.Unit);

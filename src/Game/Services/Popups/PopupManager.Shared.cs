@@ -82,10 +82,10 @@ public sealed partial class PopupManager
         else Show<PopupProductInfo>()?.SetData(productId);
     }
 
-    /// <summary>Shows the review prompt after a delay, except during a scenario battle.</summary>
+    /// <summary>Shows the review prompt after a delay, unless the prologue is still ahead.</summary>
     public static async GameTask ShowReview(float delay = 0)
     {
-        if (InGameManager.BattleMode == eBattleMode.SCENARIO) return;
+        if (PDManager.Data.Dungeon.ScenarioDungeon.CurStage == 0) return;
         await Wait.Seconds(delay);
         Show(ePopupType.REVIEW);
     }

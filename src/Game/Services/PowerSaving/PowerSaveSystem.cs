@@ -92,7 +92,10 @@ public static class PowerSaveSystem
         }
     }
 
-    public static void Init() => SetUseAutoPowerSave(useAutoPowerSave);
+    public static void Init()
+    {
+        if (IsPrologueOver) SetUseAutoPowerSave(useAutoPowerSave);
+    }
 
     public static void SetUseAutoPowerSave(bool active)
     {
@@ -151,9 +154,11 @@ public static class PowerSaveSystem
     }
 
     /// <summary>Only the endless stages fight on alone; the story and the dungeons want to be watched.</summary>
+    static bool IsPrologueOver => PDManager.Data.Dungeon.ScenarioDungeon.CurStage > 0;
+
     static void AutoPowerSaveOnTickProgress()
     {
-        if (!InGameManager.IsInitialized || InGameManager.BattleMode != eBattleMode.STAGE)
+        if (!IsPrologueOver || !InGameManager.IsInitialized || InGameManager.BattleMode != eBattleMode.STAGE)
         {
             idleTime = 0;
             return;

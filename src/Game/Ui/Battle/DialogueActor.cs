@@ -10,14 +10,6 @@ public sealed class DialogueActor : Component
 
     static readonly Color Dimmed = new(.5f, .5f, .5f);
 
-    /// <summary>All others but the hero are drawn among the monsters, under their own names.</summary>
-    static readonly Dictionary<eScenarioActor, string> Figures = new()
-    {
-        [eScenarioActor.BABY_FOX] = "hero/little_fox",
-        [eScenarioActor.INITIUM] = "hero/initium",
-        [eScenarioActor.GOLD_MONKEY] = "monsters/sloth",
-    };
-
     eScenarioActor shown;
 
     // What the template sets.
@@ -48,9 +40,8 @@ public sealed class DialogueActor : Component
     void Become(eScenarioActor actor)
     {
         shown = actor;
-        if (actor is eScenarioActor.KEN or eScenarioActor.KEN_ASLEEP or eScenarioActor.KEN_CHAT) spine.ShowHero();
-        else if (Figures.TryGetValue(actor, out string? figure)) spine.TryShow(figure);
-        else spine.TryShowMonster(actor.ToEnumString());
+        if (actor == eScenarioActor.KEN) spine.ShowHero();
+        else spine.TryShow(ResourceManager.GetActorTemplate(actor)!.Figure);
     }
 
     void Play(string[] motions)

@@ -23,7 +23,7 @@ public sealed class HeroAnim : UnitAnim
     Hero Hero => (Hero)_unit!;
     eWeaponType Weapon => _unit?.Module<HeroWeaponModule>()?.CurSelected?.BindedItem.WeaponType ?? eWeaponType.NONE;
 
-    public override void Init(UnitBase unit)
+    public override void Init(UnitBase? unit)
     {
         base.Init(unit);
         ShowHideRushEffect(eUnitState.IDLE);

@@ -45,7 +45,8 @@ public class UnitAnim : Component
 
     protected UnitBase? _unit { get; private set; }
 
-    public virtual void Init(UnitBase unit)
+    /// <param name="unit">Null for an actor.</param>
+    public virtual void Init(UnitBase? unit)
     {
         Object.Position = Vector3.Zero;
         StopSequences();

@@ -66,11 +66,11 @@ public sealed class ScenarioDungeonInfoBar() : DungeonInfoBar(eBattleMode.SCENAR
         bool isFighting = Battle.State == eBattleState.BATTLE || Battle.IsInEndProcess;
         goUIBattle.SetActive(isFighting && Level != 0);
         goUINotBattle.SetActive(!isFighting);
-        goButtonSkip.SetActive(Battle is ISkippableBattle { IsSkipButtonOn: true });
+        goButtonSkip.SetActive(ScenarioBattleController.IsSkipButtonOn);
         goButtonExit.SetActive(Level != 0);
     }
 
     public void OnClickPause() => OnClickExit();
 
-    public void OnClickSkip() => (Battle as ISkippableBattle)?.SkipTimeline();
+    public void OnClickSkip() => ((ScenarioBattleController)Battle).SkipTimeline();
 }

@@ -1,0 +1,36 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>The dark mage's channelled cast. It deals no damage.</summary>
+public sealed class SkillDarkMagePrologueNormalAttack : SkillBase
+{
+    const float EffectTime = 20, WindUpTime = 1, ChannelTime = 100;
+
+    FXHandle? trAttackEffect;
+
+    public override async GameTask Play()
+    {
+        ResetSubParams();
+        _ = base.Play();
+        var use = new SkillUse(this, UseNumber);
+        var effect = FXManager.PoolSpawnFx(ePoolFXType.FX_DarkMage_04, EffectTime);
+        effect.SetParent(unit.Object, keepsWorldPlace: false);
+        trAttackEffect = new FXHandle(effect);
+
+        unit.Anim!.PlayAttack(nameof(eAnimKey.Attack_2), false, 1);
+        if (!await use.Pass(WindUpTime)) return;
+        unit.Anim.PlayAttack(nameof(eAnimKey.Attack_2_Loop), true, 1);
+        await use.Pass(ChannelTime);
+    }
+
+    public override GameTask Attack() => GameTask.Done;
+
+    public override void Clear()
+    {
+        trAttackEffect?.Despawn();
+        trAttackEffect = null;
+        base.Clear();
+    }
+}
