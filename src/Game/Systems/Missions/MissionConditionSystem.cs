@@ -15,12 +15,19 @@ public static partial class MissionConditionSystem
     /// <summary>The count of a kind that only events can tell.</summary>
     public const int ByEvents = -1;
 
+    static MissionConditionSystem() => StaticState.ResetBy(static () => IsIgnoreMission = false);
+
     static PlayerData Player => PDManager.Data;
+
+    /// <summary>Set during the prologue's cut scenes and its last fight.</summary>
+    public static bool IsIgnoreMission { get; set; }
+
+    static bool IsSuspended => IsIgnoreMission || ScenarioBattleController.IsPrologueSetting;
 
     /// <summary>Something happened, so many times.</summary>
     public static void ReportMission(eMissionType type, int value)
     {
-        if (type != DAILY_LOGIN && ScenarioBattleController.IsPrologueSetting) return;
+        if (type != DAILY_LOGIN && IsSuspended) return;
         QuestSystem.ReportMission(type, value);
         GuideMissionSystem.ReportMission(type, value);
     }
@@ -28,7 +35,7 @@ public static partial class MissionConditionSystem
     /// <summary>The player's state may have changed: missions that depend on it count anew.</summary>
     public static void UpdateMission()
     {
-        if (ScenarioBattleController.IsPrologueSetting) return;
+        if (IsSuspended) return;
         QuestSystem.UpdateMission();
         GuideMissionSystem.UpdateMission();
     }

@@ -75,7 +75,8 @@ public sealed class StoryFile
 
     static SceneObject MakeProp(SheetRow row, string picture, SceneObject set)
     {
-        var prop = new SceneObject(picture, set).Add<PropPiece>();
+        var prop = new SceneObject(picture, set).Add<Sprite>();
+        (prop.FacesCamera, prop.UnitSize) = (true, BGTemplates.UnitSize);
         prop.Picture = Loop.Current.Scenery.Pictures.Get(picture);
         prop.Object.Scale = new Vector3(Option(row, "size") is { } size ? row.Number(size, "a size") : 1);
         (prop.SortingLayer, prop.Order) = (SortingLayers.Character, Facing.OrderOf(PositionOf(row).Z));
