@@ -1,5 +1,6 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Tests.Data.Player;
 using Thornvale.Game.World;
@@ -15,6 +16,7 @@ public abstract class BattleTest : GameTest
         Pools.Of("UI").AddTemplates(static name => Templates.Build(name));
         Player = TestPlayer.NewOnRealData();
         PDManager.InitSystems();
+        ScenarioBattleController.PassPrologue();
         BattleScene.Create();
         Loop.Step();
     }

@@ -28,7 +28,7 @@ public sealed class StoryReader(GameRun run)
     public void ReadUntil(Func<bool> isSo)
     {
         double nextTap = 0;
-        run.Until(() =>
+        bool hasCome = run.Within(LongestStory, () =>
         {
             if (isSo()) return true;
             if (!WaitsForTap) nextTap = Time.RealTotal + ReadingTime;
@@ -38,7 +38,8 @@ public sealed class StoryReader(GameRun run)
                 nextTap = Time.RealTotal + ReadingTime;
             }
             return false;
-        }, "the awaited moment of the story", LongestStory);
+        });
+        if (!hasCome) throw new TimeoutException($"The story stands still ({InGameManager.Battle!.State}) before: {string.Join(", ", run.Mouse.Controls)}");
     }
 
     /// <summary>From the prologue's pictures straight into the main stage.</summary>

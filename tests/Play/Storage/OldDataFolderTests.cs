@@ -1,9 +1,12 @@
 using System.IO.Compression;
 using Thornvale.Game.App;
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests;
 
@@ -27,7 +30,9 @@ public sealed class OldDataFolderTests : PlayTest
             game.Mouse.Await("goTouchBar");
             Assert.Equal(File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Storage", "data-folder-0.1.0.txt")), Progress());
 
+            game.HasPrologue = true;
             game.PassSplash();
+            Assert.Equal((eBattleMode.STAGE, 1), (InGameManager.BattleMode, PDManager.Data.Dungeon.ScenarioDungeon.CurStage));
             long kills = PDManager.Data.AlwaysSave.TotalMonsterKillCount;
             game.Until(() => PDManager.Data.AlwaysSave.TotalMonsterKillCount > kills, "the next kill");
             game.Close();

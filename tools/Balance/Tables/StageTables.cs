@@ -72,12 +72,15 @@ public static class StageTables
     /// <summary>The main stage whose clear opens a chapter of the story.</summary>
     public static int StoryGate(int chapter) => 40 + 60 * chapter;
 
-    /// <summary>The prologue is as strong as the first stage; a chapter is well below the stage that opens it.</summary>
+    /// <summary>The prologue is weaker than the first stage, so that nobody loses it; a chapter is well below the stage that opens it.</summary>
     static IEnumerable<SpecStage> Story()
     {
         string[] openings = ["BG_Nightmare", "BG_1", "BG_2", "BG_Dusk_3", "BG_4", "BG_Library"];
         int[] like = [1, .. Enumerable.Range(1, StoryChapters).Select(chapter => StoryGate(chapter) - 15)];
         int[] hp = [.. Growth.Hp.Follow(like)], attack = [.. Growth.Attack.Follow(like)];
+        // Factors multiply along the chapters, so the first one takes back the prologue's discount.
+        (hp[0], hp[1]) = (-50, (100 + hp[1]) * 2 - 100);
+        (attack[0], attack[1]) = (-75, (100 + attack[1]) * 4 - 100);
         for (int order = 0; order <= StoryChapters; order++)
         {
             var row = Row(eStageType.DUNGEON_SCENARIO, order, 1, SpawnTables.StoryGroup(order), 0, openings[order], "bgm_scenario");

@@ -15,7 +15,7 @@ def surprise(a):
 
 @emoticon
 def question(a):
-    a.cut(taper('-26,-24 -16,-44 8,-48 25,-30 16,-10 0,2 -1,16', 8, 9, 8), 'sky')
+    a.cut(taper('-26,-24 -16,-44 8,-48 25,-30 16,-10 0,2 -1,16', 13, 17, 19, 19, 17, 16, 15), 'sky')
     a.bead(0, 42, 12, 'sky')
 
 
@@ -42,7 +42,7 @@ def sweat(a):
 @emoticon
 def anger(a):
     for _ in a.around(4, 10):
-        a.cut(taper('12,-46 15,-20 22,-14 46,-12', 7, 9, 7), 'rose')
+        a.cut(taper('12,-46 15,-20 22,-14 46,-12', 11, 15, 15, 11), 'rose')
 
 
 @emoticon

@@ -139,7 +139,7 @@ def page_3():
     d = page(5, '#1a0a38', '#4a1468', '#a02c78', '#3a1050', '#14082c', stars=70)
     rays(d, 380, 520, '#ff8cd8', .4)
     halo(d, 380, 520, 420, '#ff9ae0', .7)
-    spine = [at(560 - i * 30 + d.rng.uniform(-26, 26), -20 + i * 66) for i in range(15)]
+    spine = [at(560 - i * 30 + d.rng.uniform(-26, 26), -20 + i * 66) for i in range(11)]
     for wide, colour in ((1.3, '#f6d8ff'), (1, '#fffaf0'), (.72, '#12062a')):
         left = [p - wide * (100 - i * 7) - i % 2 * 12 for i, p in enumerate(spine)]
         d.add(polygon(*left, *(p + wide * (100 - i * 7) + i % 3 * 8 for i, p in reversed(list(enumerate(spine))))), colour)
@@ -183,13 +183,16 @@ def page_5():
     for x, wide, tall in ((120, 420, 190), (620, 380, 150), (360, 300, 90)):
         d.add(polygon(at(x - wide / 2, 680), at(x, 660 - tall), at(x + wide / 2, 680)), d.fade('#7a68b0', '#e0a0a0', x1=0, x2=0))
         d.add(polygon(at(x, 660 - tall), at(x + wide * .14, 660 - tall * .7), at(x, 660 - tall * .76), at(x - wide * .14, 660 - tall * .68)), '#fff0e6')
-    hills = (('-20,680 140,650 320,668 480,624 620,650 740,640', '#7a62a0', '#f8c8a8', '480,628 430,660 470,700 380,750', (6, 16, 26, 40)),
-             ('-20,740 120,716 300,750 480,730 740,770', '#4f5094', '#e0a8a8', '400,738 540,780 520,830 380,880', (26, 44, 60, 80)),
-             ('-20,850 160,830 360,862 560,850 740,820', '#2f4078', '#b898b8', '450,872 280,916 100,950 -60,1010', (50, 84, 110, 130)))
-    for row, (line, colour, rim, road, widths) in enumerate(hills):
+    hills = (('-20,680 140,650 320,668 480,624 620,650 740,640', '#7a62a0', '#f8c8a8'),
+             ('-20,740 120,716 300,750 480,730 740,770', '#4f5094', '#e0a8a8'),
+             ('-20,850 160,830 360,862 560,850 740,820', '#2f4078', '#b898b8'))
+    for row, (line, colour, rim) in enumerate(hills):
         land(d, line, colour, '#1d2f5c', rim)
-        d.add(limb(points(road), widths), d.fade('#ffe0b0', '#b8889c', x1=0, x2=0))
         firs(d, [(x, 690 + row * 92 + x % 23, 44 + row * 46 + x % 31) for x in (14, 66, 127, 640, 702)], '#2c3470', '#c890a8')
+    road = limb(points('482,626 440,652 466,690 400,736 500,786 440,862 260,936 -80,1000'), (4, 12, 18, 28, 44, 70, 104, 140))
+    d.add(road.moved(3, 7), '#1d2f5c', .5)
+    d.add(road, d.fade('#ffe8b8', '#b8889c', x1=0, x2=0))
+    d.add([d.blob(x, y, r, r * .45, 7, .1) for x, y, r in ((300, 900, 12), (340, 924, 9), (60, 1000, 15), (220, 972, 11), (470, 836, 7))], '#8a6890', .6)
     d.group('lamps')
     for x, y, r in ((482, 616, 4), (446, 644, 5), (460, 684, 6)):
         halo(d, x, y, r * 7, STARLIGHT, .9)

@@ -1,4 +1,4 @@
-"""The story's two places, which borrow the forest's distance, and the props of its cut scenes."""
+"""The story's places, which borrow the forest's distance, and the props of its cut scenes."""
 import math
 
 from art.lib.scenery import Drawing, at, box, flower, leaf, limb, points, smooth
@@ -201,6 +201,32 @@ def hollow_ground():
     return d
 
 
+# ==================================================================== the prologue's battlefield
+
+def nightmare_ground():
+    """A written page under spilt ink. It is deep, because the prologue is fought without walls."""
+    d = field(height=1900)
+    d.group('page')
+    d.add(box(0, 0, 2048, 1900), d.down(0, 1900, '#5a3478', '#a880b8', '#c8a4c8', '#b890c0', '#9468a8', '#5a3478'))
+    for y in range(260, 1700, 130):
+        words, x = [], d.rng.uniform(0, 60)
+        while x < 1930:
+            wide = d.rng.uniform(70, 190)
+            words.append(smooth([at(x + i * 11 + d.rng.uniform(-9, 9), y + (d.rng.uniform(-34, -6) if i % 2 else 8)) for i in range(int(wide / 11))], closed=False, pull=.3))
+            x += wide + 44
+        d.add(words, 'none', .2, stroke='#3a1a60', stroke_width=4, stroke_linecap='round')
+    d.group('ink')
+    for x, y, r in ((260, 420, 90), (900, 1420, 110), (1240, 560, 70), (1700, 1240, 84), (620, 860, 46), (1560, 220, 100), (160, 1560, 76)):
+        blot = smooth([at(x, y) + (p - at(x, y)) * (1 if i % 2 else .72) for i, p in enumerate(d.ring(x, y, r, r * .8, 14, .2))])
+        d.add(blot, d.fade('#5a3490', '#2c1458'), .85)
+        d.add([d.blob(p.real, p.imag, 8, 7, 6, .2) for p in d.ring(x, y, r * 1.4, r * 1.15, 6, .2)], '#3a1a68', .8)
+        d.add(leaf(at(x - r * .45, y - r * .1), at(x, y - r * .4), 9, -.1), '#e0b8ff', .5)
+    d.group('growth')
+    d.tufts(70, 40, 240, ('#8f5a98', '#40205f'))
+    d.tufts(70, 1680, 1880, ('#8f5a98', '#40205f'))
+    return d
+
+
 # ==================================================================== props of the cut scenes
 
 @prop(0)
@@ -282,7 +308,17 @@ def tail_case(d):
     d.add([leaf(at(x, -60), at(x + 90, -226), w) for x, w in ((-170, 26), (-120, 10), (60, 18))], '#ffffff', .16)
 
 
+def thought():
+    """The balloon behind an emoticon."""
+    d = Drawing(1, 104, 120, digits=1)
+    d.group('balloon')
+    cut(d, smooth(points('52,4 86,17 100,50 88,84 64,97 52,116 40,97 16,84 4,50 18,17'), pull=.15), ('#ffffff', '#fff0d2', '#8a5a34'))
+    return d
+
+
 def build():
+    publish('nightmare', ground=nightmare_ground())
+    thought().write('art/story/thought')
     publish('story_1', house_red, house_teal, well, bunting, stall, ground=village_ground())
     publish('story_2', star_stone, lectern, ground=hollow_ground())
     for draw in (bed, quilt, lantern_heap, wreck, toll_gate, canopy, tail_case):

@@ -41,7 +41,8 @@ public sealed class BossProgressBar : HPBar
 
         bool isPrologue = ScenarioBattleController.IsPrologueSetting || ScenarioBattleController.IsPrologueArgerScene;
         txtHp?.Object.SetActive(!isPrologue);
-        coolTimeView.Object.SetActive(!isPrologue && !isArena);
+        // No story has a time limit.
+        coolTimeView.Object.SetActive(!isPrologue && !isArena && InGameManager.BattleMode != eBattleMode.SCENARIO);
         coolTimeView.InitData(InGameManager.Battle?.StageData?.GetTimer());
     }
 

@@ -29,7 +29,9 @@ public sealed class CutSceneController : Component
 
     public void PlayBoss(int stageId, string bossName, string bossSubName, eBossCutSceneType type)
     {
-        txtBossStage.Text = $"STAGE{StageBattleController.NameOf(SpecCall.GetStageById(stageId))} BOSS";
+        var stage = SpecCall.GetStageById(stageId);
+        txtBossStage.Text = stage is { stage_type: eStageType.DUNGEON_SCENARIO } ? "ScenarioDungeon_Stage_Title".Localize(stage.stage_order)
+            : $"STAGE{StageBattleController.NameOf(stage)} BOSS";
         txtBossName.Text = bossName;
         txtBossSubName.Text = bossSubName;
         bossFigure.TryShowMonster(type.ToEnumString());

@@ -220,6 +220,9 @@ public sealed partial class ScenarioBattleControllerPrologue
     {
         boss = SpawnWaveBoss(controlsBattle: false);
         boss.isNoCC = true;
+        // Without walls the earlier fights carry the hero off the field. He is put back while the camera is on the mage.
+        await Wait.RealSeconds(2, FlowToken);
+        hero.trUnit.WorldPosition = Vector3.Zero;
         await Wait.Until(() => !boss.BossSequencePending, FlowToken);
     }
 
