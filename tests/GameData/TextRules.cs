@@ -70,7 +70,8 @@ static partial class TextRules
             .. Of(data.SpecStage.All, row => ["MapName_" + row.bg_resource]),
             .. Of(data.SpecDispatch.All, row => ["Dispatch_Region_Name_Key_" + row.key]),
             .. Of(data.SpecBossRaidDifficulty.All, row => ["BossRaid_Difficulty_" + row.id]),
-            .. Of(data.SpecScenario.All.Where(row => row.main_type is eScenarioMainType.DIALOGUE or eScenarioMainType.SPEECH_BUBBLE),
+            .. Of(data.SpecScenario.All.Where(row => row.main_type is eScenarioMainType.DIALOGUE or eScenarioMainType.SPEECH_BUBBLE
+                && row.sub_type != eScenarioSubType.EMOTICON),
                 row => ["Dialogue_" + row.action_key]),
         ];
 

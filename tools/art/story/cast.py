@@ -99,6 +99,7 @@ def dark_mage():
 def shadow():
     """A blot of the mage's ink, armed with a pen."""
     f = Figure('ink_shadow', (-300, -640, 600, 680), scale=.9, shadow=(0, 190))
+    f.piece('tail', 'torso', (-90, -60)).form(ribbon([(-80, -64), (-170, -30), (-236, -70), (-226, -140)], [36, 26, 17, .5]), INK, li=.14)
     me = Upright(f, 'plump', INK, lighter(INK, .08), INK, '#1a1040')
     me.behind()
     me.torso()
@@ -122,7 +123,7 @@ def shadow():
     p.form(ribbon([(-40, -30), (14, -114), (190, -390)], [9, 11, 13]), '#8a2a5c', depth=5)
     p.form(curve(put([(0, -18, 0), (46, -32), (130, 0, 0), (46, 32), (0, 18, 0)], 186, -384, 1, -57)), GOLD, w=5, depth=8)
     p.stroke(put([(44, 0), (80, 0), (126, 0)], 186, -384, 1, -57), ink(GOLD), 6, (1.4, .6, .3))
-    f.pieces.insert(3, f.pieces.pop())   # the pen passes behind the body
+    f.pieces.insert(4, f.pieces.pop())   # the pen passes behind the body
     me.near_arm()
     return f
 
