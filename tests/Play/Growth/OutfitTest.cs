@@ -10,7 +10,7 @@ namespace Thornvale.Play.Tests.Growth;
 /// <summary>A player with the costumes, pets, skills, orbs, guardians and presets open to him.</summary>
 public abstract class OutfitTest : SummonTest
 {
-    static readonly string[] Contents = ["SKY_ISLAND", "GUARDIAN_BLESS", "SUMMON_COSTUME", "PET", "SUMMON_PET", "FOX_ORB", "PRESET", "ALBUM"];
+    static readonly string[] Contents = ["SKY_ISLAND", "GUARDIAN_BLESS", "GUARDIAN_AUTO", "SUMMON_COSTUME", "PET", "SUMMON_PET", "FOX_ORB", "PRESET", "ALBUM"];
 
     protected OutfitTest() => Machine.Release("FOX_ORB", "SKILL_GROWTH");
 
