@@ -49,15 +49,14 @@ public class ContentTests : ServerTest
     public async Task The_first_costumes_that_a_save_counts_are_chosen()
     {
         var tables = SpecTables.Read(TableFolder.Join(Path.Combine(ContentFolder, "tables")));
-        int cost = tables.SpecSummonCost.All.First(row => row.type == eSummonType.COSTUME_NORMAL && row.draw_count == 10).id;
+        int cost = tables.SpecSummonCost.All.First(row => row.type == eSummonType.COSTUME_NORMAL && row.draw_count == 5).id;
         using var client = await Login();
         await client.Ask<UserCostumeTicketEarnedResponse>(new UserCostumeTicketEarnedRequest { ItemAmount = 10 });
 
         var drawn = (await client.Ask<SummonResponse>(new SummonRequest { Id = cost, SummonData = JourneyTests.Pack("{}") })).Items;
 
-        Assert.Equal([54501, 54101, 54401, 54601, 54201, 54301], drawn.Take(6));
+        Assert.Equal([54501, 54101, 54401, 54601, 54201], drawn);
 
-        await client.Ask<UserCostumeTicketEarnedResponse>(new UserCostumeTicketEarnedRequest { ItemAmount = 10 });
         string saved = JourneyTests.Pack("""{"Summons":[{"Type":"COSTUME_NORMAL","AccSummonCount":2}]}""");
         drawn = (await client.Ask<SummonResponse>(new SummonRequest { Id = cost, SummonData = saved })).Items;
         Assert.Equal([54401, 54601, 54201, 54301], drawn.Take(4));

@@ -67,6 +67,7 @@ public sealed class MailTests : ShopTest
         foreach (var notice in game.Mouse.FindAll("btnNotice").ToList())
         {
             Assert.True(IsLit("MENU/POSTBOX/NOTIFICATION"));
+            game.Mouse.ScrollTo(notice);
             game.Mouse.Tap(notice);
             game.Play(.5);
             game.Mouse.Back();

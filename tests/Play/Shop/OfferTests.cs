@@ -125,6 +125,7 @@ public sealed class OfferTests : ShopTest
     public void Three_costume_deals_share_one_button_until_one_of_them_is_bought() => Play((game, shopper) =>
     {
         foreach (var deal in CostumeDeal.All.Take(3)) Shopper.Unlock(deal.Product);
+        Shopper.Unlock(qvex_time_pan_pouch_money_1);
         game.Play(2);
         Assert.Null(game.Mouse.Find("btnDeal"));
         game.Mouse.Tap("btnCostumeDeals");
@@ -135,7 +136,7 @@ public sealed class OfferTests : ShopTest
         game.Play(2);
 
         Assert.True(Player.Purchase.HasValidRecord(CostumeDeal.All[1].Product));
-        Assert.Equal((2, null), (game.Mouse.FindAll("btnDeal").Count(), game.Mouse.Find("btnCostumeDeals")));
+        Assert.Equal((3, null), (game.Mouse.FindAll("btnDeal").Count(), game.Mouse.Find("btnCostumeDeals")));
     });
 
     void PlayWithOffers(Action<GameRun, Shopper> play) => Play((game, shopper) =>
