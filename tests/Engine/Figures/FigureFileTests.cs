@@ -19,8 +19,11 @@ public sealed class FigureFileTests : LoopTest
     public void Every_drawn_beast_can_fight(string name)
     {
         var figure = Loop.Figures.Get(name);
-        foreach (string motion in new[] { "Idle", "Move", "Attack", "Hurt", "Stun", "Death" }) Assert.True(figure.Has(motion), motion);
-        Assert.Contains(figure.Find("Attack").Events, static e => e.Name == FigureEvents.Hit);
+        foreach (string motion in new[] { "Idle", "Move", "Hurt", "Stun", "Death" }) Assert.True(figure.Has(motion), motion);
+
+        // A crystal's blast is timed by its skill, not by a motion.
+        if (name.StartsWith("monsters/crystal_", StringComparison.Ordinal)) Assert.True(figure.Has("Charge"));
+        else Assert.Contains(figure.Find("Attack").Events, static e => e.Name == FigureEvents.Hit);
     }
 
     /// <summary>Costumes are put on by these names: three parts of seven looks, and the tails of all ranks.</summary>

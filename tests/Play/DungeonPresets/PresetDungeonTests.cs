@@ -155,7 +155,7 @@ public sealed class PresetDungeonTests : DungeonTest
 
         hero.Open(ATTRIBUTE);
         hero.Press("btnChoose");
-        hero.Press("btnPrepare");
+        hero.Press("cellDungeonLevel");   // leads to the preset as the entry button does
         var preset = Player.DungeonPreset.GetDungeonPreset(ATTRIBUTE, 1);
         Assert.Equal([own, 0, 0], preset.EquipedWeaponIds);
 
@@ -232,8 +232,9 @@ public sealed class PresetDungeonTests : DungeonTest
         var later = Tour(rounds: 8);
         Assert.Equal(warm.Effects, later.Effects);
         Assert.InRange(later.Objects, 0, warm.Objects * 1.05);
+        Assert.InRange(later.Bytes - warm.Bytes, long.MinValue, 4 << 20);
 
-        (int Objects, int Effects) Tour(int rounds)
+        (int Objects, int Effects, long Bytes) Tour(int rounds)
         {
             for (int change = 0; change < rounds * kinds.Length; change++)
             {
@@ -250,7 +251,7 @@ public sealed class PresetDungeonTests : DungeonTest
 
             InGameManager.ChangeBattleMode(eBattleMode.STAGE);
             game.Until(static () => !Adventurer.IsAway, "the main stage");
-            return (game.Loop.Scene.Root.GetAllBelow<Component>(includeInactive: true).Count, FXManager.GetDic().Count);
+            return (game.Loop.Scene.Root.GetAllBelow<Component>(includeInactive: true).Count, FXManager.GetDic().Count, GC.GetTotalMemory(true));
         }
     });
 }

@@ -5,6 +5,7 @@ using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.FoxGrade;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.World;
 using Thornvale.Play.Tests.Dungeons;
 using static Thornvale.GameData.Enums.eDungeonType;
@@ -54,6 +55,31 @@ public sealed class DungeonRuleTests : DungeonTest
         hero.Start("buttonDungeonRetry");
         hero.GiveUp();
         Assert.InRange(InGameManager.GuardianGauge!.Value, 20, 35);
+    });
+
+    [Fact]
+    public void The_roadmap_offers_only_the_next_chapter_and_replays_of_earlier_ones() => Run(game =>
+    {
+        var hero = Begin(game);
+        string[] offers = ["goRetryButton", "goEnterButton", "goInactiveEnterButton", "goPreviousText"];
+        hero.Press("BottomTab_DUNGEON".Localize());
+        hero.Press("Adventures");
+        var tab = game.Loop.Scene.Root.GetBelow<TabContentAdventure>()!;
+        Assert.Equal((1, "goEnterButton"), Shown());
+
+        foreach (var (chapter, offer) in new[] { (0, "goRetryButton"), (2, "goPreviousText") })
+        {
+            game.Mouse.Tap(tab.Object.GetAllBelow<CellAdventureSeason>()[chapter].Object);
+            game.Play(1);
+            Assert.Equal((chapter, offer), Shown());
+        }
+
+        // The open tab follows the progress behind it.
+        Player.Dungeon.ClearDungeon(SCENARIO, 1);
+        game.Play(.5);
+        Assert.Equal((2, "goEnterButton"), Shown());
+
+        (int, string) Shown() => (tab.targetStage!.stage_order, offers.Single(name => tab.Object.FindBelow(name)!.IsActive));
     });
 
     [Fact]

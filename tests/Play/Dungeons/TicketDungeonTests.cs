@@ -71,7 +71,7 @@ public sealed class TicketDungeonTests : DungeonTest
     });
 
     [Theory]
-    [InlineData(GEM, "ClearDungeon"), InlineData(NECKLACE, "ClearDungeonNecklace")]
+    [InlineData(GEM, "ClearDungeon"), InlineData(MONSTER_CARD, "ClearDungeon"), InlineData(NECKLACE, "ClearDungeonNecklace")]
     public void A_refused_clear_or_sweep_takes_nothing_and_a_crash_after_an_accepted_one_returns_no_ticket(eDungeonType type, string call)
     {
         using var proxy = new FaultyProxy(Machine.Address) { RefusedMethod = call };
@@ -111,6 +111,19 @@ public sealed class TicketDungeonTests : DungeonTest
             Assert.Equal((1, loot + RewardOf(type, 1).item_count), (Tickets(type), Loot(type)));
         });
     }
+
+    [Fact]
+    public void The_mine_can_be_left_while_its_lost_carriage_burns() => Run(game =>
+    {
+        var hero = Begin(game);
+        SetTickets(GEM, 1);
+        hero.Enter(GEM);
+        game.Until(static () => InGameManager.Battle!.State == eBattleState.END, "the defeat", 600);
+
+        hero.GiveUp();
+        game.Play(8);
+        Assert.Equal((1, false), (Tickets(GEM), PopupManager.IsOpened(ePopupType.DUNGEON_FAIL)));
+    });
 
     [Fact]
     public void An_advert_buys_one_entry_and_nothing_is_free_once_all_entries_are_gone() => Run(game =>

@@ -6,6 +6,9 @@ public static class DungeonTables
     public const int NecklacesPerVisit = 4;
     const int Tiers = 120, Difficulties = 24, IconsPerRaid = 4;
 
+    /// <summary>In millionths. The ship's popup would show a smaller chance as "0%", so that rarity is not on offer.</summary>
+    const int SmallestShownChance = 500;
+
     /// <summary>The crystals' tiers. The first begins at nothing.</summary>
     public static IEnumerable<SpecDungeonAttribute> AttributeTiers()
     {
@@ -87,10 +90,11 @@ public static class DungeonTables
         from d in Enumerable.Range(1, levels)
         from rarity in Enumerable.Range(1, 6)
         let m = Math.Min(10, 1 + d / 8)
+        let millionths = (long)Math.Round(1e6 * Odds(rarity, m) / Enumerable.Range(1, 6).Sum(r => Odds(r, m)))
         select new SpecNecklaceReward
         {
             id = 10 * d + rarity, level = d, count = NecklacesPerVisit, rarity = rarity,
-            prob = Math.Max(1, (long)Math.Round(1e6 * Odds(rarity, m) / Enumerable.Range(1, 6).Sum(r => Odds(r, m)))),
+            prob = millionths < SmallestShownChance ? 0 : millionths,
         };
 
     public static IEnumerable<SpecStageEnterCondition> EnterConditions() => OrbConditions().Concat(StoryConditions());

@@ -6,6 +6,7 @@ from art.lib import output
 from art.places.parts import clouds
 
 NUMBER = r'-?(?:\d+\.?\d*|\.\d+)'
+STRIP_HEIGHT = 720
 
 # name: place, x of the wall's middle, sky, floor, props as (picture, x as a share of the width, size)
 SCENES = {
@@ -29,12 +30,12 @@ CHAPTERS = (
 )
 
 
-def span(data):
-    """Leftmost and rightmost x of a path in the relative form that scenery drawings use."""
+def span(data, axis=0):
+    """Least and greatest x (axis 0) or y (axis 1) of a path in the relative form that scenery drawings use."""
     x = start = 0.
     xs = []
     for letter, text in re.findall(r'([mlcz])([^mlcz]*)', data):
-        steps = [float(n) for n in re.findall(NUMBER, text)][::2]
+        steps = [float(n) for n in re.findall(NUMBER, text)][axis::2]
         for i, step in enumerate(steps):
             xs.append(x + step)
             if letter != 'c' or i % 3 == 2:
@@ -43,8 +44,8 @@ def span(data):
     return min(xs), max(xs)
 
 
-def placed(picture, mark, x, y, size, middle=None, reach=None):
-    """A drawing with its foot at x, y. Of a strip, only what lies within `reach` of `middle` is kept."""
+def placed(picture, mark, x, y, size, middle=None, reach=None, cut=None):
+    """A drawing with its foot at x, y. Of a strip, only what lies within `reach` of `middle` is kept, and what reaches below `cut`."""
     drawing = output.read(f'art/places/{picture}')
     head, *lines = drawing[drawing.index('<svg'):].splitlines()[:-1]
     left, top, wide, tall = map(float, re.search(r'viewBox="([^"]*)"', head)[1].split())
@@ -52,20 +53,24 @@ def placed(picture, mark, x, y, size, middle=None, reach=None):
         middle = left + wide / 2
     else:
         def is_seen(line):
-            ends = line.startswith('<path') and span(re.search(r' d="([^"]*)"', line)[1])
-            return not ends or ends[0] < middle + reach and ends[1] > middle - reach
+            if not line.startswith('<path'):
+                return True
+            data = re.search(r' d="([^"]*)"', line)[1]
+            ends = span(data)
+            return ends[0] < middle + reach and ends[1] > middle - reach and (cut is None or span(data, 1)[1] > cut)
         lines = filter(is_seen, lines)
     text = re.sub(r'(url\(#|id=")', rf'\1{mark}', '\n'.join(lines))
     return f'<g transform="matrix({size:g} 0 0 {size:g} {x - middle * size:.1f} {y - (top + tall) * size:.1f})">{text}</g>'
 
 
-def poster(name, width, height, scene, shade_from=None):
-    """`shade_from` darkens the right part, from this share of the width on, for text."""
+def poster(name, width, height, scene, shade_from=None, zoom=None):
+    """`shade_from` darkens the right part, from this share of the width on, for text. `zoom` shows a closer, smaller part of the strip."""
     place, middle, sky, floor, props = scene
-    horizon, size = height * .78, max(.36, height / 600)
+    horizon, size = height * .78, zoom or max(.36, height / 600)
+    cut = zoom and STRIP_HEIGHT - horizon / size - 10
     parts = [f'<rect width="{width}" height="{height}" fill="{sky}"/>',
              f'<rect y="{horizon - 4:g}" width="{width}" height="{height}" fill="url(#floor)"/>',
-             placed(f'{place}/near', 'w', width / 2, horizon, size, max(middle, width / 2 / size), width / 2 / size)]
+             placed(f'{place}/near', 'w', width / 2, horizon, size, max(middle, width / 2 / size), width / 2 / size, cut)]
     for i, (picture, share, scale) in enumerate(props):
         scale *= height / 250
         parts.append(f'<ellipse cx="{width * share:g}" cy="{height * .92:g}" rx="{150 * scale:.0f}" ry="{20 * scale:.0f}" fill="{SHADE}" opacity=".22"/>')
@@ -163,7 +168,7 @@ def build():
         if name not in ('raid', 'tower'):
             poster(f'header_{name}', 600, 250, scene)
     for number, scene in enumerate(CHAPTERS):
-        poster(f'chapter_{number}', 672, 280, scene)
+        poster(f'chapter_{number}', 672, 280, scene, zoom=.54)   # or the regions' dense strips make the file too large
     storey().write('art/dungeons/tower_storey')
     roof().write('art/dungeons/tower_roof')
     for grade, colour in enumerate(('#4f9c68', '#3f84cc', '#8f54c8'), 1):

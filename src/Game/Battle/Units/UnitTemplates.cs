@@ -123,6 +123,10 @@ public static class UnitTemplates
         AddBody(carriage, height, eUnitType.HERO);
         AddAnchors(carriage, height, 0);
         AddHealth(carriage, bar);
+
+        // The dungeon is lost with this bar, so it must stand out from the crowd around the carriage.
+        bar.hpBar!.Object.Position += new Vector3(0, .7f, 0);
+        bar.hpBar.Object.Scale = new Vector3(2.4f);
         unit.SetActive(true);
         return unit;
     }

@@ -85,7 +85,7 @@ public sealed class GemBattleController : DungeonBattleController, IEscort
     {
         var carriage = Carriage!;
         CameraManager.Follower.SetTarget(carriage.TrCamAnchor);
-        DriverSays("Defeat_", 3);
+        CreateDialogue(SpecCall.GetRandomLocalize("GemDungeon_Carriage_Dialogue_Defeat_"), 3);
         SkillFx.Show(ePoolFXType.GemCart_Defeat, carriage.Position, WreckSeconds);
         await Wait.Seconds(2, token);
 

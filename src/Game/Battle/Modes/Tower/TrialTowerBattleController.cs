@@ -13,6 +13,7 @@ namespace Thornvale.Game.Battle.Modes;
 public sealed class TrialTowerBattleController : DungeonBattleController
 {
     public const float HERO_INTIAL_STAGE_IN_MOVE_X = 20;
+    public const int MONSTER_SPAWN_THRES = 25;
     const float WalkSeconds = 4.5f, ArrivalX = -7, CameraLead = 1.5f, BossX = 1, NearestX = -3, FarthestX = 8;
 
     Boss? _boss;
@@ -45,7 +46,10 @@ public sealed class TrialTowerBattleController : DungeonBattleController
     public override void DespawnEnemy(UnitBase enemy)
     {
         base.DespawnEnemy(enemy);
+        if (State == eBattleState.END) return;
+
         if (Data.CanVictory()) Victory();
+        else if (UnitSpawner.ListSpawnedUnit.Count <= MONSTER_SPAWN_THRES && !UnitSpawner.IsProgressing) DoNextBattleAction();
     }
 
     protected override GameTask PlayVictory(CancellationToken token)

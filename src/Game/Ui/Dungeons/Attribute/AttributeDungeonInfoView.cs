@@ -9,6 +9,7 @@ public sealed class AttributeDungeonInfoView : SubPanel
 {
     eAttributeType attributeType = eAttributeType.FIRE;
     AttributeDungoenRewardTierView rewardView = null!;
+    CellAttributeDungeonLevel cellDungeonLevel = null!;
     Label txtHighScore = null!, txtTier = null!, txtRewardValue = null!, txtRemainTicket = null!;
     Image imgRewardIcon = null!, imgTicketIcon = null!;
     List<SceneObject> listGoAdIcon = null!;
@@ -20,7 +21,11 @@ public sealed class AttributeDungeonInfoView : SubPanel
 
     static PopupAttributeDungeon? Popup => PopupManager.GetOpened<PopupAttributeDungeon>();
 
-    public void Init(SpecStage dataStage, SpecDungeonCondition dataCondition) => (_binededStage, _binededCondition) = (dataStage, dataCondition);
+    public void Init(SpecStage dataStage, SpecDungeonCondition dataCondition)
+    {
+        (_binededStage, _binededCondition) = (dataStage, dataCondition);
+        cellDungeonLevel.SetData(dataStage, dataCondition, OnClickEnter, OnClickSweep);
+    }
 
     public void Show()
     {
@@ -39,6 +44,7 @@ public sealed class AttributeDungeonInfoView : SubPanel
         txtTier.Write(tier.id);
         imgRewardIcon.Picture = ResourceManager.GetItemIcon((int)ItemSystem.GetAttributeStoneTypeByAttributeType(attributeType));
         txtRewardValue.Write(tier.reward_count);
+        cellDungeonLevel.UpdateView();
         UpdateTicketInfo();
     }
 
@@ -51,7 +57,13 @@ public sealed class AttributeDungeonInfoView : SubPanel
         txtRemainTicket.Text = DungeonSystem.GetDungeonTicketCountString(_binededCondition);
     }
 
-    public void OnClickEnter() => Popup?.ShowPreset(_binededStage, _binededCondition);
+    public void OnClickEnter() => OnClickEnter(_binededStage, _binededCondition);
+
+    /// <summary>Every entry goes through the preset view, which checks the loadout and the ticket.</summary>
+    public void OnClickEnter(SpecStage dataStage, SpecDungeonCondition dataCondition) => Popup?.ShowPreset(dataStage, dataCondition);
+
+    /// <summary>The view's level cell does not sweep.</summary>
+    public void OnClickSweep(SpecStage dataStage, SpecDungeonCondition dataCondition) { }
 
     public void OnClickSweep()
     {

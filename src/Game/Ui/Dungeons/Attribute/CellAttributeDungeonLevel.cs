@@ -6,8 +6,12 @@ namespace Thornvale.Game.Ui.Dungeons;
 /// <summary>A crystal's card: its high score and the entries left.</summary>
 public sealed class CellAttributeDungeonLevel : Component
 {
-    Label txtHighScore = null!, txtTicketCount = null!;
-    SceneObject goIconTicket = null!, goIconAd = null!;
+    Label txtHighScore = null!;
+
+    // Absent in the information view, which has a ticket line of its own.
+    Label? txtTicketCount = null;
+    SceneObject? goIconTicket = null, goIconAd = null;
+
 
     Action<SpecStage, SpecDungeonCondition>? OnEnter, OnSweep;
 
@@ -30,9 +34,9 @@ public sealed class CellAttributeDungeonLevel : Component
     public void UpdateTicket()
     {
         bool hasTicket = ItemSystem.GetAmount(_binededCondition.ticket_item_id) > 0;
-        goIconTicket.SetActive(hasTicket);
-        goIconAd.SetActive(!hasTicket);
-        txtTicketCount.Text = DungeonSystem.GetDungeonTicketCountString(_binededCondition);
+        goIconTicket?.SetActive(hasTicket);
+        goIconAd?.SetActive(!hasTicket);
+        txtTicketCount?.Text = DungeonSystem.GetDungeonTicketCountString(_binededCondition);
     }
 
     public void OnClickEnter() => OnEnter?.Invoke(_binededStage, _binededCondition);

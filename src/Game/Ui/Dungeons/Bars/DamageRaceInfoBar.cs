@@ -18,6 +18,8 @@ public abstract class DamageRaceInfoBar(eBattleMode mode) : DungeonInfoBar(mode)
 
     protected static IDamageRace Race => (IDamageRace)Battle;
 
+    protected override bool ShowsExit => true;
+
     public override void Init()
     {
         base.Init();

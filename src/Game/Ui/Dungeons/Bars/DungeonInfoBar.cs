@@ -36,10 +36,10 @@ public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
 
     public void InitTimeView() => timeView?.InitData(Data.GetTimer());
 
-    /// <summary>Does nothing once the battle has ended: leaving then would throw a won reward away.</summary>
+    /// <summary>Like the button, the back key does nothing while that is hidden: leaving then would throw a won reward away.</summary>
     public void OnClickExit()
     {
-        if (Battle.State == eBattleState.END || !ShowsExit) return;
+        if (!ShowsExit || Battle.State == eBattleState.END && mode is eBattleMode.GUILDRAID or eBattleMode.BOSSRAID) return;
         var pause = PopupManager.Show<PopupPause>();
         if (PauseDescription is { } type) pause?.SetDescType(type);
     }

@@ -15,6 +15,7 @@ public sealed class GoldDungeonInfoBar() : DungeonInfoBar(eBattleMode.GOLD), IGo
     Label txtGold = null!;
     SceneObject trGoldIcon = null!;
 
+    Spark psGoldFx = null!;
     long _lastGoldValue;
 
     public SceneObject TrGoldIcon => trGoldIcon;
@@ -41,7 +42,11 @@ public sealed class GoldDungeonInfoBar() : DungeonInfoBar(eBattleMode.GOLD), IGo
     }
 
     /// <summary>A coin has reached the icon.</summary>
-    public void PlayGoldFx() => Utils.TweenBounceObject(trGoldIcon, Bounce);
+    public void PlayGoldFx()
+    {
+        psGoldFx.Play();
+        Utils.TweenBounceObject(trGoldIcon, Bounce);
+    }
 
     void ShowGold(long gold)
     {

@@ -27,6 +27,7 @@ public sealed class SkillDungeonInfoBar() : DungeonInfoBar(eBattleMode.SKILL)
     Label txtHeroHp = null!;
 
     protected override string Title => "SkillDungeon_Stage_Title".Localize(Level);
+    protected override bool ShowsExit => true;
 
     public override void UpdateProgressSlider()
     {

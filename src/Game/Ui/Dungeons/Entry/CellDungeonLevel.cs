@@ -3,22 +3,21 @@ using Thornvale.Game.Ui.Widgets;
 namespace Thornvale.Game.Ui.Dungeons;
 
 /// <summary>A level in the strip of a <see cref="PopupTicketDungeon"/>.</summary>
-public sealed class CellDungeonLevel : Component
+public abstract class CellDungeonLevel(eDungeonType dungeonType) : Component
 {
     static readonly Color OpenColor = Utils.GetColor("F9F871"), ClosedColor = Utils.GetColor("BBAEA3");
 
     Label txtLevelClear = null!, txtLevelCurrent = null!, txtLevelUnclear = null!, txtLevelSelected = null!;
     SceneObject goCleared = null!, goClosed = null!;
 
-    eDungeonType dungeonType;
     Action<SpecStage>? _func;
     bool _isSelected;
 
     public SpecStage? BindedSpec { get; private set; }
 
-    public void SetData(eDungeonType type, SpecStage bindedSpec, Action<SpecStage> func)
+    public void SetData(SpecStage bindedSpec, Action<SpecStage> func)
     {
-        (dungeonType, BindedSpec, _func) = (type, bindedSpec, func);
+        (BindedSpec, _func) = (bindedSpec, func);
         UpdateView();
     }
 
@@ -43,3 +42,13 @@ public sealed class CellDungeonLevel : Component
 
     public void OnClicked() => _func?.Invoke(BindedSpec!);
 }
+
+public sealed class CellGoldDungeonLevel() : CellDungeonLevel(eDungeonType.GOLD);
+
+public sealed class CellGemDungeonLevel() : CellDungeonLevel(eDungeonType.GEM);
+
+public sealed class CellSkillDungeonLevel() : CellDungeonLevel(eDungeonType.SKILL);
+
+public sealed class CellMonsterCardDungeonLevel() : CellDungeonLevel(eDungeonType.MONSTER_CARD);
+
+public sealed class CellNecklaceDungeonLevel() : CellDungeonLevel(eDungeonType.NECKLACE);

@@ -32,7 +32,7 @@ public sealed class PopupNecklaceDungeon() : PopupTicketDungeon(eDungeonType.NEC
         }
 
         int bestRarity = odds.Where(static row => row.prob > 0).Max(static row => row.rarity);
-        txtRewardCount.Text = $"x{SpecCall.GetStageReward(_bindedSpec.reward_group_id)[0].item_count}";
+        txtRewardCount.Text = $"x{RewardCount}";
         imgRewardFrame.Picture = ResourceManager.GetBundle(eSpriteBundle.ITEM_SLOT_FRAME_SQAURE).GetSprite(bestRarity);
     }
 

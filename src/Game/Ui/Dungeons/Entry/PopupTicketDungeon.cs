@@ -28,6 +28,8 @@ public abstract class PopupTicketDungeon(eDungeonType dungeonType, eStageType st
     /// <summary>The level in the middle of the strip; null before the first show.</summary>
     public SpecStage? _bindedSpec { get; private set; }
 
+    protected long RewardCount => SpecCall.GetStageReward(_bindedSpec!.reward_group_id)[0].item_count;
+
     DungeonData Dungeon => PDManager.Data.Dungeon.GetDungeon(dungeonType);
     SpecDungeonCondition Condition => SpecCall.GetDungeonCondition(dungeonType)!;
     bool IsCleared => Dungeon.HighestClearStage >= _bindedSpec!.stage_order;
@@ -52,7 +54,7 @@ public abstract class PopupTicketDungeon(eDungeonType dungeonType, eStageType st
     }
 
     public void InitCell() =>
-        _listCell = trContentRoot.Show(SpecCall.GetStageByType(stageType), cellTemplate, (cell, level) => cell.SetData(dungeonType, level, OnCellClick));
+        _listCell = trContentRoot.Show(SpecCall.GetStageByType(stageType), cellTemplate, (cell, level) => cell.SetData(level, OnCellClick));
 
     /// <summary>Puts the focus level in the middle at once, so that an early press cannot enter another level.</summary>
     public void InitInfo()
@@ -89,7 +91,7 @@ public abstract class PopupTicketDungeon(eDungeonType dungeonType, eStageType st
     }
 
     public virtual void UpdateRewardInfo() =>
-        cellItem!.InitCell(eItemCellViewType.DUNGEON_REWARD, new RewardData((int)reward!, SpecCall.GetStageReward(_bindedSpec!.reward_group_id)[0].item_count));
+        cellItem!.InitCell(eItemCellViewType.DUNGEON_REWARD, new RewardData((int)reward!, RewardCount));
 
     public void SetSelected()
     {

@@ -1,4 +1,6 @@
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
@@ -8,8 +10,23 @@ public sealed class PopupGoldDungeon() : PopupTicketDungeon(eDungeonType.GOLD, e
 [Popup(ePopupType.DUNGEON_GEM)]
 public sealed class PopupGemDungeon() : PopupTicketDungeon(eDungeonType.GEM, eStageType.DUNGEON_GEM, eCurrencyType.GEM, "gem");
 
+/// <summary>The library's entry popup, which shows its reward as a list.</summary>
 [Popup(ePopupType.DUNGEON_SKILL)]
-public sealed class PopupSkillDungeon() : PopupTicketDungeon(eDungeonType.SKILL, eStageType.DUNGEON_SKILL, eCurrencyType.SKILL_SCROLL_ALL, "skill");
+public sealed class PopupSkillDungeon() : PopupTicketDungeon(eDungeonType.SKILL, eStageType.DUNGEON_SKILL, null, "skill")
+{
+    CellRepeater trRewardContentRoot = null!;
+    CellItemView rewardTemplate = null!;
+
+    public void InitStageCell() => InitCell();
+
+    public override void UpdateRewardInfo() => InitRewardCell();
+
+    public void InitRewardCell()
+    {
+        List<RewardData> rewards = [new((int)eCurrencyType.SKILL_SCROLL_ALL, RewardCount)];
+        trRewardContentRoot.Show(rewards, rewardTemplate, static (cell, reward) => cell.InitCell(eItemCellViewType.DUNGEON_REWARD, reward));
+    }
+}
 
 [Popup(ePopupType.DUNGEON_MONSTER_CARD)]
 public sealed class PopupMonsterCardDungeon()

@@ -20,6 +20,9 @@ public sealed class DungeonGuardianChangeView : SubPanel
         SetSelected(dungeonPreset.SelectedGuardianId);
     }
 
+    /// <summary>Nothing to build: the template holds one cell for each guardian.</summary>
+    public void InitCell() { }
+
     public void InitData()
     {
         // Only in the attribute dungeon is the stage order an element.

@@ -58,17 +58,21 @@ public sealed class PopupTrialTower : PopupBase, ICellSource
         if (Tower.CurStage != floor && IsOpen) ShowCurrentFloor();
     }
 
-    public int CountCells(CellList list) => listData.Count + dummyCellCount;
+    public int GetNumberOfCells(CellList list) => listData.Count + dummyCellCount;
 
-    public float SizeOf(CellList list, int index) => CellHeight;
+    public float GetCellViewSize(CellList list, int dataIndex) => CellHeight;
 
-    public Component CellOf(CellList list, int dataIndex)
+    public CellTrialTowerLevel GetCellView(CellList list, int dataIndex)
     {
         var cell = list.Take(cellTemplate);
         if (dataIndex < dummyCellCount) cell.SetNone(isRoof: dataIndex == dummyCellCount - 1);
         else cell.SetData(listData[dataIndex - dummyCellCount], OnCellClick);
         return cell;
     }
+
+    int ICellSource.CountCells(CellList list) => GetNumberOfCells(list);
+    float ICellSource.SizeOf(CellList list, int index) => GetCellViewSize(list, index);
+    Component ICellSource.CellOf(CellList list, int index) => GetCellView(list, index);
 
     public void OnCellClick(SpecStage spec) => UpdateInfo(spec);
 
