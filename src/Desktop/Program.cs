@@ -88,6 +88,7 @@ void OpenWindow(IFileStore files, Action<GameWindow> start)
 
 void StartGame(GameWindow window, EmbeddedServer? embedded)
 {
+    Thornvale.Game.Common.WebRequest.ImageDecoder = ImageDecoder.Decode;
     Startup.Run(); // Doesn't call the server before the first frame, so it overlaps with the server's start.
     try
     {

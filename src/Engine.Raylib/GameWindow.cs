@@ -26,13 +26,15 @@ public sealed class GameWindow : IDisposable
     readonly InputReader input;
     readonly AudioOutput loudspeaker;
     readonly FramePacer pace = new();
+    readonly string title;
+    string? titleNotice;
     (int Width, int Height) size;
     bool isMinimised;
 
     /// <param name="icon">The picture used as the window icon.</param>
     public GameWindow(Loop loop, string title, string? icon = null)
     {
-        this.loop = loop;
+        (this.loop, this.title) = (loop, title);
         SystemLog.Connect();
         // Hidden until it has its size: a visible window is resized later, and the art would be rasterised for the wrong size.
         Window.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
@@ -126,7 +128,15 @@ public sealed class GameWindow : IDisposable
     {
         if (Window.WindowShouldClose()) loop.App.Quit();
         if (isMinimised != Window.IsWindowMinimized()) SetMinimised(!isMinimised);
+        ShowInTitle(isMinimised ? loop.App.TitleNotice?.Invoke() : null);
         FollowSize();
+    }
+
+    void ShowInTitle(string? notice)
+    {
+        if (notice == titleNotice) return;
+        titleNotice = notice;
+        Window.SetWindowTitle(notice is null ? title : $"{notice} - {title}");
     }
 
     void SetMinimised(bool isSo)
@@ -144,7 +154,7 @@ public sealed class GameWindow : IDisposable
 
     void Fit()
     {
-        size = (Window.GetRenderWidth(), Window.GetRenderHeight());
+        loop.App.ScreenSize = size = (Window.GetRenderWidth(), Window.GetRenderHeight());
         screen.Fit(size.Width, size.Height);
     }
 

@@ -20,6 +20,12 @@ public sealed class AppNotices
     /// <summary>Raised after <see cref="Paused"/>. Quitting cannot be cancelled.</summary>
     public Callbacks Quitting { get; set; } = new();
 
+    /// <summary>Polled while the window is minimised. A text that it returns is shown in the window's title.</summary>
+    public Func<string?>? TitleNotice { get; set; }
+
+    /// <summary>The size of the window in pixels; zero without a window.</summary>
+    public (int Width, int Height) ScreenSize { get; set; }
+
     public bool IsPaused { get; private set; }
     public bool IsQuitting { get; private set; }
 

@@ -8,6 +8,7 @@ using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Trees;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
@@ -54,10 +55,13 @@ public sealed class ArchitectureTests
         (Layer.Systems, Any(typeof(SkillAbilityData), typeof(BattleFactories), typeof(StageNumbers))),
 
         // Popups, the lobby and tutorials are opened from everywhere.
-        (Layer.Services, Any(typeof(PopupBase), typeof(PopupAttribute), typeof(AdPanel), typeof(LobbyUI), typeof(TutorialManager))),
+        (Layer.Services, Any(typeof(PopupBase), typeof(PopupAttribute), typeof(LobbyUI), typeof(TutorialManager))),
 
         // Missions and unlocks steer the lobby's pages and read the automatic switches.
         (Layer.Systems, Any(typeof(BottomTab), typeof(TabContentBase), typeof(GuidePointer), typeof(ContentUnlockButton), typeof(AutoButton))),
+
+        // Analytics events describe the start-up, the guild and the options.
+        (Layer.Net, Any(typeof(SplashManager), typeof(WrapGuildMember), typeof(WrapGuildRaidInfo), typeof(PopupOptionGameSetting))),
 
         // A card summon hands its cards to the draw animation.
         (Layer.Systems, Any(typeof(SummonMonsterCardFSM))),

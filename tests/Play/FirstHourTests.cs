@@ -16,6 +16,7 @@ public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
     [Fact]
     public void The_first_hour_with_restarts_leads_far_and_loses_nothing()
     {
+        using var analytics = new AnalyticsRecorder();
         Dictionary<int, long> belongings = [];
         Run(game =>
         {
@@ -47,6 +48,17 @@ public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
             ComeBack(game, belongings);
             game.Until(static () => PopupManager.IsOpened(ePopupType.OFFLINE_REWARD), "the reward for the time away");
             PlayUntil(game, minutes: 60, leastStage: 70, leastMission: 60);
+        });
+
+        Assert.Empty(analytics.Named("APPEVENT_CRASH"));
+        var times = analytics.CustomEvents.Select(static record => (string?)record["event_params"]!["report_time"]).OfType<string>().ToList();
+        Assert.Equal(times.Order(), times);
+        Assert.Equal(Enumerable.Range(1, 59), analytics.Named("GUIDE_MISSION_COMPLETE").Select(static mission => (int)mission["id"]!).Distinct().Take(59));
+
+        void Run(Action<GameRun> play) => base.Run(game =>
+        {
+            analytics.Connect();
+            play(game);
         });
     }
 

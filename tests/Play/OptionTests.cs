@@ -15,10 +15,9 @@ public sealed class OptionTests : PlayTest
     {
         RunInOptions(game =>
         {
-            foreach (string control in (string[])["Music", "Fewer effects", "Calm guardians", "PopupOption_Sleep".Localize(), "Gentle", "masterVolumeGauge"])
+            foreach (string control in (string[])["Music", "Fewer effects", "Calm guardians", "PopupOption_Sleep".Localize(), "Gentle", "Notifications", "masterVolumeGauge"])
                 game.Mouse.Tap(control);
             Assert.Equal((0, .5f), (game.Loop.Sounds["BGM"].Volume, game.Loop.Sounds.Volume));
-            Assert.Null(game.Mouse.Find("Notifications"));
             game.Play(1);
         });
         Run(game =>
@@ -26,7 +25,7 @@ public sealed class OptionTests : PlayTest
             game.Enter();
             game.Play(1);
             Assert.Equal((0, 1, .5f), (SoundManager.GetBGMVolume(), SoundManager.GetSFXVolume(), game.Loop.Sounds.Volume));
-            Assert.Equal((false, false), (CameraManager.FXCam.IsOn, PowerSaveSystem.useAutoPowerSave));
+            Assert.Equal((false, false, false), (CameraManager.FXCam.IsOn, PowerSaveSystem.useAutoPowerSave, LocalNotificationManager.IsLocalPushOn));
             Assert.Equal((1, true), (PopupOptionGameSetting.CamShakeLevel, PopupOptionGameSetting.IsGuardianEffectSimplificated()));
         });
     }
@@ -71,7 +70,6 @@ public sealed class OptionTests : PlayTest
         {
             uid = GrpcManager.GetUserUid();
             game.Mouse.Tap("Account");
-            Assert.Null(game.Mouse.Find("Link account"));
             game.Mouse.Tap("btnDelete");
             game.Mouse.Back();
             game.Mouse.Tap("btnDelete");
@@ -96,6 +94,7 @@ public sealed class OptionTests : PlayTest
     public void Linked_account_can_be_left_and_chosen_again_over_a_guest()
     {
         int uid = 0;
+        string code = AccountCode.Create();
         RunInOptions(game =>
         {
             uid = GrpcManager.GetUserUid();
@@ -115,7 +114,7 @@ public sealed class OptionTests : PlayTest
             game.Mouse.Tap("Keep");
             Assert.False(GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google));
 
-            game.Mouse.Tap("Link account");
+            Link(game);
             game.Mouse.Tap("Switch");
             game.Mouse.Tap("button2");
             game.Until(() => game.Loop.App.IsQuitting, "the end");
@@ -126,11 +125,11 @@ public sealed class OptionTests : PlayTest
             Assert.Equal((uid, "Rowan"), (GrpcManager.GetUserUid(), PDManager.Data.Profile.Nickname));
         });
 
-        static void Link(GameRun game)
+        void Link(GameRun game)
         {
-            GameSocialManager.Device = static () => new((true, "phone", ""));
             game.Mouse.Tap("Account");
             game.Mouse.Tap("Link account");
+            new AccountHolder(game).EnterCode(code);
         }
     }
 

@@ -11,12 +11,13 @@ public sealed class StartTests : PlayTest
     static long Kills => PDManager.Data.AlwaysSave.TotalMonsterKillCount;
 
     [Fact]
-    public void A_guest_takes_a_name_plays_and_comes_back_without_a_question()
+    public void A_guest_takes_a_name_plays_and_comes_back_past_a_reminder_to_link_the_account()
     {
         var (uid, kills) = PlayFirstRun();
         Run(game =>
         {
             Startup.Run();
+            game.Mouse.Tap("btnConfirm");
             game.Mouse.Tap("goTouchBar");
             Assert.Equal((uid, "Foxglove", kills), (GrpcManager.GetUserUid(), PDManager.Data.Profile.Nickname, Kills));
             game.Until(() => Kills > kills, "the next victory");
@@ -163,6 +164,7 @@ public sealed class StartTests : PlayTest
         {
             Application.SystemLanguage = SystemLanguage.Korean;
             Startup.Run();
+            game.LogIn();
             game.Mouse.Tap("goTermsAgreeOff");
             Assert.False(PDManager.Data.Profile.TermsAgree);
             game.Mouse.Tap("toTermsCheck");

@@ -1,3 +1,4 @@
+using Thornvale.Game.Analytics;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Net;
@@ -63,11 +64,7 @@ public sealed class GameRun : IDisposable
     /// <inheritdoc cref="Enter"/>
     public void PassSplash(string name = "Rowan")
     {
-        if (Mouse.Await("goButtonLoginGuest", "goTouchBar", "inputField") == "goButtonLoginGuest")
-        {
-            Mouse.Tap("goButtonLoginGuest");
-            Mouse.Tap("btnConfirm");
-        }
+        LogIn();
         if (Mouse.Await("goTouchBar", "inputField") == "inputField")
         {
             Mouse.Type(name);
@@ -81,11 +78,21 @@ public sealed class GameRun : IDisposable
         Until(() => InGameManager.IsInitialized, "the fight");
     }
 
+    /// <summary>Logs in as a new guest, or confirms the reminder that a returning guest gets. A linked account needs neither.</summary>
+    public void LogIn()
+    {
+        string first = Mouse.Await("goButtonLoginGuest", "btnConfirm", "goTouchBar", "inputField");
+        if (first == "goButtonLoginGuest") Mouse.Tap(first);
+        if (first is "goButtonLoginGuest" or "btnConfirm") Mouse.Tap("btnConfirm");
+    }
+
     public void Step(bool draw = false)
     {
         // The game's time stands still for a call, so that a run doesn't depend on how fast or how busy the machine is.
         bool isCalling = NetworkManager.CurProcessedRequest is { IsRunning: true } || GuildGrpcManager.CallsInFlight > 0;
         if (isCalling && WaitsForCall()) Loop.WaitForWork(LongestCall);
+        if (NetworkManager.CurProcessedRequest is { IsRunning: true } && WaitsForCall()) Loop.WaitForWork(LongestCall);
+        else if (NetDispatcher.PendingPosts > 0) Loop.WaitForWork(LongestCall);
         machine.Clock.Pass(Frame);
         Loop.Step(draw: draw || FramesPerPicture > 0 && Loop.Time.Frame % FramesPerPicture == 0);
     }

@@ -47,12 +47,19 @@ public sealed class ProgramRun : IDisposable
         desk.Do("type", name + "!");
         Play(seconds: 1);
         desk.Do("key", "BackSpace", "Return");
-        Enter();
+        LeaveTitle();
         SkipPrologue();
     }
 
-    /// <summary>For a player whom the program knows.</summary>
+    /// <summary>For a returning guest.</summary>
     public void Enter()
+    {
+        Await("GUEST_LOGIN_CONFIRM opens");
+        TapUntil("btnConfirm", "GUEST_LOGIN_CONFIRM closes");
+        LeaveTitle();
+    }
+
+    void LeaveTitle()
     {
         Await("The player may enter");
         TapUntil("goTouchBar", "The game is shown");

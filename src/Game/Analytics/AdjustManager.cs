@@ -1,7 +1,7 @@
 namespace Thornvale.Game.Analytics;
 
-/// <summary>Tells the shop window that brought the player what he did. Nobody listens yet.</summary>
-public static partial class AdjustManager
+/// <summary>Reports milestones to the attribution service.</summary>
+public static class AdjustManager
 {
-    public static void AdjustEvent(string key) { }
+    public static void AdjustEvent(string key) => AttributionManager.TrackEvent(key);
 }

@@ -1,10 +1,10 @@
 namespace Thornvale.Game.Analytics;
 
-/// <content>What the player buys, gains and improves.</content>
+/// <content>Purchases, currencies and growth.</content>
 public sealed partial class LogManager
 {
     public static void IN_APP_PURCHASE(string orderId, string id, float price, string at, string atDetail) =>
-        Report("IN_APP_PURCHASE", ("order_id", orderId), ("id", id), ("price", price.ToString("N2")), ("at", at), ("at_detail", atDetail));
+        Report("IN_APP_PURCHASE", ("order_id", orderId), ("id", id), ("price", Price(price)), ("at", at), ("at_detail", atDetail));
 
     public static void IAP_POPUP_OPEN(string at, string type, string id, string imageName, int time, string productId) =>
         Report("IAP_POPUP_OPEN", ("at", at), ("type", type), ("id", id), ("image_name", imageName), ("time", time), ("productId", productId));
@@ -14,7 +14,7 @@ public sealed partial class LogManager
 
     public static void SHOP_OPEN(string id, string routeDetail, int time, int purchaseCount, float purchasePrice) =>
         Report("SHOP_OPEN", ("route", id), ("route_detail", routeDetail), ("time", time), ("purchase_count", purchaseCount),
-            ("purchase_price", purchasePrice.ToString("N2")));
+            ("purchase_price", Price(purchasePrice)));
 
     public static void IN_APP_PURCHASE_FREE_COIN(string id, long price, string at, string atDetail) =>
         Report("IN_APP_PURCHASE_FREE_COIN", ("id", id), ("price", price), ("at", at), ("at_detail", atDetail));
@@ -50,7 +50,8 @@ public sealed partial class LogManager
 
     public static void HARD_CURRENCY_RAW_REQUEST(string at, string atDetail)
     {
-        if (at != Nowhere) Report("HARD_CURRENCY_RAW_REQUEST", ("at", at), ("at_detail", atDetail));
+        if (at == Nowhere) Attempt("HARD_CURRENCY_RAW_REQUEST", SetCustomFixedValue);
+        else Report("HARD_CURRENCY_RAW_REQUEST", ("at", at), ("at_detail", atDetail));
     }
 
     public static void CURRENCY_EARNED_FOR_DAY(long elixirPhoenix, long elixirIceDragon, long elixirKirin, long smeltStone)
@@ -107,4 +108,47 @@ public sealed partial class LogManager
     public static void TRAINING_LEVEL_UP(long currencyAmount, string currencyType, int level, int id) =>
         ReportWithPlayer("TRAINING_LEVEL_UP", ("currency_amount", currencyAmount), ("currency_type", currencyType), ("level", level),
             ("id", id));
+
+    public static void SKILL_LEVEL_UP(long consumeAmount, string skillId, int level, int baseLevel) => Report("SKILL_LEVEL_UP", () =>
+        [("amount", consumeAmount), ("id", skillId), ("level", level), ("count", Player.Skill.ResetCount), ("base_level", baseLevel)]);
+
+    public static void SKILL_MASTERY_EARNED(int id, string type, string currencyType, int currencyAmount) => Report("SKILL_MASTERY_EARNED", () =>
+        [("id", id), ("type", type), ("currency_type", currencyType), ("currency_amount", currencyAmount), ("count", Player.Mastery.ResetCount)]);
+
+    public static void STAT_GROWTH(IReadOnlyList<TrainLog>? listTrainLog)
+    {
+        if (listTrainLog is null or [])
+        {
+            Attempt("STAT_GROWTH", SetCustomFixedValue);
+            return;
+        }
+        Report("STAT_GROWTH", () =>
+        [
+            ("id", Join(listTrainLog, static log => log.id)), ("previous_level", Join(listTrainLog, static log => log.prevLevel)),
+            ("current_level", Join(listTrainLog, static log => log.currLevel)), ("count", Join(listTrainLog, static log => log.upCount)),
+            ("currency_amount", Join(listTrainLog, static log => log.consumeAmount)),
+        ]);
+    }
+
+    public static void GUARDIAN_BLESS(IReadOnlyList<string> listSpec, int count, int amount) => Report("GUARDIAN_BLESS", () =>
+    [
+        ("sepc_1", listSpec[0]), ("sepc_2", listSpec[1]), ("sepc_3", listSpec[2]), ("sepc_4", listSpec[3]), ("sepc_5", listSpec[4]),
+        ("count", count), ("amount", amount),
+    ]);
+
+    public static void TRAIT_POINT_NOT_MATCH(int targetPoint, int totalPoint) => Report("TRAIT_POINT_RESET", () =>
+    [
+        ("level", Player.Level.Level), ("trait_point", Player.Trait.Point), ("trait_ids", JoinLearned(Player.Trait.TaritIds)),
+        ("target_point", targetPoint), ("total_point", totalPoint),
+    ]);
+
+    public static void MASTERY_POINT_NOT_MATCH(int weaponType, int targetPoint, int totalPoint) => Report("MASTERY_POINT_RESET", () =>
+    [
+        ("master_point", Player.Mastery.GetPoint(weaponType)),
+        ("mastered_ids", JoinLearned(Player.Mastery.MasteredIds.Where(id => id != 0 && (int?)SpecCall.GetMasteryTree(id)?.weapon_type == weaponType))),
+        ("target_point", targetPoint), ("total_point", totalPoint),
+    ]);
+
+    /// <summary>Ids of 0 are left out, but only the very first position goes without a separator.</summary>
+    static string JoinLearned(IEnumerable<int> ids) => string.Concat(ids.Select(static (id, position) => id == 0 ? "" : position == 0 ? $"{id}" : $";{id}"));
 }

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Analytics;
 
-/// <content>What he plays, and what goes wrong.</content>
+/// <content>Battles, contents, adverts and system problems.</content>
 public sealed partial class LogManager
 {
     public static void STAGE_START(string stage) =>
@@ -15,9 +15,12 @@ public sealed partial class LogManager
     public static void DAILY_STAGE_REWARD(int id) =>
         Report("DAILY_STAGE_REWARD", ("id", id));
 
-    public static void DUNGEON_START(string type, int level, string currencyType, int currencyAmount, string sweep, int playCount) =>
-        ReportWithPlayer("DUNGEON_START", ("type", type), ("level", level), ("currency_type", currencyType),
+    public static void DUNGEON_START(string type, int level, string currencyType, int currencyAmount, string sweep, int playCount)
+    {
+        bool isSent = Report("DUNGEON_START", Extras.UserValues | Extras.Equipment, ("type", type), ("level", level), ("currency_type", currencyType),
             ("currency_amount", currencyAmount), ("sweep", sweep), ("play_count", playCount));
+        if (isSent) Attempt("DUNGEON_START", static () => MerrowEvent.ReportPlayCount("default"));
+    }
 
     public static void DUNGEON_END(string type, int level, string result, string reward, string reason, string sweep, string amount) =>
         ReportWithPlayer("DUNGEON_END", ("type", type), ("level", level), ("result", result), ("reward", reward), ("reason", reason),
@@ -25,6 +28,16 @@ public sealed partial class LogManager
 
     public static void PROLOGUE_SKIP(int step, bool skip) =>
         Report("PROLOGUE_SKIP", ("step", step), ("skip", skip ? "YES" : "NO"));
+
+    public static void MEDITATION_MINIGAME(IReadOnlyDictionary<int, long> dicCurrAmountData, IReadOnlyDictionary<int, long> dicBaseAmountData, int link)
+    {
+        if (dicCurrAmountData.Count == 0) return;
+        Report("MEDITATION_MINIGAME", () =>
+        [
+            ("type", Join(dicCurrAmountData.Keys)), ("amount", Join(dicCurrAmountData.Values)),
+            ("base_amount", Join(dicCurrAmountData.Keys, type => dicBaseAmountData[type])), ("link", link),
+        ]);
+    }
 
     public static void MEDITATION_USE_ITEM(string name, string type, string amount) =>
         ReportWithPlayer("MEDITATION_USE_ITEM", ("name", name), ("type", type), ("amount", amount));
@@ -57,18 +70,16 @@ public sealed partial class LogManager
     public static void SEASON_PASS_GIFT_HISTORY(int seasonNumber, int count) =>
         Report("SEASON_PASS_GIFT_HISTORY", ("seasonNumber", seasonNumber), ("count", count));
 
-    public static void SEASON_EVENT_SUMMER_END_HISTORY(string data, string quest) =>
-        Report("SEASON_EVENT_SUMMER_END_HISTORY", ("data", data), ("quest", quest));
+    public static void SEASON_EVENT_SUMMER_END_HISTORY(string data, string quest)
+    {
+        if (HasReceiver) Try("SEASON_EVENT_SUMMER_END_HISTORY", SetCustomFixedValue);
+        Report("SEASON_EVENT_SUMMER_END_HISTORY", Extras.None, ("data", data), ("quest", quest));
+    }
 
-    public static void CREATE_GUILD(string guildName, int guildId, bool isSuccess) =>
-        Report("CREATE_GUILD", ("name", guildName), ("id", guildId), ("is_success", isSuccess));
-
-    public static void AD_START(string at) =>
-        Report("AD_START", ("at", at));
-
-    /// <summary>Money goes by its name in the reports, anything else by its number.</summary>
-    public static string RewardName(int item) =>
-        item != 0 && SpecCall.GetItemById(item)?.main_type == eItemMainType.CURRENCY ? ((eCurrencyType)item).ToEnumString() : item.ToString();
+    public static void AD_START(string at)
+    {
+        if (Report("AD_START", Extras.UserValues, ("at", at))) Attempt("AD_START", static () => MerrowEvent.ReportAdImpression(EnumAdType.rewarded));
+    }
 
     public static void AD_REWARD(string at, string reward, int level = -1) =>
         Report("AD_REWARD", ("at", at), ("reward", reward), ("level", level));

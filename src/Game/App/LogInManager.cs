@@ -49,6 +49,12 @@ public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
         else IsAuthDone = false;
     }
 
+    /// <summary>No platform of the game offers this sign-in, so it completes without a login.</summary>
+    public static GameTask LoginApple() => default;
+
+    /// <summary>No platform of the game offers this sign-in. It answers with a failure, so that the caller's loading screen ends.</summary>
+    public static void TryGetAppleUserID(Action<bool, string> callback) => callback(false, "");
+
     /// <summary>Logs in with a stored Apple id. The desktop has no Apple sign-in, but switching accounts can leave such an id behind.</summary>
     public static async GameTask ResumeApple() => IsAuthDone = await NetworkManager.RequestPlatform(static grpc => grpc.AutoLoginAsync());
 
@@ -70,7 +76,8 @@ public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
     /// <summary>Signs in without logging in, to link the account.</summary>
     public static async GameTask<(bool, string)> TryGetGoogleUserID()
     {
-        var (isSignedIn, userId, _) = await GameSocialManager.LoginToGoogle();
+        var (isSignedIn, userId, error) = await GameSocialManager.Instance!.LoginToGoogle();
+        if (!isSignedIn) Log.Info($"No sign-in: {error}");
         return isSignedIn ? (true, userId) : (false, "");
     }
 

@@ -1,3 +1,4 @@
+using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 using Thornvale.Game.Services.Store;
 using Thornvale.Game.Ui.Shop;
@@ -13,6 +14,7 @@ public static class ServiceRoot
         DesktopStore.ShowSheet = PurchaseSheet.Open;
         Templates.TextByKey = static (label, key) => label.TextLocalize(key);
         Pools.Of(ePoolType.UI.ToEnumString()).AddTemplates(static name => Templates.Build(name));
+        DesktopPlatform.Install();
         var root = new SceneObject("Services");
         root.SetActive(false); // so that all of them are there when the first one is created and asks for another
         root.Add<DontDestroyObject>();
@@ -22,6 +24,7 @@ public static class ServiceRoot
         root.Add<LocalDataManager>();
         root.Add<SpecDataManager>();
         root.Add<PDManager>();
+        root.Add<IRVManager>();
         root.Add<NetworkManager>();
         root.Add<TimeManager>();
         root.Add<SoundManager>();
@@ -31,6 +34,12 @@ public static class ServiceRoot
         root.Add<AutoSpeechSystem>(); // the systems start it before there is a battle scene
         root.Add<LocalNotificationManager>();
         root.Add<AdNetworkManager>();
+        root.Add<AppleIDFAManager>();
+        root.Add<AttributionManager>();
+        root.Add<GameSocialManager>();
+        root.Add<HelpshiftManager>().LoginPlatform = LogInManager.GetCachedAuthPlatform;
+        root.Add<LogInManager>();
+        root.Add<LogManager>();
         root.SetActive(true);
         return root;
     }

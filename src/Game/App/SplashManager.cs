@@ -5,12 +5,13 @@ using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Splash;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.App;
 
 /// <summary>
-/// The start, from the first frame to the door of the game: the line to the server, the game data, the login, the player. A step
-/// that fails comes again when the player wishes, so that no start ends in silence.
+/// The start-up sequence: platform services, the connection, the game data, the login and the player's data. Each of its steps, 0 to 20,
+/// is reported to analytics, and one that fails can be retried.
 /// </summary>
 public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 {
@@ -48,6 +49,13 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
     /// <summary>Tells the player that the embedded server has restored its database from a backup.</summary>
     public static void TellOfRestoredSave() => _ = Tell("SplashUI_Restored_Title", "SplashUI_Restored_Desc");
 
+    /// <summary>Reports a return through a notification, as soon as the game has been entered.</summary>
+    public static async GameTask OneSignalOpenAction(LocalNotification result)
+    {
+        await Wait.Until(static () => InGameManager.IsInitialized);
+        LogManager.PUSH_CLICK_ENTER(PDManager.NormalThemeData.Profile.DaysSinceFirstLogin);
+    }
+
     protected override void Start() => _ = Init();
 
     async GameTask Init()
@@ -56,18 +64,28 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         PDManager.Instance!.Server = NetworkManager.Instance;
         SpecDataManager.Instance!.Source = GrpcManager.Instance;
         TimeManager.SetBaseTimeScale(1);
-        LogManager.INITIAL_LAUNCH_FUNNEL(0);
-        LogManager.PROGRESS(0);
-        _ = SplashUI.Instance!.Init();
+        Measure(0, static () =>
+        {
+            LogManager.INITIAL_LAUNCH_FUNNEL(0);
+            LogManager.PROGRESS(0);
+        });
+        Measure(1, static () => _ = SplashUI.Instance!.Init());
+        Measure(2, AppleIDFAManager.RequestTrackingAuthorization);
+        Measure(3, static () =>
+        {
+            PlatformServices.Push.Initialize(PlatformSettings.Current.PushAppId);
+            PlatformServices.Push.Opened.Add(static opened => _ = OneSignalOpenAction(opened));
+        });
 
         await Load();
         Auth();
         await Wait.Until(static () => LogInManager.IsAuthDone);
 
         LogManager.INITIAL_LAUNCH_FUNNEL(1);
+        AppleIDFAManager.RequestTrackingAuthorization();
         MerrowAuth.SetServer(EnumServer.PRODUCTION);
         MerrowAuth.SetUID(GrpcManager.GetUserUid());
-        LogManager.SetFirebaseSetUserID(GrpcManager.GetUserUid());
+        LogManager.SetServiceUserID(GrpcManager.GetUserUid());
         await InitPlayerDataAndSystem();
         LogManager.LOADING_PROGRESS(20);
         LogManager.INITIAL_LAUNCH_FUNNEL(2);
@@ -75,7 +93,9 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 
     static async GameTask Load()
     {
-        LanguageManager.InitLanguage();
+        LogManager.LOADING_PROGRESS(4);
+        await Do(5, 0, static () => new GameTask<bool>(InitFaceBookSDk()));
+        Measure(6, LanguageManager.InitLanguage);
         await Do(7, .1f, InitGrpc);
         await Do(8, .2f, CheckVersion);
 
@@ -85,12 +105,20 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         GrpcManager.Instance.Deadline = NetworkManager.NETWORK_DEFAULT_DEADLINE;
 
         SpecDataManager.Instance!.Init();
+        LogManager.LOADING_PROGRESS(11);
         Progress = 1;
         IsReady = true;
         LogManager.LOADING_PROGRESS(12);
     }
 
-    /// <summary>Opens the line. An account that the server has deleted is forgotten here too, and the player begins anew.</summary>
+    static bool InitFaceBookSDk() => Guard.Run("Starting the social SDK", static () =>
+    {
+        var social = PlatformServices.Social;
+        if (social.IsInitialized) social.ActivateApp();
+        else social.Initialize(social.ActivateApp);
+    });
+
+    /// <summary>Opens the connection. An account that the server has deleted is forgotten here too, and the player begins anew.</summary>
     static async GameTask<bool> InitGrpc()
     {
         ServerAddress.Open();
@@ -128,14 +156,9 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         else if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Apple)) _ = Resume(LogInManager.ResumeApple);
     }
 
-    /// <summary>Reminds a guest to link his account, where there is something to link it to.</summary>
+    /// <summary>Reminds a guest to link his account.</summary>
     static void CheckShowGuestLogin()
     {
-        if (!GameSocialManager.IsAvailable)
-        {
-            LoginGuest();
-            return;
-        }
         if (PopupManager.Show<PopupGuestLoginConfirm>(ePopupType.GUEST_LOGIN_CONFIRM) is not { } popup) return;
         popup.SetMessage("SplashUI_Guest_Login_Confirm_Desc_2".Localize());
         popup.HideCancel();
@@ -155,15 +178,17 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         await Do(14, 1, static () => PDManager.Instance!.SetPlayerData());
         PDManager.Instance!.CompareServerAndLocalPlayerData();
         await Do(15, 1, static () => NetworkManager.RequestGetHardCurrency());
-        TimeManager.SetServerTime(NetworkManager.LastResponseTimeStamp);
+        Measure(16, static () => TimeManager.SetServerTime(NetworkManager.LastResponseTimeStamp));
         await Do(17, 1, static () => new GameTask<bool>(PDManager.InitSystems()));
         if (SpecCall.GetStage(eStageType.NORMAL, PDManager.Data.Stage.CurStage)?.bg_resource is { } place) BGTemplates.Prepare(place);
 
         await SettleNickName();
         await SettleCountry();
+        LogManager.LOADING_PROGRESS(18);
         PDManager.SAVE_LOCK = false;
+        Utils.StartTimer();
         await PDManager.SaveImmediatelyAll(SaveType.Normal);
-        LogManager.LOADING_PROGRESS(19);
+        CompleteStep(19);
         IsPlayerDataLoadDone = true;
         _ = GuildSystem.Start();
     }
@@ -177,6 +202,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 
         await Wait.Until(static () => PopupManager.AllStackCount == 0);
         PopupManager.Show<PopupNickName>(ePopupType.NICKNAME)?.SetCloseButtonActive(false);
+        AdNetworkManager.AdNetworkInit(isJoinUser: true);
         await Wait.Until(() => profile.Nickname.Length > 0);
     }
 
@@ -200,10 +226,22 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
             await AskToRetry(step);
             Utils.StartTimer();
         }
+        CompleteStep(step);
+        Progress = Math.Max(Progress, progress);
+    }
+
+    static void Measure(int step, Action work)
+    {
+        Utils.StartTimer();
+        work();
+        CompleteStep(step);
+    }
+
+    static void CompleteStep(int step)
+    {
         RESPONSE_TIME += Utils.StopTimer();
         RESPONSE_OK_COUNT++;
         LogManager.LOADING_PROGRESS(step);
-        Progress = Math.Max(Progress, progress);
     }
 
     static async GameTask<bool> Succeeds(int step, Func<GameTask<bool>> work)

@@ -1,3 +1,4 @@
+using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Splash;
@@ -10,11 +11,14 @@ public static class Startup
     /// <summary>Creates the services and the splash scene, which loads everything else.</summary>
     public static void Run()
     {
+        ProgressStepTimeManager.Init();
+        MerrowEvent.AppEventInitialize();
         ServiceRoot.Create();
         var splash = new SceneObject(GameScenes.Splash);
         Canvas.MakeCamera(parent: splash);
         Templates.Build<SplashUI>(Canvas.Make("Sheet", splash).Object);
         splash.Add<SplashManager>();
+        LogManager.RuntimeInit();
     }
 
     /// <summary>Makes sure that the key of the local files is available, without which no login can be read or stored.</summary>

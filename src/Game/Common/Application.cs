@@ -1,11 +1,15 @@
 using System.Diagnostics;
-using System.Reflection;
+using System.Net.NetworkInformation;
 
 namespace Thornvale.Game.Common;
+
+public enum RuntimePlatform { Desktop, Android, IPhonePlayer }
 
 /// <summary>What the game knows of the machine that it runs on.</summary>
 public static class Application
 {
+    public const string Identifier = "com.quillfen.thornvalecrest";
+
     const string DeviceIdKey = "DeviceId";
 
     static Application() => StaticState.ResetBy(Reset);
@@ -15,7 +19,20 @@ public static class Application
 
     public static SystemLanguage SystemLanguage { get; set; } = SystemLanguages.Read();
 
-    /// <summary>Tells this installation from others.</summary>
+    /// <summary>Tests set it to run the paths of the phones.</summary>
+    public static RuntimePlatform Platform { get; set; }
+
+    public static bool IsMobilePlatform => Platform != RuntimePlatform.Desktop;
+
+    public static string DeviceModel => "PC";
+
+    /// <summary>The mobile country and network code; empty without a mobile connection.</summary>
+    public static string NetworkOperator { get; set; } = "";
+
+    /// <summary>Connected by Wi-Fi or cable, which are the only kinds that a desktop tells of.</summary>
+    public static bool IsOnLocalNetwork => NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>A random id, made once per installation. It says nothing about the hardware.</summary>
     public static string DeviceId
     {
         get
@@ -33,6 +50,8 @@ public static class Application
 
     static string OwnVersion => typeof(Application).Assembly.GetName().Version!.ToString(3);
 
+    public static bool CanReach(string url) => new Uri(url).IsLoopback || IsOnLocalNetwork;
+
     /// <summary>Opens pages of the web only: anything else could start a program.</summary>
     public static void OpenURL(string address)
     {
@@ -48,6 +67,6 @@ public static class Application
         Version = OwnVersion;
         SystemLanguage = SystemLanguage.English;
         Browser = OpenInBrowser;
-        BatteryLevel = -1;
+        (BatteryLevel, Platform, NetworkOperator) = (-1, RuntimePlatform.Desktop, "");
     }
 }

@@ -10,6 +10,8 @@ public static class EnumUtils
         return text;
     }
 
+    public static string GetEnumString<T>(T value) where T : struct, Enum => value.ToEnumString();
+
     static class EnumStringCache<T> where T : struct, Enum
     {
         public static readonly Dictionary<T, string> Texts = [];

@@ -3,35 +3,31 @@ namespace Thornvale.Game.Common;
 /// <summary>The language that the machine is set to.</summary>
 public enum SystemLanguage
 {
-    Unknown,
-    Chinese,
-    ChineseSimplified,
-    ChineseTraditional,
-    Czech,
-    Danish,
-    Dutch,
-    English,
-    Finnish,
-    French,
-    German,
-    Greek,
-    Hungarian,
-    Italian,
-    Japanese,
-    Korean,
-    Norwegian,
-    Polish,
-    Portuguese,
-    Russian,
-    Spanish,
-    Swedish,
-    Thai,
-    Turkish,
-    Vietnamese,
+    Unknown, Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, Chinese, ChineseSimplified, ChineseTraditional, Czech, Danish,
+    Dutch, English, Estonian, Faroese, Finnish, French, German, Greek, Hebrew, Hungarian, Icelandic, Indonesian, Italian, Japanese, Korean,
+    Latvian, Lithuanian, Norwegian, Polish, Portuguese, Romanian, Russian, SerboCroatian, Slovak, Slovenian, Spanish, Swedish, Thai,
+    Turkish, Ukrainian, Vietnamese,
 }
 
 public static partial class SystemLanguages
 {
+    public static IReadOnlyDictionary<SystemLanguage, string> Codes { get; } = new Dictionary<SystemLanguage, string>
+    {
+        [SystemLanguage.Unknown] = "zz", [SystemLanguage.Afrikaans] = "af", [SystemLanguage.Arabic] = "ar", [SystemLanguage.Basque] = "eu",
+        [SystemLanguage.Belarusian] = "be", [SystemLanguage.Bulgarian] = "bg", [SystemLanguage.Catalan] = "ca",
+        [SystemLanguage.Chinese] = "zh", [SystemLanguage.ChineseSimplified] = "zh-cn", [SystemLanguage.ChineseTraditional] = "zh-tw",
+        [SystemLanguage.Czech] = "cs", [SystemLanguage.Danish] = "da", [SystemLanguage.Dutch] = "nl", [SystemLanguage.English] = "en",
+        [SystemLanguage.Estonian] = "et", [SystemLanguage.Faroese] = "fo", [SystemLanguage.Finnish] = "fi", [SystemLanguage.French] = "fr",
+        [SystemLanguage.German] = "de", [SystemLanguage.Greek] = "el", [SystemLanguage.Hebrew] = "he", [SystemLanguage.Hungarian] = "hu",
+        [SystemLanguage.Icelandic] = "is", [SystemLanguage.Indonesian] = "id", [SystemLanguage.Italian] = "it",
+        [SystemLanguage.Japanese] = "ja", [SystemLanguage.Korean] = "ko", [SystemLanguage.Latvian] = "lv",
+        [SystemLanguage.Lithuanian] = "lt", [SystemLanguage.Norwegian] = "no", [SystemLanguage.Polish] = "pl",
+        [SystemLanguage.Portuguese] = "pt", [SystemLanguage.Romanian] = "ro", [SystemLanguage.Russian] = "ru",
+        [SystemLanguage.SerboCroatian] = "sh", [SystemLanguage.Slovak] = "sk", [SystemLanguage.Slovenian] = "sl",
+        [SystemLanguage.Spanish] = "es", [SystemLanguage.Swedish] = "sv", [SystemLanguage.Thai] = "th", [SystemLanguage.Turkish] = "tr",
+        [SystemLanguage.Ukrainian] = "uk", [SystemLanguage.Vietnamese] = "vi",
+    };
+
     /// <summary>From a name like "ko_KR.UTF-8" or "zh-Hant-TW".</summary>
     public static SystemLanguage Parse(string locale)
     {
@@ -39,28 +35,8 @@ public static partial class SystemLanguages
         return parts[0].ToLowerInvariant() switch
         {
             "zh" => parts.Any(static part => part is "Hant" or "TW" or "HK" or "MO") ? SystemLanguage.ChineseTraditional : SystemLanguage.ChineseSimplified,
-            "cs" => SystemLanguage.Czech,
-            "da" => SystemLanguage.Danish,
-            "nl" => SystemLanguage.Dutch,
-            "en" => SystemLanguage.English,
-            "fi" => SystemLanguage.Finnish,
-            "fr" => SystemLanguage.French,
-            "de" => SystemLanguage.German,
-            "el" => SystemLanguage.Greek,
-            "hu" => SystemLanguage.Hungarian,
-            "it" => SystemLanguage.Italian,
-            "ja" => SystemLanguage.Japanese,
-            "ko" => SystemLanguage.Korean,
-            "nb" or "nn" or "no" => SystemLanguage.Norwegian,
-            "pl" => SystemLanguage.Polish,
-            "pt" => SystemLanguage.Portuguese,
-            "ru" => SystemLanguage.Russian,
-            "es" => SystemLanguage.Spanish,
-            "sv" => SystemLanguage.Swedish,
-            "th" => SystemLanguage.Thai,
-            "tr" => SystemLanguage.Turkish,
-            "vi" => SystemLanguage.Vietnamese,
-            _ => SystemLanguage.Unknown,
+            "nb" or "nn" => SystemLanguage.Norwegian,
+            var code => Codes.FirstOrDefault(entry => entry.Value == code).Key,
         };
     }
 

@@ -14,6 +14,28 @@ public static class UIExtensions
     public static void SetRight(this Rect rt, float right) => rt.OffsetMax = rt.OffsetMax with { X = -right };
     public static void SetTop(this Rect rt, float top) => rt.OffsetMax = rt.OffsetMax with { Y = -top };
 
+    /// <summary>The axis-aligned bounds of a rectangle's corners in the space of another object; empty without a rectangle.</summary>
+    public static (Vector3 Center, Vector3 Size) TransformBoundsTo(this Rect? source, SceneObject target)
+    {
+        if (source == null) return default;
+        Vector2 low = -source.Pivot * source.Size, high = low + source.Size;
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (var corner in (ReadOnlySpan<Vector2>)[low, high, new(low.X, high.Y), new(high.X, low.Y)])
+        {
+            var point = target.ToLocal(source.Object.ToWorld(new Vector3(corner, 0)));
+            (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
+        }
+        return ((min + max) / 2, max - min);
+    }
+
+    /// <summary>A distance as a share of the content's hidden length; 0 when nothing is hidden.</summary>
+    /// <param name="axis">0 for x, 1 for y, 2 for z.</param>
+    public static float NormalizeScrollDistance(this ScrollView scrollRect, int axis, float distance)
+    {
+        float hidden = (scrollRect.Content.TransformBoundsTo(scrollRect.Object).Size - new Vector3(scrollRect.ViewSize, 0))[axis];
+        return hidden == 0 ? 0 : distance / hidden;
+    }
+
     /// <summary>
     /// Brings an element to the middle of the view, as far as the ends allow. A later call takes the place of one that still waits.
     /// </summary>

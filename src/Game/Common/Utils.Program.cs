@@ -7,6 +7,8 @@ namespace Thornvale.Game.Common;
 /// <content>The program and the web around it.</content>
 public static partial class Utils
 {
+    const int IncrementalSteps = 5;
+
     static readonly Stopwatch stopwatch = new();
 
     /// <summary>The version without its dots: 1.4.12 is 1412. So all versions need the same number of digits.</summary>
@@ -31,8 +33,18 @@ public static partial class Utils
     public static bool HasProbLink(eProbLinkType type) =>
         Uri.TryCreate(Links.Instance.Probabilities.GetValueOrDefault(type), UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps;
 
-    /// <summary>For moments when nobody sees a frame that comes late.</summary>
-    public static void CleanUpMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+    /// <summary>A full collection, in the background where the runtime allows it. For moments when a late frame goes unnoticed.</summary>
+    public static void CleanUpMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+
+    /// <summary>Spreads a collection over a few frames. The runtime has no time slices, so each step collects the young generation.</summary>
+    public static async GameTask GCIncremental()
+    {
+        for (int step = 0; step < IncrementalSteps; step++)
+        {
+            GC.Collect(0, GCCollectionMode.Optimized);
+            await Wait.NextFrame();
+        }
+    }
 
     /// <summary>One watch for the whole program.</summary>
     public static void StartTimer() => stopwatch.Restart();

@@ -41,8 +41,15 @@ public static class ValueExtensions
         return source + (lastTwo is >= 11 and <= 13 ? "th" : last switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" });
     }
 
-    /// <summary>In another order each time that it is walked; who stops early pays only for what he took.</summary>
+    /// <summary>Lazy, and in a new order at each enumeration. The form without dice is that of LINQ.</summary>
     public static IEnumerable<T> Shuffle<T>(this IEnumerable<T> source, Dice rng)
+    {
+        ArgumentNullException.ThrowIfNull(source);
+        ArgumentNullException.ThrowIfNull(rng);
+        return Draw(source, rng);
+    }
+
+    static IEnumerable<T> Draw<T>(IEnumerable<T> source, Dice rng)
     {
         T[] left = [.. source];
         for (int i = 0; i < left.Length; i++)

@@ -1,13 +1,23 @@
+using Google.Protobuf;
 using Grpc.Core;
 using Grpc.Core.Interceptors;
+using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Net;
+
+public delegate void OnPrintMessageLog(string methodName, IMessage message, bool isRequest);
 
 /// <summary>Tells of every call that ended without an answer, before its caller learns it.</summary>
 public sealed class GrpcInterceptor : Interceptor
 {
     /// <summary>With the name of the method that was called.</summary>
     public event Action<RpcException, string>? onConnectFail;
+
+    /// <summary>Never raised, so that no token or account id can reach a log.</summary>
+    public OnPrintMessageLog? onSendRequest { get; set; }
+
+    /// <inheritdoc cref="onSendRequest"/>
+    public OnPrintMessageLog? onReceiveResponse { get; set; }
 
     public override AsyncUnaryCall<TResponse> AsyncUnaryCall<TRequest, TResponse>(TRequest request,
         ClientInterceptorContext<TRequest, TResponse> context, AsyncUnaryCallContinuation<TRequest, TResponse> continuation)

@@ -1,4 +1,5 @@
 using Grpc.Core;
+using Newtonsoft.Json;
 
 namespace Thornvale.Game.Net;
 
@@ -42,6 +43,14 @@ public sealed partial class GrpcManager : ISpecSource
 
     public Task<string?> GetLocalizationDataAsync() =>
         GetDataAsync((request, options) => platform.GetLocalizationDataAsync(request, options), _localizationVersion);
+
+    /// <summary>Null when the server refuses.</summary>
+    public async Task<T?> GetSpecDataAsync<T>() where T : class => Read<T>(await GetSpecDataAsync());
+
+    /// <inheritdoc cref="GetSpecDataAsync{T}"/>
+    public async Task<T?> GetLocalizationDataAsync<T>() where T : class => Read<T>(await GetLocalizationDataAsync());
+
+    static T? Read<T>(string? json) where T : class => json is null ? null : JsonConvert.DeserializeObject<T>(json);
 
     async Task<string?> GetDataAsync(Func<SpecDataRequest, CallOptions, AsyncUnaryCall<SpecDataResponse>> serviceAsync, int? version)
     {

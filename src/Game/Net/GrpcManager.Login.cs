@@ -6,7 +6,7 @@ public sealed partial class GrpcManager
     const string RunIdHeader = "run-id";
 
     bool? _isNew;
-    Task<bool>? login;
+    AsyncLazy<bool>? login;
 
     /// <summary>Whether the last login made a new account, or found one on which nothing was ever saved.</summary>
     public bool IsNew => _isNew ?? throw new InvalidOperationException("Login을 완료한 후에 IsNew값을 사용할 수 있습니다.");
@@ -46,11 +46,11 @@ public sealed partial class GrpcManager
 
     internal async GameTask<bool> CheckLogin()
     {
-        if (login is { IsCompleted: false } running) await running;
+        if (login is { IsRunning: true } running) await running;
         if (!GrpcJwt.Instance.IsExpire()) return true;
         if (GrpcJwt.Instance.IsExistToken() && !await CheckAuthState()) return false;
 
-        if (login is not { IsCompleted: false }) login = LoginAndGetJWT();
+        if (login is not { IsRunning: true }) login = new AsyncLazy<bool>(LoginAndGetJWT);
         return await login;
     }
 

@@ -40,6 +40,8 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     /// <summary>The request that runs or is about to.</summary>
     public static NetworkRequestInfo? CurProcessedRequest => Instance is { requests: [var head, ..] } ? head : null;
 
+    protected override bool Valid => base.Valid && Loop.IsRunning;
+
     /// <summary>A request that blocks input is queued.</summary>
     public static bool IsBlocking => Instance is { } queue && queue.requests.Exists(static request => request.IsLoadingBlock);
 

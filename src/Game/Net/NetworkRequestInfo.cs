@@ -62,6 +62,8 @@ public sealed class NetworkRequestInfo(string reqName, bool isLoadingBlock, int 
 
     public bool CanRetry() => CurAutoRetryCount > 0;
 
+    public void UseRetryCount() => CurAutoRetryCount--;
+
     public void SetResponse(object? response)
     {
         Response = response;
@@ -80,7 +82,7 @@ public sealed class NetworkRequestInfo(string reqName, bool isLoadingBlock, int 
     {
         if (IsComplete || IsRunning) return;
         IsRetried = true;
-        CurAutoRetryCount--;
+        UseRetryCount();
         DoAction();
     }
 

@@ -16,6 +16,8 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
 {
     const string TokenHeader = "access-token", RequestIdHeader = "request-id";
 
+    readonly Dictionary<Type, IMessage> requests = [];
+
     GrpcLine? _channel;
     ChannelCredentials _channelCredentials = ChannelCredentials.SecureSsl;
     CancellationTokenSource _cancellationToken = new();
@@ -27,6 +29,9 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
     public double Deadline { get; set; } = NetworkManager.NETWORK_DEFAULT_DEADLINE;
 
     public int BundleVersion { get; private set; }
+
+    /// <summary>For subclasses that log their messages. The base logs none, because they carry tokens and account ids.</summary>
+    public bool EnabledLog { get; set; } = true;
 
     protected GAME_SERVICE _gameSerivce { get; private set; } = null!;
 
@@ -40,6 +45,8 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
         (_ip, _port, _channelCredentials, BundleVersion, _store) = (ip, port, channelCredentials, bundleVersion, store);
         var interceptor = new GrpcInterceptor();
         interceptor.onConnectFail += OnConnectFail;
+        interceptor.onSendRequest += OnPrintMessageLog;
+        interceptor.onReceiveResponse += OnPrintMessageLog;
         _channel = new GrpcLine(ip, port, channelCredentials, interceptor);
         MakeClients(_channel);
         GrpcMetadata.Load(bundleVersion, store);
@@ -73,10 +80,22 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
         return !isCheckJwt || await GrpcManager.Instance.CheckLogin();
     }
 
+    protected static CommonRequestParam GetCommonRequestParam() => GrpcMetadata.CommonRequestParam!;
+
+    /// <summary>One reusable message for each type. It keeps the fields of its last use, and must not be reused while a call with it is under way.</summary>
+    protected T GetRequest<T>() where T : IMessage, new()
+    {
+        if (!requests.TryGetValue(typeof(T), out var request)) requests[typeof(T)] = request = new T();
+        return (T)request;
+    }
+
+    /// <summary>A hook for subclasses; the base prints nothing.</summary>
+    protected virtual void OnPrintMessageLog(string methodName, IMessage message, bool isRequest) { }
+
     /// <summary>Copies the current envelope into the request, because the library may serialise it later on another thread.</summary>
     protected static TRequest Seal<TRequest>(TRequest request) where TRequest : IMessage
     {
-        request.Descriptor.FindFieldByNumber(1).Accessor.SetValue(request, GrpcMetadata.CommonRequestParam!.Clone());
+        request.Descriptor.FindFieldByNumber(1).Accessor.SetValue(request, GetCommonRequestParam().Clone());
         return request;
     }
 

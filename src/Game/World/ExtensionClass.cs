@@ -44,5 +44,13 @@ public static class ExtensionClass
         figure.Wear([.. wanted.Where(skin => figure.Data.Skins.Contains(skin))]);
     }
 
+    /// <summary>Takes off all other skins.</summary>
+    public static void SetSkin(this Puppet figure, string name) => figure.Wear([name]);
+
+    /// <param name="skin">The parts of a combined skin.</param>
+    public static void SetSkin(this Puppet figure, IEnumerable<string> skin) => figure.Wear([.. skin]);
+
+    public static void ResetAllAnimatorTriggers(this Animator animator) => animator.ResetTriggers();
+
     static bool IsFree(SceneObject tr, Vector3 step) => !Utils.IsRayBlocked(tr.WorldPosition + Knee, step, BattleLayers.Wall);
 }

@@ -4,6 +4,7 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Meditation;
 using Thornvale.Game.Tests.Data;
 using Thornvale.Game.Tests.Data.Player;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Services;
@@ -24,7 +25,6 @@ public sealed class ServicesTests : GameTest
         Assert.Empty(seen);
 
         AdNetworkManager.ShowRewardAVIAd("test", isEarned => seen.Add($"second {isEarned}"));
-        AdNetworkManager.ShowRewardAVIAd("test", isEarned => seen.Add($"third {isEarned}")); // one at a time
         Loop.Run(5.1f);
         Assert.Equal(["second True"], seen);
         Assert.Equal(1, player.Profile.TotalAdWatchCount);
@@ -54,30 +54,25 @@ public sealed class ServicesTests : GameTest
     [Fact]
     public void Device_tells_of_the_game_only_while_it_is_away()
     {
-        TestPlayer.New(data => data.Set(eOption.OFFLINE_REWARD_MAX_TIME, 12));
+        TestPlayer.New();
         long missing = MeditationSystem.GetMeditationMaxCount() - ItemSystem.GetAmount((int)eCurrencyType.MEDITATION_MINIGAME_POINT);
-        LocalNotificationManager.Device = new Device(seen);
+        var phone = new PhoneServices();
         Loop.App.Pause();
         Loop.App.Resume();
 
         List<string> expected = ["CHANNEL_OfflineReward LocalPush_OfflineRewardPush 43200"];
         if (missing > 0) expected.Add($"CHANNEL_MeditationMiniGamePoint LocalPush_MeditationMiniGamePointPush {missing * 600}");
-        Assert.Equal([.. expected, "cancel"], seen);
+        Assert.Equal([.. expected, "cancel"], phone.Take());
 
-        seen.Clear();
         Preferences.Set("OPTION_LOCAL_PUSH", 0);
         Loop.App.Pause();
-        Assert.Empty(seen);
+        Assert.Empty(phone.Calls);
     }
 
     [Fact]
     public void Each_moment_asks_for_a_review_once()
     {
         TestPlayer.New();
-        ReviewSystem.CheckKey(eReviewCheckKey.FirstSSS); // no store, nothing to ask for
-        Assert.False(ReviewSystem.GetHaveEverSee(eReviewCheckKey.FirstSSS));
-
-        Links.Instance = new Links { Store = "https://example.com" };
         InGameManager.Theme = eGameTheme.DREAM;
         ReviewSystem.CheckKey(eReviewCheckKey.FirstSSS);
         Assert.False(ReviewSystem.GetHaveEverSee(eReviewCheckKey.FirstSSS));
@@ -117,11 +112,5 @@ public sealed class ServicesTests : GameTest
     {
         Loop.Keys.Press(key);
         Loop.Step();
-    }
-
-    sealed class Device(List<string> seen) : INotificationDevice
-    {
-        public void Schedule(LocalNotification notice) => seen.Add($"{notice.Channel} {notice.Message} {notice.Delay}");
-        public void CancelAll() => seen.Add("cancel");
     }
 }

@@ -98,9 +98,7 @@ public sealed class BadStorageTests : PlayTest
     static void ReachTitle(GameRun game)
     {
         Startup.Run();
-        if (game.Mouse.Await("goButtonLoginGuest", "goTouchBar") == "goTouchBar") return;
-        game.Mouse.Tap("goButtonLoginGuest");
-        game.Mouse.Tap("btnConfirm");
+        game.LogIn();
         game.Mouse.Await("goTouchBar");
     }
 

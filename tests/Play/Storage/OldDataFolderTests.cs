@@ -27,6 +27,7 @@ public sealed class OldDataFolderTests : PlayTest
         Run(game =>
         {
             Startup.Run();
+            game.LogIn();
             game.Mouse.Await("goTouchBar");
             Assert.Equal(File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Storage", "data-folder-0.1.0.txt")), Progress());
 

@@ -10,49 +10,63 @@ public readonly record struct WebResponse(bool Success, long ResponseCode, byte[
     public string Text => Encoding.UTF8.GetString(Data);
 }
 
+/// <param name="Texture">Null on failure, also when the download is not an image.</param>
+public readonly record struct ResponseGetTexture(bool Success, long ResponseCode, RawImage? Texture);
+
 /// <summary>Requests to servers that speak HTTP. A failure is an answer, not an error; the caller goes on in a frame of the game.</summary>
 public static class WebRequest
 {
     static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
+    /// <summary>Set by the program, which owns the image library.</summary>
+    public static Func<byte[], RawImage?>? ImageDecoder { get; set; }
+
+    /// <summary>Requests may carry a login, so plain HTTP is allowed only to this machine.</summary>
+    public static bool IsAllowed(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address)
+        && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && address.IsLoopback);
+
     public static async GameTask<WebResponse> Get(string url) => await Send(new HttpRequestMessage(HttpMethod.Get, Safe(url)));
+
+    public static async GameTask<ResponseGetTexture> GetTexture(string url)
+    {
+        var decode = ImageDecoder ?? throw new InvalidOperationException($"{nameof(ImageDecoder)} has not been set.");
+        var response = await Get(url);
+        var texture = response.Success ? decode(response.Data) : null;
+        return new ResponseGetTexture(texture is not null, response.ResponseCode, texture);
+    }
 
     /// <param name="json">Nothing is sent as an empty object.</param>
     /// <param name="customHeader">Entries without a name or a value are left out.</param>
-    public static async GameTask<WebResponse> Post(string url, string? json, IReadOnlyDictionary<string, string>? customHeader = null)
+    public static async GameTask<WebResponse> Post(string url, string? json, IReadOnlyDictionary<string, string>? customHeader = null,
+        TimeSpan? timeout = null)
     {
         var content = new StringContent(string.IsNullOrEmpty(json) ? "{}" : json, Encoding.UTF8);
         content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
         var request = new HttpRequestMessage(HttpMethod.Post, Safe(url)) { Content = content };
         foreach (var (name, value) in customHeader ?? new Dictionary<string, string>())
             if (name.Length > 0 && !string.IsNullOrEmpty(value)) request.Headers.Add(name, value);
-        return await Send(request);
+        return await Send(request, timeout);
     }
 
-    static async GameTask<WebResponse> Send(HttpRequestMessage request)
+    static async GameTask<WebResponse> Send(HttpRequestMessage request, TimeSpan? timeout = null)
     {
+        using var deadline = new CancellationTokenSource(timeout ?? Timeout.InfiniteTimeSpan);
         using (request)
         {
             try
             {
-                using var response = await client.SendAsync(request);
+                using var response = await client.SendAsync(request, deadline.Token);
                 return new WebResponse(response.IsSuccessStatusCode, (long)response.StatusCode,
                     await response.Content.ReadAsByteArrayAsync());
             }
-            catch (HttpRequestException error)
+            catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
             {
                 Log.Info($"{request.RequestUri?.Host} can't be reached: {error.Message}");
-                return new WebResponse(false, (long)(error.StatusCode ?? 0), []);
+                return new WebResponse(false, (long)((error as HttpRequestException)?.StatusCode ?? 0), []);
             }
         }
     }
 
-    /// <summary>What is sent may be a login, so only a server on this machine may be spoken to in the clear.</summary>
-    static Uri Safe(string url)
-    {
-        var address = new Uri(url);
-        return address.Scheme == Uri.UriSchemeHttps || address.IsLoopback
-            ? address
-            : throw new ArgumentException($"{address.Host} must be reached by https.", nameof(url));
-    }
+    static Uri Safe(string url) =>
+        IsAllowed(url) ? new Uri(url) : throw new ArgumentException($"{new Uri(url).Host} must be reached by https.", nameof(url));
 }

@@ -3,15 +3,17 @@ using Thornvale.GameData.Tables;
 namespace Thornvale.Game.Data.Tables;
 
 /// <summary>The tables, usable without a scene.</summary>
+[GeneratorSpecDataManager(validates: false)]
 public class MySpecDataManager : SpecTables, ISpecDataManager
 {
     public bool IsLoaded { get; private set; }
 
-    public bool Load(string json)
+    /// <summary>Never throws: a faulty document is logged, and the tables before the fault are already replaced.</summary>
+    public bool Load(string? json)
     {
         try
         {
-            Load(SpecReader.Read(json));
+            Load(SpecReader.Read(json ?? throw new InvalidDataException("There is no game data document.")));
             return true;
         }
         catch (Exception error)
@@ -25,12 +27,12 @@ public class MySpecDataManager : SpecTables, ISpecDataManager
     public void Load(InnerDatas document)
     {
         OnDeserialize(document);
+        OnLoad();
         IsLoaded = true;
     }
 
-    public bool LoadFromResource()
-    {
-        Log.Error("No game data is packed with the program: it comes from the server.");
-        return false;
-    }
+    public bool LoadFromResource() => Load(SpecDataResourceLoader.LoadSpecData());
+
+    /// <summary>Called when all tables are built and linked.</summary>
+    protected virtual void OnLoad() { }
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Thornvale.Game.Data.Tables;
 
 /// <content>All texts, from the server or from the copy of the same version that is kept on the device.</content>
-public sealed partial class SpecDataManager
+public partial class SpecDataManager
 {
     public const string SPEC_LOCALIZE_DATA_CACHING_PATH = "spec_localize.dat";
     public const string SPEC_LOCALIZE_VERSION_CACHING_PATH = "spec_localize_version.dat";

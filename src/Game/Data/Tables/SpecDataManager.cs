@@ -3,14 +3,17 @@ using Thornvale.GameData.Tables;
 namespace Thornvale.Game.Data.Tables;
 
 /// <summary>Loads the game data at the start and holds it for the run. The game asks it through <see cref="SpecCall"/>.</summary>
-public sealed partial class SpecDataManager : GameObjectSingleton<SpecDataManager>, ISpecDataManager
+[GeneratorSpecDataManager(EnumSpecDataManagerType.JSON_READER)]
+public partial class SpecDataManager : GameObjectSingleton<SpecDataManager>, ISpecDataManager
 {
-    readonly MySpecDataManager tables = new();
+    readonly MySpecDataManager tables;
     Dictionary<eItemMainType, IReadOnlyList<SpecItem>> _dicItemByCategory = [];
     Dictionary<string, int> optionData = [];
     bool isInitialized;
 
     static SpecDataManager() => StaticState.ResetBy(() => CurCashedSpecVersion = CurCashedLocalizeVersion = 0);
+
+    public SpecDataManager() => tables = new Tables(this);
 
     /// <summary>The version of the data now loaded, 0 before.</summary>
     public static int CurCashedSpecVersion { get; private set; }
@@ -62,5 +65,13 @@ public sealed partial class SpecDataManager : GameObjectSingleton<SpecDataManage
         _dicItemByCategory = Enum.GetValues<eItemMainType>()
             .Where(type => type != eItemMainType.NONE)
             .ToDictionary(type => type, IReadOnlyList<SpecItem> (type) => [.. items[type]]);
+    }
+
+    /// <inheritdoc cref="MySpecDataManager.OnLoad"/>
+    protected virtual void OnLoad() { }
+
+    sealed class Tables(SpecDataManager owner) : MySpecDataManager
+    {
+        protected override void OnLoad() => owner.OnLoad();
     }
 }

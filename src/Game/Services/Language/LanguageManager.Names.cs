@@ -1,6 +1,3 @@
-using System.Text;
-using System.Text.RegularExpressions;
-
 namespace Thornvale.Game.Services;
 
 /// <content>What players may write.</content>
@@ -12,7 +9,6 @@ public static partial class LanguageManager
     public const int GuildCommentMaxWordAmount = 30;
 
     const int BytesPerLetter = 3;
-    const string Letters = "a-zA-Z0-9가-힇ぁ-ゔァ-ヴー々〆〤一-龥";
 
     /// <summary>Nobody may pass for staff or talk of cheating.</summary>
     const string AdditionalPatternsRegex =
@@ -21,7 +17,7 @@ public static partial class LanguageManager
 
     public static eNickNameValid IsValidNickName(string nickname)
     {
-        var length = CheckStringLength(nickname, MinWordAmount, MaxWordAmount);
+        var length = NickNameLength(nickname);
         if (length != eNickNameValid.Valid) return length;
         return IsMatchSpecialCharacter(nickname, "_") ? eNickNameValid.ContainSpecialWord : CheckWords(nickname);
     }
@@ -30,17 +26,18 @@ public static partial class LanguageManager
 
     public static eNickNameValid IsValidGuildComment(string desc) => CheckText(desc, 0, GuildCommentMaxWordAmount);
 
+    public static eNickNameValid NickNameLength(string name) => CheckStringLength(name, MinWordAmount, MaxWordAmount);
+
     /// <summary>Neither too long nor too short, in letters and in the bytes that the server stores. A bound of 0 is none.</summary>
     public static eNickNameValid CheckStringLength(string name, int min, int max)
     {
-        int letters = name.Length, bytes = Encoding.UTF8.GetByteCount(name);
+        int letters = name.Length, bytes = LibUtils.GetStringByte(name);
         if (max >= 1 && (letters > max || bytes > BytesPerLetter * max)) return eNickNameValid.MaxLength;
         return min > 0 && letters < min && bytes < BytesPerLetter * min ? eNickNameValid.MinLength : eNickNameValid.Valid;
     }
 
     /// <summary>Blanks and signs count as special, but for those in <paramref name="exceptString"/>.</summary>
-    public static bool IsMatchSpecialCharacter(string text, string? exceptString) =>
-        Regex.IsMatch(text, $"[^{Letters}{exceptString}]", RegexOptions.Singleline);
+    public static bool IsMatchSpecialCharacter(string text, string? exceptString) => LibUtils.IsMatchSpecialCharacter(text, exceptString);
 
     static eNickNameValid CheckText(string text, int min, int max)
     {

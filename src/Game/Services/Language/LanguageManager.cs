@@ -23,7 +23,7 @@ public static partial class LanguageManager
             Preferences.Set(LANGUAGE_KEY, stored.ToEnumString());
         }
         language = stored;
-        Loop.Current.Scenery.Glyphs.Language = LetterLanguage(stored);
+        Loop.Current.Scenery.Glyphs.Language = HanLanguage;
         InitQuillfenBadWordFilter();
     }
 
@@ -97,16 +97,6 @@ public static partial class LanguageManager
         SystemLanguage.Korean => "KR",
         SystemLanguage.ChineseTraditional => "TW",
         _ => "GB",
-    };
-
-    /// <summary>Han letters look different in each of these languages.</summary>
-    static string LetterLanguage(eLanguage language) => language switch
-    {
-        eLanguage.jp => "ja",
-        eLanguage.kr => "ko",
-        eLanguage.cn_s => "zh-Hans",
-        eLanguage.cn_t => "zh-Hant",
-        _ => "",
     };
 
     static void Reset()

@@ -1,45 +1,74 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Shop;
-using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Services;
 
-/// <summary>
-/// Small gifts for a little patience: where phones show an advertisement, this machine shows the player a short pause. Who leaves
-/// it early gets nothing, and who bought the game free of advertisements gets the gift at once.
-/// </summary>
+/// <summary>Shows rewarded adverts. Owners of the ad-free pack get the reward at once.</summary>
 public sealed class AdNetworkManager : GameObjectSingleton<AdNetworkManager>
 {
-    AdPanel? panel;
+    Action<bool>? eventAdClose;
+    bool isInitialized;
+    AdNetworkAppLovin? adNetwork;
 
-    /// <param name="at">The place for which it is shown, for the event log.</param>
-    /// <param name="closeHandler">Called with true when the gift is earned, else never.</param>
+    static bool IsAdFree => PDManager.NormalThemeData.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free);
+
+    /// <param name="isJoinUser">A new player, whose purchases need not be checked.</param>
+    public static void AdNetworkInit(bool isJoinUser = false)
+    {
+        if (Instance is not { isInitialized: false } manager) return;
+        if (isJoinUser || !IsAdFree) manager.CreateAdapter();
+        manager.isInitialized = true;
+    }
+
+    /// <param name="at">The place of the advert, for analytics.</param>
+    /// <param name="closeHandler">Called with true when the reward is earned, otherwise never. It replaces that of any earlier request.</param>
     public static void ShowRewardAVIAd(string at, Action<bool>? closeHandler = null)
     {
-        if (PDManager.NormalThemeData.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free))
+        if (IsAdFree)
         {
             PopupManager.ShowToast("AD_Toast_Skip_Ad".Localize());
             closeHandler?.Invoke(true);
             return;
         }
-        if (Instance is not { } manager || manager.panel != null) return;
 
-        LogManager.AD_START(at);
-        AttributionManager.TrackEvent("ads_watching_started");
-        manager.panel = AdPanel.Open(isWatched =>
+        var manager = Instance!;
+        // There is no adapter yet if the ad-free pack was still valid at start-up.
+        var adapter = manager.adNetwork ?? manager.CreateAdapter();
+        manager.eventAdClose = closeHandler;
+        if (adapter.IsRewardedVideoReady())
         {
-            manager.panel = null;
-            if (isWatched) Reward(closeHandler);
-        });
+            LogManager.AD_START(at);
+            AdjustManager.AdjustEvent("ads_watching_started");
+            adapter.ShowRewardedVideo();
+        }
+        else
+        {
+            PopupManager.ShowToast("AD_Toast_Wait_And_Do_After".Localize());
+            adapter.RequestRewardedVideo();
+        }
     }
 
-    static void Reward(Action<bool>? closeHandler)
+    protected override void Update()
     {
+        if (adNetwork is not null) HandleShowResult(adNetwork.UpdateCheckState());
+    }
+
+    AdNetworkAppLovin CreateAdapter()
+    {
+        isInitialized = true;
+        adNetwork = new AdNetworkAppLovin(PlatformServices.Ads, this);
+        adNetwork.Init();
+        return adNetwork;
+    }
+
+    void HandleShowResult(AdNetworkState state)
+    {
+        if (state != AdNetworkState.Rewarded) return;
         var profile = PDManager.NormalThemeData.Profile;
         profile.TotalAdWatchCount++;
-        if (profile.TotalAdWatchCount is 1 or 5) AttributionManager.TrackEvent($"ads_watch_{profile.TotalAdWatchCount}");
-        AttributionManager.TrackEvent("ads_reward");
-        closeHandler?.Invoke(true);
+        if (profile.TotalAdWatchCount is 1 or 5) AdjustManager.AdjustEvent($"ads_watch_{profile.TotalAdWatchCount}");
+        AdjustManager.AdjustEvent("ads_reward");
+        eventAdClose?.Invoke(true);
         ProductUnlockSystem.CheckKey(eProductUnlockKey.AD_REMOVE, force: false);
     }
 }

@@ -1,16 +1,36 @@
 namespace Thornvale.Game.Services;
 
-/// <summary>Signs the player in with the account of his phone's platform. A desktop has none.</summary>
-public static class GameSocialManager
+/// <summary>Signs the player in with the platform's account service.</summary>
+public sealed class GameSocialManager : GameObjectSingleton<GameSocialManager>
 {
-    static GameSocialManager() => StaticState.ResetBy(static () => Device = null);
+    bool _isSignInResult;
+    string _userID = "", _errorLog = "";
 
-    /// <summary>The machine's sign-in, where it has one.</summary>
-    public static Func<GameTask<(bool, string, string)>>? Device { get; set; }
+    public static string WebClientId => PlatformSettings.Current.WebClientId;
 
-    public static bool IsAvailable => Device is not null;
+    /// <summary>Resumes on the main loop, on whichever thread the service completes.</summary>
+    public async GameTask<(bool IsSignedIn, string UserId, string Error)> LoginToGoogle()
+    {
+        var service = PlatformServices.SignIn;
+        service.Configuration ??= new SignInConfiguration(WebClientId, RequestIdToken: true, UseGameSignIn: false);
+        var signIn = service.SignIn();
+        await Wait.Until(() => signIn.IsCompleted);
+        OnAuthenticationFinished(signIn);
+        return (_isSignInResult, _userID, _errorLog);
+    }
 
-    /// <returns>Success, the account's id, and what went wrong.</returns>
-    public static GameTask<(bool, string, string)> LoginToGoogle() =>
-        Device?.Invoke() ?? new((false, "", "There is no such sign-in on this machine."));
+    /// <param name="task">A completed sign-in.</param>
+    public void OnAuthenticationFinished(Task<string> task)
+    {
+        _isSignInResult = task.IsCompletedSuccessfully;
+        _userID = _isSignInResult ? task.GetAwaiter().GetResult() : "";
+        _errorLog = task switch
+        {
+            { Exception.InnerException: SignInException error } => $"GOT ERROR : {error.Status} / {error.Message}",
+            { Exception.InnerException: not null } => "GOT ERROR :  / ",
+            { Exception: { } failure } => $"GOT Exception : {failure}",
+            { IsCanceled: true } => "GOT Canceled : task.IsCanceled",
+            _ => "",
+        };
+    }
 }

@@ -1,11 +1,75 @@
+using System.Globalization;
+using Thornvale.Game.Net;
+
 namespace Thornvale.Game.Services;
 
-/// <summary>Customer support. Its service exists for phones only: the buttons that lead to it hide.</summary>
-public static class HelpshiftManager
+/// <summary>Opens customer support, and tells its staff who the player is and how far they have come.</summary>
+public sealed class HelpshiftManager : GameObjectSingleton<HelpshiftManager>
 {
-    public static bool IsAvailable => false;
+    const string SectionInput = "sectionid", FaqInput = "faqidd";
 
-    public static void ShowFAQs() { }
+    ISupportService _helpshiftX = null!;
 
-    public static void ShowConversation() { }
+    /// <summary>Supplies the platform of the last login, or "" for a guest.</summary>
+    public Func<string> LoginPlatform { get; set; } = static () => "";
+
+    /// <summary>In the dream theme the current data holds a blank profile.</summary>
+    static PlayerData Account => PDManager.NormalThemeData;
+
+    /// <summary>The custom issue fields of a conversation.</summary>
+    public static Dictionary<string, Dictionary<string, string>> GetCifs() => new()
+    {
+        ["uid"] = Field(GrpcManager.GetUserUid()),
+        ["nickname"] = Field(Account.Profile.Nickname),
+        ["start_date"] = Field(Account.Profile.FirstLoginTimeSecond.ToDateTime()),
+        ["last_login_date"] = Field(Account.Profile.LastLoginTimeSecond.ToDateTime()),
+        ["payment"] = Field(Account.Purchase.GetTotalPurchasePrice()),
+        ["device_id"] = Field(Application.DeviceId),
+        ["platform"] = Field(Instance!.LoginPlatform() is { Length: > 0 } platform ? platform : "GUEST"),
+        ["stage"] = Field(Account.Stage.BestStage),
+    };
+
+    public Dictionary<string, object> GetInstallConfig() => [];
+
+    public Dictionary<string, object> GetConversationConfig() => new() { ["tags"] = new[] { "foo", "bar" }, ["customIssueFields"] = GetCifs() };
+
+    public Dictionary<string, string> GetUserDetails() => new()
+    {
+        ["userId"] = $"{GrpcManager.GetUserUid()}", ["userEmail"] = "<your-user-email>", ["userName"] = Account.Profile.Nickname,
+    };
+
+    public void ShowFAQs()
+    {
+        if (LanguageManager.GetHelpShiftLanguageCode() is { Length: > 0 } code) _helpshiftX.SetLanguage(code);
+        _helpshiftX.ShowFAQs(GetConversationConfig());
+    }
+
+    public void ShowConversation() => _helpshiftX.ShowConversation(GetConversationConfig());
+
+    public void ShowFAQSection()
+    {
+        if (ReadNumber(SectionInput) is { } section) _helpshiftX.ShowFAQSection(section, GetConversationConfig());
+    }
+
+    public void ShowSingleFAQ()
+    {
+        if (ReadNumber(FaqInput) is { } faq) _helpshiftX.ShowSingleFAQ(faq, GetConversationConfig());
+    }
+
+    public void Login() => _helpshiftX.Login(GetUserDetails());
+
+    public void Logout() => _helpshiftX.Logout();
+
+    protected override void Created()
+    {
+        base.Created();
+        _helpshiftX = PlatformServices.Support;
+        _helpshiftX.Install(PlatformSettings.Current.SupportPlatformId, PlatformSettings.Current.SupportDomain, GetInstallConfig());
+    }
+
+    static Dictionary<string, string> Field(object value) =>
+        new() { ["type"] = "singleline", ["value"] = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "" };
+
+    static short? ReadNumber(string inputName) =>
+        short.TryParse(Loop.Current.Scene.Root.FindBelow(inputName)?.Get<InputField>()?.Text, out short number) ? number : null;
 }

@@ -4,19 +4,12 @@ using Thornvale.Game.Systems.Progression;
 
 namespace Thornvale.Game.Services;
 
-/// <param name="Delay">In seconds.</param>
-public readonly record struct LocalNotification(string Channel, string Title, string Message, long Delay);
-
-/// <summary>Plans what the device shall tell the player while the game is in the background, and takes it back when he returns.</summary>
+/// <summary>Schedules reminders when the game goes to the background, and cancels them when it returns.</summary>
 public sealed class LocalNotificationManager : GameObjectSingleton<LocalNotificationManager>
 {
-    const string PushKey = "OPTION_LOCAL_PUSH", TitleKey = "Game_Title";
-    const long Hour = 3600;
-
-    static LocalNotificationManager() => StaticState.ResetBy(static () => Device = null);
-
-    /// <summary>Shows notices while the game doesn't run. Desktops have no such service.</summary>
-    public static INotificationDevice? Device { get; set; }
+    const string PushKey = "OPTION_LOCAL_PUSH";
+    const int DefaultImportance = 3;
+    const long Hour = TimeSpan.SecondsPerHour, NewbieDelay = 6 * Hour;
 
     public static bool IsLocalPushOn
     {
@@ -24,53 +17,68 @@ public sealed class LocalNotificationManager : GameObjectSingleton<LocalNotifica
         set => Preferences.Set(PushKey, value ? 1 : 0);
     }
 
-    protected override void Created()
+    static INotificationService Service => PlatformServices.Notifications;
+
+    static bool HasOfflineReward => ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.OFFLINE_REWARD);
+
+    public static void InitNotification() => Guard.Run("Scheduling notifications", static () =>
     {
-        base.Created();
-        Loop.Current.App.Paused += AddCheckData;
-        Loop.Current.App.Resumed += ClearNotification;
+        if (InitAndroid()) AddCheckData();
+    });
+
+    public static bool InitAndroid() => Service.Initialize();
+
+    public static void ClearNotification() => Service.CancelAll();
+
+    public static void AddCheckData()
+    {
+        if (!IsLocalPushOn || !PDManager.IsInitialized) return;
+        CheckNewbieExitPush();
+        CheckOfflineRewardPush();
+        CheckMeditationMiniGamePointPush();
+        CheckMeditationTrainingPush();
     }
 
-    protected override void Destroyed()
+    /// <param name="time">Seconds from now.</param>
+    public static void AddNotification(string channel, string title, string message, long time) => AddAndroidNotification(channel, title, message, time);
+
+    /// <inheritdoc cref="AddNotification"/>
+    public static void AddAndroidNotification(string channel, string title, string message, long time)
     {
-        Loop.Current.App.Paused -= AddCheckData;
-        Loop.Current.App.Resumed -= ClearNotification;
-        base.Destroyed();
+        Service.RegisterChannel(new NotificationChannel(channel, channel, channel, DefaultImportance));
+        Service.Send(new LocalNotification(title, message, Clock.Now.AddSeconds(time), "icon_s", "icon_l"), channel);
     }
 
-    static void ClearNotification() => Device?.CancelAll();
-
-    static void AddCheckData()
+    protected override void Enabled()
     {
-        if (Device is null || !IsLocalPushOn || !PDManager.IsInitialized) return;
-        if (ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.OFFLINE_REWARD)) Plan("OfflineReward", SpecCall.Option(eOption.OFFLINE_REWARD_MAX_TIME) * Hour);
-        else Plan("NewbieExitPush", 6 * Hour);
-        CheckMeditationPoints();
-        CheckMeditationTraining();
+        Subscribe(Loop.Current.App.Paused, InitNotification);
+        Subscribe(Loop.Current.App.Resumed, ClearNotification);
     }
 
-    static void CheckMeditationPoints()
+    static void CheckNewbieExitPush()
+    {
+        if (!HasOfflineReward) Remind("CHANNEL_NewbieExitPush", "LocalPush_NewbieExitPush", NewbieDelay);
+    }
+
+    static void CheckOfflineRewardPush()
+    {
+        if (HasOfflineReward) Remind("CHANNEL_OfflineReward", "LocalPush_OfflineRewardPush", SpecCall.Option(eOption.OFFLINE_REWARD_MAX_TIME) * Hour);
+    }
+
+    static void CheckMeditationMiniGamePointPush()
     {
         if (!ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.MEDITATION_MINIGAME)) return;
         long missing = MeditationSystem.GetMeditationMaxCount() - ItemSystem.GetAmount((int)eCurrencyType.MEDITATION_MINIGAME_POINT);
-        if (missing > 0) Plan("MeditationMiniGamePoint", missing * (SpecCall.Option(eOption.MEDITATION_COUNT_REGEN_TIME) / 1000));
+        long secondsEach = SpecCall.Option(eOption.MEDITATION_COUNT_REGEN_TIME) / 1000;
+        if (missing > 0) Remind("CHANNEL_MeditationMiniGamePoint", "LocalPush_MeditationMiniGamePointPush", missing * secondsEach);
     }
 
-    static void CheckMeditationTraining()
+    static void CheckMeditationTrainingPush()
     {
         var trainings = PDManager.Data.Periodic.GetData(ePeriodicKey.MEDITATION_TRAINING);
-        if (trainings.Count > 0) Plan("MeditationTraining", trainings.Min(static training => training.LeftTime));
+        if (trainings.Count >= MeditationSystem.TRAIN_MAX_COUNT)
+            Remind("CHANNEL_MeditationTraining", "LocalPush_MeditationTrainingPush", trainings.Min(static training => training.LeftTime));
     }
 
-    static void Plan(string channel, long delay)
-    {
-        string text = $"LocalPush_{channel}{(channel.EndsWith("Push") ? "" : "Push")}";
-        Device!.Schedule(new LocalNotification("CHANNEL_" + channel, TitleKey.Localize(), text.Localize(), delay));
-    }
-}
-
-public interface INotificationDevice
-{
-    void Schedule(LocalNotification notification);
-    void CancelAll();
+    static void Remind(string channel, string textKey, long seconds) => AddAndroidNotification(channel, "Game_Title".Localize(), textKey.Localize(), seconds);
 }

@@ -20,8 +20,7 @@ public static class ReviewSystem
 
     public static void CheckKey(eReviewCheckKey reviewKey)
     {
-        // Without a store page there is nowhere to write one.
-        if (Links.Instance.Store.Length == 0 || InGameManager.Theme != eGameTheme.NORMAL || GetHaveEverSee(reviewKey)) return;
+        if (InGameManager.Theme != eGameTheme.NORMAL || GetHaveEverSee(reviewKey)) return;
         SetHaveEverSee(reviewKey, true);
         if (!HasReviewWrite) _ = PopupManager.ShowReview(reviewKey == eReviewCheckKey.FirstSSS ? 1 : .5f);
     }

@@ -23,7 +23,12 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
     /// <summary>The screens' music in the order in which it started; the last is heard.</summary>
     static readonly List<(string Id, Sound Sound)> ListUIBgmStack = [];
 
+    static eSoundMode soundMode;
+
     static SoundManager() => StaticState.ResetBy(Reset);
+
+    /// <summary>While a screen plays its own music (UI_INTENSE), only interface sounds are heard with it.</summary>
+    public enum eSoundMode { NORMAL = 0, UI_INTENSE = 1 }
 
     public static bool IsLowPassFilterOn { get; private set; }
 
@@ -64,9 +69,8 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
     {
         if (type != eBgmPlayType.OVERRIDE && Desk.IsPlaying(bgm)) return;
         foreach (var (_, sound) in ListUIBgmStack) sound.Pause();
-        Desk[Music].Pause();
+        SetSoundMode(eSoundMode.UI_INTENSE);
         ListUIBgmStack.Add((bgm, Desk.Play(bgm)));
-        ApplyVolumes();
     }
 
     /// <summary>Goes back to the music of the screen below, or to that of the battle.</summary>
@@ -75,13 +79,22 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
         int index = ListUIBgmStack.FindIndex(entry => entry.Id == bgm);
         if (index >= 0) ListUIBgmStack.RemoveAt(index);
         Desk.Stop(bgm);
-        if (IsScreenHeard)
+        if (IsScreenHeard) ListUIBgmStack[^1].Sound.Resume();
+        else SetSoundMode(eSoundMode.NORMAL);
+    }
+
+    public static void SetSoundMode(eSoundMode mode)
+    {
+        soundMode = mode;
+        if (mode == eSoundMode.UI_INTENSE)
         {
-            ListUIBgmStack[^1].Sound.Resume();
-            return;
+            Desk[Music].Pause();
         }
-        Desk[ScreenMusic].Stop();
-        Desk[Music].Resume();
+        else
+        {
+            Desk[ScreenMusic].Stop();
+            Desk[Music].Resume();
+        }
         ApplyVolumes();
     }
 
@@ -150,7 +163,7 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
 
     static void ApplyVolumes()
     {
-        float battle = IsScreenHeard ? 0 : 1;
+        float battle = soundMode == eSoundMode.UI_INTENSE ? 0 : 1;
         Desk[Music].Volume = GetBGMVolume() * battle;
         Desk[ScreenMusic].Volume = GetBGMVolume() * (1 - battle);
         foreach (string category in sfxGroup) Desk[category].Volume = GetSFXVolume() * (category == ScreenSounds ? 1 : battle);
@@ -166,7 +179,7 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
 
     static void Reset()
     {
-        IsLowPassFilterOn = false;
+        (IsLowPassFilterOn, soundMode) = (false, eSoundMode.NORMAL);
         ListUIBgmStack.Clear();
     }
 }

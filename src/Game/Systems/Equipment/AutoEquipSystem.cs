@@ -74,7 +74,7 @@ public static partial class AutoEquipSystem
     public static double GetWeaponItemPower(ItemDataWeapon item)
     {
         var stats = item.DicStatModifier;
-        return ((stats.GetValueOrDefault(eStat.atk_power)?.Value ?? 0) + 1) * ((stats.GetValueOrDefault(eStat.atk_power_rate)?.ValueRate ?? 0) + 1);
+        return (stats.NotNullValue(eStat.atk_power) + 1) * (stats.NotNullValueRate(eStat.atk_power_rate) + 1);
     }
 
     /// <summary>By how much a costume multiplies the power of its weapon, in the loadouts of dungeons.</summary>

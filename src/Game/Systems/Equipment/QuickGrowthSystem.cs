@@ -79,6 +79,8 @@ public static partial class QuickGrowthSystem
         return before;
     }
 
+    public static double GetWeaponItemPower(ItemDataWeapon item) => AutoEquipSystem.GetWeaponItemPower(item);
+
     /// <summary>What a costume adds to the power of its weapon: as a share, or the bare value of an effect that is none.</summary>
     public static double GetCostumeItemPower(ItemDataCostume item) =>
         item.SpecCostumeEnchant_Level?.equip_effect_key == eHeroEffect.ATK_POWER_RATE_UP ? item.GetEquipEffectValue() / 10_000 : item.GetEquipEffectValue();

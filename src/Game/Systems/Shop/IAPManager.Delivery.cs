@@ -58,7 +58,7 @@ public static partial class IAPManager
         catch (Exception error)
         {
             // The order is paid, so its delivery goes on without the bookkeeping.
-            LogManager.CrashlyticsLog("CustomLog::" + error.Message);
+            LogManager.CrashReportLog("CustomLog::" + error.Message);
         }
         return record;
     }

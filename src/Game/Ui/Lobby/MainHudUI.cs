@@ -8,6 +8,7 @@ public sealed class MainHudUI : Component
     const string MenuTween = "OnClickMenuButton_", OpenState = "Open", CloseState = "Close";
     const float CloseTime = .5f;
 
+    NaverRounge naverRounge = null!;
     bool _isMenuOpened;
 
     // Set by the template.
@@ -34,8 +35,17 @@ public sealed class MainHudUI : Component
     public void OnClickNewbieMission() => PopupManager.Show(ePopupType.NEWBIE_SPECIAL_MISSION);
     public void OnClickSkyIsland() => PopupManager.Show(ePopupType.SKY_ISLAND);
     public void OnClickPreset() => PopupManager.Show(ePopupType.PRESET);
-    public void OnClickDiscord() => Utils.GoToDiscord();
     public void OnClickFaceBook() => Utils.GoToFaceBookForTW();
+
+    public void OnClickNaverRounge()
+    {
+        if (NaverRounge.IsAbleCondition()) naverRounge.ExecuteHomeBanner();
+    }
+
+    public void OnClickDiscord()
+    {
+        if (!NaverRounge.IsAbleCondition()) Utils.GoToDiscord();
+    }
 
     public void OnClickMenuButton()
     {
@@ -73,8 +83,10 @@ public sealed class MainHudUI : Component
         SoundManager.PlaySFX(SFX.sfx_open_menuset);
         menuSet.Object.SetActive(true);
         menuSet.Play(OpenState);
-        goDiscord.SetActive(Links.Instance.Community.Length > 0);
-        goFaceBook.SetActive(LanguageManager.language == eLanguage.cn_t && Links.Instance.SocialPageTaiwan.Length > 0);
+        bool hasBoard = NaverRounge.IsAbleCondition();
+        naverRounge.Object.SetActive(hasBoard);
+        goDiscord.SetActive(!hasBoard && Links.Instance.Community.Length > 0);
+        goFaceBook.SetActive(!hasBoard && LanguageManager.language == eLanguage.cn_t && Links.Instance.SocialPageTaiwan.Length > 0);
         InputManager.AddEscapeStack(menuSet.Object, CloseMenu);
     }
 

@@ -14,8 +14,8 @@ public sealed class PopupOptionAccountSetting : Component
     const string CouponSwitch = "ios_coupon_visible_version", OwnCoupon = "KWY", GeneralCoupon = "QVEX";
 
     PlayerCard card = null!;
-    SceneObject goLink = null!, goButtonLogInGoogleOn = null!, goButtonLogInGoogleOff = null!, goInfoLinkedReward = null!;
-    SceneObject goCoupon = null!, goButtonRestoreIAP = null!, goSupport = null!;
+    SceneObject goButtonLogInGoogleOn = null!, goButtonLogInGoogleOff = null!, goInfoLinkedReward = null!;
+    SceneObject goCoupon = null!, goButtonRestoreIAP = null!;
     Label textLinkedReward = null!, txtKind = null!;
     InputField couponInputField = null!;
     PopupOptionSelectAccount selectAccount = null!;
@@ -45,7 +45,6 @@ public sealed class PopupOptionAccountSetting : Component
         goButtonRestoreIAP.SetActive(false);
         goCoupon.SetActive(GrpcManager.Instance.ConfigParams.TryGetValue(CouponSwitch, out string? lastVersion)
             && !(StorePlatform.IsIos && int.TryParse(lastVersion, out int last) && Utils.GetGameVersion() > last));
-        goSupport.SetActive(HelpshiftManager.IsAvailable);
     }
 
     public void HideSubView()
@@ -54,7 +53,21 @@ public sealed class PopupOptionAccountSetting : Component
         accountRemoveView.Hide();
     }
 
-    public void OnClickGoogleLogin() => _ = LinkGoogle();
+    public void OnClickGoogleLogin()
+    {
+        if (HasGoogle) return;
+        PopupManager.ShowHardLoading();
+        _ = Link(AuthPlatform.Google, LogInManager.TryGetGoogleUserID);
+    }
+
+    public void OnCLickAppleLogin()
+    {
+        if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Apple)) return;
+        PopupManager.ShowHardLoading();
+        LogInManager.TryGetAppleUserID(OnGetAppleAuthID);
+    }
+
+    public void OnGetAppleAuthID(bool result, string authId) => _ = Link(AuthPlatform.Apple, () => new((result, authId)));
 
     public void OnClickLogOut()
     {
@@ -67,7 +80,7 @@ public sealed class PopupOptionAccountSetting : Component
 
     public void OnClickDeleteAccount() => accountRemoveView.Show();
 
-    public void OnClickSupport() => HelpshiftManager.ShowFAQs();
+    public void OnClickSupport() => HelpshiftManager.Instance?.ShowFAQs();
 
     public void OnClickSendCouponReward() => _ = Redeem(couponInputField.Text);
 
@@ -83,34 +96,32 @@ public sealed class PopupOptionAccountSetting : Component
     void UpdatePlatformButtons()
     {
         txtKind.TextLocalize(IsLinked ? "PopupOption_Account_Linked" : "PopupOption_Account_Guest");
-        goLink.SetActive(GameSocialManager.IsAvailable);
         goButtonLogInGoogleOn.SetActive(!HasGoogle);
         goButtonLogInGoogleOff.SetActive(HasGoogle);
         goInfoLinkedReward.SetActive(!IsLinked);
         textLinkedReward.Text = SpecCall.Option(eOption.PLATFORM_LOGIN_GEM_REWARD).ToString();
     }
 
-    async GameTask LinkGoogle()
+    /// <summary>Ends the hard loading that the caller has started.</summary>
+    async GameTask Link(AuthPlatform platform, Func<GameTask<(bool, string)>> signIn)
     {
-        if (HasGoogle) return;
-        PopupManager.ShowHardLoading();
         try
         {
-            var (isSignedIn, authId) = await LogInManager.TryGetGoogleUserID();
+            var (isSignedIn, authId) = await signIn();
             // Without an answer nobody knows whether another account has this sign-in.
             if (!isSignedIn || await NetworkManager.RequestCompareAuthId(authId) is not { } answer) return;
             if (answer.CompareData is { Uid: not 0 } other)
             {
-                selectAccount.Show(AuthPlatform.Google, authId, other);
+                selectAccount.Show(platform, authId, other);
                 return;
             }
-            await LogInManager.AddOrUpdateAuthInfoAsync(AuthPlatform.Google, authId);
+            await LogInManager.AddOrUpdateAuthInfoAsync(platform, authId);
         }
         finally
         {
             PopupManager.HideHardLoading();
         }
-        if (HasGoogle) PopupManager.ShowToast("PopupOption_LogInSuccess".Localize());
+        if (GrpcManager.Instance.IsLoggedIn(platform)) PopupManager.ShowToast("PopupOption_LogInSuccess".Localize());
         Init();
     }
 

@@ -19,7 +19,7 @@ public sealed class PopupOptionGameSetting : Component
 
     List<PopupOptionButton> listOptionButton = null!;
     Slider masterVolumeGauge = null!;
-    SceneObject goVolumeOn = null!, goVolumeOff = null!, goPush = null!;
+    SceneObject goVolumeOn = null!, goVolumeOff = null!;
     TabGroup camShakeGauge = null!, language = null!;
 
     /// <summary>From 0 for never to 3.</summary>
@@ -32,7 +32,6 @@ public sealed class PopupOptionGameSetting : Component
     public void Init()
     {
         foreach (var button in listOptionButton) button.SetButtonActive(switches[button.OptionType].IsOn());
-        goPush.SetActive(LocalNotificationManager.Device is not null);
         masterVolumeGauge.Value = SoundManager.GetMasterVolume();
         ShowSpeaker();
         camShakeGauge.SelectQuietly(CamShakeLevel);

@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Platform;
 using Thornvale.Game.Ui.Shop;
 
 namespace Thornvale.Game.Ui.Popups;
@@ -15,7 +16,7 @@ public static class PopupOrder
     public const int Toast = 5200;
     public const int PowerSave = 15000;
     public const int Loading = 21000;
-    public const int PurchaseSheet = 21050;
+    public const int SystemSheet = 21050;
     public const int MessageBox = 21100;
     public const int NetworkError = 21200;
     public const int Version = 21300;

@@ -7,7 +7,8 @@ public sealed class PopupReview : PopupBase
     public void OnClickReview()
     {
         ReviewSystem.HasReviewWrite = true;
-        Utils.GoToStore();
+        if (Links.Instance.Store.Length > 0) Utils.GoToStore();
+        else PopupManager.ShowToast("PopupReview_NoStore".Localize());
         PDManager.RequestSave(eUserData.Profile);
     }
 }

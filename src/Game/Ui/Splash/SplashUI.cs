@@ -8,6 +8,7 @@ namespace Thornvale.Game.Ui.Splash;
 public sealed class SplashUI : GameObjectSingleton<SplashUI>
 {
     const float FadeTime = .3f;
+    const string ReviewedVersionKey = "ios_coupon_visible_version";
 
     readonly CancellationTokenSource _cts = new();
 
@@ -16,6 +17,11 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
     SceneObject goTermsPanel = null!, goTermsAgreeOn = null!, goTermsAgreeOff = null!;
     Image goBlackOut = null!;
     Label txtVersion = null!, txtUid = null!;
+
+    static SplashUI() => StaticState.ResetBy(static () => CanShowGoogleLoginButton = true);
+
+    /// <summary>False on iOS for a version that the store has not reviewed yet. The button does not depend on it.</summary>
+    public static bool CanShowGoogleLoginButton { get; private set; } = true;
 
     /// <summary>The player has asked to enter, and the screen fades.</summary>
     public bool IsLeaving => goBlackOut.Object.IsActiveSelf;
@@ -32,10 +38,15 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
         HideLoadingBar();
 
         await Wait.Until(static () => SplashManager.IsReady, _cts.Token);
-        if (!HasStoredLogin) EnableLoginButtons();
+        if (!HasStoredLogin)
+        {
+            CheckCanShowGoogleLoginButton();
+            EnableLoginButtons();
+        }
         await Wait.Until(static () => LogInManager.IsAuthDone, _cts.Token);
         DisableLoginButtons();
         await Wait.Until(static () => SplashManager.IsPlayerDataLoadDone, _cts.Token);
+        AdNetworkManager.AdNetworkInit();
 
         if (!PDManager.Data.Profile.TermsAgree && LanguageManager.GetCountryCode() == "KR")
         {
@@ -66,6 +77,19 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
         _ = TryLogin(LogInManager.LoginGoogle);
     }
 
+    public void OnClickAppleLogin()
+    {
+        SoundManager.PlayClick();
+        _ = TryLogin(LogInManager.LoginApple);
+    }
+
+    public static void CheckCanShowGoogleLoginButton()
+    {
+        if (Application.Platform != RuntimePlatform.IPhonePlayer || !GrpcManager.Instance.ConfigParams.TryGetValue(ReviewedVersionKey, out string? text)) return;
+        if (!int.TryParse(text, out int reviewed)) LogManager.CrashReportLog($"{ReviewedVersionKey} is not a number.");
+        else if (reviewed < Utils.GetGameVersion()) CanShowGoogleLoginButton = false;
+    }
+
     public void OnClickAdminLogin() => PopupManager.Show(ePopupType.ADMIN_LOGIN);
 
     public void ToggleEvent(bool check)
@@ -93,7 +117,7 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
     public void EnableLoginButtons()
     {
         goButtonLoginGuest.SetActive(true);
-        goButtonLoginGoogle.SetActive(GameSocialManager.IsAvailable);
+        goButtonLoginGoogle.SetActive(true);
         goButtonLoginAdmin.SetActive(Utils.IsAdminOn());
     }
 

@@ -52,6 +52,23 @@ public class SpecDataManagerTests : GameTest
         Assert.Equal([": 7", ": 9"], errors.Select(error => error[^3..]));
     }
 
+    [Fact]
+    public void Both_twins_load_the_real_document_and_keep_it_when_a_later_load_fails()
+    {
+        string real = System.Text.Encoding.UTF8.GetString(TableFolder.JoinBytes(Loop.Content.PathOf("tables")));
+        var validating = new SpecDataValidManager();
+        ExpectError("The game data can't be used");
+        foreach (var twin in (ISpecDataManager[])[new MySpecDataManager(), validating])
+        {
+            Assert.False(twin.LoadFromResource() || twin.IsLoaded);
+            Assert.True(twin.Load(real));
+            Assert.False(twin.Load(""));
+            Assert.True(twin.IsLoaded);
+            Assert.All(twin.SpecSpawn.All, spawn => Assert.Same(twin.SpecMonster[spawn.monster_id], spawn.monster_idToData));
+        }
+        Assert.True(validating.Validate());
+    }
+
     static string Document(Action<InnerDatas> fill)
     {
         var document = TestData.Empty();

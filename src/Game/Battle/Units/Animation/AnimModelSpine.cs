@@ -5,9 +5,6 @@ namespace Thornvale.Game.Battle.Units;
 /// <summary>A figure with a skeleton.</summary>
 public sealed class AnimModelSpine : AnimModelBase
 {
-    static readonly string[] HeroFigures = ["hero/hero", "hero/rapier", "hero/hammer", "hero/gatling", "hero/spear", "hero/crossbow",
-        "hero/shan"];
-
     Color _tintColor = Color.Clear;
     Color _flashColor = Color.Clear;
 
@@ -30,7 +27,8 @@ public sealed class AnimModelSpine : AnimModelBase
     public override float GetProgress() => saUnit.Progress;
 
     /// <summary>The hero with a weapon of this family, in the costume that goes with it.</summary>
-    public static string HeroFigureOf(eWeaponType weaponType) => HeroFigures[Math.Max(0, (int)weaponType)];
+    public static string HeroFigureOf(eWeaponType weaponType) =>
+        ResourceManager.GetSpineData(eResourceSpineType.HERO, Math.Max(0, (int)weaponType))!.asset;
 
     public override void SetUnitView(eWeaponType weaponType)
     {

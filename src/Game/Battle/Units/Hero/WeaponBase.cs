@@ -21,6 +21,8 @@ public sealed class WeaponBase : Component
         SetSkill();
     }
 
+    public void SetData() => SetSkill();
+
     public void SetSkill()
     {
         var link = BindedItem.SpecSkillLink

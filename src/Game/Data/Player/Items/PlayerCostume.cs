@@ -50,7 +50,7 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
     {
         Presets.CheckPresets();
         InitInventory();
-        for (int grade = LowestGrade; grade <= HighestGrade; grade++) InitBreakLevelSumDic(grade);
+        InitBreakLevelSumDic(0);
         CheckAndResetTranscendence();
     }
 
@@ -95,8 +95,12 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
     }
 
     /// <summary>Only breaks count anew: a costume just won waits for the next one.</summary>
-    public void InitBreakLevelSumDic(int grade) =>
-        dicBreakLevelSum[grade] = DicItems.Values.Where(costume => costume.Unlocked && costume.SpecItem.rarity == grade).Sum(static costume => costume.BreakLevel);
+    /// <param name="grade">0 for all grades.</param>
+    public void InitBreakLevelSumDic(int grade)
+    {
+        foreach (int rarity in grade == 0 ? Enumerable.Range(LowestGrade, HighestGrade - LowestGrade + 1) : [grade])
+            dicBreakLevelSum[rarity] = All.Where(costume => costume.Unlocked && costume.SpecItem.rarity == rarity).Sum(static costume => costume.BreakLevel);
+    }
 
     public int GetBreakLevelSum(int grade) => dicBreakLevelSum.GetValueOrDefault(grade);
 

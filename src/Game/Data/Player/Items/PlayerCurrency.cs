@@ -170,7 +170,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
     {
         if (InGameManager.Theme != eGameTheme.DREAM) return;
         if (currencyType is >= eCurrencyType.DREAM_GOLD and <= eCurrencyType.SOUVENIR_ENCHANT_COIN_3) return;
-        LogManager.CrashlyticsLog($"ItemDataCurrency:: invalid currency increase. type is {currencyType.ToEnumString()}");
+        LogManager.CrashReportLog($"ItemDataCurrency:: invalid currency increase. type is {currencyType.ToEnumString()}");
     }
 
     void TakeServerAmount(eCurrencyType type, long amount, eRedDotFlag badges = 0)

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -16,6 +17,14 @@ public sealed partial class PassiveSkillData
     [JsonIgnore] public SpecPassiveSkill? SpecSkill => spec ??= SpecCall.GetPassiveSkill(Id);
 
     public void SetLevelForce(int level) => Level = level;
+
+    public bool AddLevel()
+    {
+        if (IsMaxLevel()) return false;
+        Level++;
+        MissionConditionSystem.ReportMission(eMissionType.SKILL_LEVELUP, 1);
+        return true;
+    }
 
     public int GetMaxLevel() => SpecSkill?.max_level ?? 1;
 

@@ -21,6 +21,9 @@ public sealed partial class PlayerProfile : IPlayerDataBase
 
     [JsonIgnore] public List<SpecNotification> listNoti_NotRead { get; } = [];
 
+    /// <summary>Calendar days, so 1 from the first midnight on.</summary>
+    [JsonIgnore] public long DaysSinceFirstLogin => TimeManager.NowDays - FirstLoginTimeSecond / TimeSpan.SecondsPerDay;
+
     public void CheckData()
     {
         AttendanceData ??= new AttendanceData { Day = 1 };

@@ -29,7 +29,7 @@ public sealed partial class PurchaseData
     public DateTime GetTime()
     {
         if (time is { } known) return known;
-        if (!DateTime.TryParse(Time, CultureInfo.InvariantCulture, out var read)) LogManager.CrashlyticsLog($"The time of a purchase can't be read: {Time}");
+        if (!DateTime.TryParse(Time, CultureInfo.InvariantCulture, out var read)) LogManager.CrashReportLog($"The time of a purchase can't be read: {Time}");
         return (time = read).Value;
     }
 }

@@ -18,6 +18,8 @@ public sealed partial class SeasonEventSummerData
         foreach (var offer in SpecCall.GetSummerExchangeByGroupId(EventInfo?.exchange_group_id ?? 0)) Exchanges.Add(new SeasonEventSummerExchangeData(offer.id));
     }
 
+    [JsonIgnore] public eGameEventType EventType => eGameEventType.SEASON_EVENT_SUMMER;
+
     [JsonIgnore] public SpecSummerEventInfo? EventInfo => info ??= SpecCall.GetSummerEventInfo(EventId);
 
     /// <summary>A blow has broken a cell.</summary>

@@ -1,35 +1,22 @@
-namespace Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Popups;
+
+namespace Thornvale.Game.Ui.Platform;
 
 /// <summary>The desktop stand-in for a rewarded advert: a short wait. Closing it early, also by the back key, forfeits the reward.</summary>
-public sealed class AdPanel : Component
+public sealed class AdPanel : SystemSheet
 {
     const float Length = 5;
+
+    readonly double start = Time.RealTotal;
 
     Label txtSeconds = null!;
     Image imgFill = null!;
     Action<bool> closed = null!;
-    double start;
 
     /// <param name="closed">Called once, with true when the player waited to the end.</param>
-    public static AdPanel Open(Action<bool> closed)
-    {
-        var canvas = Canvas.Make(nameof(AdPanel));
-        canvas.Order = PopupOrder.AdPanel;
-        canvas.IsOnTop = true;
-        var panel = Templates.Build<AdPanel>(canvas.Object);
-        panel.closed = closed;
-        return panel;
-    }
+    public static void Open(Action<bool> closed) => Present<AdPanel>(PopupOrder.AdPanel).closed = closed;
 
-    public void OnClickClose() => Close(isWatched: false);
-
-    protected override void Enabled()
-    {
-        start = Time.RealTotal;
-        InputManager.AddEscapeStack(Object, OnClickClose);
-    }
-
-    protected override void Disabled() => InputManager.RemoveEscapeStack(Object);
+    public override void OnClickClose() => Close(isWatched: false);
 
     protected override void Update()
     {
@@ -41,7 +28,7 @@ public sealed class AdPanel : Component
 
     void Close(bool isWatched)
     {
-        Object.Parent!.DestroyNow();
+        Dismiss();
         closed(isWatched);
     }
 }

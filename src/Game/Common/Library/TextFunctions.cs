@@ -1,0 +1,40 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Thornvale.Game.Common;
+
+public static class TechUtility
+{
+    public static string CombineUrl(string uri1, string uri2) => MerrowAuth.CombineUri(uri1, uri2);
+
+    /// <summary>The text between the first <paramref name="prev"/> and the first <paramref name="next"/>, if they stand in that order.</summary>
+    public static bool TryGetBetweenString(string total, string prev, string next, out string result)
+    {
+        int opening = total.IndexOf(prev, StringComparison.Ordinal), closing = total.IndexOf(next, StringComparison.Ordinal);
+        bool isFound = opening >= 0 && closing > opening && closing >= opening + prev.Length;
+        result = isFound ? total[(opening + prev.Length)..closing] : "";
+        return isFound;
+    }
+}
+
+public static class LibUtils
+{
+    const string Letters = "a-zA-Z0-9가-힇ぁ-ゔァ-ヴー々〆〤一-龥";
+
+    public static int GetStringByte(string text) => Encoding.UTF8.GetByteCount(text);
+
+    /// <summary>Spaces and signs count as special, except those in <paramref name="exceptString"/>.</summary>
+    public static bool IsMatchSpecialCharacter(string text, string? exceptString) =>
+        Regex.IsMatch(text, $"[^{Letters}{exceptString}]", RegexOptions.Singleline);
+}
+
+public static class NumberUtils
+{
+    public static int GetVersionAsNumber() => Utils.GetVersionAsNumber(Application.Version);
+}
+
+public static class BuildInfo
+{
+    /// <summary>A desktop program has no package manager to ask, so this is the code that the game sends to its server.</summary>
+    public static string GetVersionCode() => $"{Utils.GetGameVersion()}";
+}

@@ -1,0 +1,36 @@
+namespace Thornvale.Game.Services;
+
+/// <summary>The game has one typeface, so its fonts differ only in weight and in the forms that the system's fallback gives to Han letters.</summary>
+/// <param name="HanLanguage">Null follows the player's language.</param>
+public sealed record GameFont(FontWeight Weight, string? HanLanguage = null);
+
+/// <content>The choice of fonts.</content>
+public static partial class LanguageManager
+{
+    const string DecorativeSigns = "!@#$%^&*()?><";
+
+    public static GameFont GetFontForLanguage() => language switch
+    {
+        eLanguage.cn_s => ResourceManager.fontOnlyChinaS,
+        eLanguage.jp => ResourceManager.fontOnlyJapan,
+        _ => ResourceManager.fontCommon,
+    };
+
+    /// <summary>The Han forms are shared by all labels and change with the language, so only the weight is set here.</summary>
+    public static void ChangeFontForLanguage(Label txt) => txt.Weight = GetFontForLanguage().Weight;
+
+    public static bool IsUserSpecialFont(Label txt) => txt.Weight == ResourceManager.fontEngComic.Weight;
+
+    /// <summary>The decorative font for one Latin word or number with its signs; otherwise that of the language.</summary>
+    public static GameFont GetSpecialFont(string message) =>
+        message.Any(char.IsAsciiLetterOrDigit) && message.All(static letter => char.IsAsciiLetterOrDigit(letter) || DecorativeSigns.Contains(letter))
+            ? ResourceManager.fontEngComic : GetFontForLanguage();
+
+    /// <summary>Han letters look different in each of these languages.</summary>
+    static string HanLanguage => GetFontForLanguage().HanLanguage ?? language switch
+    {
+        eLanguage.kr => "ko",
+        eLanguage.cn_t => "zh-Hant",
+        _ => "",
+    };
+}
