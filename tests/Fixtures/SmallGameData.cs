@@ -38,7 +38,6 @@ public static class SmallGameData
         AddSummer(data);
         SmallProgressData.Fill(data);
         data.Set(eOption.MEDITATION_COUNT, 10);
-        data.Set(eOption.OFFLINE_REWARD_MAX_TIME, 12);
         data.Set(eOption.SWITCH_AP_ADD, 10);
         data.Set(eOption.MAX_GUARDIAN_GUAGE_POINT, 1000);
     }

@@ -90,9 +90,7 @@ public sealed class GameRun : IDisposable
     {
         // The game's time stands still for a call, so that a run doesn't depend on how fast or how busy the machine is.
         bool isCalling = NetworkManager.CurProcessedRequest is { IsRunning: true } || GuildGrpcManager.CallsInFlight > 0;
-        if (isCalling && WaitsForCall()) Loop.WaitForWork(LongestCall);
-        if (NetworkManager.CurProcessedRequest is { IsRunning: true } && WaitsForCall()) Loop.WaitForWork(LongestCall);
-        else if (NetDispatcher.PendingPosts > 0) Loop.WaitForWork(LongestCall);
+        if (isCalling && WaitsForCall() || NetDispatcher.PendingPosts > 0) Loop.WaitForWork(LongestCall);
         machine.Clock.Pass(Frame);
         Loop.Step(draw: draw || FramesPerPicture > 0 && Loop.Time.Frame % FramesPerPicture == 0);
     }

@@ -1,3 +1,6 @@
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Costumes;
+
 namespace Thornvale.Game.Analytics;
 
 /// <content>Guild events. Those that describe the guild fail when the player has none.</content>

@@ -8,7 +8,9 @@ namespace Thornvale.Game.Common;
 public static partial class Utils
 {
     const int IncrementalSteps = 5;
+    const long LeastGrowthToCleanUp = 32 << 20;
 
+    static long heapAfterCleanUp;
     static readonly Stopwatch stopwatch = new();
 
     /// <summary>The version without its dots: 1.4.12 is 1412. So all versions need the same number of digits.</summary>
@@ -33,8 +35,13 @@ public static partial class Utils
     public static bool HasProbLink(eProbLinkType type) =>
         Uri.TryCreate(Links.Instance.Probabilities.GetValueOrDefault(type), UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps;
 
-    /// <summary>A full collection, in the background where the runtime allows it. For moments when a late frame goes unnoticed.</summary>
-    public static void CleanUpMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    /// <summary>A full collection, for moments when a late frame goes unnoticed. Skipped when the heap has hardly grown since the last.</summary>
+    public static void CleanUpMemory()
+    {
+        if (GC.GetTotalMemory(forceFullCollection: false) - heapAfterCleanUp < LeastGrowthToCleanUp) return;
+        GC.Collect();
+        heapAfterCleanUp = GC.GetTotalMemory(forceFullCollection: false);
+    }
 
     /// <summary>Spreads a collection over a few frames. The runtime has no time slices, so each step collects the young generation.</summary>
     public static async GameTask GCIncremental()

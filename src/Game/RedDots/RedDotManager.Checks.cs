@@ -1,5 +1,6 @@
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.World;
 
@@ -22,6 +23,8 @@ public sealed partial class RedDotManager
         (eRedDotFlag.SKYISLAND_GUARDIAN_GROWTH, eContentUnlockKey.SKY_ISLAND, CheckRedDot_SkyIsland_GuardianGrowth),
         (eRedDotFlag.DUNGEON, eContentUnlockKey.TAB_DUNGEON, CheckRedDot_TabDungeon),
         (eRedDotFlag.ALBUM_EQUIPMENT, eContentUnlockKey.ALBUM, CheckRedDot_Album_Equipment),
+        (eRedDotFlag.ALBUM_PET, eContentUnlockKey.ALBUM, CheckRedDot_Album_Pet),
+        (eRedDotFlag.ALBUM_NECKLACE, eContentUnlockKey.ARMOR_NECKLACE, CheckRedDot_Album_Necklace),
         (eRedDotFlag.CLOVER_BUFF, eContentUnlockKey.CLOVER_BUFF, CheckRedDot_CloverBuff),
         (eRedDotFlag.FREE_AD, eContentUnlockKey.GIFT, CheckRedDot_FreeAd),
         (eRedDotFlag.QUEST, eContentUnlockKey.QUEST, CheckRedDot_Quest),
@@ -48,7 +51,7 @@ public sealed partial class RedDotManager
     static readonly RedDotPaths<(string Top, int Id)> worn = new(static key => $"{key.Top}/TOTAL_INFO/{key.Id}");
     static readonly RedDotPaths<(string Top, string Kind, int Id)> gear = new(static key => $"{key.Top}/GEAR/{key.Kind}/{key.Id}");
     static readonly RedDotPaths<string> trainings = new(static stat => $"GROWTH/TRAINING/0_{stat}");
-    static readonly RedDotPaths<int> albums = new(static group => $"HUD/ALBUM/EQUIPMENT/{group}");
+    static readonly RedDotPaths<(eAlbumCategory Page, int Group)> albums = new(static key => $"HUD/ALBUM/{key.Page}/{key.Group}");
     static readonly RedDotPaths<eCloverBuffType> clovers = new(static type => $"HUD/CLOVERBUFF/{type}");
     static readonly RedDotPaths<(string Page, int Id)> quests = new(static key => $"HUD/QUEST/{key.Page}/{key.Id}");
     static readonly RedDotPaths<int> freeDraws = new(static row => $"SUMMON/SUMMON_EQUIPMENT/{row}");
@@ -82,15 +85,28 @@ public sealed partial class RedDotManager
 
     static void CheckRedDot_Album_Equipment()
     {
+        if (MarkAlbums(eAlbumCategory.EQUIPMENT)) TutorialManager.CheckTutorial();
+    }
+
+    static void CheckRedDot_Album_Pet() => MarkAlbums(eAlbumCategory.PET);
+
+    static void CheckRedDot_Album_Necklace()
+    {
+        if (ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.ALBUM)) MarkAlbums(eAlbumCategory.NECKLACE);
+    }
+
+    /// <returns>Whether any album of the category can level up.</returns>
+    static bool MarkAlbums(eAlbumCategory category)
+    {
         bool any = false;
         foreach (var album in Player.Album.All)
         {
-            if (album.TabType != eAlbumCategory.EQUIPMENT) continue;
+            if (album.TabType != category) continue;
             bool canGrow = album.CanLevelUp();
             any |= canGrow;
-            albums.Set(album.GroupId, canGrow);
+            albums.Set((category, album.GroupId), canGrow);
         }
-        if (any) TutorialManager.CheckTutorial();
+        return any;
     }
 
     static void CheckRedDot_CloverBuff()

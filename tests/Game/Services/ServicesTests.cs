@@ -54,7 +54,7 @@ public sealed class ServicesTests : GameTest
     [Fact]
     public void Device_tells_of_the_game_only_while_it_is_away()
     {
-        TestPlayer.New();
+        TestPlayer.New(static data => data.Set(eOption.OFFLINE_REWARD_MAX_TIME, 12));
         long missing = MeditationSystem.GetMeditationMaxCount() - ItemSystem.GetAmount((int)eCurrencyType.MEDITATION_MINIGAME_POINT);
         var phone = new PhoneServices();
         Loop.App.Pause();

@@ -13,6 +13,8 @@ public sealed class RedDotUI : Component
     public Callbacks OnShow { get; set; } = new();
     public Callbacks OnHide { get; set; } = new();
 
+    public string Path => key;
+
     public bool IsValid => key.Length > 0;
 
     SceneObject Dot => goDot ?? Object;

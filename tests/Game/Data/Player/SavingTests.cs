@@ -97,7 +97,7 @@ public class SavingTests : GameTest
     [Fact]
     public void Leaving_the_window_saves_everything()
     {
-        TestPlayer.New();
+        TestPlayer.New(static data => data.Set(eOption.OFFLINE_REWARD_MAX_TIME, 12));
 
         Loop.App.Pause();
 

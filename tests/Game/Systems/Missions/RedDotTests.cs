@@ -2,6 +2,7 @@ using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Systems.Missions;
 
@@ -68,6 +69,33 @@ public sealed class RedDotTests : MissionTest
 
         Loop.Run(10);
         Assert.False(IsOn("MENU/ATTENDANCE"));
+    }
+
+    [Fact]
+    public void A_request_made_during_a_pass_is_served_by_the_next()
+    {
+        GoToMission(40);
+        Assert.True(IsOn("MENU/ATTENDANCE"));
+        RedDotManager.GetRedDot("MENU/ATTENDANCE")!.OnUpdateValue.Add(Claim);
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
+        Assert.False(IsOn("MENU/ATTENDANCE"));
+        Assert.False(RedDotManager.HasRedDotUpdateRequest(eRedDotFlag.ALL));
+
+        void Claim()
+        {
+            if (Player.Profile.AttendanceData.IsReward) return;
+            Player.Profile.AttendanceData.IsReward = true;
+            RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ATTENDANCE);
+        }
+    }
+
+    [Fact]
+    public void The_dreams_blank_records_light_no_badge_of_the_waking_game()
+    {
+        PDManager.MakeDreamData(needReset: true);
+        InGameManager.Theme = eGameTheme.DREAM;
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
+        Assert.Equal((false, false, false), (IsOn("SKY_ISLAND"), IsOn("MENU/ATTENDANCE"), IsOn("HUD/CLOVERBUFF")));
     }
 
     [Fact]

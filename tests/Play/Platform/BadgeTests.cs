@@ -1,0 +1,105 @@
+using System.Text.RegularExpressions;
+using Thornvale.Game.Systems.Items;
+
+namespace Thornvale.Play.Tests;
+
+public sealed class BadgeTests : PlayTest
+{
+    const int MostVisits = 25;
+
+    /// <summary>What to press at the end of a badge's trail: the first of the controls that is there.</summary>
+    static readonly (string Badge, string[] Controls)[] Chores =
+    [
+        ("MENU/ATTENDANCE", ["goClaimBtn"]),
+        ("MENU/POSTBOX/POSTBOX", ["goClaimAll"]),
+        ("MENU/POSTBOX/NOTIFICATION", ["btnNotice"]),
+        ("SHOP/CURRENCY/FREE_GEM", []),
+        ("SUMMON/SUMMON_EQUIPMENT", []),
+        ("SUMMON/SUMMON_PET", []),
+        ("HUD/FREE_ADS/FREE_ADS_GEM", []),
+        ("HUD/CLOVERBUFF", []),
+        ("HUD/PASS", ["listGoClaimAll"]),
+        ("HERO/TOTAL_INFO", ["goButtonAutoGrowth", "goButtonAutoLevelUp"]),
+        ("HUD/ALBUM", ["goQuickOn"]),
+        ("HUD/NEWBIE_QUEST", ["goReceiveOn"]),
+        ("HUD/QUEST", ["goClaimAll", "goButtonClaim", "dailyQuestProgressView/sliderProgress"]),
+    ];
+
+    [Fact]
+    public void Every_badge_of_a_rich_player_has_a_trail_of_dots_and_goes_out_when_its_chore_is_done() => Run(game =>
+    {
+        game.Enter();
+        PopupAttendance.dailyShow = true;
+        var forward = new FastForward(Machine, game);
+        forward.Enrich();
+        FastForward.GoToLevel(40);
+        FastForward.GoToMission(200);
+        FastForward.GoToStage(300);
+        foreach (var item in SpecCall.GetAllItem().Where(static item => item.rarity <= 4))
+        {
+            if (item.main_type is eItemMainType.PET or eItemMainType.COSTUME) forward.Give(item.id, 6);
+            else if (item.main_type == eItemMainType.CURRENCY) forward.Give(item.id, 500);
+        }
+        game.Play(12);
+
+        Assert.Superset(new HashSet<string> { "HERO", "GROWTH", "DUNGEON", "HUD", "SKY_ISLAND", "MENU", "SHOP", "SUMMON" },
+            BadgeFollower.Lit.Select(static path => path.Split('/')[0]).ToHashSet());
+        AssertTrails(game);
+        DoChores(game);
+        Assert.False(BadgeFollower.IsLit("HERO/GEAR/RAPIER"));
+    });
+
+    [Fact]
+    public void A_new_player_sees_no_badge_at_a_closed_door() => Run(game =>
+    {
+        game.Enter();
+        game.Play(1);
+        Assert.Empty(BadgeFollower.Lit);
+
+        new Player(game).PlayFor(240);
+        game.Play(30);
+        Assert.NotEmpty(BadgeFollower.Lit);
+        AssertTrails(game);
+        DoChores(game);
+    });
+
+    /// <summary>Follows one badge of each kind to the screen of its second segment at least. Worn items show theirs on the hero's page itself.</summary>
+    static void AssertTrails(GameRun game)
+    {
+        List<string> deadEnds = [];
+        foreach (string path in BadgeFollower.Lit.DistinctBy(static path => Regex.Replace(string.Join('/', path.Split('/').Take(3)), @"\d+", "")))
+        {
+            Return(game);
+            string reached = new BadgeFollower(game).Follow(path);
+            string least = path.StartsWith("HERO/TOTAL_INFO") ? "HERO" : string.Join('/', path.Split('/').Take(2));
+            if (!reached.StartsWith(least) && BadgeFollower.IsLit(path)) deadEnds.Add($"{path} ends at '{reached}'");
+        }
+        Assert.True(deadEnds.Count == 0, string.Join('\n', deadEnds));
+    }
+
+    static void DoChores(GameRun game)
+    {
+        List<string> stuck = [];
+        foreach (var (badge, controls) in Chores)
+        {
+            for (int visits = 0; visits < MostVisits && BadgeFollower.IsLit(badge); visits++)
+            {
+                Return(game);
+                new BadgeFollower(game).Follow(BadgeFollower.Lit.Find(path => path.StartsWith(badge)) ?? badge);
+                if (controls.Select(game.Mouse.Find).FirstOrDefault(static control => control is not null) is { } control) game.Mouse.Tap(control);
+                game.Play(1);
+                Return(game);
+            }
+            if (BadgeFollower.IsLit(badge)) stuck.Add(string.Join(' ', BadgeFollower.Lit.Where(path => path.StartsWith(badge))));
+        }
+        Assert.True(stuck.Count == 0, string.Join('\n', stuck));
+    }
+
+    /// <summary>Waits for an advert that the last tap has started, then closes everything.</summary>
+    static void Return(GameRun game)
+    {
+        game.Until(() => game.Loop.Scene.Find<AdPanel>() is null, "the end of the advert");
+        game.Play(.5);
+        new Shopper(game).CloseAll();
+    }
+}
