@@ -30,7 +30,8 @@ public sealed class EventCatalogueTests : GameTest
             (() => LogManager.WEAPON_EARNED(none, "a", "b"), []),
             (() => LogManager.COSTUME_EARNED(none, "a", "b"), ["COSTUME_EARNED amount= at=a at_detail=b type="]),
             (static () => LogManager.IN_APP_PURCHASE("o", "p", 1234.5f, "a", "b"), ["IN_APP_PURCHASE order_id=o id=p price=1,234.50 at=a at_detail=b"]),
-            (static () => LogManager.INITIAL_LAUNCH_FUNNEL(39), ["INITIAL_LAUNCH_FUNNEL step=39 Guide Quest_33 Finished count=0 frame=60"]),
+            (static () => LogManager.INITIAL_LAUNCH_FUNNEL(39),
+                [$"INITIAL_LAUNCH_FUNNEL step=39 Guide Quest_33 Finished count=0 frame={MathF.Ceiling(TimeManager.FrameCounter)}"]),
             (static () => LogManager.IDLE_CURRENCY_EARNED([new((int)eCurrencyType.GOLD, 10), new((int)eCurrencyType.GEM, 3)], isAd: false),
                 ["IDLE_CURRENCY_EARNED amount=10;3 type=GOLD;GEM ad_view=No"]),
             (() => LogManager.EQUIPMENT_MERGE([armor, weapon], new Dictionary<int, int> { [weapon.Id] = 3 }, "auto"),
@@ -59,6 +60,7 @@ public sealed class EventCatalogueTests : GameTest
 
         PDManager.MakeDreamData(needReset: true);
         InGameManager.Theme = eGameTheme.DREAM;
+        phone.Take();
         LogManager.STATE_INFO();
         LogManager.SKILL_RESET(1);
         Assert.Equal(["SKILL_RESET amount=1"], phone.Take());

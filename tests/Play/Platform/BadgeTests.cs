@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
-using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Ui.Platform;
+using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Play.Tests;
 
@@ -7,7 +9,7 @@ public sealed class BadgeTests : PlayTest
 {
     const int MostVisits = 25;
 
-    /// <summary>What to press at the end of a badge's trail: the first of the controls that is there.</summary>
+    /// <summary>What to press at the end of a badge's trail: each visit takes the next of the controls that are there.</summary>
     static readonly (string Badge, string[] Controls)[] Chores =
     [
         ("MENU/ATTENDANCE", ["goClaimBtn"]),
@@ -54,7 +56,7 @@ public sealed class BadgeTests : PlayTest
     {
         game.Enter();
         game.Play(1);
-        Assert.Empty(BadgeFollower.Lit);
+        AssertTrails(game);
 
         new Player(game).PlayFor(240);
         game.Play(30);
@@ -86,7 +88,7 @@ public sealed class BadgeTests : PlayTest
             {
                 Return(game);
                 new BadgeFollower(game).Follow(BadgeFollower.Lit.Find(path => path.StartsWith(badge)) ?? badge);
-                if (controls.Select(game.Mouse.Find).FirstOrDefault(static control => control is not null) is { } control) game.Mouse.Tap(control);
+                if (controls.SelectMany(game.Mouse.FindAll).ToList() is [_, ..] found) game.Mouse.Tap(found[visits % found.Count]);
                 game.Play(1);
                 Return(game);
             }

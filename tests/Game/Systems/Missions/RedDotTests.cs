@@ -20,13 +20,13 @@ public sealed class RedDotTests : MissionTest
     [Fact]
     public void A_badge_is_on_while_anything_below_it_is()
     {
-        RedDotManager.SetRedDot("MENU/A/1", 1);
-        RedDotManager.SetRedDot("MENU/B", 1);
-        RedDotManager.SetRedDot("MENU/A/1", 0);
-        Assert.Equal((true, false), (IsOn("MENU"), IsOn("MENU/A")));
+        RedDotManager.SetRedDot("DREAM_TREE/A/1", 1);
+        RedDotManager.SetRedDot("DREAM_TREE/B", 1);
+        RedDotManager.SetRedDot("DREAM_TREE/A/1", 0);
+        Assert.Equal((true, false), (IsOn("DREAM_TREE"), IsOn("DREAM_TREE/A")));
 
-        RedDotManager.SetRedDot("MENU/B", 0);
-        Assert.False(IsOn("MENU"));
+        RedDotManager.SetRedDot("DREAM_TREE/B", 0);
+        Assert.False(IsOn("DREAM_TREE"));
         Assert.Null(RedDotManager.GetRedDot("NOWHERE/A"));
     }
 
