@@ -55,7 +55,7 @@ public sealed class ProgramRun : IDisposable
     public void Enter()
     {
         Await("GUEST_LOGIN_CONFIRM opens");
-        TapUntil("btnConfirm", "GUEST_LOGIN_CONFIRM closes");
+        RepeatUntil(() => desk.Do("key", "Escape"), "GUEST_LOGIN_CONFIRM closes");
         LeaveTitle();
     }
 
