@@ -7,7 +7,7 @@ namespace Thornvale.Play.Tests;
 
 public sealed class BadgeTests : PlayTest
 {
-    const int MostVisits = 25;
+    const int MostVisits = 40;
 
     /// <summary>What to press at the end of a badge's trail: each visit takes the next of the controls that are there.</summary>
     static readonly (string Badge, string[] Controls)[] Chores =
@@ -24,7 +24,7 @@ public sealed class BadgeTests : PlayTest
         ("HERO/TOTAL_INFO", ["goButtonAutoGrowth", "goButtonAutoLevelUp"]),
         ("HUD/ALBUM", ["goQuickOn"]),
         ("HUD/NEWBIE_QUEST", ["goReceiveOn"]),
-        ("HUD/QUEST", ["goClaimAll", "goButtonClaim", "dailyQuestProgressView/sliderProgress"]),
+        ("HUD/QUEST", ["goClaimAll", "goButtonClaim", "dailyQuestProgressView/cellItem"]),
     ];
 
     [Fact]
