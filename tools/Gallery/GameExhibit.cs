@@ -40,6 +40,7 @@ namespace Thornvale.Gallery;
 /// tutorial:TRAIN        plays that tutorial and takes a picture of each step; "tutorial" lets "play" meet them all
 /// story:3               plays that chapter, or with 0 the prologue, and takes a picture every two seconds
 /// away:90               comes back after so many minutes
+/// days:7                moves the clock of game and server ahead
 /// toast:Words:NORMAL    unplug: stops the server, and asks it
 /// release:SUMMON_PET    first of all: takes contents off the list of what is coming soon
 /// listen:60             plays for so many seconds and writes all that is heard to game.wav
@@ -142,6 +143,7 @@ public sealed class GameExhibit : Exhibit
             case ["furnish"]: GrowthScreens.Furnish(); break;
             case ["reveal"]: GrowthScreens.Reveal(); break;
             case ["guild", var step, .. var argument]: new GuildPlayer(run).Do(step, string.Concat(argument)); break;
+            case ["days", var days]: machine.Clock.Pass(TimeSpan.FromDays(Number(days))); run.Play(2); break;
             case ["bag"]: Samples.OpenBag(); break;
             case ["away", var minutes]: shortcut.ComeBack((long)Number(minutes)); break;
             case ["toast", var text, var kind]: PopupManager.ShowToast(text, Enum.Parse<eToastType>(kind)); run.Play(.4); break;

@@ -91,6 +91,14 @@ public sealed class GuildPlayer(GameRun run)
         CloseAll();
     }
 
+    /// <summary>Leaves the panel of the guild that the player has applied to open.</summary>
+    public void OpenApplication()
+    {
+        OpenGuild();
+        Mouse.Tap("goView");
+        Mouse.Await("goApplied");
+    }
+
     public void Accept(string name)
     {
         OpenMembers();

@@ -7,7 +7,7 @@ namespace Thornvale.Game.Net;
 /// The client of the guild service. Calls bypass the request queue: they run at once, may overlap and are never retried. Each returns
 /// its reply whatever the status, and throws <see cref="RpcException"/> when there is none. The login is shared with <see cref="GrpcManager"/>.
 /// </summary>
-public sealed class GuildGrpcManager : QuillfenGrpcBase<GuildGrpcManager, GuildService.GuildServiceClient, GuildService.GuildServiceClient>
+public sealed partial class GuildGrpcManager : QuillfenGrpcBase<GuildGrpcManager, GuildService.GuildServiceClient, GuildService.GuildServiceClient>
 {
     const int SmallestGuild = 2;
 
@@ -117,11 +117,6 @@ public sealed class GuildGrpcManager : QuillfenGrpcBase<GuildGrpcManager, GuildS
     public GameTask<GuildCancelApplicationResponse> CancelApplicationAsync(int applicationId) =>
         Call<GuildCancelApplicationRequest, GuildCancelApplicationResponse>(() => Service.CancelApplicationAsync,
             new() { ApplicationId = applicationId });
-
-    public GameTask<EnumAuthResult> AddAuthInfoAsyncDummy(AuthPlatform authPlatform, string authId) =>
-        GrpcManager.Instance.AddAuthInfoAsync(authPlatform, authId);
-
-    public async GameTask AutoLoginAsyncDummy() => await GrpcManager.Instance.AutoLoginAsync();
 
     protected override void HandleServerException(CommonResponseData response) => onHandleServerException?.Invoke(response);
 

@@ -20,5 +20,15 @@ public abstract class GuildTest : PlayTest
 
     protected void GiveGems(GameRun game) => new FastForward(Machine, game).Give((int)eCurrencyType.GEM, 1000);
 
+    protected static T Finish<T>(GameRun game, GameTask<T> task)
+    {
+        List<T> results = [];
+        _ = Collect();
+        game.Until(() => results.Count > 0, "the result");
+        return results[0];
+
+        async GameTask Collect() => results.Add(await task);
+    }
+
     protected static bool Shows(GameRun game, string text) => game.Loop.Scene.Root.GetAllBelow<Label>().Any(label => label.Text == text);
 }

@@ -4,6 +4,7 @@ using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Guilds;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.GameData.Rows;
@@ -61,7 +62,13 @@ public sealed class MembershipTests : GuildTest
             Assert.True(Shows(game, "PopupGuild_Toast_Unreachable".Localize()));
             Assert.False(GuildSystem.IsLoading || PopupManager.IsOpened(ePopupType.GUILD_LIST));
 
-            proxy.NextFault = static () => Fault.None;
+            // The first missing answer ends a sequence of calls.
+            int calls = 0;
+            proxy.NextFault = () => GuildGrpcManager.CallsInFlight > 0 && Interlocked.Increment(ref calls) == 1 ? Fault.LostReply : Fault.None;
+            _ = GuildSystem.RequestJoinAsync(1);
+            game.Play(2);
+            Assert.Equal((1, false), (calls, GuildSystem.HasGuild));
+
             player.Join(OpenGuild);
             player.AwaitRoom();
             player.OpenMembers();
@@ -129,6 +136,63 @@ public sealed class MembershipTests : GuildTest
     }
 
     [Fact]
+    public void An_application_blocks_the_next_until_it_is_withdrawn_and_one_accepted_meanwhile_leads_to_the_hall() => Play((game, player) =>
+    {
+        string strict = Finish(game, GuildSystem.GetRecommendGuildListAsync(false))!.First(static entry => entry.Guild.JoinType == GuildJoinType.Invite).Guild.Name;
+        player.Join(strict);
+        Assert.Equal(GuildJoinStatus.Unspecified, Finish(game, GuildSystem.RequestJoinAsync(1)));
+        Assert.True(Shows(game, "PopupGuild_Toast_Join_Only_One".Localize()));
+
+        player.OpenApplication();
+        game.Mouse.Tap("goApplied");
+        game.Play(1);
+        Assert.Null(game.Mouse.Find("goView"));
+        Assert.Empty(Finish(game, GuildSystem.TryGetMemberApplicationListAsync()).Item2);
+
+        player.Join(strict);
+        player.OpenApplication();
+        Machine.Clock.Pass(TimeSpan.FromMinutes(5));
+        game.Mouse.Tap("goApplied");
+        game.Mouse.Await("btnInfo");
+        Assert.Equal(strict, GuildSystem.MyGuild!.Name);
+    });
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_master_declines_and_cannot_dissolve_a_guild_with_members_but_hands_it_over(bool isToOldest) => Play((game, player) =>
+    {
+        GiveGems(game);
+        player.Found("Wrens");
+        Machine.Clock.Pass(TimeSpan.FromHours(8));
+        game.Play(2);
+        player.OpenMembers();
+        game.Mouse.Tap("goRequest");
+        int[] applicants = [.. GuildSystem.GuildApplications.Select(static application => application.Uid)];
+        game.Mouse.Tap("btnReject");
+        game.Play(1);
+        Assert.Equal(applicants[1..], GuildSystem.GuildApplications.Select(static application => application.Uid));
+
+        for (int i = 0; i < 2; i++)
+        {
+            Machine.Clock.Pass(TimeSpan.FromSeconds(10));
+            game.Mouse.Tap("btnAccept");
+            game.Play(1);
+        }
+        Assert.Equal(applicants[1..3].Order(), GuildSystem.MyGuildMembers.Skip(1).Select(static member => member.Member.Uid).Order());
+
+        player.OpenMembers();
+        game.Mouse.Tap("btnLeave");
+        game.Mouse.Tap("btnGrave");
+        game.Until(() => Shows(game, "PopupGuild_Toast_Guild_Delete_Fail_Members".Localize()), "the refusal");
+        Assert.False(GuildSystem.CheckException(Finish(game, GuildGrpcManager.Instance.DeleteGuildAsync(GuildSystem.MyGuild!.GuildId)).CommonResponseData));
+
+        Assert.True(Finish(game, isToOldest ? GuildSystem.TryChangeMasterOldestFirstAsync() : GuildSystem.TryChangeMasterRandomAsync()));
+        int master = GuildSystem.MyGuildMembers.Single(static member => member.Role == GuildMemberRole.Master).Member.Uid;
+        Assert.Contains(master, isToOldest ? applicants[1..2] : applicants[1..3]);
+        player.Leave();
+        Assert.False(GuildSystem.HasGuild);
+    });
+
+    [Fact]
     public void Older_lines_load_at_the_top_and_a_new_one_does_not_move_the_reader()
     {
         Play((_, player) =>
@@ -160,6 +224,7 @@ public sealed class MembershipTests : GuildTest
     {
         player.Join(OpenGuild);
         player.Say("good night");
+        game.Mouse.Tap("BtnUp");
         PopupManager.Show(ePopupType.POWER_SAVE);
         player.AwaitChat(static () => !GuildChatSystem.IsEnterTeam, "leaving the room");
         _ = GuildSystem.UpdateMemberMetadataAsync(true);
@@ -168,6 +233,7 @@ public sealed class MembershipTests : GuildTest
 
         PopupManager.Hide(ePopupType.POWER_SAVE);
         player.Hear("good night");
+        game.Mouse.Await("BtnDown"); // the strip has kept its size
         Assert.True(Shows(game, "good night"));
     });
 }

@@ -70,8 +70,14 @@ public sealed class TwoPlayerTests : GuildTest
         ivy.Do(nameof(GuildPlayer.Join), OpenGuild);
         Play((game, player) =>
         {
+            using var line = new ChatRelay();
             player.Join(OpenGuild);
             player.Say("before");
+
+            line.Cut();
+            ivy.Do(nameof(GuildPlayer.Say), "during the cut");
+            player.AwaitOffline();
+            player.Hear("during the cut");
 
             // This game stands still, and so stays disconnected, while more than two pages are written.
             Restart();
@@ -86,8 +92,8 @@ public sealed class TwoPlayerTests : GuildTest
             player.Hear(missed[0]);
             player.Say("after");
             ivy.Do(nameof(GuildPlayer.Hear), "after");
-            Assert.Equal(["Rowan: before", .. missed.Select(static text => $"Ivy: {text}"), "Rowan: after"],
-                GuildPlayer.ChatLines.SkipWhile(static line => !line.StartsWith("Rowan")));
+            Assert.Equal(["Rowan: before", "Ivy: during the cut", .. missed.Select(static text => $"Ivy: {text}"), "Rowan: after"],
+                GuildPlayer.ChatLines.SkipWhile(static text => !text.StartsWith("Rowan")));
         });
     }
 }

@@ -31,9 +31,13 @@ public sealed partial class QuillfenChatImpl : IQuillfenChat
         OnMessage<ChatTeamKickMessage>(OnKick);
     }
 
-    public event ChatConnectHandler? OnConnect;
+    public event ChatConnectHandler? OnOpen;
 
-    public event ChatDisconnectHandler? OnDisconnect;
+    public event ChatDisconnectHandler? OnClose;
+
+    public event ChatConnectHandler? OnConnect { add => OnOpen += value; remove => OnOpen -= value; }
+
+    public event ChatDisconnectHandler? OnDisconnect { add => OnClose += value; remove => OnClose -= value; }
 
     public event ChatErrorHandler? OnError;
 
@@ -82,7 +86,7 @@ public sealed partial class QuillfenChatImpl : IQuillfenChat
         antiSpamTimer?.Stop();
         teamTokenTimer?.Stop();
         ConnectionId = "";
-        OnDisconnect?.Invoke();
+        OnClose?.Invoke();
     }
 
     void OnBTSocketError(string message) => OnSocketError?.Invoke(new ChatSocketError(message));
@@ -136,7 +140,7 @@ public sealed partial class QuillfenChatImpl : IQuillfenChat
         antiSpamTimer = ChatTimers.StartCoroutine(AntiSpam());
         EnterTeam(ConnectedTeamId);
         EnterGlobalChannel(ConnectedGlobalChannelId);
-        OnConnect?.Invoke();
+        OnOpen?.Invoke();
     }
 
     IEnumerator<Pause> AntiSpam()

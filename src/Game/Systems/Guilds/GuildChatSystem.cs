@@ -117,7 +117,7 @@ public static class GuildChatSystem
     public static async GameTask Command_PowerSave(bool isConnect)
     {
         int run = ++powerSaveRun;
-        if (isConnect) await GuildSystem.GetGuildInfoByUidAsync();
+        if (isConnect) await GuildSystem.TryReload();
         await GuildSystem.UpdateMemberMetadataAsync(true);
         if (run != powerSaveRun) return;
 

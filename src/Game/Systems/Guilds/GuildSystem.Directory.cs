@@ -23,7 +23,7 @@ public static partial class GuildSystem
     public static async GameTask<(bool, IList<GuildApplicationInfo>)> TryGetMemberApplicationListAsync()
     {
         var reply = await Ask(static () => Client.GetMemberApplicationListAsync());
-        return (reply.CommonResponseData is not null, reply.GuildApplicationInfos);
+        return (true, reply.GuildApplicationInfos);
     }
 
     public static async GameTask<WrapRecommendGuild?> SearchGuildByGuildNameAsync(string guildName)
@@ -52,6 +52,7 @@ public static partial class GuildSystem
         if (!CheckException(reply.CommonResponseData)) return false;
 
         _guildApplications = [.. reply.GuildApplications];
+        OutputApplicationLog();
         UpdateBadges();
         return true;
     }

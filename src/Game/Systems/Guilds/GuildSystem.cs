@@ -1,6 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Google.Protobuf;
-using Grpc.Core;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
@@ -65,7 +63,7 @@ public static partial class GuildSystem
     {
         Forget();
         GuildChatSystem.Close();
-        ServerAddress.OpenGuildService();
+        OpenClient();
         await Wait.Until(static () => InGameManager.IsInitialized);
         isClientReady = true;
         TryInitialize();
@@ -80,7 +78,7 @@ public static partial class GuildSystem
     static async GameTask LoadFirst()
     {
         _isFirstInitialize = true;
-        if (!await GetGuildInfoByUidAsync())
+        if (!await TryReload())
         {
             _isFirstInitialize = false;
             TimeManager.OnNextHour.Add(TryInitialize);
@@ -90,7 +88,7 @@ public static partial class GuildSystem
         if (IsMaster) await GuildApplicationListAsync();
     }
 
-    /// <summary>Reloads the player's guild and notices a kick. Returns false if the service gave no usable answer.</summary>
+    /// <summary>Reloads the player's guild and notices a kick. Returns false if the service refuses.</summary>
     public static async GameTask<bool> GetGuildInfoByUidAsync()
     {
         var reply = await Ask(static () => Client.GetGuildInfoByUidAsync());
@@ -155,6 +153,7 @@ public static partial class GuildSystem
         if (guildInfo?.Guild is null) return;
         RefreshGuild(guildInfo.Guild);
         RefreshGuildMember(guildInfo.GuildMembers, rankInfos);
+        OutputGuildLog();
         OnEventGuildRefresh.Raise();
     }
 
@@ -188,7 +187,7 @@ public static partial class GuildSystem
             OnEventGuildRefresh.Raise();
             return true;
         }
-        if (ErrorOf(reply.CommonResponseData) == GuildErrorCode.CommonNotGuildMember) await GetGuildInfoByUidAsync();
+        if (ErrorOf(reply.CommonResponseData) == GuildErrorCode.CommonNotGuildMember) await TryReload();
         return false;
     }
 
@@ -213,46 +212,6 @@ public static partial class GuildSystem
         GuildErrorCode.DeleteMasterCannotLeave => "GUILD_MASTER_NO_LEAVE".Localize(),
         _ => error.ToString(),
     });
-
-    /// <summary>True for a reply that reports success.</summary>
-    public static bool CheckException(CommonResponseData? response) => response is not null && GuildGrpcManager.IsSuccess(response.StatusCode);
-
-    public static async GameTask CheckNetworkStateAndShowLoading()
-    {
-        IsLoading = true;
-        NetworkManager.ShowLoading();
-        if (!NetworkManager.CheckNetwork(true)) await Wait.Until(static () => NetworkManager.CheckNetwork(false));
-    }
-
-    public static void HideLoading()
-    {
-        IsLoading = false;
-        NetworkManager.HideLoading();
-    }
-
-    /// <summary>Makes one call. If it gets no answer, the result is an empty reply without a status, which every caller treats as a failure.</summary>
-    /// <param name="isQuiet">No toast for a missing answer.</param>
-    static async GameTask<TReply> Ask<TReply>(Func<GameTask<TReply>> call, bool isLoading = true, bool isQuiet = false) where TReply : IMessage, new()
-    {
-        try
-        {
-            if (isLoading) await CheckNetworkStateAndShowLoading();
-            return await call();
-        }
-        catch (RpcException)
-        {
-            if (!isQuiet) Toast("PopupGuild_Toast_Unreachable");
-            return new TReply();
-        }
-        finally
-        {
-            if (isLoading) HideLoading();
-        }
-    }
-
-    /// <summary>Null unless the status is one of the guild service's own codes.</summary>
-    static GuildErrorCode? ErrorOf(CommonResponseData? response) =>
-        response is not null && Enum.IsDefined((GuildErrorCode)response.StatusCode) ? (GuildErrorCode)response.StatusCode : null;
 
     static void Toast(string key) => PopupManager.ShowToast(key.Localize());
 

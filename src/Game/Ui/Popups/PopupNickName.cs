@@ -95,7 +95,7 @@ public sealed class PopupNickName : PopupBase
         }
         PDManager.Data.Profile.ChangeNickName(given.NickName);
         LogManager.HARD_CURRENCY_SPENT(eCurrencyType.GEM, Price, "nickname", "nickname_change");
-        _ = GuildSystem.UpdateMemberMetadataAsync(false);
+        _ = GuildSystem.UpdateMemberMetadataAsync(true);
         base.OnClickClose();
     }
 

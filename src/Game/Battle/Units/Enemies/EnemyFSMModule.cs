@@ -74,7 +74,7 @@ public class EnemyFSMModule : UnitFSMModule
 
     protected override void EnterDeathState() => unit.CurPlayingSkill?.Clear();
 
-    void Approach(UnitBase target, float speed)
+    protected virtual void Approach(UnitBase target, float speed)
     {
         bool isThere = Jostle.Touches(unit, target, IsWaiting ? Patience : 0);
         if (isThere != IsWaiting)

@@ -39,7 +39,7 @@ public sealed class GuildChatUI : Component
     public void OnClickChatView(bool isUp)
     {
         var size = GetChatViewType(isUp);
-        SetSize(size, size switch { ChatViewType.ChatSmall => SmallState, ChatViewType.ChatMedium => MediumState, _ => LargeState });
+        SetSize(size, StateOf(size));
         if (size == ChatViewType.ChatLarge) PopupManager.Show<PopupGuildChat_L>();
     }
 
@@ -53,21 +53,24 @@ public sealed class GuildChatUI : Component
     {
         Subscribe(GuildChatSystem.MessagesChanged, OnMessagesChanged);
         OnMessagesChanged(false);
+        StartRoutine(RestoreSize());
     }
 
-    // The animator starts its first state whenever it is enabled, which is the small size.
-    protected override void Disabled()
+    /// <summary>The animator is enabled after the strip, and then starts its first state.</summary>
+    IEnumerator<Pause> RestoreSize()
     {
-        _chatViewType = ChatViewType.ChatSmall;
-        uiGuildChatLine.ShowGuildChat(true);
+        yield return Pause.EndOfFrame;
+        SetSize(_chatViewType, StateOf(_chatViewType));
     }
+
+    static string StateOf(ChatViewType size) => size switch { ChatViewType.ChatSmall => SmallState, ChatViewType.ChatMedium => MediumState, _ => LargeState };
 
     void OnMessagesChanged(bool history) => UpdateGuildChat(GuildChatSystem.RecvMessages, history);
 
     void SetSize(ChatViewType size, string state)
     {
-        if (!IsRunning) return;
         _chatViewType = size;
+        if (!IsRunning) return;
         animator.Play(state);
         uiGuildChatLine.ShowGuildChat(size == ChatViewType.ChatSmall);
         uiGuildChat.UpdateGuildChat(GuildChatSystem.RecvMessages, true);

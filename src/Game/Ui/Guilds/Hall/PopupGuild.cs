@@ -28,7 +28,7 @@ public sealed class PopupGuild : PopupBase
     /// <summary>Reloads the player's guild and opens its hall, or the guild list if he has none.</summary>
     public static async GameTask Enter()
     {
-        if (!await GuildSystem.GetGuildInfoByUidAsync()) return;
+        await GuildSystem.GetGuildInfoByUidAsync();
         if (GuildSystem.HasGuild)
         {
             PopupManager.Show<PopupGuild>();

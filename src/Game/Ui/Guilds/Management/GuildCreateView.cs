@@ -38,6 +38,8 @@ public sealed class GuildCreateView : GuildForm
         inputName.Text = "";
     }
 
+    public void OnClickLogoEdit() => _ = TryEmblemEdit();
+
     public async GameTask OnClickCreate()
     {
         if (inputName.Text.Length == 0) GuildTexts.Toast("PopupGuild_Warning_Empty");

@@ -14,6 +14,8 @@ public sealed class GuildEditView : GuildForm
         txtGuildName.Text = guild.Name;
     }
 
+    public GameTask OnClickEditEmblem() => TryEmblemEdit();
+
     public async GameTask OnClickChange()
     {
         if (!CheckDescription() || !await GuildSystem.UpdateGuildInfoAsync(null, Logo, inputDesc.Text, MinimumStage, JoinType)) return;

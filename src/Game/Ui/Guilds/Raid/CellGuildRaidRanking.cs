@@ -8,12 +8,13 @@ namespace Thornvale.Game.Ui.Guilds;
 /// <summary>A member's rank and raid level.</summary>
 public sealed class CellGuildRaidRanking : Component
 {
+    const int PlainTier = 3;
+
     Image imgCostume = null!;
     Label txtName = null!, txtRank = null!, txtNormalLevel = null!, txtMyLevel = null!;
     SceneObject goMeBg = null!;
 
-    /// <summary>For the first three ranks.</summary>
-    List<SceneObject> listGoMedal = null!;
+    List<GuildRankingTierInfo> listRankingInfo = null!;
     GuildRankListInfo _rankInfo = new();
 
     public bool IsMe => _rankInfo.Uid == GrpcManager.GetUserUid();
@@ -27,7 +28,8 @@ public sealed class CellGuildRaidRanking : Component
     public void UpdateView()
     {
         bool hasFought = _rankInfo.BossLevel > 0;
-        listGoMedal.ShowOnly(hasFought ? _rankInfo.Rank - 1 : -1);
+        int tier = hasFought && _rankInfo.Rank is >= 1 and <= PlainTier ? _rankInfo.Rank - 1 : PlainTier;
+        foreach (var info in listRankingInfo) info.goRank.SetActive(info.tier == tier);
         txtRank.Text = hasFought ? $"{_rankInfo.Rank}" : "";
         txtName.Text = _rankInfo.NickName;
         goMeBg.SetActive(IsMe);
@@ -40,4 +42,11 @@ public sealed class CellGuildRaidRanking : Component
 
     public void UpdateCostume() =>
         imgCostume.Picture = CellRanking.PortraitOf(GuildSystem.TryGetGuildMemberData(_rankInfo.Uid, out var member) ? member.MetaData.CostumeIndex : 0);
+
+    /// <summary>The medal of one of the first three places. The plain tier has none.</summary>
+    sealed class GuildRankingTierInfo
+    {
+        public int tier = 0;
+        public SceneObject goRank = null!;
+    }
 }

@@ -21,17 +21,18 @@ public sealed class GuildRaidRewardView : SubPanel
     List<SpecGuildRaidReward> Claimable => Rows.FindAll(static row => GuildSystem.IsRewardableGuildRaidReward(row.id));
 
     /// <summary>Claims levels and shows their rewards, merged by item.</summary>
-    public static async GameTask Claim(List<SpecGuildRaidReward> rows)
+    public static async GameTask<bool> Claim(List<SpecGuildRaidReward> rows)
     {
         var levels = rows.ConvertAll(static row => row.id);
-        if (await GuildSystem.RaidReward(levels))
+        bool isPaid = await GuildSystem.RaidReward(levels);
+        if (isPaid)
         {
             GuildSystem.AddRewardedId(levels);
             List<RewardData> rewards = [.. rows.GroupBy(static row => row.reward_id, static (item, same) => new RewardData(item, same.Sum(static row => row.reward_count)))];
             PopupManager.Show<PopupReward>()?.SetNormalCellData(rewards, eCurrencyType.GUILD_COIN);
-            LogManager.GUILD_RAID_REWARD(rows);
         }
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.GUILD);
+        return isPaid;
     }
 
     public void Show()
@@ -58,12 +59,12 @@ public sealed class GuildRaidRewardView : SubPanel
     public void OnClickClaimAll()
     {
         if (Claimable.Count > 0) _ = TryClaimAll();
-        else GuildTexts.Toast("PopupGuildRaid_NothingToClaim");
     }
 
     public async GameTask TryClaimAll()
     {
-        await Claim(Claimable);
+        var rows = Claimable;
+        if (await Claim(rows)) LogManager.GUILD_RAID_REWARD(rows);
         UpdateScroller();
         UpdateClaimAllBtn();
     }

@@ -34,6 +34,9 @@ public sealed class PopupGuildRaid : GuildSeasonPopup
         descWeak.Object.SetActive(currBoss is not null);
         descReg.Object.SetActive(currBoss is not null);
         if (currBoss is not { } boss) return;
+
+        // This makes it the last accessed preset, from which entering builds the bundle.
+        PDManager.Data.DungeonPreset.GetDungeonPreset(eDungeonType.GUILDRAID, boss.id);
         Describe(descWeak, $"PopupGuildRaid_Attribute_Desc_Weak_{boss.weak_attribute}", boss.weak_attribute, boss.weak_value);
         Describe(descReg, $"PopupGuildRaid_Attribute_Desc_Reg_{boss.reg_attribute}", boss.reg_attribute, boss.reg_value);
 
@@ -48,11 +51,9 @@ public sealed class PopupGuildRaid : GuildSeasonPopup
             GuildTexts.Toast("PopupGuildRaid_NoRaid");
             return;
         }
-        var player = PDManager.Data;
-        player.DungeonPreset.GetDungeonPreset(eDungeonType.GUILDRAID, boss.id);
-        player.DungeonPreset.MakeDungeonPresetBundle();
+        PDManager.Data.DungeonPreset.MakeDungeonPresetBundle();
         DungeonSystem.EnterDungeon(eDungeonType.GUILDRAID, boss.id);
-        player.Guild.Profile.RaidEnterCount++;
+        PDManager.NormalThemeData.Guild.Profile.RaidEnterCount++;
         LogManager.GUILD_SUBJUGATION_START($"{boss.id}", GuildSystem.HighestReachGuildRaidLevel);
         PopupManager.Hide(ePopupType.SKY_ISLAND);
         PopupManager.Hide<PopupGuild>();
