@@ -30,8 +30,11 @@ public sealed class ChatClientTests : GameTest
         Assert.Throws<FormatException>(() => JWTHelper.Decode(token[..(token.LastIndexOf('.') + 1)], "your-256-bit-secret"));
 
         var info = ObfuscationInfo.Create(Encoding.UTF8.GetBytes(Key));
+        int earliest = JWTHelper.GetExpired();
         var unwrapped = Obfuscation.DeobfuscationJObject(Obfuscation.ObfuscationFromObject(new { exp = 1, text = "2027-01-06T09:00:00Z" }, info), info.K);
-        Assert.Equal($$"""{"exp":{{JWTHelper.GetExpired()}},"text":"2027-01-06T09:00:00Z"}""", unwrapped.ToString(Newtonsoft.Json.Formatting.None));
+        int expiry = (int)unwrapped["exp"]!;
+        Assert.InRange(expiry, earliest, JWTHelper.GetExpired());
+        Assert.Equal($$"""{"exp":{{expiry}},"text":"2027-01-06T09:00:00Z"}""", unwrapped.ToString(Newtonsoft.Json.Formatting.None));
     }
 
     [Fact]
