@@ -1,8 +1,10 @@
 using System.Numerics;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Screens;
@@ -124,7 +126,7 @@ sealed class ScreenWalk(GameRun game)
         int before = eye.Look();
         done.Add(spot);
         Mouse.Tap(control);
-        if (eye.Look() == before & Rest() == before) Note(control, "changes nothing");
+        if (eye.Look() == before & Rest() == before && !control.IsGrey()) Note(control, "changes nothing");
         LanguageManager.ChangeLanguage(language);
 
         if (Here.Depth > place.Depth || Here.Popups > place.Popups) Explore(place, control, () => Mouse.Tap(control));

@@ -56,11 +56,7 @@ public sealed class CostumeTranscendenceView : Component
 
     public void OnClickLevelUp()
     {
-        if (!Wardrobe.CanLevelUpTranscendence(_currGrade))
-        {
-            PopupManager.ShowToast((goReqBreakLevel.IsActiveSelf ? "PopupCostumeTranscendence_More" : "PopupCostumeTranscendence_End").Localize());
-            return;
-        }
+        if (!Wardrobe.CanLevelUpTranscendence(_currGrade)) return;
 
         var next = _bindSpec is null ? _listData[0]! : SpecCall.GetNextCostumeTranscendence(_bindSpec)!;
         Wardrobe.AddTranscendenceLevel(next.grade, next.level);

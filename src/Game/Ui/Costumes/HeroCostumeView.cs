@@ -8,8 +8,6 @@ namespace Thornvale.Game.Ui.Costumes;
 /// <summary>The selected costume on the hero, with its effects and the buttons that level, break and equip it.</summary>
 public sealed class HeroCostumeView : Component
 {
-    const string NotOwned = "CostumeView_NotOwned";
-
     FigureView spine = null!;
     Label txtName = null!, txtLevel = null!, txtBasicDescription = null!, txtEquipDescription = null!;
     Image imgRarity = null!, imgAttributeType = null!;
@@ -100,7 +98,6 @@ public sealed class HeroCostumeView : Component
         if (!binededData.AddLevel())
         {
             btnLevelUp.Cancel();
-            if (!btnLevelUp.IsMaxed) Refuse("CostumeView_Lack_Stones");
             return;
         }
         UpdateParent();
@@ -110,11 +107,7 @@ public sealed class HeroCostumeView : Component
 
     public void OnClickBreak()
     {
-        if (!binededData.AddBreak())
-        {
-            Refuse("CostumeView_Lack_Copies");
-            return;
-        }
+        if (!binededData.AddBreak()) return;
         UpFxPlay();
         UpdateParent();
     }
@@ -123,7 +116,7 @@ public sealed class HeroCostumeView : Component
     {
         if (!Wardrobe.EquipItem(binededData.Id))
         {
-            Refuse(NotOwned);
+            PopupManager.ShowToast("CostumeView_NotOwned".Localize());
             return;
         }
         UpdateParent();
@@ -140,6 +133,4 @@ public sealed class HeroCostumeView : Component
     public void UpdateParent() => PopupManager.GetPopup<PopupCostume>()?.UpdateView();
 
     public void UpFxPlay() => goUpFx.Play();
-
-    void Refuse(string reason) => PopupManager.ShowToast((binededData.Unlocked ? reason : NotOwned).Localize());
 }

@@ -68,12 +68,7 @@ public sealed class GuardianBlessView : SubPanel
 
     public void OnClickBless()
     {
-        if (!_bindedData.CanBless())
-        {
-            btnBless.Cancel();
-            PopupManager.ShowToast("PopupGuardianGrowth_Lack_Elixir".Localize());
-            return;
-        }
+        if (!_bindedData.CanBless()) return;
         if (CanUpgrade() && !IsHighGradeAtRisk)
         {
             Bless();

@@ -123,7 +123,6 @@ public sealed class GuardianInfoView : Component
             LogManager.GUARDIAN_LEVEL_UP(cost.level_up_item_count_1, ((eCurrencyType)cost.level_up_item_id_1).ToEnumString(), _bindedData.Level,
                 guardianType.ToEnumString());
         }
-        else PopupManager.ShowToast("PopupGuardianGrowth_Lack_Fragments".Localize());
         UpdateView();
     }
 

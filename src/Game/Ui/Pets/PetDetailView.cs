@@ -76,7 +76,6 @@ public sealed class PetDetailView : SubPanel
     {
         long copies = _bindedData.GetNeedLevelUpMaterialAmount();
         if (_bindedData.AddLevel()) ReportGrowth(copies);
-        else PopupManager.ShowToast("PetView_NothingToGrow".Localize());
     }
 
     public void OnClickMerge()

@@ -89,7 +89,6 @@ public sealed partial class PopupPreset : PopupBase
 
     public void OnClickUse()
     {
-        if (curPreset is null) PopupManager.ShowToast("PopupPreset_SaveFirst".Localize());
         if (!canPresetChange || curPreset is null) return;
 
         Presets.LoadDefaultPreset(selectedPresetIdx);

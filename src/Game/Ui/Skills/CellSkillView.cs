@@ -49,12 +49,8 @@ public sealed class CellSkillView : Component
         if (BindedData.IsMaxLevel()) return;
 
         int cost = BindedData.SpecCurSkillLevel!.level_up_item_count_1;
-        if (!BindedData.UseMaterials() || !BindedData.AddLevel())
-        {
-            PopupManager.ShowToast("SkillView_Lack_Scrolls".Localize());
-            btnSkillLevelUp.Cancel();
-            return;
-        }
+        if (!BindedData.UseMaterials() || !BindedData.AddLevel()) return;
+
         GrantMasteryPoint(cost);
         AddLog(cost);
         Utils.TweenBounceObject(cellIcon.Object, 1.12f);

@@ -7,6 +7,8 @@ public static class GreyButtons
 
     public static void SetGrey(this SceneObject button, bool isGrey) => button.GetOrAdd<GreyLook>().Set(isGrey);
 
+    public static bool IsGrey(this SceneObject button) => button.Get<GreyLook>() is { IsGrey: true };
+
     /// <summary>Remembers the colours that the template gave to the button.</summary>
     sealed class GreyLook : Component
     {
@@ -19,9 +21,11 @@ public static class GreyButtons
         /// <summary>Null while the button has its own look.</summary>
         Picture? ownPicture;
 
+        public bool IsGrey => ownPicture is not null;
+
         public void Set(bool isGrey)
         {
-            if (isGrey == (ownPicture is not null)) return;
+            if (isGrey == IsGrey) return;
 
             var plate = Get<Image>() ?? throw new InvalidOperationException($"{Object} has no picture to turn grey.");
             (plate.Picture, ownPicture) = isGrey ? (Loop.Current.Scenery.Pictures.Get(GreyPicture), plate.Picture) : (ownPicture, null);
