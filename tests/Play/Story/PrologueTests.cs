@@ -1,8 +1,10 @@
 using Thornvale.Engine.Figures;
+using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.World;
@@ -11,6 +13,8 @@ namespace Thornvale.Play.Tests.Story;
 
 public sealed class PrologueTests : StoryTest
 {
+    const string PagesTurned = "2NO 3NO 4NO 5NO 6NO 6NO", BattlesSkipped = PagesTurned + " 7YES 8YES 9YES 10YES 11YES 12YES";
+
     static readonly Dictionary<string, Func<bool>> Moments = new()
     {
         ["the third page"] = static () => ScenarioBattleController.PrologueStep == 3,
@@ -68,9 +72,13 @@ public sealed class PrologueTests : StoryTest
     }
 
     [Theory]
-    [InlineData("the third page", 1), InlineData("the guardian", 0), InlineData("just before the mage's flash", 0), InlineData("frozen time", 0)]
-    [InlineData("a dialogue", 1), InlineData("a fade between scenes", 1)]
-    public void One_press_of_skip_leads_into_the_first_stage(string moment, int clears) => Run(game =>
+    [InlineData("the third page", 1, "2NO 3NO 4YES 5YES 6YES 7NO 7NO 9NO 10NO 11NO 12NO")]
+    [InlineData("the guardian", 0, BattlesSkipped)]
+    [InlineData("just before the mage's flash", 0, BattlesSkipped)]
+    [InlineData("frozen time", 0, BattlesSkipped)]
+    [InlineData("a dialogue", 1, PagesTurned + " 8NO 8NO 9NO 10NO 11NO 12NO")]
+    [InlineData("a fade between scenes", 1, PagesTurned + " 8YES 8YES 9NO 10NO 11NO 12NO")]
+    public void One_press_of_skip_leads_into_the_first_stage(string moment, int clears, string events) => RunReporting(events, game =>
     {
         Begin(game).ReadUntil(Moments[moment]);
         if (moment == "just before the mage's flash") game.Play(.7);
@@ -79,6 +87,29 @@ public sealed class PrologueTests : StoryTest
         Assert.True(game.Within(2, static () => !Adventurer.IsAway));
         AssertBackInStage(game);
         Assert.Equal((1, clears, 10101), (Record.CurStage, Record.ClearCount, PDManager.Data.Weapon.CurUsed!.SpecItem.id));
+    });
+
+    [Theory]
+    [InlineData(false, true, PagesTurned + " 7YES 7YES 9YES 10YES 11YES 12YES")]
+    [InlineData(true, false, PagesTurned)]
+    [InlineData(false, false, PagesTurned)]
+    public void The_options_leave_out_the_battles_or_the_scenes(bool hasBattles, bool hasScenes, string events) => RunReporting(events, game =>
+    {
+        var reader = Begin(game);
+        SetOption(eOption.PROLOGUE_BATTLE_ON, hasBattles);
+        SetOption(eOption.PROLOGUE_TIMELINE_ON, hasScenes);
+        var steps = RecordSteps();
+        bool hasMetMage = false;
+        reader.ReadUntil(() =>
+        {
+            hasMetMage |= Mage is not null;
+            return StoryReader.IsOver;
+        });
+
+        Assert.Equal(hasBattles, hasMetMage);
+        Assert.Equal(hasScenes ? StepsOf(0) : [], steps);
+        AssertBackInStage(game);
+        Assert.Equal((1, 1, 10101), (Record.CurStage, Record.ClearCount, PDManager.Data.Weapon.CurUsed!.SpecItem.id));
     });
 
     [Theory]
@@ -103,6 +134,28 @@ public sealed class PrologueTests : StoryTest
             AssertBackInStage(game);
             Assert.Equal(10101, PDManager.Data.Weapon.CurUsed!.SpecItem.id);
         });
+    }
+
+    /// <param name="events">The step and the answer of each PROLOGUE_SKIP event that must arrive.</param>
+    void RunReporting(string events, Action<GameRun> play)
+    {
+        using var endpoint = new AnalyticsRecorder();
+        Run(game =>
+        {
+            endpoint.Connect();
+            play(game);
+            game.Close();
+            game.Until(static () => NetDispatcher.PendingPosts == 0, "the last post");
+        });
+        // Batches are posted concurrently and may overtake each other.
+        Assert.Equal(events.Split(' ').Order(), endpoint.Named("PROLOGUE_SKIP").Select(static sent => $"{sent["step"]}{sent["skip"]}").Order());
+    }
+
+    static void SetOption(eOption option, bool isOn)
+    {
+        var data = SpecDataManager.Instance!;
+        data.SpecContentsOption.Get(option.ToString())!.value = isOn ? 1 : 0;
+        data.Init();
     }
 
     static StoryReader Begin(GameRun game)
