@@ -86,6 +86,9 @@ public sealed class Label : Graphic
         set => Change(ref wraps, value);
     }
 
+    /// <summary>Wraps a line that is slightly too long instead of shrinking it, so that successive texts have the same size.</summary>
+    public bool WrapsFirst { get; set; }
+
     public Align Align { get; set; } = Align.Center;
 
     /// <summary>The outline colour; transparent by default.</summary>
@@ -246,7 +249,7 @@ public sealed class Label : Graphic
         bool hasOneLine = layout.Lines.Length == 1;
         float share = MathF.Min(room.X / layout.Size.X, hasOneLine ? 1 : room.Y / layout.Size.Y);
         if (share >= 1) return;
-        if (!wraps || share >= SmallestLine && (fontSize * share >= SmallestFont || room.Y < 2 * layout.Size.Y * share))
+        if (!wraps || !WrapsFirst && share >= SmallestLine && (fontSize * share >= SmallestFont || room.Y < 2 * layout.Size.Y * share))
         {
             Break(room.X, MathF.Max(share, .01f), wraps: false);
             return;
