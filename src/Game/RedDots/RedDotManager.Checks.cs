@@ -9,18 +9,19 @@ namespace Thornvale.Game.RedDots;
 /// <content>The checks. Contents that are coming soon have none, so nothing lures the player to a closed door.</content>
 public sealed partial class RedDotManager
 {
-    /// <summary>In the order of a pass. A check whose content is closed leaves its badges alone.</summary>
+    /// <summary>
+    /// In the order of a pass. A row whose content is locked leaves its badges alone; a check whose parts unlock separately has a row for each.
+    /// </summary>
     static readonly (eRedDotFlag Flag, eContentUnlockKey Content, Action Check)[] checks =
     [
         (eRedDotFlag.HERO_EQUIPMENT, eContentUnlockKey.TAB_HERO, CheckRedDot_TabHero_Equipment),
+        (eRedDotFlag.HERO_COSTUME, eContentUnlockKey.COSTUME, CheckRedDot_TabHero_Costume),
         (eRedDotFlag.MONSTER_CARD, eContentUnlockKey.TAB_HERO, CheckRedDot_TabHero_MonsterCard),
         (eRedDotFlag.GROWTH_TRAIN, eContentUnlockKey.TAB_GROWTH, CheckRedDot_TabGrowth_Train),
         (eRedDotFlag.GROWTH_TRAIT, eContentUnlockKey.TRAIT, CheckRedDot_TabGrowth_Trait),
-        (eRedDotFlag.HERO_COSTUME, eContentUnlockKey.COSTUME, CheckRedDot_TabHero_Costume),
         (eRedDotFlag.GROWTH_SKILL, eContentUnlockKey.SKILL_GROWTH, CheckRedDot_TabGrowth_Skill),
         (eRedDotFlag.GROWTH_PET, eContentUnlockKey.PET, CheckRedDot_TabGrowth_Pet),
         (eRedDotFlag.GROWTH_FOX_ORB, eContentUnlockKey.FOX_ORB, CheckRedDot_TabGrowth_FoxOrb),
-        (eRedDotFlag.SKYISLAND_GUARDIAN_GROWTH, eContentUnlockKey.SKY_ISLAND, CheckRedDot_SkyIsland_GuardianGrowth),
         (eRedDotFlag.DUNGEON, eContentUnlockKey.TAB_DUNGEON, CheckRedDot_TabDungeon),
         (eRedDotFlag.ALBUM_EQUIPMENT, eContentUnlockKey.ALBUM, CheckRedDot_Album_Equipment),
         (eRedDotFlag.ALBUM_PET, eContentUnlockKey.ALBUM, CheckRedDot_Album_Pet),
@@ -29,6 +30,7 @@ public sealed partial class RedDotManager
         (eRedDotFlag.FREE_AD, eContentUnlockKey.GIFT, CheckRedDot_FreeAd),
         (eRedDotFlag.QUEST, eContentUnlockKey.QUEST, CheckRedDot_Quest),
         (eRedDotFlag.QUEST, eContentUnlockKey.NEWBIE_MISSION, CheckRedDot_Quest_Newbie),
+        (eRedDotFlag.SKYISLAND_GUARDIAN_GROWTH, eContentUnlockKey.SKY_ISLAND, CheckRedDot_SkyIsland_GuardianGrowth),
         (eRedDotFlag.SKYISLAND_MEDITATION_MINIGAME, eContentUnlockKey.MEDITATION_MINIGAME, CheckRedDot_SkyIsland_MeditationMiniGame),
         (eRedDotFlag.SKYISLAND_MEDITATION_TRAINING, eContentUnlockKey.MEDITATION_TRAINING, CheckRedDot_SkyIsland_MeditationTraining),
         (eRedDotFlag.SKYISLAND_DISPATCH, eContentUnlockKey.DISPATCH, CheckRedDot_SkyIsland_Dispatch),

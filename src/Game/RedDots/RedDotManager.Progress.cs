@@ -29,9 +29,18 @@ public sealed partial class RedDotManager
 
     static void CheckRedDot_FoxGrade()
     {
-        bool isOn = IsAnyWaiting(eQuestCategory.FOX_GRADE_DAILY) || IsAnyWaiting(eQuestCategory.FOX_GRADE_ACHIEVEMENT);
+        bool isOn = IsAnyReached(eQuestCategory.FOX_GRADE_DAILY) || IsAnyReached(eQuestCategory.FOX_GRADE_ACHIEVEMENT);
         for (int grade = FirstBadgedGrade; grade <= Player.FoxGrade.Level; grade++) isOn |= !Player.FoxGrade.IsRewardedId(grade);
         SetRedDot("HUD/PROFILE/FOX_GRADE", isOn);
+    }
+
+    /// <summary>Also counts a quest that its chain does not show yet.</summary>
+    static bool IsAnyReached(eQuestCategory category)
+    {
+        var list = Player.Quest.GetQuestByCategory(category);
+        for (int i = 0; i < list.Count; i++)
+            if (list[i].CanGetNormalReward) return true;
+        return false;
     }
 
     static bool IsAnyWaiting(eQuestCategory category, int? order = null)

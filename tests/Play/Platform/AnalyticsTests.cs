@@ -89,6 +89,28 @@ public sealed class AnalyticsTests : PlayTest
         Assert.Equal("1", (string?)Assert.Single(endpoint.Named("PUSH_CLICK_ENTER"))["day_count"]);
     }
 
+    [Fact]
+    public void Guild_events_describe_the_guild_and_fall_back_without_one()
+    {
+        using var endpoint = new AnalyticsRecorder();
+        RunRecorded(endpoint, game =>
+        {
+            LogManager.GUILD_SHOP(1, 1, 1, 1);
+            var player = new GuildPlayer(game);
+            player.Unlock();
+            player.Join("Amber Lanterns");
+            LogManager.GUILD_SUBJUGATION_END("raid", 1, 5, 9);
+            LogManager.GUILD_RAID_REWARD([new() { id = 1, reward_id = 1, reward_count = 10 }, new() { id = 2, reward_id = 1, reward_count = 5 }]);
+        });
+
+        Assert.Equal("GUILD_SHOP", (string?)Assert.Single(endpoint.Named("APPEVENT_CRASH"))["name"]);
+        Assert.Equal("join|Amber Lanterns|Member|0", Values("GUILD_PARTICIPATION", "type", "guild_name", "member_guild_rank", "member_subjugation_score"));
+        Assert.Equal("Amber Lanterns||", Values("GUILD_SUBJUGATION_END", "guild_name", "score", "total_score"));
+        Assert.Equal("1;2|15", Values("GUILD_RAID_REWARD", "id", "amount"));
+
+        string Values(string name, params string[] keys) => string.Join('|', keys.Select(key => (string?)Assert.Single(endpoint.Named(name))[key]));
+    }
+
     void RunRecorded(AnalyticsRecorder endpoint, Action<GameRun> play) => Run(game =>
     {
         endpoint.Connect();

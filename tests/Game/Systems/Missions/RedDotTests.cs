@@ -114,7 +114,7 @@ public sealed class RedDotTests : MissionTest
         {
             MissionConditionSystem.ReportMission(eMissionType.KILL_MONSTER, 1);
             RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
-            Loop.Run(1.5f); // on a busy machine each check takes a frame
+            while (RedDotManager.HasRedDotUpdateRequest(eRedDotFlag.ALL)) Loop.Step(); // on a busy machine each check takes a frame
         }
     }
 
