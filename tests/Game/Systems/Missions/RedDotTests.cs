@@ -105,6 +105,7 @@ public sealed class RedDotTests : MissionTest
         ItemSystem.AddItem(Spear, 100, "test", "test");
         Player.ContentUnlock.UnlockedIds.AddRange(["ALBUM", "CLOVER_BUFF", "ATTENDANCE"]);
         Fight();
+        Fight();
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         Fight();
