@@ -59,6 +59,9 @@ sealed class FaultyProxy : IDisposable
 
     public ConcurrentDictionary<Fault, int> Counts { get; } = [];
 
+    /// <summary>How often each method was called, also in vain.</summary>
+    public ConcurrentDictionary<string, int> Calls { get; } = [];
+
     public bool HasLateCalls => lateCalls.Any(static call => !call.IsCompleted);
 
     public void Dispose()
@@ -70,7 +73,9 @@ sealed class FaultyProxy : IDisposable
     async Task Handle(HttpContext context)
     {
         var call = await Copy(context.Request);
-        if (context.Request.Path.Value!.Split('/')[^1] == RefusedMethod)
+        string method = context.Request.Path.Value!.Split('/')[^1];
+        Calls.AddOrUpdate(method, 1, static (_, count) => count + 1);
+        if (method == RefusedMethod)
         {
             byte[] refusal = new RankListResponse { CommonResponseData = new() { StatusCode = (int)GameErrorCodes.InvalidSituation } }.ToByteArray();
             await Answer(context.Response, [0, 0, 0, 0, (byte)refusal.Length, .. refusal], "0");

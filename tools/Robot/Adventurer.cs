@@ -20,6 +20,7 @@ public sealed class Adventurer(GameRun run)
         [eDungeonType.MONSTER_CARD] = ("cellMonsterCardDungeon", ePopupType.DUNGEON_MONSTER_CARD),
         [eDungeonType.NECKLACE] = ("cellNecklaceDungeon", ePopupType.DUNGEON_NECKLACE),
         [eDungeonType.TRIAL_TOWER] = ("cellTrialTowerDungeon", ePopupType.TRIAL_TOWER),
+        [eDungeonType.BOSSRAID] = ("cellBossRaidDungeon", ePopupType.BOSS_RAID),
     };
 
     /// <summary>Also while the screen fades to a dungeon or back.</summary>

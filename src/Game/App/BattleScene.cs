@@ -3,6 +3,7 @@ using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.League;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
@@ -39,6 +40,7 @@ public static class BattleScene
         new SceneObject("Drops", scene).Add<DroppedItemController>();
         new SceneObject("Leaning", scene).Add<LookAtObjectController>();
         new SceneObject("Badges", scene).Add<RedDotManager>();
+        new SceneObject("League", scene).Add<MartialArtsManager>();
         new SceneObject("Offers", scene).Add<ProductInfoProposalSystem>();
 
         var root = new SceneObject("Battle", scene).Add<InGameManager>();

@@ -45,6 +45,7 @@ public sealed partial class RedDotManager
         (eRedDotFlag.SUMMON, eContentUnlockKey.SUMMON_MONSTERCARD, CheckRedDot_Summon_MonsterCard),
         (eRedDotFlag.SHOP, eContentUnlockKey.TAB_SHOP, CheckRedDot_Shop),
         (eRedDotFlag.POSTBOX_NOTIFICATION, eContentUnlockKey.MAILBOX, CheckRedDot_PostBox_Notification),
+        (eRedDotFlag.MARTIAL_ARTS, eContentUnlockKey.MARTIALARTS, CheckRedDot_MartialArts),
         (eRedDotFlag.DAILY_STAGE_REWARD, eContentUnlockKey.RANKING, CheckRedDot_DailyStageReward),
         (eRedDotFlag.FOX_GRADE, eContentUnlockKey.FOX_GRADE, CheckRedDot_FoxGrade),
         (eRedDotFlag.GUILD, eContentUnlockKey.NONE, CheckRedDot_Guild),

@@ -12,6 +12,9 @@ sealed class League(Content content, Database database, Rivals rivals, Appearanc
 
     sealed record Entry(long Season, long Tier, long Score, long Fighting, long Settled);
 
+    /// <summary>The last part of a season, in which only battles that have already begun still count.</summary>
+    bool IsAggregating => calendar.SecondsLeft <= content.Option(eOption.MARTIAL_ARTS_SEASON_AGGREGATION_TIME);
+
     public LeagueInfo Info(int uid)
     {
         var info = new LeagueInfo
@@ -33,13 +36,13 @@ sealed class League(Content content, Database database, Rivals rivals, Appearanc
     {
         if (EntryOf(uid, calendar.Season) is not null) return;
         if (Unsettled(uid) is not null) throw new Refusal(GameErrorCodes.RewardsToBeEarned);
-        if (calendar.SecondsLeft <= content.Option(eOption.MARTIAL_ARTS_SEASON_AGGREGATION_TIME)) throw new Refusal(GameErrorCodes.CanNotJoinLeague);
+        if (IsAggregating) throw new Refusal(GameErrorCodes.CanNotJoinLeague);
         database.Run("INSERT INTO league (season, uid, tier) VALUES (@Season, @uid, @tier)", new { calendar.Season, uid, tier = TierOf(uid) });
     }
 
     public void StartBattle(int uid, BattleStartType type)
     {
-        if (EntryOf(uid, calendar.Season) is null) throw new Refusal(GameErrorCodes.NoLeagueInProgress);
+        if (EntryOf(uid, calendar.Season) is null || IsAggregating) throw new Refusal(GameErrorCodes.NoLeagueInProgress);
         if (type == BattleStartType.BattleStartPaid)
         {
             int before = claims.Count(uid, Claimed.LeagueEntry, period: calendar.Day);

@@ -48,7 +48,7 @@ sealed partial class GameEndpoint
     }
 
     public override Task<BossRaidShopResponse> BossRaidShop(BossRaidShopRequest request, ServerCallContext context) =>
-        Answer(new BossRaidShopResponse { HardCurrency = After(context, uid => bossRaid.Buy(uid, request.Id)) });
+        Answer(new BossRaidShopResponse { HardCurrency = AfterBuying(context, eUserData.BossRaidShop, uid => bossRaid.Buy(uid, request.Id)) });
 
     public override Task<LeagueInfoResponse> LeagueInfo(LeagueInfoRequest request, ServerCallContext context) =>
         Answer(new LeagueInfoResponse { LeagueInfo = league.Info(context.Uid()) });
@@ -79,5 +79,5 @@ sealed partial class GameEndpoint
         });
 
     public override Task<LeagueShopResetResponse> LeagueShopReset(LeagueShopResetRequest request, ServerCallContext context) =>
-        Answer(new LeagueShopResetResponse { HardCurrency = After(context, uid => league.ResetShop(uid, request.Count)) });
+        Answer(new LeagueShopResetResponse { HardCurrency = AfterBuying(context, eUserData.MartialArtsShop, uid => league.ResetShop(uid, request.Count)) });
 }

@@ -16,7 +16,7 @@ sealed partial class GameEndpoint
     public override Task<ShopPackageResponse> ShopPackageMartialCoinReward(ShopPackageMartialCoinRequest request, ServerCallContext context) =>
         Answer(new ShopPackageResponse
         {
-            HardCurrency = After(context, uid =>
+            HardCurrency = AfterBuying(context, eUserData.MartialArtsShop, uid =>
             {
                 if (request.Type == SeasonProduct) shop.BuySeasonProduct(uid, request.Id);
                 else shop.BuyDailyProduct(uid, request.Id);

@@ -35,7 +35,7 @@ public static class StageTables
             Dream(eStageType.DUNGEON_DREAM_2, 2, "BG_Dream_Ice", "bgm_bg4"),
             Dream(eStageType.DUNGEON_DREAM_3, 3, "BG_Dream_Storm", "bgm_bg5"),
             Raids(eStageType.DUNGEON_GUILD_RAID, 3, "BG_Guild", SpawnTables.GuildGroup),
-            Raids(eStageType.DUNGEON_BOSS_RAID, 1, "BG_Lair", _ => SpawnTables.RaidGroup),
+            [Row(eStageType.DUNGEON_BOSS_RAID, 1, 1, SpawnTables.RaidGroup, 120, "BG_Lair", "bgm_boss_raid")],
         ];
         return contents.SelectMany(stages => stages);
     }

@@ -18,7 +18,7 @@ SCENES = {
     'necklace': ('ship', 512, '#8cd0ec', '#e0bc88', (('cannon', .87, .5), ('ship_hold/booty', .63, .46), ('rope_coil', .04, .4))),
     'orb': ('moonpool', 1080, '#34448c', '#b4c4e4', (('toll_booth', .82, .52), ('reeds', .58, .4), ('stone_lantern', .06, .5))),
     'tower': ('tower', 640, '#e8a4b0', '#dccfcc', (('bell', .87, .5), ('owl_statue', .66, .44), ('fire_bowl', .05, .44))),
-    'raid': ('volcano', 420, '#b07880', '#c7aaa8', (('skull', .66, .5), ('vents', .9, .56), ('fireweed', .05, .4))),
+    'raid': ('lair', 512, '#3c1c40', '#c9a49c', (('gold_heap', .86, .46), ('nest', .62, .4), ('embers', .04, .44))),
 }
 CHAPTERS = (
     ('forest', 1500, '#c8e0c0', '#e2cf9f', (('tree_home', .8, .32), ('mushrooms', .55, .3))),
@@ -165,8 +165,9 @@ def build():
         if name != 'orb':
             place, middle, sky, floor, props = scene
             poster(f'entry_{name}', 672, 176, (place, middle + 470, sky, floor, ((props[0][0], .34, props[0][2]), (props[-1][0], .03, props[-1][2]))), .36)
-        if name not in ('raid', 'tower'):
-            poster(f'header_{name}', 600, 250, scene)
+        if name != 'tower':
+            poster(f'header_{name}', 600, 400 if name == 'raid' else 250, scene)
+    poster('header_league', 600, 250, ('dojo', 1024, '#c4dcf0', '#dfdc9c', (('plum_tree', .95, .44), ('gong', .05, .4))))
     for number, scene in enumerate(CHAPTERS):
         poster(f'chapter_{number}', 672, 280, scene, zoom=.54)   # or the regions' dense strips make the file too large
     storey().write('art/dungeons/tower_storey')

@@ -70,22 +70,3 @@ for name, (draw, *args) in {
     'PassStage': (ticket, 'leaf', peak), 'PassSummerBasic': (ticket, 'sky', sun), 'PassSummon': (ticket, 'blue', gold_star),
 }.items():
     item(f'Shop_{name}', draw, *args)
-
-
-def league(a, height, paper):
-    if height >= 2:
-        for _ in a.sides(20, 16, .5 + height * .06, -14):
-            pinion('gold' if height > 3 else 'snow')(a)
-    if height >= 4:
-        a.put(crown, 0, -48, .5)
-    a.cut(SHIELD.scale(.84), paper)
-    a.cut(SHIELD.scale(.62), 'night' if height < 5 else 'plum', line=2, shade=None, light=None)
-    a.put(cut_as(PAW, paper), 0, -2, .4)
-    if height:
-        a.put(gold_star, 0, 40, .3)
-
-
-for height, (name, paper) in enumerate((('06_Beginner', 'wood'), ('05_Rookie', 'copper'), ('04_Senior', 'steel'), ('03_Veteran', 'jade'),
-                                        ('02_Master', 'violet'),
-                                        ('01_Legend', 'red'))):
-    item(f'MartialArts_Tire_Mark_{name}', league, height, paper)

@@ -74,19 +74,23 @@ public abstract class BreakableBoss(eOption breakDuration) : Boss
         (isBreaking, breakingTime) = (false, 0);
     }
 
+    protected virtual void ShowBrokenPose(bool isBroken)
+    {
+        Body.GetBelow<Figure>(includeInactive: true)!.Tint = isBroken ? Grey : Color.White;
+        if (isBroken) Anim!.PlayStun();
+        else Anim!.PlayIdle();
+    }
+
     void ShowBroken(bool isBroken)
     {
         IsStunnedByBreak = isBroken;
-        Body.GetBelow<Figure>(includeInactive: true)!.Tint = isBroken ? Grey : Color.White;
+        ShowBrokenPose(isBroken);
         goFxBreak.Despawn();
-        if (isBroken)
-        {
-            Anim!.PlayStun();
-            var effect = FXManager.PoolSpawnFx(BreakEffect);
-            effect.WorldPosition = DialogueAnchor?.WorldPosition ?? Position;
-            goFxBreak = new FXHandle(effect);
-        }
-        else Anim!.PlayIdle();
+        if (!isBroken) return;
+
+        var effect = FXManager.PoolSpawnFx(BreakEffect);
+        effect.WorldPosition = DialogueAnchor?.WorldPosition ?? Position;
+        goFxBreak = new FXHandle(effect);
     }
 
     CancellationToken NewToken(string name)

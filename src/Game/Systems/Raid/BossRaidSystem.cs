@@ -1,25 +1,177 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Raid;
+
 namespace Thornvale.Game.Systems.Raid;
 
-/// <summary>Follows the season of the boss raid. There is none yet.</summary>
+/// <summary>Follows the boss raid's season: its boss, its closing window, the player's difficulty and his rank.</summary>
 public static partial class BossRaidSystem
 {
-    static BossRaidSystem() => StaticState.ResetBy(static () => CurrBossSpec = null);
+    /// <summary>The pause after a request that brought no running season.</summary>
+    static readonly TimeSpan RetryPause = TimeSpan.FromMinutes(1);
 
-    /// <summary>None until the server has named him.</summary>
+    static DateTime _closeEndDate, nextRequest;
+    static bool isRefreshing;
+
+    static BossRaidSystem()
+    {
+        Reset();
+        StaticState.ResetBy(Reset);
+    }
+
+    /// <summary>Not raised for the first season that becomes known.</summary>
+    public static Callbacks OnSeasonChanged { get; } = new();
+
+    public static Callbacks OnRankRefreshed { get; } = new();
+
+    public static bool NeedSeasonRewardCheck { get; set; }
+
+    /// <summary>Close holds from <see cref="EndDate"/> until the next season's information has arrived.</summary>
+    public static eBossRaidSeasonStatus Status { get; private set; }
+
+    /// <summary>0 while no season is known.</summary>
+    public static int SeasonId { get; private set; }
+
+    /// <summary>Null until the server has named the boss.</summary>
     public static SpecBossRaidBoss? CurrBossSpec { get; set; }
 
+    public static SpecBossRaidDifficulty? CurrDifficultySpec { get; private set; }
+
+    public static int Difficulty => CurrDifficultySpec?.id ?? 0;
+
     /// <summary>The weapon families that the current boss does not ban.</summary>
-    public static List<eWeaponType> ListUsableWeapon => [.. Enumerable.Range(1, 6)
-        .Where(static family => CurrBossSpec?.HasPenalty((eStagePenalty)family) != true).Select(static family => (eWeaponType)family)];
+    public static List<eWeaponType> ListUsableWeapon { get; private set; } = [];
 
-    /// <summary>Null until the server has told it.</summary>
-    public static MyRankInfo? MyRank { get; set; }
+    /// <summary>Null until the first information has arrived.</summary>
+    public static MyRankInfo? MyRank { get; private set; }
 
-    /// <summary>By the player's best stage.</summary>
-    public static int Difficulty => 0;
+    public static IReadOnlyList<RankListInfo> RankList { get; private set; } = [];
 
-    /// <summary>The end of the season; in the past while there is none.</summary>
-    public static DateTime EndDate => DateTime.MinValue;
+    /// <summary>When the season closes for play; in the past while there is none.</summary>
+    public static DateTime EndDate { get; private set; }
 
-    public static void Init() { }
+    static PlayerData Player => PDManager.NormalThemeData;
+
+    public static void Init()
+    {
+        NeedSeasonRewardCheck = true;
+        OnSeasonChanged.Add(ResetNeedCheck);
+        Player.Stage.OnStageChanged.Add(RefreshDifficulty);
+        TimeManager.OnNextDay.Add(ScoreReset);
+
+        // The sandbox has no server.
+        if (GrpcManager.GetUserUid() >= 0) _ = RefreshRaidInfo();
+    }
+
+    /// <summary>Does nothing while an earlier call still waits for its reply.</summary>
+    public static async GameTask RefreshRaidInfo()
+    {
+        if (isRefreshing) return;
+        isRefreshing = true;
+        BossRaidInfo? info;
+        try { (_, info) = await NetworkManager.RequestBossRaidInfo(); }
+        finally { isRefreshing = false; }
+
+        int before = SeasonId;
+        if (info is not null) Apply(info);
+        else
+        {
+            SeasonId = 0;
+            RefreshEndDate(0);
+        }
+
+        var now = TimeManager.Now;
+        nextRequest = _closeEndDate > now ? now : now + RetryPause;
+        Status = EndDate > now ? eBossRaidSeasonStatus.Progress : eBossRaidSeasonStatus.Close;
+        RefreshUsableWeapon();
+        RefreshDifficulty();
+        TimeManager.OnTick.Add(CheckAndRefreshBossRaidSeasonStatus);
+
+        if (info is not null && before != 0 && before != SeasonId) OnSeasonChanged.Raise();
+        PopupManager.GetOpened<PopupBossRaid>()?.UpdateData();
+    }
+
+    /// <param name="type">A value of <see cref="eBossRaidRankSearchType"/>.</param>
+    /// <returns>Null if the request failed.</returns>
+    public static async GameTask<BossRaidRankInfo?> GetRankInfo(int type)
+    {
+        var (_, info) = await NetworkManager.RequestBossRaidRankList((eBossRaidRankSearchType)type);
+        if (info is null) return null;
+
+        RankList = [.. info.RankLists];
+        if (type == (int)eBossRaidRankSearchType.CUR_SEASON) MyRank = info.MyRank?.Clone() ?? new MyRankInfo();
+        OnRankRefreshed.Raise();
+        return info;
+    }
+
+    public static void UpdateMyRankInfo(MyRankInfo myRankInfo)
+    {
+        MyRank = myRankInfo;
+        OnRankRefreshed.Raise();
+    }
+
+    public static void ResetNeedCheck() => NeedSeasonRewardCheck = true;
+
+    public static void RefreshEndDate(int remainSec)
+    {
+        _closeEndDate = TimeManager.Now.AddSeconds(remainSec);
+        EndDate = SpecCall.Option(eOption.BOSS_RAID_CLOSE_USE) == 1
+            ? _closeEndDate.AddSeconds(-SpecCall.Option(eOption.BOSS_RAID_CLOSE_FRONT))
+            : _closeEndDate;
+    }
+
+    public static void RefreshDifficulty()
+    {
+        var rows = SpecCall.GetSpecBossRaidDifficultyAll();
+        int best = Player.Stage.BestStage;
+        CurrDifficultySpec = rows.TakeWhile(row => row.stage_order < best).LastOrDefault() ?? rows.FirstOrDefault();
+    }
+
+    /// <summary>Without a boss all six families are usable.</summary>
+    public static void RefreshUsableWeapon() => ListUsableWeapon =
+    [
+        .. from family in Enumerable.Range((int)eWeaponType.RAPIER, (int)eWeaponType.SHAN)
+           where CurrBossSpec?.HasPenalty((eStagePenalty)family) != true
+           select (eWeaponType)family,
+    ];
+
+    /// <summary>Asks the server once when the season closes and once when it ends, and after that at most once a minute.</summary>
+    public static void CheckAndRefreshBossRaidSeasonStatus()
+    {
+        var now = TimeManager.Now;
+        if (Status == eBossRaidSeasonStatus.Progress && EndDate < now)
+        {
+            Status = eBossRaidSeasonStatus.Close;
+            _ = RefreshRaidInfo();
+        }
+        else if (Status == eBossRaidSeasonStatus.Close && _closeEndDate < now && nextRequest <= now) _ = RefreshRaidInfo();
+    }
+
+    /// <summary>A sweep needs a score of the same day.</summary>
+    public static void ScoreReset()
+    {
+        MyRank?.Score = 0;
+        PopupManager.GetOpened<PopupBossRaid>()?.OnClickClose();
+    }
+
+    static void Apply(BossRaidInfo info)
+    {
+        SeasonId = info.RaidId;
+        RankList = [.. info.RankLists];
+        if (info.RemainSec > 0) RefreshEndDate(info.RemainSec);
+        CurrBossSpec = info.RaidBossId == 0 ? null : SpecCall.GetSpecRaidBoss(info.RaidBossId);
+
+        int uid = GrpcManager.GetUserUid();
+        MyRank ??= new MyRankInfo { Score = RankList.FirstOrDefault(row => row.Uid == uid)?.Score ?? 0 };
+        Player.BossRaidShop.CheckSeason(SeasonId);
+    }
+
+    static void Reset()
+    {
+        OnSeasonChanged.Clear();
+        OnRankRefreshed.Clear();
+        (Status, SeasonId, CurrBossSpec, CurrDifficultySpec, MyRank, RankList) = (eBossRaidSeasonStatus.None, 0, null, null, null, []);
+        EndDate = _closeEndDate = nextRequest = DateTime.MinValue;
+        NeedSeasonRewardCheck = isRefreshing = false;
+        RefreshUsableWeapon();
+    }
 }

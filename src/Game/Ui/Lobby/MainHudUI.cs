@@ -1,4 +1,5 @@
 using Thornvale.Game.Systems.Events;
+using Thornvale.Game.Systems.League;
 
 namespace Thornvale.Game.Ui.Lobby;
 
@@ -15,6 +16,7 @@ public sealed class MainHudUI : Component
     Animator menuSet = null!;
     Rect trButtonSkyIsland = null!;
     SceneObject? goSeasonPassBtn = null;
+    SceneObject? goMartialArts = null;
     SceneObject goMenuBack = null!, goDiscord = null!, goFaceBook = null!;
 
     public Rect TrButtonSkyIsland => trButtonSkyIsland;
@@ -35,6 +37,7 @@ public sealed class MainHudUI : Component
     public void OnClickNewbieMission() => PopupManager.Show(ePopupType.NEWBIE_SPECIAL_MISSION);
     public void OnClickSkyIsland() => PopupManager.Show(ePopupType.SKY_ISLAND);
     public void OnClickPreset() => PopupManager.Show(ePopupType.PRESET);
+    public void OnClickMartialArts() => MartialArtsManager.Instance!.ShowMartialArtsDungeonUI();
     public void OnClickFaceBook() => Utils.GoToFaceBookForTW();
 
     public void OnClickNaverRounge()
@@ -62,6 +65,8 @@ public sealed class MainHudUI : Component
     {
         CloseMenu();
         UpdateEventButton(eGameEventType.SEASON_PASS);
+        UpdateMartialArtsButton();
+        Subscribe(TimeManager.OnTick, UpdateMartialArtsButton);
         Subscribe(EventScheduleSystem.OnEventStart, UpdateEventButton);
         Subscribe(EventScheduleSystem.OnEventEnd, UpdateEventButton);
     }
@@ -76,6 +81,8 @@ public sealed class MainHudUI : Component
     {
         if (type == eGameEventType.SEASON_PASS) goSeasonPassBtn?.SetActive(EventScheduleSystem.HasOpenedEvent(type));
     }
+
+    void UpdateMartialArtsButton() => goMartialArts?.SetActive(MartialArtsManager.State >= eMartialArtsState.JOINED);
 
     void OpenMenu()
     {

@@ -5,7 +5,7 @@ namespace Thornvale.Game.Ui.Widgets;
 /// <summary>The time until the season of the martial-arts league ends.</summary>
 public sealed class ServerEventScheduleTimer : Countdown
 {
-    public override void CheckTimer() => txtTimer.Text = MartialArtsManager.LeagueEnd is not { } end ? ""
+    public override void CheckTimer() => txtTimer.Text = MartialArtsManager.LeagueEndDate is not { } end ? ""
         : SecondsUntil(end) is > 0 and var seconds ? Utils.GetLeftTime(seconds)
         : "MartialArts_Season_Total".Localize();
 }

@@ -22,10 +22,12 @@ public abstract class BreakBattleController(eOption breakAmount, eOption breakTi
     /// <summary>Null until it has spawned.</summary>
     public BreakableBoss? Boss { get; protected set; }
 
+    protected virtual bool CanBreak => true;
+
     /// <summary>During a break this refills the gauge instead.</summary>
     public void TryAddBreakPoint(int point)
     {
-        if (Boss is not { } boss || State == eBattleState.END) return;
+        if (Boss is not { } boss || State == eBattleState.END || !CanBreak) return;
 
         BreakPoint = boss.isBreaking ? FullBreakPoint : Math.Clamp(BreakPoint - point, 0, FullBreakPoint);
         if (BreakPoint == 0) _ = StartBreak(boss);

@@ -86,7 +86,7 @@ public class EnemyFSMModule : UnitFSMModule
         if (!isThere) Move(Ground.Direction(unit.Position, target.Position) * speed);
     }
 
-    void Use(SkillBase skill)
+    private protected void Use(SkillBase skill)
     {
         if (skill.SlotType is not (eSkillSlotType.NORMAL_ATTACK or eSkillSlotType.ACTIVE_1 or eSkillSlotType.ACTIVE_2
             or eSkillSlotType.ACTIVE_3)) return;

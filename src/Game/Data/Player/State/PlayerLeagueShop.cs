@@ -11,6 +11,11 @@ public sealed partial class PlayerLeagueShop : IPlayerDataBase
     /// <summary>There are other offers.</summary>
     [JsonIgnore] public Callbacks OnProductReset { get; } = new();
 
+    /// <summary>The gems that the next draw of the day's offers costs.</summary>
+    [JsonIgnore]
+    public int ResetCost =>
+        SpecCall.Option(eOption.MARTIAL_ARTS_SHOP_RESET_BASE_COST) + SpecCall.Option(eOption.MARTIAL_ARTS_SHOP_RESET_UP_COST) * ResetCount;
+
     /// <summary>None while no league is known, and in a league without one.</summary>
     internal static SpecMartialArtsShopSeason? OfferOfSeason =>
         MartialArtsManager.LeagueId is not 0 and var league ? SpecCall.GetMartialArtsShopSeason(league) : null;

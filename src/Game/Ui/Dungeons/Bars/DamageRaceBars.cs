@@ -1,4 +1,6 @@
+using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Systems.Raid;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Widgets;
 
@@ -42,6 +44,17 @@ public sealed class BossRaidInfoBar() : DamageRaceInfoBar(eBattleMode.BOSSRAID)
     protected override eDungeonType? PauseDescription => eDungeonType.BOSSRAID;
 
     bool IsFillingUp => Tweens.IsPlaying(Motion(ProgressTween));
+
+    public override void Init()
+    {
+        foreach (var (i, thumbnail) in goBossThumbnail.Index())
+        {
+            var view = thumbnail.Get<FigureView>()!;
+            view.TryShow(BossRaidBoss.FigureOf(BossRaidSystem.CurrBossSpec));
+            view.Puppet.Wear($"{i + 1}");
+        }
+        base.Init();
+    }
 
     public override void UpdateProgressSlider()
     {

@@ -62,5 +62,5 @@ public sealed class BossRaidPresetView : PenaltyPresetView
     protected override string? Refusal() => _binededPreset.EquipedWeaponIds.Contains(0) ? "BossRaid_EnterWhenAllEquip" : null;
 
     static void Describe(DungeonAttributeBonusDescription line, string key, int element, int value) =>
-        line.SetData((eAttributeType)element, true, key.Localize(value * .01m));
+        line.SetData((eAttributeType)element, true, key.Localize(value / 100m));
 }

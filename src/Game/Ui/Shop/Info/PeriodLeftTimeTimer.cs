@@ -43,7 +43,7 @@ public sealed class PeriodLeftTimeTimer : Component
         Monthly => PDManager.Data.Purchase.NextMonthDays,
         Daily_Jewel => (PDManager.Data.DailyJewel.EndDay * TimeSpan.SecondsPerDay).ToDateTime(),
         Summon_Special_Costume => PDManager.Data.Summon.GetPickUpEndDate(),
-        MartialArts_Season => MartialArtsManager.LeagueEnd ?? TimeManager.Now,
+        MartialArts_Season => MartialArtsManager.LeagueEndDate ?? TimeManager.Now,
         Guild_Raid => GuildSystem.GuildRaidInfo?.endDate ?? TimeManager.Now,
         Boss_Raid => BossRaidSystem.EndDate,
         _ => TimeManager.Tomorrow,

@@ -1,0 +1,87 @@
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>An attack of the raid's dragon. It strikes at its motion's effect event, over the whole side on which the hero comes in.</summary>
+/// <param name="windUp">Seconds for which the dragon is held in the skill.</param>
+public abstract class SkillBossRaidBossStrike(eAnimKey motion, float windUp, eCameraVibrate shake) : SkillBase
+{
+    protected const float EffectSeconds = 3;
+
+    static readonly Vector3 Behind = new(4, 0, 0);
+
+    protected BossRaidBoss Dragon => (BossRaidBoss)unit;
+
+    protected virtual Vector3 AreaOrigin => unit.Position;
+
+    public override async GameTask Play()
+    {
+        ResetSubParams();
+        _ = base.Play();
+        var use = ThisUse;
+        unit.Anim!.PlaySkill(motion.ToEnumString(), false, 1);
+        Hold();
+        if (!await use.Pass(windUp)) return;
+
+        SetPending(false);
+        SetFlipLock(false);
+    }
+
+    public override GameTask HitTarget() => GameTask.Done;
+
+    public void AttackCustom()
+    {
+        MakeAttackArea(AreaOrigin + Behind, -Vector3.UnitX);
+        CameraManager.VibrateCamera(shake);
+        CameraManager.FlashEffect();
+    }
+}
+
+/// <summary>It spits a volley.</summary>
+public sealed class SkillBossRaidBossActive01() : SkillBossRaidBossStrike(eAnimKey.Attack_1, 1.333f, eCameraVibrate.STRONG)
+{
+    public override void CreateFX()
+    {
+        SkillFx.Show(ePoolFXType.FX_RaidDragon_Atk1, Dragon.TrMouth.WorldPosition, EffectSeconds);
+        AttackCustom();
+    }
+}
+
+/// <summary>It breathes along the ground.</summary>
+public sealed class SkillBossRaidBossActive02() : SkillBossRaidBossStrike(eAnimKey.Attack_2, 2.333f, eCameraVibrate.VERY_STRONG)
+{
+    const float Delay = .2f, EffectScale = .8f;
+
+    /// <summary>The figure leans back toward the camera's plane, so only the jaw's x says where it is over the ground.</summary>
+    protected override Vector3 AreaOrigin => unit.Position with { X = Dragon.TrJawUnder.WorldPosition.X };
+
+    public override void CreateFX() => _ = Breathe();
+
+    async GameTask Breathe()
+    {
+        if (!await ThisUse.Pass(Delay)) return;
+        SkillFx.Show(ePoolFXType.FX_RaidDragon_Atk2, Dragon.TrJawUnder.WorldPosition, EffectSeconds).ScaleBy(EffectScale);
+        AttackCustom();
+    }
+}
+
+/// <summary>It rears up and brings the roof down; only in the second phase.</summary>
+public sealed class SkillBossRaidBossActive03() : SkillBossRaidBossStrike(eAnimKey.Attack_3, 2, eCameraVibrate.STRONG)
+{
+    public override GameTask Play()
+    {
+        FxDelayOff(Dragon.Fx_3);
+        return base.Play();
+    }
+
+    public override void CreateFX()
+    {
+        FxDelayOff(Dragon.Fx_3_2);
+        AttackCustom();
+    }
+
+    /// <summary>Shows an effect at the dragon for three seconds, which a break does not cut short.</summary>
+    public void FxDelayOff(string effect) => FXManager.PoolSpawnFx(effect, EffectSeconds).WorldPosition = unit.Position;
+}

@@ -1,0 +1,14 @@
+using Thornvale.Game.Battle.Units;
+
+namespace Thornvale.Game.Battle.Bosses;
+
+/// <summary>Never moves, turns or attacks. The only change that it makes by itself is to leave a stun that has ended.</summary>
+public sealed class BossScarecrowFSMModule : EnemyFSMModule
+{
+    protected override void UpdateIdleState() { }
+
+    protected override void Update()
+    {
+        if (InitComplete && State == eUnitState.STUN) UpdateStunState();
+    }
+}

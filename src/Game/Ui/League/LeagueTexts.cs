@@ -1,0 +1,15 @@
+using Thornvale.Game.Systems.League;
+
+namespace Thornvale.Game.Ui.League;
+
+/// <summary>How the league's screens name a tier and a room.</summary>
+static class LeagueTexts
+{
+    public static string Room => $"(#{MartialArtsManager.RoomNumber})";
+
+    public static void ShowTier(Image mark, Label name, int tier)
+    {
+        mark.Picture = ResourceManager.GetMartialArtsTierResource(tier);
+        name.TextLocalize($"MartialArtsTier_{tier}");
+    }
+}

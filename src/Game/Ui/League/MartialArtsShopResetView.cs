@@ -1,0 +1,49 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.League;
+
+/// <summary>Asks before gems are spent on new products of the day.</summary>
+public sealed class MartialArtsShopResetView : SubPanel
+{
+    Label txtCost = null!;
+    SceneObject goButtonOn = null!, goButtonOff = null!;
+
+    int _cost;
+
+    static PlayerLeagueShop Shop => PDManager.Data.LeagueShop;
+
+    public void Show()
+    {
+        Open();
+        InitCost();
+        UpdateView();
+    }
+
+    public void InitCost() => _cost = Shop.ResetCost;
+
+    public void UpdateView()
+    {
+        bool isAffordable = ItemSystem.GetAmount((int)eCurrencyType.GEM) >= _cost;
+        txtCost.Write(_cost);
+        goButtonOn.SetActive(isAffordable);
+        goButtonOff.SetActive(!isAffordable);
+    }
+
+    public void OnClckReset() => _ = TryReset();
+
+    public void OnClickUnaffordable() => PopupManager.ShowToast("Currency_Lack_GEM".Localize());
+
+    public async GameTask TryReset()
+    {
+        if (!await NetworkManager.RequestMartialArtsShopReset(Shop.ResetCount))
+        {
+            PopupManager.ShowToast("PopupMartialArtsShop_Reset_Fail".Localize());
+            return;
+        }
+        Shop.ResetDailyProduct();
+        _ = PDManager.SaveImmediately(eUserData.MartialArtsShop);
+        OnClickClose();
+    }
+}

@@ -1,0 +1,167 @@
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.League;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Ranking;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.League;
+
+/// <summary>The league's room and ranking, and the three ways to start a bout. <see cref="MartialArtsManager"/> loads the data before it opens.</summary>
+[Popup(ePopupType.DUNGEON_MARTIALARTS)]
+public sealed class PopupMartialArtsDungeon : PopupBase
+{
+    const string At = "dungeon", Detail = "dungeon_martialarts", Placement = "martialarts_dungeon";
+    const eCurrencyType Ticket = eCurrencyType.DUNGEON_TICKET_MARTIALARTS;
+    const float ScrollDelay = .5f;
+
+    Image imgTier = null!;
+    Label txtTier = null!, txtGroupId = null!, txtSeason = null!, txtDungeonLevel = null!, txtTicketCount = null!, txtAdTicketCount = null!,
+        txtGemCount = null!;
+    SceneObject goSeasonLeftTime = null!, goPanelSeason = null!, goPanelNoneSeason = null!, goSeasonClose = null!, goButtonPanel = null!,
+        goPanelTicket = null!, goPanelNoneTicket = null!, adButton = null!;
+    ScrollView scrollView = null!;
+    LeagueGuide goTutorial = null!;
+    List<CellMartialArtsRank> _slots = null!;
+
+    int _cost;
+    bool hasTriedToJoin, isEntering;
+
+    static MartialArtsManager League => MartialArtsManager.Instance!;
+
+    static long AdsLeft => DungeonSystem.GetDungeonAdTicketCount(MartialArtsManager.Condition);
+
+    public static int GetMaxCostume(IEnumerable<int> equippedWeapons, IEnumerable<string> equippedCostumes) =>
+        ClientRankInfo.CostumeOf(equippedWeapons, equippedCostumes);
+
+    /// <summary>In a season that the player has not joined it stays closed, joins, and is then shown again.</summary>
+    public override void Show()
+    {
+        if (MartialArtsManager.State == eMartialArtsState.JOINED && !hasTriedToJoin)
+        {
+            _ = JoinAndShow();
+            return;
+        }
+        base.Show();
+        InitSeasonInfo();
+        InitView();
+        Subscribe(ItemSystem.ChangesOf((int)Ticket), InitView);
+        if (PDManager.Data.ContentUnlock.FirstAccessToMartialArtsKey) OnClickShowTutorial();
+        else goTutorial.Object.SetActive(false);
+    }
+
+    public void InitSeasonInfo()
+    {
+        bool hasSeason = MartialArtsManager.State is eMartialArtsState.SEASON_ON or eMartialArtsState.SEASON_AGGREGATION;
+        goPanelSeason.SetActive(hasSeason);
+        goPanelNoneSeason.SetActive(!hasSeason);
+        if (!hasSeason)
+        {
+            SeasonClose();
+            return;
+        }
+        SeasonOpen();
+        SetRanking();
+    }
+
+    public void SeasonOpen()
+    {
+        imgTier.Object.SetActive(true);
+        LeagueTexts.ShowTier(imgTier, txtTier, MartialArtsManager.LeagueTier);
+        txtGroupId.Text = LeagueTexts.Room;
+        txtSeason.TextLocalize("MartialArts_Season", MartialArtsManager.LeagueId);
+    }
+
+    public void SeasonClose()
+    {
+        imgTier.Object.SetActive(false);
+        txtTier.Text = txtGroupId.Text = txtSeason.Text = "-";
+    }
+
+    public void SetRanking()
+    {
+        foreach (var slot in _slots) slot.Object.SetActive(false);
+        var target = _slots[0];
+        foreach (var (slot, row) in _slots.Zip(MartialArtsManager.RankLists ?? []))
+        {
+            bool isOwn = row.Uid == GrpcManager.GetUserUid();
+            slot.InitCell(new MartialArtsRankInfo(
+                isOwn, row.Rank, row.NickName, row.Score, GetMaxCostume(row.EquippedWeapons, row.EquippedCostumes.Values), MartialArtsManager.LeagueTier));
+            if (isOwn) target = slot;
+        }
+        _ = scrollView.ScrollToCeneter(target.CachedRectTransform, startDelay: ScrollDelay);
+    }
+
+    public void InitView()
+    {
+        bool hasTicket = League.HasTicket(), isCounting = MartialArtsManager.State == eMartialArtsState.SEASON_AGGREGATION;
+        _cost = SpecCall.Option(eOption.MARTIAL_ARTS_ENTER_GEM_BASE_COST)
+            + SpecCall.Option(eOption.MARTIAL_ARTS_ENTER_GEM_UP_COST) * MartialArtsManager.PayedPlayCount;
+        txtDungeonLevel.Text = $"Lv {MartialArtsManager.SpecStage?.stage_order}";
+        txtTicketCount.Text = DungeonSystem.GetDungeonTicketCountString(MartialArtsManager.Condition);
+        txtAdTicketCount.Text = $"{AdsLeft}/{DungeonSystem.GetDungeonTicketAdMaxCount(Ticket)}";
+        txtGemCount.Write(_cost);
+        adButton.SetActive(AdsLeft > 0);
+        goPanelTicket.SetActive(hasTicket);
+        goPanelNoneTicket.SetActive(!hasTicket);
+        goSeasonLeftTime.SetActive(MartialArtsManager.State == eMartialArtsState.SEASON_ON);
+        goSeasonClose.SetActive(isCounting);
+        goButtonPanel.SetActive(!isCounting);
+    }
+
+    public void OnClickShop() => PopupManager.Show(ePopupType.MARTIALARTS_SHOP);
+
+    public void OnClickShowTutorial() => goTutorial.Show();
+
+    public void OnClickDungeonEnter() => EnterDungeonByTicket();
+
+    public void OnClickDungeonEnterUseGem() => EnterDungeonByGem();
+
+    public void OnClickDungeonEnterShowAd()
+    {
+        if (AdsLeft < 1)
+        {
+            adButton.SetActive(false);
+            PopupManager.ShowToast("MartialArts_Lack_AdCount".Localize());
+            return;
+        }
+        AdNetworkManager.ShowRewardAVIAd(Placement, isWatched =>
+        {
+            if (isWatched) EnterDungeonByAd();
+        });
+    }
+
+    public void EnterDungeonByTicket() => PayAndEnter(Ticket, 1, "MartialArts_Lack_Ticket");
+
+    public void EnterDungeonByGem() => PayAndEnter(eCurrencyType.GEM, _cost, "Currency_Lack_GEM");
+
+    public void EnterDungeonByAd()
+    {
+        DungeonSystem.DecreaseAdCount(Ticket, 1);
+        _ = EnterDungeon(false);
+    }
+
+    public async GameTask EnterDungeon(bool isPaid)
+    {
+        isEntering = true;
+        try { await League.StartBattle(isPaid); }
+        finally { isEntering = false; }
+        OnClickClose();
+    }
+
+    async GameTask JoinAndShow()
+    {
+        await League.JoinLeague();
+        hasTriedToJoin = true;
+        try { PopupManager.Show(popupType); }
+        finally { hasTriedToJoin = false; }
+    }
+
+    void PayAndEnter(eCurrencyType currency, int amount, string lackText)
+    {
+        if (isEntering) return;
+        if (ItemSystem.UseItem((int)currency, amount, At, Detail)) _ = EnterDungeon(isPaid: currency == eCurrencyType.GEM);
+        else PopupManager.ShowToast(lackText.Localize());
+    }
+}

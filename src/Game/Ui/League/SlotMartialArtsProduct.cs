@@ -1,0 +1,78 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.League;
+
+/// <summary>A product of the league shop, which can be bought once until it is drawn again.</summary>
+public sealed class SlotMartialArtsProduct : Component
+{
+    const string At = "martialarts_shop";
+    const int Coin = (int)eCurrencyType.MARTIALARTS_COIN, SeasonProduct = 1, DailyProduct = 0;
+
+    CellItemView cell = null!;
+    SceneObject goPurchaseBtnOn = null!, goPurchaseBtnOff = null!, goSoldOut = null!;
+    Label txtPriceOn = null!, txtPriceOff = null!, txtItemName = null!;
+
+    LeagueShopData _bindData = null!;
+
+    RewardData Reward => _bindData.RewardData!;
+    bool IsAffordable => ItemSystem.GetAmount(Coin) >= _bindData.Cost;
+    bool IsLockedPet => Reward.Spec.main_type == eItemMainType.PET && !ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.PET);
+
+    /// <param name="data">The slot is hidden if there is none, or if its product has left the game data.</param>
+    public void InitData(LeagueShopData? data)
+    {
+        UnsubscribeAll();
+        Object.SetActive(data?.RewardData is not null);
+        if (data?.RewardData is null) return;
+
+        _bindData = data;
+        Subscribe(ItemSystem.ChangesOf(Coin), UpdatePriceInfo);
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        cell.InitCell(eItemCellViewType.REWARD, Reward);
+        txtItemName.TextLocalize(Reward.Spec.name_key);
+        UpdatePriceInfo();
+    }
+
+    public void UpdatePriceInfo()
+    {
+        bool isSold = _bindData.Purchase, canBuy = !isSold && IsAffordable && !IsLockedPet;
+        txtPriceOn.Text = txtPriceOff.Text = Utils.GetThousandCommaText(_bindData.Cost);
+        goPurchaseBtnOn.SetActive(canBuy);
+        goPurchaseBtnOff.SetActive(!canBuy && !isSold);
+        goSoldOut.SetActive(isSold);
+    }
+
+    public void OnClickPurchase()
+    {
+        if (IsLockedPet) PopupManager.ShowToast("PopupMartialArtsShop_PurchaseFail_Pet".Localize());
+        else if (IsAffordable && !_bindData.Purchase) _ = TryPurchase();
+        else PopupManager.ShowToast("Currency_Lack_MARTIALARTS_COIN".Localize());
+    }
+
+    public async GameTask TryPurchase()
+    {
+        var (product, reward) = (_bindData, Reward);
+        bool isSeason = product.SlotIdx == 0;
+        if (!await NetworkManager.RequestShopPackageMartialCoinReward(product.Id, isSeason ? SeasonProduct : DailyProduct))
+        {
+            PopupManager.ShowToast("PopupMartialArtsShop_PurchaseFail".Localize());
+            return;
+        }
+
+        product.SetPurchase();
+        if (!Utils.CheckHardCurrency(reward.Spec.id)) ItemSystem.AddItem(reward.Spec, reward.Amount, At, isSeason ? $"{At}_season" : $"{At}_daily");
+        LogManager.MARTIALARTS_SHOP_PURCHASE(product.Id, reward.Spec.name_key ?? "", reward.Amount);
+        _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
+        PopupManager.Show<PopupReward>()?.SetNormalCellData([reward], eCurrencyType.MARTIALARTS_COIN);
+        UpdateView();
+    }
+}

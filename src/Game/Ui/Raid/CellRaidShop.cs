@@ -1,0 +1,80 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.Raid;
+
+/// <summary>A product of the raid shop.</summary>
+public sealed class CellRaidShop : Component
+{
+    const string At = "raid_shop";
+
+    CellItemView cellItem = null!;
+    List<Label> txtPrice = null!;
+    Label txtLeftCount = null!, txtItemName = null!;
+    SceneObject goBuyOn = null!, goBuyOff = null!, goSoldOut = null!, goWeeklyTag = null!;
+
+    BossRaidShopData _data = null!;
+
+    public bool IsWeeklyProduct => Spec.weekly_count > 0;
+    public bool IsWeeklySoldOut => IsWeeklyProduct && Left < 1;
+    public bool CanBuy => ItemSystem.GetAmount(Spec.consume_item_id) >= Spec.consume_item_count && !IsWeeklySoldOut;
+
+    SpecBossRaidShop Spec => _data.Spec!;
+    int Left => Math.Max(0, Spec.weekly_count - _data.PurchaseCount);
+
+    public void InitCell(BossRaidShopData data)
+    {
+        _data = data;
+        UnsubscribeAll();
+        Subscribe(ItemSystem.ChangesOf(Spec.consume_item_id), UpdatePrice);
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        var reward = new RewardData(Spec.reward_item_id, Spec.reward_item_count);
+        cellItem.InitCell(eItemCellViewType.REWARD, reward);
+        txtItemName.TextLocalize(reward.Spec.name_key);
+        foreach (var price in txtPrice) price.Text = Utils.GetThousandCommaText(Spec.consume_item_count);
+        goWeeklyTag.SetActive(IsWeeklyProduct);
+        txtLeftCount.Text = $"{Left}/{Spec.weekly_count}";
+        goSoldOut.SetActive(IsWeeklySoldOut);
+        UpdatePrice();
+    }
+
+    public void UpdatePrice()
+    {
+        goBuyOn.SetActive(CanBuy);
+        goBuyOff.SetActive(!CanBuy);
+    }
+
+    public void OnClickBuy()
+    {
+        if (CanBuy) _ = TryPurchase();
+        else if (IsWeeklySoldOut) PopupManager.ShowToast("PopupGuildShop_Toast_Weekly_Reset".Localize());
+        else PopupManager.ShowToast("PopupGuildShop_Toast_Lack_Currency".Localize());
+    }
+
+    public async GameTask TryPurchase()
+    {
+        var (entry, product) = (_data, Spec);
+        if (!await NetworkManager.RequestBossRaidShop(product.id)) return;
+
+        LogManager.HARD_CURRENCY_SPENT((eCurrencyType)product.consume_item_id, product.consume_item_count, At, At);
+        List<RewardData> rewards = [];
+        if (Utils.CheckHardCurrency(product.reward_item_id))
+        {
+            rewards.Add(new RewardData(product.reward_item_id, product.reward_item_count));
+            LogManager.HARD_CURRENCY_EARNED((eCurrencyType)product.reward_item_id, product.reward_item_count, At, At);
+        }
+        else ItemSystem.AddItem(product.reward_item_id, product.reward_item_count, At, At, rewards);
+
+        PopupManager.Show<PopupReward>()?.SetNormalCellData(rewards, eCurrencyType.RAID_COIN);
+        entry.PurchaseCount++;
+        _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
+        UpdateView();
+    }
+}

@@ -1,0 +1,169 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Raid;
+using Thornvale.Game.World;
+using static Thornvale.GameData.Enums.eCurrencyType;
+
+namespace Thornvale.Play.Tests.Contests;
+
+public sealed class BossRaidTests : ContestTest
+{
+    [Fact]
+    public void A_raid_is_won_through_a_break_and_both_phases_and_can_then_be_swept() => Run(game =>
+    {
+        var hero = Begin(game);
+        var contender = new Contender(game);
+        contender.OpenRaid();
+        Assert.Null(game.Mouse.Find("goSweepBtn"));
+        long tickets = Held(DUNGEON_TICKET_BOSS_RAID);
+        foreach (var costume in SpecDataManager.Instance!.SpecCostume.All.Where(static row => row.attribute == (int)eAttributeType.FIRE))
+            ItemSystem.AddItem(costume.item_id, 1, "test", "test");
+
+        var raid = contender.EnterRaid();
+        var dragon = (BossRaidBossFSMModule)raid.Boss!.fsmModule!;
+        Assert.Equal(tickets - 1, Held(DUNGEON_TICKET_BOSS_RAID));
+        Sandbox.MatchStage(1, 1e9);
+        Sandbox.TurnAutoOn();
+        raid.TryAddBreakPoint(raid.FullBreakPoint - 1);
+        game.Until(() => raid.Boss.isBreaking, "the break that a skill starts");
+
+        // The phase changes during the break, which the dragon must sleep through.
+        raid.AddDamage(raid.PhaseHp);
+        Assert.True(raid.IsPhaseChanging);
+        game.Until(() => !raid.IsPhaseChanging, "the second phase");
+        Assert.Equal((2, 0d, 5000), (raid.CurPhase, raid.TotalDamage, raid.GetHpRatioInt()));
+        Assert.True(raid.Boss.isBreaking && dragon.IsAsleep);
+
+        game.Until(() => raid.Boss.CurPlayingSkill is SkillBossRaidBossActive03, "the second phase's own skill");
+        Sandbox.MatchStage(1e12, 1e9);
+        contender.AwaitRaidResult();
+        int score = BossRaidSystem.MyRank!.Score;
+        Assert.InRange(score, 2500 + 49, 2999);
+        long coins = SpecCall.GetBossRaidReward(score);
+        Assert.Equal(coins, Held(RAID_COIN));
+
+        game.Mouse.Back();
+        hero.ComeBack();
+        Assert.True(PopupManager.IsOpened(ePopupType.BOSS_RAID));
+
+        DungeonScreens.GiveSweepPack();
+        hero.Press("goSweepBtn");
+        hero.Press("btnMore");
+        hero.Press("goActiveSweep");
+        Assert.Equal((3 * coins, tickets - 3), (Held(RAID_COIN), Held(DUNGEON_TICKET_BOSS_RAID)));
+    });
+
+    [Fact]
+    public void A_time_out_is_scored_and_a_death_is_not() => Run(game =>
+    {
+        var hero = Begin(game);
+        var contender = new Contender(game);
+        var raid = contender.EnterRaid();
+        Sandbox.MatchStage(1, 1e9);
+        var health = InGameManager.Hero!.StatModule.Parameter;
+        InGameManager.Hero.Heal(health.MaxHp);
+        game.Until(() => health.Hp < health.MaxHp, "the dragon's first hit");
+        Assert.InRange(health.MaxHp - health.Hp, raid.CurrSpec!.Atk * .5, raid.CurrSpec.Atk * 1.01);
+
+        contender.AwaitRaidResult();
+        Assert.Equal(2050, BossRaidSystem.MyRank!.Score);
+        hero.Press("btnLeaveRaid");
+        hero.ComeBack();
+        long coins = Held(RAID_COIN);
+
+        contender.EnterRaid();
+        hero.ComeBack();
+        Assert.True(PopupManager.IsOpened(ePopupType.DUNGEON_FAIL));
+        Assert.Equal(coins, Held(RAID_COIN));
+    });
+
+    [Fact]
+    public void Two_seasons_close_and_pay_once_each_without_a_flood_of_requests()
+    {
+        using var proxy = new FaultyProxy(Machine.Address);
+        Run(proxy.Address, game =>
+        {
+            var hero = Begin(game);
+            var contender = new Contender(game);
+            for (int season = 1; season <= 2; season++)
+            {
+                Assert.Equal((season, season), (BossRaidSystem.SeasonId, BossRaidSystem.CurrBossSpec!.id));
+                contender.EnterRaid();
+                Sandbox.MatchStage(1e12, 1e9);
+                contender.AwaitRaidResult();
+                hero.Press("btnLeaveRaid");
+                hero.ComeBack();
+
+                SleepUntilSeasonEnd(game, -3620);
+                contender.OpenRaid();
+                hero.Press("btnRanking");
+                Assert.Equal(season > 1, game.Mouse.Find("goButtonLastSeason") is not null);
+                Assert.Contains(BossRaidSystem.RankList, row => row.Uid == GrpcManager.GetUserUid() && row.Score > 0);
+                int asked = proxy.Calls["BossRaidInfo"];
+                game.Play(40);
+                Assert.Equal((eBossRaidSeasonStatus.Close, asked + 1), (BossRaidSystem.Status, proxy.Calls["BossRaidInfo"]));
+                Assert.False(PopupManager.IsOpened(ePopupType.BOSS_RAID_RANKING));
+                Assert.Null(game.Mouse.Find("goEnterBtnOn"));
+
+                SleepUntilSeasonEnd(game, 5);
+                Assert.Equal((eBossRaidSeasonStatus.Progress, asked + 2), (BossRaidSystem.Status, proxy.Calls["BossRaidInfo"]));
+                long before = Held(RAID_COIN);
+                contender.OpenRaid();
+                Assert.True(PopupManager.IsOpened(ePopupType.BOSS_RAID_SEASON_REWARD));
+                long paid = Held(RAID_COIN);
+                Assert.True(paid > before);
+                hero.ClosePopups();
+                contender.OpenRaid();
+                Assert.Equal(paid, Held(RAID_COIN));
+            }
+        });
+    }
+
+    [Fact]
+    public void A_refused_season_is_asked_for_once_a_minute()
+    {
+        using var proxy = new FaultyProxy(Machine.Address) { RefusedMethod = "BossRaidInfo" };
+        Run(proxy.Address, game =>
+        {
+            game.Enter();
+            game.Play(50);
+            Assert.Equal((1, eBossRaidSeasonStatus.Close, 6), (proxy.Calls["BossRaidInfo"], BossRaidSystem.Status, BossRaidSystem.ListUsableWeapon.Count));
+            proxy.RefusedMethod = null;
+            game.Play(15);
+            Assert.Equal((2, eBossRaidSeasonStatus.Progress, 4), (proxy.Calls["BossRaidInfo"], BossRaidSystem.Status, BossRaidSystem.ListUsableWeapon.Count));
+        });
+    }
+
+    [Fact]
+    public void The_shop_sells_rings_and_limited_products_and_restocks_with_the_season() => Run(game =>
+    {
+        var hero = Begin(game);
+        var contender = new Contender(game);
+        new FastForward(Machine, game).Give((int)RAID_COIN, 1000);
+        var product = SpecCall.GetBossRaidShopAll()[0];
+        long owned = ItemSystem.GetAmount(product.reward_item_id);
+        for (int season = 1; season <= 2; season++)
+        {
+            contender.OpenRaid();
+            hero.Press("btnShop");
+            for (int i = 0; i < product.weekly_count; i++)
+            {
+                hero.Press("goBuyOn");
+                game.Play(1);
+                while (Adventurer.IsRewardShown) { game.Mouse.Back(); game.Play(.6); }
+            }
+            hero.Press("goBuyOff");
+            Assert.Equal(1000 - season * product.weekly_count * product.consume_item_count, Held(RAID_COIN));
+            Assert.Equal(owned + season * product.weekly_count, ItemSystem.GetAmount(product.reward_item_id));
+            if (season == 1) SleepUntilSeasonEnd(game, 5);
+        }
+
+        long rings = Rings(), coins = Held(RAID_COIN);
+        hero.Press("listButtonSummon");
+        Assert.True(Rings() > rings && Held(RAID_COIN) < coins);
+
+        static long Rings() => Player.Armor.All.Where(static piece => piece.ArmorType == eArmorType.RING).Sum(static piece => piece.Amount + (piece.Unlocked ? 1 : 0));
+    });
+}

@@ -1,0 +1,116 @@
+using Thornvale.Engine.Figures;
+using Thornvale.Game.App;
+using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.League;
+using Thornvale.Game.Ui.League;
+using static Thornvale.GameData.Enums.eCurrencyType;
+
+namespace Thornvale.Play.Tests.Contests;
+
+public sealed class LeagueTests : ContestTest
+{
+    static int OwnScore => MartialArtsManager.RankLists!.Single(static row => row.Uid == GrpcManager.GetUserUid()).Score;
+
+    [Fact]
+    public void Bouts_are_paid_by_ticket_advert_and_gems_and_only_wins_climb() => Run(game =>
+    {
+        Begin(game);
+        var contender = new Contender(game);
+        Assert.Equal(eMartialArtsState.JOINED, MartialArtsManager.State);
+        contender.OpenLeague();
+        Assert.Equal((eMartialArtsState.SEASON_ON, false), (MartialArtsManager.State, Player.ContentUnlock.FirstAccessToMartialArtsKey));
+        ItemSystem.UseItem((int)DUNGEON_TICKET_MARTIALARTS, Held(DUNGEON_TICKET_MARTIALARTS) - 1, "test", "test");
+
+        Win(contender, "btnBoutByTicket");
+        Assert.Equal((20, 11, 2), (Held(MARTIALARTS_COIN), OwnScore, MartialArtsManager.SpecStage!.stage_order));
+        Assert.True(PopupManager.IsOpened(ePopupType.DUNGEON_MARTIALARTS));
+
+        Win(contender, "adButton");
+        Assert.Equal((40, 23, 3), (Held(MARTIALARTS_COIN), OwnScore, MartialArtsManager.SpecStage.stage_order));
+        Assert.Null(game.Mouse.Find("adButton"));
+
+        long gems = Held(GEM);
+        var scarecrow = contender.EnterBout("btnBoutByGems").Boss!;
+        Assert.Equal(gems - 30, Held(GEM));
+        game.Until(() => scarecrow.Anim!.Get<Figure>()!.Playing is "Hit1" or "Hit2", "the scarecrow's answer to a hit");
+        contender.FinishBout();
+        Assert.Equal((48, 26, 3), (Held(MARTIALARTS_COIN), OwnScore, MartialArtsManager.SpecStage.stage_order));
+        Assert.Equal(1, MartialArtsManager.PayedPlayCount);
+    });
+
+    [Fact]
+    public void Two_seasons_are_counted_and_settled_once_each_without_a_flood_of_requests()
+    {
+        using var proxy = new FaultyProxy(Machine.Address);
+        Run(proxy.Address, game =>
+        {
+            var hero = Begin(game);
+            var contender = new Contender(game);
+            for (int season = 1; season <= 2; season++)
+            {
+                Win(contender, "btnBoutByTicket");
+                Assert.Equal(season, MartialArtsManager.LeagueId);
+                SleepUntilSeasonEnd(game, -3620);
+                contender.OpenLeague();
+                int asked = proxy.Calls["LeagueInfo"];
+                game.Play(30);
+                Assert.Equal(eMartialArtsState.SEASON_AGGREGATION, MartialArtsManager.State);
+                Assert.False(PopupManager.IsOpened(ePopupType.DUNGEON_MARTIALARTS));
+                contender.OpenLeague();
+                Assert.True(PopupManager.IsOpened(ePopupType.MARTIALARTS_UPDATE_COUNTING));
+                Assert.Equal(asked, proxy.Calls["LeagueInfo"]);
+
+                SleepUntilSeasonEnd(game, 605);
+                Assert.Equal((eMartialArtsState.REWARDED, asked + 1), (MartialArtsManager.State, proxy.Calls["LeagueInfo"]));
+                Assert.Equal((1, 5), (MartialArtsManager.SpecStage!.stage_order, Held(DUNGEON_TICKET_MARTIALARTS)));
+                long coins = Held(MARTIALARTS_COIN);
+                contender.OpenLeague();
+                Assert.True(PopupManager.IsOpened(ePopupType.DUNGEON_MARTIALARTS_SEASON_REWARD));
+                hero.Press("btnSeasonDone");
+                game.Until(static () => PopupManager.IsOpened(ePopupType.DUNGEON_MARTIALARTS), "the new season's room");
+                game.Play(.6);
+                Assert.Equal(coins + SpecCall.GetSpecMartialArtsSeasonReward(5, 10)!.item_count_2, Held(MARTIALARTS_COIN));
+                Assert.Equal((season, 0), (proxy.Calls["LeagueResult"], OwnScore));
+            }
+        });
+    }
+
+    [Fact]
+    public void The_shop_sells_each_slot_once_and_a_restock_keeps_the_seasons_product() => Run(game =>
+    {
+        var hero = Begin(game);
+        var contender = new Contender(game);
+        new FastForward(Machine, game).Give((int)MARTIALARTS_COIN, 2000);
+        contender.OpenLeague();
+        hero.Press("btnShop");
+        var shop = Player.LeagueShop;
+        for (int slot = 0; slot < 2; slot++)
+        {
+            var product = shop.GetShopData(slot)!;
+            long coins = Held(MARTIALARTS_COIN);
+            hero.Press("goPurchaseBtnOn");
+            Assert.Equal((true, coins - product.Cost), (product.Purchase, Held(MARTIALARTS_COIN)));
+            while (PopupManager.TopEscapablePopup is not PopupMartialArtsShop) { game.Mouse.Back(); game.Play(.6); }
+        }
+        Assert.True(Player.Costume.GetCostumeData(shop.GetShopData(0)!.RewardData!.Spec.id)!.Unlocked);
+
+        long gems = Held(GEM);
+        for (int i = 0; i < 2; i++)
+        {
+            hero.Press("btnRestock");
+            hero.Press("goButtonOn");
+        }
+        Assert.Equal((gems - 50 - 100, true, false), (Held(GEM), shop.GetShopData(0)!.Purchase, shop.GetShopData(1)!.Purchase));
+
+        SleepUntilSeasonEnd(game, 605);
+        Assert.Equal((0, 2, false), (shop.ResetCount, shop.GetShopData(0)!.Id, shop.GetShopData(0)!.Purchase));
+    });
+
+    static void Win(Contender contender, string button)
+    {
+        contender.EnterBout(button);
+        Sandbox.MatchStage(300, 1);
+        contender.FinishBout();
+    }
+}
