@@ -32,6 +32,7 @@ namespace Thornvale.Gallery;
 /// dice:7                loads the dice anew, so that what follows is the same in every run
 /// arm:hammer            takes up that weapon and lets the hero use his skills; before "stage"
 /// match:2:10            makes him so many times as strong and as tough as the stage asks for
+/// heal  break           heals the hero; empties the boss's break gauge
 /// boss                  calls the boss, and waits until he has made his entrance
 /// reward:8  summoned:30  dungeon:3    the reward popup with so many cells;  bag  shows 300 cells
 /// furnish  reveal       gives costumes, pets, a guardian and materials; plays the reveal of five costumes
@@ -139,6 +140,8 @@ public sealed class GameExhibit : Exhibit
             case ["dice", var seed]: (Dice.Rules, Dice.Looks) = (new Dice((int)Number(seed)), new Dice(0)); break;
             case ["arm", var weapon]: FightExhibit.Arm(weapon); Sandbox.TurnAutoOn(); break;
             case ["match", var attack, var health]: Sandbox.MatchStage(Number(attack), Number(health)); break;
+            case ["heal"]: InGameManager.Hero!.Heal(InGameManager.Hero.StatModule.Parameter.MaxHp); break;
+            case ["break"]: ((IBreakGauge)InGameManager.Battle!).TryAddBreakPoint(int.MaxValue); break;
             case ["boss"]: MeetBoss(); break;
             case ["furnish"]: GrowthScreens.Furnish(); break;
             case ["reveal"]: GrowthScreens.Reveal(); break;

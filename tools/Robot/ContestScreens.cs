@@ -11,11 +11,6 @@ public sealed class ContestScreens : FeatureScreens
         ["league_promoted"] = static () => ShowSeasonResult(rank: 2, move: -1),
         ["league_relegated"] = static () => ShowSeasonResult(rank: 9, move: 1),
         ["league_counting"] = static () => PopupManager.Show<PopupUpdateCounting>()!.SetLeftSecond(TimeManager.Now.AddMinutes(47)),
-        ["league_guide"] = static () =>
-        {
-            PDManager.Data.ContentUnlock.FirstAccessToMartialArtsKey = true;
-            PopupManager.Show(ePopupType.DUNGEON_MARTIALARTS);
-        },
     };
 
     public override string[] NotPressed => ["btnBoutByTicket", "btnBoutByGems", "adButton"];
@@ -36,13 +31,14 @@ public sealed class ContestScreens : FeatureScreens
         },
     };
 
-    static void ShowSeasonResult(int rank, int move) => PopupManager.Show<PopupMartialArtsSeasonReward>()!.SetData(new LeagueResultData
+    /// <summary>Takes clicks at once, without waiting for its animation.</summary>
+    static void ShowSeasonResult(int rank, int move)
     {
-        Rank = rank, Updown = move, PrevLeagueType = 3, ResultLeagueType = 3 + move,
-        RewardData =
-        {
-            new LeagueRewardData { Id = (int)eCurrencyType.GEM, Count = 320 },
-            new LeagueRewardData { Id = (int)eCurrencyType.MARTIALARTS_COIN, Count = 185 },
-        },
-    });
+        var result = new LeagueResultData { Rank = rank, Updown = move, PrevLeagueType = 3, ResultLeagueType = 3 + move };
+        result.RewardData.Add(new LeagueRewardData { Id = (int)eCurrencyType.GEM, Count = 320 });
+        result.RewardData.Add(new LeagueRewardData { Id = (int)eCurrencyType.MARTIALARTS_COIN, Count = 185 });
+        var popup = PopupManager.Show<PopupMartialArtsSeasonReward>()!;
+        popup.SetData(result);
+        popup.OnAnimationFinished();
+    }
 }

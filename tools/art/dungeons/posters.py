@@ -18,7 +18,7 @@ SCENES = {
     'necklace': ('ship', 512, '#8cd0ec', '#e0bc88', (('cannon', .87, .5), ('ship_hold/booty', .63, .46), ('rope_coil', .04, .4))),
     'orb': ('moonpool', 1080, '#34448c', '#b4c4e4', (('toll_booth', .82, .52), ('reeds', .58, .4), ('stone_lantern', .06, .5))),
     'tower': ('tower', 640, '#e8a4b0', '#dccfcc', (('bell', .87, .5), ('owl_statue', .66, .44), ('fire_bowl', .05, .44))),
-    'raid': ('lair', 512, '#3c1c40', '#c9a49c', (('gold_heap', .86, .46), ('nest', .62, .4), ('embers', .04, .44))),
+    'raid': ('lair', 700, '#3c1c40', '#c9a49c', (('gold_heap', .86, .46), ('nest', .62, .4), ('crystals', .04, .44))),
 }
 CHAPTERS = (
     ('forest', 1500, '#c8e0c0', '#e2cf9f', (('tree_home', .8, .32), ('mushrooms', .55, .3))),

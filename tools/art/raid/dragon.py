@@ -4,7 +4,7 @@ from art.lib.rig import *
 
 # hide, belly, wing, spines, iris, glow
 ELEMENTS = {
-    'fire': ('#d2493c', '#fbdc9a', '#f59a4a', '#7c2f5c', '#ffc22e', '#ffb02e'),
+    'fire': ('#d2493c', '#fbdc9a', '#f59a4a', '#7c2f5c', '#ffc22e', '#ffd030'),
     'ice': ('#4f93d8', '#eaf6ff', '#a6e0f5', '#3a4aa0', '#3fe0d8', '#8ff0ff'),
     'lightning': ('#7d55c8', '#f6e6b4', '#d99af0', '#37307c', '#ffe84a', '#ffee6a'),
 }
@@ -63,7 +63,7 @@ def horn(p, nodes, widths, colour):
 def tongues(p, glow, spots):
     for x, y, size, turn in spots:
         outline = [(-.3, .1), (-.4, -.3), (-.2, -.62), (-.24, -1, 0), (.02, -.78), (.1, -1.3, 0), (.36, -.66), (.36, -.2), (.2, .12)]
-        p.form(curve(put(outline, x, y, size, turn)), glow, w=2.6, sh=0, li=0, out=darker(glow, .25))
+        p.form(curve(put(outline, x, y, size * 1.15, turn)), glow, w=4, sh=0, li=0, out=darker(glow, .4))
         p.fill(curve(put(outline, x, y, size * .58, turn)), '#fffbe0', .9)
 
 

@@ -1,8 +1,8 @@
-"""The Dragon's Lair: a wine-dark cave, warm with embers and heaped with what he has slept on for centuries."""
+"""The Dragon's Lair: a wine-dark cave, warm with crystals and heaped with what he has slept on for centuries."""
 from art.dungeons.floors import *
 from art.dungeons.vault import gold_heap, treasure_chest
 
-ROCK, FLOOR, EMBER = '#6a4064', '#c9a49c', '#ff9a3a'
+ROCK, FLOOR, EMBER, AMETHYST = '#6a4064', '#c9a49c', '#ff9a3a', '#8a5cb8'
 
 
 def sky():
@@ -17,14 +17,14 @@ def near():
     d = strip(3, 720)
     cliff(d, 90, 720, ROCK)
     gloom(d, 90, 460, '#1c0f28', .7)
-    for x in (512, 1536):
+    for x in (700, 1724):
         halo(d, x, 560, 340, EMBER, .6)
         solid(d, arch(x, 720, 400, 470, .3), darker(ROCK, .1), 5, 10)
         d.add(arch(x, 720, 336, 430, .3), down(d, 290, 720, '#4a1830', '#d8502c', '#ffcf6a'))
         d.add([polygon(at(x + u - 20, top), at(x + u + 20, top), at(x + u, top + 84)) for u, top in ((-120, 392), (-62, 330), (0, 296), (62, 330), (120, 392))], BONE, stroke='#8a5a5c', stroke_width=3)
         hoard(d, x, 716, 190, 170, 50)
     for x in (130, 900, 1160, 1930):
-        cluster(d, x, 620, 150, EMBER)
+        cluster(d, x, 620, 150, AMETHYST)
     for x, wide, tall in ((0, 200, 170), (240, 130, 90), (800, 150, 110), (1024, 210, 190), (1260, 120, 80), (1820, 150, 110)):
         hoard(d, x, 716, wide, tall, 36)
     return d
@@ -51,9 +51,9 @@ def nest():
     return stood(d, 340)
 
 
-def embers():
+def crystals():
     d = prop(6)
-    cluster(d, 0, -16, 230, EMBER)
+    cluster(d, 0, -16, 230, AMETHYST)
     for x in (-60, 54):
         rock(d, x, -16, 52, 26, ROCK)
     return stood(d, 240)
@@ -87,4 +87,4 @@ def verge_near():
 
 
 def build():
-    publish_place('lair', sky, far, near, ground, verge_far, verge_near, ribs, nest, embers, gold_heap, treasure_chest, light='#8a4a28')
+    publish_place('lair', sky, far, near, ground, verge_far, verge_near, ribs, nest, crystals, gold_heap, treasure_chest, light='#8a4a28')

@@ -13,7 +13,7 @@ public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BRE
     /// <summary>Ends any phase, and still leaves room for further sums.</summary>
     const double ForcedDamage = 1.7976931616500308e307;
 
-    const string CommonSkin = "3";
+    const string CommonSkin = "3", Fire = "fire";
 
     float weakValue, regValue;
 
@@ -33,12 +33,7 @@ public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BRE
     static BossRaidBattleController Raid => (BossRaidBattleController)InGameManager.Battle!;
 
     /// <summary>The dragon has the colours of the element that it resists.</summary>
-    public static string FigureOf(SpecBossRaidBoss? boss) => (eAttributeType?)boss?.reg_attribute switch
-    {
-        eAttributeType.ICE => "monsters/raid_dragon_ice",
-        eAttributeType.LIGHTNING => "monsters/raid_dragon_lightning",
-        _ => "monsters/raid_dragon_fire",
-    };
+    public static string FigureOf(SpecBossRaidBoss? boss) => $"monsters/raid_dragon_{ElementOf(boss)}";
 
     public override void Init()
     {
@@ -53,6 +48,15 @@ public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BRE
 
     /// <summary>It is at home, and already there when the hero walks in.</summary>
     public override void SpawnAction() { }
+
+    /// <summary>Shows an attack's effect in the dragon's element. The fire dragon's effects have no suffix.</summary>
+    public SceneObject ShowEffect(string effect, Vector3 at)
+    {
+        string element = ElementOf(BossRaidSystem.CurrBossSpec);
+        var shown = FXManager.PoolSpawnFx(element == Fire ? effect : $"{effect}_{element}", EffectTime);
+        shown.WorldPosition = at;
+        return shown;
+    }
 
     public void ShowPhase(int phase) => Anim!.Get<Figure>()!.Puppet.Wear(phase.ToString(), CommonSkin);
 
@@ -92,4 +96,11 @@ public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BRE
 
     /// <summary>It keeps its colours, and its battle puts it to sleep.</summary>
     protected override void ShowBrokenPose(bool isBroken) { }
+
+    static string ElementOf(SpecBossRaidBoss? boss) => (eAttributeType?)boss?.reg_attribute switch
+    {
+        eAttributeType.ICE => "ice",
+        eAttributeType.LIGHTNING => "lightning",
+        _ => Fire,
+    };
 }

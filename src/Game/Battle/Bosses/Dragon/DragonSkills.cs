@@ -8,8 +8,6 @@ namespace Thornvale.Game.Battle.Bosses;
 /// <param name="windUp">Seconds for which the dragon is held in the skill.</param>
 public abstract class SkillBossRaidBossStrike(eAnimKey motion, float windUp, eCameraVibrate shake) : SkillBase
 {
-    protected const float EffectSeconds = 3;
-
     static readonly Vector3 Behind = new(4, 0, 0);
 
     protected BossRaidBoss Dragon => (BossRaidBoss)unit;
@@ -44,7 +42,7 @@ public sealed class SkillBossRaidBossActive01() : SkillBossRaidBossStrike(eAnimK
 {
     public override void CreateFX()
     {
-        SkillFx.Show(ePoolFXType.FX_RaidDragon_Atk1, Dragon.TrMouth.WorldPosition, EffectSeconds);
+        Dragon.ShowEffect(nameof(ePoolFXType.FX_RaidDragon_Atk1), Dragon.TrMouth.WorldPosition);
         AttackCustom();
     }
 }
@@ -62,7 +60,7 @@ public sealed class SkillBossRaidBossActive02() : SkillBossRaidBossStrike(eAnimK
     async GameTask Breathe()
     {
         if (!await ThisUse.Pass(Delay)) return;
-        SkillFx.Show(ePoolFXType.FX_RaidDragon_Atk2, Dragon.TrJawUnder.WorldPosition, EffectSeconds).ScaleBy(EffectScale);
+        Dragon.ShowEffect(nameof(ePoolFXType.FX_RaidDragon_Atk2), Dragon.TrJawUnder.WorldPosition).ScaleBy(EffectScale);
         AttackCustom();
     }
 }
@@ -83,5 +81,5 @@ public sealed class SkillBossRaidBossActive03() : SkillBossRaidBossStrike(eAnimK
     }
 
     /// <summary>Shows an effect at the dragon for three seconds, which a break does not cut short.</summary>
-    public void FxDelayOff(string effect) => FXManager.PoolSpawnFx(effect, EffectSeconds).WorldPosition = unit.Position;
+    public void FxDelayOff(string effect) => Dragon.ShowEffect(effect, unit.Position);
 }

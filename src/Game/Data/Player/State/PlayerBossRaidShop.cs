@@ -7,7 +7,6 @@ public sealed partial class PlayerBossRaidShop : IPlayerDataBase
 {
     public void CheckData()
     {
-        ShopDatas.Set(ShopDatas.Where(static entry => entry.Spec is not null));
         if (ShopDatas.Count == 0) OnShopDataReset();
     }
 
@@ -27,6 +26,6 @@ public sealed partial class BossRaidShopData
 {
     SpecBossRaidShop? spec;
 
-    /// <summary>Null for an offer that has left the game data; loading drops such entries.</summary>
+    /// <summary>None for an offer that has left the game data; its count stays until the next season.</summary>
     [JsonIgnore] public SpecBossRaidShop? Spec => spec ??= SpecCall.GetBossRaidShop(Id);
 }

@@ -23,7 +23,7 @@ public sealed class PopupDungeonFail : PopupBase, IDungeonFailPopup
             or eStageType.DUNGEON_ATTRIBUTE or eStageType.DUNGEON_NECKLACE);
 
         var ticket = SpecCall.GetDungeonCondition(dungeonType) is { } condition ? SpecCall.GetItemById(condition.ticket_item_id) : null;
-        imgTicket.Object.SetActive(ticket is not null);
+        imgTicket.Object.SetActive(ticket is not null && txtKeyReturned.Object.IsActiveSelf);
         if (ticket is not null) imgTicket.Picture = ResourceManager.GetItemIcon(ticket.id);
     }
 

@@ -62,7 +62,7 @@ public class EventAndShopTests : GameTest
 
         Assert.Equal([(1, 2), (2, 0)], player.Guild.Shop.Data.Select(bought => (bought.Id, bought.BuyCount)));
         player.BossRaidShop.CheckSeason(5);
-        Assert.Equal([(1, 2)], player.BossRaidShop.ShopDatas.Select(bought => (bought.Id, bought.PurchaseCount)));
+        Assert.Equal([(1, 2), (9, 0)], player.BossRaidShop.ShopDatas.Select(bought => (bought.Id, bought.PurchaseCount)));
         player.BossRaidShop.CheckSeason(6);
         Assert.Equal([(1, 0), (2, 0)], player.BossRaidShop.ShopDatas.Select(bought => (bought.Id, bought.PurchaseCount)));
     }
