@@ -80,6 +80,30 @@ public sealed class BossRaidTests : ContestTest
     });
 
     [Fact]
+    public void A_lost_reply_pays_once_and_a_restart_keeps_coins_score_and_the_spent_ticket()
+    {
+        using var proxy = new FaultyProxy(Machine.Address);
+        proxy.NextFault = () => proxy.Calls.GetValueOrDefault("BossRaidBattleEnd") == 1 && !proxy.Counts.ContainsKey(Fault.LostReply) ? Fault.LostReply : Fault.None;
+        int score = 0;
+        Run(proxy.Address, game =>
+        {
+            Begin(game);
+            new Contender(game).EnterRaid();
+            Sandbox.MatchStage(1e12, 1e9);
+            game.Until(static () => BossRaidSystem.MyRank!.Score > 0, "the score");
+            game.Play(1);
+            score = BossRaidSystem.MyRank!.Score;
+            Assert.Equal(2, proxy.Calls["BossRaidBattleEnd"]);
+        });
+        Run(game =>
+        {
+            game.Enter();
+            game.Play(1);
+            Assert.Equal((score, SpecCall.GetBossRaidReward(score), 2), (BossRaidSystem.MyRank!.Score, Held(RAID_COIN), Held(DUNGEON_TICKET_BOSS_RAID)));
+        });
+    }
+
+    [Fact]
     public void Two_seasons_close_and_pay_once_each_without_a_flood_of_requests()
     {
         using var proxy = new FaultyProxy(Machine.Address);

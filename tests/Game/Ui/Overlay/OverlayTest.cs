@@ -2,6 +2,7 @@ using Thornvale.Engine.Input;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Tests.Battle;
 using Thornvale.Game.Ui.Battle;
@@ -12,6 +13,9 @@ namespace Thornvale.Game.Tests.Ui.Overlay;
 /// <summary>The game scene as the player has it before him, and his finger.</summary>
 public abstract class OverlayTest : BattleTest
 {
+    /// <summary>The request for the raid's season blocks input in the first frames.</summary>
+    protected OverlayTest() => Until(static () => NetworkManager.CurProcessedRequest is null);
+
     protected static void Unlock(params eContentUnlockKey[] keys)
     {
         foreach (var key in keys) PDManager.Data.ContentUnlock.AddUnlocked(key.ToString());
