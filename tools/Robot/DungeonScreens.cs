@@ -23,7 +23,11 @@ public sealed class DungeonScreens : FeatureScreens
             PopupManager.Show<PopupDungeonFail>()!.SetData(SpecCall.GetStage(eStageType.DUNGEON_NECKLACE, 12)!, eDungeonType.NECKLACE),
     };
 
-    public override string[] NotPressed => ["goButtonEnterOn", "goActiveEnterBtn", "goEnterBtn", "goEnterButton", "goRetryButton", "goActiveSweep"];
+    public override string[] NotPressed =>
+    [
+        "goButtonEnterOn", "goActiveEnterBtn", "goEnterBtn", "goEnterButton", "goRetryButton", "goActiveSweep", "buttonDungeonRetry",
+        "buttonDungeonNextStage",
+    ];
 
     public override Dictionary<ePopupType, Action> OnlyRead => new()
     {

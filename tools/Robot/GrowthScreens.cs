@@ -13,7 +13,7 @@ namespace Thornvale.Robot;
 /// <summary>Costumes, skills, pets, fox orbs, guardians and presets.</summary>
 public sealed class GrowthScreens : FeatureScreens
 {
-    const int TopCostume = 56101, FineCostume = 55201, PlainCostume = 54101;
+    const int TopCostume = 56101, FineCostume = 55201, PlainCostume = 54101, FurnishedLevel = 30;
 
     public override Dictionary<string, Action> Samples => new()
     {
@@ -52,7 +52,7 @@ public sealed class GrowthScreens : FeatureScreens
     /// <summary>Gives the player most costumes and pets, a guardian, a preset and materials for all of them.</summary>
     public static void Furnish()
     {
-        if (Player.Guardian.EquippedId != 0) return;
+        if (Player.Guardian.Guardians[0].Level >= FurnishedLevel) return;
 
         foreach (var (index, item) in SpecCall.GetAllItem().Index())
         {
@@ -65,7 +65,7 @@ public sealed class GrowthScreens : FeatureScreens
         var guardian = Player.Guardian.Guardians[0];
         Player.Guardian.UnlockGuardian(guardian.Id);
         Player.Guardian.EquipGuardian(guardian.Id);
-        while (guardian.Level < 30) guardian.AddLevel();
+        while (guardian.Level < FurnishedLevel) guardian.AddLevel();
         for (int slot = 0; guardian.IsBlessable(slot); slot++) Player.Guardian.SetRandomBlessData(guardian.Type, slot);
         Player.DungeonPreset.SaveDefaultPreset(1, "Bosses");
     }

@@ -21,6 +21,15 @@ public abstract class CompanionTest : StageTest
         Hero.fsmModule.SetLock(true);
     }
 
+    /// <summary>A save or a growing pool may cost something in some round; what the skill costs, it costs in all.</summary>
+    protected static bool AllocatesInEveryRound(Action start, Action round) => Enumerable.Range(0, 10).All(_ =>
+    {
+        start();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        round();
+        return GC.GetAllocatedBytesForCurrentThread() > before;
+    });
+
     /// <summary>Notes the attack areas of a skill and of its chains.</summary>
     protected void Record(SkillBase? skill)
     {

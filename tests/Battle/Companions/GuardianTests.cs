@@ -33,6 +33,14 @@ public sealed class GuardianTests : CompanionTest
         }
     }
 
+    [Theory, InlineData(PHOENIX), InlineData(ICE_DRAGON), InlineData(KIRIN)]
+    public void A_running_summon_allocates_nothing(eGuardianType type)
+    {
+        Equip(type);
+        WatchToughEnemies();
+        Assert.False(AllocatesInEveryRound(Call, () => Play(15)));
+    }
+
     [Theory, InlineData(ICE_DRAGON, false), InlineData(KIRIN, true)]
     public void Only_the_kirin_leaves_its_chain_hurting(eGuardianType type, bool goesOn)
     {

@@ -33,6 +33,14 @@ public sealed class PetSkillTests : CompanionTest
     }
 
     [Fact]
+    public void A_fighting_pet_allocates_nothing() => Assert.DoesNotContain(OnePetOfEachSkill, pet =>
+    {
+        WatchToughEnemies();
+        Equip(pet);
+        return AllocatesInEveryRound(static () => _ = Skill.Play(), () => Play(4));
+    });
+
+    [Fact]
     public void The_pet_bonus_reaches_only_the_skills_that_scale_with_it()
     {
         WatchToughEnemies();

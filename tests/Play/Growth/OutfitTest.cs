@@ -12,8 +12,6 @@ public abstract class OutfitTest : SummonTest
 {
     static readonly string[] Contents = ["SKY_ISLAND", "GUARDIAN_BLESS", "GUARDIAN_AUTO", "SUMMON_COSTUME", "PET", "SUMMON_PET", "FOX_ORB", "PRESET", "ALBUM"];
 
-    protected OutfitTest() => Machine.Release("FOX_ORB", "SKILL_GROWTH");
-
     /// <summary>Plays, lets the timer save, ends the program as a crash would, and expects the same power and facts in the next run.</summary>
     protected void PlayAndRestart<T>(Action<GameRun, Outfitter> play, Func<T> facts)
     {

@@ -1,9 +1,13 @@
 using System.Numerics;
 using Thornvale.Engine.Screens;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Quests;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
@@ -123,6 +127,7 @@ sealed class ScreenWalk(GameRun game)
             return;
         }
         PopupManager.Hide(ePopupType.TOAST);
+        MissionConditionSystem.ActivateGuidePointer(eMissionType.NONE, 0);
         int before = eye.Look();
         done.Add(spot);
         Mouse.Tap(control);
@@ -162,6 +167,8 @@ sealed class ScreenWalk(GameRun game)
     static Func<bool>? ReadinessOf(SceneObject control) =>
         control.GetInParents<SkillButtonActive>() is { } skill ? () => skill.CanUse
         : control.Get<ButtonWeaponSwitching>() is { } dial ? () => dial.CanSwitch
+        : control.GetInParents<SkillButtonGuardian>() is not null
+            ? static () => InGameManager.Hero!.Module<HeroGuardianModule>()!.GuardianSkill!.CanSkillUse()
         : null;
 
     /// <summary>Everything changes in a running fight, so the proof of the press is the cooldown that it starts.</summary>
@@ -211,7 +218,11 @@ sealed class ScreenWalk(GameRun game)
 
     static bool IsWayOut(SceneObject control) => control.Name is "btnBackdrop" or "btnClose";
 
-    static bool MayBePressed(SceneObject control) => control.Get<Joystick>() is null && !IsChosen(control)
+    /// <summary>That button is hidden between fights and without a guardian, so its arrow may rightly not show.</summary>
+    static bool PointsAtGuardianButton(SceneObject control) =>
+        control.Name == "goButtonGuide" && control.GetInParents<CellQuestBase>()?.Data.Spec!.type == eMissionType.USE_GUARDIAN_SKILL;
+
+    static bool MayBePressed(SceneObject control) => control.Get<Joystick>() is null && !IsChosen(control) && !PointsAtGuardianButton(control)
         && !FeatureScreens.All.Any(feature => feature.NotPressed.Contains(control.Name))
         && !(control.GetInParents<PopupCommon>() is not null && Farewells.Any(key => key.Localize() == control.GetBelow<Label>()?.Text));
 

@@ -51,6 +51,8 @@ public sealed class WalkTests : PlayTest
     static void ReadBossFight(GameRun game, ScreenWalk walk)
     {
         TimeManager.SetBaseTimeScale(1);
+        // The pets of the samples would fell the boss in the fight's first frame.
+        for (int slot = 0; slot < PlayerPet.Slots; slot++) PDManager.Data.Pet.UnEquipItem(slot);
         FastForward.GoToStage(55);
         game.Until(static () => InGameUI.IsFighting, "the fight");
         ((StageBattleController)InGameManager.Battle!).ForceGoBossWave();

@@ -46,6 +46,8 @@ public sealed class SkillButtonSet : Component
         UpdateButtonSetScale();
     }
 
+    public void OnClickPreset() => PopupManager.Show(ePopupType.PRESET);
+
     void RotateActiveSkillButtons(WeaponBase weapon, SkillBase? costumeSkill)
     {
         var (coming, going) = isMirror ? (trActiveRot, trActiveRotMirror) : (trActiveRotMirror, trActiveRot);

@@ -24,6 +24,7 @@ public sealed class GuardianInfoView : Component
     FigureView spine = null!, spineLocked = null!;
     PayButton goButtonLevelUp = null!;
     Label txtTitle = null!, txtLevel = null!, txtSkillName = null!, txtSkillDesc = null!, txtSkillCoolTime = null!, txtLockCondition = null!;
+    GuardianSkillView skillView = null!;
     Spark psAwake = null!, psLevelUp = null!;
 
     PopupGuardianGrowth? _parent;
@@ -134,6 +135,7 @@ public sealed class GuardianInfoView : Component
     {
         UpdateButton();
         var skill = new ShownSkill(_bindedData.Skill);
+        skillView.Init(_bindedData);
         txtLevel.Write(_bindedData.Level, "00");
         txtSkillName.Text = skill.Name;
         skill.Describe(txtSkillDesc);

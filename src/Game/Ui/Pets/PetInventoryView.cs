@@ -75,7 +75,10 @@ public sealed class PetInventoryView : Component
         txtTotalEffect.Text = $"{"PetView_Total_Effect".Localize()}: {total:#.##}";
     }
 
-    public void UpdateDetailView() => detailView.UpdateView();
+    public void UpdateDetailView()
+    {
+        if (detailView.IsOpen) detailView.UpdateView();
+    }
 
     public void OnClickItemCell(IItemData data) => detailView.Show(this, (ItemDataPet)data);
 
