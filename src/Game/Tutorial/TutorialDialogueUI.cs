@@ -29,6 +29,8 @@ public sealed class TutorialDialogueUI : Component
     public bool IsDone { get; private set; } = true;
     public bool IsTyping { get; private set; }
 
+    public bool HasTouchPanel => goToucePanel.IsActive;
+
     /// <summary>The line is complete and a tap ends its step.</summary>
     public bool TakesTap => goArrow.IsActive;
 

@@ -53,7 +53,7 @@ public sealed class TutorialElement : Component
 
         FreezeLayout();
         Object.SetParent(TutorialManager.UI.TutorialPanel);
-        bindedPointer = TutorialManager.UI.PointAt(Object.Rect.InWorld, bindedRoot?.Rect!.InWorld);
+        bindedPointer = TutorialManager.UI.PointAt(FramedArea(), bindedRoot?.Rect!.InWorld);
         RegisterClickEvent();
     }
 
@@ -108,6 +108,10 @@ public sealed class TutorialElement : Component
         TutorialManager.UnRegisterTutorialElement(this);
         MoveToOriginPanel();
     }
+
+    /// <summary>Includes a caption that hangs outside its button, so that the frame does not cross it.</summary>
+    Area FramedArea() => bindedRoot != Object ? Object.Rect!.InWorld
+        : Object.GetAllBelow<Label>().Aggregate(Object.Rect!.InWorld, static (all, label) => all.And(label.Object.Rect!.InWorld));
 
     /// <summary>Keeps the siblings from closing the gap, and their parent from shrinking.</summary>
     void FreezeLayout()

@@ -67,7 +67,7 @@ public static class TutorialMarkers
             In<HeroCostumeView>("goEquipButton|goUnequipButton"),
         ],
         [COSTUME_LEVELUP] =
-            [HeroTab, Wardrobe, FamilyTab(static () => eWeaponType.SPEAR), null, In<HeroCostumeView>("btnLevelUp"), Showing<HeroCostumeView>()],
+            [HeroTab, Wardrobe, FamilyTab(static () => eWeaponType.SPEAR), null, In<HeroCostumeView>("btnLevelUp"), Showing<HeroCostumeView>("room")],
         [GUARDIAN_AWAKE_EQUIP] =
         [
             SkyIsland, Guardians, In<GuardianInfoView>("goButtonAwake"), In<GuardianInfoView>("goButtonEquip"), In<PopupGuardianGrowth>("btnClose"),

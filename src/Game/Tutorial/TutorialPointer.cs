@@ -5,7 +5,7 @@ public sealed class TutorialPointer : Component
 {
     public enum eTutorialPointerDirection { UP = 0, DOWN = 1, LEFT = 2, RIGHT = 3 }
 
-    SceneObject goRootUp = null!, goRootDown = null!, goRootLeft = null!, goRootRight = null!;
+    SceneObject goRootUp = null!, goRootDown = null!, goRootLeft = null!, goRootRight = null!, goCover = null!;
     Rect frame = null!, arrows = null!;
 
     /// <summary>Where the arrow points to.</summary>
@@ -41,6 +41,7 @@ public sealed class TutorialPointer : Component
     public void DeActivate()
     {
         frame.Object.SetActive(false);
+        goCover.SetActive(false);
         HideArrow();
     }
 
@@ -49,6 +50,14 @@ public sealed class TutorialPointer : Component
     {
         foreach (var arrow in (ReadOnlySpan<SceneObject>)[goRootUp, goRootDown, goRootLeft, goRootRight]) arrow.SetActive(false);
     }
+
+    /// <summary>
+    /// Makes a click within the frame count as a tap on the dialogue. The controls in an element that is only explained would otherwise
+    /// open popups below the dimmer, or change what a later step relies on.
+    /// </summary>
+    public void CoverElement() => goCover.SetActive(true);
+
+    public void OnClickCover() => TutorialManager.UI.Dialogue.OnClickPanel();
 
     protected override void Enabled() => DeActivate();
 

@@ -69,6 +69,7 @@ public sealed class TutorialUI : Component
         pointer.Place(element, target);
         pointer.Activate();
         if (button is null) pointer.HideArrow();
+        if (button is null && Dialogue.HasTouchPanel) pointer.CoverElement();
         return pointer;
     }
 

@@ -2,10 +2,13 @@ using System.Numerics;
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Meditation;
 using Thornvale.Play.Tests.Screens;
 
 namespace Thornvale.Play.Tests.Tutorials;
@@ -74,6 +77,52 @@ public sealed class TutorialTests : PlayTest
 
         new TutorialFollower(game).Follow(script);
         AssertGameIsFree();
+    });
+
+    [Fact]
+    public void The_prepared_chain_cannot_be_spent_before_the_step_that_asks_for_it() => Run(game =>
+    {
+        game.Enter();
+        var script = new TutorialSetup(Machine, game).Trigger(eTutorialType.MEDITATION_MINIGAME);
+        const int plays = (int)eCurrencyType.MEDITATION_MINIGAME_POINT;
+        var before = ItemSystem.GetAmount(plays);
+        new TutorialFollower(game)
+        {
+            Reading = (_, step) =>
+            {
+                if (step.Line != 4) return;
+
+                var cells = PopupManager.GetPopup<PopupMeditationMinigame>()!.GameView.Cells.ToDictionary(static cell => cell.Idx);
+                game.Mouse.Drag(cells[2].Object.Rect!.InWorld.Center, cells[16].Object.Rect!.InWorld.Center);
+                Assert.Equal(before, ItemSystem.GetAmount(plays));
+            },
+        }.Follow(script);
+
+        Assert.Equal(before - 1, ItemSystem.GetAmount(plays));
+    });
+
+    [Fact]
+    public void The_guardian_lesson_calls_the_phoenix_although_the_prologue_used_the_free_gauge() => Run(game =>
+    {
+        Preferences.Set(Hero.GuardianSkillUsedCount, 1);
+        game.Enter();
+        new TutorialFollower(game).Follow(new TutorialSetup(Machine, game).Trigger(eTutorialType.GUARDIAN_AWAKE_EQUIP));
+
+        Assert.Equal(2, Preferences.GetInt(Hero.GuardianSkillUsedCount));
+    });
+
+    [Theory]
+    [InlineData(eTutorialType.GUARDIAN_BLESS)]
+    [InlineData(eTutorialType.GUARDIAN_LEVELUP)]
+    [InlineData(eTutorialType.COSTUME_LEVELUP)]
+    [InlineData(eTutorialType.SUMMON_COSTUME)]
+    public void Earlier_guide_rewards_pay_for_what_a_tutorial_asks(eTutorialType type) => Run(game =>
+    {
+        game.Enter();
+        new TutorialFollower(game).Follow(new TutorialSetup(Machine, game).Trigger(type));
+        game.Play(2);
+
+        Assert.True(PDManager.Data.GuideMission.Done);
     });
 
     [Fact]

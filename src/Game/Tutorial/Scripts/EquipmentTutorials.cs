@@ -36,7 +36,7 @@ public sealed class Tutorial_EQUIP_MULTI_WEAPONS : TutorialBase
 
     static async GameTask WaitForReward(CancellationToken token)
     {
-        UI.SetTutorialPanelBlock(false);
+        await WaitWhileOpen(static () => false, token);
         await Wait.Seconds(1, token);
         await WaitWhileOpen(static () => IsOnScreen(ePopupType.REWARD), token);
     }

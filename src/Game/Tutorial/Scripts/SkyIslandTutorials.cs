@@ -5,7 +5,7 @@ namespace Thornvale.Game.Tutorial;
 
 public sealed class Tutorial_MEDITATION_MINIGAME : TutorialBase
 {
-    const int Petal = 1001, Joker = 4001;
+    const int Petal = 1001, MoonDrop = 4001;
 
     TutorialPointer? chainPointer;
 
@@ -30,6 +30,8 @@ public sealed class Tutorial_MEDITATION_MINIGAME : TutorialBase
         Ask(6, PAN, DOWN, marker: 3).Doing(WaitForBoom) with { CanEnd = static () => MeditationMiniGameView.HasPoint },
     ];
 
+    static MeditationMiniGameView Board => PopupManager.GetPopup<PopupMeditationMinigame>()!.GameView;
+
     public override void Init()
     {
         base.Init();
@@ -39,16 +41,32 @@ public sealed class Tutorial_MEDITATION_MINIGAME : TutorialBase
     public override void Clear()
     {
         base.Clear();
-        chainPointer?.DeActivate();
-        chainPointer = null;
         IsProgressing = false;
         MeditationMiniGameView.OnNormalBoom = null;
+        if (chainPointer is null) return;
+
+        chainPointer.DeActivate();
+        chainPointer = null;
+        DimOtherCells(false);
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+
+        // The board dims by its own rules during a drag, and clears all dimming after one that failed.
+        if (chainPointer is not null && Shown is not null && !Board.IsBusy) DimOtherCells(true);
+    }
+
+    static void DimOtherCells(bool isDimmed)
+    {
+        foreach (var cell in Board.Cells) cell.SetDimmed(isDimmed && !RequiredCells.Contains(cell.Idx));
     }
 
     static void PrepareBoard()
     {
         var meditation = PDManager.Data.Meditation;
-        foreach (var (index, id) in RequiredCells.Zip([Petal, Joker, Petal]))
+        foreach (var (index, id) in RequiredCells.Zip([Petal, MoonDrop, Petal]))
         {
             if (meditation.MiniGameBlocks.FirstOrDefault(block => block.Idx == index) is { } block) block.SetIdForce(id);
             else meditation.AddMiniGameBlock(new MediationMiniGameBlockData(index, id));
@@ -58,7 +76,7 @@ public sealed class Tutorial_MEDITATION_MINIGAME : TutorialBase
     void WaitForBoom()
     {
         MeditationMiniGameView.OnNormalBoom = static () => _ = TutorialManager.PlayNextStep();
-        var chain = PopupManager.GetPopup<PopupMeditationMinigame>()!.GameView.Cells.Where(static cell => RequiredCells.Contains(cell.Idx))
+        var chain = Board.Cells.Where(static cell => RequiredCells.Contains(cell.Idx))
             .Aggregate(Area.None, static (all, cell) => all.And(cell.Object.Rect!.InWorld));
         chainPointer = UI.PointAt(chain, chain);
     }
