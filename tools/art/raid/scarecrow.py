@@ -76,6 +76,9 @@ def build():
         p.line(oval(x, y, r * .7), darker(colour, .1), 3)
         for side in (-1, 1):
             p.fill(oval(x + side * r * .26, y, r * .15), '#fff6e2')
+    p = f.piece('eye_closed', 'head', (24, -574), hidden=True)
+    for x, y, r, _ in buttons:
+        shut(p, x, y, r, SACK, w=9, lash=False)
     p = f.piece('eye_hurt', 'head', (24, -574), hidden=True)
     for x, y, r, _ in buttons:
         for side in (-1, 1):
