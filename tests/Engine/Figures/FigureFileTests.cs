@@ -7,9 +7,10 @@ public sealed class FigureFileTests : LoopTest
     public static TheoryData<string> Files =>
         new(ContentFolder.Default.List("figures", ".figure").Select(static file => file["figures/".Length..^".figure".Length]).Where(static name => !name.EndsWith("beast")));
 
-    /// <summary>All monsters except the crystals, which never strike with their bodies.</summary>
+    /// <summary>All monsters except the crystals, the raid's dragon and the scarecrow, which have no normal attack.</summary>
     public static TheoryData<string> Beasts => new(ContentFolder.Default.List("figures/monsters", ".svg")
-        .Select(static file => file["figures/".Length..^".svg".Length]).Where(static name => !name.StartsWith("monsters/crystal_")));
+        .Select(static file => file["figures/".Length..^".svg".Length])
+        .Where(static name => !name.StartsWith("monsters/crystal_") && !name.StartsWith("monsters/raid_dragon_") && name != "monsters/scarecrow"));
 
     /// <summary>A broken file is logged as an error, which fails the test and tells its row.</summary>
     [Theory, MemberData(nameof(Files))]
