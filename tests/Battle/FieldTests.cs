@@ -1,5 +1,7 @@
+using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
@@ -67,6 +69,37 @@ public sealed class FieldTests : StageTest
         Hero.Object.WorldPosition = new Vector3(.3f, 0, 0);
         Await(() => Hero.Position.Length() > boss.HitDistance + 1, seconds: 2);
         Assert.Equal(Vector3.Zero, boss.Position);
+    }
+
+    [Fact]
+    public void A_boss_in_line_with_the_hero_is_drawn_beside_him_without_being_moved()
+    {
+        Enter(5, attack: .01);
+        var boss = CallBoss();
+        Await(() => IsFighting);
+        Hero.fsmModule!.IsEnabled = boss.fsmModule!.IsEnabled = false;
+        boss.Object.WorldPosition = Vector3.Zero;
+        Hero.Object.WorldPosition = new Vector3(0, 0, 3.5f);
+        Play(1);
+        Assert.Equal(Vector3.Zero, boss.Position);
+        Assert.True(MathF.Abs(boss.Anim!.Object.WorldPosition.X - Hero.Position.X) > 2);
+    }
+
+    [Fact]
+    public void Balloons_stay_between_the_side_buttons_and_the_older_of_two_that_overlap_gives_way()
+    {
+        Watch(2);
+        var first = Say(30);
+        var second = Say(31);
+        var left = Say(-30, z: -9);
+        Play(.6);
+        Assert.Equal([0, 1, 1], new[] { first, second, left }.Select(static bubble => bubble.Get<Group>()!.Alpha));
+        Assert.All([second, left], static bubble =>
+            Assert.True(bubble.GetBalloon()!.txt!.Object.Rect!.InWorld is { Min.X: > 110, Max.X: < 610 }));
+
+        FXSpeechBubble Say(float x, float z = 0) => FXSpeechBubble.Say(
+            "Words enough to fill more than one line", 3, eSpeechBubbleType.NORMAL, eSpeechBubbleSpeakerType.NORMAL,
+            new SceneObject("Speaker") { Position = Hero.Position + new Vector3(x, 0, z) }, eSpeechBubbleOrderLevel.ONE);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
@@ -11,13 +12,26 @@ namespace Thornvale.Game.Battle.Feedback;
 public sealed class FXSpeechBubble : Component
 {
     const string TWEEN_ID = "FXText_";
-    const float CloseTime = .5f, Margin = 40, BalloonPadding = 64;
+    const float CloseTime = .5f;
+
+    /// <summary>The room that the HUD takes at each side and at the top.</summary>
+    const float ColumnWidth = 116, TopBarHeight = 250;
+
+    /// <summary>From the balloon's edge to the tip of its tail, as in the template.</summary>
+    const float TailInset = 36;
+
+    /// <summary>Hysteresis: a balloon turns round only when its speaker is this far from the middle of the view.</summary>
+    const float TurnSlack = 50;
 
     static readonly List<FXSpeechBubble> listSpeechBubble = [];
 
     eSpeechBubbleType _speechBubbleType;
     eSpeechBubbleSpeakerType _speakerType;
     Action? despawn, goBack;
+    bool opensLeft;
+
+    /// <summary>The lower left corner and the size of a balloon with words; zero for the other kinds.</summary>
+    Vector2 corner, extent;
 
     // What the template sets.
     public List<Balloon> listBalloon = [];
@@ -51,6 +65,7 @@ public sealed class FXSpeechBubble : Component
         SceneObject? trAnchor, eSpeechBubbleOrderLevel orderLevel)
     {
         (BindedAnchor, OrderLevel, _speechBubbleType, _speakerType) = (trAnchor, orderLevel, speechBubbleType, speakerType);
+        (opensLeft, extent) = (false, Vector2.Zero);
         UpdatePos();
         Initialized = false;
         if (!TakeSpeaker())
@@ -119,19 +134,47 @@ public sealed class FXSpeechBubble : Component
         Initialized = false;
     }
 
-    protected override void LateUpdate() => UpdatePos();
+    protected override void LateUpdate()
+    {
+        UpdatePos();
+        Object.GetOrAdd<Group>().Alpha = IsCrowdedOut() ? 0 : 1;
+    }
 
-    /// <summary>Keeps the words inside the view while the speaker is, and below the boss's bar.</summary>
+    /// <summary>Keeps a balloon with words between the HUD's columns and below its bars.</summary>
     void PlaceAt(Vector2 mouth)
     {
-        if (_speechBubbleType == eSpeechBubbleType.NORMAL && GetBalloon()?.txt?.Object.Rect is { } words)
+        if (_speechBubbleType == eSpeechBubbleType.NORMAL && GetBalloon()?.img?.Object is { Parent.Rect.Size: var size } shape)
         {
-            float overhang = mouth.X + words.Size.X + Margin - Scenery.ViewSize.X;
-            mouth.X -= Math.Clamp(overhang, 0, words.Size.X + 2 * Margin);
-            if (InGameUI.BossBar is { IsOpen: true } bar) mouth.Y = MathF.Min(mouth.Y, bar.LowerEdge - words.Size.Y - BalloonPadding);
+            var view = Scenery.ViewSize;
+            if (MathF.Abs(mouth.X - view.X / 2) > TurnSlack) opensLeft = mouth.X > view.X / 2;
+            shape.Scale = new Vector3(opensLeft ? -1 : 1, 1, 1);
+
+            float left = mouth.X - (opensLeft ? size.X - TailInset : TailInset);
+            left = MathF.Max(MathF.Min(left, view.X - ColumnWidth - size.X), ColumnWidth);
+            float ceiling = InGameUI.BossBar is { IsOpen: true } bar ? bar.LowerEdge : view.Y - TopBarHeight;
+            mouth = new Vector2(left + TailInset, MathF.Max(MathF.Min(mouth.Y, ceiling - size.Y), 0));
+            (corner, extent) = (mouth with { X = left }, size);
         }
         Object.WorldPosition = new Vector3(mouth, 0);
     }
+
+    /// <summary>Words give way to an open page, above which there is no room, and to an overlapping balloon that outranks them.</summary>
+    bool IsCrowdedOut()
+    {
+        if (extent == Vector2.Zero) return false;
+        if (!LobbyUI.IsTabClosed) return true;
+        bool isNewer = false;
+        foreach (var other in listSpeechBubble)
+        {
+            if (ReferenceEquals(other, this)) isNewer = true;
+            else if (other.Initialized && Overlaps(other) && (!Initialized || other.OrderLevel > OrderLevel || other.OrderLevel == OrderLevel && isNewer))
+                return true;
+        }
+        return false;
+    }
+
+    bool Overlaps(FXSpeechBubble other) =>
+        Vector2.Min(corner + extent, other.corner + other.extent) - Vector2.Max(corner, other.corner) is { X: > 0, Y: > 0 };
 
     /// <summary>False when a more important one keeps the speaker.</summary>
     bool TakeSpeaker()

@@ -47,6 +47,9 @@ public static class UnitTemplates
         var bar = unit.Add<UnitUIModule>();
         FinishMonster(enemy, species, lap, BeastSize);
         AddHealth(enemy, bar);
+        var spacer = AddSpacer(enemy);
+        bar.hpBar!.Object.SetParent(spacer, keepsWorldPlace: false);
+        enemy.DamageAnchor!.SetParent(spacer, keepsWorldPlace: false);
         unit.SetActive(true);
         return unit;
     }
@@ -68,6 +71,7 @@ public static class UnitTemplates
         FinishMonster(boss, species, lap, BossSize * template.Size);
         boss.DamageAnchor!.SetParent(boss.Anim!.Object, keepsWorldPlace: false);
         boss.DamageAnchor.Position -= new Vector3(BossNumbersBehind, 0, 0);
+        if (boss is StageBoss) AddSpacer(boss);
         boss.DeathFx = BossDeath;
         boss.Anim.FlashColor = BossFlash;
         unit.SetActive(true);
@@ -179,6 +183,16 @@ public static class UnitTemplates
         enemy.HitDistance = MathF.Min(half * .6f, 1.5f);
         AddBody(enemy, height, enemy.UnitType);
         AddAnchors(enemy, height, enemy.HitDistance);
+    }
+
+    /// <returns>The new parent of the monster's visible parts.</returns>
+    static SceneObject AddSpacer(Enemy enemy)
+    {
+        var spacer = new SceneObject("Spacer", enemy.Object).Add<FigureSpacer>();
+        (spacer.Unit, spacer.HalfWidth) = (enemy, SizeOf(enemy.Anim!.Get<Figure>()!).X / 2);
+        SceneObject?[] parts = [enemy.Anim.Object, enemy.TrShadow, enemy.DialogueAnchor, enemy.Object.Get<UnitUIModule>()?.AnchorStun];
+        foreach (var part in parts) part?.SetParent(spacer.Object, keepsWorldPlace: false);
+        return spacer.Object;
     }
 
     static T AddView<T>(UnitBase unit, string figure, float size) where T : UnitAnim, new()

@@ -1,0 +1,61 @@
+using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Units;
+
+/// <summary>
+/// Draws a monster slightly away from the hero, who would otherwise cover it. It moves the parent of the figure, shadow, health bar and
+/// speech anchor; the unit's position, its body and the anchors that rules read are not below it.
+/// </summary>
+public sealed class FigureSpacer : Component
+{
+    /// <summary>The largest offsets of an ordinary enemy, in world units. The view foreshortens depth, so those behind need the most.</summary>
+    const float Behind = 1.5f, InFront = .6f, Beside = .55f;
+
+    /// <summary>The distance at which melee enemies stand, and the one at which the offset has faded out.</summary>
+    const float Contact = 2.2f, Reach = 12;
+
+    const float LargestBossOffset = 2.8f;
+
+    /// <summary>Hysteresis: a boss changes sides only when the hero is this far past its centre.</summary>
+    const float SideSlack = .8f;
+
+    const float Rate = 5;
+
+    float side;
+
+    // What the template sets.
+    public Enemy Unit { get; set; } = null!;
+    public float HalfWidth { get; set; }
+
+    protected override void Enabled() => (Object.Position, side) = (Vector3.Zero, 0);
+
+    protected override void Update()
+    {
+        if (Unit.Death || InGameManager.Battle is not { State: eBattleState.BATTLE } || InGameManager.Hero is not { } hero) return;
+        var fromHero = Unit.Position - hero.Position;
+        var goal = Unit is Boss boss ? BossOffset(boss, fromHero) : CrowdOffset(fromHero);
+        Object.Position = Vector3.Lerp(Object.Position, goal, MathF.Min(Rate * Time.Delta, 1));
+    }
+
+    /// <summary>A boss that is in line with the hero is drawn beside him, so that both faces show.</summary>
+    Vector3 BossOffset(Boss boss, Vector3 fromHero)
+    {
+        if (boss.BossSequencePending) return Vector3.Zero;
+        if (side == 0 || MathF.Abs(fromHero.X) > SideSlack) side = fromHero.X < 0 ? -1 : 1;
+        float missing = Math.Clamp(HalfWidth + Beside - side * fromHero.X, 0, LargestBossOffset);
+        // A boss is tall: it overlaps a hero far behind it, but only one close in front of it.
+        float overlap = fromHero.Z < 0 ? Fade(-fromHero.Z, 6, 9) : Fade(fromHero.Z, 3, 6);
+        return new Vector3(side * missing * overlap, 0, 0);
+    }
+
+    static Vector3 CrowdOffset(Vector3 fromHero)
+    {
+        var share = Vector3.Clamp(fromHero / Contact, -Vector3.One, Vector3.One);
+        return new Vector3(share.X * Beside, 0, share.Z * (share.Z > 0 ? Behind : InFront)) * Fade(fromHero.Length(), 2 * Contact, Reach);
+    }
+
+    /// <summary>1 up to the first distance, 0 from the second.</summary>
+    static float Fade(float distance, float full, float none) => Math.Clamp((none - distance) / (none - full), 0, 1);
+}
