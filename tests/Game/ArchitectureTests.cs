@@ -12,6 +12,7 @@ using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Trees;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Dream;
 using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.MonsterCards;
@@ -72,7 +73,7 @@ public sealed class ArchitectureTests
         // A battle drives its overlay.
         (Layer.Battle, Any(typeof(InGameUI), typeof(IInfoBar), typeof(HPBar), typeof(CutSceneController))),
         (Layer.Battle, Any(typeof(DialogueUI), typeof(ScenarioTitleUI))),
-        (Layer.Battle, Any(typeof(FadeInOut), typeof(PopupOptionGameSetting))),
+        (Layer.Battle, Any(typeof(DreamBossProgressBar), typeof(FadeInOut), typeof(PopupOptionGameSetting))),
 
         // The splash and account screens are the views of the login.
         (Layer.Ui, Any(typeof(LogInManager), typeof(SplashManager))),

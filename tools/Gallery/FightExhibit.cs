@@ -81,6 +81,6 @@ public sealed class FightExhibit : Exhibit
     internal static async GameTask CallBoss()
     {
         await Wait.Until(static () => InGameManager.Battle!.State == eBattleState.BATTLE);
-        ((StageBattleController)InGameManager.Battle!).ForceGoBossWave();
+        ((StageLoopController)InGameManager.Battle!).ForceGoBossWave();
     }
 }

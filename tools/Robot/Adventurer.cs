@@ -24,7 +24,7 @@ public sealed class Adventurer(GameRun run)
     };
 
     /// <summary>Also while the screen fades to a dungeon or back.</summary>
-    public static bool IsAway => InGameManager.BattleMode != eBattleMode.STAGE || InGameManager.isChaingingBattleMode;
+    public static bool IsAway => InGameManager.BattleMode is not (eBattleMode.STAGE or eBattleMode.DREAM) || InGameManager.isChaingingBattleMode;
 
     public static bool IsRewardShown => PopupManager.GetOpened<PopupReward>() is not null;
 

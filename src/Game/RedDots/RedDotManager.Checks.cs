@@ -17,6 +17,7 @@ public sealed partial class RedDotManager
         (eRedDotFlag.HERO_EQUIPMENT, eContentUnlockKey.TAB_HERO, CheckRedDot_TabHero_Equipment),
         (eRedDotFlag.HERO_COSTUME, eContentUnlockKey.COSTUME, CheckRedDot_TabHero_Costume),
         (eRedDotFlag.MONSTER_CARD, eContentUnlockKey.TAB_HERO, CheckRedDot_TabHero_MonsterCard),
+        (eRedDotFlag.SOUVENIR, eContentUnlockKey.DREAM, CheckRedDot_TabHero_Souvenir),
         (eRedDotFlag.GROWTH_TRAIN, eContentUnlockKey.TAB_GROWTH, CheckRedDot_TabGrowth_Train),
         (eRedDotFlag.GROWTH_TRAIT, eContentUnlockKey.TRAIT, CheckRedDot_TabGrowth_Trait),
         (eRedDotFlag.GROWTH_SKILL, eContentUnlockKey.SKILL_GROWTH, CheckRedDot_TabGrowth_Skill),
@@ -30,6 +31,7 @@ public sealed partial class RedDotManager
         (eRedDotFlag.FREE_AD, eContentUnlockKey.GIFT, CheckRedDot_FreeAd),
         (eRedDotFlag.QUEST, eContentUnlockKey.QUEST, CheckRedDot_Quest),
         (eRedDotFlag.QUEST, eContentUnlockKey.NEWBIE_MISSION, CheckRedDot_Quest_Newbie),
+        (eRedDotFlag.QUEST, eContentUnlockKey.EVENT_SEASONAL, CheckRedDot_Event_Summer_Quest),
         (eRedDotFlag.SKYISLAND_GUARDIAN_GROWTH, eContentUnlockKey.SKY_ISLAND, CheckRedDot_SkyIsland_GuardianGrowth),
         (eRedDotFlag.SKYISLAND_MEDITATION_MINIGAME, eContentUnlockKey.MEDITATION_MINIGAME, CheckRedDot_SkyIsland_MeditationMiniGame),
         (eRedDotFlag.SKYISLAND_MEDITATION_TRAINING, eContentUnlockKey.MEDITATION_TRAINING, CheckRedDot_SkyIsland_MeditationTraining),
@@ -45,9 +47,16 @@ public sealed partial class RedDotManager
         (eRedDotFlag.SUMMON, eContentUnlockKey.SUMMON_MONSTERCARD, CheckRedDot_Summon_MonsterCard),
         (eRedDotFlag.SHOP, eContentUnlockKey.TAB_SHOP, CheckRedDot_Shop),
         (eRedDotFlag.POSTBOX_NOTIFICATION, eContentUnlockKey.MAILBOX, CheckRedDot_PostBox_Notification),
+        (eRedDotFlag.MINIGAME_EVENT_SUMMER, eContentUnlockKey.EVENT_SEASONAL, CheckRedDot_Event_Summer_MiniGame),
+        (eRedDotFlag.PASS_EVENT_SUMMER, eContentUnlockKey.EVENT_SEASONAL, CheckRedDot_Event_Summer_Pass),
+        (eRedDotFlag.EXCHANGE_EVENT_SUMMER, eContentUnlockKey.EVENT_SEASONAL, CheckRedDot_Event_Summer_Exchange),
         (eRedDotFlag.MARTIAL_ARTS, eContentUnlockKey.MARTIALARTS, CheckRedDot_MartialArts),
         (eRedDotFlag.DAILY_STAGE_REWARD, eContentUnlockKey.RANKING, CheckRedDot_DailyStageReward),
         (eRedDotFlag.FOX_GRADE, eContentUnlockKey.FOX_GRADE, CheckRedDot_FoxGrade),
+        (eRedDotFlag.DREAM_TREE, eContentUnlockKey.NONE, CheckRedDot_DreamTree),
+        (eRedDotFlag.DREAM_SUMMON, eContentUnlockKey.NONE, CheckRedDot_DreamSummon),
+        (eRedDotFlag.DREAM_TRAIN, eContentUnlockKey.NONE, CheckRedDot_DreamTrain),
+        (eRedDotFlag.DREAM_PASS, eContentUnlockKey.DREAM, CheckRedDot_DreamPass),
         (eRedDotFlag.GUILD, eContentUnlockKey.NONE, CheckRedDot_Guild),
     ];
 
@@ -79,12 +88,10 @@ public sealed partial class RedDotManager
     {
         if (InGameManager.Theme != eGameTheme.NORMAL) return;
         foreach (var training in Player.Train.All)
-        {
-            if (training.SysType != 0) continue;
-            bool isAffordable = !training.IsMaxLevel && ItemSystem.GetAmount(training.Spec.material_item_id) > training.UpgradeCost;
-            trainings.Set(training.Key, isAffordable && training.CanUnlock());
-        }
+            if (training.SysType == 0) trainings.Set(training.Key, IsAffordable(training) && training.CanUnlock());
     }
+
+    static bool IsAffordable(TrainData training) => !training.IsMaxLevel && ItemSystem.GetAmount(training.Spec.material_item_id) > training.UpgradeCost;
 
     static void CheckRedDot_Album_Equipment()
     {

@@ -81,6 +81,8 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         BattleMode = mode;
         if (before == eBattleMode.DREAM && mode == eBattleMode.STAGE) IsNeedResetSystem = true;
         Theme = mode == eBattleMode.DREAM ? eGameTheme.DREAM : eGameTheme.NORMAL;
+        // The guild raid can be entered from the dream, and only the stage mode restarts the systems by itself.
+        if (before == eBattleMode.DREAM && mode is not (eBattleMode.DREAM or eBattleMode.STAGE)) PDManager.DeleteDreamData(isNeedResetSystem: true);
         IsUsePresetBattleMode = mode is eBattleMode.ATTRIBUTE or eBattleMode.TRIAL_TOWER or eBattleMode.BOSSRAID;
 
         if (mode == eBattleMode.SCENARIO) ChooseClassByScenario(ScenarioOrder);

@@ -6,7 +6,7 @@ namespace Thornvale.Server.Economy;
 enum Claimed
 {
     Stage, DailyStage, TowerFloor, Quest, GuideMission, PassStep, FoxGrade, Attendance, FreeGift, FirstPurchase, PlatformLogin, Coupon, DailyJewels,
-    Card, GuildPrice, GuildAttendance, GuildShop, GuildRaidLevel, GuildSeason, RaidShop, RaidSeason, LeagueEntry, Welcome,
+    Card, GuildPrice, GuildAttendance, GuildShop, GuildRaidLevel, GuildSeason, RaidShop, RaidSeason, LeagueEntry, SummerExchange, Welcome,
 }
 
 /// <summary>Records claimed rewards, permanently or per day, week or season.</summary>

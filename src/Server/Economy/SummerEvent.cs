@@ -1,8 +1,9 @@
+using Thornvale.Server.Hosting;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-sealed class SummerEvent(Content content, Wallet wallet)
+sealed class SummerEvent(Content content, Wallet wallet, Claims claims, Events events)
 {
     public void BreakIce(int uid, int cell)
     {
@@ -14,6 +15,8 @@ sealed class SummerEvent(Content content, Wallet wallet)
     public void Exchange(int uid, int offer)
     {
         var row = content.Tables.SpecSummerExchange.Require(offer);
+        if (row.limit > 0 && !claims.TryTake(uid, Claimed.SummerExchange, row.id, events.PeriodOf(eGameEventType.SEASON_EVENT_SUMMER), row.limit))
+            throw new Refusal(GameErrorCodes.InvalidSituation);
         wallet.Pay(uid, row.consume_item_id, row.consume_item_amount);
         wallet.Add(uid, row.reward_id, row.reward_amount);
     }

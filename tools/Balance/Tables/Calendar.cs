@@ -14,14 +14,15 @@ static class Calendar
 
     public static (string Start, string End) Days(int from, int count) => (Text(First.AddDays(from)), Text(First.AddDays(from + count)));
 
-    /// <summary>An event within a season. On its last day nothing can be earned any more, only fetched.</summary>
+    /// <summary>An event within a season. On a season pass's last day nothing can be earned any more, only claimed.</summary>
     public static SpecEventSchedule Event(eGameEventType type, int id, int season, int fromDay, int days)
     {
         var start = First.AddDays(DaysPerSeason * season + fromDay);
+        var end = start.AddDays(days).AddSeconds(-1);
         return new()
         {
-            id = id, type = type, event_id = id, start_date = Text(start), end_date = Text(start.AddDays(days - 1)),
-            final_end_date = Text(start.AddDays(days).AddSeconds(-1)),
+            id = id, type = type, event_id = id, start_date = Text(start), final_end_date = Text(end),
+            end_date = Text(type == eGameEventType.SEASON_PASS ? start.AddDays(days - 1) : end),
         };
     }
 

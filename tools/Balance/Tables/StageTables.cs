@@ -31,9 +31,9 @@ public static class StageTables
             Levels(eStageType.DUNGEON_NECKLACE, 90, "BG_Ship", "bgm_dungeon_pirate", SpawnTables.NecklaceGroup),
             Numbered(eStageType.DUNGEON_MARTIALARTS, LeagueStages, 60, "BG_Dojo", "bgm_dungeon_ma", n => 90 * n,
                 _ => SpawnTables.LeagueGroup),
-            Dream(eStageType.DUNGEON_DREAM_1, 1, "BG_Dream_Fire", "bgm_bg6"),
-            Dream(eStageType.DUNGEON_DREAM_2, 2, "BG_Dream_Ice", "bgm_bg4"),
-            Dream(eStageType.DUNGEON_DREAM_3, 3, "BG_Dream_Storm", "bgm_bg5"),
+            Dream(eStageType.DUNGEON_DREAM_1, 1, "BG_Dream_Fire", "bgm_dream_fire"),
+            Dream(eStageType.DUNGEON_DREAM_2, 2, "BG_Dream_Ice", "bgm_dream_ice"),
+            Dream(eStageType.DUNGEON_DREAM_3, 3, "BG_Dream_Storm", "bgm_dream_storm"),
             Raids(eStageType.DUNGEON_GUILD_RAID, 3, "BG_Guild", SpawnTables.GuildGroup),
             [Row(eStageType.DUNGEON_BOSS_RAID, 1, 1, SpawnTables.RaidGroup, 120, "BG_Lair", "bgm_boss_raid")],
         ];

@@ -9,7 +9,7 @@ public static class SummonTables
     static readonly double[] CostumeOdds = [0, 0, 0, 0, .75, .22, .03];
 
     // Box groups: a hundred for each kind of draw, plus the draw level. The summon page knows the costumes' by its number
-    const int Equipment = 100, Pets = 200, Rings = 300, Costumes = 401111, Cards = 501;
+    const int Equipment = 100, Pets = 200, Rings = 300, DreamWeapons = 1100, Costumes = 401111, Cards = 501;
 
     public static IEnumerable<SpecSummonInfo> Infos()
     {
@@ -17,7 +17,7 @@ public static class SummonTables
         foreach (var (type, name, boxes) in new[]
         {
             (eSummonType.EQUIPMENT, "Tinker's Forge", Equipment), (eSummonType.PET, "Paw & Whistle", Pets),
-            (eSummonType.RING, "Dragon's Pocket", Rings), (eSummonType.DREAM_EQUIPMENT, "Dream Forge", Equipment),
+            (eSummonType.RING, "Dragon's Pocket", Rings), (eSummonType.DREAM_EQUIPMENT, "Dream Forge", DreamWeapons),
         })
             for (int level = 1; level <= Levels; level++)
                 yield return Row(type, name, level, boxes + level, level == Levels ? 0 : type == eSummonType.RING ? 50
@@ -52,6 +52,9 @@ public static class SummonTables
             double all = odds.Sum();
             foreach (var item in gear)
                 yield return Row(Equipment + level, item.id, odds[item.rarity] / all * StepShares[item.sub_rarity] / 8);
+            // The dream keeps no armour between visits.
+            foreach (var item in gear.Where(item => item.main_type == eItemMainType.WEAPON))
+                yield return Row(DreamWeapons + level, item.id, odds[item.rarity] / all * StepShares[item.sub_rarity] / 6);
             foreach (var item in rings) yield return Row(Rings + level, item.id, odds[item.rarity] / all * StepShares[item.sub_rarity]);
             // The finest pets come only by merging: the table of odds has no line for them.
             foreach (var item in ItemTables.Pets.Where(pet => pet.rarity < 6))

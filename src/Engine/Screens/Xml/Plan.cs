@@ -251,7 +251,7 @@ sealed class Plan
         int raised = Members.TypeOf(member).IsGenericType ? 1 : 0;
         if (scope?.Type == component) scope = scope.Outer; // a control does not listen to itself
         if (FindMethod(value, scope, raised, complain) is { } found) part.Settings.Add(new EventSetting(component, member, found.Scope, found.Method, found.Argument));
-        else if (scope is not null) complain($"{scope.Type.Name} has no method {value}");
+        else if (scope is not null && !isPiece) complain($"{scope.Type.Name} has no method {value}"); // a piece may call its host
     }
 
     /// <summary>"OnClose", or "OnChoose(2)" with one constant, in the nearest class that has it.</summary>

@@ -40,7 +40,7 @@ public partial class Boss
 
     protected void StartEntrance(IEnumerator<Pause> steps) => StartRoutine(steps, Entrance);
 
-    /// <param name="lastWords">The death line, said in slow motion; null skips both.</param>
+    /// <param name="lastWords">The death line, said in slow motion; empty for slow motion alone, null for neither.</param>
     protected void StartEnd(string? lastWords, eSpeechBubbleSpeakerType speaker)
     {
         if (Object.IsActive) StartRoutine(DespawnMonster(lastWords, speaker), End);
@@ -69,6 +69,14 @@ public partial class Boss
         return gold;
     }
 
+    /// <summary>Grants the drops of a stage's boss and counts their gold.</summary>
+    protected void PayStageDrops()
+    {
+        long gold = GiveDrops("stage", "boss_kill");
+        PDManager.Data.Profile.TotalStageEarnedGold += gold;
+        PDManager.Data.Profile.TotalStageEarnedGoldForSession += gold;
+    }
+
     /// <summary>Enters DEATH and replaces all enemy sounds by the death sound.</summary>
     protected void Fall()
     {
@@ -84,7 +92,7 @@ public partial class Boss
             TimeManager.SetMultTimeScale(SlowMotion);
             BGManager.SetBlackOutFrontBG(true, .1f);
             InGameUI.CutScene?.PlayerStageClear();
-            CreateDialogue(lastWords, speaker, SpeechTime);
+            if (lastWords.Length > 0) CreateDialogue(lastWords, speaker, SpeechTime);
             yield return Pause.Seconds(SlowTime);
             TimeManager.SetMultTimeScale(1);
             BGManager.SetBlackOutFrontBG(false, .5f);

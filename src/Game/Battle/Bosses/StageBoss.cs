@@ -18,7 +18,6 @@ public abstract class StageBoss : Boss
     /// <summary>The time scale of the slow motion before an entrance's impact.</summary>
     protected const float Suspense = .1f;
 
-    const string At = "stage", Detail = "boss_kill";
     const float Spread = 5, BodyShakeTime = .4f;
 
     /// <summary>The boss's part of its name's text keys: "WHITE_OWL".</summary>
@@ -87,7 +86,7 @@ public abstract class StageBoss : Boss
             battle.SetState(eBattleState.END);
             battle.StageData?.GetTimer()?.Stop();
         }
-        Guard.Run(Pay);
+        Guard.Run(PayStageDrops);
         MissionConditionSystem.ReportMission(eMissionType.KILL_BOSS, 1);
         PDManager.Data.AlwaysSave.AddEnemyKillCount();
         StartEnd(isControlBattleEnvironment ? Line("Death") : null, eSpeechBubbleSpeakerType.NORMAL);
@@ -147,12 +146,5 @@ public abstract class StageBoss : Boss
         Anim!.SetFlipLock(false);
         SetCollider(true);
         BossSequencePending = false;
-    }
-
-    void Pay()
-    {
-        long gold = GiveDrops(At, Detail);
-        PDManager.Data.Profile.TotalStageEarnedGold += gold;
-        PDManager.Data.Profile.TotalStageEarnedGoldForSession += gold;
     }
 }

@@ -87,7 +87,7 @@ public sealed partial class PDManager
     /// <summary>In the dream only its own progress and the currencies are saved.</summary>
     static void LeaveOutThrowAways(List<eUserData> listType)
     {
-        bool hasDreamChanged = listType.Exists(static category => IsDreamCategorySlot(category) == eDreamDataSlotChangeType.CHANGE);
+        bool hasDreamChanged = listType.Exists(static category => category == eUserData.Dream || IsDreamCategorySlot(category) == eDreamDataSlotChangeType.CHANGE);
         listType.RemoveAll(static category => IsDreamCategorySlot(category) != eDreamDataSlotChangeType.LET_IT_BE);
         if (hasDreamChanged) listType.Add(eUserData.Dream);
     }

@@ -46,6 +46,11 @@ public static partial class QuestSystem
         return Settle(claims, paid => RequestDaily(paid, isApplyFoxGradeEffect), ReportCompletion);
     }
 
+    /// <summary>All summer quests at once, without the fox grade's bonus.</summary>
+    public static GameTask<bool> RewardAllSummerQuests() => Settle(
+        [.. PDManager.Data.Quest.GetQuestByCategory(eQuestCategory.EVENT_SUMMER).Select(static quest => new Claim(quest, false))],
+        static paid => RequestDaily(paid, false), ReportCompletion, "summer_event_quest");
+
     /// <summary>A step of the day's total.</summary>
     public static GameTask<bool> RewardQuestProgress(QuestData data) =>
         Settle([new Claim(data, false)], static paid => NetworkManager.RequestDailyProgressClear(ServerIds(paid)), ReportEarnings);
@@ -73,20 +78,22 @@ public static partial class QuestSystem
 
     /// <param name="askServer">For those claims that are its money.</param>
     /// <param name="report">Sends the analytics event, once the rewards are granted.</param>
-    static async GameTask<bool> Settle(List<Claim> claims, Func<List<Claim>, GameTask<bool>> askServer, Action<List<Claim>> report)
+    /// <param name="detail">The source detail of granted items, if it is not the quest's category.</param>
+    static async GameTask<bool> Settle(List<Claim> claims, Func<List<Claim>, GameTask<bool>> askServer, Action<List<Claim>> report,
+        string? detail = null)
     {
         claims.RemoveAll(static claim => !claim.IsDue);
         var paid = claims.FindAll(static claim => claim.IsServersMoney);
         if (claims.Count == 0 || paid.Count > 0 && !await askServer(paid)) return false;
 
-        foreach (var claim in claims) Grant(claim);
+        foreach (var claim in claims) Grant(claim, detail);
         SoundManager.PlaySFX(SFX.sfx_reward);
         report(claims);
         if (paid.Count > 0) _ = PDManager.SaveImmediately(eUserData.Quest);
         return true;
     }
 
-    static void Grant(Claim claim)
+    static void Grant(Claim claim, string? detail)
     {
         var (quest, times) = (claim.Quest, 1);
         if (quest.Spec!.category == eQuestCategory.REPEATED) quest.SetRewardRepeated(out times, claim.Count);
@@ -96,7 +103,7 @@ public static partial class QuestSystem
         string category = quest.Spec.category.ToEnumString();
         // Who owns the points of a normal reward adds them himself.
         bool isPoint = !claim.IsAd && SpecCall.GetItemById(claim.Item)?.main_type == eItemMainType.POINT;
-        if (!claim.IsServersMoney && !isPoint) ItemSystem.AddItem(claim.Item, claim.Amount * times, Source, category);
+        if (!claim.IsServersMoney && !isPoint) ItemSystem.AddItem(claim.Item, claim.Amount * times, Source, detail ?? category);
     }
 
     /// <summary>One event for each hard currency.</summary>

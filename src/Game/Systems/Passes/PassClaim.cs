@@ -32,7 +32,8 @@ public sealed class PassClaim
     }
 
     /// <summary>For a claim made by <see cref="Of"/>. Only a hard currency needs a request.</summary>
-    public async GameTask<bool> TakeOne()
+    /// <param name="source">The analytics source and product, for a pass that has its own.</param>
+    public async GameTask<bool> TakeOne(string? source = null)
     {
         var (step, track) = entries.Single();
         var (row, reward) = (step.Spec!, step.RewardOn(track));
@@ -43,10 +44,10 @@ public sealed class PassClaim
                 : NetworkManager.RequestGetShopPassReward(row.pass_id, row.group_id, row.level, track));
             if (!isPaid) return false;
             Rewards.Add(reward);
-            LogManager.HARD_CURRENCY_EARNED((eCurrencyType)reward.Spec.id, reward.Amount, At, DetailOf(track));
+            LogManager.HARD_CURRENCY_EARNED((eCurrencyType)reward.Spec.id, reward.Amount, source ?? At, DetailOf(track));
         }
-        else ItemSystem.AddItem(reward.Spec, reward.Amount, At, DetailOf(track), Rewards);
-        Finish(step.ProductText(track));
+        else ItemSystem.AddItem(reward.Spec, reward.Amount, source ?? At, DetailOf(track), Rewards);
+        Finish(source ?? step.ProductText(track));
         return true;
     }
 

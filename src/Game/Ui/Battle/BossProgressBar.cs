@@ -10,9 +10,6 @@ namespace Thornvale.Game.Ui.Battle;
 /// <summary>The health of the boss and the time that is left to beat him. It slides in when he comes.</summary>
 public sealed class BossProgressBar : HPBar
 {
-    const string MoveTween = "Move_";
-    const float OpenTime = .5f, CloseTime = .7f;
-
     // What the template sets.
     Group trBar = null!;
     SceneObject trOpenPos = null!, trClosePos = null!, goFillRed = null!, goFillYellow = null!, goNoThumbnail = null!;
@@ -22,7 +19,7 @@ public sealed class BossProgressBar : HPBar
 
     public bool IsOpen => trBar.Object.IsActive;
 
-    TweenId Moving => new(MoveTween, Id);
+    BarSlide Slide => field ??= new BarSlide(trBar, trOpenPos, trClosePos);
 
     /// <summary>In view units from the bottom, when the bar is open.</summary>
     public float LowerEdge => trOpenPos.Rect!.InWorld.Min.Y;
@@ -54,38 +51,8 @@ public sealed class BossProgressBar : HPBar
         else txtBossName.TextLocalize($"BossName_BOSS_{type.ToEnumString()}");
     }
 
-    public void MoveToOpenPos()
-    {
-        trBar.Object.SetActive(true);
-        Slide(trOpenPos, OpenTime).Ease(Ease.OutCirc);
-    }
+    public void MoveToOpenPos() => Slide.Open();
 
-    /// <param name="tween">Slides away instead of vanishing.</param>
-    public void MoveToClosePos(bool tween)
-    {
-        if (tween)
-        {
-            Slide(trClosePos, CloseTime).Ease(Ease.InOutBack).OnDone(HidePanel);
-            return;
-        }
-        Tweens.Kill(Moving);
-        SetHeight(this, trClosePos.Position.Y);
-        HidePanel();
-    }
-
-    Tween Slide(SceneObject to, float seconds)
-    {
-        Tweens.Kill(Moving);
-        return Tweens.Number(this, trBar.Object.Position.Y, to.Position.Y, seconds, SetHeight).Id(Moving).RealTime();
-    }
-
-    void HidePanel() => trBar.Object.SetActive(false);
-
-    /// <summary>It fades on its way up, where it would cover the stage's name.</summary>
-    static void SetHeight(BossProgressBar bar, float y)
-    {
-        float closed = bar.trClosePos.Position.Y;
-        bar.trBar.Object.Position = bar.trBar.Object.Position with { Y = y };
-        bar.trBar.Alpha = Math.Clamp((y - closed) / (bar.trOpenPos.Position.Y - closed), 0, 1);
-    }
+    /// <inheritdoc cref="BarSlide.Close"/>
+    public void MoveToClosePos(bool tween) => Slide.Close(tween);
 }

@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Ui.Dream;
 using Thornvale.Game.Ui.Quests;
 using Thornvale.Game.World;
 
@@ -10,12 +11,14 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     const float SmallestPush = .00001f;
 
     SceneObject? infoBar;
+    DreamBossProgressBar? dreamBossBar;
 
     // What the template sets.
     SceneObject goControlPadRoot = null!, goSkillDimmed = null!, infoRoot = null!;
     Joystick joystick = null!;
     SkillButtonSet skillButtonSet = null!;
     BossProgressBar bossBar = null!;
+    SceneObject dreamBossRoot = null!;
     GuideMissionUI guideMissionUI = null!;
     CutSceneController cutScene = null!;
     ScenarioTitleUI scenarioTitle = null!;
@@ -28,6 +31,9 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
 
     /// <summary>Shared by whatever boss is there.</summary>
     public static BossProgressBar? BossBar => Inst?.bossBar;
+
+    /// <summary>Null until the dream has been entered.</summary>
+    public static DreamBossProgressBar? DreamBossBar => Inst?.dreamBossBar;
 
     /// <summary>The controls answer only then.</summary>
     public static bool IsFighting => InGameManager.Battle is { State: eBattleState.BATTLE };
@@ -56,7 +62,7 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     {
         joystick.Object.SetActive(isActive);
         goControlPadRoot.SetActive(isActive);
-        if (InGameManager.BattleMode == eBattleMode.STAGE) guideMissionUI.Object.SetActive(isActive);
+        if (InGameManager.BattleMode is eBattleMode.STAGE or eBattleMode.DREAM) guideMissionUI.Object.SetActive(isActive);
         if (isActive) skillButtonSet.UpdateButtons();
     }
 
@@ -66,6 +72,8 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
         joystick.Object.SetActive(HasStick(mode));
         bossBar.MoveToClosePos(false);
         bossBar.Object.SetActive(HasBossBar(mode));
+        if (mode == eBattleMode.DREAM) dreamBossBar ??= Templates.Build<DreamBossProgressBar>(dreamBossRoot);
+        dreamBossBar?.MoveToClosePos(false);
         guideMissionUI.Object.SetActive(mode is eBattleMode.STAGE or eBattleMode.DREAM);
         if (guideMissionUI.Object.IsActiveSelf) guideMissionUI.Init();
         cutScene.Clear();

@@ -10,7 +10,7 @@ namespace Thornvale.Game.Ui.Battle;
 /// that sends him on.
 /// </summary>
 [InfoBar(eBattleMode.STAGE)]
-public sealed class WaveInfoBar : Component, IInfoBar
+public class WaveInfoBar : Component, IInfoBar
 {
     const string ProgressTween = "ProgressBar_", EnemyTween = "EnemyBar_", ActivateState = "Activate";
     const float StepTime = 1.6f, EnemyTime = .4f, SwingTime = .2f, SettleTime = .4f, Bounce = 1.25f;
@@ -30,8 +30,16 @@ public sealed class WaveInfoBar : Component, IInfoBar
     Label txtPlace = null!, txtCurStage = null!, txtCurBoss = null!, txtEnemyAmount = null!;
     List<SceneObject> listStepDone = null!;
 
+    protected virtual eBattleMode Mode => eBattleMode.STAGE;
+
+    protected virtual eStageClimbType ClimbType
+    {
+        get => StageBattleController.StageClimbType;
+        set => StageBattleController.StageClimbType = value;
+    }
+
     static PlayerStage Progress => PDManager.Data.Stage;
-    static StageBattleController? Battle => InGameManager.Battle as StageBattleController;
+    static StageLoopController? Battle => InGameManager.Battle as StageLoopController;
 
     TweenId Progressing => new(ProgressTween, Id);
     TweenId Emptying => new(EnemyTween, Id);
@@ -44,12 +52,12 @@ public sealed class WaveInfoBar : Component, IInfoBar
         UpdateProgressSlider();
     }
 
-    public void UpdateProgressSlider()
+    public virtual void UpdateProgressSlider()
     {
         if (data?.SpecStage is not { } stage) return;
         if (!ReferenceEquals(stage, shownStage)) ShowStage(stage);
 
-        bool isLooping = StageBattleController.StageClimbType == eStageClimbType.LOOP, isBossWave = BattleDataBase.HasBoss(data.CurWaveSpawn);
+        bool isLooping = ClimbType == eStageClimbType.LOOP, isBossWave = BattleDataBase.HasBoss(data.CurWaveSpawn);
         txtCurBoss.Object.SetActive(isBossWave && InGameUI.IsFighting);
         txtCurStage.Object.SetActive(!txtCurBoss.Object.IsActiveSelf);
         goHandleHeroIcon.SetActive(!isLooping);
@@ -80,29 +88,29 @@ public sealed class WaveInfoBar : Component, IInfoBar
         if (InGameManager.Theme == eGameTheme.NORMAL) PopupManager.Show(ePopupType.STAGE_SELECT);
     }
 
-    public void OnClickGoToBestStage()
+    public virtual void OnClickGoToBestStage()
     {
         Progress.IsStageSelectState = false;
-        StageBattleController.StageClimbType = eStageClimbType.UP;
+        ClimbType = eStageClimbType.UP;
         Progress.CurStage = Progress.BestStage;
         InGameManager.ChangeBattleMode(eBattleMode.STAGE);
     }
 
     public void OnClickSummonBoss()
     {
-        StageBattleController.StageClimbType = eStageClimbType.UP;
+        ClimbType = eStageClimbType.UP;
         Battle?.ForceGoBossWave();
     }
 
     public void OnClickNextStage()
     {
-        StageBattleController.StageClimbType = eStageClimbType.UP;
+        ClimbType = eStageClimbType.UP;
         Battle?.ForceGoNextStage();
     }
 
     protected override void LateUpdate()
     {
-        if (InGameManager.BattleMode == eBattleMode.STAGE) UpdateProgressSlider();
+        if (InGameManager.BattleMode == Mode) UpdateProgressSlider();
         else Object.SetActive(false);
     }
 
@@ -120,7 +128,7 @@ public sealed class WaveInfoBar : Component, IInfoBar
         bool isNewBar = shownStage is null;
         shownStage = stage;
         hasBossWave = BattleDataBase.HasBoss(data!.AllWaveSpawn);
-        bool endsInBoss = SpecCall.GetStageStepBundle(eStageType.NORMAL, stage.stage_order)
+        bool endsInBoss = SpecCall.GetStageStepBundle(stage.stage_type, stage.stage_order)
             .Any(static row => row.stage_sub_type == eStageSubType.BOSS);
         goBossIcon.SetActive(endsInBoss);
         goNextIcon.SetActive(!endsInBoss);

@@ -1,9 +1,11 @@
+using Thornvale.Game.World;
+
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>A tab for each place in which the hero wears something. Filter and order stay as they are from one tab to the next.</summary>
 public sealed class HeroInfoGearView : Component
 {
-    TabGroup tabGroup = null!;
+    TabGroup tabGroup = null!, tabGroupDream = null!;
     WeaponInventoryView weaponView = null!;
     ArmorInventoryView armorView = null!;
 
@@ -21,15 +23,27 @@ public sealed class HeroInfoGearView : Component
 
     public void Init()
     {
+        InitTheme();
         var player = PDManager.Data;
         Subscribe(player.Weapon.OnEquippedItemUpdated, UpdateView);
         Subscribe(player.Armor.OnEquippedItemUpdated, UpdateView);
         UpdateView();
     }
 
+    /// <summary>The dream has weapons only.</summary>
+    public void InitTheme()
+    {
+        bool isDream = InGameManager.Theme == eGameTheme.DREAM;
+        if (isDream && Place.MainType == eItemMainType.ARMOR) ResetMainType();
+        tabGroupDream.Object.SetActive(isDream);
+        tabGroup.Object.SetActive(!isDream);
+    }
+
+    public TabGroup GetTabGroup() => InGameManager.Theme == eGameTheme.DREAM ? tabGroupDream : tabGroup;
+
     /// <summary>A place that has no tab changes nothing.</summary>
     public void SetView(eItemMainType mainType, int subType, int index) =>
-        tabGroup.Select(GearPlace.All.ToList().IndexOf(new GearPlace(mainType, subType, index)));
+        GetTabGroup().Select(GearPlace.All.ToList().IndexOf(new GearPlace(mainType, subType, index)));
 
     public void SetInfo(IItemData? item)
     {

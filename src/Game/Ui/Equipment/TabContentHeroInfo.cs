@@ -21,5 +21,7 @@ public sealed class TabContentHeroInfo : TabContentMuffling
 
     void OnClickCostume() => PopupManager.Show(ePopupType.COSTUME_INVENTORY);
 
+    void OnClickSouvenir() => PopupManager.Show(ePopupType.SOUVENIR);
+
     void OnClickInventory() => PopupManager.Show(ePopupType.EQUIPMENT_INVENTORY);
 }

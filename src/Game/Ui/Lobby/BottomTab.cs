@@ -68,11 +68,11 @@ public sealed class BottomTab : Component
         PowerSaveSystem.SelectedTab = _selectTab;
     }
 
-    /// <summary>The page of a class, open or closed. Null if no page has that class.</summary>
+    /// <summary>The page of a class, open or closed. Null if no page of this bar has that class.</summary>
     public T? GetTab<T>() where T : class
     {
         foreach (var (type, page) in TabContentAttribute.Pages)
-            if (page.IsAssignableTo(typeof(T))) return GetPage(type) as T;
+            if (page.IsAssignableTo(typeof(T)) && GetTabButton(type) is not null) return GetPage(type) as T;
         return null;
     }
 

@@ -1,19 +1,24 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Dream;
+using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Guilds;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>The interface around the main stage: top bar, side menus and bottom tabs.</summary>
+/// <summary>The interface around the fight: top bar, side menu and bottom tabs, one set for each theme.</summary>
 public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
 {
     static readonly eCurrencyType[] Currencies = [eCurrencyType.GOLD, eCurrencyType.GEM];
+    static readonly eCurrencyType[] DreamCurrencies = [eCurrencyType.DREAM_GOLD, eCurrencyType.DREAM_SUMMON_COIN, eCurrencyType.DREAM_TREE_COIN];
 
     static FadeInOut? fade;
 
-    MainHudUI? sideMenu;
+    SideMenuUI? sideMenu;
+    TopInfo? curTopInfo, dreamTopInfo;
+    BottomTab? curBottomTab, dreamBottomTab;
     bool isTopWanted = true;
 
     // Set by the template.
@@ -22,10 +27,10 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     GuildChatUI guildChatUI = null!;
 
     /// <summary>Null outside the game scene.</summary>
-    public static BottomTab? BottomTab => Inst?.bottomTab;
+    public static BottomTab? BottomTab => Inst?.curBottomTab ?? Inst?.bottomTab;
 
     /// <inheritdoc cref="BottomTab"/>
-    public static TopInfo? TopInfo => Inst?.topInfo;
+    public static TopInfo? TopInfo => Inst?.curTopInfo ?? Inst?.topInfo;
 
     /// <summary>Covers everything while the scene changes.</summary>
     public static FadeInOut FadeInOutPanel => fade == null ? fade = FadeInOut.Make() : fade;
@@ -48,8 +53,18 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
 
     public static void CloseMenu() => Inst?.sideMenu?.CloseOpenMenu();
 
-    /// <summary>Shows the bars in the main stage and hides them in every other mode.</summary>
-    public static void SetInGameMode() => Inst?.SetUp(InGameManager.BattleMode == eBattleMode.STAGE);
+    /// <summary>Shows the bars of the main stage or the dream, and none in any other mode.</summary>
+    public static void SetInGameMode() => Inst?.SetUp(InGameManager.BattleMode);
+
+    /// <summary>Leaves the dream; its popup opens when the main stage is back.</summary>
+    public static void OnClickGoToNormalStage()
+    {
+        if (InGameManager.isChaingingBattleMode) return;
+        if (InGameManager.Theme == eGameTheme.DREAM) InGameManager.AddReservedPopupQueue(ePopupType.DUNGEON_DREAM);
+        PopupEquipmentInventory.isReservedReset = true;
+        InGameManager.IsInitialized = false;
+        InGameManager.ChangeBattleMode(eBattleMode.STAGE);
+    }
 
     /// <summary>Hides the top bar during a boss's entrance. It stays visible while a page is open, where the balances are needed.</summary>
     public static void SetTopInfoActive(bool isActive) => Inst?.isTopWanted = isActive;
@@ -79,21 +94,30 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
         base.Destroyed();
     }
 
-    protected override void LateUpdate() => topInfo.Object.SetActive(sideMenu is not null && (isTopWanted || !IsTabClosed));
+    protected override void LateUpdate() => curTopInfo?.Object.SetActive(sideMenu is not null && (isTopWanted || !IsTabClosed));
 
-    void SetUp(bool isShown)
+    void SetUp(eBattleMode mode)
     {
+        bool isDream = mode == eBattleMode.DREAM, isShown = isDream || mode == eBattleMode.STAGE;
         isTopWanted = true;
         UpdateGuildChatUI();
         // The automatic restart after a defeat must not close the open page.
-        if (isShown && sideMenu is not null && !InGameManager.isChaingingBattleMode) return;
+        if (isShown && sideMenu is not null && (sideMenu is DreamMainHudUI) == isDream && !InGameManager.isChaingingBattleMode) return;
 
         sideMenu?.Object.DestroyNow();
-        sideMenu = isShown ? Templates.Build<MainHudUI>(Object) : null;
-        bottomTab.ResetTab();
-        bottomTab.Object.SetActive(isShown);
-        topInfo.Object.SetActive(false);
-        topInfo.SetCurrencyView(Currencies);
-        topInfo.Object.SetActive(isShown);
+        sideMenu = null;
+        BottomTab!.ResetTab();
+        BottomTab.Object.SetActive(false);
+        TopInfo!.Object.SetActive(false);
+        if (!isShown) return;
+
+        // The dream's bars are built on the first visit.
+        curBottomTab = isDream ? dreamBottomTab ??= Templates.Build("DreamBottomTab", Object).Get<BottomTab>()! : bottomTab;
+        curTopInfo = isDream ? dreamTopInfo ??= Templates.Build("DreamTopInfo", Object, isActive: false).Get<TopInfo>()! : topInfo;
+        sideMenu = isDream ? Templates.Build<DreamMainHudUI>(Object) : Templates.Build<MainHudUI>(Object);
+        curBottomTab.ResetTab();
+        curBottomTab.Object.SetActive(true);
+        curTopInfo.SetCurrencyView(isDream ? DreamCurrencies : Currencies);
+        curTopInfo.Object.SetActive(true);
     }
 }

@@ -14,8 +14,9 @@ public sealed class TopInfo : Component
     int shownLevel;
 
     // Set by the template.
-    Label txtNickName = null!, txtLevel = null!;
-    Image imgExp = null!;
+    Label txtNickName = null!;
+    Label? txtLevel = null;
+    Image? imgExp = null;
     FigureView spine = null!;
     List<CurrencyCellView> listCurrencyView = null!;
     Rect trHeroProfile = null!;
@@ -43,12 +44,14 @@ public sealed class TopInfo : Component
         Subscribe(InGameManager.Hero?.Anim?.OnSpineChanged, UpdateCostume);
         UpdateNickName();
         UpdateCostume();
-        imgExp.Share = ExpShare;
+        imgExp?.Share = ExpShare;
         UpdateLevel();
     }
 
     protected override void LateUpdate()
     {
+        // The dream has no player level.
+        if (imgExp is null || txtLevel is null) return;
         if (PDManager.Data.Level.Level != shownLevel)
         {
             UpdateLevel();

@@ -108,20 +108,7 @@ public sealed class CellPass : Component
     /// <summary>Takes step and place as arguments, since the row may be recycled while the server answers.</summary>
     async GameTask Claim(PassData step, SPRType track, Vector3 from)
     {
-        if (step.IsCostumeChoice(track))
-        {
-            CostumeChoice.Open(() => PassScreens.MarkCostumeTaken(step, track));
-            return;
-        }
-
-        var claim = PassClaim.Of(step, track);
-        if (!await claim.TakeOne()) return;
-        if (track == SPRType.Paid) PopupManager.Show<PopupReward>()?.SetNormalCellData(claim.Rewards);
-        var reward = step.RewardOn(track);
-        Utils.CreateDroppedItemForUI(reward.Spec, from, reward.Amount);
-        SoundManager.PlaySFX(SFX.sfx_reward);
-
-        PopupManager.GetOpened<PopupPass>()?.UpdateView();
+        if (!await PassScreens.ClaimOne(step, track, from)) return;
         if (step.Spec!.pass_type == ePassType.SEASON) SeasonPassSystem.RedrawPopup();
         OnReward?.Invoke();
     }

@@ -11,6 +11,26 @@ public static class PassScreens
 {
     const float ScrollDelay = .2f, ScrollSeconds = .5f;
 
+    /// <summary>Claims one reward and shows it. A costume of choice only opens its popup, and yields false.</summary>
+    /// <param name="from">Where the icons fly from.</param>
+    /// <param name="source">See <see cref="PassClaim.TakeOne"/>.</param>
+    public static async GameTask<bool> ClaimOne(PassData step, SPRType track, Vector3 from, string? source = null)
+    {
+        if (step.IsCostumeChoice(track))
+        {
+            CostumeChoice.Open(() => MarkCostumeTaken(step, track));
+            return false;
+        }
+        var claim = PassClaim.Of(step, track);
+        if (!await claim.TakeOne(source)) return false;
+        if (track == SPRType.Paid) PopupManager.Show<PopupReward>()?.SetNormalCellData(claim.Rewards);
+        var reward = step.RewardOn(track);
+        Utils.CreateDroppedItemForUI(reward.Spec, from, reward.Amount);
+        SoundManager.PlaySFX(SFX.sfx_reward);
+        PopupManager.GetOpened<PopupPass>()?.UpdateView();
+        return true;
+    }
+
     /// <summary>Claims every open reward of a list, shows them, and then opens the choice of a costume if one is open.</summary>
     /// <param name="button">Where the icons fly from.</param>
     /// <param name="product">See <see cref="PassClaim.TakeAll"/>.</param>

@@ -3,6 +3,7 @@ using Thornvale.Game.Ui.Lobby;
 namespace Thornvale.Game.Ui.Summon;
 
 /// <summary>The page of the dream's only banner.</summary>
+[TabContent(eTabMenuType.DREAM_SUMMON)]
 public sealed class TabContentDreamSummon : TabContentMuffling
 {
     SummonViewDreamEquipment summonView = null!;

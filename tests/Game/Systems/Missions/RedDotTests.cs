@@ -92,8 +92,8 @@ public sealed class RedDotTests : MissionTest
     [Fact]
     public void The_dreams_blank_records_light_no_badge_of_the_waking_game()
     {
-        PDManager.MakeDreamData(needReset: true);
         InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.MakeDreamData(needReset: true);
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
         Assert.Equal((false, false, false), (IsOn("SKY_ISLAND"), IsOn("MENU/ATTENDANCE"), IsOn("HUD/CLOVERBUFF")));
     }

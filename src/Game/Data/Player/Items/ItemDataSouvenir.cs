@@ -11,11 +11,12 @@ public sealed partial class ItemDataSouvenir : ItemRecord, IItemData, IItemLevel
     const int Certain = 10_000;
 
     SpecSouvenir? souvenir;
+    int? maxLevel;
 
     public ItemDataSouvenir(int id) => Id = id;
 
     public eItemMainType MainType => eItemMainType.SOUVENIR;
-    public int MaxLevel => SpecCall.GetSouvenirMaxLevel(SpecSouvenir.group_id);
+    public int MaxLevel => maxLevel ??= SpecCall.GetSouvenirMaxLevel(SpecSouvenir.group_id);
 
     [JsonIgnore] public bool Unlocked => false;
     [JsonIgnore] public long Amount => 0;

@@ -19,7 +19,13 @@ public sealed partial class PlayerSouvenir : EntryCollection<ItemDataSouvenir>, 
 
     public List<ItemDataSouvenir> GetSouvenirs(int groupId) => [.. DicItems.Values.Where(souvenir => souvenir.SpecSouvenir.group_id == groupId)];
 
-    public bool CheckLevelUpSouvenir(int groupId) => GetSouvenirs(groupId).Exists(static souvenir => souvenir.CanLevelUp());
+    public bool CheckLevelUpSouvenir(int groupId)
+    {
+        // PERF: the badge check runs during battles.
+        for (int i = 0; i < Items.Count; i++)
+            if (SpecCall.GetSouvenir(Items[i].Id)?.group_id == groupId && Items[i].CanLevelUp()) return true;
+        return false;
+    }
 
     private protected override ItemDataSouvenir NewEntry(int id) => new(id);
 }

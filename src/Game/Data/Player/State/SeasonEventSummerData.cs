@@ -83,6 +83,9 @@ public sealed partial class MiniGameIceBreakCellData
     /// <summary>Nothing lies there.</summary>
     [JsonIgnore] public bool IsBlank => SpecReward is not { reward_id: not 0 };
 
+    /// <summary>It hides the event points.</summary>
+    [JsonIgnore] public bool IsPrize => SpecReward?.reward_id == (int)eCurrencyType.EVENT_CURRENCY_1;
+
     [JsonIgnore] public Callbacks OnReward { get; } = new();
 
     public void SetReward()

@@ -18,9 +18,8 @@ public sealed class PopupSeasonPass : PopupBase
     UCTabGroup viewTypeTabGroup = null!;
     SeasonPassPassView passView = null!;
     SeasonPassMissionView missionView = null!;
-    Slider slider = null!;
-    Label txtSlider = null!, txtCurrLevel = null!, txtNextLevel = null!, leftTime = null!, txtSeasonNumber = null!;
-    SceneObject goMaxSlider = null!, goLevelBoxCurr = null!, goMaxLevelBoxCurr = null!, goLevelBoxNext = null!, goMaxLevelBoxNext = null!;
+    PassLevelHeader levelHeader = null!;
+    Label leftTime = null!, txtSeasonNumber = null!;
 
     int _selectedViewType;
     bool _initialized;
@@ -75,20 +74,10 @@ public sealed class PopupSeasonPass : PopupBase
     public void UpdateLevelInfo()
     {
         UpdateLevelInfo_Slider();
-        bool isBelowTop = !Pass.IsMaxLevel();
-        goLevelBoxCurr.SetActive(isBelowTop);
-        goMaxLevelBoxCurr.SetActive(false);
-        goLevelBoxNext.SetActive(isBelowTop && !Pass.IsMaxLevelNext());
-        goMaxLevelBoxNext.SetActive(isBelowTop && Pass.IsMaxLevelNext());
-        (txtCurrLevel.Text, txtNextLevel.Text) = ($"{Pass.Level}", $"{Pass.Level + 1}");
+        levelHeader.ShowLevel(Pass, Pass.Level);
     }
 
-    public void UpdateLevelInfo_Slider()
-    {
-        goMaxSlider.SetActive(Pass.IsMaxLevel());
-        (slider.Value, txtSlider.Text) = !Pass.IsMaxLevel() && Pass.CurrSeasonPassLevelSepc is { exp: var needed }
-            ? ((float)Pass.Exp / needed, $"{Pass.Exp}/{needed}") : (1, "Max Level");
-    }
+    public void UpdateLevelInfo_Slider() => levelHeader.ShowExp(Pass, Pass.Exp, Pass.CurrSeasonPassLevelSepc?.exp);
 
     /// <summary>Closes the popup when no season is open.</summary>
     public void UpdateLeftTime()

@@ -1,0 +1,111 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Modes;
+
+/// <summary>The battle data of a <see cref="StageLoopController"/>: the player's current stage, its waves and kill count, and its clear.</summary>
+public abstract class StageLoopData : BattleDataBase
+{
+    int _totalEnemyCount, _totalEnemyKillCount;
+
+    protected static PlayerStage Progress => PDManager.Data.Stage;
+
+    protected abstract eStageType StageType { get; }
+
+    /// <summary>A clear advances the stage only while this theme is played.</summary>
+    protected abstract eGameTheme Theme { get; }
+
+    protected virtual float BossSeconds => SpecCall.Option(eOption.WAVE_BOSS_TIMEOUT) * .001f;
+
+    /// <summary>The factor of the idle efficiency pack.</summary>
+    protected static int PackFactor => PDManager.Data.Purchase.HasValidRecord(eProductID.qvex_pack_idle_efficiency) ? 2 : 1;
+
+    /// <summary>Loads the player's stage, from its first wave.</summary>
+    public override void SetData()
+    {
+        SpecStage = SpecCall.GetStage(StageType, Progress.CurStage);
+        ResetWave();
+        SetTimeoutData(eTimeCheckType.SCALED);
+        ResetCountData();
+    }
+
+    public void ResetCountData()
+    {
+        _totalEnemyKillCount = _totalEnemyCount = 0;
+        foreach (var row in AllWaveSpawn) _totalEnemyCount += row.monster_count;
+        OnKillCountChanged.Raise();
+    }
+
+    public override void ResetWave() => LoadWave(1);
+
+    public override void AddWave() => LoadWave(Math.Clamp(Wave + 1, 1, Math.Max(1, GetMaxWave())));
+
+    public override int GetMaxWave() => SpecStage!.MaxWaveCount;
+
+    /// <summary>Only the boss wave has a time limit.</summary>
+    public override void SetTimeoutData(eTimeCheckType timeCheckType) => StartTimer(HasBoss(CurWaveSpawn) ? BossSeconds : 0, timeCheckType);
+
+    public override void AddKillCount()
+    {
+        _totalEnemyKillCount = Math.Min(_totalEnemyCount, _totalEnemyKillCount + 1);
+        PowerSaveSystem.OnCounterChanged(ePowerSaveCounterType.KILL, 1);
+        OnKillCountChanged.Raise();
+    }
+
+    public override int GetTotalEnemyCount() => _totalEnemyCount;
+
+    public override int GetTotalEnemyKillCount() => _totalEnemyKillCount;
+
+    public override async GameTask ClearStage(Action? onComplete)
+    {
+        timer?.Stop();
+        var cleared = SpecStage;
+        bool isFirst = Progress.CurStage == Progress.HighestClearStage + 1;
+        Progress.InitHighestClearStage(Progress.CurStage);
+        if (isFirst && cleared is not null)
+        {
+            if (cleared.reward_group_id != 0) await TryReward(cleared);
+            LogManager.STAGE_END(cleared.stage_order, "pass", "clear", "default");
+        }
+        if (InGameManager.Theme != Theme) return;
+
+        if (cleared is not null)
+        {
+            bool isBoss = cleared.stage_sub_type == eStageSubType.BOSS;
+            PopupManager.TryShowIslandAlarm(
+                (isBoss ? "PopupIslandAlarm_BossClear" : "PopupIslandAlarm_StageClear").Localize(StageLoopController.NameOf(cleared)),
+                isBoss ? eIslandAlarmType.BOSS_CLEAR : eIslandAlarmType.STAGE_CLEAR);
+        }
+        // The player may have left the mode while the server answered.
+        if (!isValid) return;
+        Progress.IncreaseCurStage();
+        PDManager.RequestSave(eUserData.Stage);
+        SetData();
+        OnAdvanced();
+        onComplete?.Invoke();
+    }
+
+    /// <summary>Grants the rewards of a first clear.</summary>
+    protected abstract GameTask RewardStage(SpecStage stage);
+
+    protected virtual void OnAdvanced() { }
+
+    protected static long WithGoldBonus(long count) => (long)((1 + HeroEffectSystem.ValueRate(eHeroEffect.GOLD_GAIN_RATE_UP)) * count);
+
+    async GameTask TryReward(SpecStage stage)
+    {
+        try
+        {
+            await RewardStage(stage);
+            _ = PDManager.SaveImmediately(eUserData.Stage);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error($"The reward of {stage}", error);
+            LogManager.STAGE_CLEAR_CRASH(stage.stage_order, error.Message);
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Items;
+
+namespace Thornvale.Game.Systems.Events;
+
+/// <content>The two ways to spend event currency. The server charges the price and grants hard currencies; other rewards are added here.</content>
+public static partial class SummerEventSystem
+{
+    const string GameSource = "event_summer_game", ExchangeSource = "event_summer_exchange";
+
+    /// <summary>The block is saved as broken before the server is asked, and restored if the server refuses.</summary>
+    public static async GameTask<bool> BreakBlock(MiniGameIceBreakCellData block)
+    {
+        var data = Data!;
+        block.SetReward();
+        _ = PDManager.SaveImmediately(eUserData.Event);
+        bool isBroken = await NetworkManager.RequestSummerMiniGameReward(block.RewardId);
+        if (!isBroken)
+        {
+            block.IsRewarded = false;
+            block.OnReward.Raise();
+        }
+        else if (block is { IsBlank: false, SpecReward: { } row })
+        {
+            Grant(row.reward_id, row.reward_amount, GameSource);
+            data.OnGameBlockBreak.Raise();
+        }
+        _ = PDManager.SaveImmediately(eUserData.Event, eUserData.Currency);
+        RedDotManager.AddRequestRedDotUpdate(Badges);
+        return isBroken;
+    }
+
+    /// <returns>The rewards, or null if the server refused.</returns>
+    public static async GameTask<List<RewardData>?> Exchange(SeasonEventSummerExchangeData offer)
+    {
+        if (!await NetworkManager.RequestSummerExchangeReward(offer.Id)) return null;
+        var row = offer.Spec!;
+        offer.BuyCount++;
+        // The reveal of a costume must not be covered by the power notice.
+        if (SpecCall.GetItemById(row.reward_id)?.main_type == eItemMainType.COSTUME) HeroStatModule.SkipShowingTotalPowerInThisFrame();
+        var rewards = Grant(row.reward_id, row.reward_amount, ExchangeSource);
+        _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.EXCHANGE_EVENT_SUMMER);
+        return rewards;
+    }
+
+    static List<RewardData> Grant(int item, long amount, string source)
+    {
+        List<RewardData> rewards = [];
+        if (Utils.CheckHardCurrency(item))
+        {
+            LogManager.HARD_CURRENCY_EARNED((eCurrencyType)item, amount, source, source);
+            rewards.Add(new RewardData(item, amount));
+        }
+        else ItemSystem.AddItem(item, amount, source, source, rewards);
+        return rewards;
+    }
+}

@@ -1,0 +1,23 @@
+using Thornvale.Game.Ui.Equipment;
+using Thornvale.Game.Ui.Lobby;
+
+namespace Thornvale.Game.Ui.Dream;
+
+/// <summary>The hero's page in the dream: his weapons and stats, and the ways to the dream's collections.</summary>
+[TabContent(eTabMenuType.DREAM_HERO_INFO)]
+public sealed class TabContentDreamHeroInfo : TabContentMuffling
+{
+    HeroInfoTotalView totalInfoView = null!;
+
+    public override void Open()
+    {
+        base.Open();
+        totalInfoView.Init();
+    }
+
+    public void OnClickInventory() => PopupManager.Show(ePopupType.EQUIPMENT_INVENTORY);
+
+    public void OnClickCostume() => PopupManager.Show(ePopupType.COSTUME_INVENTORY);
+
+    public void OnClickRelic() => PopupManager.Show(ePopupType.RELIC_DREAM);
+}

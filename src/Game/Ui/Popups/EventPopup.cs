@@ -1,0 +1,51 @@
+using Thornvale.Game.Systems.Events;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.Popups;
+
+/// <summary>The popup of a scheduled event. It refuses to open outside the event, counts down to its end, and has a guide for the first visit.</summary>
+public abstract class EventPopup : PopupBase
+{
+    Label txtTimer = null!;
+    TutorialPageView tutorial = null!;
+
+    protected abstract eGameEventType EventType { get; }
+    protected abstract bool IsEventOpen { get; }
+
+    /// <summary>The guide opens with the popup until it has been closed once.</summary>
+    protected abstract bool IsTutorialDone { get; set; }
+
+    public override void Show()
+    {
+        if (!IsEventOpen) return;
+        base.Show();
+        UpdateView();
+        Subscribe(TimeManager.OnQuarterTick, CheckTimer);
+        Subscribe(tutorial.OnClose, () => IsTutorialDone = true);
+        CheckTimer();
+        tutorial.Object.SetActive(false);
+        if (!IsTutorialDone) OpenTutorial();
+    }
+
+    public abstract void UpdateView();
+
+    /// <summary>Closes the popup when the event has ended.</summary>
+    public void CheckTimer()
+    {
+        if (IsEventOpen && EventScheduleSystem.TryGetOpenedEvent(EventType)?.Spec is { } schedule)
+            txtTimer.Text = Utils.GetLeftTime(Math.Max(0, (long)(schedule.endDateTimeToUTCDateTime - TimeManager.Now).TotalSeconds));
+        else if (IsOpen) OnClickClose();
+    }
+
+    public void OpenTutorial()
+    {
+        tutorial.Object.SetActive(true);
+        tutorial.Show();
+    }
+
+    public void SetNextTutorialPage() => tutorial.SetNextTutorialPage();
+
+    public void SetPrevTutotialPage() => tutorial.SetPrevTutorialPage();
+
+    public void OnClickTutorialClose() => tutorial.OnClickTutorialClose();
+}

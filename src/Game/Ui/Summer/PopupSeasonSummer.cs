@@ -1,0 +1,58 @@
+using Thornvale.Game.Systems.Events;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
+
+namespace Thornvale.Game.Ui.Summer;
+
+/// <summary>The summer event's five tabs. It reopens on the tab that was shown last.</summary>
+[Popup(ePopupType.SEASON_EVENT_SUMMER)]
+public sealed class PopupSeasonSummer : EventPopup
+{
+    public enum eViewType { GAME = 0, QUEST = 1, PASS = 2, EXCHANGE = 3, SHOP = 4 }
+
+    UCTabGroup tabGroup = null!;
+    SceneObject tabPass = null!;
+    SeasonSummerGameView gameView = null!;
+    SeasonSummerQuestView questView = null!;
+    SeasonSummerPassView passView = null!;
+    SeasonSummerExchangeView exchangeView = null!;
+    SeasonSummerShopView shopView = null!;
+    eViewType viewType;
+
+    public UCTabGroup TabGroup => tabGroup;
+
+    /// <summary>The target of flying pass points.</summary>
+    public SceneObject PassTab => tabPass;
+
+    protected override eGameEventType EventType => eGameEventType.SEASON_EVENT_SUMMER;
+    protected override bool IsEventOpen => SummerEventSystem.IsOpened;
+
+    protected override bool IsTutorialDone
+    {
+        get => SummerEventSystem.Data!.TutorialDone;
+        set => SummerEventSystem.Data!.TutorialDone = value;
+    }
+
+    public override void UpdateView()
+    {
+        tabGroup.SelectTab((int)viewType);
+        ShowIfChosen(eViewType.GAME, gameView, gameView.Init);
+        ShowIfChosen(eViewType.QUEST, questView, questView.Init);
+        ShowIfChosen(eViewType.PASS, passView, passView.UpdateView);
+        ShowIfChosen(eViewType.EXCHANGE, exchangeView, exchangeView.Init);
+        ShowIfChosen(eViewType.SHOP, shopView, shopView.Init);
+    }
+
+    public void OnTabSelectEvent(int idx)
+    {
+        if ((eViewType)idx == viewType) return;
+        viewType = (eViewType)idx;
+        UpdateView();
+    }
+
+    void ShowIfChosen(eViewType type, Component view, Action init)
+    {
+        view.Object.SetActive(type == viewType);
+        if (type == viewType) init();
+    }
+}

@@ -1,0 +1,181 @@
+using Thornvale.Game.App;
+using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Dream;
+using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Summon;
+using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
+
+namespace Thornvale.Play.Tests.Events;
+
+public sealed class DreamTests : EventTest
+{
+    static readonly eUserData[] Untouched =
+    [
+        eUserData.Stage, eUserData.GuideMission, eUserData.Summon, eUserData.Train, eUserData.Weapon, eUserData.Armor, eUserData.Costume,
+        eUserData.Relic, eUserData.DungeonPreset, eUserData.Guardian, eUserData.Skill, eUserData.Level, eUserData.Quest, eUserData.Album,
+    ];
+
+    static PlayerDataDream Dream => DreamSystem.Data;
+    static List<BossDreamGuardianBase> Guardians => Loop.Current.Scene.Root.GetAllBelow<BossDreamGuardianBase>();
+
+    [Fact]
+    public void The_dream_is_played_left_and_resumed_and_the_normal_game_keeps_only_its_charms()
+    {
+        int stage = 0, attack = 0;
+        Play(game =>
+        {
+            var dreamer = new Dreamer(game);
+            Give(game, eCurrencyType.SMELT_STONE, 5000);
+            Give(game, eCurrencyType.ATTRIBUTE_STONE_FIRE, 500);
+            dreamer.FallAsleep();
+            var (records, money) = (NormalRecords(), RealMoney());
+            Assert.Equal((eDreamTheme.ICE, 1), (DreamSystem.GetTheme(), Player.Stage.CurStage));
+
+            dreamer.PlayThrough(12);
+            Assert.True(Player.GuideMission.Spec!.level > 2);
+            dreamer.OpenPage(eTabMenuType.DREAM_SUMMON);
+            long seeds = Amount(eCurrencyType.DREAM_TREE_COIN);
+            game.Mouse.Tap(game.Mouse.Controls.First(static control => control.GetInParents<ButtonSummon>() is not null));
+            game.Play(4);
+            Assert.Equal(seeds + 10, Amount(eCurrencyType.DREAM_TREE_COIN));
+            Assert.True(IsLit("DREAM_TREE/RELIC"));
+            dreamer.GrowTree("tabRelicTree");
+            dreamer.GrowTree("tabCostumeTree");
+            Assert.Equal(seeds + 8, Amount(eCurrencyType.DREAM_TREE_COIN));
+            Assert.Equal(25, Assert.Single(Player.Relic.DicItems.Values, static relic => relic.Unlocked).Level);
+            Assert.Single(Player.Costume.DicItems.Values, static costume => costume.Unlocked);
+            Assert.Equal(records, NormalRecords());
+            Assert.Equal(money, RealMoney());
+
+            dreamer.WakeUp();
+            Assert.Equal(421, Player.Stage.BestStage);
+            Assert.Equal(1, Dream.Info.Pass.Level);
+            Assert.True(IsLit("HUD/DREAM"));
+            long charms = Amount(eCurrencyType.SOUVENIR_ENCHANT_COIN_2);
+            Assert.True(charms >= 10);
+            game.Mouse.Tap("normalItemView");
+            game.Mouse.Tap("vipItemView");
+            game.Play(1);
+            Assert.Equal(charms + 5, Amount(eCurrencyType.SOUVENIR_ENCHANT_COIN_2));
+            Assert.False(IsLit("HUD/DREAM"));
+
+            game.Mouse.Tap("goBasicPass");
+            game.Play(1);
+            game.Mouse.Tap("btnBuyProduct");
+            new Shopper(game).Confirm();
+            new Shopper(game).CloseAll();
+            dreamer.OpenPopup();
+            game.Mouse.Tap("vipItemView");
+            game.Play(1);
+            Assert.Equal(charms + 15, Amount(eCurrencyType.SOUVENIR_ENCHANT_COIN_2));
+
+            dreamer.OpenPage(eTabMenuType.HERO_INFO);
+            game.Mouse.Tap("btnSouvenir");
+            game.Mouse.Tap("PopupSouvenir_Tab_2".Localize());
+            game.Mouse.Tap("btnEnchant");
+            Assert.Equal(1, Player.Souvenir.GetSouvenirs(2)[0].Level);
+            Assert.Equal(charms + 10, Amount(eCurrencyType.SOUVENIR_ENCHANT_COIN_2));
+            (stage, attack) = (Dream.Stage.CurStage, Dream.Train.GetTrain(0, eStat.atk_power)!.Level);
+            Save(game);
+        });
+        Play(game =>
+        {
+            Assert.True(Dream.Info.Pass.Data[0] is { IsNormalRewarded: true, IsVipRewarded: true });
+            new Dreamer(game).FallAsleep();
+            Assert.Equal((stage, attack), (Player.Stage.CurStage, Player.Train.GetTrain(0, eStat.atk_power)!.Level));
+            Assert.All(Dream.Info.Trees, static tree => Assert.Equal(1, tree.RewardedLevel));
+        });
+    }
+
+    [Fact]
+    public void A_season_that_ends_wakes_the_player_and_the_next_one_opens_a_chapter_a_day() => Play(game =>
+    {
+        var dreamer = new Dreamer(game);
+        dreamer.FallAsleep();
+        Give(game, eCurrencyType.DREAM_TREE_COIN, 5);
+        Give(game, eCurrencyType.SOUVENIR_ENCHANT_COIN_2, 5);
+        dreamer.GrowTree("tabRelicTree");
+        FastForward.GoToStage(14);
+        dreamer.OpenPage(eTabMenuType.DREAM_HERO_INFO);
+        game.Mouse.Tap("btnRelic");
+
+        Pass(game, UntilNextSeason);
+        Assert.Equal((eGameTheme.NORMAL, eDreamTheme.LIGHTENING, 1), (InGameManager.Theme, DreamSystem.GetTheme(), DreamSystem.EnabledMaxChapter));
+        Assert.False(PopupManager.IsOpened(ePopupType.RELIC_DREAM));
+        Assert.Equal((0, 5, 0), (Amount(eCurrencyType.DREAM_TREE_COIN), Amount(eCurrencyType.SOUVENIR_ENCHANT_COIN_2), Dream.Info.Pass.Level));
+
+        new Shopper(game).CloseAll();
+        dreamer.FallAsleep();
+        Assert.Equal(1, Player.Stage.CurStage);
+        Assert.DoesNotContain(Player.Relic.DicItems.Values, static relic => relic.Unlocked);
+
+        FastForward.GoToStage(12);
+        Sandbox.MatchStage(20, 50);
+        Assert.False(game.Within(70, static () => Player.Stage.CurStage > 12));
+        Assert.Equal(12, Player.Stage.HighestClearStage);
+        Pass(game, TimeSpan.FromDays(1));
+        game.Until(static () => Player.Stage.CurStage == 13, "the second chapter");
+    });
+
+    [Theory, InlineData(0, 5, 2), InlineData(1, 10, 3), InlineData(2, 15, 1)]
+    public void Bosses_share_their_strength_and_their_guardian_strikes_and_leaves(int seasonsLater, int stage, int count) => Play(game =>
+    {
+        Pass(game, TimeSpan.FromDays(28 * seasonsLater));
+        new Shopper(game).CloseAll();
+        new Dreamer(game).FallAsleep();
+        MeetBosses(game, stage);
+        var bosses = UnitSpawner.ListAlivedEnemy.ToList();
+        Assert.Equal(count, bosses.Count);
+        var (data, row) = (InGameManager.Battle!.StageData!, SpecCall.GetStatById(((Enemy)bosses[0]).SpecMonster!.stat_id)!.DicStat);
+        Assert.Equal(row[eStat.max_hp] * data.GetStatMultiplier(eStat.max_hp), bosses[0].StatModule.Parameter.MaxHp, .01);
+        Assert.Equal(row[eStat.atk_power] * data.GetStatMultiplier(eStat.atk_power) / count, bosses[0].StatModule.GetDamage(), .01);
+
+        Sandbox.MatchStage(.01, 50);
+        var (health, places) = (InGameManager.Hero!.StatModule.Parameter, bosses.ConvertAll(static boss => boss.Position));
+        InGameManager.Hero.Heal(health.MaxHp);
+        game.Until(() => health.Hp < health.MaxHp, "the guardian's strike", seconds: 9);
+        Assert.Equal(places, bosses.Select(static boss => boss.Position));
+        Assert.Equal(15, CameraManager.RotationX, .5);
+
+        Sandbox.MatchStage(50, 50);
+        game.Until(() => Player.Stage.CurStage > stage, "the victory");
+        game.Play(4);
+        Assert.Empty(Guardians);
+        Assert.Equal(CameraManager.DEFAULT_CAM_ROTATION_X, CameraManager.RotationX, .5);
+    });
+
+    [Fact]
+    public void A_guardian_that_is_leaving_goes_with_the_mode() => Play(game =>
+    {
+        new Dreamer(game).FallAsleep();
+        MeetBosses(game, 5);
+        var body = Guardians.Single();
+        Sandbox.MatchStage(50, 50);
+        game.Until(static () => UnitSpawner.ListAlivedEnemy.Count == 0, "the victory");
+        InGameManager.EnterBattleMode(eBattleMode.STAGE);
+        CameraManager.ChangeMainCamRotationX(15);
+        game.Play(6);
+        Assert.Empty(CameraManager.MainCam.Object.GetAllBelow<Engine.Figures.Figure>());
+        Assert.False(body.IsRunning);
+        Assert.Equal(15, CameraManager.RotationX, .5);
+    });
+
+    static void MeetBosses(GameRun game, int stage)
+    {
+        FastForward.GoToStage(stage);
+        Sandbox.MatchStage(1, 50);
+        game.Until(static () => InGameUI.IsFighting && Guardians.Count > 0, "the bosses", seconds: 120);
+    }
+
+    static List<string> NormalRecords() => [.. Untouched.Select(static category => SaveFormat.Write(PDManager.NormalThemeData.Dic[category]))];
+
+    /// <summary>All currencies but the dream's own and the charms.</summary>
+    static List<(int, long)> RealMoney() =>
+        [.. SpecCall.GetAllItem().Where(static item => item.main_type == eItemMainType.CURRENCY && item.id is < 12 or > 17)
+            .Select(static item => (item.id, ItemSystem.GetAmount(item)))];
+}

@@ -1,0 +1,115 @@
+using Thornvale.Game.Systems.Events;
+using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Summer;
+
+namespace Thornvale.Play.Tests.Events;
+
+public sealed class SummerTests : EventTest
+{
+    const eCurrencyType Shells = eCurrencyType.EVENT_CURRENCY_1, Hammers = eCurrencyType.EVENT_CURRENCY_2;
+
+    static SeasonEventSummerData Summer => SummerEventSystem.Data!;
+
+    [Fact]
+    public void Quests_pay_hammers_and_the_board_is_played_to_its_reset_and_feeds_the_pass() => Play(game =>
+    {
+        var player = new Beachgoer(game);
+        player.Open("tabIce");
+        player.Break(player.Blocks[30]);
+        Assert.Equal(0, Summer.MiniGame.RewardCount);
+
+        MissionConditionSystem.ReportMission(eMissionType.KILL_BOSS, 2);
+        player.Open("tabQuests");
+        long due = Player.Quest.EventSummerQuest.Where(static quest => quest.CanGetNormalReward).Sum(static quest => quest.Spec!.normal_reward_count);
+        game.Mouse.Tap("goQuickButton");
+        game.Play(1);
+        Assert.Equal(due, Amount(Hammers));
+        Assert.True(IsLit("HUD/EVENT_SUMMER/MINI_GAME") && !IsLit("HUD/EVENT_SUMMER/QUEST"));
+
+        Give(game, Hammers, 70 - due);
+        player.Open("tabIce");
+        var start = player.Blocks.First(static block => block is { Data.IsPrize: false, Pos.Y: 0 } && Math.Abs(block.Pos.X) < 2);
+        player.Break(start);
+        Assert.Equal(7, player.Blocks.Count(static block => block.State != SeasonSummerGameCell.eState.COVERED));
+        while (player.Blocks.FirstOrDefault(static block => block is { IsBreakable: true, Data.IsPrize: false }) is { } block)
+        {
+            player.Break(block);
+            if (Summer.MiniGame.RewardCount >= 9) Assert.DoesNotContain(player.Blocks, static other => other.State == SeasonSummerGameCell.eState.COVERED);
+        }
+        player.Break(player.Blocks.First(static block => block.Data is { IsBlank: true, IsRewarded: false }));
+        player.Break(player.Blocks.Single(static block => block.Data.IsPrize));
+        Assert.Equal((70 - Summer.MiniGame.RewardCount, 10), (Amount(Hammers), Amount(Shells)));
+        Assert.Equal((1, 110), (Summer.Pass.Level, Summer.Pass.Exp));
+
+        game.Mouse.Tap("btnKeep");
+        game.Play(.5);
+        game.Mouse.Tap("btnReset");
+        game.Mouse.Tap("goResetYesFree");
+        game.Play(2);
+        Assert.All(player.Blocks, static block => Assert.Equal(SeasonSummerGameCell.eState.COVERED, block.State));
+
+        player.Open("tabPass");
+        long gems = Amount(eCurrencyType.GEM);
+        game.Mouse.Tap("goClaimAllBtn");
+        game.Play(1);
+        Assert.Equal(gems + 50, Amount(eCurrencyType.GEM));
+    });
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_break_that_the_server_refuses_leaves_the_block_whole(bool isBlank)
+    {
+        using var proxy = new FaultyProxy(Machine.Address) { RefusedMethod = "EVTSummerMinigame" };
+        Play(proxy.Address, game =>
+        {
+            Give(game, Hammers, 1);
+            var player = new Beachgoer(game);
+            player.Open("tabIce");
+            player.Break(player.Blocks.First(block => block.Data.IsBlank == isBlank));
+            game.Play(2);
+            Assert.Equal((0, 1, 0), (Summer.MiniGame.RewardCount, Amount(Hammers), Summer.Pass.Exp));
+        });
+    }
+
+    [Fact]
+    public void The_exchange_keeps_its_limits_and_the_end_of_the_event_settles_what_is_left()
+    {
+        Play(game =>
+        {
+            Give(game, Shells, 700);
+            Give(game, Hammers, 3);
+            var player = new Beachgoer(game);
+            player.Open("tabExchange");
+            game.Until(static () => IsLit("HUD/EVENT_SUMMER/EXCHANGE"), "the badge", seconds: 11);
+            var costume = player.Offers.Single(static offer => offer.Row.is_main_item == 1);
+            player.Exchange(costume);
+            player.CloseRewards();
+            game.Play(1);
+            player.CloseRewards();
+            Assert.True(Player.Costume.GetCostumeData(costume.Row.reward_id)!.Unlocked);
+
+            var coins = player.Offers.Single(static offer => offer.Row.reward_id == (int)eCurrencyType.FREE_COIN);
+            while (coins.BuyAbleCount > 0)
+            {
+                player.Exchange(coins);
+                player.CloseRewards();
+            }
+            Assert.Equal((60, 50), (Amount(Shells), Amount(eCurrencyType.FREE_COIN)));
+
+            Pass(game, UntilNextSeason);
+            Assert.False(PopupManager.IsOpened(ePopupType.SEASON_EVENT_SUMMER) || Summer.Valid);
+            Assert.Equal((0, 0), (Amount(Shells), Amount(Hammers)));
+            new Shopper(game).CloseAll();
+            Assert.Null(game.Mouse.Find("goSeasonSummer"));
+            PopupManager.Show(ePopupType.SEASON_EVENT_SUMMER);
+            Assert.Equal(0, PopupManager.StackCount);
+
+            Pass(game, TimeSpan.FromDays(14));
+            new Shopper(game).CloseAll();
+            player.Open("tabExchange");
+            Assert.All(player.Offers, static offer => Assert.Equal(Math.Max(1, offer.Row.limit), offer.BuyAbleCount));
+            Pass(game, TimeSpan.FromDays(14));
+            Save(game);
+        });
+        Play(static _ => Assert.Null(SummerEventSystem.Data));
+    }
+}
