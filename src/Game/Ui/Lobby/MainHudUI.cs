@@ -23,9 +23,7 @@ public sealed class MainHudUI : SideMenuUI
     public void OnClickPass() => PopupManager.Show(ePopupType.PASS);
     public void OnClickSeasonPass() => PopupManager.Show(ePopupType.SEASON_PASS);
     public void OnClickSeasonSummer() => PopupManager.Show(ePopupType.SEASON_EVENT_SUMMER);
-
     public void OnClickDream() => PopupManager.Show(ePopupType.DUNGEON_DREAM);
-
     public void OnClickRanking() => PopupManager.Show(ePopupType.RANKING);
     public void OnClickNewbieMission() => PopupManager.Show(ePopupType.NEWBIE_SPECIAL_MISSION);
     public void OnClickPreset() => PopupManager.Show(ePopupType.PRESET);

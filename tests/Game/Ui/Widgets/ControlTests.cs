@@ -6,7 +6,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Ui.Widgets;
 
-public sealed class ControlTests() : WidgetTest(LetLocksHide)
+public sealed class ControlTests() : WidgetTest(SetUpLocks)
 {
     bool ClickIsHeard => Loop.Sounds.IsPlaying(nameof(SFX.sfx_click));
 
@@ -159,8 +159,11 @@ public sealed class ControlTests() : WidgetTest(LetLocksHide)
     public void Countdown_stops_at_nothing() =>
         Assert.Equal([90, 0], new[] { 90.5, -90 }.Select(seconds => TestCountdown.Until(TimeManager.Now.AddSeconds(seconds))));
 
-    static void LetLocksHide(InnerDatas data) =>
+    static void SetUpLocks(InnerDatas data)
+    {
         data.SpecContentsOption.Single(row => row.key == nameof(eOption.CONTENT_LOCK_VIEW_OFF_MODE)).value = 1;
+        data.SpecComingSoon = [new SpecComingSoon { id = 1, key = eContentUnlockKey.DREAM }];
+    }
 
     SceneObject Build(string piece)
     {
