@@ -36,7 +36,7 @@ namespace Thornvale.Gallery;
 /// boss                  calls the boss, and waits until he has made his entrance
 /// reward:8  summoned:30  dungeon:3    the reward popup with so many cells;  bag  shows 300 cells
 /// furnish  reveal       gives costumes, pets, a guardian and materials; plays the reveal of five costumes
-/// days:28  dream        lets days pass, such as to the next dream; enters the dream (after stage:421)
+/// dream                 enters the dream, which opens after stage:421
 /// guild:Unlock  guild:Found:Wrens      a step of <see cref="GuildPlayer"/>
 /// sample:odds           one of <see cref="Samples.Screens"/>
 /// tutorial:TRAIN        plays that tutorial and takes a picture of each step; "tutorial" lets "play" meet them all
@@ -146,7 +146,6 @@ public sealed class GameExhibit : Exhibit
             case ["boss"]: MeetBoss(); break;
             case ["furnish"]: GrowthScreens.Furnish(); break;
             case ["reveal"]: GrowthScreens.Reveal(); break;
-            case ["days", var days]: machine.Clock.Pass(TimeSpan.FromDays(Number(days))); run.Play(3); new Shopper(run).ClosePopups(); break;
             case ["dream"]: new Dreamer(run).FallAsleep(); break;
             case ["guild", var step, .. var argument]: new GuildPlayer(run).Do(step, string.Concat(argument)); break;
             case ["days", var days]: machine.Clock.Pass(TimeSpan.FromDays(Number(days))); run.Play(2); break;
