@@ -102,7 +102,7 @@ public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
         _ = NetworkManager.RequestPostChecker(false);
         PopupManager.Show<PopupCommon>()?.SetData(false, "PopupOption_LogInSuccess".Localize(),
             "PopupOption_AccountLink_Reward_Success".Localize(), eCommonPopupKenType.HAPPY,
-            (false, "", null), (true, "PopupOption_LogOut_Common_Yes".Localize(), PopupCommon.Close), PopupCommon.Close);
+            (false, "", null), (true, "Common_Confirm".Localize(), PopupCommon.Close), PopupCommon.Close);
     }
 
     static void RememberPlatform(AuthPlatform platform)

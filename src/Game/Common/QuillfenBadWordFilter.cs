@@ -23,6 +23,9 @@ public static class QuillfenBadWordFilter
         SystemLanguage.Swedish, SystemLanguage.Thai, SystemLanguage.Turkish, SystemLanguage.Vietnamese,
     ];
 
+    /// <summary>The names of the active word lists.</summary>
+    public static IReadOnlyList<string> SourceNames => SourceNamesOf(languages ?? [Application.SystemLanguage]);
+
     // Reading the lists takes a moment that the start of the game doesn't have.
     static Filters Active => filters ??= Filters.For(languages ?? [Application.SystemLanguage]);
 
@@ -55,7 +58,7 @@ public static class QuillfenBadWordFilter
     {
         public static Filters For(IReadOnlyList<SystemLanguage> languages)
         {
-            string[] sources = [.. DefaultSourceNames.Concat(languages.Where(AllSupports).Select(SourceName)).Distinct()];
+            string[] sources = SourceNamesOf(languages);
             return new Filters(new(sources, isSimple: false), languages.Any(IsSimpleCheck) ? new(sources, isSimple: true) : null,
                 BadWordList.Domains());
         }
@@ -68,9 +71,12 @@ public static class QuillfenBadWordFilter
         }
     }
 
+    static string[] SourceNamesOf(IEnumerable<SystemLanguage> languages) =>
+        [.. DefaultSourceNames.Concat(languages.Where(AllSupports).Select(GetSourceName)).Distinct()];
+
     static bool AllSupports(SystemLanguage language) => language != SystemLanguage.Unknown;
 
-    static string SourceName(SystemLanguage language) => language switch
+    public static string GetSourceName(SystemLanguage language) => language switch
     {
         SystemLanguage.ChineseSimplified or SystemLanguage.ChineseTraditional => "chinese",
         _ => language.ToEnumString().ToLowerInvariant(),

@@ -8,7 +8,7 @@ namespace Thornvale.Game.Services;
 public sealed class InputManager : GameObjectSingleton<InputManager>
 {
     /// <summary>The last one is the uppermost.</summary>
-    static readonly List<(SceneObject Source, Action? Action)> _listStackInfo = [];
+    static readonly List<EscapeStackInfo> _listStackInfo = [];
 
     static InputManager() => StaticState.ResetBy(_listStackInfo.Clear);
 
@@ -24,7 +24,7 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
             action = _listStackInfo[index].Action;
             _listStackInfo.RemoveAt(index);
         }
-        _listStackInfo.Add((source, action));
+        _listStackInfo.Add(new EscapeStackInfo(source, action));
     }
 
     public static void RemoveEscapeStack(SceneObject source)
@@ -65,4 +65,6 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
     }
 
     static bool IsShown(SceneObject screen) => screen.IsActive && !screen.IsGone;
+
+    public readonly record struct EscapeStackInfo(SceneObject Source, Action? Action);
 }

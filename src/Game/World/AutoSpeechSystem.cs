@@ -61,15 +61,21 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
         if (Instance is { } here) _ = here.Reserve(CTS_DIALOGUE_RESERVE_WHEN_NO_POPUP, keyStr, duration, static () => IsScreenFree);
     }
 
+    public GameTask CheckQuestClear() => Remind("QUEST", eContentUnlockKey.QUEST, HasCompletedQuest);
+
+    public GameTask CheckAlbumClear() => Remind("ALBUM", eContentUnlockKey.ALBUM, HasCompletedAlbum);
+
+    public GameTask CheckPost() => Remind("POST", eContentUnlockKey.MAILBOX, static () => NetworkManager.PostCount > 0);
+
     async GameTask Check()
     {
         await Wait.Until(static () => InGameManager.IsInitialized);
         await Wait.Until(static () => InGameManager.Hero is { isModuleLoaded: true } && InGameManager.Battle != null);
         if (_isInitialized) return;
         _isInitialized = true;
-        _ = Remind("QUEST", eContentUnlockKey.QUEST, HasCompletedQuest);
-        _ = Remind("ALBUM", eContentUnlockKey.ALBUM, HasCompletedAlbum);
-        _ = Remind("POST", eContentUnlockKey.MAILBOX, static () => NetworkManager.PostCount > 0);
+        _ = CheckQuestClear();
+        _ = CheckAlbumClear();
+        _ = CheckPost();
     }
 
     async GameTask Greet(bool isFirstTime)

@@ -66,7 +66,7 @@ public sealed class MerrowAuthTests : GameTest
     [Fact]
     public void Addresses()
     {
-        Assert.Equal("https://example.com/v1/auth", MerrowAuth.CombineUri("https://example.com//", "/v1/", "\\auth"));
+        Assert.Equal("https://example.com/v1/auth", AuthConvert.CombineUri("https://example.com//", "/v1/", "\\auth"));
         ExpectError("must be reached by https");
         _ = Game.Common.WebRequest.Get("http://example.com");
         Loop.Run(.1f);

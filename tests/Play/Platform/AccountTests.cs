@@ -24,7 +24,7 @@ public sealed class AccountTests : PlayTest
             OpenAccountPage(game);
             game.Mouse.Tap("Link account");
             code = new AccountHolder(game).MakeCode();
-            game.Mouse.Tap("button2");
+            game.Mouse.Tap($"button2/{"Common_Confirm".Localize()}");
             game.Mouse.Await("Linked");
             game.Mouse.Tap("Log out");
             game.Mouse.Tap("button2");

@@ -17,6 +17,6 @@ public sealed class AnalyticsSettings
     /// <summary>HTTPS, or HTTP on loopback. While it is empty the client does not start.</summary>
     public string BaseUrl { get; init; } = "";
 
-    public string EventsUrl => MerrowAuth.CombineUri(BaseUrl, "index.php");
-    public string SpecUrl => MerrowAuth.CombineUri(BaseUrl, "spec.php");
+    public string EventsUrl => AuthConvert.CombineUri(BaseUrl, "index.php");
+    public string SpecUrl => AuthConvert.CombineUri(BaseUrl, "spec.php");
 }

@@ -45,7 +45,7 @@ public static class NetDispatcher
         await Send(url, paramsJson);
     }
 
-    static async GameTask<WebResponse> Send(string url, string json)
+    static async GameTask<ResponsePost> Send(string url, string json)
     {
         PendingPosts++;
         try

@@ -5,7 +5,7 @@ namespace Thornvale.Game.Common;
 
 public static class TechUtility
 {
-    public static string CombineUrl(string uri1, string uri2) => MerrowAuth.CombineUri(uri1, uri2);
+    public static string CombineUrl(string uri1, string uri2) => AuthConvert.CombineUri(uri1, uri2);
 
     /// <summary>The text between the first <paramref name="prev"/> and the first <paramref name="next"/>, if they stand in that order.</summary>
     public static bool TryGetBetweenString(string total, string prev, string next, out string result)

@@ -14,8 +14,8 @@ public static class UnitTaskExtension
         if (owner is { IsGone: true }) return new CancellationToken(canceled: true);
         if (!Find(owner, out var manager)) return CancellationToken.None;
         if (!manager.Sources.TryGetValue(owner!, out var sources)) manager.Sources[owner!] = sources = [];
-        if (!sources.TryGetValue(Name(tokenName), out var source)) sources[Name(tokenName)] = source = new CancellationTokenSource();
-        return source.Token;
+        if (!sources.TryGetValue(Name(tokenName), out var source)) sources[Name(tokenName)] = source = new(new CancellationTokenSource());
+        return source.Cts.Token;
     }
 
     /// <summary>Does nothing for a name that was never asked for.</summary>
@@ -23,7 +23,7 @@ public static class UnitTaskExtension
     {
         if (!Find(owner, out var manager) || !manager.Sources.TryGetValue(owner!, out var sources)) return;
         if (!sources.TryGetValue(Name(tokenName), out var source)) return;
-        sources[Name(tokenName)] = new CancellationTokenSource();
+        sources[Name(tokenName)] = new(new CancellationTokenSource());
         End(source);
     }
 
@@ -41,10 +41,10 @@ public static class UnitTaskExtension
         foreach (var source in sources.Values) End(source);
     }
 
-    internal static void End(CancellationTokenSource source)
+    internal static void End(UniTaskManager.TokenBundle source)
     {
-        source.Cancel();
-        source.Dispose();
+        source.Cts.Cancel();
+        source.Cts.Dispose();
     }
 
     static bool Find(Component? owner, out UniTaskManager manager)
@@ -60,7 +60,9 @@ public static class UnitTaskExtension
 /// <summary>Owns all token sources and cancels them when it is destroyed.</summary>
 public sealed class UniTaskManager : GameObjectSingleton<UniTaskManager>
 {
-    internal Dictionary<Component, Dictionary<string, CancellationTokenSource>> Sources { get; } = [];
+    public IReadOnlyDictionary<Component, Dictionary<string, TokenBundle>> CancellationTokenSources => Sources;
+
+    internal Dictionary<Component, Dictionary<string, TokenBundle>> Sources { get; } = [];
 
     public void CancelAllTasks()
     {
@@ -74,4 +76,6 @@ public sealed class UniTaskManager : GameObjectSingleton<UniTaskManager>
         CancelAllTasks();
         base.Destroyed();
     }
+
+    public readonly record struct TokenBundle(CancellationTokenSource Cts);
 }

@@ -136,7 +136,10 @@ public sealed class QuillfenLocalData
         return reader.ReadToEnd();
     }
 
-    string PathOf(string fileName) => _folderName.Length == 0 ? fileName : $"{_folderName}/{fileName}";
+    /// <summary>The store's folder, relative to the data folder like every path of the file layer.</summary>
+    public string RootPath => _folderName;
+
+    string PathOf(string fileName) => RootPath.Length == 0 ? fileName : $"{RootPath}/{fileName}";
 
     static void Demand(int? length, string message)
     {

@@ -85,7 +85,7 @@ public static class MerrowAuth
 
     public static bool SetAuthJson(string? json)
     {
-        AuthData = AuthData.Parse(json);
+        AuthData = AuthConvert.CreateAuthData(json);
         if (AuthData is null) return false;
         _onAuth.Raise(AuthData);
         return true;
@@ -93,8 +93,8 @@ public static class MerrowAuth
 
     static async GameTask Auth(long uid, int request)
     {
-        string url = CombineUri(URL, "auth");
-        string body = JsonConvert.SerializeObject(new { token = Token, extra_param = new { uid } });
+        string url = AuthConvert.CombineUri(URL, "auth");
+        string body = AuthConvert.CreateAuthParamJson(Token, uid);
         for (int attempt = 0; attempt < Attempts; attempt++)
         {
             var response = await WebRequest.Post(url, body);
@@ -108,15 +108,6 @@ public static class MerrowAuth
             if (request != newestRequest) return;
         }
         Log.Warn($"The authentication server gave no answer in {Attempts} attempts.");
-    }
-
-    /// <summary>One slash between the parts, however many they bring along.</summary>
-    public static string CombineUri(params ReadOnlySpan<string?> parts)
-    {
-        string uri = "";
-        for (int i = 0; i < parts.Length; i++)
-            uri = i == 0 ? (parts[i] ?? "").TrimEnd('/', '\\') : $"{uri.TrimEnd('/', '\\')}/{parts[i]?.TrimStart('/', '\\')}";
-        return uri;
     }
 
     static void ReloadDomain()

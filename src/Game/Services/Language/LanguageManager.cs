@@ -36,9 +36,12 @@ public static partial class LanguageManager
         OnLanguageChanged.Raise();
     }
 
-    internal static void Add(TextLocalizer text) => enabledTexts.Add(text);
+    public static void AddTextLocalizer(TextLocalizer text)
+    {
+        if (!enabledTexts.Contains(text)) enabledTexts.Add(text);
+    }
 
-    internal static void Remove(TextLocalizer text) => enabledTexts.Remove(text);
+    public static void RemoveTextLocalizer(TextLocalizer text) => enabledTexts.Remove(text);
 
     /// <summary>Portuguese is only spoken to those who choose it themselves.</summary>
     public static eLanguage ChooseBySystemLanguage() => Application.SystemLanguage switch

@@ -25,7 +25,7 @@ public sealed class TextLocalizer : Component
         if (!SpecDataManager.Initialized && IsRunning) StartRoutine(WaitForTexts(), nameof(WaitForTexts));
     }
 
-    internal void UpdateText()
+    public void UpdateText()
     {
         if (key.Length > 0 && Label.Text == written) Label.Text = written = args.Length > 0 && SpecCall.HasLocalizeKey(key) ? key.Localize(args) : key.Localize();
         shown = SpecDataManager.Initialized ? LanguageManager.language : eLanguage.none;
@@ -34,12 +34,12 @@ public sealed class TextLocalizer : Component
 
     protected override void Enabled()
     {
-        LanguageManager.Add(this);
+        LanguageManager.AddTextLocalizer(this);
         if (!SpecDataManager.Initialized) StartRoutine(WaitForTexts(), nameof(WaitForTexts));
         else if (shown != LanguageManager.language) UpdateText();
     }
 
-    protected override void Disabled() => LanguageManager.Remove(this);
+    protected override void Disabled() => LanguageManager.RemoveTextLocalizer(this);
 
     IEnumerator<Pause> WaitForTexts()
     {

@@ -2,12 +2,12 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Services;
 
-/// <summary>Asks for a review at moments of joy: each once on this device, and never again after the player has written one.</summary>
+/// <summary>Asks for a review at fixed moments, each once on this device, and never again after the player has written one.</summary>
 public static class ReviewSystem
 {
     const string SeenKey = "Review_HaveEverSeen";
 
-    /// <summary>He pressed the button that leads to the store.</summary>
+    /// <summary>The player has pressed the review button.</summary>
     public static bool HasReviewWrite
     {
         get => PDManager.Data.Profile.ReviewWritten == 1;

@@ -50,7 +50,7 @@ public static class PowerSaveSystem
 
     static readonly HashSet<ePopupType> open = [];
     static eTabMenuType selectedTab = eTabMenuType.NONE;
-    static PowerSaveLevel currLevel;
+    static PowerSaveLevel currLevel, targetLevel;
     static bool isPowerSavingMode;
     static int idleTime;
 
@@ -133,12 +133,26 @@ public static class PowerSaveSystem
     /// <summary>Something that decides the level may have changed, such as an option.</summary>
     public static void OnChangedValue()
     {
-        if (!GameScenes.IsGame) return;
-        var before = currLevel;
-        currLevel = ChooseLevel();
-        if (currLevel < before) LevelChanged.Raise(currLevel);
-        else if (currLevel > before) Tweens.Call(CoverSeconds, static () => LevelChanged.Raise(currLevel));
+        if (!GetIsGameScene()) return;
+        UpdateState();
+        UpdateSetting();
     }
+
+    public static bool GetIsGameScene() => GameScenes.IsGame;
+
+    public static void UpdateState() => targetLevel = ChooseLevel();
+
+    /// <summary>Applies the level that <see cref="UpdateState"/> chose: a lower one at once, a higher one after a delay.</summary>
+    public static void UpdateSetting()
+    {
+        var before = currLevel;
+        currLevel = targetLevel;
+        if (currLevel < before) LevelChanged.Raise(currLevel);
+        else if (currLevel > before) UpdateSettingDelay();
+    }
+
+    /// <summary>Applies whichever level holds when the delay ends.</summary>
+    public static void UpdateSettingDelay() => Tweens.Call(CoverSeconds, static () => LevelChanged.Raise(currLevel));
 
     /// <summary>The battle earned something while nobody looked.</summary>
     public static void OnCounterChanged(ePowerSaveCounterType type, long value)
@@ -165,7 +179,7 @@ public static class PowerSaveSystem
         }
 
         idleTime++;
-        if (idleTime < SpecCall.Option(eOption.POWERSAVE_ACTIVE_TIME) || !useAutoPowerSave || !GameScenes.IsGame) return;
+        if (idleTime < SpecCall.Option(eOption.POWERSAVE_ACTIVE_TIME) || !useAutoPowerSave || !GetIsGameScene()) return;
         TimeManager.OnTick.Remove(AutoPowerSaveOnTickProgress);
         PopupManager.Show(ePopupType.POWER_SAVE);
     }
@@ -174,7 +188,7 @@ public static class PowerSaveSystem
     {
         open.Clear();
         selectedTab = eTabMenuType.NONE;
-        currLevel = PowerSaveLevel.None;
+        currLevel = targetLevel = PowerSaveLevel.None;
         isPowerSavingMode = false;
         idleTime = 0;
         LevelChanged.Clear();

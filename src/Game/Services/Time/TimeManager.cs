@@ -47,10 +47,12 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
     /// <summary>Frames a second, smoothed.</summary>
     public static float FrameCounter => 1 / (Instance?._deltaTime ?? 1f / Loop.FramesPerSecond);
 
-    static long SystemSeconds => (long)(Clock.Now - DateTime.UnixEpoch).TotalSeconds;
+    public static DateTime Jan1st1970 => DateTime.UnixEpoch;
+
+    static long SystemSeconds => (long)(Clock.Now - Jan1st1970).TotalSeconds;
 
     public static long GetUnixServerTimeToClientTimeSec(long serverUnixTimeSec) =>
-        DateTime.UnixEpoch.Ticks / TimeSpan.TicksPerSecond + serverUnixTimeSec;
+        Jan1st1970.Ticks / TimeSpan.TicksPerSecond + serverUnixTimeSec;
 
     /// <summary>Takes the server's time and starts the beat anew; the login step comes again too.</summary>
     /// <param name="serverTime">Unix seconds; 0 when the server has not told it yet.</param>

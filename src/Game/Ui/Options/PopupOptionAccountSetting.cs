@@ -39,13 +39,16 @@ public sealed class PopupOptionAccountSetting : Component
 
     public void Init()
     {
-        card.UpdateView();
+        UpdateProfile();
         UpdatePlatformButtons();
         HideSubView();
         goButtonRestoreIAP.SetActive(false);
         goCoupon.SetActive(GrpcManager.Instance.ConfigParams.TryGetValue(CouponSwitch, out string? lastVersion)
-            && !(StorePlatform.IsIos && int.TryParse(lastVersion, out int last) && Utils.GetGameVersion() > last));
+            ? !(StorePlatform.IsIos && int.TryParse(lastVersion, out int last) && Utils.GetGameVersion() > last)
+            : StorePlatform.IsIos);
     }
+
+    public void UpdateProfile() => card.UpdateView();
 
     public void HideSubView()
     {
@@ -93,7 +96,7 @@ public sealed class PopupOptionAccountSetting : Component
         PopupManager.ShowToast("PopupOption_RestoreIAP_Toast".Localize());
     }
 
-    void UpdatePlatformButtons()
+    public void UpdatePlatformButtons()
     {
         txtKind.TextLocalize(IsLinked ? "PopupOption_Account_Linked" : "PopupOption_Account_Guest");
         goButtonLogInGoogleOn.SetActive(!HasGoogle);

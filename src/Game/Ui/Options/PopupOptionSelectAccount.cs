@@ -1,4 +1,6 @@
 using Thornvale.Game.App;
+using Thornvale.Game.Net;
+using Thornvale.Game.Services.Store;
 using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Options;
@@ -13,18 +15,33 @@ public sealed class PopupOptionSelectAccount : OptionSubPanel
     public void Show(AuthPlatform authPlatform, string authId, CompareData data)
     {
         (_authPlatform, _authId) = (authPlatform, authId);
-        var own = PDManager.Data;
-        current.Show(own.Profile.GetUserNickName(), own.Level.Level, own.Stage.BestStage, own.Currency.GetAmount(eCurrencyType.GEM),
-            own.Currency.GetAmount(eCurrencyType.COSTUME_SUMMON_TICKET), own.Profile.LastLoginTimeSecond);
-        linked.Show(data.NickName, data.Level, data.Stage, data.Jewel, data.TicketCostume, data.LastLoginTimeSecond);
+        GuestData();
+        PlatformData(data);
         Object.SetActive(true);
     }
 
+    /// <summary>Fills the current account's column. In the dream theme the current data holds a blank profile, so it is not used.</summary>
+    public void GuestData()
+    {
+        var own = PDManager.NormalThemeData;
+        current.Show(own.Profile.GetUserNickName(), own.Level.Level, own.Stage.BestStage, own.Currency.GetAmount(eCurrencyType.GEM),
+            own.Currency.GetAmount(eCurrencyType.COSTUME_SUMMON_TICKET), own.Profile.LastLoginTimeSecond);
+    }
+
+    public void PlatformData(CompareData data) =>
+        linked.Show(data.NickName, data.Level, data.Stage, data.Jewel, data.TicketCostume, data.LastLoginTimeSecond);
+
     public void OnClickGuestAccount() => Hide();
 
-    public void OnClickPlatformAccount() => PopupCommon.Ask("PopupOption_LogOut_Guest_Title".Localize(),
-        "PopupOption_LogOut_Common_Desc_GuestWarning".Localize(), "Common_Cancel".Localize(), "PopupOption_LogOut_Guest_Yes".Localize(),
-        Confirm, isGrave: true);
+    public void OnClickPlatformAccount()
+    {
+        var otherPlatform = _authPlatform == AuthPlatform.Google ? AuthPlatform.Apple : AuthPlatform.Google;
+        bool isCurrentKept = StorePlatform.IsIos && !GrpcManager.Instance.IsLoggedIn(AuthPlatform.Guest) && GrpcManager.Instance.IsLoggedIn(otherPlatform);
+        var (title, desc, yes) = isCurrentKept
+            ? ("PopupOption_Switch_Platform_Title", "PopupOption_Switch_Platform_Desc", "PopupOption_Select_Switch")
+            : ("PopupOption_LogOut_Guest_Title", "PopupOption_LogOut_Common_Desc_GuestWarning", "PopupOption_LogOut_Guest_Yes");
+        PopupCommon.Ask(title.Localize(), desc.Localize(), "Common_Cancel".Localize(), yes.Localize(), Confirm, isGrave: !isCurrentKept);
+    }
 
     public void Confirm() => _ = LogInManager.TryChangePlatform(_authPlatform, _authId);
 
