@@ -72,6 +72,20 @@ public sealed class MerrowAuthTests : GameTest
         Loop.Run(.1f);
     }
 
+    [Fact]
+    public void A_texture_is_decoded_only_from_a_successful_download()
+    {
+        using var server = new FakeServer(failures: 1);
+        Game.Common.WebRequest.ImageDecoder = static _ => new RawImage(1, 1, new byte[4]);
+        List<ResponseGetTexture> responses = [];
+        _ = Guard.Run("Downloads", async () =>
+        {
+            for (int i = 0; i < 2; i++) responses.Add(await Game.Common.WebRequest.GetTexture(server.Asset.UrlDev));
+        });
+        RunUntil(() => responses.Count == 2);
+        Assert.Equal([(false, 503, false), (true, 200, true)], responses.Select(static one => (one.Success, (int)one.ResponseCode, one.Texture is not null)));
+    }
+
     void RunUntil(Func<bool> condition)
     {
         for (long end = Environment.TickCount64 + 5000; !condition() && Environment.TickCount64 < end;) Loop.Step();
@@ -100,6 +114,8 @@ public sealed class MerrowAuthTests : GameTest
 
         public void Dispose() => listener.Stop();
 
+        static bool IsComplete(string request) => request.EndsWith(request.StartsWith("GET") ? "\r\n\r\n" : "}}");
+
         async Task Serve()
         {
             while (true)
@@ -108,7 +124,7 @@ public sealed class MerrowAuthTests : GameTest
                 var stream = client.GetStream();
                 var request = new StringBuilder();
                 var buffer = new byte[4096];
-                while (!request.ToString().EndsWith("}}")) request.Append(Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer)));
+                while (!IsComplete(request.ToString())) request.Append(Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer)));
 
                 string body = request.ToString().Split("\r\n\r\n")[1];
                 Bodies.Enqueue(body);
