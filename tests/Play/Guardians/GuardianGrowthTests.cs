@@ -82,6 +82,7 @@ public sealed class GuardianGrowthTests : OutfitTest
         game.Mouse.Tap("guardianButton/imgGuardian");
         game.Until(static () => Summon.Pending, "the phoenix", seconds: 3);
         game.Until(static () => !Summon.Pending, "its leaving");
+        game.Until(static () => InGameManager.Battle!.State == eBattleState.BATTLE, "the next fight, which shows the controls");
 
         game.Mouse.Tap(game.Mouse.ControlsIn(game.Loop.Scene.Root.GetBelow<ButtonAutoGuardian>()!.Object).First());
         InGameManager.Hero!.Module<HeroGuardianModule>()!.AddGuardianGauge(100);
