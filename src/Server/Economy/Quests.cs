@@ -38,10 +38,10 @@ sealed class Quests(Content content, Wallet wallet, Claims claims, FoxBonuses bo
 
     int PeriodOf(eQuestCategory category) => category switch
     {
-        eQuestCategory.DAILY or eQuestCategory.DAILY_PROGRESS or eQuestCategory.SEASON_PASS_DAILY or eQuestCategory.FOX_GRADE_DAILY => calendar.Day,
+        eQuestCategory.DAILY or eQuestCategory.DAILY_PROGRESS or eQuestCategory.SEASON_PASS_DAILY or eQuestCategory.FOX_GRADE_DAILY
+            or eQuestCategory.EVENT_SUMMER => calendar.Day,
         eQuestCategory.WEEKLY => calendar.Week,
         eQuestCategory.SEASON_PASS_SEASON => events.PeriodOf(eGameEventType.SEASON_PASS),
-        eQuestCategory.EVENT_SUMMER => events.PeriodOf(eGameEventType.SEASON_EVENT_SUMMER),
         _ => 0,
     };
 }
