@@ -1,5 +1,6 @@
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Ui.Summer;
 
 namespace Thornvale.Play.Tests.Events;
@@ -53,6 +54,61 @@ public sealed class SummerTests : EventTest
         game.Mouse.Tap("goClaimAllBtn");
         game.Play(1);
         Assert.Equal(gems + 50, Amount(eCurrencyType.GEM));
+    });
+
+    [Fact]
+    public void Quests_are_renewed_and_pay_again_on_the_next_day_and_on_the_first_day_of_the_next_event() => Play(game =>
+    {
+        var player = new Beachgoer(game);
+        foreach (int days in (int[])[0, 1, 18])
+        {
+            Pass(game, TimeSpan.FromDays(days));
+            new Shopper(game).CloseAll();
+            player.Open("tabQuests");
+            long before = Amount(Hammers);
+            long due = Player.Quest.EventSummerQuest.Where(static quest => quest.CanGetNormalReward).Sum(static quest => quest.Spec!.normal_reward_count);
+            Assert.True(due > 0);
+            game.Mouse.Tap("goQuickButton");
+            game.Play(1);
+            Assert.Equal(before + due, Amount(Hammers));
+        }
+    });
+
+    [Fact]
+    public void A_pack_brings_hammers_an_advert_renews_the_board_and_the_bought_pass_lasts_for_one_event() => Play(game =>
+    {
+        var (player, shopper) = (new Beachgoer(game), new Shopper(game));
+        player.Open("tabShop");
+        shopper.Press(shopper.Cells.Single(static cell => cell.Spec!.producId == eProductID.qvex_pack_summer_1).Object, "btnBuyProduct");
+        shopper.Confirm();
+        player.CloseRewards();
+        Assert.Equal(30, Amount(Hammers));
+
+        player.Open("tabIce");
+        player.Break(player.Blocks.First(static block => block.Data is { IsPrize: false, IsBlank: false }));
+        game.Mouse.Tap("btnReset");
+        game.Play(.5);
+        Assert.Null(game.Mouse.Find("goResetYesFree"));
+        game.Mouse.Tap("goResetYesAd");
+        game.Until(static () => Summer.MiniGame.RewardCount == 0, "the new board", seconds: 40);
+        game.Play(2);
+        Assert.All(player.Blocks, static block => Assert.Equal(SeasonSummerGameCell.eState.COVERED, block.State));
+
+        Summer.Pass.AddExp(600);
+        player.Open("tabPass");
+        game.Mouse.Tap("goBasicPass");
+        game.Play(1);
+        game.Mouse.Tap("btnBuyProduct");
+        shopper.Confirm();
+        player.CloseRewards();
+        game.Play(.5);
+        Assert.Null(game.Mouse.Find("goBasicPass"));
+        game.Mouse.Tap("goClaimAllBtn");
+        game.Play(1);
+        Assert.Equal(29 + 5 + 20, Amount(Hammers));
+
+        Pass(game, TimeSpan.FromDays(19));
+        Assert.Equal((true, 0, false), (Summer.Valid, Summer.Pass.Level, Summer.Pass.IsVip()));
     });
 
     [Theory, InlineData(true), InlineData(false)]

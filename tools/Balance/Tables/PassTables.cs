@@ -28,7 +28,7 @@ public static class PassTables
             Track(ePassType.DREAM, world, EventTables.DreamSteps, step => step, step => step % 5 == 0
                 ? (eCurrencyType.COSTUME_SUMMON_TICKET, 1, (int)eCurrencyType.COSTUME_SUMMON_TICKET, 2) : (coin, 5, (int)coin, 10));
         }
-        Track(ePassType.EVENT_SUMMER, 1, EventTables.BeachSteps, step => step);
+        Track(ePassType.EVENT_SUMMER, 1, EventTables.BeachSteps, step => step, Beach);
         return rows;
 
         void Track(ePassType type, int group, int steps, Func<int, int> value,
@@ -47,6 +47,14 @@ public static class PassTables
             }
         }
     }
+
+    /// <summary>Gems alternate with hammers for the board, and every fifth step brings tickets.</summary>
+    static (eCurrencyType, int, int, int) Beach(int step) => step switch
+    {
+        _ when step % 5 == 0 => (eCurrencyType.COSTUME_SUMMON_TICKET, 1, (int)eCurrencyType.COSTUME_SUMMON_TICKET, step / 5 + 1),
+        _ when step % 2 == 0 => (eCurrencyType.EVENT_CURRENCY_2, 5, (int)eCurrencyType.EVENT_CURRENCY_2, 20),
+        _ => (eCurrencyType.GEM, Gems, (int)eCurrencyType.GEM, 2 * Gems),
+    };
 
     /// <summary>Every fifth step brings tickets, the last of the second column a costume of the player's choice.</summary>
     static (eCurrencyType, int, int, int) Season(int step) => step switch

@@ -110,7 +110,9 @@ public static class ShopTables
         new("pack_weekly_dream_phoenix", 2.99f, Some(SOUVENIR_ENCHANT_COIN_1, 20)) { Period = WEEKLY },
         new("pack_weekly_dream_ice_dragon", 2.99f, Some(SOUVENIR_ENCHANT_COIN_2, 20)) { Period = WEEKLY },
         new("pack_weekly_dream_kirin", 2.99f, Some(SOUVENIR_ENCHANT_COIN_3, 20)) { Period = WEEKLY },
-        .. Enumerable.Range(1, 6).Select(n => new Offer("pack_summer_" + n, 2 * n - .01f, Some(EVENT_CURRENCY_2, 5 * n)) { Period = MONTHLY }),
+        // A day's quests pay 60 hammers. Larger packs give more for the money.
+        .. new[] { 30, 65, 100, 140, 180, 240 }.Select((hammers, i) =>
+            new Offer($"pack_summer_{i + 1}", 2 * (i + 1) - .01f, Some(EVENT_CURRENCY_2, hammers)) { Period = MONTHLY }),
     ];
 
     /// <summary>
