@@ -1,8 +1,10 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Raid;
+using Thornvale.Game.Ui.Raid;
 using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eCurrencyType;
 
@@ -159,6 +161,58 @@ public sealed class BossRaidTests : ContestTest
             Assert.Equal((2, eBossRaidSeasonStatus.Progress, 4), (proxy.Calls["BossRaidInfo"], BossRaidSystem.Status, BossRaidSystem.ListUsableWeapon.Count));
         });
     }
+
+    [Fact]
+    public void An_open_shop_restocks_when_the_new_season_arrives_after_a_refusal()
+    {
+        using var proxy = new FaultyProxy(Machine.Address);
+        Run(proxy.Address, game =>
+        {
+            var hero = Begin(game);
+            new FastForward(Machine, game).Give((int)RAID_COIN, 1000);
+            proxy.RefusedMethod = "BossRaidInfo";
+            SleepUntilSeasonEnd(game, 5);
+            new Contender(game).OpenRaid();
+            hero.Press("btnShop");
+
+            proxy.RefusedMethod = null;
+            game.Until(static () => BossRaidSystem.SeasonId == 2, "the new season", 70);
+            game.Play(1);
+            while (PopupManager.TopEscapablePopup is not (PopupRaidShop or null)) { game.Mouse.Back(); game.Play(.6); }
+            hero.Press("goBuyOn");
+            Assert.Equal(1, Player.BossRaidShop.ShopDatas[0].PurchaseCount);
+        });
+    }
+
+    [Fact]
+    public void Leaving_during_the_walk_in_or_a_phase_change_leaves_the_hero_free() => Run(game =>
+    {
+        var player = Begin(game);
+        var contender = new Contender(game);
+        contender.OpenRaid();
+        player.Press("goEnterBtnOn");
+        player.Press("btnQuickEquip");
+        player.Start("goActiveEnterBtn");
+        Assert.Equal(eBattleState.READY, InGameManager.Battle!.State);
+        Leave();
+
+        var raid = contender.EnterRaid();
+        raid.AddDamage(raid.PhaseHp * 2);
+        Leave();
+
+        void Leave()
+        {
+            InGameManager.ChangeBattleMode(eBattleMode.STAGE);
+            player.ComeBack();
+            var hero = InGameManager.Hero!;
+            Assert.False(hero.fsmModule!.StateLocked);
+            foreach (bool isFlipped in (bool[])[true, false])
+            {
+                hero.Anim!.SetFlip(isFlipped);
+                Assert.Equal(isFlipped, hero.Anim.Flip);
+            }
+        }
+    });
 
     [Fact]
     public void The_shop_sells_rings_and_limited_products_and_restocks_with_the_season() => Run(game =>

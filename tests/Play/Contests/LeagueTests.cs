@@ -36,7 +36,7 @@ public sealed class LeagueTests : ContestTest
         game.Until(() => scarecrow.Anim!.Get<Figure>()!.Playing is "Hit1" or "Hit2", "the scarecrow's answer to a hit");
         contender.FinishBout();
         Assert.Equal((48, 26, 3), (Held(MARTIALARTS_COIN), OwnScore, MartialArtsManager.SpecStage.stage_order));
-        Assert.Equal(1, MartialArtsManager.PayedPlayCount);
+        Assert.Equal((1, gems - 30), (MartialArtsManager.PayedPlayCount, Held(GEM)));
     });
 
     [Fact]
@@ -106,6 +106,26 @@ public sealed class LeagueTests : ContestTest
         SleepUntilSeasonEnd(game, 605);
         Assert.Equal((0, 2, false), (shop.ResetCount, shop.GetShopData(0)!.Id, shop.GetShopData(0)!.Purchase));
     });
+
+    [Fact]
+    public void Resuming_closes_the_room_and_its_shop_and_asks_once()
+    {
+        using var proxy = new FaultyProxy(Machine.Address);
+        Run(proxy.Address, game =>
+        {
+            var hero = Begin(game);
+            new Contender(game).OpenLeague();
+            hero.Press("btnShop");
+            int asked = proxy.Calls["LeagueInfo"];
+
+            Loop.Current.App.Pause();
+            game.Play(.1);
+            Loop.Current.App.Resume();
+            game.Play(2);
+            Assert.False(PopupManager.IsOpened(ePopupType.DUNGEON_MARTIALARTS) || PopupManager.IsOpened(ePopupType.MARTIALARTS_SHOP));
+            Assert.Equal((eMartialArtsState.SEASON_ON, asked + 1), (MartialArtsManager.State, proxy.Calls["LeagueInfo"]));
+        });
+    }
 
     static void Win(Contender contender, string button)
     {

@@ -12,6 +12,9 @@ public static partial class BossRaidSystem
     static DateTime _closeEndDate, nextRequest;
     static bool isRefreshing;
 
+    /// <summary>Unlike <see cref="SeasonId"/> it outlasts a failed request, so that a season change after one is still noticed.</summary>
+    static int lastKnownSeason;
+
     static BossRaidSystem()
     {
         Reset();
@@ -71,7 +74,7 @@ public static partial class BossRaidSystem
         try { (_, info) = await NetworkManager.RequestBossRaidInfo(); }
         finally { isRefreshing = false; }
 
-        int before = SeasonId;
+        int before = lastKnownSeason;
         if (info is not null) Apply(info);
         else
         {
@@ -155,7 +158,7 @@ public static partial class BossRaidSystem
 
     static void Apply(BossRaidInfo info)
     {
-        SeasonId = info.RaidId;
+        SeasonId = lastKnownSeason = info.RaidId;
         RankList = [.. info.RankLists];
         if (info.RemainSec > 0) RefreshEndDate(info.RemainSec);
         CurrBossSpec = info.RaidBossId == 0 ? null : SpecCall.GetSpecRaidBoss(info.RaidBossId);
@@ -172,6 +175,7 @@ public static partial class BossRaidSystem
         (Status, SeasonId, CurrBossSpec, CurrDifficultySpec, MyRank, RankList) = (eBossRaidSeasonStatus.None, 0, null, null, null, []);
         EndDate = _closeEndDate = nextRequest = DateTime.MinValue;
         NeedSeasonRewardCheck = isRefreshing = false;
+        lastKnownSeason = 0;
         RefreshUsableWeapon();
     }
 }

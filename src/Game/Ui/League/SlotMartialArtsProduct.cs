@@ -55,11 +55,17 @@ public sealed class SlotMartialArtsProduct : Component
     {
         if (IsLockedPet) PopupManager.ShowToast("PopupMartialArtsShop_PurchaseFail_Pet".Localize());
         else if (IsAffordable && !_bindData.Purchase) _ = TryPurchase();
-        else PopupManager.ShowToast("Currency_Lack_MARTIALARTS_COIN".Localize());
+        else ShowLackToast();
     }
 
     public async GameTask TryPurchase()
     {
+        if (!IsAffordable)
+        {
+            ShowLackToast();
+            return;
+        }
+
         var (product, reward) = (_bindData, Reward);
         bool isSeason = product.SlotIdx == 0;
         if (!await NetworkManager.RequestShopPackageMartialCoinReward(product.Id, isSeason ? SeasonProduct : DailyProduct))
@@ -75,4 +81,6 @@ public sealed class SlotMartialArtsProduct : Component
         PopupManager.Show<PopupReward>()?.SetNormalCellData([reward], eCurrencyType.MARTIALARTS_COIN);
         UpdateView();
     }
+
+    static void ShowLackToast() => PopupManager.ShowToast("Currency_Lack_MARTIALARTS_COIN".Localize());
 }

@@ -84,7 +84,6 @@ public sealed class PopupBossRaid : PopupBase
         if (!CanEnter)
         {
             UpdateView();
-            PopupManager.ShowToast("Dungeon_NoEntries".Localize());
             return;
         }
         presetView.Open();

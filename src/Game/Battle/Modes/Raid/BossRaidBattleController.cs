@@ -87,7 +87,11 @@ public sealed class BossRaidBattleController()
     }
 
     /// <summary>The time left, in ten-thousandths.</summary>
-    public int GetTimeRatioInt() => InTenThousandths(1 - Dungeon.GetTimer()!.Progress);
+    public int GetTimeRatioInt()
+    {
+        var timer = Dungeon.GetTimer()!;
+        return InTenThousandths(timer.LeftCoolTime / timer.GetCoolTime());
+    }
 
     protected override GameTask PlayVictory(CancellationToken token)
     {
