@@ -48,10 +48,11 @@ public sealed class Dreamer(GameRun run)
         var player = new Player(run);
         for (int round = 0; PDManager.Data.Stage.HighestClearStage < stage; round++)
         {
-            if (round == 40) throw new InvalidOperationException($"The dream is stuck at stage {PDManager.Data.Stage.CurStage}.");
+            if (round == 40) throw new InvalidOperationException($"The dream is stuck in state {InGameManager.Battle!.State}: {Player.Standing}.");
             run.Within(30, () => PDManager.Data.Stage.HighestClearStage >= stage);
             player.FollowGuide();
             Train();
+            Equip();
             foreach (string button in (string[])["btnBossSummon", "btnNextStage"])
                 if (Mouse.Find(button) is { } offered) Mouse.Tap(offered);
         }
@@ -61,6 +62,20 @@ public sealed class Dreamer(GameRun run)
     {
         OpenPage(eTabMenuType.DREAM_TRAIN);
         foreach (var button in Mouse.FindAll("buttonTrain").Take(2).ToList()) Mouse.Hold(button, .8);
+        new Shopper(run).CloseAll();
+    }
+
+    /// <summary>Presses the quick growth buttons of the hero's page.</summary>
+    public void Equip()
+    {
+        OpenPage(eTabMenuType.DREAM_HERO_INFO);
+        foreach (string name in (string[])["goButtonAutoGrowth", "goButtonAutoLevelUp", "goButtonAutoEquip"])
+        {
+            if (Mouse.Find(name) is not { } button) continue;
+            Mouse.Tap(button);
+            run.Play(1);
+            new Shopper(run).ClosePopups();
+        }
         new Shopper(run).CloseAll();
     }
 

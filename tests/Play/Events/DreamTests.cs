@@ -122,7 +122,7 @@ public sealed class DreamTests : EventTest
         game.Until(static () => Player.Stage.CurStage == 13, "the second chapter");
     });
 
-    [Theory, InlineData(0, 5, 2), InlineData(1, 10, 3), InlineData(2, 15, 1)]
+    [Theory, InlineData(0, 10, 2), InlineData(1, 15, 3), InlineData(2, 5, 1)]
     public void Bosses_share_their_strength_and_their_guardian_strikes_and_leaves(int seasonsLater, int stage, int count) => Play(game =>
     {
         Pass(game, TimeSpan.FromDays(28 * seasonsLater));

@@ -151,7 +151,7 @@ public static class StageTables
         for (int s = 1; s <= DreamStages; s++)
         {
             bool boss = s % BossEvery == 0;
-            int pattern = boss ? 5 + s / BossEvery % 3 : s % BossEvery;
+            int pattern = boss ? 5 + (s / BossEvery - 1) % 3 : s % BossEvery;
             var row = Row(type, s, 1 + (s - 1) / DreamStagesPerChapter, SpawnTables.DreamGroup(world, pattern), 0, background, music);
             row.stage_sub_type = boss ? eStageSubType.BOSS : eStageSubType.NORMAL;
             row.drop_group_id = DreamDrop(row.chapter_order);
