@@ -1,22 +1,15 @@
 namespace Thornvale.Game.RedDots;
 
 /// <summary>One badge of the tree. It is on while anything below it is.</summary>
-public sealed class RedDot
+public sealed class RedDot(string key)
 {
-    public readonly string key;
+    public readonly string key = key;
     public readonly List<RedDot> children = [];
 
-    /// <summary>Becomes the last child of its parent; the root has none.</summary>
-    public RedDot(string key, RedDot? parent)
-    {
-        this.key = key;
-        Parent = parent;
-        Path = parent is null ? "" : $"{parent.Path}/{key}";
-        parent?.children.Add(this);
-    }
+    /// <summary>Null for the root.</summary>
+    public RedDot? Parent { get; internal set; }
 
-    public RedDot? Parent { get; }
-    public string Path { get; }
+    public string Path => Parent is null ? "" : $"{Parent.Path}/{key}";
     public bool value { get; private set; }
 
     /// <summary>The value was set, perhaps to what it was.</summary>

@@ -10,7 +10,8 @@ namespace Thornvale.Game.RedDots;
 public sealed partial class RedDotManager
 {
     /// <summary>
-    /// In the order of a pass. A row whose content is locked leaves its badges alone; a check whose parts unlock separately has a row for each.
+    /// In the order of a pass. A row whose content is locked leaves its badges alone.
+    /// A check whose parts unlock separately has a row for each, and these rows must be adjacent.
     /// </summary>
     static readonly (eRedDotFlag Flag, eContentUnlockKey Content, Action Check)[] checks =
     [

@@ -29,7 +29,11 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
     readonly Dictionary<string, RedDot> Dic = [];
     readonly HashSet<string> unknownTops = [];
     readonly Stopwatch _stopWatch = new();
+    readonly eRedDotFlag unownedFlags = checks.Aggregate(eRedDotFlag.ALL, static (rest, row) => rest & ~row.Flag);
     eRedDotFlag _redDotFlag;
+
+    /// <summary>The row at which an interrupted pass resumes; 0 between passes.</summary>
+    int nextRow;
 
     /// <summary>The tree has been built, and views may bind to it.</summary>
     public static bool IsInited => Inst is { Dic.Count: > 0 };
@@ -64,11 +68,55 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
     /// <summary>Requests the checks that a timer of this kind affects.</summary>
     public static void CheckAndAddRedDotRequestByPeriodicUpdate(ePeriodicKey key) => AddRequestRedDotUpdate(RedDotCauses.Of(key));
 
+    /// <summary>Makes the node the parent of each of its direct children.</summary>
+    public static void SetParent(RedDot node)
+    {
+        foreach (var child in node.children) child.Parent = node;
+    }
+
+    /// <summary>Runs one pass over the requested checks, or resumes the pass that used up the previous frame's budget.</summary>
+    /// <returns>False if the pass has to continue in the next frame.</returns>
+    public bool UpdateRedDotData()
+    {
+        if (!IsInited) return true;
+
+        StartTimer();
+        while (nextRow < checks.Length)
+        {
+            var flag = checks[nextRow].Flag;
+            bool isRequested = HasRedDotUpdateRequest(flag);
+            // Cleared first, so that a request made during or after the check is served by the next pass.
+            RemoveRedDotUpdateRequest(flag);
+            for (; nextRow < checks.Length && checks[nextRow].Flag == flag; nextRow++)
+                if (isRequested) Guard.Run(RunIfOpen, checks[nextRow]);
+            if (isRequested && CheckEndYield()) return false;
+        }
+        nextRow = 0;
+        RemoveRedDotUpdateRequest(unownedFlags);
+        StopTimer();
+        return true;
+    }
+
+    /// <summary>Stops the stopwatch if the pass has used up this frame's budget.</summary>
+    /// <returns>Whether the pass must yield.</returns>
+    public bool CheckEndYield()
+    {
+        if (_stopWatch.ElapsedMilliseconds <= msThres) return false;
+        StopTimer();
+        return true;
+    }
+
+    public void StartTimer() => _stopWatch.Restart();
+
+    public void StopTimer() => _stopWatch.Stop();
+
     void Begin()
     {
         ClearRedDot();
-        var rootNode = new RedDot("", null);
-        foreach (string top in tops) Dic[top] = new RedDot(top, rootNode);
+        var rootNode = new RedDot("");
+        foreach (string top in tops) rootNode.children.Add(Dic[top] = new RedDot(top));
+        SetParent(rootNode);
+        nextRow = 0;
         _redDotFlag = eRedDotFlag.ALL;
         StartRoutine(CheckTimer(), nameof(CheckTimer));
         StartRoutine(AllFlagTimer(), nameof(AllFlagTimer));
@@ -79,32 +127,21 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
         if (Dic.TryGetValue(path, out var known)) return known;
 
         int slash = path.LastIndexOf('/');
-        if (slash >= 0) return Find(path[..slash]) is { } parent ? Dic[path] = new RedDot(path[(slash + 1)..], parent) : null;
-        if (unknownTops.Add(path)) Log.Warn($"No badge path begins with '{path}'.");
-        return null;
+        if (slash < 0)
+        {
+            if (unknownTops.Add(path)) Log.Warn($"No badge path begins with '{path}'.");
+            return null;
+        }
+        if (Find(path[..slash]) is not { } parent) return null;
+
+        var node = new RedDot(path[(slash + 1)..]) { Parent = parent };
+        parent.children.Add(node);
+        return Dic[path] = node;
     }
 
     IEnumerator<Pause> CheckTimer()
     {
-        var pass = checks.GroupBy(static row => row.Flag).Select(static rows => (Flag: rows.Key, Rows: rows.ToArray())).ToArray();
-        var unowned = pass.Aggregate(eRedDotFlag.ALL, static (rest, check) => rest & ~check.Flag);
-        while (true)
-        {
-            _stopWatch.Restart();
-            foreach (var (flag, rows) in pass)
-            {
-                if (!IsInited || !HasRedDotUpdateRequest(flag)) continue;
-                // Cleared first, so that a request made during or after the check is served by the next pass.
-                RemoveRedDotUpdateRequest(flag);
-                foreach (var (_, content, check) in rows) Guard.Run(RunIfOpen, (flag, content, check));
-                if (_stopWatch.ElapsedMilliseconds <= msThres) continue;
-
-                yield return Pause.Frame;
-                _stopWatch.Restart();
-            }
-            RemoveRedDotUpdateRequest(unowned);
-            yield return Pause.RealSeconds(PassInterval);
-        }
+        while (true) yield return UpdateRedDotData() ? Pause.RealSeconds(PassInterval) : Pause.Frame;
     }
 
     static void RunIfOpen((eRedDotFlag Flag, eContentUnlockKey Content, Action Check) row)

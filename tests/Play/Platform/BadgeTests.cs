@@ -18,7 +18,7 @@ public sealed class BadgeTests : PlayTest
         ("SHOP/CURRENCY/FREE_GEM", []),
         ("SUMMON/SUMMON_EQUIPMENT", []),
         ("SUMMON/SUMMON_PET", []),
-        ("HUD/FREE_ADS/FREE_ADS_GEM", []),
+        ("HUD/FREE_ADS", []),
         ("HUD/CLOVERBUFF", []),
         ("HUD/PASS", ["listGoClaimAll"]),
         ("HERO/TOTAL_INFO", ["goButtonAutoGrowth", "goButtonAutoLevelUp"]),
