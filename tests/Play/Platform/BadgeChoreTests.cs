@@ -4,6 +4,7 @@ using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Passes;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
 using Thornvale.Play.Tests.Growth;
@@ -30,7 +31,8 @@ public sealed class BadgeChoreTests : GrowthTest
         new("GROWTH/FOX_ORB", () => Hold(FOX_ORB_STONE, 20), Press(game, "goUpgrade")),
         new("GROWTH/TRAIT", () =>
         {
-            FastForward.GoToLevel(4);
+            FastForward.GoToLevel(15);
+            ContentUnlockSystem.CheckCondition(false);
             Player.Trait.InitPoint(4);
         }, Press(game, "btnTrait")),
         new("HERO/COSTUME/RAPIER", () =>
@@ -48,8 +50,9 @@ public sealed class BadgeChoreTests : GrowthTest
     [Fact]
     public void The_badges_of_the_sky_island_go_out_when_its_buildings_are_served() => DoChores(game =>
     [
-        new("SKY_ISLAND/GUARDIAN", () => Hold(GUARDIAN_FRAGMENT_PHOENIX, 20), Press(game, "goButtonAwake", "goButtonLevelUp")),
-        new("SKY_ISLAND/MEDITATION/MINI_GAME", null, () => new Islander(game).Drag([9])),
+        new("SKY_ISLAND/GUARDIAN", () => Hold(GUARDIAN_FRAGMENT_PHOENIX, 30), Press(game, "goButtonAwake", "goButtonLevelUp")),
+        new("SKY_ISLAND/MEDITATION/MINI_GAME", () => Hold(MEDITATION_MINIGAME_POINT, SpecCall.Option(eOption.MEDITATION_COUNT) + 1),
+            () => new Islander(game).Drag([9])),
         new("SKY_ISLAND/RELIC", () => Hold(COSTUME_SEND_PRESTIGE_1, 30), Press(game, "goUnlockArea")),
         new("SKY_ISLAND/MEDITATION_TRAINING_ABLE", () => Hold(MEDITATION_TRAIN_STONE, 60), Press(game, "btnTrain")),
         new("SKY_ISLAND/DISPATCH/GRASS", () => Set(Fencer + 1, 1), () => new Islander(game).Send("pinMeadow", Fencer + 1)),
@@ -64,8 +67,13 @@ public sealed class BadgeChoreTests : GrowthTest
         new("HUD/PROFILE/FOX_GRADE", () => Player.FoxGrade.AddExp(60), () =>
         {
             var player = new ProgressPlayer(game);
-            player.ClaimAll();
-            for (int grade = 2; grade <= Player.FoxGrade.Level; grade++)
+            for (int turns = 0; turns < MostVisits; turns++)
+            {
+                player.ClaimAll();
+                game.Mouse.Wheel(game.Mouse.Find("missionView/scroller")!, -2);
+            }
+            game.Mouse.Wheel(game.Mouse.Find("missionView/scroller")!, 2 * MostVisits);
+            for (int grade = Player.FoxGrade.Level; grade >= 2; grade--)
             {
                 game.Mouse.Tap($"rtGradeRoot/{grade}");
                 player.ClaimFoxGrade();

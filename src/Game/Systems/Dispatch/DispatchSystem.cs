@@ -1,5 +1,6 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Rewards;
@@ -105,6 +106,7 @@ public static partial class DispatchSystem
         {
             var rewards = Unpack(items ?? []);
             dispatch.UseGiftPoint(count);
+            RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.SKYISLAND_DISPATCH);
             PopupManager.Show(ePopupType.REWARD);
             PopupManager.GetPopup<PopupReward>()?.SetNormalCellData(rewards);
             MissionConditionSystem.ReportMission(eMissionType.GET_DISPATCH_SPECIAL_GIFT, 1);

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
@@ -51,6 +52,7 @@ public sealed partial class GuardianData : IUpdatePropertyHandler, IEntry
     {
         Unlocked = true;
         OnUpdateProperty.Raise();
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.SKYISLAND_GUARDIAN_GROWTH);
         PDManager.RequestSave(eUserData.Guardian);
     }
 
