@@ -1,6 +1,7 @@
 using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.World;
@@ -88,5 +89,10 @@ public sealed partial class RedDotManager
         }
     }
 
-    static bool HasClaimableStep(IReadOnlyList<PassData> steps) => steps.Count > 0 && HasClaimableStep(steps, steps[0].GroupId);
+    static bool HasClaimableStep(IReadOnlyList<PassData> steps)
+    {
+        for (int i = 0; i < steps.Count; i++)
+            if (steps[i].IsClaimable()) return true;
+        return false;
+    }
 }

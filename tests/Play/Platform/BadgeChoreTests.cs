@@ -3,9 +3,11 @@ using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.World;
 using Thornvale.Play.Tests.Growth;
 using static Thornvale.GameData.Enums.eCurrencyType;
@@ -31,7 +33,8 @@ public sealed class BadgeChoreTests : GrowthTest
         new("GROWTH/FOX_ORB", () => Hold(FOX_ORB_STONE, 20), Press(game, "goUpgrade")),
         new("GROWTH/TRAIT", () =>
         {
-            FastForward.GoToLevel(15);
+            FastForward.GoToLevel(4);
+            Player.ContentUnlock.AddUnlocked(nameof(eContentUnlockKey.TRAIT));
             ContentUnlockSystem.CheckCondition(false);
             Player.Trait.InitPoint(4);
         }, Press(game, "btnTrait")),
@@ -58,7 +61,8 @@ public sealed class BadgeChoreTests : GrowthTest
         new("SKY_ISLAND/DISPATCH/GRASS", () => Set(Fencer + 1, 1), () => new Islander(game).Send("pinMeadow", Fencer + 1)),
         new("SKY_ISLAND/DISPATCH/GRASS", () => Machine.Clock.Pass(TimeSpan.FromDays(3)), Press(game, "btnClaimAll")),
         new("SKY_ISLAND/MEDITATION_TRAINING_COMPLETE", null, Press(game, "btnCollect")),
-        new("SKY_ISLAND/DISPATCH/GIFT", () => Player.Dispatch.AddGiftPoint(SpecCall.Option(eOption.DISPATCH_GIFT_POINT_MAX)), Press(game, "goButtonReward")),
+        new("SKY_ISLAND/DISPATCH/GIFT", () => Player.Dispatch.AddGiftPoint(SpecCall.Option(eOption.DISPATCH_GIFT_POINT_MAX)),
+            Press(game, "goButtonReward")),
     ]);
 
     [Fact]
@@ -114,6 +118,55 @@ public sealed class BadgeChoreTests : GrowthTest
                 hero.Fight();
                 hero.ComeBack();
             })),
+        new("DUNGEON/BOSS_RAID", () =>
+        {
+            // The raid asks for three weapons.
+            foreach (var weapon in SpecCall.GetAllItem().Where(static item => item is { main_type: eItemMainType.WEAPON, rarity: <= 2 })) Set(weapon.id, 1);
+            Hold(DUNGEON_TICKET_BOSS_RAID, 1);
+        }, () =>
+        {
+            var contender = new Contender(game);
+            contender.EnterRaid().TimerOut();
+            contender.AwaitRaidResult();
+            game.Mouse.Back();
+            new Adventurer(game).ComeBack();
+            game.Play(10); // This ticket requests no check; the periodic refresh notices it.
+        }),
+    ]);
+
+    [Fact]
+    public void The_badges_of_the_league_the_summer_and_the_dream_go_out_when_they_are_served() => DoChores(game =>
+    [
+        new("HUD/MARTIAL_ARTS", null, () => new Contender(game).OpenLeague()),
+        new("HERO/SOUVENIR/2", () => Hold(SOUVENIR_ENCHANT_COIN_2, 5), Press(game, "btnEnchant")),
+        new("HUD/EVENT_SUMMER/QUEST", () =>
+        {
+            new Beachgoer(game).Open("tabQuests");
+            MissionConditionSystem.ReportMission(eMissionType.KILL_BOSS, 2);
+        }, Press(game, "goQuickButton")),
+        new("HUD/EVENT_SUMMER/MINI_GAME", null, () =>
+        {
+            var player = new Beachgoer(game);
+            for (long hammers = ItemSystem.GetAmount((int)EVENT_CURRENCY_2); hammers > 0; hammers--)
+                player.Break(player.Blocks.First(static block => block is { IsBreakable: true, Data.IsPrize: false }));
+        }),
+        new("HUD/EVENT_SUMMER/EXCHANGE", () => new FastForward(Machine, game).Give((int)EVENT_CURRENCY_1, 700), () =>
+        {
+            var player = new Beachgoer(game);
+            player.Exchange(player.Offers.Single(static offer => offer.Row.is_main_item == 1));
+        }),
+        new("DREAM_TRAINING", () =>
+        {
+            TimeManager.SetBaseTimeScale(1);
+            new Dreamer(game).FallAsleep();
+            TimeManager.SetBaseTimeScale(0);
+            Hold(DREAM_GOLD, (long)Player.Train.Trains[0].UpgradeCost + 1);
+        }, Press(game, "buttonTrain")),
+        new("DREAM_TREE", () => Hold(DREAM_TREE_COIN, 1), Press(game, "btnBuy")),
+        new("DREAM_SUMMON",
+            () => Hold(DREAM_SUMMON_COIN, SpecCall.GetSummonCost(eSummonType.DREAM_EQUIPMENT).First(static row => row.ad_able == 0).consume_item_count),
+            () => game.Mouse.Tap(game.Mouse.Controls.First(static control => control.GetInParents<ButtonSummon>() is not null))),
+        new("SKY_ISLAND/GUILD/ATTENDANCE", () => new GuildPlayer(game).Join("Amber Lanterns"), Press(game)),
     ]);
 
     static ItemDataCostume Costume => Player.Costume.GetCostumeData(Fencer)!;
@@ -133,7 +186,7 @@ public sealed class BadgeChoreTests : GrowthTest
         game.Enter();
         PopupAttendance.dailyShow = true;
         FastForward.GoToMission(200);
-        FastForward.GoToStage(301);
+        FastForward.GoToStage(421);
         Player.ContentUnlock.FirstAccessToGuildKey = false;
         game.Play(3);
         TimeManager.SetBaseTimeScale(0);
