@@ -127,7 +127,7 @@ def blocks():
     yield 'block_hole', d
 
     d, p = picture(70, 80)
-    d.add(smooth(hexagon(38), pull=.04), d.fade('#b4dcf4', '#d8f0fc', x1=0, x2=0), stroke='#9cd0f0', stroke_width=2)
+    d.add(smooth(hexagon(38), pull=.04), d.fade('#68b4e4', '#94d4f0', x1=0, x2=0), stroke='#58a0d8', stroke_width=2)
     p.line([oval(28, 46, 6), oval(43, 36, 4), oval(36, 24, 2.5)], '#ffffff', 2)
     yield 'block_blank', d
 
