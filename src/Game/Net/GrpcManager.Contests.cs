@@ -59,7 +59,7 @@ public sealed partial class GrpcManager
         {
             if (refusal != GameErrorCodes.AlreadyAttended) return;
             PopupManager.ShowToast("PopupGuild_AttendanceAlready".Localize());
-            if (PDManager.Data.Guild.Profile is { } profile) profile.AttendanceReceived = true;
+            if (PDManager.NormalThemeData.Guild.Profile is { } profile) profile.AttendanceReceived = true;
         });
 
     public GameTask<bool> GuildAttendanceList(Action<IMessage?>? onComplete) =>

@@ -3,8 +3,10 @@ using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Dream;
+using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.Ui.Widgets;
@@ -163,6 +165,36 @@ public sealed class DreamTests : EventTest
         Assert.Empty(CameraManager.MainCam.Object.GetAllBelow<Engine.Figures.Figure>());
         Assert.False(body.IsRunning);
         Assert.Equal(15, CameraManager.RotationX, .5);
+    });
+
+    [Fact]
+    public void No_view_keeps_the_records_of_the_other_theme() => Play(game =>
+    {
+        PopupManager.Show(ePopupType.ATTENDANCE);
+        InGameManager.EnterBattleMode(eBattleMode.DREAM);
+        game.Play(2);
+        Assert.False(PopupManager.IsOpened(ePopupType.ATTENDANCE));
+
+        PopupManager.Show<PopupEquipmentInventory>().CloseAtOnce();
+        // Like the guild raid, this way out passes the wake-up button by.
+        InGameManager.EnterBattleMode(eBattleMode.STAGE);
+        game.Play(2);
+        var shown = PopupManager.Show<PopupEquipmentInventory>()!.Object.GetAllBelow<InventoryInfoView>().Single(static view => view.IsRunning).BindedData;
+        Assert.Contains(Player.Weapon.DicItems.Values, weapon => ReferenceEquals(weapon, shown));
+    });
+
+    [Fact]
+    public void Smelt_stones_in_a_dream_weapon_are_refunded_once() => Play(game =>
+    {
+        new Dreamer(game).FallAsleep();
+        new Dreamer(game).WakeUp();
+        var weapon = Dream.Weapon.DicItems.Values.First(static weapon => SpecCall.GetItemSmeltLevelAll(weapon.SpecItem.rarity).Any(static step => step.level == 3));
+        weapon.SmeltLevel = 3;
+        long expected = Amount(eCurrencyType.SMELT_STONE)
+            + SpecCall.GetItemSmeltLevelAll(weapon.SpecItem.rarity).Where(static step => step.level < 3).Sum(static step => step.material_count);
+        DreamSystem.SolveSmeltIssue();
+        DreamSystem.SolveSmeltIssue();
+        Assert.Equal((0, expected), (weapon.SmeltLevel, Amount(eCurrencyType.SMELT_STONE)));
     });
 
     static void MeetBosses(GameRun game, int stage)

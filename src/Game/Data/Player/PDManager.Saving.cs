@@ -84,11 +84,11 @@ public sealed partial class PDManager
         return isSaved;
     }
 
-    /// <summary>In the dream only its own progress and the currencies are saved.</summary>
+    /// <summary>In the dream only its own progress, the currencies and the guild are saved. The guild's screens use the normal record.</summary>
     static void LeaveOutThrowAways(List<eUserData> listType)
     {
         bool hasDreamChanged = listType.Exists(static category => category == eUserData.Dream || IsDreamCategorySlot(category) == eDreamDataSlotChangeType.CHANGE);
-        listType.RemoveAll(static category => IsDreamCategorySlot(category) != eDreamDataSlotChangeType.LET_IT_BE);
+        listType.RemoveAll(static category => category != eUserData.Guild && IsDreamCategorySlot(category) != eDreamDataSlotChangeType.LET_IT_BE);
         if (hasDreamChanged) listType.Add(eUserData.Dream);
     }
 

@@ -58,6 +58,8 @@ public sealed class OfflineReward
         if (IsDream) profile.LastDreamConnectTimeSecond = TimeManager.Seconds;
         else profile.LastConnectTimeSecond = TimeManager.Seconds;
         PDManager.RequestSave(eUserData.Profile, eUserData.Currency);
+        // Only a full save carries the profile out of the dream; without the new time a crash would pay the reward again.
+        if (IsDream) _ = PDManager.SaveImmediatelyAll(SaveType.Sync);
     }
 
     (int Id, long Amount) Earn(int id, int perMinute)

@@ -1,8 +1,11 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Ui.Dream;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Guilds;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
@@ -96,6 +99,17 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
 
     protected override void LateUpdate() => curTopInfo?.Object.SetActive(sideMenu is not null && (isTopWanted || !IsTabClosed));
 
+    /// <summary>
+    /// Runs on every way into and out of the dream, the guild raid included. Both reward popups open by themselves, possibly during the
+    /// fade, and would pay into the wrong records.
+    /// </summary>
+    static void DropOtherThemesViews()
+    {
+        PopupEquipmentInventory.isReservedReset = true;
+        PopupManager.GetOpened<PopupAttendance>().CloseAtOnce();
+        PopupManager.GetOpened<PopupOfflineReward>().CloseAtOnce();
+    }
+
     void SetUp(eBattleMode mode)
     {
         bool isDream = mode == eBattleMode.DREAM, isShown = isDream || mode == eBattleMode.STAGE;
@@ -104,6 +118,7 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
         // The automatic restart after a defeat must not close the open page.
         if (isShown && sideMenu is not null && (sideMenu is DreamMainHudUI) == isDream && !InGameManager.isChaingingBattleMode) return;
 
+        if (isDream != (sideMenu is DreamMainHudUI)) DropOtherThemesViews();
         sideMenu?.Object.DestroyNow();
         sideMenu = null;
         BottomTab!.ResetTab();

@@ -40,8 +40,9 @@ public class SavingTests : GameTest
     [Theory]
     [InlineData(new[] { eUserData.Stage }, "Dream")]
     [InlineData(new[] { eUserData.Profile }, null)]
+    [InlineData(new[] { eUserData.Guild }, "Guild")]
     [InlineData(new[] { eUserData.Stage, eUserData.Currency }, "Currency Dream")]
-    public void From_the_dream_only_its_progress_and_the_money_are_saved(eUserData[] wishes, string? sent)
+    public void From_the_dream_only_its_progress_the_money_and_the_guild_are_saved(eUserData[] wishes, string? sent)
     {
         TestPlayer.New();
         InGameManager.Theme = eGameTheme.DREAM;

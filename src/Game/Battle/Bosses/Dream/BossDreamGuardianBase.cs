@@ -18,7 +18,7 @@ public abstract class BossDreamGuardianBase : Component
     const float BodyDelay = .05f, AnimationEnd = .98f, CameraTilt = 15, CameraLift = 5, SwayDegrees = 7, SwaySeconds = 5, SettleSeconds = 2;
 
     /// <summary>The camera also backs off, or its lift would put the fighters behind the controls.</summary>
-    const float CameraRetreat = 11;
+    const float CameraRetreat = 16;
 
     const float AppearFadeSeconds = 1, AppearRemoveSeconds = 5;
 
@@ -105,6 +105,8 @@ public abstract class BossDreamGuardianBase : Component
 
     public virtual void CreateFX() { }
 
+    public virtual void OnAnimCompleteEvent() { }
+
     public void OnAnimEvent(string name)
     {
         if (name == attackHitEventName) _ = HitTarget();
@@ -137,9 +139,17 @@ public abstract class BossDreamGuardianBase : Component
         if (listTrGuardianOriginLocalPos.Count == 0) listTrGuardianOriginLocalPos.AddRange(listSaBody.Select(static body => body.Object.Position));
     }
 
-    public void TryRegisterAnimEvent() => listSaBody[0].Fired.Add(OnAnimEvent);
+    public void TryRegisterAnimEvent()
+    {
+        listSaBody[0].Completed.Add(OnAnimCompleteEvent);
+        listSaBody[0].Fired.Add(OnAnimEvent);
+    }
 
-    public void RemoveAnimEvent() => listSaBody[0].Fired.Remove(OnAnimEvent);
+    public void RemoveAnimEvent()
+    {
+        listSaBody[0].Completed.Remove(OnAnimCompleteEvent);
+        listSaBody[0].Fired.Remove(OnAnimEvent);
+    }
 
     public void CreateAppearingEffect()
     {
