@@ -3,9 +3,7 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Dream;
-using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Modes;
@@ -59,8 +57,6 @@ public sealed class DreamBattleController : StageLoopController
         {
             // A defeat in the last season must not leave the new one looping on its first stage.
             if (DreamSystem.IsNeedReset) StageClimbType = eStageClimbType.UP;
-            // The daily gift waits for other popups to close, so it may have opened during the fade.
-            PopupManager.GetPopup<PopupAttendance>().CloseAtOnce();
             PDManager.MakeDreamData(DreamSystem.IsNeedReset);
             _isNeedMakeDreamData = false;
         }
