@@ -38,8 +38,8 @@ public sealed class DreamTests : EventTest
             var (records, money) = (NormalRecords(), RealMoney());
             Assert.Equal((eDreamTheme.ICE, 1), (DreamSystem.GetTheme(), Player.Stage.CurStage));
 
-            dreamer.PlayThrough(12);
-            Assert.True(Player.GuideMission.Spec!.level > 2);
+            dreamer.PlayThrough(20);
+            Assert.True(Player.GuideMission.Spec!.level > 4, "The guide has led through training and a summon.");
             dreamer.OpenPage(eTabMenuType.DREAM_SUMMON);
             long seeds = Amount(eCurrencyType.DREAM_TREE_COIN);
             game.Mouse.Tap(game.Mouse.Controls.First(static control => control.GetInParents<ButtonSummon>() is not null));
