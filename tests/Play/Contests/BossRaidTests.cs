@@ -4,6 +4,7 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Raid;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Raid;
 using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eCurrencyType;
@@ -20,8 +21,7 @@ public sealed class BossRaidTests : ContestTest
         contender.OpenRaid();
         Assert.Null(game.Mouse.Find("goSweepBtn"));
         long tickets = Held(DUNGEON_TICKET_BOSS_RAID);
-        foreach (var costume in SpecDataManager.Instance!.SpecCostume.All.Where(static row => row.attribute == (int)eAttributeType.FIRE))
-            ItemSystem.AddItem(costume.item_id, 1, "test", "test");
+        GiveFireCostumes();
 
         var raid = contender.EnterRaid();
         var dragon = (BossRaidBossFSMModule)raid.Boss!.fsmModule!;
@@ -55,6 +55,39 @@ public sealed class BossRaidTests : ContestTest
         hero.Press("btnMore");
         hero.Press("goActiveSweep");
         Assert.Equal((3 * coins, tickets - 3), (Held(RAID_COIN), Held(DUNGEON_TICKET_BOSS_RAID)));
+    });
+
+    [Fact]
+    public void By_the_controls_alone_the_hero_breaks_the_dragon_and_wins_both_phases() => Run(game =>
+    {
+        var player = Begin(game);
+        var contender = new Contender(game);
+        GiveFireCostumes();
+        foreach (var stat in (eStat[])[eStat.atk_power, eStat.max_hp, eStat.hp_regen]) Train(stat, 2000);
+        foreach (var stat in (eStat[])[eStat.atk_power_rate, eStat.critical_rate, eStat.critical_damage_rate, eStat.enemy_damage_up])
+            Train(stat, 600);
+        (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
+
+        var raid = contender.EnterRaid();
+        game.Mouse.Tap(game.Mouse.Controls.First(static control => control.GetInParents<ButtonAutoBattle>() is not null));
+        Assert.True(ButtonAutoBattle.IsActive);
+        game.Until(() => raid.Boss!.isBreaking, "a break by the hero's skills", 120);
+        game.Until(() => raid.CurPhase == 2 && !raid.IsPhaseChanging, "the second phase", 120);
+        contender.AwaitRaidResult();
+
+        Assert.Null(raid.CurrSpec); // won, not timed out
+        int score = BossRaidSystem.MyRank!.Score;
+        Assert.InRange(score, 2500, 2999);
+        Assert.Equal(SpecCall.GetBossRaidReward(score), Held(RAID_COIN));
+        player.Press("btnLeaveRaid");
+        player.ComeBack();
+
+        static void Train(eStat stat, int level)
+        {
+            var training = Player.Train.GetTrain(0, stat)!;
+            training.Level = level;
+            training.OnUpdateLevel.Raise();
+        }
     });
 
     [Fact]
@@ -244,4 +277,11 @@ public sealed class BossRaidTests : ContestTest
 
         static long Rings() => Player.Armor.All.Where(static piece => piece.ArmorType == eArmorType.RING).Sum(static piece => piece.Amount + (piece.Unlocked ? 1 : 0));
     });
+
+    /// <summary>Only the skills of a fire costume drain the break gauge.</summary>
+    static void GiveFireCostumes()
+    {
+        foreach (var costume in SpecDataManager.Instance!.SpecCostume.All.Where(static row => row.attribute == (int)eAttributeType.FIRE))
+            ItemSystem.AddItem(costume.item_id, 1, "test", "test");
+    }
 }
