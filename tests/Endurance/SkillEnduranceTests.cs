@@ -4,6 +4,7 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle.Skills;
@@ -19,6 +20,9 @@ public sealed class SkillEnduranceTests : SkillTest
     const float RunOut = 31;
 
     readonly Dice dice = new(7);
+
+    // The power-save screen would hold back the hero's remark on his costume, whose wait would then count as a leftover.
+    public SkillEnduranceTests() => PowerSaveSystem.useAutoPowerSave = false;
 
     [Theory, MemberData(nameof(Skills))]
     public void Broken_off_at_any_moment_a_skill_frees_the_hero_and_leaves_nothing_behind(string key, float seconds)
