@@ -123,7 +123,8 @@ public sealed class Loop : IDisposable
     {
         // The host may have installed its own context, but awaits started in a frame must resume in a frame.
         if (SynchronizationContext.Current != Context) SynchronizationContext.SetSynchronizationContext(Context);
-        Time.Advance(seconds);
+        // Frames after a pause only finish pending work. What the game earned in them would miss the last save.
+        Time.Advance(seconds, holdsGameTime: App.IsPaused);
         for (var phase = Phase.Input; phase <= Phase.Destruction; phase++)
         {
             if (phase == Phase.Draw && !draw) continue;

@@ -21,6 +21,19 @@ public sealed class AppNoticesTests : LoopTest
     }
 
     [Fact]
+    public void Game_time_stands_still_while_the_last_save_is_awaited()
+    {
+        App.Pause();
+        Loop.Run(seconds: 1);
+        Assert.Equal((0d, 0f), (Loop.Time.Total, Loop.Time.Delta));
+        Assert.Equal(1, Loop.Time.RealTotal, precision: 1);
+
+        App.Resume();
+        Loop.Run(seconds: 1);
+        Assert.Equal(1, Loop.Time.Total, precision: 1);
+    }
+
+    [Fact]
     public void Nobody_can_keep_the_window_open_for_ever()
     {
         App.StayAwakeWhile(() => true);

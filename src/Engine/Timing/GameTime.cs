@@ -4,6 +4,7 @@ namespace Thornvale.Engine.Timing;
 public sealed class GameTime
 {
     float scale = 1;
+    bool isHeld;
 
     /// <summary>Takes effect at once, also for waits begun in this frame.</summary>
     public float Scale
@@ -18,15 +19,17 @@ public sealed class GameTime
     public int Frame { get; private set; }
     public float RealDelta { get; private set; }
     public double RealTotal { get; private set; }
-    public float Delta => RealDelta * scale;
+    public float Delta => isHeld ? 0 : RealDelta * scale;
     public double Total { get; private set; }
 
-    internal void Advance(float seconds)
+    /// <param name="holdsGameTime">Only real time passes in this frame, whatever the scale.</param>
+    internal void Advance(float seconds, bool holdsGameTime)
     {
+        isHeld = holdsGameTime;
         Frame++;
         RealDelta = seconds;
         RealTotal += seconds;
-        Total += seconds * scale;
+        Total += Delta;
     }
 }
 
