@@ -64,6 +64,7 @@ public sealed class LeagueTests : ContestTest
                 SleepUntilSeasonEnd(game, 605);
                 Assert.Equal((eMartialArtsState.REWARDED, asked + 1), (MartialArtsManager.State, proxy.Calls["LeagueInfo"]));
                 Assert.Equal((1, 5), (MartialArtsManager.SpecStage!.stage_order, Held(DUNGEON_TICKET_MARTIALARTS)));
+                Assert.True(BadgeFollower.IsLit("HUD/MARTIAL_ARTS"));
                 long coins = Held(MARTIALARTS_COIN);
                 contender.OpenLeague();
                 Assert.True(PopupManager.IsOpened(ePopupType.DUNGEON_MARTIALARTS_SEASON_REWARD));
@@ -72,6 +73,7 @@ public sealed class LeagueTests : ContestTest
                 game.Play(.6);
                 Assert.Equal(coins + SpecCall.GetSpecMartialArtsSeasonReward(5, 10)!.item_count_2, Held(MARTIALARTS_COIN));
                 Assert.Equal((season, 0), (proxy.Calls["LeagueResult"], OwnScore));
+                Assert.False(BadgeFollower.IsLit("HUD/MARTIAL_ARTS"));
             }
         });
     }

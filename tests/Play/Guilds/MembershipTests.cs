@@ -170,6 +170,7 @@ public sealed class MembershipTests : GuildTest
         game.Mouse.Tap("btnReject");
         game.Play(1);
         Assert.Equal(applicants[1..], GuildSystem.GuildApplications.Select(static application => application.Uid));
+        Assert.True(BadgeFollower.IsLit("SKY_ISLAND/GUILD/REQUEST"));
 
         for (int i = 0; i < 2; i++)
         {
@@ -178,6 +179,13 @@ public sealed class MembershipTests : GuildTest
             game.Play(1);
         }
         Assert.Equal(applicants[1..3].Order(), GuildSystem.MyGuildMembers.Skip(1).Select(static member => member.Member.Uid).Order());
+        for (int left = applicants.Length - 3; left > 0; left--)
+        {
+            game.Mouse.Tap("btnReject");
+            game.Play(1);
+        }
+        Assert.Empty(GuildSystem.GuildApplications);
+        Assert.False(BadgeFollower.IsLit("SKY_ISLAND/GUILD/REQUEST"));
 
         player.OpenMembers();
         game.Mouse.Tap("btnLeave");

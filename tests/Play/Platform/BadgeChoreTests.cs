@@ -2,6 +2,7 @@ using Thornvale.Game.App;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Passes;
@@ -165,9 +166,31 @@ public sealed class BadgeChoreTests : GrowthTest
         new("DREAM_TREE", () => Hold(DREAM_TREE_COIN, 1), Press(game, "btnBuy")),
         new("DREAM_SUMMON",
             () => Hold(DREAM_SUMMON_COIN, SpecCall.GetSummonCost(eSummonType.DREAM_EQUIPMENT).First(static row => row.ad_able == 0).consume_item_count),
-            () => game.Mouse.Tap(game.Mouse.Controls.First(static control => control.GetInParents<ButtonSummon>() is not null))),
+            DrawOnce(game)),
+        new("DREAM_HERO", () => Set(Player.Weapon.All.First().Id, 20), Press(game, "goButtonAutoGrowth", "goButtonAutoLevelUp")),
         new("SKY_ISLAND/GUILD/ATTENDANCE", () => new GuildPlayer(game).Join("Amber Lanterns"), Press(game)),
     ]);
+
+    [Fact]
+    public void The_badges_of_summons_cards_and_gifts_go_out_when_they_are_served() => DoChores(game =>
+    [
+        new("HERO/MONSTER_CARD", () => Player.MonsterCard.AddItem(73011), () => Player.MonsterCard.Items.ToList().ForEach(card =>
+        {
+            new CardCollector(game).Tap(card);
+            game.Mouse.Back();
+            game.Play(.5);
+        })),
+        new("SUMMON/SUMMON_COSTUME", () => Hold(COSTUME_SUMMON_TICKET, 1), DrawOnce(game)),
+        new("SHOP/FIRST_PURCHASE", () => new Shopper(game).Buy(eProductID.qvex_pack_ad_free), Press(game, "goRoot/goOn")),
+        new("HUD/EVENT_SUMMER/PASS", () =>
+        {
+            new Beachgoer(game).Open("tabQuests");
+            SummerEventSystem.Data!.Pass.AddExp(600);
+        }, Press(game, "goClaimAllBtn")),
+        new("MENU/RANKING/DAILY_STAGE_REWARD", () => Machine.Clock.Pass(TimeSpan.FromDays(1)), Press(game, "goReceiveOn")),
+    ]);
+
+    static Action DrawOnce(GameRun game) => () => game.Mouse.Tap(game.Mouse.Controls.First(static control => control.GetInParents<ButtonSummon>() is not null));
 
     static ItemDataCostume Costume => Player.Costume.GetCostumeData(Fencer)!;
 
