@@ -181,6 +181,13 @@ public sealed class BadgeChoreTests : GrowthTest
             game.Play(.5);
         })),
         new("SUMMON/SUMMON_COSTUME", () => Hold(COSTUME_SUMMON_TICKET, 1), DrawOnce(game)),
+        new("SUMMON/SUMMON_MONSTER_CARD", () => new FastForward(Machine, game).Give((int)CARD_STONE, 100), () =>
+        {
+            // The draw's show runs on game time.
+            TimeManager.SetBaseTimeScale(1);
+            new CardCollector(game).Draw(5);
+            TimeManager.SetBaseTimeScale(0);
+        }),
         new("SHOP/FIRST_PURCHASE", () => new Shopper(game).Buy(eProductID.qvex_pack_ad_free), Press(game, "goRoot/goOn")),
         new("HUD/EVENT_SUMMER/PASS", () =>
         {
