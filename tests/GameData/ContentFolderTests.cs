@@ -21,23 +21,33 @@ public sealed class ContentFolderTests : IDisposable
     }
 
     [Fact]
-    public void Texts_make_one_list_in_which_english_fills_the_gaps()
+    public void The_language_folders_make_one_list()
     {
-        Put("fox", """{ "Fox": { "en": "Fox\\n\"Ken\"", "kr": "여우" } }""");
+        PutTexts("kr", """{ "Fox": "여우\n\"켄\"" }""");
         using var list = JsonDocument.Parse(TextFolder.Join(folder));
         var row = Assert.Single(list.RootElement.EnumerateArray());
-        Assert.Equal(["Fox", "여우", "Fox\\n\"Ken\"", "Fox\\n\"Ken\""],
+        Assert.Equal(["Fox", "여우\n\"켄\"", "in en", "in jp"],
             new[] { "key", "kr", "en", "jp" }.Select(column => row.GetProperty(column).GetString()));
     }
 
     [Theory]
-    [InlineData("""{ "Fox": { "kr": "여우" } }""", "Fox has no text in 'en'")]
-    [InlineData("""{ "Fox": { "en": "Fox", "fr": "Renard" } }""", "'fr'")]
-    [InlineData("""{ "Fox": { "en": "Fox" }, "Fox": { "en": "Fox" } }""", "Fox stands in")]
-    public void A_faulty_text_is_named(string texts, string fault)
+    [InlineData("""{ "Fox": "Fuchs", "Wolf": "Wolf" }""", "has Wolf, which 'en' lacks")]
+    [InlineData("""{ "Fox": { "de": "Fuchs" } }""", "Fox is not a string")]
+    [InlineData("""{ "Fox": "Fuchs", "Fox": "Fuchs" }""", "Fox is defined twice")]
+    public void A_faulty_text_is_named(string german, string fault)
     {
-        Put("fox", texts);
+        PutTexts("de", german);
         Assert.Contains(fault, Assert.Throws<InvalidDataException>(() => TextFolder.Join(folder)).Message);
+    }
+
+    /// <summary>Writes the given file for one language, and a sound one for all others.</summary>
+    void PutTexts(string special, string json)
+    {
+        foreach (string language in TextFolder.Languages)
+        {
+            Directory.CreateDirectory(Path.Combine(folder, language));
+            Put(Path.Combine(language, "fox"), language == special ? json : $$"""{ "Fox": "in {{language}}" }""");
+        }
     }
 
     void Put(string name, string text) => File.WriteAllText(Path.Combine(folder, name + ".json"), text);

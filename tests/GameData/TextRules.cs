@@ -1,15 +1,12 @@
-using System.Text.Json;
 using System.Text.RegularExpressions;
 using Thornvale.GameData.Rules;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.GameData.Tests;
 
-/// <summary>Everything that has a name in the game has it in English and Korean, with the same places for numbers.</summary>
+/// <summary>Every key that a row, the code or a screen uses exists in all languages, with the same placeholders and markup.</summary>
 static partial class TextRules
 {
-    static readonly string[] written = ["en", "kr"];
-
     public static void Check(SpecTables data, string root, Faults faults)
     {
         var texts = Read(Path.Combine(root, "content", "texts"), faults);
@@ -21,27 +18,22 @@ static partial class TextRules
 
     static HashSet<string> Read(string folder, Faults faults)
     {
-        HashSet<string> keys = [];
-        foreach (string file in Directory.GetFiles(folder, "*.json"))
+        var source = TextFolder.Read(folder, TextFolder.Source);
+        foreach (string language in TextFolder.Languages)
         {
-            using var texts = JsonDocument.Parse(File.ReadAllBytes(file));
-            foreach (var text in texts.RootElement.EnumerateObject())
-            {
-                keys.Add(text.Name);
-                var languages = text.Value.EnumerateObject().ToDictionary(entry => entry.Name, entry => entry.Value.GetString()!);
-                foreach (string language in written.Where(language => !languages.ContainsKey(language)))
-                    faults.Add($"{Path.GetFileName(file)}, {text.Name}: no text in '{language}'");
-                if (languages.Values.Select(Places).Distinct().Count() > 1)
-                    faults.Add($"{Path.GetFileName(file)}, {text.Name}: the languages have different places for numbers");
-            }
+            var texts = TextFolder.Read(folder, language);
+            foreach (var (key, english) in source)
+                if (texts.TryGetValue(key, out string? text) && Marks(text) != Marks(english))
+                    faults.Add($"content/texts/{language}, {key}: has [{Marks(text)}] where English has [{Marks(english)}]");
         }
-        return keys;
+        return [.. source.Keys];
     }
 
-    static string Places(string text) => string.Concat(Place().Matches(text).Select(place => place.Value[1]).Distinct().Order());
+    static string Marks(string text) => string.Join(' ', Mark().Matches(text).Select(mark => mark.Value).Order(StringComparer.Ordinal));
 
-    [GeneratedRegex(@"\{\d[^}]*\}")]
-    private static partial Regex Place();
+    /// <summary>A placeholder or a markup tag.</summary>
+    [GeneratedRegex(@"\{[^{}]*\}|<[^<>]+>")]
+    private static partial Regex Mark();
 
     /// <summary>Names that a row gives.</summary>
     static IEnumerable<(string Key, string Owner)> Rows(SpecTables data)

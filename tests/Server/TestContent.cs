@@ -34,8 +34,9 @@ static class TestContent
             File.WriteAllText(Path.Combine(folder, "tables", list.Name + ".json"), JsonConvert.SerializeObject(rows));
         }
 
-        Directory.CreateDirectory(Path.Combine(folder, "texts"));
-        File.WriteAllText(Path.Combine(folder, "texts", "posts.json"), """{ "Post_Coupon": { "en": "A gift", "de": "Ein Geschenk" } }""");
+        foreach (string language in TextFolder.Languages)
+            File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "texts", language)).FullName, "posts.json"),
+                $$"""{ "Post_Coupon": "{{(language == "de" ? "Ein Geschenk" : "A gift")}}" }""");
         File.WriteAllText(Path.Combine(folder, "coupons.json"), """
             [
               { "id": 1, "code": "FOX", "kind": "QVEX", "from": "2000-01-01", "until": "2100-01-01", "items": [{ "type": 1, "count": 70 }] },

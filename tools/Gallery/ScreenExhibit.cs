@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Thornvale.Engine.Screens;
 
 namespace Thornvale.Gallery;
@@ -18,24 +17,12 @@ public sealed class ScreenExhibit : Exhibit
     {
         // Templates find only the classes of what has been loaded.
         System.Reflection.Assembly.Load(typeof(Game.Services.PopupManager).Assembly.GetName());
-        var texts = ReadTexts(loop.Content, request.Language);
+        var texts = GameData.Tables.TextFolder.Read(loop.Content.PathOf("texts"), request.Language);
         Templates.TextByKey = (label, key) => label.Text = texts.GetValueOrDefault(key, key);
         Canvas.MakeCamera();
         var screen = Templates.Build(request.Item, Canvas.Make("Sheet").Object, isActive: false);
         foreach (var component in screen.GetAllBelow<Component>(includeInactive: true))
             if (component.GetType().Assembly != typeof(Loop).Assembly) component.IsEnabled = false;
         screen.SetActive(true);
-    }
-
-    static Dictionary<string, string> ReadTexts(ContentFolder content, string language)
-    {
-        var texts = new Dictionary<string, string>();
-        foreach (string file in content.List("texts", ".json"))
-        {
-            using var document = JsonDocument.Parse(content.ReadText(file));
-            foreach (var entry in document.RootElement.EnumerateObject())
-                if (entry.Value.TryGetProperty(language, out var text) || entry.Value.TryGetProperty("en", out text)) texts[entry.Name] = text.GetString()!;
-        }
-        return texts;
     }
 }

@@ -4,48 +4,54 @@ using System.Text.Json;
 
 namespace Thornvale.GameData.Tables;
 
-/// <summary>A folder of texts, one file a topic: <c>{ "key": { "en": "...", "kr": "..." } }</c>.</summary>
+/// <summary>The game's texts: a subfolder for each language, and in it one file for each topic, <c>{ "key": "text" }</c>.</summary>
 public static class TextFolder
 {
-    const string Fallback = "en";
+    /// <summary>The language that defines which keys exist.</summary>
+    public const string Source = "en";
 
-    static readonly string[] languages = ["kr", Fallback, "de", "es", "pt", "ru", "cn_s", "cn_t", "jp"];
+    public static IReadOnlyList<string> Languages { get; } = ["kr", Source, "de", "es", "pt", "ru", "cn_s", "cn_t", "jp"];
 
-    /// <summary>The localization list as one text. A language that a text lacks gets the English one.</summary>
+    /// <summary>Builds the localization document. Throws unless every language has exactly the keys of the source language.</summary>
     public static string Join(string folder)
     {
-        var keys = new Dictionary<string, string>();
+        var columns = Languages.ToDictionary(language => language, language => Read(folder, language));
+        var source = columns[Source];
+        foreach (var (language, texts) in columns)
+        {
+            if (texts.Keys.FirstOrDefault(key => !source.ContainsKey(key)) is { } extra)
+                throw new InvalidDataException($"{Path.Combine(folder, language)} has {extra}, which '{Source}' lacks.");
+        }
+
         using var list = new MemoryStream();
         using (var writer = new Utf8JsonWriter(list, new JsonWriterOptions { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
         {
             writer.WriteStartArray();
-            foreach (string file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
+            foreach (string key in source.Keys)
             {
-                using var texts = JsonDocument.Parse(File.ReadAllBytes(file));
-                foreach (var text in texts.RootElement.EnumerateObject())
-                {
-                    if (!keys.TryAdd(text.Name, file))
-                        throw new InvalidDataException($"{file}: {text.Name} stands in {keys[text.Name]} too.");
-                    Write(writer, text, file);
-                }
+                writer.WriteStartObject();
+                writer.WriteString("key", key);
+                foreach (var (language, texts) in columns) writer.WriteString(language, texts.GetValueOrDefault(key) ?? source[key]);
+                writer.WriteEndObject();
             }
             writer.WriteEndArray();
         }
-        return Encoding.UTF8.GetString(list.ToArray());
+        return Encoding.UTF8.GetString(list.GetBuffer(), 0, (int)list.Length);
     }
 
-    static void Write(Utf8JsonWriter writer, JsonProperty text, string file)
+    /// <summary>All texts of one language by key, in file order.</summary>
+    public static OrderedDictionary<string, string> Read(string folder, string language)
     {
-        if (!text.Value.TryGetProperty(Fallback, out var english))
-            throw new InvalidDataException($"{file}: {text.Name} has no text in '{Fallback}'.");
-        if (text.Value.EnumerateObject()
-            .FirstOrDefault(entry => !languages.Contains(entry.Name)) is { Value.ValueKind: not JsonValueKind.Undefined } odd)
-            throw new InvalidDataException($"{file}: {text.Name} names the language '{odd.Name}', which the game does not speak.");
-
-        writer.WriteStartObject();
-        writer.WriteString("key", text.Name);
-        foreach (string language in languages)
-            writer.WriteString(language, (text.Value.TryGetProperty(language, out var own) ? own : english).GetString());
-        writer.WriteEndObject();
+        var texts = new OrderedDictionary<string, string>();
+        foreach (string file in Directory.GetFiles(Path.Combine(folder, language), "*.json").Order(StringComparer.Ordinal))
+        {
+            using var topic = JsonDocument.Parse(File.ReadAllBytes(file));
+            foreach (var text in topic.RootElement.EnumerateObject())
+            {
+                if (text.Value.ValueKind != JsonValueKind.String) throw new InvalidDataException($"{file}: {text.Name} is not a string.");
+                if (!texts.TryAdd(text.Name, text.Value.GetString()!)) throw new InvalidDataException($"{file}: {text.Name} is defined twice.");
+            }
+        }
+        return texts;
     }
 }

@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Thornvale.Game.Services;
 
-/// <content>Texts for what can happen before the game's texts have been downloaded. They lie on the device.</content>
+/// <content>Texts that are needed before the localization table has been downloaded. They are read from the local content folder.</content>
 public static partial class LanguageManager
 {
-    const string BuiltInFile = "texts/built_in.json", BuiltInPrefix = "BuiltIn_";
+    const string BuiltInPrefix = "BuiltIn_";
 
-    static Dictionary<string, Dictionary<string, string>>? builtIn;
+    static readonly Dictionary<eLanguage, Dictionary<string, string>> builtIn = [];
 
     public static string GetPopupNetworkErrorTitle() => BuiltIn("NetworkError_Title");
     public static string GetPopupNetworkErrorDesc() => BuiltIn("NetworkError_Desc");
@@ -41,8 +41,11 @@ public static partial class LanguageManager
 
     static string BuiltIn(string key)
     {
-        builtIn ??= JsonConvert.DeserializeObject<Dictionary<string, Dictionary<string, string>>>(Loop.Current.Content.ReadText(BuiltInFile))!;
-        var texts = builtIn[BuiltInPrefix + key];
-        return texts.GetValueOrDefault(language.ToEnumString()) ?? texts[nameof(eLanguage.en)];
+        if (!builtIn.TryGetValue(language, out var texts))
+        {
+            string json = Loop.Current.Content.ReadText($"texts/{language.ToEnumString()}/built_in.json");
+            builtIn[language] = texts = JsonConvert.DeserializeObject<Dictionary<string, string>>(json)!;
+        }
+        return texts[BuiltInPrefix + key];
     }
 }
