@@ -44,7 +44,6 @@ namespace Thornvale.Gallery;
 /// away:90               comes back after so many minutes
 /// days:7                moves the clock of game and server ahead
 /// toast:Words:NORMAL    unplug: stops the server, and asks it
-/// release:SUMMON_PET    first of all: takes contents off the list of what is coming soon
 /// listen:60             plays for so many seconds and writes all that is heard to game.wav
 /// controls              prints all that can be pressed now
 /// </code>
@@ -70,7 +69,6 @@ public sealed class GameExhibit : Exhibit
     public override void Show(Loop loop, ExhibitRequest request)
     {
         using var _ = machine;
-        if (request.Rest.FirstOrDefault()?.Split(':') is ["release", .. var keys]) machine.Release(keys);
         Preferences.Set("Language", request.Language);
         run.HasTutorials = request.Rest.Contains("tutorial");
         run.HasPrologue = request.Rest.Contains("story:0");
@@ -125,7 +123,6 @@ public sealed class GameExhibit : Exhibit
             case ["drag", var from, var to]: hand.Drag(Place(from)!.Value, Place(to)!.Value); break;
             case ["hover", var what]: hand.Hover(what); break;
             case ["type", var text]: hand.Type(text); break;
-            case ["release", ..]: break;
             case ["story", var order]: ShowStory(int.Parse(order, CultureInfo.InvariantCulture), request); break;
             case ["tutorial"]: break;
             case ["tutorial", var type]: PlayTutorial(Enum.Parse<eTutorialType>(type), request); break;

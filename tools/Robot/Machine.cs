@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Thornvale.Server;
 
 namespace Thornvale.Robot;
@@ -41,23 +40,6 @@ public sealed class Machine : IDisposable
             ChecksTables = false, ChatPort = ChatPort,
         };
         server = Finish(() => GameServer.Start(change?.Invoke(settings) ?? settings));
-    }
-
-    /// <summary>From now on the server hands out game data in which these contents are no longer "coming soon".</summary>
-    public void Release(params string[] keys)
-    {
-        string from = ContentFolder.Default.Path, copy = Path.Combine(folder, "content");
-        foreach (string file in Directory.EnumerateFiles(from, "*.json", SearchOption.AllDirectories))
-        {
-            string target = Path.Combine(copy, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target, overwrite: true);
-        }
-        string list = Path.Combine(copy, "tables", "SpecComingSoon.json");
-        var rows = JsonNode.Parse(File.ReadAllText(list))!.AsArray();
-        rows.RemoveAll(row => keys.Contains((string?)row!["key"]));
-        File.WriteAllText(list, rows.ToJsonString());
-        StartServer(settings => settings with { ContentFolder = copy });
     }
 
     public void StopServer()

@@ -6,7 +6,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.RedDots;
 
-/// <content>The checks. Contents that are coming soon have none, so nothing lures the player to a closed door.</content>
+/// <content>The checks.</content>
 public sealed partial class RedDotManager
 {
     /// <summary>
@@ -16,12 +16,12 @@ public sealed partial class RedDotManager
     static readonly (eRedDotFlag Flag, eContentUnlockKey Content, Action Check)[] checks =
     [
         (eRedDotFlag.HERO_EQUIPMENT, eContentUnlockKey.TAB_HERO, CheckRedDot_TabHero_Equipment),
-        (eRedDotFlag.HERO_COSTUME, eContentUnlockKey.COSTUME, CheckRedDot_TabHero_Costume),
+        (eRedDotFlag.HERO_COSTUME, eContentUnlockKey.NONE, CheckRedDot_TabHero_Costume),
         (eRedDotFlag.MONSTER_CARD, eContentUnlockKey.TAB_HERO, CheckRedDot_TabHero_MonsterCard),
         (eRedDotFlag.SOUVENIR, eContentUnlockKey.DREAM, CheckRedDot_TabHero_Souvenir),
         (eRedDotFlag.GROWTH_TRAIN, eContentUnlockKey.TAB_GROWTH, CheckRedDot_TabGrowth_Train),
         (eRedDotFlag.GROWTH_TRAIT, eContentUnlockKey.TRAIT, CheckRedDot_TabGrowth_Trait),
-        (eRedDotFlag.GROWTH_SKILL, eContentUnlockKey.SKILL_GROWTH, CheckRedDot_TabGrowth_Skill),
+        (eRedDotFlag.GROWTH_SKILL, eContentUnlockKey.NONE, CheckRedDot_TabGrowth_Skill),
         (eRedDotFlag.GROWTH_PET, eContentUnlockKey.PET, CheckRedDot_TabGrowth_Pet),
         (eRedDotFlag.GROWTH_FOX_ORB, eContentUnlockKey.FOX_ORB, CheckRedDot_TabGrowth_FoxOrb),
         (eRedDotFlag.DUNGEON, eContentUnlockKey.TAB_DUNGEON, CheckRedDot_TabDungeon),
@@ -31,7 +31,7 @@ public sealed partial class RedDotManager
         (eRedDotFlag.CLOVER_BUFF, eContentUnlockKey.CLOVER_BUFF, CheckRedDot_CloverBuff),
         (eRedDotFlag.FREE_AD, eContentUnlockKey.GIFT, CheckRedDot_FreeAd),
         (eRedDotFlag.QUEST, eContentUnlockKey.QUEST, CheckRedDot_Quest),
-        (eRedDotFlag.QUEST, eContentUnlockKey.NEWBIE_MISSION, CheckRedDot_Quest_Newbie),
+        (eRedDotFlag.QUEST, eContentUnlockKey.NONE, CheckRedDot_Quest_Newbie),
         (eRedDotFlag.QUEST, eContentUnlockKey.EVENT_SEASONAL, CheckRedDot_Event_Summer_Quest),
         (eRedDotFlag.SKYISLAND_GUARDIAN_GROWTH, eContentUnlockKey.SKY_ISLAND, CheckRedDot_SkyIsland_GuardianGrowth),
         (eRedDotFlag.SKYISLAND_MEDITATION_MINIGAME, eContentUnlockKey.MEDITATION_MINIGAME, CheckRedDot_SkyIsland_MeditationMiniGame),
@@ -52,8 +52,8 @@ public sealed partial class RedDotManager
         (eRedDotFlag.PASS_EVENT_SUMMER, eContentUnlockKey.EVENT_SEASONAL, CheckRedDot_Event_Summer_Pass),
         (eRedDotFlag.EXCHANGE_EVENT_SUMMER, eContentUnlockKey.EVENT_SEASONAL, CheckRedDot_Event_Summer_Exchange),
         (eRedDotFlag.MARTIAL_ARTS, eContentUnlockKey.MARTIALARTS, CheckRedDot_MartialArts),
-        (eRedDotFlag.DAILY_STAGE_REWARD, eContentUnlockKey.RANKING, CheckRedDot_DailyStageReward),
-        (eRedDotFlag.FOX_GRADE, eContentUnlockKey.FOX_GRADE, CheckRedDot_FoxGrade),
+        (eRedDotFlag.DAILY_STAGE_REWARD, eContentUnlockKey.NONE, CheckRedDot_DailyStageReward),
+        (eRedDotFlag.FOX_GRADE, eContentUnlockKey.NONE, CheckRedDot_FoxGrade),
         (eRedDotFlag.DREAM_TREE, eContentUnlockKey.NONE, CheckRedDot_DreamTree),
         (eRedDotFlag.DREAM_SUMMON, eContentUnlockKey.NONE, CheckRedDot_DreamSummon),
         (eRedDotFlag.DREAM_TRAIN, eContentUnlockKey.NONE, CheckRedDot_DreamTrain),

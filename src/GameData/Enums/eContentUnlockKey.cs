@@ -79,11 +79,4 @@ public enum eContentUnlockKey
     DREAM = 228,
     GUILD = 229,
     BOSS_RAID = 230,
-
-    // These have no condition. They are named so that they can be listed as coming soon.
-    SKILL_GROWTH = 301,
-    COSTUME = 302,
-    RANKING = 303,
-    FOX_GRADE = 304,
-    NEWBIE_MISSION = 305,
 }

@@ -31,7 +31,7 @@ public static class DataRules
     {
         foreach (var (name, rows) in data.Lists())
         {
-            if (rows.Count == 0 && name != nameof(data.SpecComingSoon)) faults.Add($"{name}.json has no rows");
+            if (rows.Count == 0) faults.Add($"{name}.json has no rows");
             foreach (var row in rows.OfType<SpecRow>()) faults.Unless(row.id != 0, row, row.id, "no row is found by 0");
         }
     }

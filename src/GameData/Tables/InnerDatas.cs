@@ -33,7 +33,6 @@ public sealed class InnerDatas
     public List<SpecAttendance> SpecAttendance = null!;
     public List<SpecQuest> SpecQuest = null!;
     public List<SpecContentUnlock> SpecContentUnlock = null!;
-    public List<SpecComingSoon> SpecComingSoon = null!;
     public List<SpecGuideMission> SpecGuideMission = null!;
     public List<SpecItemEnchant> SpecItemEnchant = null!;
     public List<SpecItemSmelt> SpecItemSmelt = null!;

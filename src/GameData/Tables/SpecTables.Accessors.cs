@@ -30,7 +30,6 @@ public partial class SpecTables
     public ISpecData<int, SpecAttendance> SpecAttendance { get; private set; } = null!;
     public ISpecData<int, SpecQuest> SpecQuest { get; private set; } = null!;
     public ISpecData<int, SpecContentUnlock> SpecContentUnlock { get; private set; } = null!;
-    public ISpecData<int, SpecComingSoon> SpecComingSoon { get; private set; } = null!;
     public ISpecData<int, SpecGuideMission> SpecGuideMission { get; private set; } = null!;
     public ISpecData<int, SpecItemEnchant> SpecItemEnchant { get; private set; } = null!;
     public ISpecData<int, SpecItemSmelt> SpecItemSmelt { get; private set; } = null!;

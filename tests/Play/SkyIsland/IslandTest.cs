@@ -12,7 +12,7 @@ public abstract class IslandTest : GrowthTest
 {
     protected const int Gem = (int)eCurrencyType.GEM, Stone = (int)eCurrencyType.MEDITATION_TRAIN_STONE;
 
-    static readonly string[] Contents = ["SKY_ISLAND", "MEDITATION_MINIGAME", "MEDITATION_TRAINING", "DISPATCH", "RELIC", "TRAIT", "TAB_GROWTH", "SKILL_GROWTH"];
+    static readonly string[] Contents = ["SKY_ISLAND", "MEDITATION_MINIGAME", "MEDITATION_TRAINING", "DISPATCH", "RELIC", "TRAIT", "TAB_GROWTH"];
 
     protected static long Held(int item) => ItemSystem.GetAmount(item);
 

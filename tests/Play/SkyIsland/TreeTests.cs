@@ -69,7 +69,6 @@ public sealed class TreeTests : IslandTest
     [Fact]
     public void Mastery_is_learned_and_reset_for_one_weapon_and_a_refused_reset_changes_nothing()
     {
-        Machine.Release(nameof(eContentUnlockKey.SKILL_GROWTH));
         using var proxy = new FaultyProxy(Machine.Address);
         Visit((game, islander) =>
         {

@@ -24,8 +24,8 @@ public static class Journey
         var many = Follow(output, "Two hours a day, the window open for six more", eager, 120);
         var few = Follow(output, "Twenty minutes a day (minutes are minutes of play)", casual, 20);
 
-        var newcomer = new Player(world, 120, 6, 1, world.Data.SpecComingSoon.All.Select(coming => coming.key));
-        var stages = FollowAnHour(output, "The first hour without the contents that are still coming", newcomer);
+        var newcomer = new Player(world, 120, 6, 1);
+        var stages = FollowAnHour(output, "The first hour", newcomer);
 
         output.WriteLine("\nThe first ten minutes");
         for (int i = 0; i < many.Minutes.Count; i++) output.WriteLine($"{i + 1,3}  {string.Join(", ", many.Minutes[i])}");

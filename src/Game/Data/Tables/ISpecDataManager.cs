@@ -37,7 +37,6 @@ public interface ISpecDataManager
     ISpecData<int, SpecAttendance> SpecAttendance { get; }
     ISpecData<int, SpecQuest> SpecQuest { get; }
     ISpecData<int, SpecContentUnlock> SpecContentUnlock { get; }
-    ISpecData<int, SpecComingSoon> SpecComingSoon { get; }
     ISpecData<int, SpecGuideMission> SpecGuideMission { get; }
     ISpecData<int, SpecItemEnchant> SpecItemEnchant { get; }
     ISpecData<int, SpecItemSmelt> SpecItemSmelt { get; }

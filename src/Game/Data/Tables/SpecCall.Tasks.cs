@@ -1,3 +1,4 @@
+using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -75,6 +76,4 @@ public static partial class SpecCall
         Spec.SpecContentUnlock.Row(static unlock => unlock.key, key);
 
     public static IReadOnlyList<SpecContentUnlock> GetContentUnlockAll() => Spec.SpecContentUnlock.All;
-
-    public static SpecComingSoon? GetComingSoon(eContentUnlockKey key) => Spec.SpecComingSoon.Row(static coming => coming.key, key);
 }

@@ -32,7 +32,6 @@ public partial class SpecDataManager
     public ISpecData<int, SpecAttendance> SpecAttendance => tables.SpecAttendance;
     public ISpecData<int, SpecQuest> SpecQuest => tables.SpecQuest;
     public ISpecData<int, SpecContentUnlock> SpecContentUnlock => tables.SpecContentUnlock;
-    public ISpecData<int, SpecComingSoon> SpecComingSoon => tables.SpecComingSoon;
     public ISpecData<int, SpecGuideMission> SpecGuideMission => tables.SpecGuideMission;
     public ISpecData<int, SpecItemEnchant> SpecItemEnchant => tables.SpecItemEnchant;
     public ISpecData<int, SpecItemSmelt> SpecItemSmelt => tables.SpecItemSmelt;

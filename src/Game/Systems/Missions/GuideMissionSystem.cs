@@ -21,7 +21,6 @@ public static class GuideMissionSystem
     public static void Init()
     {
         _guideMission = PDManager.Data.GuideMission;
-        _guideMission.PassOverComing();
     }
 
     public static void Clear() => _guideMission = null;

@@ -40,13 +40,10 @@ public static partial class MissionConditionSystem
         GuideMissionSystem.UpdateMission();
     }
 
-    /// <summary>Missions of this kind need a content that is coming soon, and are passed over.</summary>
-    public static bool IsComing(eMissionType type) => ContentUnlockSystem.IsComing(MissionPlaces.ContentOf(type));
-
     /// <summary>The count at which a mission is done: 1 where its value names a stage that must have been won.</summary>
     public static int GetMaxValue(eMissionType type, int conditionValue) => type is
         STAGE_CLEAR or (>= DUNGEON_CLEAR_GOLD_LEVEL and <= DUNGEON_CLEAR_SKILL_LEVEL)
-        or DUNGEON_CLEAR_TOWER_LEVEL or DUNGEON_CLEAR_MONSTER_CARD_DUNGEON ? 1 : Asked(type, conditionValue);
+        or DUNGEON_CLEAR_TOWER_LEVEL or DUNGEON_CLEAR_MONSTER_CARD_DUNGEON ? 1 : conditionValue;
 
     /// <summary>What is to be done, in words.</summary>
     public static string GetConditionDesc(eMissionType type, int conditionValue) =>
@@ -69,22 +66,5 @@ public static partial class MissionConditionSystem
 
     static object Argument(eMissionType type, int conditionValue) => type == STAGE_CLEAR
         ? StageText(InGameManager.Theme == eGameTheme.DREAM ? DreamSystem.GetStageType() : eStageType.NORMAL, conditionValue)
-        : Asked(type, conditionValue);
-
-    /// <summary>A number of quests shrinks with the share of them that is passed over, so that the last one can still be reached.</summary>
-    static int Asked(eMissionType type, int conditionValue) => type switch
-    {
-        DAILY_QUEST_CLEAR => ShareOf(eQuestCategory.DAILY, conditionValue),
-        NEWBIE_MISSION_CLEAR_COUNT => ShareOf(eQuestCategory.NEWBIE, conditionValue),
-        _ => conditionValue,
-    };
-
-    static int ShareOf(eQuestCategory category, int asked)
-    {
-        var rows = SpecCall.GetQuestByCategory(category);
-        int offered = 0;
-        for (int i = 0; i < rows.Count; i++)
-            if (!IsComing(rows[i].type)) offered++;
-        return offered == 0 ? asked : (asked * offered + rows.Count - 1) / rows.Count;
-    }
+        : conditionValue;
 }

@@ -10,7 +10,7 @@ namespace Thornvale.Game.Systems.Missions;
 /// <summary>Where in the game the missions of a kind are done.</summary>
 public static class MissionPlaces
 {
-    /// <summary>The content that they can't be done without. NONE for what the fight itself brings.</summary>
+    /// <summary>The content that missions of this type need; NONE if they need nothing that can be locked.</summary>
     public static Content ContentOf(eMissionType type) => type switch
     {
         TRAINING_ANY or TRAINING_ATTACK_LEVEL or TRAINING_HP_LEVEL or TRAINING_HP_REGEN_LEVEL => Content.TAB_GROWTH,
@@ -23,15 +23,12 @@ public static class MissionPlaces
         ALBUM_LEVELUP or EQUIP_ALBUM_LEVEL_UP_COUNT => Content.ALBUM,
         ACTIVATE_CLOVER_BUFF => Content.CLOVER_BUFF,
         DAILY_QUEST_CLEAR or REPEAT_QUEST_CLEAR => Content.QUEST,
-        NEWBIE_MISSION_CLEAR_COUNT => Content.NEWBIE_MISSION,
         AUTO_ON => Content.SKILL_AUTO,
         USE_RAPIER_SKILL_2 => Content.SKILL_SLOT_SECOND,
 
-        SKILL_LEVELUP or MASTERY_LEVELUP_TOTAL => Content.SKILL_GROWTH,
         TRAIT_LEVELUP_TOTAL => Content.TRAIT,
         PET_LEVELUP or EQUIP_PET_ANY => Content.PET,
         SUMMON_PET => Content.SUMMON_PET,
-        COSTUME_LEVELUP or EQUIP_COSTUME_ANY => Content.COSTUME,
         SUMMON_COSTUME => Content.SUMMON_COSTUME,
         GET_FIRST_ORB or FIRST_ORB_LEVEL_2 or DUNGEON_ENTER_ORB or DUNGEON_CLEAR_ORB or DUNGEON_CLEAR_ORB_LEVEL => Content.FOX_ORB,
 

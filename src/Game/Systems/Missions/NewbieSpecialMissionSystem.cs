@@ -24,7 +24,7 @@ public static class NewbieSpecialMissionSystem
 
     public static bool IsAllClear => IsClear(eQuestCategory.NEWBIE) && IsClear(eQuestCategory.NEWBIE_PROGRESS);
 
-    static bool MayRun => InGameManager.Theme == eGameTheme.NORMAL && !ContentUnlockSystem.IsComing(eContentUnlockKey.NEWBIE_MISSION);
+    static bool MayRun => InGameManager.Theme == eGameTheme.NORMAL;
 
     public static void Init()
     {
@@ -57,5 +57,5 @@ public static class NewbieSpecialMissionSystem
     }
 
     static bool IsClear(eQuestCategory category) =>
-        PDManager.Data.Quest.GetQuestByCategory(category).All(static quest => quest.IsRewardNormalDone || quest.IsComing);
+        PDManager.Data.Quest.GetQuestByCategory(category).All(static quest => quest.IsRewardNormalDone);
 }

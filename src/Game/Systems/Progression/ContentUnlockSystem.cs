@@ -30,11 +30,8 @@ public static class ContentUnlockSystem
 
     public static void Init() => CheckCondition(false);
 
-    /// <summary>The game can't show this content yet, so it stays closed whatever the player has earned.</summary>
-    public static bool IsComing(eContentUnlockKey key) => SpecCall.GetComingSoon(key) is not null;
-
     public static bool CheckUnlocked(eContentUnlockKey key) =>
-        !IsComing(key) && (InGameManager.Theme != eGameTheme.NORMAL || SpecCall.GetContentUnlock(key) is null || IsRecorded(key));
+        InGameManager.Theme != eGameTheme.NORMAL || SpecCall.GetContentUnlock(key) is null || IsRecorded(key);
 
     /// <summary>Opens what the player's progress has earned. To be called after every kind of progress.</summary>
     public static void CheckCondition(bool isShowToast)
@@ -62,8 +59,7 @@ public static class ContentUnlockSystem
 
     public static void UnregisterButton(ContentUnlockButton button) => buttons.Remove(button);
 
-    public static bool CanCheck(eContentUnlockKey key) =>
-        !IsComing(key) && (key != eContentUnlockKey.EVENT_SEASONAL || SummerEventSystem.IsOpened);
+    public static bool CanCheck(eContentUnlockKey key) => key != eContentUnlockKey.EVENT_SEASONAL || SummerEventSystem.IsOpened;
 
     /// <summary>Opens the row's content if its condition holds.</summary>
     public static bool CheckAndUnlock(SpecContentUnlock row)
@@ -79,11 +75,9 @@ public static class ContentUnlockSystem
         return true;
     }
 
-    /// <summary>What opens the row's content, in words; or that it is coming soon.</summary>
+    /// <summary>The localized unlock condition.</summary>
     public static string GetConditionDesc(SpecContentUnlock row)
     {
-        if (IsComing(row.key)) return "ContentUnlock_ComingSoon".Localize();
-
         bool namesStage = row.type is eContentUnlockType.STAGE_REACH or eContentUnlockType.STAGE_CLEAR;
         return $"ContentUnlock_Condition_{row.type.ToEnumString()}"
             .Localize(namesStage ? MissionConditionSystem.StageText(eStageType.NORMAL, row.value) : row.value);

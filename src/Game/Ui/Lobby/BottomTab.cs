@@ -76,12 +76,12 @@ public sealed class BottomTab : Component
         return null;
     }
 
-    /// <summary>Builds the page on first use. A tab for which no class is registered shows a closed door.</summary>
+    /// <summary>Builds the page on first use.</summary>
     public TabContentBase GetPage(eTabMenuType type)
     {
         if (tabContents.Find(content => content.Type == type) is { } known) return known;
 
-        var pageClass = TabContentAttribute.Pages.GetValueOrDefault(type, typeof(TabContentClosed));
+        var pageClass = TabContentAttribute.Pages[type];
         var page = Templates.Build(pageClass.Name, trPages, isActive: false).Get<TabContentBase>()!;
         page.type = type;
         tabContents.Add(page);

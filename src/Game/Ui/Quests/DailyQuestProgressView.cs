@@ -59,7 +59,7 @@ public sealed class DailyQuestProgressView : Component
 
     void ShowCount(int count, bool tween)
     {
-        int total = Quests.GetQuestByCategory(eQuestCategory.DAILY).Count(static quest => !quest.IsComing);
+        int total = Quests.GetQuestByCategory(eQuestCategory.DAILY).Count;
         float place = PlaceOf(count);
         goSliderFillNormal.Object.SetActive(total >= FullDay);
         goSliderFillMax.Object.SetActive(total < FullDay);

@@ -4,11 +4,10 @@ namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>
 /// Greys out and disables the button or tab on the same object until its content is unlocked. Clicking it while locked shows the unlock
-/// condition or the coming-soon toast.
+/// condition.
 /// </summary>
 public sealed class ContentUnlockButton : Component, IPressed
 {
-    const string ComingMark = "ContentUnlock_ComingSoon";
     const float Nudge = .94f;
 
     readonly List<bool> wasGrey = [];
@@ -26,8 +25,6 @@ public sealed class ContentUnlockButton : Component, IPressed
     public bool isDisableWhenLock { get; set; }
 
     public bool IsLocked { get; private set; }
-
-    bool IsComing => ContentUnlockSystem.IsComing(unlockKey);
 
     string Condition => SpecCall.GetContentUnlock(unlockKey) is { } row ? ContentUnlockSystem.GetConditionDesc(row) : "";
 
@@ -81,11 +78,10 @@ public sealed class ContentUnlockButton : Component, IPressed
     {
         Utils.TweenBounceObject(goLock ?? Object, Nudge);
         SoundManager.PlayClick();
-        if (IsComing) ComingSoonButton.Tell();
-        else PopupManager.ShowToast(Condition);
+        PopupManager.ShowToast(Condition);
     }
 
-    void WriteCondition() => txtDesc?.Text = IsComing ? ComingMark.Localize() : Condition;
+    void WriteCondition() => txtDesc?.Text = Condition;
 
     void TakePlace(bool isThere)
     {

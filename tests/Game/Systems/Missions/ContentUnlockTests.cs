@@ -29,18 +29,17 @@ public sealed class ContentUnlockTests : MissionTest
         }
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void What_is_coming_stays_closed_and_silent(bool isComing)
+    [Fact]
+    public void What_is_earned_is_announced_and_what_has_no_condition_opens_silently()
     {
-        Start(isComing ? [TAB_SHOP, MAILBOX] : []);
+        Start();
         List<eContentUnlockKey> announced = [];
         ContentUnlockSystem.OnUnlocked.Add(announced.Add);
 
         GoToMission(46);
 
         Assert.Contains(ALBUM, announced);
-        Assert.Equal(!isComing, announced.Contains(TAB_SHOP));
-        Assert.Equal((!isComing, !isComing), (ContentUnlockSystem.CheckUnlocked(TAB_SHOP), ContentUnlockSystem.CheckUnlocked(MAILBOX)));
+        Assert.True(ContentUnlockSystem.CheckUnlocked(ALBUM) && ContentUnlockSystem.CheckUnlocked(MAILBOX));
         Assert.DoesNotContain(MAILBOX, announced);
     }
 }

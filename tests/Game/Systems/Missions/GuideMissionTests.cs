@@ -28,19 +28,13 @@ public sealed class GuideMissionTests : MissionTest
     }
 
     [Fact]
-    public void Missions_that_need_what_is_coming_are_passed_over_at_the_start_between_and_at_the_end()
+    public void Each_claim_is_reported_once_up_to_the_end_of_the_chain()
     {
-        StartChain((PET_LEVELUP, 1), (DAILY_LOGIN, 1), (PET_LEVELUP, 1), (EQUIP_PET_ANY, 1), (DAILY_LOGIN, 1), (PET_LEVELUP, 1));
-        Assert.Equal(2, Guide.Id);
-        Assert.False(ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.ALBUM));
-
+        StartChain((DAILY_LOGIN, 1), (DAILY_LOGIN, 1));
         Claim();
-        Assert.Equal(5, Guide.Id);
-        Assert.True(ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.ALBUM));
-
         Claim();
         Assert.False(Guide.HasGuideMission());
-        Assert.Equal([2, 5], Asked<UserGuideMissionRequest>().Select(static request => request.Step));
+        Assert.Equal([1, 2], Asked<UserGuideMissionRequest>().Select(static request => request.Step));
     }
 
     [Fact]
@@ -64,13 +58,9 @@ public sealed class GuideMissionTests : MissionTest
     }
 
     [Fact]
-    public void Newbie_quests_open_at_midnight_and_their_days_wait_for_their_screen()
+    public void Newbie_quests_open_at_midnight()
     {
         Clock.Set("2030-05-08 23:50:00");
-        Start(eContentUnlockKey.NEWBIE_MISSION);
-        ContentResetSystem.ContentReset();
-        Assert.Equal((false, 0), (NewbieSpecialMissionSystem.IsOpened, Player.Profile.NewbieMissionStartTimeSecond));
-
         Start();
         Assert.Equal([1], OpenDays());
         Clock.Pass(600);
@@ -91,7 +81,7 @@ public sealed class GuideMissionTests : MissionTest
             {
                 id = i + 1, level = i + 1, type = mission.Type, value = mission.Value, reward_item_id = (int)eCurrencyType.GEM, reward_item_count = 1,
             })];
-        }, eContentUnlockKey.PET);
+        });
         MissionConditionSystem.UpdateMission();
     }
 

@@ -6,23 +6,17 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Systems.Missions;
 
-/// <summary>A new player on the game's own data, at noon of a Wednesday. Nothing is coming soon unless a test says so.</summary>
+/// <summary>A new player on the game's own data, at noon of a Wednesday.</summary>
 public abstract class MissionTest : GameTest
 {
     protected TestClock Clock { get; } = new("2030-05-08 12:00:00");
     protected static PlayerData Player => PDManager.Data;
 
-    protected void Start(params eContentUnlockKey[] coming) => Start(static _ => { }, coming);
-
-    protected void Start(Action<InnerDatas> change, params eContentUnlockKey[] coming)
+    protected void Start(Action<InnerDatas>? change = null)
     {
         Loop.Clock = Clock;
         GrpcJwt.Instance.SetToken(TestServer.Token(life: 30 * 86_400));
-        TestPlayer.NewOnRealData(data =>
-        {
-            data.SpecComingSoon = [.. coming.Select(static (key, i) => new SpecComingSoon { id = i + 1, key = key })];
-            change(data);
-        });
+        TestPlayer.NewOnRealData(change);
         Assert.True(PDManager.InitSystems());
     }
 

@@ -57,7 +57,7 @@ public sealed class QuestTests : MissionTest
     [Fact]
     public void Claim_all_of_the_repeated_takes_all_that_is_due_and_keeps_what_was_counted_meanwhile()
     {
-        Start(eContentUnlockKey.PET);
+        Start();
         var (bosses, gear, draws) = (Quest(REPEATED, KILL_BOSS), Quest(REPEATED, EQUIP_LEVELUP), Quest(REPEATED, SUMMON_EQUIP));
         MissionConditionSystem.ReportMission(KILL_BOSS, 25);
         MissionConditionSystem.ReportMission(EQUIP_LEVELUP, 41);
@@ -88,12 +88,11 @@ public sealed class QuestTests : MissionTest
         Assert.Equal((1, true), (listed.GetOrder(), listed.IsRewardable));
     }
 
-    [Theory]
-    [InlineData(false, new[] { 3, 6, 8, 10, 12 })]
-    [InlineData(true, new[] { 3, 5, 7, 9, 10 })]
-    public void The_whole_daily_total_can_be_reached_with_the_quests_that_are_offered(bool areSomeComing, int[] steps)
+    [Fact]
+    public void The_whole_daily_total_can_be_reached()
     {
-        Start(areSomeComing ? [eContentUnlockKey.DUNGEON_GOLD, eContentUnlockKey.SKILL_GROWTH] : []);
+        int[] steps = [3, 6, 8, 10, 12];
+        Start();
         foreach (var quest in Player.Quest.GetExposableQuestByCategory(DAILY)) quest.SetCount(quest.MaxValue);
 
         Assert.True(Finish(QuestSystem.RewardAllQuest(true)));

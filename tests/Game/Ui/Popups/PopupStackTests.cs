@@ -221,7 +221,7 @@ public sealed class PopupStackTests : GameTest
     [Theory, InlineData("KWY", "KWYCouponReward"), InlineData("QVEX", "CouponReward"), InlineData("other", "CouponCheckType")]
     public void Coupon_is_redeemed_by_its_kind(string kind, string lastCall)
     {
-        TestPlayer.NewOnRealData(static data => data.SpecComingSoon = []); // the gifts come by the mailbox
+        TestPlayer.NewOnRealData();
         Servers.Answer<CheckVersionResponse>(static answer =>
         {
             answer.RequireUpdate = CheckVersionResponse.Types.UpdateStatus.Needless;

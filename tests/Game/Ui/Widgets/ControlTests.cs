@@ -58,17 +58,6 @@ public sealed class ControlTests() : WidgetTest(SetUpLocks)
     }
 
     [Fact]
-    public void What_is_coming_stays_shut_whatever_was_earned()
-    {
-        var coming = Enum.GetValues<eContentUnlockKey>().First(ContentUnlockSystem.IsComing);
-        var (button, clicks) = Locked(coming);
-        EarnEverything();
-        Tap(button.Object);
-        Assert.Equal("Button_ComingSoon".Localize(), Toast);
-        Assert.Empty(clicks);
-    }
-
-    [Fact]
     public void Hidden_button_gets_its_picture_back_though_it_was_reopened_while_locked()
     {
         var (button, clicks) = Locked(eContentUnlockKey.ALBUM, hides: true);
@@ -162,7 +151,6 @@ public sealed class ControlTests() : WidgetTest(SetUpLocks)
     static void SetUpLocks(InnerDatas data)
     {
         data.SpecContentsOption.Single(row => row.key == nameof(eOption.CONTENT_LOCK_VIEW_OFF_MODE)).value = 1;
-        data.SpecComingSoon = [new SpecComingSoon { id = 1, key = eContentUnlockKey.DREAM }];
     }
 
     SceneObject Build(string piece)

@@ -103,7 +103,6 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
         int completed = Id;
         ReportReward(completed);
         Advance();
-        PassOverComing();
         if (!HasGuideMission())
         {
             OnChangeDataEvent.Raise();
@@ -113,12 +112,6 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
         OnNextMission.Raise();
         ReportMilestone(completed);
         return true;
-    }
-
-    /// <summary>Goes on to the next mission that needs nothing that is coming soon. Those between give no reward.</summary>
-    public void PassOverComing()
-    {
-        while (HasGuideMission() && MissionConditionSystem.IsComing(Type)) Advance();
     }
 
     /// <summary>Back to the first mission.</summary>

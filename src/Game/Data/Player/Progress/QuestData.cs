@@ -32,14 +32,11 @@ public sealed partial class QuestData
     /// <summary>Its day has not come yet.</summary>
     [JsonIgnore] public bool IsLocked { get; private set; }
 
-    /// <summary>It needs a content that is coming soon, and neither counts nor is listed.</summary>
-    [JsonIgnore] public bool IsComing => MissionConditionSystem.IsComing(Spec!.type);
-
     /// <summary>It counts.</summary>
-    [JsonIgnore] public bool IsOpened => !IsLocked && !IsClearQuest && IsPreviousDone && !IsComing;
+    [JsonIgnore] public bool IsOpened => !IsLocked && !IsClearQuest && IsPreviousDone;
 
     /// <summary>It may be listed: of a chain the one that is due, or at the end the last.</summary>
-    [JsonIgnore] public bool CanExpose => !IsComing && (IsClearQuest ? next is null : IsPreviousDone);
+    [JsonIgnore] public bool CanExpose => IsClearQuest ? next is null : IsPreviousDone;
 
     bool IsPreviousDone => previous is null || previous.IsClearQuest;
 

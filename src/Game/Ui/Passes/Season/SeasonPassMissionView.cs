@@ -29,6 +29,6 @@ public sealed class SeasonPassMissionView : Component
 
         var quests = PDManager.Data.Quest;
         listData.AddRange(quests.GetQuestByCategory(eQuestCategory.SEASON_PASS_DAILY)
-            .Concat(quests.GetQuestByCategory(eQuestCategory.SEASON_PASS_SEASON)).Where(static quest => !quest.IsComing));
+            .Concat(quests.GetQuestByCategory(eQuestCategory.SEASON_PASS_SEASON)));
     }
 }
