@@ -143,7 +143,10 @@ public sealed class EquipmentTests : GrowthTest
         hand.Tap("Grow all");
         Assert.True(Says("GrowthResult_Levelled"));
         hand.Back();
+        Assert.True(Says("GrowthResult_Levelled"));
+        game.Play(15);
         Assert.NotNull(hand.Find("goUpgradeRoot/CellItemView"));
+        Assert.True(Says("GrowthResult_Merged"));
         hand.Tap("Lovely!");
         AwaitSaves(game);
 

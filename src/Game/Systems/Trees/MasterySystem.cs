@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Systems.Trees;
 
-/// <summary>Keeps the trees of the masteries.</summary>
+/// <summary>Owns the mastery tree model.</summary>
 public static class MasterySystem
 {
     public static MasteryTreeModel TreeModel { get; } = new();

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Systems.Trees;
 
-/// <summary>Keeps the tree of the traits.</summary>
+/// <summary>Owns the trait tree model.</summary>
 public static class TraitSystem
 {
     public static TraitTreeModel TreeModel { get; } = new();

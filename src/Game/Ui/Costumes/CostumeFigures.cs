@@ -17,11 +17,11 @@ static class CostumeFigures
     public static Picture WeaponIcon(this ItemDataCostume costume, bool isLit = true) =>
         ResourceManager.GetBundle(eSpriteBundle.WEAPON_SWITCH_ICON).GetSprite((int)costume.WeaponType + (isLit ? 0 : (int)eWeaponType.SHAN));
 
-    /// <summary>It is worn, and the hero carries a weapon of its family.</summary>
+    /// <summary>Whether the costume is equipped and a weapon of its type is too.</summary>
     public static bool IsInEffect(this ItemDataCostume costume) => PDManager.Data.Costume.IsEquipped(costume.Id)
         && PDManager.Data.Weapon.ListEquippedItem.Any(weapon => weapon?.WeaponType == costume.WeaponType);
 
-    /// <summary>Makes the figure the hero in a costume, with the weapon that it belongs to.</summary>
+    /// <summary>Shows the hero in a costume, holding a weapon of the costume's type.</summary>
     public static void Dress(this FigureView view, int costumeId, string tail = "")
     {
         var costume = Find(costumeId);

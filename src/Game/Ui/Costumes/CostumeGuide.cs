@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Costumes;
 
-/// <summary>Numbers the wardrobe's guide arrows. The way depends on which costume the player happens to own: tab, cell, then button.</summary>
+/// <summary>Orders the costume popup's guide arrows (tab, cell, button), which depend on the costumes that the player owns.</summary>
 static class CostumeGuide
 {
     /// <summary>After the hero page's tab and its costume button.</summary>

@@ -7,7 +7,7 @@ public enum eCostumeFilterType { Weapon = 0, Attribute = 1 }
 /// <summary>The costumes of one weapon family or one attribute, from the lowest grade up.</summary>
 public sealed class CostumeInventoryView : Component
 {
-    /// <summary>The order of a guide arrow that is not on the way.</summary>
+    /// <summary>The order that keeps a guide arrow from showing.</summary>
     internal const int NoOrder = int.MaxValue;
 
     CellRepeater trCellRoot = null!;
@@ -48,7 +48,7 @@ public sealed class CostumeInventoryView : Component
             : (eAttributeType)costume.SpecCostume.attribute == attributeType)
         .OrderBy(static costume => costume.SpecItem.TotalRarity)];
 
-    /// <summary>Selects the last costume that is worn, else the first one.</summary>
+    /// <summary>Binds the cells and selects the last equipped costume, or the first one listed.</summary>
     public void SetCellData()
     {
         listCellItem = trCellRoot.Show(listData.Index(), cellCostume, (cell, entry) =>

@@ -22,9 +22,16 @@ public enum eTranscendenceState
 /// <summary>One step of a transcendence road.</summary>
 public sealed class CostumeTranscendenceCellView : Component
 {
+    /// <summary>The icon of one hero effect. The template needs one for each effect that the road table uses.</summary>
+    public sealed class TypeImageInfo
+    {
+        public eHeroEffect type;
+        public SceneObject goObject = null!;
+    }
+
     SceneObject goBgRoot = null!, goBGType1 = null!, goBGType2 = null!, goSelect = null!, goSelect_LevelUp = null!, goComplete = null!;
     SceneObject goDimmed = null!, goInfo = null!, goLevelUpFx = null!, goStarRoot = null!;
-    Image imgEffect = null!;
+    List<TypeImageInfo> listTypeImageInfo = null!;
     Label txtLevel = null!, txtValueDesc = null!, txtValueDesc_Select = null!;
 
     SpecCostumeTranscendenceRoad? _bindData;
@@ -66,7 +73,8 @@ public sealed class CostumeTranscendenceCellView : Component
         goLevelUpFx.SetActive(false);
         if (_bindData is not { } row) return;
 
-        imgEffect.Picture = ResourceManager.GetGuardianBlessIcon((int)row.effect_type);
+        foreach (var icon in listTypeImageInfo) icon.goObject.SetActive(icon.type == row.effect_type);
+        if (!listTypeImageInfo.Exists(icon => icon.type == row.effect_type)) Log.Error($"{this} has no icon for the effect {row.effect_type} of {row}.");
         txtLevel.Write(row.level);
         txtValueDesc.Text = txtValueDesc_Select.Text = $"+{HeroEffect.GetValueForDisplay(row.effect_type, row.effect_value)}%";
     }

@@ -27,7 +27,7 @@ public sealed class PopupCostumeSelect : PopupBase
     ItemDataCostume? _selectedItem;
     int shownId;
 
-    /// <summary>Until an opener says otherwise, nothing can be taken.</summary>
+    /// <summary>True until the opener calls <see cref="SetViewMode"/>, so nothing is granted by default.</summary>
     bool viewMode = true;
 
     /// <summary>Called once the chosen costume has been added.</summary>
@@ -59,7 +59,7 @@ public sealed class PopupCostumeSelect : PopupBase
     {
         bool isOldPass = PDManager.Data.SeasonPass.IsOldPassSystem();
         listData = [.. SpecCall.GetCostumeSelectList()
-            .Where(row => row.group_id == OldPassGroup == isOldPass && row.item_id != 0).Select(static row => new RewardData(row.item_id, 1))];
+            .Where(row => (row.group_id == OldPassGroup) == isOldPass && row.item_id != 0).Select(static row => new RewardData(row.item_id, 1))];
     }
 
     public void InitCell() => listCell = trRoot.Show(listData.Index(), cellCostume, (cell, entry) =>

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Game.Ui.Dream;
 
-/// <summary>The hero's page in the dream: his weapons and stats, and the ways to the dream's collections.</summary>
+/// <summary>The hero page of the dream theme: weapons, stats and the buttons for the inventory, costumes and relics.</summary>
 [TabContent(eTabMenuType.DREAM_HERO_INFO)]
 public sealed class TabContentDreamHeroInfo : TabContentMuffling
 {

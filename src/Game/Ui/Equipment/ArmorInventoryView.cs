@@ -12,6 +12,9 @@ public sealed class ArmorInventoryView : InventoryView
 
     public override IEnumerable<CellItemView> Cells => listCellItem;
 
+    public void Init(eArmorType type, eHeroInventoryViewType viewType, eHeroInventorySortingType sortingType) =>
+        Init(new GearPlace(eItemMainType.ARMOR, (int)type, 0), viewType, sortingType);
+
     protected override void Fill(GearPlace place)
     {
         FillColumn(listCellItem, trCellRoot, place.Fitting);

@@ -2,12 +2,15 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>The name of a stat and a value of it.</summary>
+/// <summary>A row with a stat's name and value.</summary>
 public sealed class CellStatView : Component
 {
     Label txtTitle = null!;
     RisingNumber txtValue = null!;
     Image? imgIcon = null;
+
+    Func<string>? _func;
+    string _subText = "";
 
     public void InitCell(eStat stat, double value)
     {
@@ -15,6 +18,16 @@ public sealed class CellStatView : Component
         txtValue.Show(value, (label, shown) => label.Text = stat.Write(shown));
         imgIcon?.Picture = ResourceManager.GetSprite("UI_Training_" + stat.ToEnumString());
     }
+
+    /// <summary>For a value that the caller formats. <see cref="UpdateView()"/> reads it again.</summary>
+    /// <param name="subText">Appended to the value.</param>
+    public void InitCell(string title, string subText, Func<string>? func)
+    {
+        (txtTitle.Text, _subText, _func) = (title, subText, func);
+        UpdateView();
+    }
+
+    public void UpdateView() => txtValue.Get<Label>()!.Text = _func?.Invoke() + _subText;
 
     /// <inheritdoc cref="RisingNumber.CountTo"/>
     public void UpdateView(double value, float seconds = RisingNumber.CountTime) => txtValue.CountTo(value, seconds);

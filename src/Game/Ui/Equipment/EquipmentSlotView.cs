@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>What the hero wears in one place. A tap opens the inventory of that place.</summary>
+/// <summary>One equipment slot. A click opens the inventory on its tab.</summary>
 public class EquipmentSlotView : Component
 {
     const float Hop = 1.15f;
@@ -16,10 +16,13 @@ public class EquipmentSlotView : Component
 
     IItemData? _bindedItem;
 
-    /// <summary>For screens that only show the gear: no badge invites a tap.</summary>
+    /// <summary>Ignores clicks and hides the badge, for screens that only display the gear.</summary>
     public bool IsReadOnly { get; set; }
 
     public CellItemView CellView => cellView;
+    public eItemMainType MainType => mainType;
+    public int SubType => subType;
+    public int Index => index;
     public GearPlace Place => new(mainType, subType, index);
 
     public virtual void Init(IItemData? item)
@@ -36,6 +39,8 @@ public class EquipmentSlotView : Component
         Utils.TweenBounceObject(Object, Hop);
     }
 
-    public void OnClickSlot() =>
-        PopupManager.Show<PopupEquipmentInventory>()?.QuickSelectGear(mainType, subType, index, _bindedItem);
+    public void OnClickSlot()
+    {
+        if (!IsReadOnly) PopupManager.Show<PopupEquipmentInventory>()?.QuickSelectGear(mainType, subType, index, _bindedItem);
+    }
 }

@@ -1,9 +1,10 @@
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>A weapon's slot, with the costume that the hero wears for that family beside it.</summary>
+/// <summary>A weapon slot that also shows the costume equipped for the weapon's type.</summary>
 public sealed class EquipmentSlotViewWithCostume : EquipmentSlotView
 {
     const float PopTime = .3f;
@@ -19,25 +20,31 @@ public sealed class EquipmentSlotViewWithCostume : EquipmentSlotView
     {
         base.Init(item);
         bindedItem = item;
-        Subscribe(PDManager.Data.Costume.OnEquippedItemUpdated, UpdateView);
-        UpdateView();
+        UpdateCostume();
+        UpdateSelected();
+        Subscribe(PDManager.Data.Costume.OnEquippedItemUpdated, UpdateCostume);
+        Subscribe(PDManager.Data.Costume.OnEquippedItemUpdated, UpdateSelected);
+        Subscribe(InGameManager.Hero?.Anim?.OnSpineChanged, UpdateSelected);
+    }
+
+    public void Init(IItemData? item, bool activeClick)
+    {
+        IsReadOnly = !activeClick;
+        Init(item);
     }
 
     public void OnClickCostume()
     {
-        if (PopupManager.Show<PopupCostume>() is { } popup && _bindedCostume is not null) popup.SelectItem(_bindedCostume);
+        if (!IsReadOnly && PopupManager.Show<PopupCostume>() is { } popup && _bindedCostume is not null) popup.SelectItem(_bindedCostume);
     }
 
-    void UpdateView()
-    {
-        var player = PDManager.Data;
-        var costume = _bindedCostume = bindedItem is ItemDataWeapon weapon ? player.Costume.DicEquippedItem.GetValueOrDefault(weapon.WeaponType) : null;
-        UpdateCostume(costume);
-        UpdateSelected(costume is not null && costume.WeaponType == player.Weapon.CurUsed?.WeaponType);
-    }
+    /// <summary>The costume equipped for the type of the slot's weapon, or null.</summary>
+    public ItemDataCostume? GetBindedCostume() =>
+        bindedItem is ItemDataWeapon weapon ? PDManager.Data.Costume.DicEquippedItem.GetValueOrDefault(weapon.WeaponType) : null;
 
-    void UpdateCostume(ItemDataCostume? costume)
+    void UpdateCostume()
     {
+        var costume = _bindedCostume = GetBindedCostume();
         goCostumeOn.SetActive(costume is not null);
         goCostumeOff.SetActive(costume is null);
         if (costume is null) return;
@@ -48,8 +55,9 @@ public sealed class EquipmentSlotViewWithCostume : EquipmentSlotView
         spine.Show(costume.WeaponType);
     }
 
-    void UpdateSelected(bool isWornNow)
+    void UpdateSelected()
     {
+        bool isWornNow = _bindedCostume is not null && _bindedCostume.WeaponType == PDManager.Data.Weapon.CurUsed?.WeaponType;
         bool appears = isWornNow && !goSelected.IsActiveSelf;
         goSelected.SetActive(isWornNow);
         if (!appears) return;

@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.Equipment;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>One of the seven places in which the hero wears something.</summary>
+/// <summary>One of the seven equipment slots.</summary>
 /// <param name="SubType">The type of armour, else 0.</param>
 /// <param name="Index">The slot of a weapon, else 0.</param>
 public readonly record struct GearPlace(eItemMainType MainType, int SubType, int Index)
@@ -17,7 +17,7 @@ public readonly record struct GearPlace(eItemMainType MainType, int SubType, int
             .Select(static type => new GearPlace(eItemMainType.ARMOR, (int)type, 0)),
     ];
 
-    /// <summary>None while the place is empty.</summary>
+    /// <summary>The equipped item, or null.</summary>
     public IItemData? Worn => MainType switch
     {
         eItemMainType.WEAPON => PDManager.Data.Weapon.ListEquippedItem.ElementAtOrDefault(Index),
@@ -25,10 +25,10 @@ public readonly record struct GearPlace(eItemMainType MainType, int SubType, int
         _ => null,
     };
 
-    /// <summary>The player owns something that would serve better here.</summary>
+    /// <summary>Whether the player owns a better item for this slot.</summary>
     public bool HasBetter => Fitting.Any(IsImprovedBy);
 
-    /// <summary>All that can be worn here, owned or not.</summary>
+    /// <summary>Every item that fits this slot, owned or not.</summary>
     public IEnumerable<IItemData> Fitting
     {
         get
@@ -40,7 +40,7 @@ public readonly record struct GearPlace(eItemMainType MainType, int SubType, int
         }
     }
 
-    /// <summary>As the quick button judges: armour by its grade, weapons by their power, but never one of a lower grade.</summary>
+    /// <summary>Compares as auto-equip does: armour by grade, weapons by power but never to a lower grade.</summary>
     public bool IsImprovedBy(IItemData item) => item.Unlocked && (Worn, item) switch
     {
         (null, _) => true,
@@ -49,7 +49,7 @@ public readonly record struct GearPlace(eItemMainType MainType, int SubType, int
         var (worn, other) => other.SpecItem.TotalRarity > worn.SpecItem.TotalRarity,
     };
 
-    /// <summary>The records refuse what isn't owned or doesn't belong here.</summary>
+    /// <summary>Returns false for an item that is not owned or does not fit the slot.</summary>
     public bool TryWear(IItemData item) =>
         MainType == eItemMainType.WEAPON ? PDManager.Data.Weapon.EquipItem(item.Id, Index) : PDManager.Data.Armor.EquipItem(item.Id);
 }

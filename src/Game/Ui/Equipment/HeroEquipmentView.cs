@@ -2,11 +2,13 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>The fox with the weapon that is in his hands, and a slot for each thing that he wears.</summary>
+/// <summary>The hero figure with the current weapon, surrounded by the equipment slots.</summary>
 public sealed class HeroEquipmentView : Component
 {
     HeroFigure fox = null!;
     List<EquipmentSlotView> listSlot = null!;
+
+    public void InitView() => UpdateView();
 
     public void UpdateView()
     {
@@ -14,7 +16,7 @@ public sealed class HeroEquipmentView : Component
         foreach (var slot in listSlot) slot.Init(slot.Place.Worn);
     }
 
-    /// <summary>Flashes the slots that hold one of these items; the fox is pleased about any.</summary>
+    /// <summary>Flashes the slots that hold one of these items. Any item makes the figure cheer.</summary>
     public void CheckUpdatedEquipmentSlot(IReadOnlyList<int> itemIds)
     {
         if (itemIds.Count > 0) fox.Cheer();

@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>A tab for each place in which the hero wears something. Filter and order stay as they are from one tab to the next.</summary>
+/// <summary>The inventory body, with a tab per equipment slot. Filter and sort order persist across tabs.</summary>
 public sealed class HeroInfoGearView : Component
 {
     TabGroup tabGroup = null!, tabGroupDream = null!;
@@ -13,6 +13,8 @@ public sealed class HeroInfoGearView : Component
     eHeroInventorySortingType _sortingType;
 
     public GearPlace Place { get; private set; } = GearPlace.None;
+    public eItemMainType MainType => Place.MainType;
+    public int Index => Place.Index;
 
     InventoryView? Shown => Place.MainType switch
     {
@@ -41,7 +43,7 @@ public sealed class HeroInfoGearView : Component
 
     public TabGroup GetTabGroup() => InGameManager.Theme == eGameTheme.DREAM ? tabGroupDream : tabGroup;
 
-    /// <summary>A place that has no tab changes nothing.</summary>
+    /// <summary>Does nothing for a combination that has no tab.</summary>
     public void SetView(eItemMainType mainType, int subType, int index) =>
         GetTabGroup().Select(GearPlace.All.ToList().IndexOf(new GearPlace(mainType, subType, index)));
 
@@ -53,7 +55,7 @@ public sealed class HeroInfoGearView : Component
 
     public void UpdateView() => Shown?.UpdateView(true);
 
-    /// <summary>The next tab counts as another one, whichever it is.</summary>
+    /// <summary>Clears the selection, so that the next <see cref="SetView"/> rebuilds the list even for the same tab.</summary>
     public void ResetMainType() => Place = GearPlace.None;
 
     public void ChangeViewType(eHeroInventoryViewType viewType)
@@ -68,19 +70,26 @@ public sealed class HeroInfoGearView : Component
         Rebuild();
     }
 
-    void OnTabSelectEvent(int id)
+    public void OnTabSelectEvent(int id)
     {
-        if (GearPlace.All[id] == Place) return;
-        Place = GearPlace.All[id];
+        var chosen = id >= 0 && id < GearPlace.All.Count ? GearPlace.All[id] : GearPlace.None;
+        if (chosen == Place) return;
+        Place = chosen;
         weaponView.Object.SetActive(Shown == weaponView);
         armorView.Object.SetActive(Shown == armorView);
-        Shown!.Init(Place, _viewType, _sortingType);
+        InitList();
         SetInfo(Place.Worn);
     }
 
     void Rebuild()
     {
-        Shown!.Init(Place, _viewType, _sortingType);
-        Shown.UpdateInfo(Shown.InfoView.BindedData);
+        InitList();
+        Shown?.UpdateInfo(Shown.InfoView.BindedData);
+    }
+
+    void InitList()
+    {
+        if (MainType == eItemMainType.WEAPON) weaponView.Init(Index, _viewType, _sortingType);
+        else if (MainType == eItemMainType.ARMOR) armorView.Init((eArmorType)Place.SubType, _viewType, _sortingType);
     }
 }

@@ -1,8 +1,9 @@
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>The fox among his equipment, and his stats below.</summary>
+/// <summary>The body of the hero page: equipment slots and stats.</summary>
 public sealed class HeroInfoTotalView : Component
 {
+    HeroPresetView? presetView = null;
     HeroEquipmentView equipmentView = null!;
     HeroStatView statView = null!;
 
@@ -10,19 +11,20 @@ public sealed class HeroInfoTotalView : Component
     {
         InitView();
         var player = PDManager.Data;
-        Subscribe(player.Weapon.OnEquippedItemUpdated, equipmentView.UpdateView);
-        Subscribe(player.Armor.OnEquippedItemUpdated, equipmentView.UpdateView);
-        Subscribe(player.Costume.OnEquippedItemUpdated, equipmentView.UpdateView);
+        Subscribe(player.Weapon.OnEquippedItemUpdated, equipmentView.InitView);
+        Subscribe(player.Armor.OnEquippedItemUpdated, equipmentView.InitView);
+        Subscribe(player.Costume.OnEquippedItemUpdated, equipmentView.InitView);
         Subscribe(PopupManager.HidePopupEvent, OnPopupHidden);
     }
 
     public void InitView()
     {
+        presetView?.UpdateView();
         equipmentView.UpdateView();
         statView.InitView();
     }
 
-    /// <summary>Levels and merges change which items are better than those that he wears.</summary>
+    /// <summary>Level-ups and merges change which slots have a better item available.</summary>
     void OnPopupHidden(ePopupType type)
     {
         if (type is ePopupType.EQUIPMENT_INVENTORY or ePopupType.ATUO_LEVELUP_RESULT) equipmentView.UpdateView();

@@ -5,8 +5,8 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>
-/// The hero's eight chief stats. They are read in every frame: stats are worked out only when somebody asks, and hero effects and
-/// buffs change them without a word.
+/// The hero's eight main stats. They are polled every frame, because stats are computed on demand and hero effects and
+/// buffs change them without raising an event.
 /// </summary>
 public sealed class HeroStatView : Component
 {

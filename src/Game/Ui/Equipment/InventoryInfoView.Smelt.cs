@@ -6,7 +6,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <content>Smelting. Its button repeats while held; the hero's state, the power popup and the report wait for the end of the press.</content>
+/// <content>Smelting. The button repeats while held; the state refresh, power popup and analytics run when the press ends.</content>
 public sealed partial class InventoryInfoView
 {
     const int SmeltStone = (int)eCurrencyType.SMELT_STONE;
@@ -31,7 +31,7 @@ public sealed partial class InventoryInfoView
         else ucBtnSmelt.SetPrice(SmeltStone, Smelting.GetSmeltNeedMaterialAmount());
     }
 
-    void OnSmeltButtonClick()
+    public void OnSmeltButtonClick()
     {
         if (!IsSmeltOffered) return;
         if (!Smelting.CanSmelt() || !ItemSystem.UseItem(SmeltStone, Smelting.GetSmeltNeedMaterialAmount(), SmeltReason, SmeltReason))
@@ -42,7 +42,7 @@ public sealed partial class InventoryInfoView
         }
 
         if (_listItemLog.Count == 0) powerBefore = HeroStatModule.lastHeroTotalPower;
-        // Both before the level: it redraws the stats and tells of the new power at once.
+        // These must precede AddSmeltLevel, which redraws the stats and announces the new power at once.
         HeroStatModule.SkipShowingTotalPowerInThisFrame();
         equippedStats.PlayStatAnim(Smelting.SpecItemSmelt?.equip_up_value ?? 0);
         basicStats.PlayStatAnim(Smelting.SpecItemSmelt?.basic_up_value ?? 0);
@@ -50,7 +50,7 @@ public sealed partial class InventoryInfoView
         Celebrate(SFX.sfx_levelup);
     }
 
-    void OnResetSmeltBtn()
+    public void OnResetSmeltBtn()
     {
         if (_listItemLog.Count == 0) return;
         UpdateHeroState();

@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>One weapon or piece of armour, and what can be done with it: wear it, level it up, merge it, smelt it.</summary>
+/// <summary>Shows one weapon or armour piece with its equip, level-up, merge and smelt buttons.</summary>
 public sealed partial class InventoryInfoView : Component
 {
     const string Single = "Single";
@@ -21,7 +21,7 @@ public sealed partial class InventoryInfoView : Component
 
     GearPlace place;
 
-    /// <summary>A merge has made another item.</summary>
+    /// <summary>Raised after a merge has added another item.</summary>
     public Callbacks Merged { get; set; } = new();
 
     public IItemData? BindedData { get; private set; }
@@ -29,7 +29,7 @@ public sealed partial class InventoryInfoView : Component
     EquipmentItem Gear => (EquipmentItem)BindedData!;
     IItemLevelUpHandler Growing => (IItemLevelUpHandler)BindedData!;
 
-    /// <param name="wornIn">Where the hero would wear it.</param>
+    /// <param name="wornIn">The slot that the equip button fills.</param>
     public void Init(IItemData? bindedData, GearPlace wornIn)
     {
         UnsubscribeAll();
@@ -66,7 +66,7 @@ public sealed partial class InventoryInfoView : Component
         Subscribe(Gear.OnUpdateProperty, UpdateView);
     }
 
-    /// <summary>What the next step takes, and what comes of it.</summary>
+    /// <summary>Describes the cost and result of the next upgrade.</summary>
     string HintFor(IItemData item)
     {
         if (!item.Unlocked) return "Gear_Hint_Unknown".Localize();
@@ -88,14 +88,17 @@ public sealed partial class InventoryInfoView : Component
         goButtonMergeOff.SetActive(!isBelowTop && !Gear.CanMerge());
     }
 
-    void OnEquipButtonClick()
+    public void OnEquipButtonClick()
     {
         if (place.TryWear(BindedData!)) Celebrate(SFX.sfx_item_equip);
         UpdateView();
     }
 
-    /// <summary>At the top there is no price, so nothing is paid for a level that can't be had.</summary>
-    void OnUpgradeButtonClick()
+    /// <summary>Does nothing: gear can be replaced but not taken off, so the panel shows no unequip button.</summary>
+    public void OnUnEquipButtonClick() { }
+
+    /// <summary>There is no enchant row at the maximum level, so nothing is spent there.</summary>
+    public void OnUpgradeButtonClick()
     {
         if (Gear.LevelUpEnchantSpec is not { } price || !TryPay(price, "PopupInventory_Lack_Upgrade_Material")) return;
         if (Growing.AddLevel()) LogManager.EQUIPMENT_LEVEL_UP([Growing], new Dictionary<int, int> { [Growing.Id] = 1 }, Single);
@@ -103,7 +106,7 @@ public sealed partial class InventoryInfoView : Component
         UpdateHeroState();
     }
 
-    void OnMergeButtonClick()
+    public void OnMergeButtonClick()
     {
         if (Gear.MergeEnchantSpec is not { } price || !TryPay(price, "PopupInventory_Lack_Merge_Material")) return;
         if (ItemSystem.AddItem(price.merge_reward_item_id, 1, LogManager.Nowhere, LogManager.Nowhere))

@@ -24,7 +24,7 @@ public abstract class InventoryView : Component
 
     HeroInfoGearView GearView => Object.GetInParents<HeroInfoGearView>()!;
 
-    public void Init(GearPlace shown, eHeroInventoryViewType viewType, eHeroInventorySortingType sortingType)
+    protected void Init(GearPlace shown, eHeroInventoryViewType viewType, eHeroInventorySortingType sortingType)
     {
         (place, _viewType, _sortingType) = (shown, viewType, sortingType);
         Fill(place);
@@ -50,6 +50,11 @@ public abstract class InventoryView : Component
     public void UpdateInfo(IItemData? data)
     {
         infoView.Init(data, place);
+        SetSelected(data);
+    }
+
+    public void SetSelected(IItemData? data)
+    {
         foreach (var cell in Cells) cell.SetSelected(cell.BindedData!.Id == data?.Id);
     }
 
@@ -74,13 +79,10 @@ public abstract class InventoryView : Component
 
     bool IsListed(IItemData item) => _viewType == eHeroInventoryViewType.ALL || item.Unlocked;
 
-    void OnViewTypeToggleChanged(bool showsAll)
-    {
+    public virtual void OnViewTypeToggleChanged(bool showsAll) =>
         GearView.ChangeViewType(showsAll ? eHeroInventoryViewType.ALL : eHeroInventoryViewType.POSSESSION);
-        SoundManager.PlayClick();
-    }
 
-    void OnSortingTypeButtonClicked() =>
+    public void OnSortingTypeButtonClicked() =>
         GearView.ChangeSortingType(_sortingType == eHeroInventorySortingType.UP ? eHeroInventorySortingType.DOWN : eHeroInventorySortingType.UP);
 
     /// <summary>A merge may create a new best item, which changes the marks of other cells.</summary>

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>The stats that an item gives in one way, worn or owned, and the label that tells what smelting has added to them.</summary>
+/// <summary>An item's equipped or owned stats, with the label that shows a smelt's gain.</summary>
 public sealed class ItemStatsView : Component
 {
     const string GainTween = "PlayStatAnim_";
@@ -14,7 +14,7 @@ public sealed class ItemStatsView : Component
 
     TweenId Gaining => new(GainTween, Id);
 
-    /// <summary>Of another item: at once.</summary>
+    /// <summary>Shows the stats of a newly selected item without animation.</summary>
     public void Show(IReadOnlyDictionary<eStat, StatModifier> shown)
     {
         Tweens.Kill(Gaining);
@@ -24,14 +24,14 @@ public sealed class ItemStatsView : Component
         foreach (var (cell, (stat, modifier)) in listCell.Zip(stats)) cell.InitCell(stat, modifier.Value);
     }
 
-    /// <summary>Of the same item: they count, but not before a gain has been read.</summary>
+    /// <summary>Counts up to new values of the same item. A running gain animation delays this.</summary>
     public void CountTo(IReadOnlyDictionary<eStat, StatModifier> grown)
     {
         stats = grown;
         if (!Tweens.IsPlaying(Gaining)) Count();
     }
 
-    /// <summary>While the button is held the gains come faster than they can be read: then the values run along.</summary>
+    /// <summary>Shows the gain, then counts up. Repeated calls during a hold count up immediately.</summary>
     /// <param name="gain">In ten-thousandths.</param>
     public void PlayStatAnim(double gain)
     {

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>What one tap has done, cell by cell: first the page of what has levelled, and after a press that of what was merged.</summary>
+/// <summary>Reveals the result of quick growth cell by cell: the levelled items, then, after a close press, the merged ones.</summary>
 [Popup(ePopupType.ATUO_LEVELUP_RESULT)]
 public sealed class PopupAutoLevelUpResult : ResultPopup
 {
@@ -33,21 +33,21 @@ public sealed class PopupAutoLevelUpResult : ResultPopup
         SoundManager.PlaySFX(SFX.sfx_reward);
     }
 
-    /// <param name="dicPrevLevel">The level of each before, by item.</param>
+    /// <param name="dicPrevLevel">The previous levels, by item id.</param>
     public void SetLevelUpData(IReadOnlyList<IItemLevelUpHandler> listLevelUp, IReadOnlyDictionary<int, int> dicPrevLevel)
     {
         (this.listLevelUp, this.dicPrevLevel) = (listLevelUp, dicPrevLevel);
         UpdateData();
     }
 
-    /// <param name="dicUpgrade">How many there were of each, by item.</param>
+    /// <param name="dicUpgrade">The number of merges, by item id.</param>
     public void SetUpgradeData(IReadOnlyList<IItemLevelUpHandler> listUpgrade, IReadOnlyDictionary<int, int> dicUpgrade)
     {
         (this.listUpgrade, this.dicUpgrade) = (listUpgrade, dicUpgrade);
         UpdateData();
     }
 
-    /// <summary>The panel is as high as its longer page needs.</summary>
+    /// <summary>Fits the panel height to the longer page.</summary>
     public override void UpdateData()
     {
         var grid = trLevelUpCellRoot.Get<Grid>()!;
@@ -57,7 +57,7 @@ public sealed class PopupAutoLevelUpResult : ResultPopup
         UpdateTexts();
     }
 
-    /// <summary>The first press, also of the back key, turns to the merges if there are any.</summary>
+    /// <summary>If both pages have items, the first press (or back key) does not close: the merge page follows the last levelled cell.</summary>
     public override void OnClickClose()
     {
         if (!HasNextPage)
@@ -66,7 +66,7 @@ public sealed class PopupAutoLevelUpResult : ResultPopup
             return;
         }
         closeClick = true;
-        UpdateTexts();
+        txtClose.TextLocalize("GrowthResult_Done");
     }
 
     void UpdateTexts()
@@ -84,19 +84,19 @@ public sealed class PopupAutoLevelUpResult : ResultPopup
         txtClose.TextLocalize(HasNextPage ? "GrowthResult_Next" : "GrowthResult_Done");
     }
 
-    /// <summary>A press doesn't wait for the last levelled cell: a full bag has hundreds.</summary>
     IEnumerator<Pause> ShowCell()
     {
         yield return Pause.RealSeconds(OpeningDelay);
         OpenPage(goLevelUpRoot);
-        for (int i = 0; i < listLevelUp.Count && !closeClick; i++)
+        foreach (var item in listLevelUp)
         {
-            var item = listLevelUp[i];
             Reveal(listLevelUpCellItemView, trLevelUpCellRoot, eItemCellViewType.AUTO_LEVELUP_RESULT, item, dicPrevLevel[item.Id]);
             yield return Pause.RealSeconds(CellInterval);
         }
         while (listLevelUp.Count > 0 && !closeClick) yield return Pause.Frame;
 
+        if (listLevelUp.Count > 0 && IsOpen) animator?.Play("Open");
+        UpdateTexts();
         OpenPage(goUpgradeRoot);
         foreach (var item in listUpgrade)
         {
@@ -115,7 +115,7 @@ public sealed class PopupAutoLevelUpResult : ResultPopup
         scrollRect.Position = Vector2.Zero;
     }
 
-    /// <summary>The list follows the newest cell until the player scrolls it himself.</summary>
+    /// <summary>Adds a cell and scrolls to it, unless the player is dragging the list.</summary>
     void Reveal(List<CellItemView> cells, SceneObject root, eItemCellViewType viewType, IItemLevelUpHandler item, int number)
     {
         Utils.SetCellListSize(cells, cells.Count + 1, root, ePoolUIType.CellItemView);

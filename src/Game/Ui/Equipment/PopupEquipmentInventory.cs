@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>All weapons and armour. It opens on the tab on which it was left.</summary>
+/// <summary>The weapon and armour inventory. It reopens on the last tab.</summary>
 [Popup(ePopupType.EQUIPMENT_INVENTORY)]
 public sealed class PopupEquipmentInventory : PopupBase
 {
@@ -10,7 +10,7 @@ public sealed class PopupEquipmentInventory : PopupBase
 
     static PopupEquipmentInventory() => StaticState.ResetBy(static () => isReservedReset = false);
 
-    /// <summary>The next opening begins on the first tab again: the theme has changed, and the records with it.</summary>
+    /// <summary>Set on a theme change, which swaps the records: the next opening starts on the first tab.</summary>
     public static bool isReservedReset { get; set; }
 
     public HeroInfoGearView GearView => gearView;
@@ -24,7 +24,7 @@ public sealed class PopupEquipmentInventory : PopupBase
         if (gearView.Place == GearPlace.None) gearView.SetView(eItemMainType.WEAPON, 0, 0);
     }
 
-    /// <summary>Right after showing it.</summary>
+    /// <summary>Selects a slot and an item. Call it after showing the popup.</summary>
     public void QuickSelectGear(eItemMainType mainType, int subType, int subIndex, IItemData? itemData)
     {
         gearView.SetView(mainType, subType, subIndex);

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>One button for all equipment. It offers the most useful of three things: to merge, to level up, or to put on the best.</summary>
+/// <summary>Offers one action for all equipment, in order of priority: merge, level up, or auto-equip.</summary>
 public sealed class QuickGrowthView : Component
 {
     const double CheckInterval = .5;
@@ -24,11 +24,14 @@ public sealed class QuickGrowthView : Component
         goButtonAutoLevelUp.SetActive(canGrow && !canMerge);
         goButtonAutoEquip.SetActive(canEquip);
         goButtonAutoEquipOff.SetActive(!canGrow && !canEquip);
-        // The arrow outlasts a press: what the mission wants may be offered only after another.
+        // The arrow stays until the mission is done, because its action may only be offered after another one.
         if (PDManager.Data.GuideMission.Done) guidePointer.DeActivate();
     }
 
-    /// <summary>The records are taken anew each time: the dream has others, and new ones in every season.</summary>
+    /// <summary>Flashes the slots that hold one of these items.</summary>
+    public void CheckUpdatedEquipmentSlot(IEnumerable<IItemData>? items) => slots?.CheckUpdatedEquipmentSlot([.. items?.Select(static item => item.Id) ?? []]);
+
+    /// <summary>Collects the records on every enabling, because the dream theme and each new dream season replace them.</summary>
     protected override void Enabled()
     {
         _listRegisteredData.Clear();
@@ -46,35 +49,35 @@ public sealed class QuickGrowthView : Component
         }
     }
 
-    void OnAutoLevelUpButtonClicked()
+    public void OnAutoLevelUpButtonClicked()
     {
         QuickGrowthSystem.AutoLevelUp(_listRegisteredData, out var levelled);
-        Finish(levelled.Select(static item => item.Id));
+        Finish(levelled.Cast<IItemData>());
         SoundManager.PlaySFX(SFX.sfx_levelup);
     }
 
-    void OnAutoAutoGrowthClicked()
+    public void OnAutoAutoGrowthClicked()
     {
         QuickGrowthSystem.AutoGrowth(_listRegisteredData, out var changed);
-        Finish(changed.Select(static item => item.Id));
+        Finish(changed.Cast<IItemData>());
     }
 
-    void OnAutoEquipButtonClicked()
+    public void OnAutoEquipButtonClicked()
     {
-        Finish(AutoEquipSystem.EquipBest().Select(static item => item.Id));
+        Finish(AutoEquipSystem.EquipBest());
         SoundManager.PlaySFX(SFX.sfx_item_equip);
     }
 
     void OnNothingToDoClicked()
     {
-        // It changes nothing, but counts for the missions that ask for it: who has dressed well by hand must get past them, too.
+        // Equips nothing, but completes the auto-equip missions for a player who already equipped the best gear by hand.
         AutoEquipSystem.AutoEquipArmor(false, out _);
         PopupManager.ShowToast("QuickGrowth_Nothing".Localize());
     }
 
-    void Finish(IEnumerable<int> changedIds)
+    void Finish(IEnumerable<IItemData> changed)
     {
-        slots?.CheckUpdatedEquipmentSlot([.. changedIds]);
+        CheckUpdatedEquipmentSlot(changed);
         UpdateView();
     }
 }

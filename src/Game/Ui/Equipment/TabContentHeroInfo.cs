@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Game.Ui.Equipment;
 
-/// <summary>The page of the hero: what he wears, how strong it makes him, and the ways to his collections.</summary>
+/// <summary>The hero page: equipment, stats and the buttons that open the inventories and collections.</summary>
 [TabContent(eTabMenuType.HERO_INFO)]
 public sealed class TabContentHeroInfo : TabContentMuffling
 {
@@ -15,13 +15,13 @@ public sealed class TabContentHeroInfo : TabContentMuffling
         totalInfoView.Init();
     }
 
-    void OnClickAlbum() => PopupManager.Show<PopupAlbum>(ePopupType.ALBUM)?.SelectTab(eAlbumCategory.EQUIPMENT);
+    public void OnClickAlbum() => PopupManager.Show<PopupAlbum>(ePopupType.ALBUM)?.SelectTab(eAlbumCategory.EQUIPMENT);
 
-    void OnClickMonsterCard() => PopupManager.Show(ePopupType.MONSTER_CARD_INVENTORY);
+    public void OnClickMonsterCard() => PopupManager.Show(ePopupType.MONSTER_CARD_INVENTORY);
 
-    void OnClickCostume() => PopupManager.Show(ePopupType.COSTUME_INVENTORY);
+    public void OnClickCostume() => PopupManager.Show(ePopupType.COSTUME_INVENTORY);
 
-    void OnClickSouvenir() => PopupManager.Show(ePopupType.SOUVENIR);
+    public void OnClickSouvenir() => PopupManager.Show(ePopupType.SOUVENIR);
 
-    void OnClickInventory() => PopupManager.Show(ePopupType.EQUIPMENT_INVENTORY);
+    public void OnClickInventory() => PopupManager.Show(ePopupType.EQUIPMENT_INVENTORY);
 }

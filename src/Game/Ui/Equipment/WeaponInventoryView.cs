@@ -29,6 +29,21 @@ public sealed class WeaponInventoryView : InventoryView
         _ => null,
     };
 
+    public void Init(int index, eHeroInventoryViewType viewType, eHeroInventorySortingType sortingType) =>
+        Init(new GearPlace(eItemMainType.WEAPON, 0, index), viewType, sortingType);
+
+    /// <summary>The weapon rows of the left column, in table order.</summary>
+    public IEnumerable<SpecItem> GetListedFirstItemSpec() => RowsOf(PlayerWeapon.GetEquippableTypeBySlot(slot)[0]);
+
+    /// <summary>The weapon rows of the right column, in table order.</summary>
+    public IEnumerable<SpecItem> GetListedSecondItemSpec() => RowsOf(PlayerWeapon.GetEquippableTypeBySlot(slot)[1]);
+
+    public override void OnViewTypeToggleChanged(bool showsAll)
+    {
+        base.OnViewTypeToggleChanged(showsAll);
+        SoundManager.PlayClick();
+    }
+
     public override void ScrollToSelected()
     {
         PointAt(GuidedCell);
@@ -37,10 +52,12 @@ public sealed class WeaponInventoryView : InventoryView
 
     protected override void Fill(GearPlace place)
     {
-        var types = PlayerWeapon.GetEquippableTypeBySlot(place.Index);
-        FillFamily(listCellItemLeft, trCellRoot_Left, txtLeft, types[0]);
-        FillFamily(listCellItemRight, trCellRoot_Right, txtRight, types[1]);
         slot = place.Index;
+        var types = PlayerWeapon.GetEquippableTypeBySlot(slot);
+        FillColumn(listCellItemLeft, trCellRoot_Left, GetListedFirstItemSpec().Select(RecordOf));
+        FillColumn(listCellItemRight, trCellRoot_Right, GetListedSecondItemSpec().Select(RecordOf));
+        txtLeft.TextLocalize("Gear_" + types[0].ToEnumString());
+        txtRight.TextLocalize("Gear_" + types[1].ToEnumString());
         WriteTitle();
     }
 
@@ -49,11 +66,9 @@ public sealed class WeaponInventoryView : InventoryView
 
     void WriteTitle() => txtTitle.Text = $"{"PopupEqInventory_Weapon_Title".Localize()} {new string('I', slot + 1)}";
 
-    void FillFamily(List<CellItemView> cells, SceneObject root, Label heading, eWeaponType type)
-    {
-        FillColumn(cells, root, PDManager.Data.Weapon.DicItems.Values.Where(weapon => weapon.WeaponType == type));
-        heading.TextLocalize("Gear_" + type.ToEnumString());
-    }
+    static IEnumerable<SpecItem> RowsOf(eWeaponType type) => SpecCall.GetAllItemByType(eItemMainType.WEAPON).Where(row => row.sub_type == (int)type);
+
+    static IItemData RecordOf(SpecItem row) => PDManager.Data.Weapon.DicItems[row.id];
 
     void PointAt(CellItemView? cell)
     {

@@ -2,16 +2,37 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.FoxOrbs;
 
-/// <summary>Celebrates a new orb.</summary>
-public sealed class FoxOrbRewardView : SubPanel
+/// <summary>A reward panel that fades out over a whole second.</summary>
+public abstract class FoxRewardPanel : SubPanel
+{
+    protected FoxRewardPanel() => CloseSeconds = 1;
+
+    Animator Motion => Get<Animator>()!;
+
+    public override void Hide()
+    {
+        if (!IsOpen) return;
+        base.Hide();
+        Motion.Speed = Motion.StateLength / CloseSeconds;
+    }
+
+    protected void Open(SFX sound)
+    {
+        Motion.Speed = 1;
+        Open();
+        SoundManager.PlaySFX(sound);
+    }
+}
+
+/// <summary>Presents a newly won orb.</summary>
+public sealed class FoxOrbRewardView : FoxRewardPanel
 {
     Image imgOrb = null!;
     Label txtTitle = null!, txtStatName = null!, txtStatValue = null!, txtMaxLevelBefore = null!, txtMaxLevelAfter = null!;
 
     public void Show(FoxOrbData orb)
     {
-        Open();
-        SoundManager.PlaySFX(SFX.sfx_reward);
+        Open(SFX.sfx_reward);
         imgOrb.Picture = orb.Icon();
         txtTitle.TextLocalize(orb.Spec.name_key);
         orb.Describe(orb.GetEffectValue(), txtStatName, txtStatValue);
@@ -21,8 +42,8 @@ public sealed class FoxOrbRewardView : SubPanel
     }
 }
 
-/// <summary>Celebrates a new tier: the hero shows the tails that he has now.</summary>
-public sealed class FoxEvolveRewardView : SubPanel
+/// <summary>Presents a new tier, with the hero figure showing its new tails.</summary>
+public sealed class FoxEvolveRewardView : FoxRewardPanel
 {
     List<SceneObject> listGoTier = null!;
     Label txtStat = null!;
@@ -30,8 +51,7 @@ public sealed class FoxEvolveRewardView : SubPanel
 
     public void Show(FoxOrbData orb)
     {
-        Open();
-        SoundManager.PlaySFX(SFX.sfx_tier_up);
+        Open(SFX.sfx_tier_up);
         // The first mark stands for the first tier; there is no tier 0.
         listGoTier.ShowOnly(orb.Spec.tier - 1);
         string key = orb.Spec.effect_key!;

@@ -6,7 +6,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.FoxOrbs;
 
-/// <summary>The growth page's view of the fox orbs: their slots round the hero, the selected slot's panel, and the way to the next tier.</summary>
+/// <summary>The fox orb view of the growth page: the orb slots, the selected slot's panel and the evolve controls.</summary>
 public sealed class FoxOrbView : Component
 {
     const float PopSeconds = .3f;
@@ -110,6 +110,6 @@ public sealed class FoxOrbView : Component
         evolveRewardView.Object.SetActive(false);
     }
 
-    /// <summary>The orb is celebrated at the next <see cref="Init"/>.</summary>
+    /// <summary>The next <see cref="Init"/> shows the reward panel for this orb.</summary>
     public void SetReservedRewardData(FoxOrbData data) => _reservedRewardData = data;
 }

@@ -6,7 +6,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Guardians;
 
-/// <summary>A guardian's seven blessings. A bless rolls all open slots that are not locked; each lock makes it dearer.</summary>
+/// <summary>A guardian's seven bless slots. A bless rerolls every open, unlocked slot; each locked slot raises the cost.</summary>
 public sealed class GuardianBlessView : SubPanel
 {
     const int HighGrade = 5;

@@ -7,14 +7,14 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Guardians;
 
-/// <summary>One guardian in its shrine: asleep with its awakening condition, or awake with its skill and buttons.</summary>
+/// <summary>Shows one guardian: its awakening condition while locked, otherwise its skill and buttons.</summary>
 public sealed class GuardianInfoView : Component
 {
     public const int GUARDIAN_AWAKE_DELAY = 1000;
 
     const float UnequipPitch = .8f;
 
-    /// <summary>The awakening and equip buttons share their place in the guide's way.</summary>
+    /// <summary>The guide arrow order of both the awakening and the equip button.</summary>
     const int GuideOrder = 3;
 
     public eGuardianType guardianType;
@@ -61,7 +61,7 @@ public sealed class GuardianInfoView : Component
         else goButtonLevelUp.SetPrice(cost.level_up_item_id_1, cost.level_up_item_count_1);
     }
 
-    /// <summary>A figure that has just come into view makes its entrance; one that is already there goes on.</summary>
+    /// <summary>Plays the entrance animation, unless the figure is already animating.</summary>
     public void UpdateSpine()
     {
         var puppet = (_bindedData.Unlocked ? spine : spineLocked).Puppet;

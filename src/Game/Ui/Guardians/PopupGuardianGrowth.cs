@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Guardians;
 
-/// <summary>Where the guardians are awakened, equipped, levelled and asked for blessings.</summary>
+/// <summary>The popup for awakening, equipping, levelling and blessing guardians.</summary>
 [Popup(ePopupType.GUARDIAN_GROWTH)]
 public sealed class PopupGuardianGrowth : PopupBase
 {
@@ -21,7 +21,7 @@ public sealed class PopupGuardianGrowth : PopupBase
         UpdateInfo(PDManager.Data.Guardian.EquippedGuardian ?? listCellGuardian[0].BindedData!);
     }
 
-    /// <summary>Runs at every showing: the player's records are others after a change of theme or account.</summary>
+    /// <summary>Runs at every showing, because a theme or account change replaces the records.</summary>
     public void InitData()
     {
         foreach (var cell in listCellGuardian)
@@ -54,6 +54,7 @@ public sealed class PopupGuardianGrowth : PopupBase
 
     public override void OnClickClose()
     {
+        SoundManager.PlayClick();
         ProductUnlockSystem.CheckKey(eProductUnlockKey.IDLE_EFFECIENCY, false);
         base.OnClickClose();
     }

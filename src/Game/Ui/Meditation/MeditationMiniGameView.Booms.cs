@@ -7,7 +7,7 @@ using Thornvale.Game.Systems.Meditation;
 
 namespace Thornvale.Game.Ui.Meditation;
 
-/// <content>What happens after a release: popping, rewards and the refill. It goes on while the popup is closed.</content>
+/// <content>Popping, rewards and the refill after a release. These continue while the popup is closed.</content>
 public sealed partial class MeditationMiniGameView
 {
     const string At = "meditation";

@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Meditation;
 
-/// <summary>The meditation garden: the board, the fox with his remarks, and the counters around them.</summary>
+/// <summary>Hosts the meditation board, the figure with its quotes, and the point, tool and level counters.</summary>
 [Popup(ePopupType.MEDITATION_MINIGAME)]
 public sealed class PopupMeditationMinigame : PopupBase
 {

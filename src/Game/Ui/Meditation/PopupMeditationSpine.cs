@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.Meditation;
 
 namespace Thornvale.Game.Ui.Meditation;
 
-/// <summary>The meditating fox: he idles, floats while a training runs, and reacts to the board.</summary>
+/// <summary>The meditating figure. It idles, concentrates while a training runs, and reacts to plays on the board.</summary>
 public sealed class PopupMeditationSpine : Component
 {
     const int FidgetChance = 2000, Certain = 10_000;
@@ -56,7 +56,7 @@ public sealed class PopupMeditationSpine : Component
 
     protected override void Disabled() => this.CancelAllTokensFor();
 
-    /// <summary>A loop that already plays is not restarted, or the breath would jump once a second.</summary>
+    /// <summary>Does not restart a running loop, which would make the animation jump once a second.</summary>
     void Idle()
     {
         if (spine.Puppet.Playing != _idleState.ToEnumString()) spine.Puppet.Play(_idleState.ToEnumString(), loop: true);

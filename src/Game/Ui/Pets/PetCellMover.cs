@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Pets;
 
-/// <summary>Lets its element float up and down, each time by another height and at another pace.</summary>
+/// <summary>Floats its element up and down, with a random height and duration for each move.</summary>
 public sealed class PetCellMover : Component
 {
     const float LeastLift = 8, MostLift = 20, ShortestSeconds = .8f, LongestSeconds = 2;

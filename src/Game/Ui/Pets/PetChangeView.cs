@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Pets;
 
-/// <summary>Asks which of the three equipped pets makes room for another.</summary>
+/// <summary>Asks which of the three equipped pets to replace.</summary>
 public sealed class PetChangeView : SubPanel
 {
     CellItemView _cell = null!;

@@ -30,7 +30,7 @@ public sealed class PetInventoryView : Component
 
     static PlayerPet Pets => PDManager.Data.Pet;
 
-    /// <summary>Binds the cells anew each time: the player's records are others after a change of theme or account.</summary>
+    /// <summary>Rebinds the cells every time, because a theme or account change replaces the records.</summary>
     public void Init()
     {
         var region = _curSysType == eSysType.NONE ? eSysType.ALL : _curSysType;

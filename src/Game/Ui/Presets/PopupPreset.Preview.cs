@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Presets;
 
-/// <content>Draws one preset: its items, and the hero's stats with each of its weapons in hand.</content>
+/// <content>Draws one preset: its items, and the hero's stats for each of its weapons.</content>
 public sealed partial class PopupPreset
 {
     static readonly eArmorType[] ShownArmors = [eArmorType.HELMET, eArmorType.NECKLACE, eArmorType.SHIRTS];

@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Presets;
 
-/// <summary>Saves what the hero wears into numbered presets and puts them on again, with a cool-down between two changes.</summary>
+/// <summary>Saves the current equipment into numbered presets and applies them, with a cool-down between changes.</summary>
 [Popup(ePopupType.PRESET)]
 public sealed partial class PopupPreset : PopupBase
 {
@@ -23,7 +23,7 @@ public sealed partial class PopupPreset : PopupBase
     List<SceneObject> goLock = null!, goUnlock = null!, goPresetIndex = null!, listGoPresetBtn = null!;
     Label txtCoolTime = null!;
 
-    int selectedPresetIdx = 1;
+    int selectedPresetIdx = 1, shownTab = ItemsTab;
     bool canPresetChange = true;
 
     static PlayerDungeonPreset Presets => PDManager.Data.DungeonPreset;
@@ -35,8 +35,9 @@ public sealed partial class PopupPreset : PopupBase
         popupPresetChangeName.Object.SetActive(false);
         popupPresetOverwrite.Object.SetActive(false);
         UpdatePresetBtnActive();
-        tabGroup.SelectTab(ItemsTab);
-        OnTabGroupSelect(ItemsTab);
+        tabGroup.SelectTab(shownTab);
+        OnTabGroupSelect(shownTab);
+        scroll.IsEnabled = false;
         tabPreset.Select(Math.Max(1, Presets.PresetIdx));
     }
 
@@ -73,6 +74,7 @@ public sealed partial class PopupPreset : PopupBase
     {
         if (idx is not (ItemsTab or StatsTab)) return;
 
+        shownTab = idx;
         goArmorSlots.SetActive(idx == ItemsTab);
         scroll.Object.SetActive(idx == ItemsTab);
         scroll.Position = Vector2.Zero;
@@ -103,7 +105,7 @@ public sealed partial class PopupPreset : PopupBase
 
     public void OnClickPresetNameEdit() => popupPresetChangeName.Show(selectedPresetIdx);
 
-    /// <summary>Goes on while the popup is closed.</summary>
+    /// <summary>Keeps running while the popup is closed.</summary>
     public async GameTask PresetChangeCoolTime()
     {
         canPresetChange = false;
@@ -116,6 +118,12 @@ public sealed partial class PopupPreset : PopupBase
         }
         canPresetChange = true;
         UpdateUseButton();
+    }
+
+    protected override void ShowComplete()
+    {
+        base.ShowComplete();
+        scroll.IsEnabled = true;
     }
 
     void UpdateUseButton()

@@ -5,7 +5,7 @@ using static Thornvale.Game.Data.Tables.eStatLayerOrder;
 
 namespace Thornvale.Game.Ui.Presets;
 
-/// <summary>The hero's stats as they would be with a saved preset. It works on copies and leaves the hero as he is.</summary>
+/// <summary>Computes the hero's stats for a saved preset on copies, without changing the hero.</summary>
 sealed class PresetStats
 {
     const string PresetSource = "PRESET", CostumeSource = "COSTUME", WeaponSource = "HERO_WEAPON", ArmorSource = "HERO_ARMOR";
@@ -33,7 +33,7 @@ sealed class PresetStats
         AddCards([.. preset.EquippedCardIds.Select(player.MonsterCard.GetPlayerMonsterCard).OfType<ItemDataMonsterCard>()]);
     }
 
-    /// <summary>Takes the place of the weapon and costume that were held before.</summary>
+    /// <summary>Replaces the previewed weapon and costume.</summary>
     public void Hold(ItemDataWeapon weapon, ItemDataCostume? costume)
     {
         model.RemoveAllModifiersFromSource(WeaponSource);

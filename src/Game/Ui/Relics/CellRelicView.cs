@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Relics;
 
-/// <summary>A relic in its niche; neighbouring niches alternate in colour.</summary>
+/// <summary>A relic cell with one of two alternating backgrounds.</summary>
 public sealed class CellRelicView : Component
 {
     CellItemView cell = null!;

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Relics;
 
-/// <summary>What the hero wears and which pets follow him, to look at while choosing relics.</summary>
+/// <summary>A read-only panel of the equipped gear and pets.</summary>
 public sealed class PopupRelicHeroInfo : SubPanel
 {
     List<EquipmentSlotView> listSlot = null!;
@@ -14,12 +14,7 @@ public sealed class PopupRelicHeroInfo : SubPanel
     public void UpdateView()
     {
         var player = PDManager.Data;
-        foreach (var slot in listSlot)
-        {
-            slot.Init(slot.mainType == eItemMainType.WEAPON
-                ? player.Weapon.ListEquippedItem.ElementAtOrDefault(slot.index)
-                : player.Armor.DicEquippedItem.GetValueOrDefault((eArmorType)slot.subType));
-        }
+        foreach (var slot in listSlot) slot.Init(slot.Place.Worn);
         foreach (var (index, cell) in listPet.Index())
         {
             var pet = player.Pet.ListEquippedItem.ElementAtOrDefault(index);

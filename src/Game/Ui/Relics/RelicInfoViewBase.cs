@@ -15,6 +15,7 @@ public abstract class RelicInfoViewBase : Component
 
     protected ItemDataRelic Relic => _binededData ?? throw new InvalidOperationException($"{this} has no relic.");
 
+    /// <summary>Connects the buttons, in a view that has any.</summary>
     public virtual void Init() { }
 
     /// <summary>Anything but a relic hides the view.</summary>

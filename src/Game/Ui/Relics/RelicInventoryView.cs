@@ -15,6 +15,7 @@ public sealed class RelicInventoryView : Component
 
     public Action<IItemData>? OnSelectItem { get; set; }
 
+    /// <summary>Needs no set-up: <see cref="SelectCategory"/> builds the list.</summary>
     public void Init() { }
 
     public void SelectCategory(int groupId)

@@ -1,6 +1,6 @@
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Skills;
 
@@ -18,6 +18,13 @@ public sealed class PopupSkillDetail : PopupBase
 
     public void Init(PassiveSkillData passiveData) =>
         InitView(new ShownSkill(null, passiveData), passiveData.GetMaxLevel(), (slot, level) => slot.Init(passiveData, level));
+
+    /// <summary>This popup plays its closing sound after the animation; the template turns off the usual one.</summary>
+    protected override void HideComplete()
+    {
+        base.HideComplete();
+        SoundManager.PlaySFX(SFX.sfx_popup_close);
+    }
 
     void InitView(ShownSkill skill, int levels, Action<CellSkillDetailSlot, int> bind)
     {

@@ -1,5 +1,5 @@
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Skills;
 

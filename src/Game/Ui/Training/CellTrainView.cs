@@ -9,7 +9,7 @@ using Thornvale.Game.Ui.Widgets;
 namespace Thornvale.Game.Ui.Training;
 
 /// <summary>
-/// One training. Each click of its button buys a level; what is dear (unlocks, missions, the save) waits for the end of the press,
+/// One training row. Each click buys a level; the expensive work (unlocks, missions, saving) runs when the press ends,
 /// since a held button clicks several times a frame.
 /// </summary>
 public sealed class CellTrainView : Component
@@ -31,12 +31,12 @@ public sealed class CellTrainView : Component
     TrainData? trainData;
     long _totalCost;
 
-    /// <summary>None until the press has bought something.</summary>
+    /// <summary>The total power before the current press; null until the press has bought a level.</summary>
     double? powerBefore;
 
     public TrainData Data => trainData!;
 
-    /// <summary>The guide mission asks for this training.</summary>
+    /// <summary>Whether the current guide mission asks for this training.</summary>
     public bool IsGuided => Mission != eMissionType.NONE && Mission == PDManager.Data.GuideMission.Type;
 
     eMissionType Mission => Data.StatType switch
@@ -92,7 +92,7 @@ public sealed class CellTrainView : Component
         else buttonTrain.SetPrice(Data.Spec.material_item_id, Data.UpgradeCost);
     }
 
-    /// <summary>The page covers the mission's bar.</summary>
+    /// <summary>Shows the mission's progress in the row, because the page covers the mission bar.</summary>
     void UpdateGoal()
     {
         goGoal.SetActive(IsGuided);
@@ -103,7 +103,7 @@ public sealed class CellTrainView : Component
         goGoalDone.SetActive(Data.Level >= goal);
     }
 
-    void OnClickUpgrade()
+    public void OnClickUpgrade()
     {
         long cost = Data.UpgradeCost;
         if (!Data.TryUpgrade())
@@ -122,8 +122,8 @@ public sealed class CellTrainView : Component
         MissionConditionSystem.ReportMission(eMissionType.TRAINING_ANY, 1);
     }
 
-    /// <summary>A press also ends whenever the button is switched on or off: then there is nothing to do.</summary>
-    void CheckPlayerData()
+    /// <summary>Runs when a press ends. That event also fires on enabling and disabling, so it returns early if nothing was bought.</summary>
+    public void CheckPlayerData()
     {
         if (powerBefore is not { } before) return;
         powerBefore = null;

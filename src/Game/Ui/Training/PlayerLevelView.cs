@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Training;
 
-/// <summary>The player's level, and as much of his experience and his rank among the foxes as its template has room for.</summary>
+/// <summary>Shows the player's level and, if the template has the elements, experience and fox grade.</summary>
 public sealed class PlayerLevelView : Component
 {
     const string Top = "MAX";

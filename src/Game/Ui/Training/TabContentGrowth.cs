@@ -6,7 +6,7 @@ using Thornvale.Game.Ui.Trees;
 
 namespace Thornvale.Game.Ui.Training;
 
-/// <summary>The page on which the hero grows. It opens on the view that was shown last.</summary>
+/// <summary>The growth page with its five sub-views. It reopens on the last one shown.</summary>
 [TabContent(eTabMenuType.GROWTH)]
 public sealed class TabContentGrowth : TabContentMuffling
 {
@@ -33,21 +33,21 @@ public sealed class TabContentGrowth : TabContentMuffling
         tabGroup.Select((int)_viewType);
     }
 
-    /// <summary>While the page is closed it chooses the view of the next opening.</summary>
+    /// <summary>While the page is closed, this selects the view for the next opening.</summary>
     public void SelectTab(int viewType)
     {
         if (Object.IsActive) tabGroup.Select(viewType);
         else _viewType = (eGrowthViewType)viewType;
     }
 
-    /// <summary>The next opening lands on the fox orbs, which celebrate this one.</summary>
+    /// <summary>Makes the next opening show the fox orb view with this orb's reward panel.</summary>
     public void ReserveFoxOrbReward(FoxOrbData data)
     {
         _viewType = eGrowthViewType.FOX_ORB;
         foxOrbView.SetReservedRewardData(data);
     }
 
-    void OnTabSelectEvent(int idx)
+    public void OnTabSelectEvent(int idx)
     {
         _viewType = (eGrowthViewType)idx;
         ShowIfChosen(eGrowthViewType.TRAIN, trainView, trainView.Init);

@@ -5,7 +5,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Training;
 
-/// <summary>The trainings of the theme that is played, a row for each. What was trained is reported once, when the list closes.</summary>
+/// <summary>Lists the current theme's trainings. Upgrades are sent to analytics together when the list closes.</summary>
 public sealed class TrainView : Component
 {
     const int NoSysType = -1;
@@ -38,8 +38,9 @@ public sealed class TrainView : Component
 
         _curSysType = sysType;
         var rows = SpecCall.GetTrainFirstByType(InGameManager.Theme).Where(row => row.sys_type == sysType).ToList();
-        Utils.SetCellListSize(listCellTrain, rows.Count, trCellRoot, ePoolUIType.Slot_Training);
-        currencyView.ChangeTargetCurrency(InGameManager.Theme == eGameTheme.NORMAL ? eCurrencyType.GOLD : eCurrencyType.DREAM_GOLD);
+        bool isDream = InGameManager.Theme == eGameTheme.DREAM;
+        Utils.SetCellListSize(listCellTrain, rows.Count, trCellRoot, isDream ? ePoolUIType.Slot_DreamTraining : ePoolUIType.Slot_Training);
+        currencyView.ChangeTargetCurrency(isDream ? eCurrencyType.DREAM_GOLD : eCurrencyType.GOLD);
         foreach (var (cell, row) in listCellTrain.Zip(rows))
         {
             cell.InitCell(row.sys_type, row.stat_type);
@@ -52,7 +53,7 @@ public sealed class TrainView : Component
         foreach (var cell in listCellTrain) cell.UpdateView();
     }
 
-    /// <summary>After each level that was bought.</summary>
+    /// <summary>Records one bought level.</summary>
     public void AddTrainLog(TrainData trainData, long consumeAmount)
     {
         var log = dicTrainLog.GetValueOrDefault(trainData.Key) ?? new TrainLog(trainData.Key, trainData.Level - 1, trainData.Level, 0, 0);
@@ -80,7 +81,7 @@ public sealed class TrainView : Component
 
     void OnUnlocked(eContentUnlockKey key) => UpdateView();
 
-    /// <summary>The row that the guide mission asks for may lie below the edge.</summary>
+    /// <summary>Scrolls to the guide mission's row, which may be out of view.</summary>
     void ShowGuidedRow()
     {
         if (listCellTrain.Find(static cell => cell.IsGuided) is not { } guided) return;

@@ -9,5 +9,4 @@ public enum eGrowthViewType
     PET = 3,
     FOX_ORB = 4,
     TEST3 = 5,
-    TEST = 3,
 }

@@ -168,7 +168,7 @@ public sealed class MeditationTreeInfoView : TreeInfoView<MeditationTreeNode>
             return;
         }
         LogManager.HARD_CURRENCY_SPENT(eCurrencyType.GEM, price, "meditation_training", "meditation_training");
-        // The gems are gone, so the level must be in the save that follows.
+        // The server has charged the gems, so the level must be recorded before the save.
         MeditationSystem.CompleteTraining(next);
         _ = PDManager.SaveImmediately(eUserData.Meditation, eUserData.Periodic);
         RedrawAll();

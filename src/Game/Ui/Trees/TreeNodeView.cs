@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.Trees;
 
 namespace Thornvale.Game.Ui.Trees;
 
-/// <summary>One node of a growth tree and the lines to its children. Without a tree view it is only a picture.</summary>
+/// <summary>One node of a growth tree and the lines to its children. Without a tree view it ignores clicks.</summary>
 public abstract class TreeNodeView<TNode> : Component where TNode : TreeNode
 {
     const float LineWidth = 10, FillSeconds = .8f;

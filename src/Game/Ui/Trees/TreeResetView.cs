@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Trees;
 
-/// <summary>Asks whether to forget a whole tree for gems, and returns its points once the server has taken them.</summary>
+/// <summary>Offers to reset a tree for gems, and refunds its points once the server has charged the price.</summary>
 public abstract class TreeResetView : SubPanel
 {
     protected Label txtPointToReturn = null!, txtNeedGem = null!;

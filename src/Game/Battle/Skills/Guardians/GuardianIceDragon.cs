@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>Hangs into the view from above, blasts the nearest enemy and hands over to its chain, which stops it.</summary>
+/// <summary>Appears below the camera, strikes the nearest enemy and starts its chain, which ends the summon.</summary>
 public sealed class GuardianIceDragon() : GuardianSkillBase(Look)
 {
     const float LoopSeconds = 1.5f, HitDelay = .57f, BreathDelay = .13f, BreathSeconds = 5, PortraitAspect = .5625f, PortraitScale = .8f;

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>The dragon beats ice off the sky, then leaves.</summary>
+/// <summary>Drops ice on random enemies, then ends the dragon's summon.</summary>
 public sealed class GuardianIceDragonChain() : GuardianChain<GuardianIceDragon>(eDamageTextType.GUARDIAN_ICE_DRAGON_NORMAL)
 {
     const string AttackMotion = "Attack_2";

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>Gallops in behind the field, keeps up with the hero while the stage scrolls and hands over to its two chains.</summary>
+/// <summary>Slides in behind the units, follows the hero while the stage scrolls, and starts its two chains.</summary>
 public sealed class GuardianKirin() : GuardianSkillBase(Look)
 {
     public const float POS_Z = 15;
@@ -15,6 +15,8 @@ public sealed class GuardianKirin() : GuardianSkillBase(Look)
 
     static readonly GuardianLook Look = new("guardians/kirin", 1.4f, "331C00", Color.Parse("#FFE08A"),
         eDamageTextType.GUARDIAN_KIRIN_NORMAL, ePoolFXType.FX_Kirin_Appear, ePoolFXType.FX_Kirin_ShockWave, 5, HasShadow: true);
+
+    public Figure SaBodyAddictive => SaBodyAdditive;
 
     protected override Vector3 HitEffectPosition => SaBody.Object.WorldPosition;
 
@@ -38,7 +40,7 @@ public sealed class GuardianKirin() : GuardianSkillBase(Look)
         if (await summon.Pass(LoopSeconds) && await WaitMove() && await WaitForTarget() && await WaitMove()) PlayChainSkill();
     }
 
-    /// <summary>Leaves the chains alone: their lightning fields go on hurting after the kirin has left.</summary>
+    /// <summary>Does not clear the chains, so that their lightning fields keep dealing damage after the summon.</summary>
     public override void ForceStop()
     {
         Tweens.Kill(GUARDIAN_KIRIN_TWEEN_ID);

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>The kirin rears and calls lightning down on random enemies.</summary>
+/// <summary>Strikes random enemies with lightning.</summary>
 public sealed class GuardianKirinChain1() : GuardianChain<GuardianKirin>(eDamageTextType.GUARDIAN_KIRIN_NORMAL)
 {
     const string AttackMotion = "Attack_1";
@@ -13,6 +13,9 @@ public sealed class GuardianKirinChain1() : GuardianChain<GuardianKirin>(eDamage
 
     /// <summary>Where the last attack's lightning fell, in order. Positions, because the effects may be back in their pool when they are read.</summary>
     public IReadOnlyList<Vector3> ListTrLightening => listTrLightening;
+
+    public Figure SaBody => GuardianSkill.SaBody;
+    public Figure SaBodyAddictive => GuardianSkill.SaBodyAddictive;
 
     public override async GameTask Play()
     {

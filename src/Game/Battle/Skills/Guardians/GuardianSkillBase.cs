@@ -99,7 +99,7 @@ public abstract class GuardianSkillBase : SkillBase
         return GameTask.Done;
     }
 
-    /// <summary>Ends the summon wherever it stands.</summary>
+    /// <summary>Ends the summon at any point of its sequence.</summary>
     public virtual void ForceStop()
     {
         Clear();

@@ -5,7 +5,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>A pet beside the hero. It floats about him, and uses its skill by itself as often as it can.</summary>
+/// <summary>An equipped pet in battle. It floats around the hero and uses its skill whenever that is ready.</summary>
 public sealed class PetBase : Component
 {
     const string SwayTween = "PetInitRotScale", DriftTween = "PetMove", Idle = "Idle", Leap = "Attack";
@@ -17,7 +17,7 @@ public sealed class PetBase : Component
 
     public ItemDataPet BindedItem { get; private set; } = null!;
 
-    // What the template sets.
+    // Set by the template.
     public SceneObject trPet { get; set; } = null!;
     public Figure figurePet { get; set; } = null!;
 
@@ -31,7 +31,7 @@ public sealed class PetBase : Component
         InitSkill();
     }
 
-    /// <summary>Sways gently.</summary>
+    /// <summary>Starts the looping sway.</summary>
     public void InitRotScale()
     {
         var id = new TweenId(SwayTween, Object.Id);
@@ -39,7 +39,7 @@ public sealed class PetBase : Component
         Tweens.Number(Object, 0, -15, 1.5f, static (pet, angle) => pet.Angles = new Vector3(0, 0, angle)).Loops(-1, thereAndBack: true).Id(id);
     }
 
-    /// <summary>From place to place about the hero.</summary>
+    /// <summary>Moves to a random point near the hero, and repeats.</summary>
     public void Move()
     {
         var id = new TweenId(DriftTween, Object.Id);
@@ -80,7 +80,7 @@ public sealed class PetBase : Component
         _skill = null;
     }
 
-    /// <summary>Looks where the hero looks.</summary>
+    /// <summary>Faces the same way as the hero.</summary>
     protected override void LateUpdate()
     {
         if (_unit?.Anim is { } anim) trPet.Scale = new Vector3(anim.Flip ? -1 : 1, 1, 1);

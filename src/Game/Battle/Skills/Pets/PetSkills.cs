@@ -9,7 +9,7 @@ public abstract class PetSkill(SFX sound, bool usesPetBonus) : SkillBase
         ResetSubParams();
         if (usesPetBonus) damageMult = By(eHeroEffect.PET_SKILL_ATK_RATE_UP);
         _ = base.Play();
-        // A sound in the skill's row would make the hero shout as for a skill of his own.
+        // Played here because a sound in the skill row would also trigger the hero's voice.
         SoundManager.PlaySFX(sound);
         _ = AttackCustom();
         return GameTask.Done;

@@ -9,20 +9,20 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>The guardian beast by the hero's side, and the gauge that must be full before it comes.</summary>
+/// <summary>Owns the equipped guardian's skill and the gauge that must be full to fire it.</summary>
 public sealed class HeroGuardianModule : UnitModuleBase
 {
     const int RaidStart = 50;
 
     int regeneration;
 
-    /// <summary>After every change by play.</summary>
+    /// <summary>Raised when points are added or the gauge is reset.</summary>
     public Callbacks OnWeaponChangePointUpdated { get; set; } = new();
 
     public SceneObject trGuardianRoot { get; set; } = null!;
     public GuardianSkillBase? GuardianSkill { get; private set; }
 
-    /// <summary>Outlives the fight: a stage goes on where the last one ended.</summary>
+    /// <summary>Kept between battles, so a stage starts with the points of the previous one.</summary>
     public int GuardianPoint { get; private set; }
 
     public float GuardianGaugeRate => MathF.Min(GuardianPoint / (float)MostPoints, 1);
@@ -61,16 +61,22 @@ public sealed class HeroGuardianModule : UnitModuleBase
         Guardians.OnEquippedGuardianUpdated.Remove(UpdateGuardian);
         regeneration++;
         for (int i = trGuardianRoot.Children.Count - 1; i >= 0; i--)
-        {
-            if (i >= trGuardianRoot.Children.Count || trGuardianRoot.Children[i].Get<GuardianSkillBase>() is not { } skill) continue;
-            skill.ForceStop();
-            skill.BindedData?.RemoveListener(UpdateGuardian);
-            SkillPool.Return(skill, stopsCoolTimes: false);
-        }
+            if (i < trGuardianRoot.Children.Count && trGuardianRoot.Children[i].Get<GuardianSkillBase>() is { } skill) CheckAndDespawnSkill(skill);
         GuardianSkill = null;
     }
 
-    /// <summary>After a change of the guardian or of its level.</summary>
+    /// <summary>Ends a running summon and returns the skill to the pool together with its chains.</summary>
+    public void CheckAndDespawnSkill(SkillBase skill)
+    {
+        if (skill is GuardianSkillBase guardian)
+        {
+            guardian.ForceStop();
+            guardian.BindedData?.RemoveListener(UpdateGuardian);
+        }
+        SkillPool.Return(skill, stopsCoolTimes: false);
+    }
+
+    /// <summary>Called when the equipped guardian or its level changes.</summary>
     public void UpdateGuardian()
     {
         GuardianSkill?.BindedData?.RemoveListener(UpdateGuardian);
@@ -80,7 +86,7 @@ public sealed class HeroGuardianModule : UnitModuleBase
         InGameUI.UpdateSkillButtonSet();
     }
 
-    /// <summary>Below 0 takes away. While the guardian is here nothing counts.</summary>
+    /// <summary>A negative amount removes points. Ignored while a summon is running.</summary>
     public void AddGuardianGauge(int addGauge)
     {
         if (GuardianSkill is not { Pending: false }) return;
