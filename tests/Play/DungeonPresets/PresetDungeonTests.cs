@@ -142,6 +142,26 @@ public sealed class PresetDungeonTests : DungeonTest
         });
     }
 
+    [Theory, InlineData(1), InlineData(2)]
+    public void The_tower_keeps_the_selected_weapon_slot_unless_its_preset_leaves_it_empty(int presetSlot) => Run(game =>
+    {
+        var hero = Begin(game);
+        int hammer = Player.Weapon.All.First(static weapon => weapon.WeaponType == eWeaponType.HAMMER).Id;
+        ItemSystem.AddItem(hammer, 1, "test", "test");
+        Player.Weapon.CurAppliedPreset.EquippedIds[1] = hammer;
+        Player.Weapon.UpdateEquippedData();
+        hero.Open(TRIAL_TOWER);
+        game.Play(1);
+        int[] slots = [Player.Weapon.EquippedItem(0)!.Id, 0, 0];
+        slots[presetSlot] = hammer;
+        Player.DungeonPreset.LastAccessPreset!.SaveEquipedWeapon(slots);
+        Player.Weapon.SetSelectedIdx(1);
+
+        hero.Start("goEnterBtn");
+        Assert.Equal(presetSlot, Player.Weapon.SelectedIdx);
+        Assert.Equal(hammer, InGameManager.Hero!.Module<HeroWeaponModule>()!.CurSelected!.BindedItem.Id);
+    });
+
     [Fact]
     public void A_preset_pairs_costumes_with_weapons_is_worn_only_in_its_dungeon_and_needs_a_weapon() => Run(game =>
     {

@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Bosses;
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.RedDots;
@@ -46,6 +47,23 @@ public sealed class RaidTests : GuildTest
         Assert.True(Coins > earned);
         game.Until(static () => GuildSystem.GuildRaidInfo!.raid_id == 2, "the next season");
         Assert.Equal(0, GuildSystem.HighestReachGuildRaidLevel);
+    });
+
+    [Fact]
+    public void The_walk_in_is_a_forced_move_with_the_walls_off() => Play((game, player) =>
+    {
+        player.Join(OpenGuild);
+        player.OpenGuild();
+        game.Mouse.Tap("btnRaid");
+        game.Mouse.Tap("btnRaidEnter");
+        game.Until(static () => InGameManager.Battle is GuildRaidBattleController, "the raid");
+        var hero = InGameManager.Hero!;
+        Assert.True(hero.IsForceMoving);
+        Assert.False(Raid.CurBG!.boundaryCollLeft.Object.IsActive);
+
+        game.Until(static () => Raid.State == eBattleState.BATTLE, "the fight");
+        Assert.True(Raid.CurBG.boundaryCollLeft.Object.IsActive);
+        Assert.InRange(hero.Position.X, -4, -3);
     });
 
     [Theory, InlineData(0), InlineData(1), InlineData(2)]

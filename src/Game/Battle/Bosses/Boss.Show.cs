@@ -36,7 +36,7 @@ public partial class Boss
 
     protected static void WatchHero() => CameraManager.Follower.SetTarget(InGameManager.Hero!.trUnit);
 
-    protected void WatchHim() => CameraManager.Follower.SetTarget(trUnit);
+    protected void WatchBoss() => CameraManager.Follower.SetTarget(trUnit);
 
     protected void StartEntrance(IEnumerator<Pause> steps) => StartRoutine(steps, Entrance);
 

@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The gator. He makes no fuss about his coming: he rises out of the bog, among his escort.</summary>
+/// <summary>The gator. It has no entrance sequence, only a ground burst at its spawn, so its escort survives.</summary>
 [BossTemplate("Arger", Figure = "gator")]
 public sealed class BossArger : StageBoss
 {

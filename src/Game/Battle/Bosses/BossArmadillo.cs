@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The armadillo. He rolls across the field three times, and each time fewer of his escort stand.</summary>
+/// <summary>The armadillo. Its entrance is three rolls across the field, each of which kills part of its escort.</summary>
 public sealed class BossArmadillo : StageBoss
 {
     const float APPEAR_MOVE_POS_X = 20, LaneSpread = 5, CrossTime = .5f;
@@ -16,7 +16,7 @@ public sealed class BossArmadillo : StageBoss
     protected override float LockTime => 3.9f;
     protected override float SlamReach => 4;
 
-    /// <summary>Takes the place of a push or a roll that is still on its way.</summary>
+    /// <summary>A forced move that replaces a running one.</summary>
     public GameTask ForceMoveCustom(Vector3 goalPos, float duration, Action? onUpdate, Action? onComplete, bool isTween)
     {
         IsForceMoving = false;
@@ -49,7 +49,7 @@ public sealed class BossArmadillo : StageBoss
 
     void RollIn()
     {
-        WatchHim();
+        WatchBoss();
         Body.SetActive(true);
         Anim!.SetFlip(true);
         Anim.PlayerCustomAnim(nameof(eAnimKey.Attack_2_2), true, 1);

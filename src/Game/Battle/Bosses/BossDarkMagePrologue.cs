@@ -9,7 +9,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>
-/// The prologue's dark mage. He takes his actor's place, sends a spell through his own army, stops time and appears before the hero. The
+/// The prologue's dark mage. It replaces its actor, sends a spell through the enemy actors, stops time and teleports to the hero. The
 /// entrance runs on real time and the spell on game time, so the freeze holds the spell in mid-air.
 /// </summary>
 [BossTemplate("DarkMagePrologue", Figure = "dark_mage", Size = 1.1f)]
@@ -35,7 +35,7 @@ public sealed class BossDarkMagePrologue : StageBoss
         ShowBossSequence();
     }
 
-    /// <summary>He was there already, as an actor.</summary>
+    /// <summary>No spawn effect: the boss replaces an actor that is already visible.</summary>
     public override void SpawnAction() { }
 
     public override void SetBossPosition()
@@ -127,7 +127,7 @@ public sealed class BossDarkMagePrologue : StageBoss
         });
     }
 
-    /// <summary>The first of the list is always spared.</summary>
+    /// <summary>The first actor of the list is never tested.</summary>
     void FellActors(List<ActorReference> standing, float dashX)
     {
         for (int i = standing.Count - 1; i >= 1; i--)

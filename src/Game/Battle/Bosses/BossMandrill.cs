@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The mandrill. He storms in from the right and slams the ground until nobody else stands.</summary>
+/// <summary>The mandrill. It enters from the right and slams the ground three times; the first slam kills its escort.</summary>
 public sealed class BossMandrill : StageBoss
 {
     const float APPEAR_MOVE_POS_X = 20, ThrowingHandX = .3f;
@@ -32,7 +32,7 @@ public sealed class BossMandrill : StageBoss
         .CallAt(3.2f, Anim!.PlayIdle)
         .Pause(.5f);
 
-    /// <summary>His stones fly parallel to the line from his root to the hero; from far to the side they would miss a hero in depth.</summary>
+    /// <summary>Projectiles fly parallel to the line from the root to the hero, so an anchor far from the root would make them miss.</summary>
     protected override void Created() => ProjectileAnchor!.Position = ProjectileAnchor.Position with { X = ThrowingHandX };
 
     void StormIn()

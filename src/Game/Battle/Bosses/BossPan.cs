@@ -6,7 +6,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The keeper of the orbs. He appears right before the hero, and whether his fall ends the fight is the dungeon's affair.</summary>
+/// <summary>The orb dungeon's boss. It appears in front of the hero. Its death only pauses the battle; the controller ends it.</summary>
 public sealed class BossPan : Boss
 {
     const string LeftSpot = "left", RightSpot = "right", At = "dungeon", Detail = "dungeon_orb";
@@ -25,7 +25,7 @@ public sealed class BossPan : Boss
         InGameUI.BossBar?.SetThumbnail(eBossThumbnailType.PAN, "");
     }
 
-    /// <summary>He has a gate for that.</summary>
+    /// <summary>The entrance's gate replaces the usual spawn effect.</summary>
     public override void SpawnAction() { }
 
     public override void KillUnit(DamageData? data)
@@ -51,7 +51,7 @@ public sealed class BossPan : Boss
         Body.SetActive(false);
         LockUnit(LockTime);
         Tweens.Sequence()
-            .Call(WatchHim)
+            .Call(WatchBoss)
             .CallAt(1, OpenGate)
             .CallAt(2, StepOut)
             .CallAt(3, () => CreateDialogue(SpecCall.GetRandomLocalize(StartLines), eSpeechBubbleSpeakerType.EVIL, TauntTime))

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The pelican. He drops out of the sky behind his escort, and his first hop flattens it.</summary>
+/// <summary>The pelican. It drops in behind its escort and kills it with its first hop.</summary>
 public sealed class BossPelican : StageBoss
 {
     const float APPEAR_MOVE_POS_X = -10, APPEAR_MOVE_POS_Y = 40;
@@ -20,7 +20,7 @@ public sealed class BossPelican : StageBoss
     protected override float LockTime => 3.5f;
     internal override Type StateMachine => typeof(BossPelicanFSMModule);
 
-    /// <summary>-1 when the hero is to his left.</summary>
+    /// <summary>-1 if the hero is to the left, else 1.</summary>
     int TowardHero => Position.X > InGameManager.Hero!.Position.X ? -1 : 1;
 
     public override void SetBossPosition()
@@ -35,7 +35,7 @@ public sealed class BossPelican : StageBoss
         Anim!.SetFlip(TowardHero < 0);
         var sky = new Vector3(2 * TowardHero * APPEAR_MOVE_POS_X, APPEAR_MOVE_POS_Y, 0);
         steps
-            .Call(WatchHim)
+            .Call(WatchBoss)
             .CallAt(.5f, () => Body.SetActive(true))
             .Append(MoveBody(sky, Vector3.Zero, 1).Ease(Ease.InCubic))
             .Call(Land)

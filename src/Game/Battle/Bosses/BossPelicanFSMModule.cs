@@ -3,10 +3,10 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The pelican gets ahead only while he is in the air, and the ground feels each landing.</summary>
+/// <summary>Moves only during the airborne part of the move animation, and shakes the camera at each landing.</summary>
 public sealed class BossPelicanFSMModule : EnemyFSMModule
 {
-    /// <summary>Shares of a hop.</summary>
+    /// <summary>Fractions of the move animation.</summary>
     const float MOVE_START_PROGRESS = .25f, MOVE_END_PROGRESS = .6f, Landed = .7f;
 
     const float Pace = 3;

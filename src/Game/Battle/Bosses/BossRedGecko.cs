@@ -5,7 +5,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The red gecko. The lights go out, something slashes one after another, and there he stands and takes his bow.</summary>
+/// <summary>The red gecko. Its entrance blacks out the field, slashes the escort one by one, then reveals the boss.</summary>
 public sealed class BossRedGecko : StageBoss
 {
     const string TailSpot = "tail";
@@ -20,7 +20,7 @@ public sealed class BossRedGecko : StageBoss
     protected override eBossCutSceneType CutScene => eBossCutSceneType.RED_GECKO;
     protected override float LockTime => 4.2f;
 
-    /// <summary>Each stands frozen as the blade found him. They fall together when he shows himself.</summary>
+    /// <summary>Slashes and freezes the enemies one by one. They die later, when the boss appears.</summary>
     public async GameTask KillEnemyInDark()
     {
         var token = this.GetTaskToken();
@@ -50,7 +50,7 @@ public sealed class BossRedGecko : StageBoss
     void Dim()
     {
         BGManager.SetBlackOutFrontBG(true, DimTime);
-        WatchHim();
+        WatchBoss();
         CameraManager.SetSmooth(eCameraSmooth.HARD);
     }
 

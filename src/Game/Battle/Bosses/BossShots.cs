@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-// The plain shots of the bosses: they differ only in what flies.
+// The bosses' normal shots, which differ only in their projectile.
 
 public abstract class SkillBossShot : SkillEnemyProjectile
 {

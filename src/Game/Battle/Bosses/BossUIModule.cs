@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Battle;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>Shows the boss's health on the bar of the battle, which all bosses share.</summary>
+/// <summary>Binds the boss to the HUD's shared boss bar.</summary>
 public sealed class BossUIModule : UnitUIModule
 {
     public override void Init(UnitBase unit)

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The white owl. She comes down on still wings, and where she lands nobody else stays.</summary>
+/// <summary>The white owl. It enters from above, and its landing kills its escort.</summary>
 public sealed class BossWhiteOwl : StageBoss
 {
     protected override string Key => "WHITE_OWL";
@@ -14,7 +14,7 @@ public sealed class BossWhiteOwl : StageBoss
     protected override float LockTime => 4;
 
     protected override void AddEntrance(Sequence steps) => steps
-        .Call(WatchHim)
+        .Call(WatchBoss)
         .CallAt(.5f, Descend)
         .CallAt(.9f, Land)
         .CallAt(1, static () => TimeManager.SetMultTimeScale(1))

@@ -2,7 +2,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>For bosses of the dream, who have a bar together.</summary>
+/// <summary>Binds no bar: the dream's HUD shows all bosses of a wave on one.</summary>
 public sealed class DreamBossUIModule : UnitUIModule
 {
     public override void Init(UnitBase unit)

@@ -2,7 +2,7 @@ using Thornvale.Game.Battle.Skills;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The gator's lamp post comes down on the nearest.</summary>
+/// <summary>The gator's normal attack: a strike at the nearest targets.</summary>
 public sealed class SkilGatorNormalAttack : SkillEnemyAttack
 {
     const float EffectTime = 3;

@@ -5,7 +5,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The armadillo curls up, rolls through his target again and again, and comes to rest just behind it.</summary>
+/// <summary>The armadillo's charge: a wind-up, several rolls through the target, and a last ram that stops just behind it.</summary>
 public sealed class SkillArmadilloActive11 : SkillBase
 {
     const float WindUp = 1.6f, Overrun = 20, PassTime = .5f, RamOverrun = 2, RamTime = 1, Reach = 2, Slant = .2f, LaneSpread = 5;

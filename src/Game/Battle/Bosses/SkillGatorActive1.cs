@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The gator's breath, along the ground before him.</summary>
+/// <summary>The gator's breath: an area from the boss toward each target.</summary>
 public sealed class SkillGatorActive1() : SkillBossStrike(eAnimKey.Attack_2)
 {
     public override GameTask Attack()

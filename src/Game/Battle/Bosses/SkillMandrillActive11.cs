@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The mandrill's volley of stones, one after another.</summary>
+/// <summary>The mandrill's volley: projectiles fired one after another.</summary>
 public sealed class SkillMandrillActive11 : SkillProjectile
 {
     const float FarReach = 100, Scatter = .4f, Interval = .05f;
@@ -23,7 +23,7 @@ public sealed class SkillMandrillActive11 : SkillProjectile
     {
         var use = ThisUse;
         listShootingProjectile.Clear();
-        // The hero may be his only enemy: then all stones are for him.
+        // Targets may repeat, so a lone hero gets every projectile.
         FindOffsetTargets(parameter.Range + FarReach, eFindType.RANDOM, true);
         for (int i = 0; i < listOffsetTargets.Count; i++)
         {

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The mandrill's drum comes down on the nearest.</summary>
+/// <summary>The mandrill's normal attack: a slam at the nearest targets.</summary>
 public sealed class SkillMandrillNormalAttack : SkillEnemyAttack
 {
     const float SwingAt = .4f, EffectTime = 3;

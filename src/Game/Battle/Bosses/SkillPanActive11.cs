@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The ground about Pan bursts.</summary>
+/// <summary>Pan's blast: a marked area around the boss.</summary>
 public sealed class SkillPanActive11 : SkillPanSpell
 {
     const float WarningTime = 1.5f, EffectTime = 3;

@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>Pan lets things fall about his enemies, one after another.</summary>
+/// <summary>Spawns <see cref="SkillPanDrop"/> objects near the targets, one after another.</summary>
 public sealed class SkillPanActive21 : SkillPanSpell
 {
     const float Interval = .2f, Scatter = 6, DropTime = 7;

@@ -3,12 +3,12 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>Something that Pan lets fall. The ground warns of it first.</summary>
+/// <summary>A falling object of <see cref="SkillPanActive21"/>. It marks its area, falls and hits.</summary>
 public sealed class SkillPanDrop : Component
 {
     const float WarningTime = 1.5f, FallTime = .83f;
 
-    // What the effect sets.
+    // Set by the effect's file.
     public SceneObject? goDrop;
 
     int falls;

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>Pan throws with one hand, then with the other.</summary>
+/// <summary>Pan's normal attack: the first shot leaves from the left anchor, later ones from the right.</summary>
 public sealed class SkillPanNormalAttack() : SkillBossShot(ePoolFXType.FX_Pan_Projectile)
 {
     int _shootCount;

@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>A spell of Pan's: he casts without turning round, and then needs a moment to himself.</summary>
+/// <summary>The base of Pan's active skills: a cast with locked facing, then a short recovery.</summary>
 /// <param name="castTime">In seconds.</param>
 public abstract class SkillPanSpell(eAnimKey motion, float castTime) : SkillBase
 {

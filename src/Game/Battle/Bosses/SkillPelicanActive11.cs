@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The pelican drops his anchor, and a wave goes out from it.</summary>
+/// <summary>The pelican's blast, centred on its projectile anchor.</summary>
 public sealed class SkillPelicanActive11() : SkillBossStrike(eAnimKey.Attack_2)
 {
     const float FarReach = 100, WaveTime = 5;

@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The gecko's tail flares up, and comes round on the nearest.</summary>
+/// <summary>The gecko's tail strike at the nearest targets, with a wind-up effect on the tail.</summary>
 public sealed class SkillRedGeckoActive11() : SkillBossStrike(eAnimKey.Attack)
 {
     const float FlareAt = .3f;

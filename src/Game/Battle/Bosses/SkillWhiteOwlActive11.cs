@@ -3,10 +3,10 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The owl's ring of feathers. One of them is for the nearest.</summary>
+/// <summary>The owl's ring of projectiles, evenly spaced, with one aimed at the nearest target.</summary>
 public sealed class SkillWhiteOwlActive11 : SkillProjectile
 {
-    /// <summary>They leave at the height of a chest.</summary>
+    /// <summary>Projectiles start at chest height.</summary>
     static readonly Vector3 Lift = Vector3.UnitY;
 
     public SkillWhiteOwlActive11() => fxType = ePoolFXType.FX_WhiteOwl_Projectile_Active11;

@@ -42,7 +42,7 @@ public abstract class StageBoss : Boss
 
     protected virtual ePoolFXType SlamFx => ePoolFXType.FX_Spirit_Ground;
 
-    /// <summary>The battle controller is told of his death.</summary>
+    /// <summary>Whether its death calls the controller's <c>OnKillEnemy</c>.</summary>
     protected virtual bool ReportsKill => true;
 
     bool HasEntrance => isControlBattleEnvironment && CutScene != eBossCutSceneType.NONE;

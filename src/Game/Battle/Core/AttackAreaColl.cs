@@ -2,16 +2,16 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Core;
 
-/// <summary>Touches bodies; the whole way of a frame counts, so nothing is too fast for it.</summary>
+/// <summary>Detects units by trigger contacts. The whole path of a frame is tested, so fast projectiles do not tunnel.</summary>
 public sealed class AttackAreaColl : AttackAreaBase
 {
-    /// <summary>The height of the body by which it shakes the bushes that it flies over.</summary>
+    /// <summary>The height of the body that triggers the interactive props below its path.</summary>
     const float Sweep = 3;
 
     public override void Init(UnitBase unit, eAttackAreaType type, float radius)
     {
         base.Init(unit, type, radius);
-        // Off and on, so that it forgets where it was before the shot.
+        // Reactivating resets the trigger's previous position.
         Object.SetActive(false);
         var sphere = Object.GetOrAdd<SphereTrigger>();
         sphere.LooksFor = BattleLayers.HitArea;

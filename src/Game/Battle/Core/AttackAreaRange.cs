@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Core;
 
-/// <summary>Searches a circle of the ground in each frame.</summary>
+/// <summary>Detects units by searching a radius on the ground every frame.</summary>
 public sealed class AttackAreaRange : AttackAreaBase
 {
     float radius;

@@ -8,7 +8,7 @@ public static class BattleFactories
 {
     extension(Utils)
     {
-        /// <summary>What a skill does, as the game data list it.</summary>
+        /// <summary>Builds a skill's abilities from its ability rows.</summary>
         public static List<SkillAbilityData> CreateSkillAbilityListFromSkillId(UnitBase owner, int skillId)
         {
             var rows = SpecCall.GetSkillAbilityLink(skillId);
@@ -22,11 +22,11 @@ public static class BattleFactories
             return abilities;
         }
 
-        /// <summary>Up to five icons of the item fly from a place on the screen to where it is counted.</summary>
+        /// <summary>Sends up to five icons of the item from a screen position to its counter.</summary>
         public static void CreateDroppedItemForUI(SpecItem item, Vector3 from, long amount) =>
             DroppedItemController.CreateDroppedItem(eDroppedItemType.UI, item, amount, from);
 
-        /// <summary>Modifiers that add these values for ever.</summary>
+        /// <summary>Builds permanent flat modifiers from these values.</summary>
         public static Dictionary<eStat, StatModifier> CreateStatModifierDicStat(IReadOnlyDictionary<eStat, double> dicStat,
             eStatLayerOrder order) =>
             dicStat.ToDictionary(static stat => stat.Key, stat => new StatModifier(stat.Value, eStatMode.FLAT, order, -1));

@@ -2,13 +2,13 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Core;
 
-/// <summary>Who is who in the space of a fight.</summary>
+/// <summary>The collision layers of a battle.</summary>
 public static class BattleLayers
 {
-    /// <summary>Nobody walks through it.</summary>
+    /// <summary>Blocks the movement of units.</summary>
     public static readonly Layers Wall = Layers.Named("Wall");
 
-    /// <summary>What shots look for: the bodies of all units.</summary>
+    /// <summary>The bodies of all units, which projectiles test against.</summary>
     public static readonly Layers HitArea = Layers.Named("HitArea");
 
     public static readonly Layers Hero = Layers.Named("Hero");

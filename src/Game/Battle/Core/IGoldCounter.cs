@@ -3,6 +3,6 @@ namespace Thornvale.Game.Battle.Core;
 /// <summary>The display that the gold dungeon's coins fly to.</summary>
 public interface IGoldCounter
 {
-    /// <summary>A coin has arrived.</summary>
+    /// <summary>Called when a coin icon arrives.</summary>
     void PlayGoldFx();
 }

@@ -5,34 +5,46 @@ namespace Thornvale.Game.Battle.Core;
 /// <content>The queues of hit feedback. A request expires at the end of the second in which it was made.</content>
 public sealed partial class UnitSpawner
 {
-    readonly Queue<Sign> flashQueue = [], shakeBodyQueue = [], hitEffectQueue = [];
+    readonly Queue<UnitFlashRequest> flashQueue = [];
+    readonly Queue<UnitShakeBodyRequest> shakeBodyQueue = [];
+    readonly Queue<UnitHitEffectRequest> hitEffectQueue = [];
     long _cachedTimeSec;
 
-    public static void AddFlashQueue(UnitBase unit) => Inst?.flashQueue.Enqueue(Inst.SignOf(unit));
+    public static void AddFlashQueue(UnitBase unit) => Inst?.flashQueue.Enqueue(new(unit, unit.Object.SpawnNumber, Inst._cachedTimeSec));
 
-    public static void AddShakeBodyQueue(UnitBase unit) => Inst?.shakeBodyQueue.Enqueue(Inst.SignOf(unit));
+    public static void AddShakeBodyQueue(UnitBase unit) => Inst?.shakeBodyQueue.Enqueue(new(unit, unit.Object.SpawnNumber, Inst._cachedTimeSec));
 
     /// <param name="hitEffect">A name in the pool "FX".</param>
     public static void AddHitEffectQueue(UnitBase unit, string hitEffect) =>
-        Inst?.hitEffectQueue.Enqueue(Inst.SignOf(unit) with { HitEffect = hitEffect });
+        Inst?.hitEffectQueue.Enqueue(new(unit, unit.Object.SpawnNumber, Inst._cachedTimeSec, hitEffect));
 
     protected override void Update()
     {
         _cachedTimeSec = TimeManager.Seconds;
         if (TakeNext(flashQueue) is { } flash) flash.Unit.Anim?.ShowFlash();
         if (TakeNext(shakeBodyQueue) is { Unit.Anim: { } body }) _ = body.ShakeBody();
-        if (TakeNext(hitEffectQueue) is { } hit) hit.Unit.ShowDamageEffect(hit.HitEffect!);
+        if (TakeNext(hitEffectQueue) is { } hit) hit.Unit.ShowDamageEffect(hit.HitEffect);
     }
 
-    Sign SignOf(UnitBase unit) => new(unit, unit.Object.SpawnNumber, _cachedTimeSec);
-
-    Sign? TakeNext(Queue<Sign> queue)
+    /// <summary>Drops expired requests and those whose unit has died or was reused.</summary>
+    T? TakeNext<T>(Queue<T> queue) where T : struct, IRequest
     {
-        while (queue.TryDequeue(out var sign))
-            if (sign.TimeSec == _cachedTimeSec && sign.Unit.Object.IsActive && sign.Unit.Object.SpawnNumber == sign.Life
-                && !sign.Unit.Death) return sign;
+        while (queue.TryDequeue(out var request))
+            if (request.TimeSec == _cachedTimeSec && request.Unit is { Death: false, Object.IsActive: true } unit
+                && unit.Object.SpawnNumber == request.SpawnNumber) return request;
         return null;
     }
 
-    readonly record struct Sign(UnitBase Unit, int Life, long TimeSec, string? HitEffect = null);
+    interface IRequest
+    {
+        UnitBase Unit { get; }
+        int SpawnNumber { get; }
+        long TimeSec { get; }
+    }
+
+    readonly record struct UnitFlashRequest(UnitBase Unit, int SpawnNumber, long TimeSec) : IRequest;
+
+    readonly record struct UnitShakeBodyRequest(UnitBase Unit, int SpawnNumber, long TimeSec) : IRequest;
+
+    readonly record struct UnitHitEffectRequest(UnitBase Unit, int SpawnNumber, long TimeSec, string HitEffect) : IRequest;
 }

@@ -14,7 +14,7 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
     public static readonly int[] ARR_SPAWN_POSS_X = [0, 5, 8, 10, 8, 5, 0, -5, -8, -10, -8, -5],
         ARR_SPAWN_POSS_Z = [10, 9, 6, 0, -6, -9, -10, -9, -6, 0, 6, 9];
 
-    static readonly List<UnitBase> Nobody = [];
+    static readonly List<UnitBase> NoUnits = [];
 
     readonly List<UnitBase> listSpawnedUnit = [], listAlivedUnit = [];
     static int spawning;
@@ -25,10 +25,10 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
     public static bool IsProgressing => spawning > 0;
 
     /// <summary>All spawned units, including dead ones that have not despawned yet. Callers must not modify it.</summary>
-    public static List<UnitBase> ListSpawnedUnit => Inst?.listSpawnedUnit ?? Nobody;
+    public static List<UnitBase> ListSpawnedUnit => Inst?.listSpawnedUnit ?? NoUnits;
 
     /// <inheritdoc cref="ListSpawnedUnit"/>
-    public static List<UnitBase> ListAlivedEnemy => Inst?.listAlivedUnit ?? Nobody;
+    public static List<UnitBase> ListAlivedEnemy => Inst?.listAlivedUnit ?? NoUnits;
 
     static Pool Enemies => Pools.Of(ePoolType.ENEMY.ToEnumString());
     static Pool Bosses => Pools.Of(ePoolType.BOSS.ToEnumString());
@@ -57,13 +57,13 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
     /// <summary>Returns null unless there is exactly one row. The boss positions itself.</summary>
     /// <param name="isControlBattleEnvironment">The boss plays its entrance, and its death ends the battle.</param>
     public static Boss? SpawnBoss(IReadOnlyList<SpecSpawn> listSpecSpawn, bool isControlBattleEnvironment) =>
-        listSpecSpawn is [var row] ? BringBoss(row, isControlBattleEnvironment) : null;
+        listSpecSpawn is [var row] ? CreateBoss(row, isControlBattleEnvironment) : null;
 
     public static List<Boss> SpawnBossMultiple(IReadOnlyList<SpecSpawn> listSpecSpawn, bool isControlBattleEnvironment)
     {
         List<Boss> bosses = [];
         foreach (var row in listSpecSpawn)
-            for (int i = 0; i < row.monster_count; i++) bosses.Add(BringBoss(row, isControlBattleEnvironment));
+            for (int i = 0; i < row.monster_count; i++) bosses.Add(CreateBoss(row, isControlBattleEnvironment));
         return bosses;
     }
 
@@ -97,14 +97,14 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
                 for (int i = 0; i < row.monster_count; i++)
                 {
                     if (spawned.Count > 0 && delay > 0 && await Wait.Seconds(delay, token).OrCancel) return spawned;
-                    spawned.Add(BringEnemy(row, placeOf(spawned.Count)));
+                    spawned.Add(CreateEnemy(row, placeOf(spawned.Count)));
                     if (spawned.Count >= limitCount) return spawned;
                 }
             }
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Log.Error("A wave could not come whole", error);
+            Log.Error("Spawning a wave failed", error);
         }
         finally
         {
@@ -113,7 +113,7 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
         return spawned;
     }
 
-    static UnitBase BringEnemy(SpecSpawn row, Vector3? place)
+    static UnitBase CreateEnemy(SpecSpawn row, Vector3? place)
     {
         var monster = MonsterOf(row);
         var enemy = Enemies.Spawn<Enemy>($"Enemy_{monster.prefab_key}", Inst!.Object);
@@ -121,23 +121,23 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
         // Before Init, so that it never appears at its previous position.
         if (place is { } at) enemy.Object.WorldPosition = at;
         enemy.Init();
-        Join(enemy);
+        Register(enemy);
         return enemy;
     }
 
-    static Boss BringBoss(SpecSpawn row, bool isControlBattleEnvironment)
+    static Boss CreateBoss(SpecSpawn row, bool isControlBattleEnvironment)
     {
         var monster = MonsterOf(row);
         var boss = Bosses.Spawn<Boss>($"Boss_{monster.prefab_key}", Inst!.Object);
         boss.SetData(monster);
         boss.isControlBattleEnvironment = isControlBattleEnvironment;
         boss.Init();
-        Join(boss);
+        Register(boss);
         if (boss.UnitType != eUnitType.BOSS) Log.Error("There Summon that is not a boss!");
         return boss;
     }
 
-    static void Join(UnitBase unit)
+    static void Register(UnitBase unit)
     {
         Inst!.listSpawnedUnit.Add(unit);
         Inst.listAlivedUnit.Add(unit);
@@ -145,7 +145,7 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
 
     static SpecMonster MonsterOf(SpecSpawn row) =>
         SpecCall.GetMonster(row.monster_id)
-            ?? throw new InvalidOperationException($"{row} calls for monster {row.monster_id}, which the game data lack.");
+            ?? throw new InvalidOperationException($"{row} names monster {row.monster_id}, which is not in the game data.");
 
     static Vector3? PlaceOnRing(int slot)
     {

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>A balloon for one way of speaking.</summary>
+/// <summary>One variant of the speech bubble, for a bubble type and a speaker type.</summary>
 public sealed class Balloon
 {
     public eSpeechBubbleType type;

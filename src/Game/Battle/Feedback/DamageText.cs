@@ -2,12 +2,12 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>A number that pops up over whom it hit, and falls.</summary>
+/// <summary>A pooled floating number over a unit that was hit or healed.</summary>
 public sealed class DamageText : Component
 {
     const float LifeTime = 2, ShownTime = .7f, FadeTime = .12f, PopTime = .08f, Leap = 1.5f, Fall = 3.6f;
 
-    /// <summary>Of a letter's size.</summary>
+    /// <summary>As factors on the font size.</summary>
     const float LetterWidth = .66f, LineHeight = 1.15f, SweepHeight = 2;
 
     /// <summary>A forced kill's word sweeps in from the right on a slanted streak.</summary>
@@ -21,17 +21,17 @@ public sealed class DamageText : Component
     float time;
     int lives;
 
-    /// <summary>It has gone back to its pool.</summary>
+    /// <summary>Raised after the text has returned to its pool.</summary>
     public Callbacks OnDestoryItem { get; set; } = new();
 
     public Vector3 Origin { get; private set; }
 
     public bool IsShown => Object.IsActive && time < ShownTime;
 
-    /// <summary>A forced kill's word. A whole escort gets one at once, so they are not stacked.</summary>
+    /// <summary>True for the text of a forced kill. Many appear at once, so they are not stacked.</summary>
     public bool IsSweep => look.IsSweep;
 
-    /// <summary>The room that it needs to be read, in world units.</summary>
+    /// <summary>The size of the text, in world units.</summary>
     public Vector2 Room => new Vector2((txtMesh.Length + (look.HasMark ? 2 : 0)) * LetterWidth, look.IsSweep ? SweepHeight : LineHeight) * look.Size;
 
     public static SceneObject Make(string name, eDamageTextType type)
@@ -67,14 +67,14 @@ public sealed class DamageText : Component
         _ = WaitDestroy();
     }
 
-    /// <summary>Its whole way lies so much elsewhere.</summary>
+    /// <summary>Offsets the whole path of the text.</summary>
     public void Shift(Vector3 by)
     {
         Origin += by;
         Animate();
     }
 
-    /// <summary>It is seen no more.</summary>
+    /// <summary>Hides the text early.</summary>
     public void GiveWay()
     {
         time = ShownTime;
@@ -103,7 +103,7 @@ public sealed class DamageText : Component
 
     protected override void Disabled() => lives++;
 
-    /// <summary>It bursts out too large, settles, hops, and shrinks away as it falls.</summary>
+    /// <summary>Pops in oversized, follows a small arc and shrinks away.</summary>
     void Animate()
     {
         float pop = MathF.Min(time / PopTime, 1);
@@ -148,8 +148,8 @@ public sealed class DamageText : Component
         };
     }
 
-    /// <param name="Size">Of a letter, in world units.</param>
-    /// <param name="Pop">How much larger it is for a blink.</param>
+    /// <param name="Size">The font size, in world units.</param>
+    /// <param name="Pop">The peak scale of the pop-in.</param>
     sealed record Look(Color Face, Color Edge, float Size, float Pop)
     {
         public bool HasMark { get; init; }

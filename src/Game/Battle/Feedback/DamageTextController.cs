@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Units;
 namespace Thornvale.Game.Battle.Feedback;
 
 /// <summary>
-/// Lets the numbers of hits and heals spring up, two in a frame. What has waited beyond the second in which it was asked for is never shown.
+/// Spawns queued damage texts, at most two per frame. A request expires at the end of the second in which it was made.
 /// </summary>
 public sealed class DamageTextController : GameObjectSingleton<DamageTextController>
 {
@@ -30,7 +30,7 @@ public sealed class DamageTextController : GameObjectSingleton<DamageTextControl
         here.requestQueue.Enqueue(new DamageTextRequest(type, data.damage, data.isForceKill, startPos, TimeManager.Seconds));
     }
 
-    /// <summary>By whom it comes from.</summary>
+    /// <summary>The default kind, from the attacker's side and the hit's flags.</summary>
     public static eDamageTextType GetDamageTextType(in DamageData data) => data.owner?.UnitType switch
     {
         eUnitType.HERO or eUnitType.ALLY => data.isDebuff ? eDamageTextType.DEBUFF_NORMAL

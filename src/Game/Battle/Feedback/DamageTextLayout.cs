@@ -3,20 +3,20 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Feedback;
 
 /// <summary>
-/// Keeps the numbers of hits readable: a new one takes the nearest free line over whom it hit. Where all lines are taken, the oldest
-/// number gives way.
+/// Keeps damage texts readable: a new one takes the lowest free line above its unit. If all lines are taken, the oldest
+/// text is hidden.
 /// </summary>
 public sealed class DamageTextLayout
 {
     const int Lines = 4;
 
-    /// <summary>In world units. The first line lies above the bar of health.</summary>
+    /// <summary>In world units. The first line lies above the health bar.</summary>
     const float FirstLine = .25f, LineStep = .62f;
 
-    /// <summary>In units of the view.</summary>
+    /// <summary>In view units.</summary>
     const float SideButtons = 110, MostMoved = 180;
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>Ordered from oldest to newest.</summary>
     readonly List<DamageText> shown = new(64);
 
     public void Place(DamageText text)
@@ -38,7 +38,7 @@ public sealed class DamageTextLayout
         shown.Add(text);
     }
 
-    /// <summary>Half a number tells nothing. False for that of somebody who is far outside the view.</summary>
+    /// <summary>Moves a partly hidden text into the view. Returns false if it is too far outside.</summary>
     static bool TryKeepInView(DamageText text)
     {
         var eye = CameraManager.MainCam;
@@ -49,7 +49,7 @@ public sealed class DamageTextLayout
         return true;
     }
 
-    /// <summary>The lowest free one, else the one whose newest number is the oldest.</summary>
+    /// <summary>The lowest free line, else the line that was used least recently.</summary>
     int BestLine(DamageText text, Vector3 up)
     {
         int best = 0, oldest = int.MaxValue;

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>The hero's after-image: paper streaks with a coloured edge that trail him while he moves fast.</summary>
+/// <summary>The hero's after-image: streaks with a coloured edge, drawn during fast movement.</summary>
 public sealed class DashStreaks : Visual
 {
     /// <summary>The streaks reach back to where the hero was about this many seconds ago.</summary>

@@ -1,9 +1,9 @@
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>The space before the battle in which things fly to the counters: a world of its own, seen by the interface's camera.</summary>
+/// <summary>The coordinate space of flying item icons. It is centred on the view and drawn over the battle.</summary>
 public static class DropOverlay
 {
-    /// <summary>Units of the view for one unit of this space.</summary>
+    /// <summary>View units per unit of this space.</summary>
     public const float Scale = 64;
 
     public static Vector2 FromView(Vector2 view) => (view - Scenery.ViewSize / 2) / Scale;

@@ -3,19 +3,19 @@ using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>An icon on its way to where it is counted. It flies on real time.</summary>
+/// <summary>A pooled item icon that flies to its counter, on real time.</summary>
 public sealed class DroppedItem : Component
 {
     const string ItemTween = "DroppedItem";
     const float _duration = 4, _goalDistThres = .68f, Pace = 30, LongestStep = 1, RestTime = 1, Bounce = 1.25f;
 
-    /// <summary>Loot falls by the dozen and must not hide the fight.</summary>
+    /// <summary>Battle loot is smaller, because dozens of icons would hide the fight.</summary>
     const float IconSize = .36f, LootSize = .23f;
 
     /// <summary>Loot flies over the battle's overlay, and under cut-ins, pages, menus and popups.</summary>
     const int LootOrder = 13;
 
-    readonly Dictionary<eDroppedTrailType, SceneObject> listTrail = [];
+    readonly List<DroppedItemTrail> listTrail = [];
     Callbacks? onDestory;
     Action? arrive;
     SceneObject? bouncing;
@@ -23,7 +23,7 @@ public sealed class DroppedItem : Component
     Vector2 _goalPos;
     int flights;
 
-    /// <summary>It has landed. For this flight only.</summary>
+    /// <summary>Raised on arrival, then cleared.</summary>
     public Callbacks OnDestoryItem { get => onDestory ??= new Callbacks(); set => onDestory = value; }
 
     public Sprite RendererIcon { get; private set; } = null!;
@@ -40,12 +40,12 @@ public sealed class DroppedItem : Component
         return made;
     }
 
-    /// <param name="bouncing">What it makes bounce when it lands.</param>
+    /// <param name="bouncing">The object to bounce on arrival; null for none.</param>
     internal void Begin(eDroppedItemType dropType, SceneObject? bouncing)
     {
         this.dropType = dropType;
         this.bouncing = bouncing;
-        // What is taken in a popup would fly behind it.
+        // Icons that start in a popup must be drawn above it.
         RendererIcon.Layer = dropType == eDroppedItemType.UI && PopupManager.AllStackCount > 0 ? Scenery.TopLayer : Scenery.ScreenLayer;
         RendererIcon.Object.Scale = new Vector3(dropType == eDroppedItemType.UI ? IconSize : LootSize);
         (RendererIcon.SortingLayer, RendererIcon.Order) = dropType == eDroppedItemType.UI ? (1, 0) : (0, LootOrder);
@@ -54,7 +54,7 @@ public sealed class DroppedItem : Component
 
     public void Init(Vector2 startPos, Vector2 goalPos, eDroppedMotionType motionType, eDroppedTrailType trailType)
     {
-        // Loot mustn't spring from behind a page that hides the fight.
+        // Battle loot is invisible while a page covers the fight.
         bool isSeen = dropType == eDroppedItemType.UI || PowerSaveSystem.SelectedTab is eTabMenuType.NONE or eTabMenuType.GROWTH;
         RendererIcon.Object.SetActive(isSeen);
         Tweens.Kill(Flight);
@@ -63,7 +63,7 @@ public sealed class DroppedItem : Component
         Object.Position = new Vector3(startPos, 0);
         if (motionType == eDroppedMotionType.GUIDE) _ = Guide(startPos);
         else Floating(startPos);
-        foreach (var trail in listTrail.Values) trail.SetActive(false);
+        foreach (var (_, trail) in listTrail) trail.SetActive(false);
         if (isSeen && trailType != eDroppedTrailType.NONE) TrailOf(trailType).SetActive(true);
     }
 
@@ -72,7 +72,7 @@ public sealed class DroppedItem : Component
         int mine = ++flights;
         Tweens.Kill(Flight);
         RendererIcon.Object.SetActive(false);
-        foreach (var trail in listTrail.Values)
+        foreach (var (_, trail) in listTrail)
             if (trail.IsActive) trail.Get<Effect>()?.StopEmitting();
         DroppedItemController.Forget(this);
         SoundManager.PlaySFX(dropType == eDroppedItemType.UI ? SFX.sfx_drop_item_get_ui : SFX.sfx_drop_item_get);
@@ -90,10 +90,10 @@ public sealed class DroppedItem : Component
         DroppedItemController.Forget(this);
     }
 
-    /// <summary>Springs aside, thinks for a moment, and goes.</summary>
+    /// <summary>Scatters in a random direction, then accelerates to the goal.</summary>
     void Floating(Vector2 start)
     {
-        // Radians on purpose: it may spring anywhere.
+        // The angle is in radians on purpose, so any direction is possible.
         var aside = Utils.Rotate2D(Direction(start, _goalPos), Dice.Looks.Next(-90f, 90f)) * Dice.Looks.Next(-3f, 3f);
         float turn = Dice.Looks.Next(.35f, .45f);
         Tweens.Sequence()
@@ -105,7 +105,7 @@ public sealed class DroppedItem : Component
                 .OnDone(arrive ??= Arrive);
     }
 
-    /// <summary>Starts off its way and is drawn to the goal more and more.</summary>
+    /// <summary>Starts at an angle and steers toward the goal, more strongly as it gets closer.</summary>
     async GameTask Guide(Vector2 start)
     {
         int mine = flights;
@@ -135,8 +135,11 @@ public sealed class DroppedItem : Component
 
     SceneObject TrailOf(eDroppedTrailType type)
     {
-        if (listTrail.TryGetValue(type, out var trail)) return trail;
-        trail = listTrail[type] = Loop.Current.Effects.Make($"Trail_{type}");
+        foreach (var known in listTrail)
+            if (known.Type == type) return known.GoTrail;
+
+        var trail = Loop.Current.Effects.Make($"Trail_{type}");
+        listTrail.Add(new DroppedItemTrail(type, trail));
         trail.SetParent(Object, keepsWorldPlace: false);
         foreach (var part in trail.GetAllBelow<Effect>(includeInactive: true))
         {
@@ -150,4 +153,6 @@ public sealed class DroppedItem : Component
     static void SetY(SceneObject icon, float y) => icon.Position = icon.Position with { Y = y };
 
     static Vector2 Direction(Vector2 from, Vector2 to) => Vector2.Distance(from, to) < .00001f ? Vector2.Zero : Vector2.Normalize(to - from);
+
+    readonly record struct DroppedItemTrail(eDroppedTrailType Type, SceneObject GoTrail);
 }

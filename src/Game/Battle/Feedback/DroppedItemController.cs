@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>Lets a few icons fly from where something was gained to where it is counted.</summary>
+/// <summary>Creates the icons that fly from where an item was gained to its counter.</summary>
 public sealed class DroppedItemController : GameObjectSingleton<DroppedItemController>
 {
     const int MostIcons = 5;
@@ -18,10 +18,10 @@ public sealed class DroppedItemController : GameObjectSingleton<DroppedItemContr
         SpecCall.GetItemById(itemId) is { } spec
             ? CreateDroppedItem(dropType, spec, amount, startPos, goalTr, motionType, trailType, isBounce) : [];
 
-    /// <param name="amount">One icon for each, five at most.</param>
-    /// <param name="startPos">In the battle's world, or on the screen.</param>
-    /// <param name="goalTr">On the screen; where such things are counted, if there is none.</param>
-    /// <returns>The icons, until the next call.</returns>
+    /// <param name="amount">The number of icons, clamped to 1 to 5.</param>
+    /// <param name="startPos">A world position for INGAME, a view position for UI.</param>
+    /// <param name="goalTr">A UI object; null for the item's default goal.</param>
+    /// <returns>The icons; the list is reused by the next call.</returns>
     public static IReadOnlyList<DroppedItem> CreateDroppedItem(
         eDroppedItemType dropType, SpecItem spec, long amount, Vector3 startPos, SceneObject? goalTr = null,
         eDroppedMotionType motionType = eDroppedMotionType.NONE, eDroppedTrailType trailType = eDroppedTrailType.NONE, bool isBounce = true)
@@ -50,7 +50,7 @@ public sealed class DroppedItemController : GameObjectSingleton<DroppedItemContr
         return here.newest;
     }
 
-    /// <summary>None while it isn't on the screen.</summary>
+    /// <summary>The default goal of an item's icons; null while the HUD does not exist.</summary>
     public static SceneObject? ChooseGoalTr(SpecItem spec)
     {
         var goal = InGameManager.BattleMode switch
@@ -107,7 +107,7 @@ public sealed class DroppedItemController : GameObjectSingleton<DroppedItemContr
         };
     }
 
-    /// <summary>Where the counters usually are: riches above, the rest with the hero.</summary>
+    /// <summary>The usual view positions of the gold counter, the gem counter and the hero's profile.</summary>
     static Vector2 GoalWithoutScreen(SpecItem spec) => spec.id switch
     {
         (int)eCurrencyType.GOLD => new Vector2(358, 1236),

@@ -6,8 +6,8 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Feedback;
 
 /// <summary>
-/// What somebody in the battle says. The balloon follows him over the screen; of two for the same speaker the more important one stays, and
-/// the newer of equals.
+/// A speech bubble that follows its speaker on the screen. A speaker has one at a time: the higher order level wins, and
+/// at equal levels the newer bubble.
 /// </summary>
 public sealed class FXSpeechBubble : Component
 {
@@ -33,15 +33,15 @@ public sealed class FXSpeechBubble : Component
     /// <summary>The lower left corner and the size of a balloon with words; zero for the other kinds.</summary>
     Vector2 corner, extent;
 
-    // What the template sets.
+    // Set by the template.
     public List<Balloon> listBalloon = [];
 
     static FXSpeechBubble() => StaticState.ResetBy(static () => listSpeechBubble.Clear());
 
-    /// <summary>All that are to be seen.</summary>
+    /// <summary>All enabled bubbles.</summary>
     public static IReadOnlyList<FXSpeechBubble> ListSpeechBubble => listSpeechBubble;
 
-    /// <summary>Until it begins to close.</summary>
+    /// <summary>True from <see cref="Init"/> until the bubble starts to close.</summary>
     public bool Initialized { get; private set; }
 
     public eSpeechBubbleOrderLevel OrderLevel { get; private set; }
@@ -49,9 +49,9 @@ public sealed class FXSpeechBubble : Component
 
     TweenId Closing => new(TWEEN_ID, Id);
 
-    /// <summary>Takes a balloon and lets somebody speak.</summary>
-    /// <param name="message">The text itself; the name of a picture for an emoticon.</param>
-    /// <param name="anchor">The speaker's.</param>
+    /// <summary>Spawns a bubble from the pool and opens it.</summary>
+    /// <param name="message">The localized text, or the picture name of an emoticon.</param>
+    /// <param name="anchor">The speaker's dialogue anchor.</param>
     public static FXSpeechBubble Say(
         string message, float duration, eSpeechBubbleType type, eSpeechBubbleSpeakerType speaker, SceneObject? anchor,
             eSpeechBubbleOrderLevel order)
@@ -60,6 +60,13 @@ public sealed class FXSpeechBubble : Component
         bubble.Init(message, duration, type, speaker, anchor, order);
         return bubble;
     }
+
+    public static void AddToList(FXSpeechBubble bubble)
+    {
+        if (!listSpeechBubble.Contains(bubble)) listSpeechBubble.Add(bubble);
+    }
+
+    public static void RemoveFromList(FXSpeechBubble bubble) => listSpeechBubble.Remove(bubble);
 
     public void Init(string message, float duration, eSpeechBubbleType speechBubbleType, eSpeechBubbleSpeakerType speakerType,
         SceneObject? trAnchor, eSpeechBubbleOrderLevel orderLevel)
@@ -76,7 +83,7 @@ public sealed class FXSpeechBubble : Component
         foreach (var other in listBalloon) other.goRoot?.SetActive(false);
         if (GetBalloon() is { } balloon)
         {
-            if (balloon.txt is { } text) text.Text = message;
+            if (balloon.txt is { } text) (text.Weight, text.Text) = (LanguageManager.GetSpecialFont(message).Weight, message);
             if (speechBubbleType == eSpeechBubbleType.EMOTICON && balloon.img is { } image)
                 image.Picture = ResourceManager.GetBundle(eSpriteBundle.SPEECH_BUBBLE_EMOTICON).GetSprite("UI_Ingame_Emoticon_" + message);
             balloon.goRoot?.SetActive(true);
@@ -122,14 +129,11 @@ public sealed class FXSpeechBubble : Component
         return kin;
     }
 
-    protected override void Enabled()
-    {
-        if (!listSpeechBubble.Contains(this)) listSpeechBubble.Add(this);
-    }
+    protected override void Enabled() => AddToList(this);
 
     protected override void Disabled()
     {
-        listSpeechBubble.Remove(this);
+        RemoveFromList(this);
         Tweens.Kill(Closing);
         Initialized = false;
     }
@@ -158,7 +162,7 @@ public sealed class FXSpeechBubble : Component
         Object.WorldPosition = new Vector3(mouth, 0);
     }
 
-    /// <summary>Words give way to an open page, above which there is no room, and to an overlapping balloon that outranks them.</summary>
+    /// <summary>A text balloon is hidden while a page is open or a higher-ranking balloon overlaps it.</summary>
     bool IsCrowdedOut()
     {
         if (extent == Vector2.Zero) return false;
@@ -176,7 +180,7 @@ public sealed class FXSpeechBubble : Component
     bool Overlaps(FXSpeechBubble other) =>
         Vector2.Min(corner + extent, other.corner + other.extent) - Vector2.Max(corner, other.corner) is { X: > 0, Y: > 0 };
 
-    /// <summary>False when a more important one keeps the speaker.</summary>
+    /// <summary>Closes the speaker's current bubble. Returns false if that one has a higher order level.</summary>
     bool TakeSpeaker()
     {
         foreach (var other in listSpeechBubble)

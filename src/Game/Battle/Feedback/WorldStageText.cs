@@ -3,12 +3,12 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>The next stage's label, which hangs over the hero's way and shrinks away once he has passed it.</summary>
+/// <summary>The next stage's label above the hero's path. It shrinks away once the hero has passed it.</summary>
 public sealed class WorldStageText : Component
 {
     const float TextSize = 1.9f;
 
-    /// <summary>How far behind the hero it is gone: before it reaches the side buttons.</summary>
+    /// <summary>The distance behind the hero at which it has vanished, short of the side buttons.</summary>
     const float GoneAfter = 4;
 
     WorldText? textMesh;

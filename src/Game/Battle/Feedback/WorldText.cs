@@ -1,9 +1,9 @@
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>A short line of letters in the world. It faces the camera and may change in every frame without a cost.</summary>
+/// <summary>A short line of text in the world. It faces the camera, and changing it allocates nothing.</summary>
 public sealed class WorldText : Visual
 {
-    /// <summary>In which the letters are drawn before they take their size in the world.</summary>
+    /// <summary>The size at which glyphs are rasterized before they are scaled to the world.</summary>
     const float DrawnSize = 60;
 
     const float Edge = .24f;
@@ -11,7 +11,7 @@ public sealed class WorldText : Visual
     readonly char[] letters = new char[48];
     int count;
 
-    /// <summary>Of a letter, in world units.</summary>
+    /// <summary>The font size, in world units.</summary>
     public float Size { get; set; } = .5f;
 
     public Color Face { get; set; } = Color.White;
@@ -19,13 +19,13 @@ public sealed class WorldText : Visual
     public float Alpha { get; set; } = 1;
     public float Squash { get; set; } = 1;
 
-    /// <summary>Behind the first letter.</summary>
+    /// <summary>A picture drawn behind the start of the line.</summary>
     public Picture? Mark { get; set; }
 
     /// <summary>A streak behind the whole line, in the edge colour.</summary>
     public Picture? Streak { get; set; }
 
-    /// <summary>What it is still to be written to; tell the length with <see cref="SetLength"/>.</summary>
+    /// <summary>The character buffer; call <see cref="SetLength"/> after writing to it.</summary>
     public Span<char> Letters => letters;
 
     public int Length => count;

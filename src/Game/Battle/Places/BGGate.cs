@@ -11,7 +11,7 @@ public sealed class BGGate : Component
 
     readonly Sprite[] sprites = new Sprite[Row.Length];
 
-    /// <summary>Takes the pictures of the place that begins here.</summary>
+    /// <summary>Uses the gate pictures of the background that begins here.</summary>
     public void Show(PlaceLayout place)
     {
         for (int i = 0; i < Row.Length; i++)

@@ -23,7 +23,7 @@ public sealed class BGModel : Component
     float skyOrigin;
     Vector3 left, right, up, down;
 
-    // What the template sets.
+    // Set by the template.
     public PlaceLayout Layout { get; set; } = null!;
     public SceneObject trColliderRoot { get; set; } = null!;
     public BoxBody boundaryCollLeft { get; set; } = null!;
@@ -111,9 +111,9 @@ public sealed class BGModel : Component
         foreach (var scroller in _listBgScroller) scroller.CheckTilemapImmediately();
     }
 
-    public void SetSortingOrderHigh() => SetOrders(Apart);
-    public void SetSortingOrderLow() => SetOrders(-Apart);
-    public void SetSortingOrderOrigin() => SetOrders(0);
+    public void SetSortingOrderHigh() => SetOrders(static renderer => renderer.SetHighOrder());
+    public void SetSortingOrderLow() => SetOrders(static renderer => renderer.SetLowOrder());
+    public void SetSortingOrderOrigin() => SetOrders(static renderer => renderer.SetOriginOrder());
 
     public void SetSkyIn() => MoveSky(SKY_IN_POS_Z);
 
@@ -155,7 +155,7 @@ public sealed class BGModel : Component
             .Id(SkyId);
     }
 
-    void SetOrders(int shift)
+    void SetOrders(Action<BGObjectRenderer> set)
     {
         if (_listChildRenderes.Count == 0)
         {
@@ -163,8 +163,15 @@ public sealed class BGModel : Component
                 // Props keep their order, because they are sorted with the units.
                 if (visual.SortingLayer < SortingLayers.Shadow) _listChildRenderes.Add(new BGObjectRenderer(visual, visual.Order));
         }
-        foreach (var renderer in _listChildRenderes) renderer.Visual.Order = renderer.OriginSortingOrder + shift;
+        foreach (var renderer in _listChildRenderes) set(renderer);
     }
 
-    readonly record struct BGObjectRenderer(Visual Visual, int OriginSortingOrder);
+    readonly record struct BGObjectRenderer(Visual Visual, int OriginSortingOrder)
+    {
+        public void SetHighOrder() => Visual.Order = OriginSortingOrder + Apart;
+
+        public void SetLowOrder() => Visual.Order = OriginSortingOrder - Apart;
+
+        public void SetOriginOrder() => Visual.Order = OriginSortingOrder;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Places;
 
-/// <summary>Raises all that lies below it, once.</summary>
+/// <summary>Adds an offset to the sorting order of all its descendants, once.</summary>
 public sealed class BGOriginSortingOrderChanger : Component
 {
     bool _isChanged;

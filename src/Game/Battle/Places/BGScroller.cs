@@ -17,7 +17,7 @@ public sealed class BGScroller : Component
     Vector3 _originLocalPos;
     int rolls;
 
-    // What the template sets.
+    // Set by the template.
 
     /// <summary>Fills a tile's object, centred on its origin.</summary>
     public Action<SceneObject> MakeTile { get; set; } = null!;

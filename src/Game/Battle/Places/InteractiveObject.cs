@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Places;
 
-/// <summary>Something light that shakes when somebody brushes past, and harder when a blow goes through it.</summary>
+/// <summary>A prop that shakes when a unit passes through it, and harder when an attack does.</summary>
 public sealed class InteractiveObject : Component
 {
     const string InteractTween = "Interact_";

@@ -1,13 +1,13 @@
 namespace Thornvale.Game.Battle.Places;
 
-/// <summary>Knows all that lean with the camera.</summary>
+/// <summary>Tracks the enabled <see cref="ObjectCamLookAt"/> components.</summary>
 public sealed class LookAtObjectController : GameObjectSingleton<LookAtObjectController>
 {
-    static readonly Dictionary<int, ObjectCamLookAt> Nobody = [];
+    static readonly Dictionary<int, ObjectCamLookAt> Empty = [];
 
     readonly Dictionary<int, ObjectCamLookAt> _dicActiveObjects = [];
 
-    public static IReadOnlyDictionary<int, ObjectCamLookAt> DicActiveObjects => Inst?._dicActiveObjects ?? Nobody;
+    public static IReadOnlyDictionary<int, ObjectCamLookAt> DicActiveObjects => Inst?._dicActiveObjects ?? Empty;
 
     public static void AddToList(ObjectCamLookAt looker)
     {
@@ -16,7 +16,7 @@ public sealed class LookAtObjectController : GameObjectSingleton<LookAtObjectCon
 
     public static void RemoveFromList(ObjectCamLookAt looker) => Inst?._dicActiveObjects.Remove(looker.Id);
 
-    /// <summary>After the camera has turned.</summary>
+    /// <summary>Call after the camera's tilt has changed.</summary>
     public static void UpdateAll()
     {
         if (Inst is not { } here) return;

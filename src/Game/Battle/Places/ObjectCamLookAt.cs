@@ -2,12 +2,20 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Places;
 
-/// <summary>Leans as the camera looks down, so that its whole face is seen.</summary>
+/// <summary>Copies the camera's tilt, so that a flat object faces the camera.</summary>
 public sealed class ObjectCamLookAt : Component
 {
     public void UpdateState() => UpdateRotation();
 
-    public void UpdateRotation() => Object.Angles = Object.Angles with { X = CameraManager.RotationX };
+    public void UpdateRotation() => Tilt(CameraManager.RotationX);
+
+    /// <summary>Does nothing: visuals are sorted by their own depth.</summary>
+    public void UpdateDepth() { }
+
+    /// <summary>For laying out a scene: takes the tilt that the camera's pivot has now, also in the middle of a turn.</summary>
+    public void EditorApplyLookAt() => Tilt(CameraManager.MainCam.Object.Parent!.Angles.X);
+
+    public void EditorDeApplyLookAt() => Tilt(0);
 
     protected override void Enabled()
     {
@@ -16,4 +24,6 @@ public sealed class ObjectCamLookAt : Component
     }
 
     protected override void Disabled() => LookAtObjectController.RemoveFromList(this);
+
+    void Tilt(float degrees) => Object.Angles = Object.Angles with { X = degrees };
 }

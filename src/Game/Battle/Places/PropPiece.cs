@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Places;
 
-/// <summary>Something that stands in the place: a tree, a bush, with its shadow and its light.</summary>
+/// <summary>A prop of a background, such as a tree, or its shadow or pool of light.</summary>
 public sealed class PropPiece : PlacePiece
 {
 

@@ -56,6 +56,6 @@ public sealed class BossAttributeCristal() : BreakableBoss(eOption.DUNGEON_ATTRI
 
     public override void MovePull(Vector3 goal, float duration, bool canOverride) { }
 
-    public override GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null, bool isTween = true) =>
+    public override GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null, bool isTween = false) =>
         GameTask.Done;
 }

@@ -5,7 +5,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>A crystal charges for five seconds and then blasts the hero, the harder the higher the tier that he has reached.</summary>
+/// <summary>A crystal's attack: a five-second charge, then a blast whose damage grows with the tier reached.</summary>
 public abstract class SkillAttributeCristalBlast(ePoolFXType readyEffect, ePoolFXType attackEffect) : SkillBase
 {
     const string ChargeMotion = "Charge";

@@ -46,7 +46,7 @@ public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BRE
         Anim.SetFlipLock(true);
     }
 
-    /// <summary>It is at home, and already there when the hero walks in.</summary>
+    /// <summary>No spawn effect: the dragon is already there when the hero walks in.</summary>
     public override void SpawnAction() { }
 
     /// <summary>Shows an attack's effect in the dragon's element. The fire dragon's effects have no suffix.</summary>
@@ -85,7 +85,7 @@ public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BRE
 
     public override void MovePull(Vector3 goal, float duration, bool canOverride) { }
 
-    public override GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null, bool isTween = true) =>
+    public override GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null, bool isTween = false) =>
         GameTask.Done;
 
     protected override void Created()

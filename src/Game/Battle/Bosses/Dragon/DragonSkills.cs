@@ -38,7 +38,7 @@ public abstract class SkillBossRaidBossStrike(eAnimKey motion, float windUp, eCa
     }
 }
 
-/// <summary>It spits a volley.</summary>
+/// <summary>The dragon's volley.</summary>
 public sealed class SkillBossRaidBossActive01() : SkillBossRaidBossStrike(eAnimKey.Attack_1, 1.333f, eCameraVibrate.STRONG)
 {
     public override void CreateFX()
@@ -48,7 +48,7 @@ public sealed class SkillBossRaidBossActive01() : SkillBossRaidBossStrike(eAnimK
     }
 }
 
-/// <summary>It breathes along the ground.</summary>
+/// <summary>The dragon's breath along the ground.</summary>
 public sealed class SkillBossRaidBossActive02() : SkillBossRaidBossStrike(eAnimKey.Attack_2, 2.333f, eCameraVibrate.VERY_STRONG)
 {
     const float Delay = .2f, EffectScale = .8f;
@@ -66,7 +66,7 @@ public sealed class SkillBossRaidBossActive02() : SkillBossRaidBossStrike(eAnimK
     }
 }
 
-/// <summary>It rears up and brings the roof down; only in the second phase.</summary>
+/// <summary>The dragon's rockfall, used only in the second phase.</summary>
 public sealed class SkillBossRaidBossActive03() : SkillBossRaidBossStrike(eAnimKey.Attack_3, 2, eCameraVibrate.STRONG)
 {
     public override GameTask Play()

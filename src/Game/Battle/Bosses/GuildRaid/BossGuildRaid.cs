@@ -44,6 +44,6 @@ public sealed class BossGuildRaid : Boss
 
     public override void MovePull(Vector3 goal, float duration, bool canOverride) { }
 
-    public override GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null, bool isTween = true) =>
+    public override GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null, bool isTween = false) =>
         GameTask.Done;
 }

@@ -85,7 +85,7 @@ public sealed class BossScarecrow : Boss
 
     void Appear()
     {
-        WatchHim();
+        WatchBoss();
         Body.SetActive(true);
     }
 

@@ -116,7 +116,7 @@ public sealed class DreamBattleController : StageLoopController
         SkillFx.Show(ePoolFXType.FX_Dream_Phoenix_Summon, centre + new Vector3(0, SummonHeight, 0), -1);
         await Wait.Seconds(SummonSeconds, token);
 
-        // Lingering damage may have killed the bosses already; nobody would send the guardian away then.
+        // If lingering damage has killed the bosses already, nothing would dismiss the guardian.
         if (UnitSpawner.ListAlivedEnemy.Count > 0)
         {
             _bossGuardianBase = FXManager.PoolSpawnFx(Looks.Guardian).Get<BossDreamGuardianBase>()!;

@@ -65,7 +65,7 @@ public sealed class GemBattleController : DungeonBattleController, IEscort
         _ = GoToNextWave(NewToken(CTS_PROGRESS));
     }
 
-    /// <summary>The carriage's driver says a line.</summary>
+    /// <summary>Shows a speech bubble over the carriage.</summary>
     public void CreateDialogue(string text, float duration)
     {
         if (Carriage is { } carriage)

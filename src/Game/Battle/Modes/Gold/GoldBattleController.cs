@@ -4,7 +4,7 @@ using Thornvale.Game.Services.Store;
 
 namespace Thornvale.Game.Battle.Modes;
 
-/// <summary>The gold dungeon: kill a number of sloths in time, while the field is topped up again and again.</summary>
+/// <summary>The gold dungeon: kill a number of enemies in time, while the field is refilled.</summary>
 [BattleMode(eBattleMode.GOLD)]
 public sealed class GoldBattleController : DungeonBattleController
 {

@@ -10,7 +10,7 @@ namespace Thornvale.Game.Battle.Modes;
 public sealed class GuildRaidBattleController : DungeonBattleController, IDamageRace
 {
     public const float HERO_INTIAL_STAGE_IN_MOVE_X = 20;
-    const float CameraTilt = 15, BossX = 7, WalkEndX = -4, ReadySeconds = .5f;
+    const float CameraTilt = 15, BossX = 7, WalkSeconds = 3.5f, WalkEndX = -4, ReadySeconds = .5f;
 
     public Callbacks OnPhaseChanged { get; } = new();
 
@@ -53,11 +53,12 @@ public sealed class GuildRaidBattleController : DungeonBattleController, IDamage
     async GameTask MoveStageIn(CancellationToken token)
     {
         PauseFight();
-        StartWalkIn(-HERO_INTIAL_STAGE_IN_MOVE_X);
+        StartForcedWalkIn(-HERO_INTIAL_STAGE_IN_MOVE_X, WalkSeconds);
         TryEnemySpawn();
-        await Wait.Until(() => hero.Position.X > WalkEndX, token);
-        EndWalkIn();
+        await Wait.Until(static () => hero.Position.X > WalkEndX, token);
+        EndForcedWalkIn();
         await Wait.Seconds(ReadySeconds, token);
+        SettleCamera();
         StartFight();
     }
 

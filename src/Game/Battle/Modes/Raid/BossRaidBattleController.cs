@@ -22,7 +22,7 @@ public sealed class BossRaidBattleController()
 
     static readonly Vector2 _minClamp = new(-5, -3), _maxClamp = new(5, 3);
 
-    /// <summary>The difficulty at the start, which the score is reported for.</summary>
+    /// <summary>The difficulty at the start of the fight.</summary>
     int difficulty;
 
     /// <summary>Raised when a phase change is complete.</summary>
@@ -106,27 +106,15 @@ public sealed class BossRaidBattleController()
     async GameTask MoveStageIn(CancellationToken token)
     {
         PauseFight();
-        hero.Object.WorldPosition = new Vector3(-HERO_INTIAL_STAGE_IN_MOVE_X, 0, 0);
-        CameraManager.Follower.SetForceFollow();
+        StartForcedWalkIn(-HERO_INTIAL_STAGE_IN_MOVE_X, WalkSeconds);
         CameraManager.Follower.SetClamp(true, _minClamp, _maxClamp);
-        hero.Anim!.PlayMove();
-        hero.Anim.SetFlip(false);
-        hero.Anim.SetFlipLock(true);
-        _ = hero.ForceMove(Vector3.Zero, WalkSeconds);
-        CameraManager.SetSmooth(eCameraSmooth.HARD);
-        CurBG!.SetColliderActive(false);
         TryEnemySpawn();
         await Wait.Until(static () => hero.Position.X > -1, token);
 
-        CurBG.SetColliderActive(true);
-        hero.Anim.SetFlipLock(false);
-        hero.CancelForceMove();
-        hero.Anim.PlayIdle();
-        hero.fsmModule!.ChangeState(eUnitState.IDLE);
+        EndForcedWalkIn();
         await Wait.Seconds(.5, token);
 
-        CameraManager.Follower.SetOffsetZero();
-        CameraManager.SetSmooth(eCameraSmooth.ORIGIN);
+        SettleCamera();
         StartFight();
     }
 

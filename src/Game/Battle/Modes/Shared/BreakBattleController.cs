@@ -57,7 +57,7 @@ public abstract class BreakBattleController(eOption breakAmount, eOption breakTi
         _ = boss.Break();
         _ = boss.BreakTimerOn();
 
-        await Wait.Seconds(ImpactSeconds, NewToken(CTS_PROGRESS));
+        await Wait.Seconds(ImpactSeconds, this.GetTaskToken(CTS_PROGRESS));
         if (boss.IsStunnedByBreak) TimeManager.SetMultTimeScale(SpecCall.Option(breakTimeScale) * .001f);
     }
 }

@@ -63,7 +63,7 @@ public abstract class DungeonBattleController : BattleController
     protected static void Say(string key, float seconds = EnterSpeechTime, bool isForced = false) => AutoSpeechSystem.CreateDialogue(
         SpecCall.GetRandomLocalize(key), seconds, eSpeechBubbleOrderLevel.TWO, isForced, eSpeechBubbleType.NORMAL);
 
-    /// <summary>Lays the surviving enemies down without rewards.</summary>
+    /// <summary>Puts the surviving enemies into DEATH without rewards.</summary>
     protected static void DropSurvivors()
     {
         foreach (var enemy in UnitSpawner.ListAlivedEnemy)
@@ -93,6 +93,35 @@ public abstract class DungeonBattleController : BattleController
         var boss = UnitSpawner.SpawnBoss(Dungeon.CurWaveSpawn, false) ?? throw new InvalidOperationException("A boss wave needs exactly one spawn row.");
         boss.Object.WorldPosition = InGameManager.BattleRootPos + new Vector3(x, 0, 0);
         return boss;
+    }
+
+    /// <summary>Places the hero at this x and moves him to the origin with the walls off, until <see cref="EndForcedWalkIn"/>.</summary>
+    protected void StartForcedWalkIn(float x, float seconds)
+    {
+        CurBG!.SetColliderActive(false);
+        hero.Object.WorldPosition = new Vector3(x, 0, 0);
+        CameraManager.Follower.SetForceFollow();
+        hero.Anim!.PlayMove();
+        hero.Anim.SetFlip(false);
+        hero.Anim.SetFlipLock(true);
+        _ = hero.ForceMove(Vector3.Zero, seconds);
+        CameraManager.SetSmooth(eCameraSmooth.HARD);
+    }
+
+    protected void EndForcedWalkIn()
+    {
+        CurBG!.SetColliderActive(true);
+        hero.Anim!.SetFlipLock(false);
+        hero.CancelForceMove();
+        hero.Anim.PlayIdle();
+        hero.fsmModule!.ChangeState(eUnitState.IDLE);
+    }
+
+    /// <summary>Undoes the camera settings of a walk-in.</summary>
+    protected static void SettleCamera()
+    {
+        CameraManager.Follower.SetOffsetZero();
+        CameraManager.SetSmooth(eCameraSmooth.ORIGIN);
     }
 
     /// <summary>Units stop acting and the timer stands still.</summary>

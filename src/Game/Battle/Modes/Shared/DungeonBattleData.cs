@@ -102,7 +102,7 @@ public abstract class DungeonBattleData : BattleDataBase
         if (isValid) onComplete?.Invoke();
     }
 
-    /// <summary>Icons of an item fly from the hero; without an amount, a handful.</summary>
+    /// <summary>Sends icons of an item from the hero; without an amount, a random 10 to 19.</summary>
     protected static void DropIcons(int itemId, long? amount = null) => DroppedItemController.CreateDroppedItem(
         eDroppedItemType.INGAME, itemId, amount ?? 10 + Dice.Looks.Next(10), InGameManager.Hero!.Position, null, eDroppedMotionType.FLOATING);
 

@@ -1,9 +1,11 @@
+using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
@@ -70,7 +72,8 @@ public abstract partial class StageLoopController
             }
             if (error is OperationCanceledException) throw;
             // Restart, or the hero would stand here for ever.
-            Log.Error("The way to the next stage", error);
+            Log.Error("The walk to the next stage failed", error);
+            LogManager.CrashReportLog(error.Message);
             LobbyUI.FadeInOutPanel.FadeOutIn(Restart);
             return;
         }

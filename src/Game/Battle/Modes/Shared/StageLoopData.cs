@@ -104,7 +104,7 @@ public abstract class StageLoopData : BattleDataBase
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Log.Error($"The reward of {stage}", error);
+            Log.Error($"Granting the reward of {stage} failed", error);
             LogManager.STAGE_CLEAR_CRASH(stage.stage_order, error.Message);
         }
     }

@@ -16,7 +16,7 @@ public abstract class WaveDungeonController : DungeonBattleController
 
     protected static Enemy? AliveBoss => UnitSpawner.ListAlivedEnemy.Find(static unit => unit.UnitType == eUnitType.BOSS) as Enemy;
 
-    /// <summary>The time stands still while the last enemies fall.</summary>
+    /// <summary>Pauses the timer between the wave's last kill and its despawn.</summary>
     public override void OnKillEnemy()
     {
         if (State != eBattleState.END && UnitSpawner.ListAlivedEnemy.Count == 0 && !UnitSpawner.IsProgressing) PauseFight();

@@ -25,6 +25,6 @@ public abstract class WaveDungeonData(eDungeonType dungeonType, eStageType stage
         OnKillCountChanged.Raise();
     }
 
-    /// <summary>How many of the wave's enemies come.</summary>
+    /// <summary>The number of enemies that the wave spawns, given its rows' total.</summary>
     protected virtual int Reduce(int total) => total;
 }

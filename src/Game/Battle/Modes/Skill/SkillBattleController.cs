@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Modes;
 
-/// <summary>The skill dungeon: survive until the time is up while batch after batch comes.</summary>
+/// <summary>The skill dungeon: survive repeated batches of enemies until the time is up.</summary>
 [BattleMode(eBattleMode.SKILL)]
 public sealed class SkillBattleController : DungeonBattleController
 {

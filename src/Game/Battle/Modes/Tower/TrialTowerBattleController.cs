@@ -28,7 +28,6 @@ public sealed class TrialTowerBattleController : DungeonBattleController
     {
         StageData = new TrialTowerBattleData();
         IsBossMode = StageData.SpecStage!.stage_sub_type == eStageSubType.BOSS;
-        SelectFirstWeapon();
         HeroEffectSystem.UpdateEquippedGuardian();
         base.Init();
         _ = MoveStageIn(NewToken(CTS_PROGRESS));
@@ -38,8 +37,6 @@ public sealed class TrialTowerBattleController : DungeonBattleController
     public override void Clear()
     {
         _boss?.OnDeath.Remove(Data.AddKillCount);
-        hero.CancelForceMove();
-        hero.Anim!.SetFlipLock(false);
         base.Clear();
     }
 
@@ -60,31 +57,18 @@ public sealed class TrialTowerBattleController : DungeonBattleController
 
     async GameTask MoveStageIn(CancellationToken token)
     {
-        var follower = CameraManager.Follower;
         PauseFight();
-        CurBG!.SetColliderActive(false);
-        hero.Object.WorldPosition = new Vector3(-HERO_INTIAL_STAGE_IN_MOVE_X, 0, 0);
-        follower.SetOffset(new Vector3(CameraLead, 0, 0));
-        follower.SetForceFollow();
-        hero.Anim!.PlayMove();
-        hero.Anim.SetFlip(false);
-        hero.Anim.SetFlipLock(true);
-        _ = hero.ForceMove(Vector3.Zero, WalkSeconds, isTween: false);
-        CameraManager.SetSmooth(eCameraSmooth.HARD);
+        CameraManager.Follower.SetOffset(new Vector3(CameraLead, 0, 0));
+        StartForcedWalkIn(-HERO_INTIAL_STAGE_IN_MOVE_X, WalkSeconds);
         _ = TryEnemySpawn();
 
         await Wait.Until(static () => hero.Position.X > ArrivalX, token);
-        CurBG.SetColliderActive(true);
-        hero.Anim.SetFlipLock(false);
-        hero.CancelForceMove();
-        hero.Anim.PlayIdle();
-        hero.fsmModule!.ChangeState(eUnitState.IDLE);
+        EndForcedWalkIn();
         Say("R_AutoSpeech_DUNGEON_TRIAL_TOWER_ENTER_");
         if (_boss is not null) InGameUI.BossBar?.Init(_boss);
 
         await Wait.Seconds(2, token);
-        follower.SetOffsetZero();
-        CameraManager.SetSmooth(eCameraSmooth.ORIGIN);
+        SettleCamera();
         StartFight();
     }
 
