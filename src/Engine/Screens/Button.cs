@@ -119,7 +119,7 @@ public class Button : Component, IPressed
         }
     }
 
-    /// <summary>The longer a button is held, the more clicks a tick brings.</summary>
+    /// <summary>The longer a button is held, the more clicks each tick raises.</summary>
     static int Faster(int count)
     {
         count++;

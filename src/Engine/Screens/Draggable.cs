@@ -3,7 +3,7 @@ using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens;
 
-/// <summary>Follows the finger that holds it. While it moves, touches pass through it.</summary>
+/// <summary>Follows the pointer while dragged. Touches pass through it during the drag.</summary>
 public class Draggable : Component, IPressed, IDragged
 {
     public Callbacks<Draggable> Started { get; set; } = new();

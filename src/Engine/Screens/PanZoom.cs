@@ -12,7 +12,7 @@ public class PanZoom : Component, IDragged, IWheeled
 
     readonly List<Touch> fingers = [];
     Vector2 lastA, lastB;
-    bool isNew; // another finger has landed: the two have no way behind them yet
+    bool isNew; // a finger was just added, so the previous positions are not valid
 
     /// <summary>What is moved and scaled; by default the first child. Its anchors and pivot must be in the middle.</summary>
     public Rect? Map { get; set; }

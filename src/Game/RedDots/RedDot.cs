@@ -1,6 +1,6 @@
 namespace Thornvale.Game.RedDots;
 
-/// <summary>One badge of the tree. It is on while anything below it is.</summary>
+/// <summary>One node of the badge tree. It is on while any of its children is.</summary>
 public sealed class RedDot(string key)
 {
     public readonly string key = key;
@@ -12,7 +12,7 @@ public sealed class RedDot(string key)
     public string Path => Parent is null ? "" : $"{Parent.Path}/{key}";
     public bool value { get; private set; }
 
-    /// <summary>The value was set, perhaps to what it was.</summary>
+    /// <summary>Raised whenever the value is set, even if it is unchanged.</summary>
     public Callbacks OnUpdateValue { get; } = new();
 
     public void SetValue(bool val)
@@ -23,7 +23,7 @@ public sealed class RedDot(string key)
         OnUpdateValue.Raise();
     }
 
-    /// <summary>Goes off unless a child is still on.</summary>
+    /// <summary>Turns the node off unless a child is still on.</summary>
     public void Update()
     {
         if (!children.Exists(static child => child.value)) SetValue(false);

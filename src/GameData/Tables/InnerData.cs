@@ -1,6 +1,6 @@
 namespace Thornvale.GameData.Tables;
 
-/// <summary>A table over the very list that was read; nothing copies rows.</summary>
+/// <summary>A table with a key index over the parsed list. Rows are not copied.</summary>
 sealed class InnerData<TKey, TRow> : ISpecData<TKey, TRow>, IFindings where TKey : notnull where TRow : class, ISpecRow<TKey>
 {
     readonly Dictionary<TKey, TRow> _dict;
@@ -31,7 +31,7 @@ sealed class InnerData<TKey, TRow> : ISpecData<TKey, TRow>, IFindings where TKey
     }
 }
 
-/// <summary>What was worked out from a table, under the function that did it.</summary>
+/// <summary>Caches results computed from a table, keyed by the function that computed them.</summary>
 interface IFindings
 {
     Dictionary<Delegate, object> Findings { get; }

@@ -1,7 +1,7 @@
 namespace Thornvale.GameData.Tables;
 
 /// <summary>
-/// The game data document: one list a table, in the order in which the tables stand in the text. A table that the text lacks is null.
+/// The parsed game data document: one list per table, in document order. A missing table is null.
 /// </summary>
 public sealed class InnerDatas
 {

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Thornvale.GameData.Tables;
 
-/// <summary>The tables of one game data document. They stand empty-handed until a document is taken in.</summary>
+/// <summary>The tables of one game data document. They are null until a document is loaded.</summary>
 public partial class SpecTables
 {
     static readonly (FieldInfo List, PropertyInfo Table, ConstructorInfo Make)[] tables =
@@ -22,7 +22,7 @@ public partial class SpecTables
     }
 
     /// <summary>
-    /// Puts new tables in place one after another and links their rows. A faulty table throws and leaves itself and the later ones as they
+    /// Replaces the tables one after another and links their rows. A faulty table throws and leaves itself and the later ones as they
     /// were.
     /// </summary>
     public void OnDeserialize(InnerDatas document)

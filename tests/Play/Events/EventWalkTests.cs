@@ -30,9 +30,8 @@ public sealed class EventWalkTests : EventTest
         TimeManager.SetBaseTimeScale(0);
         walk.Roam();
 
-        // A costume's reward leads on to its result, the summon result scales its cells down with their marks, and the guild
-        // list opens under a guide.
-        walk.Faults.RemoveWhere(static fault => fault.Contains("PopupReward: isn't left") || fault.Contains("goNew/") || fault.Contains("PopupGuildList"));
+        // A costume's reward leads on to its result, and the guild list opens under a guide.
+        walk.Faults.RemoveWhere(static fault => fault.Contains("PopupReward: isn't left") || fault.Contains("PopupGuildList"));
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
     }, language);
 }

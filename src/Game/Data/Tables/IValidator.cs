@@ -26,7 +26,7 @@ public sealed class DefaultValidatorSpecSpawn : DefaultValidator<SpecSpawn>
     }
 }
 
-/// <summary>A second validator of the summon table. It has no rule yet.</summary>
+/// <summary>A second validator of the summon table, which accepts every row.</summary>
 public sealed class ValidSummonInfo : IValidator<SpecSummonInfo>
 {
     public bool Validate(SpecSummonInfo data, ISpecDataManager manager) => true;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Thornvale.Game.Data.Tables;
 
-/// <summary>Tables that can check their rows.</summary>
+/// <summary>A tables manager that can validate its rows.</summary>
 public interface ISpecDataManagerValidator : ISpecDataManager
 {
     bool Validate();

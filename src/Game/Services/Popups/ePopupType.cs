@@ -7,6 +7,7 @@ public enum ePopupType
     MEDITATION_MINIGAME = 5,
     EQUIPMENT_INVENTORY = 6,
     GUARDIAN_GROWTH = 7,
+    /// <summary>Reserved: summoning is a page of the bottom bar, so this type has no popup.</summary>
     SUMMON = 8,
     DUNGEON_GOLD = 9,
     REWARD = 10,

@@ -4,15 +4,15 @@ using Thornvale.Game.Systems.Items;
 
 namespace Thornvale.Game.Systems.Progression;
 
-/// <summary>What the hero has earned in so many minutes alone.</summary>
+/// <summary>The reward for a number of minutes spent offline.</summary>
 public sealed class OfflineReward
 {
     public const string Place = "offline_reward";
 
-    /// <summary>Outside the dream each minute counts so often.</summary>
+    /// <summary>In the normal theme each minute counts this many times.</summary>
     const int NormalPace = 2;
 
-    /// <summary>Elixirs are paid so many times what is listed.</summary>
+    /// <summary>Elixirs are granted at this multiple of the listed amount.</summary>
     const int ElixirGift = 2;
 
     readonly SpecOfflineReward row;
@@ -32,18 +32,18 @@ public sealed class OfflineReward
         Items = [.. earned.Where(static item => item.Amount != 0).Select(static item => new RewardData(item.Id, item.Amount))];
     }
 
-    /// <summary>How many times more a pause with a gift brings.</summary>
+    /// <summary>The number of extra copies granted for watching an advert.</summary>
     public static int AdMult => (int)SpecCall.Option(eOption.OFFLINE_REWARD_MULT);
 
     public IReadOnlyList<RewardData> Items { get; }
 
-    /// <summary>As it is listed: for the plain minutes.</summary>
+    /// <summary>The listed amount, before <see cref="NormalPace"/> is applied.</summary>
     public long Exp => IsDream ? 0 : minutes * row.exp;
 
     bool IsDream => row.theme != eGameTheme.NORMAL;
 
-    /// <summary>Pays, and lets the next absence begin now.</summary>
-    /// <param name="mult">How many times more than once.</param>
+    /// <summary>Grants the reward and records the current time as the last connection.</summary>
+    /// <param name="mult">The number of extra copies.</param>
     public void Grant(int mult)
     {
         foreach (var item in Items)

@@ -4,18 +4,18 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>A switch that lets the hero do something by himself. The choice is kept among the preferences.</summary>
+/// <summary>A toggle for an automatic battle action, stored in the preferences.</summary>
 public abstract class AutoButton(string key, eContentUnlockKey content, eMissionType mission) : Component
 {
     const float DegreesPerFrame = .6f;
 
-    // What the template sets.
+    // Set by the template.
     SceneObject goIconOn = null!, goIconOff = null!, goArrowOn = null!, goArrowOff = null!;
 
-    /// <summary>Some battles switch it on whatever the player has chosen.</summary>
+    /// <summary>Some battles force it on regardless of the stored choice.</summary>
     protected abstract bool IsOn { get; }
 
-    /// <summary>Takes back a choice that the player hasn't earned yet, and draws.</summary>
+    /// <summary>Resets the choice while its content is locked, and redraws.</summary>
     public void SetButton()
     {
         if (!ContentUnlockSystem.CheckUnlocked(content)) Preferences.Set(key, 0);

@@ -7,10 +7,10 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>The health of the boss and the time that is left to beat him. It slides in when he comes.</summary>
+/// <summary>The boss's health and the battle timer. Slides in when a boss appears.</summary>
 public sealed class BossProgressBar : HPBar
 {
-    // What the template sets.
+    // Set by the template.
     Group trBar = null!;
     SceneObject trOpenPos = null!, trClosePos = null!, goFillRed = null!, goFillYellow = null!, goNoThumbnail = null!;
     CoolTimeView coolTimeView = null!;
@@ -19,6 +19,8 @@ public sealed class BossProgressBar : HPBar
 
     public bool IsOpen => trBar.Object.IsActive;
 
+    public bool ShowsTimer => IsOpen && coolTimeView.Object.IsActiveSelf;
+
     BarSlide Slide => field ??= new BarSlide(trBar, trOpenPos, trClosePos);
 
     /// <summary>In view units from the bottom, when the bar is open.</summary>
@@ -26,7 +28,7 @@ public sealed class BossProgressBar : HPBar
 
     public override void Init(UnitBase unit)
     {
-        // The fill is chosen first: the other one stands where the last boss left it.
+        // Choose the fill before resetting it: the other one still has the previous boss's value.
         bool isArena = InGameManager.BattleMode == eBattleMode.MONSTER_CARD;
         goFillYellow.SetActive(isArena);
         goFillRed.SetActive(!isArena);
@@ -38,12 +40,12 @@ public sealed class BossProgressBar : HPBar
 
         bool isPrologue = ScenarioBattleController.IsPrologueSetting || ScenarioBattleController.IsPrologueArgerScene;
         txtHp?.Object.SetActive(!isPrologue);
-        // No story has a time limit.
+        // Scenario battles have no time limit.
         coolTimeView.Object.SetActive(!isPrologue && !isArena && InGameManager.BattleMode != eBattleMode.SCENARIO);
         coolTimeView.InitData(InGameManager.Battle?.StageData?.GetTimer());
     }
 
-    /// <param name="name">Empty for the name that he goes by everywhere.</param>
+    /// <param name="name">Empty for the boss's default name.</param>
     public void SetThumbnail(eBossThumbnailType type, string name)
     {
         goNoThumbnail.SetActive(!thumbnail.TryShowMonster(type.ToEnumString()));

@@ -4,14 +4,14 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>Whether the hero uses his skills and changes his weapon by himself.</summary>
+/// <summary>Toggles automatic skill use and weapon switching.</summary>
 public sealed class ButtonAutoBattle() : AutoButton(Key, eContentUnlockKey.SKILL_AUTO, eMissionType.AUTO_ON)
 {
     const string Key = "AutoBattle", ForcedText = "MonsterCardDungeon_Toast_ForceAuto";
 
     static ButtonAutoBattle() => StaticState.ResetBy(static () => OnAutoUpdated.Clear());
 
-    /// <summary>The player has switched it.</summary>
+    /// <summary>Raised after the player toggles it.</summary>
     public static Callbacks OnAutoUpdated { get; } = new();
 
     public static bool IsActive => ScenarioBattleController.IsPrologueSetting || ScenarioBattleController.IsPrologueArgerScene

@@ -2,14 +2,14 @@ using Thornvale.Game.Battle.Modes;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>Whether the guardian comes by itself when it can.</summary>
+/// <summary>Toggles automatic use of the guardian skill.</summary>
 public sealed class ButtonAutoGuardian() : AutoButton(Key, eContentUnlockKey.GUARDIAN_AUTO, eMissionType.AUTO_GUARDIAN)
 {
     const string Key = "AutoGuardian";
 
     static ButtonAutoGuardian() => StaticState.ResetBy(static () => OnAutoUpdated.Clear());
 
-    /// <summary>The player has switched it.</summary>
+    /// <summary>Raised after the player toggles it.</summary>
     public static Callbacks OnAutoUpdated { get; } = new();
 
     public static bool IsActive => ScenarioBattleController.IsPrologueSetting || Preferences.GetInt(Key) == 1;

@@ -3,7 +3,7 @@ using Thornvale.Game.Systems.Missions;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>The hero's weapons on a dial, the one in his hands at the top. A tap takes the next one.</summary>
+/// <summary>Shows the equipped weapons on a dial, the selected one at the top. A click selects the next.</summary>
 public sealed class ButtonWeaponSwitching : Component
 {
     /// <summary>Degrees from one weapon to the next.</summary>
@@ -14,7 +14,7 @@ public sealed class ButtonWeaponSwitching : Component
 
     float angle;
 
-    // What the template sets.
+    // Set by the template.
     List<Image> listImgWeapon = null!;
     SceneObject trRotator = null!, goArrowOn = null!, goArrowOff = null!;
     CoolTimeView coolTimeView = null!;
@@ -32,7 +32,7 @@ public sealed class ButtonWeaponSwitching : Component
         UpdataView();
     }
 
-    /// <summary>Turns the dial on to the weapon in his hands.</summary>
+    /// <summary>Turns the dial forward to the selected weapon.</summary>
     public void UpdataView()
     {
         var id = new TweenId(TurnTween, Id);

@@ -3,10 +3,10 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>Shows the time that is left of a cool-down, and nothing while none runs.</summary>
+/// <summary>Shows the remaining time of a cool-down, and nothing when it is done.</summary>
 public sealed class CoolTimeView : Component
 {
-    // What the template sets: any of them.
+    // Set by the template; each is optional.
     bool isShowPoint = false;
     Label? txtTime = null;
     Image? imgFill = null;
@@ -14,16 +14,20 @@ public sealed class CoolTimeView : Component
 
     public CoolTimeModel? BindedCoolTime { get; private set; }
 
-    /// <summary>It looks at the model once a frame and holds no listener there, so nothing has to be taken back.</summary>
+    /// <summary>The view polls the model every frame, so there is no subscription to remove.</summary>
     public void InitData(CoolTimeModel? model)
     {
         BindedCoolTime = model;
-        Draw();
+        TrackCoolTime();
     }
 
-    protected override void LateUpdate() => Draw();
+    /// <summary>Unbinds the model and hides the view.</summary>
+    public void SetOff() => InitData(null);
 
-    void Draw()
+    protected override void LateUpdate() => TrackCoolTime();
+
+    /// <summary>Draws the model's current state.</summary>
+    public void TrackCoolTime()
     {
         bool isCooling = BindedCoolTime is { Done: false };
         txtTime?.Object.SetActive(isCooling);

@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>The short cut-ins of a battle: the guardian's call, the boss's arrival and his fall. They may overlap.</summary>
+/// <summary>The battle's cut-ins: guardian skill, boss introduction and stage clear. They may overlap.</summary>
 public sealed class CutSceneController : Component
 {
     public const string GUARDIAN_TWEEN_ID = "CutScene_Guardian", BOSS_TWEEN_ID = "CutScene_Boss";
@@ -13,7 +13,7 @@ public sealed class CutSceneController : Component
     const string GuardianLines = "R_CutScene_dialogue";
     const float Seconds = 2, SilenceAfter = .8f;
 
-    // What the template sets.
+    // Set by the template.
     SceneObject guardianRoot = null!, bossRoot = null!, stageClearRoot = null!;
     Label txtGuardianDialogue = null!, txtBossStage = null!, txtBossName = null!, txtBossSubName = null!;
     FigureView heroFigure = null!, bossFigure = null!;
@@ -51,7 +51,7 @@ public sealed class CutSceneController : Component
         });
     }
 
-    /// <summary>Music that has begun plays on.</summary>
+    /// <summary>Does not stop the music.</summary>
     public void Clear()
     {
         Hide(guardianRoot, GUARDIAN_TWEEN_ID);

@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>Whoever stands on one side of the dialogue box.</summary>
+/// <summary>The figure on one side of the dialogue box.</summary>
 public sealed class DialogueActor : Component
 {
     const string ShowState = "Show", WaitState = "Wait", HideState = "Hide";
@@ -12,7 +12,7 @@ public sealed class DialogueActor : Component
 
     eScenarioActor shown;
 
-    // What the template sets.
+    // Set by the template.
     FigureView spine = null!;
 
     public void Speak(eScenarioActor actor, string animKey)
@@ -25,7 +25,7 @@ public sealed class DialogueActor : Component
         Play(animKey.Split('/', StringSplitOptions.TrimEntries));
     }
 
-    /// <summary>Stands back, dim and still.</summary>
+    /// <summary>Dims and freezes the figure while the other side speaks.</summary>
     public void Listen()
     {
         Fire(WaitState);
@@ -34,7 +34,7 @@ public sealed class DialogueActor : Component
 
     public void Leave() => Fire(HideState);
 
-    // By the next conversation the hero may wear something else.
+    // The hero's costume may change before the next conversation.
     protected override void Disabled() => shown = eScenarioActor.NONE;
 
     void Become(eScenarioActor actor)

@@ -1,9 +1,9 @@
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>The box in which a story is told line by line. A tap completes the line that is being typed, the next one ends it.</summary>
+/// <summary>The scenario dialogue box. A click completes the line that is being typed; the next one ends it.</summary>
 public sealed class DialogueUI : GameObjectSingleton<DialogueUI>
 {
-    /// <summary>Where a line stands in its conversation.</summary>
+    /// <summary>A line's position in its conversation.</summary>
     public enum eFlowType { START = 0, ING = 1, END = 2, START_AND_END = 3 }
 
     public enum eDir { NONE = 0, LEFT = 1, RIGHT = 2 }
@@ -14,7 +14,7 @@ public sealed class DialogueUI : GameObjectSingleton<DialogueUI>
         public Label txtNameLeft = null!, txtNameRight = null!, txtDesc = null!;
     }
 
-    /// <summary>Of the game's time.</summary>
+    /// <summary>In game time.</summary>
     const float SecondsPerLetter = .02f;
 
     bool _isTypingDesc;
@@ -22,15 +22,15 @@ public sealed class DialogueUI : GameObjectSingleton<DialogueUI>
     Label? line;
     float typedFor;
 
-    // What the template sets.
+    // Set by the template.
     DialogueActor goActorLeftRoot = null!, goActorRightRoot = null!;
     TextBox goHeroBox = null!, goEnemyBox = null!;
     SceneObject goArrow = null!;
 
-    /// <summary>The player has read the line.</summary>
+    /// <summary>True once the player has ended the line.</summary>
     public bool IsDone { get; private set; }
 
-    /// <param name="animKey">Motions of the speaker with "/" between them; the last one goes on and on.</param>
+    /// <param name="animKey">The speaker's animations, separated by "/"; the last one loops.</param>
     public DialogueUI Show(eScenarioActor actor, string name, string text, eFlowType flow, eDir dir, string animKey)
     {
         (IsDone, _flowType) = (false, flow);

@@ -13,17 +13,17 @@ public class HPBar : Component
     float shown = 1;
     Action? update;
 
-    /// <summary>It has run empty.</summary>
+    /// <summary>Raised by every update that finds the health at zero.</summary>
     public Callbacks<HPBar> OnBossDeath { get; set; } = new();
 
-    // What the template sets: any of them.
+    // Set by the template; each is optional.
     public Label? txtHp;
     public SceneObject? trHpFill;
     public Image? imgHpFillAmount;
 
     public UnitBase? Unit => _bindedUnit;
 
-    /// <summary>What the fill shows now, which follows the health.</summary>
+    /// <summary>The fill's current value, which is animated towards the health.</summary>
     public float Shown => shown;
 
     public virtual void Init(UnitBase unit)

@@ -1,8 +1,8 @@
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>Tells at the top of the screen how the battle of one mode stands. It is made anew for each attempt.</summary>
+/// <summary>The information bar of a battle mode, at the top of the screen. Rebuilt for each attempt.</summary>
 public interface IInfoBar
 {
-    /// <summary>The battle's controller and data are there by then.</summary>
+    /// <summary>Called once, when the battle's controller and data exist.</summary>
     void Init();
 }

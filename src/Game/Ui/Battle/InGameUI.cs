@@ -5,7 +5,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>What lies over the battle in every mode: the stick, the skill buttons, the bars and the cut-ins.</summary>
+/// <summary>The battle overlay of every mode: joystick, skill buttons, bars and cut-ins.</summary>
 public sealed class InGameUI : GameObjectSingleton<InGameUI>
 {
     const float SmallestPush = .00001f;
@@ -13,7 +13,7 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     SceneObject? infoBar;
     DreamBossProgressBar? dreamBossBar;
 
-    // What the template sets.
+    // Set by the template.
     SceneObject goControlPadRoot = null!, goSkillDimmed = null!, infoRoot = null!;
     Joystick joystick = null!;
     SkillButtonSet skillButtonSet = null!;
@@ -29,17 +29,17 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     public static DialogueUI? Dialogue => Inst?.dialogue;
     public static GuideMissionUI? GuideMissionUI => Inst?.guideMissionUI;
 
-    /// <summary>Shared by whatever boss is there.</summary>
+    /// <summary>Shared by all bosses.</summary>
     public static BossProgressBar? BossBar => Inst?.bossBar;
 
     /// <summary>Null until the dream has been entered.</summary>
     public static DreamBossProgressBar? DreamBossBar => Inst?.dreamBossBar;
 
-    /// <summary>The controls answer only then.</summary>
+    /// <summary>The battle controls work only while this is true.</summary>
     public static bool IsFighting => InGameManager.Battle is { State: eBattleState.BATTLE };
 
-    /// <summary>Of length 1, and only while units fight.</summary>
-    /// <returns>False while nobody pushes it.</returns>
+    /// <summary>Reads the joystick's direction as a unit vector.</summary>
+    /// <returns>False if the joystick is centred or no battle is running.</returns>
     public static bool GetJoystickMove(out Vector2 direction)
     {
         var push = IsFighting && Inst is { } here ? here.joystick.Direction : Vector2.Zero;
@@ -55,15 +55,15 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
 
     public static void ShowHideSkillDimmed(bool isShown) => Inst?.goSkillDimmed.SetActive(isShown);
 
-    /// <summary>Rebuilds it for the mode that has just been entered.</summary>
+    /// <summary>Rebuilds the overlay for the current battle mode.</summary>
     public static void SetInGameMode() => Inst?.SetUp(InGameManager.BattleMode);
 
     void ShowControlPad(bool isActive)
     {
         joystick.Object.SetActive(isActive);
         goControlPadRoot.SetActive(isActive);
-        if (InGameManager.BattleMode is eBattleMode.STAGE or eBattleMode.DREAM) guideMissionUI.Object.SetActive(isActive);
-        if (isActive) skillButtonSet.UpdateButtons();
+        if (InGameManager.BattleMode == eBattleMode.STAGE) guideMissionUI.Object.SetActive(isActive);
+        if (isActive) skillButtonSet.SetMode(eBattleMode.STAGE);
     }
 
     void SetUp(eBattleMode mode)

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>One unit on the minimap. Over the hero and his friends a sword flashes while he fights.</summary>
+/// <summary>One unit on the minimap. Hero and ally markers show a combat icon while the hero attacks.</summary>
 public sealed class MiniMapMarker : Component
 {
     const string CombatTween = "IconCombat_";
@@ -11,7 +11,7 @@ public sealed class MiniMapMarker : Component
 
     eUnitType _type;
 
-    // What the template sets.
+    // Set by the template.
     Image imgIcon = null!, imgCombat = null!, imgCombatShadowLeft = null!, imgCombatShadowRight = null!;
 
     TweenId Combat => new(CombatTween, Id);

@@ -2,21 +2,31 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>Lets the unit beside it be seen on the minimap, once it has been added there.</summary>
+/// <summary>Shows the unit on the same object on the minimap, after <see cref="PopupMiniMap.AddTracker"/>.</summary>
 public sealed class MiniMapTracker : Component
 {
     UnitBase? _unit;
+    SceneObject? _root;
 
     public MiniMapMarker? Marker { get; private set; }
     public eUnitType UnitType => _unit?.UnitType ?? eUnitType.NONE;
 
-    /// <summary>It has a marker in the window.</summary>
+    /// <summary>True while it has a marker.</summary>
     public bool Initialized => Marker is not null;
 
     static Pool Pool => Pools.Of(ePoolType.UI.ToEnumString());
 
     public void Init(SceneObject root)
     {
+        _root = root;
+        SetMarker();
+    }
+
+    /// <summary>Takes a marker from the pool if there is none, and puts it beneath the others.</summary>
+    public void SetMarker()
+    {
+        if (_root is not { } root) return;
+
         Marker ??= Pool.Spawn<MiniMapMarker>(ePoolUIType.MiniMapMarker.ToEnumString(), root);
         Marker.Object.SetParent(root, keepsWorldPlace: false);
         Marker.Object.SetFirst();
@@ -31,7 +41,7 @@ public sealed class MiniMapTracker : Component
 
     public Vector2 GetUnitPosXZ() => new(Object.WorldPosition.X, Object.WorldPosition.Z);
 
-    /// <summary>Also hides the marker of the dead.</summary>
+    /// <summary>Also hides the marker while the unit is dead.</summary>
     public bool IsDead()
     {
         bool isDead = _unit is not { Death: false };

@@ -14,7 +14,7 @@ public sealed class PopupMiniMap : PopupBase
     Vector2 _mapXZSize, middle;
     float _mapScale;
 
-    // What the template sets.
+    // Set by the template.
     SceneObject trTrackerRoot = null!;
     Rect rtWindow = null!;
 
@@ -38,7 +38,7 @@ public sealed class PopupMiniMap : PopupBase
         InitMiniMapWindow();
     }
 
-    /// <summary>It has no type by which the stack would know it.</summary>
+    /// <summary>The minimap has no popup type, so it is not on the popup stack.</summary>
     public override void OnClickClose() => Hide();
 
     public void InitMiniMapWindow()
@@ -50,7 +50,7 @@ public sealed class PopupMiniMap : PopupBase
         rtWindow.Size = _mapXZSize * _mapScale;
     }
 
-    /// <summary>From the ground to the window, whose middle is that of the field, however far the hero has walked.</summary>
+    /// <summary>Converts a ground position to the window, whose centre is the centre of the field.</summary>
     public Vector2 ConvertWindowCoord(Vector2 position) => (position - middle) * _mapScale;
 
     protected override void Update()
@@ -68,6 +68,6 @@ public sealed class PopupMiniMap : PopupBase
         }
     }
 
-    /// <summary>By reference: destroyed ones are all equal.</summary>
+    /// <summary>Compares by reference, because destroyed components all compare equal.</summary>
     static int IndexOf(MiniMapTracker tracker) => listTracker.FindIndex(listed => ReferenceEquals(listed, tracker));
 }

@@ -15,7 +15,7 @@ public sealed class ScenarioTitleUI : Component
     const string FadeTween = "TweenText_";
     const float FadeTime = .5f;
 
-    // What the template sets.
+    // Set by the template.
     List<TextSet> listTextSet = null!;
 
     /// <param name="duration">Seconds between the two fades.</param>

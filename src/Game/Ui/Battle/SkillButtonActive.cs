@@ -4,12 +4,12 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>One skill of the hero. It asks him to use it; whether he does is his affair.</summary>
+/// <summary>The button of one skill. A click requests the skill; the hero decides whether it starts.</summary>
 public sealed class SkillButtonActive : Component
 {
     SkillBase? _bindingSkill;
 
-    // What the template sets.
+    // Set by the template.
     Image imageButtonIcon = null!;
     CoolTimeView coolTimeView = null!;
     SceneObject goDimmed = null!, goUseLock = null!;
@@ -23,7 +23,7 @@ public sealed class SkillButtonActive : Component
         Parameter.SkillType: eSkillType.ACTIVE_ATTACK or eSkillType.ACTIVE_RUSH or eSkillType.ACTIVE_BACKRUSH,
     } and ({ IsWaitUntilAnimEnd: true } or { Pending: true });
 
-    /// <summary>Without a skill there is no button.</summary>
+    /// <summary>Null hides the button.</summary>
     public void InitData(SkillBase? skill)
     {
         _bindingSkill = skill;

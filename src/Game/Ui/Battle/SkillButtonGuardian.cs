@@ -5,19 +5,19 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>Calls the guardian. A veil sinks while its gauge charges, and a ring fills while it is on the field.</summary>
+/// <summary>Uses the guardian skill. Shows the gauge while it charges, and the skill's progress while it plays.</summary>
 public sealed class SkillButtonGuardian : Component
 {
     const float ChargeTime = .4f, PlayTime = 1, LastPhase = 10;
 
-    // What the template sets.
+    // Set by the template.
     Image imgGuardian = null!, switchingGuageFillOn = null!, switchingGuageFillOff = null!;
     SceneObject goCoolOn = null!, goCoolOff = null!, goReady = null!;
     Label textSwitchingGuage = null!;
 
     static HeroGuardianModule? Guardian => InGameManager.Hero is { isModuleLoaded: true } hero ? hero.Module<HeroGuardianModule>() : null;
 
-    /// <summary>It is there only in battles to which a guardian comes at the player's call.</summary>
+    /// <summary>Hides the button in battles where the player cannot use a guardian.</summary>
     public void InitData()
     {
         var guardian = InGameManager.BattleMode == eBattleMode.SCENARIO ? null : Guardian?.GuardianSkill?.BindedData;
@@ -51,7 +51,7 @@ public sealed class SkillButtonGuardian : Component
 
     protected override void LateUpdate() => UpdateSwitchingGuage();
 
-    /// <param name="seconds">In which it all but gets there.</param>
+    /// <param name="seconds">The time in which the fill covers nearly all of the distance.</param>
     static void Follow(Image fill, float share, float seconds) =>
         fill.Share += (share - fill.Share) * MathF.Min(1, 4 * Time.RealDelta / seconds);
 }

@@ -1,26 +1,36 @@
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>The buttons of what the hero holds. When that changes, one ring of skills turns away and the other one comes.</summary>
+/// <summary>The skill, guardian and weapon-switch buttons. When the equipment changes, the two skill rings swap.</summary>
 public sealed class SkillButtonSet : Component
 {
     const string ScaleTween = "SkillButtonSetScale_";
 
     bool isMirror, isOutdated;
 
-    // What the template sets.
+    // Set by the template.
     SkillRing trActiveRot = null!, trActiveRotMirror = null!;
     ButtonWeaponSwitching switchingButton = null!;
     SkillButtonGuardian guardianButton = null!;
     SceneObject trButtonSetRoot = null!;
 
-    /// <summary>As soon as the hero is ready. One change of weapon asks several times, and turns the rings once.</summary>
+    /// <summary>The mode last given to <see cref="SetMode"/>. The buttons themselves depend only on the hero.</summary>
+    public eBattleMode CurBattleMode { get; private set; }
+
+    public void SetMode(eBattleMode mode)
+    {
+        CurBattleMode = mode;
+        UpdateButtons();
+    }
+
+    /// <summary>Marks the buttons dirty. They are rebound once the hero is loaded, so several requests turn the rings once.</summary>
     public void UpdateButtons() => isOutdated = true;
 
-    /// <summary>Smaller while the hero chooses by himself.</summary>
+    /// <summary>Shrinks the set while auto battle is on.</summary>
     public void UpdateButtonSetScale()
     {
         if (UserConfig.Instance is not { } config) return;

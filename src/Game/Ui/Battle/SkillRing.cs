@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>The skills of one weapon on a wheel that turns about this element. The buttons stay upright.</summary>
+/// <summary>The skill buttons of one weapon on a ring that rotates about this element. The buttons stay upright.</summary>
 public sealed class SkillRing : Component
 {
     const string TurnTween = "switchRotate_";
@@ -17,7 +17,7 @@ public sealed class SkillRing : Component
     float angle = Away;
     bool hasCostume;
 
-    // What the template sets.
+    // Set by the template.
     SceneObject goButtonsRoot = null!, goButtonsRootWithCostume = null!;
     List<SkillButtonActive> listActiveSkillButton = null!, listActiveSkillButtonWithCostume = null!;
 

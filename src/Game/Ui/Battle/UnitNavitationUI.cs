@@ -3,16 +3,16 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>A pin at the edge of the screen that points to a unit which is out of sight.</summary>
+/// <summary>A pin at the edge of the screen that points to an off-screen unit.</summary>
 public sealed class UnitNavitationUI : Component
 {
-    /// <summary>Shares of the screen: how far out the unit must be, and how far in the pin stays.</summary>
+    /// <summary>Fractions of the screen: how far outside the unit must be, and how far inside the pin stays.</summary>
     public const float outPadding = .03f, inPadding = .05f;
 
-    // What the template sets.
+    // Set by the template.
     SceneObject trNavPin = null!, trRotator = null!;
 
-    /// <summary>Without one it points to whoever has the boss's bar.</summary>
+    /// <summary>Null points to the unit of the boss bar.</summary>
     public UnitBase? unit { get; set; }
 
     UnitBase? Sought => unit ?? (InGameUI.BossBar is { IsOpen: true } bar ? bar.Unit : null);

@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>A button that lets the battle go on, for bars that show and hide it themselves.</summary>
+/// <summary>A button that requests the battle's next action. Its owner shows and hides it.</summary>
 public abstract class WaveButton : Component
 {
     public virtual void Show() => Object.SetActive(true);
@@ -18,7 +18,7 @@ public abstract class WaveButton : Component
 
 public sealed class WaveNextStageButton : WaveButton;
 
-/// <summary>Shown once more, it hops to be noticed.</summary>
+/// <summary>Bounces if it is shown while already visible.</summary>
 public sealed class WaveBossSummonButton : WaveButton
 {
     const float Bounce = 1.25f;

@@ -6,8 +6,8 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Ui.Battle;
 
 /// <summary>
-/// Where the hero is on the endless road: the stage among its five, the enemies that are left, and while he goes in circles the button
-/// that sends him on.
+/// The main stage's information bar: the stage's position in its group of five, the remaining enemies, and the buttons
+/// that leave the stage loop.
 /// </summary>
 [InfoBar(eBattleMode.STAGE)]
 public class WaveInfoBar : Component, IInfoBar
@@ -21,7 +21,7 @@ public class WaveInfoBar : Component, IInfoBar
     SpecStage? shownStage;
     bool hasBossWave, _isRetryButtonAnimed;
 
-    // What the template sets.
+    // Set by the template.
     SceneObject btnGoToBestStage = null!, goBossIcon = null!, goNextIcon = null!, goHandleHeroIcon = null!, goHandleRetryIcon = null!;
     SceneObject trEnemyProgressRoot = null!;
     Animator btnBossSummon = null!, btnNextStage = null!;
@@ -47,9 +47,14 @@ public class WaveInfoBar : Component, IInfoBar
     public void Init()
     {
         data = Battle?.StageData;
+        InitEnemySlider();
+        UpdateProgressSlider();
+    }
+
+    public void InitEnemySlider()
+    {
         data?.OnKillCountChanged.Add(UpdateEnemySlider);
         UpdateEnemySlider();
-        UpdateProgressSlider();
     }
 
     public virtual void UpdateProgressSlider()
@@ -84,7 +89,7 @@ public class WaveInfoBar : Component, IInfoBar
 
     public void OnClickSelectStage()
     {
-        // The popup lists main stages, which the dream's stage record must not receive.
+        // The popup lists main stages, which must not be written to the dream's stage record.
         if (InGameManager.Theme == eGameTheme.NORMAL) PopupManager.Show(ePopupType.STAGE_SELECT);
     }
 
@@ -121,7 +126,7 @@ public class WaveInfoBar : Component, IInfoBar
         Tweens.Kill(Emptying);
     }
 
-    /// <summary>All that needs a look into the tables is done here, once for each stage.</summary>
+    /// <summary>PERF: all table lookups happen here, once per stage.</summary>
     void ShowStage(SpecStage stage)
     {
         int step = Progress.GetStageStep();
@@ -154,7 +159,7 @@ public class WaveInfoBar : Component, IInfoBar
         swings.Append(Tweens.Number(gauge, from, 0, SettleTime, SetTilt)).Tween.Id(Progressing).RealTime();
     }
 
-    /// <summary>Only the first offer of an attempt makes a show of itself.</summary>
+    /// <summary>The activation animation plays only once per attempt.</summary>
     void Offer(Animator button, bool isOffered)
     {
         button.Object.SetActive(isOffered);

@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Battle;
 
 namespace Thornvale.Game.Ui.Dream;
 
-/// <summary>The stage bar of the dream. It gives way to the bosses' bar.</summary>
+/// <summary>The dream's stage bar. Its panel is hidden while the boss bar is shown.</summary>
 [InfoBar(eBattleMode.DREAM)]
 public sealed class DreamInfoBar : WaveInfoBar
 {

@@ -35,7 +35,7 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     /// <inheritdoc cref="BottomTab"/>
     public static TopInfo? TopInfo => Inst?.curTopInfo ?? Inst?.topInfo;
 
-    /// <summary>Covers everything while the scene changes.</summary>
+    /// <summary>The full-screen fade used while the scene changes.</summary>
     public static FadeInOut FadeInOutPanel => fade == null ? fade = FadeInOut.Make() : fade;
 
     /// <summary>The target of flying experience and item icons.</summary>
@@ -59,7 +59,7 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     /// <summary>Shows the bars of the main stage or the dream, and none in any other mode.</summary>
     public static void SetInGameMode() => Inst?.SetUp(InGameManager.BattleMode);
 
-    /// <summary>Leaves the dream; its popup opens when the main stage is back.</summary>
+    /// <summary>Leaves the dream theme and queues the dream popup for the main stage.</summary>
     public static void OnClickGoToNormalStage()
     {
         if (InGameManager.isChaingingBattleMode) return;
@@ -71,6 +71,9 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
 
     /// <summary>Hides the top bar during a boss's entrance. It stays visible while a page is open, where the balances are needed.</summary>
     public static void SetTopInfoActive(bool isActive) => Inst?.isTopWanted = isActive;
+
+    /// <summary>Called around a boss's entrance. Deliberately empty: the side buttons and bottom tabs stay usable during it.</summary>
+    public static void SetOnOffHudUI(bool isActive) { }
 
     public static GuildChatUI? GuildChatUI => Inst?.guildChatUI;
 

@@ -26,7 +26,6 @@ public sealed class MainHudUI : SideMenuUI
     public void OnClickDream() => PopupManager.Show(ePopupType.DUNGEON_DREAM);
     public void OnClickRanking() => PopupManager.Show(ePopupType.RANKING);
     public void OnClickNewbieMission() => PopupManager.Show(ePopupType.NEWBIE_SPECIAL_MISSION);
-    public void OnClickPreset() => PopupManager.Show(ePopupType.PRESET);
     public void OnClickMartialArts() => MartialArtsManager.Instance!.ShowMartialArtsDungeonUI();
 
     protected override void Enabled()

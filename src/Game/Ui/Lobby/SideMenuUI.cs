@@ -29,7 +29,10 @@ public abstract class SideMenuUI : Component
         if (!NaverRounge.IsAbleCondition()) Utils.GoToDiscord();
     }
 
-    public void OnClickFaceBook() => Utils.GoToFaceBookForTW();
+    public void OnClickFaceBook()
+    {
+        if (!NaverRounge.IsAbleCondition()) Utils.GoToFaceBookForTW();
+    }
 
     public void OnClickMenuButton()
     {

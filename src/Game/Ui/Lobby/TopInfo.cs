@@ -38,7 +38,9 @@ public sealed class TopInfo : Component
     public void OnClcikProfile() => PopupManager.Show(ePopupType.PROFILE);
 
     // Runs repeatedly: the bar is hidden during every boss entrance.
-    protected override void Enabled()
+    protected override void Enabled() => Init();
+
+    public void Init()
     {
         Subscribe(PDManager.Data.Profile.OnNickNameChanged, UpdateNickName);
         Subscribe(InGameManager.Hero?.Anim?.OnSpineChanged, UpdateCostume);

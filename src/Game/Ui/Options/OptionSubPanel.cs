@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Options;
 
-/// <summary>A question that lies over the account's page. The back key closes it before the popup.</summary>
+/// <summary>A panel over the account page. The back key closes it before the popup.</summary>
 public abstract class OptionSubPanel : Component
 {
     public void Hide() => Object.SetActive(false);

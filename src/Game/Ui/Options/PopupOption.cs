@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Options;
 
-/// <summary>The settings of the game and of the account. It opens on the page that was seen last.</summary>
+/// <summary>The game and account settings. Reopens on the last shown page.</summary>
 [Popup(ePopupType.OPTION)]
 public sealed class PopupOption : PopupBase
 {
@@ -28,7 +28,7 @@ public sealed class PopupOption : PopupBase
         _ = UpdateView();
     }
 
-    async GameTask UpdateView()
+    public async GameTask UpdateView()
     {
         gameSettingView.Object.SetActive(_viewType == eOptionViewType.GAME_SETTING);
         accountSettingView.Object.SetActive(_viewType == eOptionViewType.ACCOUNT_SETTING);

@@ -3,7 +3,7 @@ using Thornvale.Game.Net;
 
 namespace Thornvale.Game.Ui.Options;
 
-/// <summary>Deletes the account of a player who has typed its number.</summary>
+/// <summary>Deletes the account once the player has typed its number.</summary>
 public sealed class PopupOptionAccountRemove : OptionSubPanel
 {
     InputField inputField = null!;

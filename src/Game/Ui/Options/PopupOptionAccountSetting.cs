@@ -8,7 +8,7 @@ using Thornvale.Game.Ui.Profile;
 
 namespace Thornvale.Game.Ui.Options;
 
-/// <summary>The page of the account: who plays, and how to link, leave or delete it. What this machine can't do is not shown.</summary>
+/// <summary>The account page: profile, linking, log-out, deletion and coupons.</summary>
 public sealed class PopupOptionAccountSetting : Component
 {
     const string CouponSwitch = "ios_coupon_visible_version", OwnCoupon = "KWY", GeneralCoupon = "QVEX";
@@ -24,7 +24,7 @@ public sealed class PopupOptionAccountSetting : Component
     static bool HasGoogle => GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google);
     static bool IsLinked => HasGoogle || GrpcManager.Instance.IsLoggedIn(AuthPlatform.Apple);
 
-    /// <summary>Shows what the device knows, and then what the server says: the account may have been linked elsewhere.</summary>
+    /// <summary>Shows the local state, then refreshes it from the server: the account may have been linked elsewhere.</summary>
     public async GameTask Refresh()
     {
         Init();
@@ -111,7 +111,7 @@ public sealed class PopupOptionAccountSetting : Component
         try
         {
             var (isSignedIn, authId) = await signIn();
-            // Without an answer nobody knows whether another account has this sign-in.
+            // Without a reply it is unknown whether another account uses this sign-in, so do not link.
             if (!isSignedIn || await NetworkManager.RequestCompareAuthId(authId) is not { } answer) return;
             if (answer.CompareData is { Uid: not 0 } other)
             {
@@ -128,7 +128,7 @@ public sealed class PopupOptionAccountSetting : Component
         Init();
     }
 
-    /// <summary>The gift comes by mail.</summary>
+    /// <summary>The reward arrives by mail.</summary>
     static async GameTask Redeem(string code)
     {
         var (isKnown, coupon) = await NetworkManager.RequestCouponCheckType(code);

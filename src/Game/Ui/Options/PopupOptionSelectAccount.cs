@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Options;
 
-/// <summary>The sign-in belongs to another account: the player sees both and chooses with which to go on.</summary>
+/// <summary>Shown when a sign-in belongs to another account: compares both and lets the player choose one.</summary>
 public sealed class PopupOptionSelectAccount : OptionSubPanel
 {
     AccountColumn current = null!, linked = null!;

@@ -24,7 +24,7 @@ public sealed class PopupCommon : PopupBase
 
     /// <summary>A question whose main button, and the back key, change nothing. Both answers close it.</summary>
     /// <param name="about">The picture beside the hero.</param>
-    /// <param name="isGrave">Agreeing loses something for good: the box and that button turn red.</param>
+    /// <param name="isGrave">Agreeing is destructive: the box and that button turn red.</param>
     public static void Ask(string title, string desc, string no, string yes, Action agreed, string? about = null, bool isGrave = false)
     {
         if (PopupManager.Show<PopupCommon>() is not { } box) return;

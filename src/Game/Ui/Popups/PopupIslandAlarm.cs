@@ -30,4 +30,7 @@ public sealed class PopupIslandAlarm : PopupBase
         txtMessage.Text = msg;
         CloseAfter(Pause.Seconds(Seconds));
     }
+
+    /// <summary>Stops the closing timer.</summary>
+    public void ClearToast() => StopAllRoutines();
 }

@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Asks for the player's name, and has the server set it. The first one is free.</summary>
+/// <summary>Asks for a nickname and sends it to the server. The first one is free.</summary>
 [Popup(ePopupType.NICKNAME)]
 public sealed class PopupNickName : PopupBase
 {
@@ -79,8 +79,13 @@ public sealed class PopupNickName : PopupBase
 
     async GameTask TryCheckNickName(string name)
     {
-        if (await NetworkManager.RequestCheckNickName(name) is { NicknameInfo.IsDup: false }) PopupManager.ShowToast("PopupNickName_Available".Localize());
-        else WarnOfDuplicate();
+        if (await NetworkManager.RequestCheckNickName(name) is not { NicknameInfo.IsDup: false })
+        {
+            WarnOfDuplicate();
+            return;
+        }
+        txtWarning.Text = "";
+        PopupManager.ShowToast("PopupNickName_Available".Localize());
     }
 
     async GameTask TrySetNickName(string name)

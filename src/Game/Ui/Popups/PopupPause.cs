@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Stops a dungeon's battle and asks whether to go on or to leave.</summary>
+/// <summary>Pauses a dungeon battle and offers to resume or leave.</summary>
 [Popup(ePopupType.PAUSE)]
 public sealed class PopupPause : PopupBase
 {

@@ -2,6 +2,7 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
@@ -19,7 +20,8 @@ public sealed class PopupPowerSave : PopupBase, IDragged
 
     List<PowerSaveCurrencyInfo> listInfo = null!;
     Group groupInfo = null!;
-    SceneObject goOnBreakThrough = null!, goOnLoop = null!, goBattery = null!, goCloverBuff = null!;
+    SceneObject goOnBreakThrough = null!, goOnLoop = null!, goBattery = null!;
+    HudUI_CloverBuffView cloverBuff = null!;
     Label txtStage = null!, txtTime = null!, txtHalfOfDay = null!, txtDay = null!, txtIdleTime = null!, txtBattery = null!;
     int idleTime;
 
@@ -32,8 +34,8 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         idleTime = 0;
         groupInfo.Alpha = 1;
         SoundManager.SetMasterVolume(0, false);
-        goCloverBuff.SetActive(InGameManager.Theme == eGameTheme.NORMAL);
-        foreach (var info in listInfo) info.Begin();
+        cloverBuff.Object.SetActive(InGameManager.Theme == eGameTheme.NORMAL);
+        InitPrevCount();
         UpdateView();
         if (GuildSystem.HasGuild) _ = GuildChatSystem.Command_PowerSave(false);
     }
@@ -54,6 +56,9 @@ public sealed class PopupPowerSave : PopupBase, IDragged
             if (info.type == type) info.Add(value);
     }
 
+    /// <summary>The view also refreshes itself whenever the buffs change.</summary>
+    public void UpdateCloverBuff() => cloverBuff.UpdateView();
+
     protected override void ShowComplete()
     {
         PowerSaveSystem.SetPowerSavingMode(true);
@@ -68,6 +73,11 @@ public sealed class PopupPowerSave : PopupBase, IDragged
     {
         if (touch.Way.Length() > closeDistance) OnClickClose();
         else groupInfo.Alpha = 1;
+    }
+
+    void InitPrevCount()
+    {
+        foreach (var info in listInfo) info.Begin();
     }
 
     void AddIdleTime()

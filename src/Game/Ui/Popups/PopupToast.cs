@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.FoxOrbs;
+
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>Shows short messages in three slots. Unlock notices are queued; in the other slots a new message replaces the old one.</summary>
@@ -41,9 +43,11 @@ public sealed class PopupToast : PopupBase
         foreach (var slot in listSlot) slot.goSlot.SetActive(false);
     }
 
-    void ClearAndCheckRun(eToastType type)
+    /// <summary>Ends a slot's message, and closes the popup if no slot shows one.</summary>
+    public void ClearAndCheckRun(eToastType type)
     {
         var slot = listSlot[(int)type];
+        slot.Timer?.Abort();
         slot.Timer = null;
         slot.goSlot.SetActive(false);
         if (listSlot.TrueForAll(static other => other.Timer is null)) PopupManager.Hide(popupType);

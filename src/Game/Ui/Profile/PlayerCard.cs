@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Profile;
 
-/// <summary>Who plays: his hero as he is dressed now, his name, which he may change here, and his number.</summary>
+/// <summary>The hero's figure, the nickname with its change button, and the account number.</summary>
 public sealed class PlayerCard : Component
 {
     HeroFigure figure = null!;

@@ -34,10 +34,4 @@ public sealed class PopupProfile : PopupBase
         if (_selectedTabType == GradeTab) _gradeView.UpdateView();
         else _profileView.UpdateView();
     }
-
-    public void OnClickSetting()
-    {
-        OnClickClose();
-        PopupManager.Show(ePopupType.OPTION);
-    }
 }

@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Ui.Profile;
 
-/// <summary>The player's card and his best result in every part of the game.</summary>
+/// <summary>The player's card and best result in each game mode.</summary>
 public sealed class ProfileView : Component
 {
     const string LevelKey = "Dungeon_Level";
@@ -17,9 +17,20 @@ public sealed class ProfileView : Component
 
     public void UpdateView()
     {
+        UpdateUserInfo();
+        UpdateProgress(PDManager.Data);
+    }
+
+    public void OnClickSetting()
+    {
+        PopupManager.Hide(ePopupType.PROFILE);
+        PopupManager.Show(ePopupType.OPTION);
+    }
+
+    void UpdateUserInfo()
+    {
         card.UpdateView();
         txtTotalPower.Text = Utils.GetAlphabetText(HeroStatModule.lastHeroTotalPower);
-        UpdateProgress(PDManager.Data);
     }
 
     void UpdateProgress(PlayerData player)

@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Quests;
 
-/// <summary>The bar that tells what to do next. A tap takes the reward of a mission that is done, and else shows the way.</summary>
+/// <summary>Shows the current guide mission. A click claims its reward if it is done, and otherwise starts the guide arrows.</summary>
 public sealed class GuideMissionUI : Component
 {
     SceneObject goHudGuide = null!, goProgress = null!, goComplete = null!;
@@ -19,14 +19,13 @@ public sealed class GuideMissionUI : Component
 
     protected override void Destroyed() => RemoveEvent();
 
-    /// <summary>Follows the mission of the theme that is played now.</summary>
+    /// <summary>Binds the guide mission of the current theme.</summary>
     public void Init()
     {
         RemoveEvent();
         _guideMission = PDManager.Data.GuideMission;
-        _guideMission.OnChangeDataEvent.Add(UpdateData);
-        _guideMission.OnNextMission.Add(OnNextMission);
-        // The game may have ended between a reward and the next mission.
+        AddEvent();
+        // The game may have exited between claiming a reward and advancing the mission.
         if (_guideMission.IsRewarded) GuideMissionSystem.UpdateMission();
         UpdateData();
         CheckHudGuideActivation();
@@ -50,11 +49,11 @@ public sealed class GuideMissionUI : Component
         if (mission.TryShowToast()) MissionConditionSystem.ActivateGuidePointer(eMissionType.NONE, 0);
     }
 
-    /// <summary>The arrow stands over the bar during the first missions.</summary>
+    /// <summary>Shows the arrow over the bar during the first missions.</summary>
     public void CheckHudGuideActivation() =>
         ActivateHudGuide(GuideMissionSystem.IsAmongTheFirst && (!_isHudGuideLock || InGameManager.Theme != eGameTheme.NORMAL));
 
-    /// <summary>While a tutorial runs.</summary>
+    /// <summary>Locked while a tutorial runs.</summary>
     public void SetHudGuidePointerLock(bool isLocked)
     {
         _isHudGuideLock = isLocked;
@@ -68,7 +67,15 @@ public sealed class GuideMissionUI : Component
         if (!isClaiming && _guideMission is { } mission) _ = TryGetReward(mission);
     }
 
-    void RemoveEvent()
+    public void OnClickShowHideBody() => SoundManager.PlayClick();
+
+    public void AddEvent()
+    {
+        _guideMission?.OnChangeDataEvent.Add(UpdateData);
+        _guideMission?.OnNextMission.Add(OnNextMission);
+    }
+
+    public void RemoveEvent()
     {
         _guideMission?.OnChangeDataEvent.Remove(UpdateData);
         _guideMission?.OnNextMission.Remove(OnNextMission);
@@ -90,7 +97,7 @@ public sealed class GuideMissionUI : Component
 
     async GameTask TryGetReward(PlayerGuideMission mission)
     {
-        // Asked first: an item that arrives may already move the chain on.
+        // Read first: granting the item may already advance the mission.
         var reward = mission.Reward();
         isClaiming = true;
         try

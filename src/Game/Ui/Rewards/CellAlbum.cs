@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Rewards;
 
-/// <summary>One album: its items, what they must reach, and what the next level gives.</summary>
+/// <summary>One album: its items, the level they must reach, and the next level's effect.</summary>
 public sealed class CellAlbum : Component
 {
     List<CellItemView> listCellItem = null!;
@@ -15,7 +15,7 @@ public sealed class CellAlbum : Component
     public AlbumData? BindedData { get; private set; }
     public IReadOnlyList<CellItemView> ListCellItem => listCellItem;
 
-    // Loot goes on dropping behind the popup.
+    // Items can change while the popup is open, because the battle continues.
     protected override void Created()
     {
         foreach (var cell in listCellItem) cell.Redrawn.Add(UpdateState);
@@ -68,7 +68,7 @@ public sealed class CellAlbum : Component
         txtStatAfter.TextLocalize($"HeroEffect_JustValue_{next.effect_key}", HeroEffect.GetValueForDisplay(next.effect_key, next.effect_value));
     }
 
-    /// <summary>All that depends on how far the items are.</summary>
+    /// <summary>Redraws everything that depends on the items' levels.</summary>
     void UpdateState()
     {
         if (BindedData is not { NextOrCurSpec: { } row } album) return;

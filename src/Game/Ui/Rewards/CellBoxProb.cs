@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Rewards;
 
-/// <summary>One thing that a box may hold.</summary>
+/// <summary>One possible reward of a box, with its probability.</summary>
 public sealed class CellBoxProb : Component
 {
     Image imgItem = null!;

@@ -3,12 +3,12 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Rewards;
 
-/// <summary>One buff of the clover: what it gives, how long it still runs and how far it has grown.</summary>
+/// <summary>One clover buff: its value, remaining time and progress to the next level.</summary>
 public sealed class CellCloverBuff : Component
 {
     const float FillSeconds = .5f;
 
-    /// <summary>All that shows the buff running, and all that shows it at rest.</summary>
+    /// <summary>The elements shown while the buff is active, and while it is not.</summary>
     List<SceneObject> goOnIcon = null!, goOffIcon = null!;
 
     Label txtBuffTypeTitle = null!, txtBuffTypeValue = null!, txtSliderCounter = null!;
@@ -61,7 +61,7 @@ public sealed class CellCloverBuff : Component
     void UpdateBuffInfo(CloverBuffData buff)
     {
         var row = buff.Spec;
-        txtBuffTypeTitle.Text = $"{"TopInfo_Level".Localize(buff.Level)} {$"CloverBuff_{row.buff_type}".Localize()}";
+        txtBuffTypeTitle.Text = $"Lv.{buff.Level} {$"CloverBuff_{row.buff_type}".Localize()}";
         txtBuffTypeValue.Text = IsSpeed(buff)
             ? "x" + "CloverBuff_Time_Description".Localize($"{row.buff_value / 10000.0:0.0}")
             : $"+{row.buff_value * .01:0.#}%";

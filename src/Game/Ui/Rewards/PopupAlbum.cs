@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Rewards;
 
-/// <summary>The book of collections. An album whose items are all grown far enough gives the hero an effect for good.</summary>
+/// <summary>Lists the albums. One whose items have all reached the required level grants a permanent hero effect.</summary>
 [Popup(ePopupType.ALBUM)]
 public sealed class PopupAlbum : PopupBase
 {
@@ -42,7 +42,7 @@ public sealed class PopupAlbum : PopupBase
         UpdateView(updateCell: true, tweenDelay: true);
     }
 
-    /// <summary>Brings the first album that can rise to the middle.</summary>
+    /// <summary>Also scrolls the first album that can level up to the centre.</summary>
     public void UpdateView(bool updateCell, bool tweenDelay)
     {
         int ready = _data.FindIndex(static album => album.CanLevelUp());
@@ -76,7 +76,7 @@ public sealed class PopupAlbum : PopupBase
             if (item.Object.IsActive) item.PlayRewardFx();
     }
 
-    /// <summary>The list keeps its place while the albums are the same records.</summary>
+    /// <summary>The list keeps its scroll position if the albums are unchanged.</summary>
     void InitData()
     {
         List<AlbumData> albums = [.. PDManager.Data.Album.DicItems.Values.Where(album => album.TabType == _curCategory)];

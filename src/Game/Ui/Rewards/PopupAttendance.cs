@@ -1,4 +1,5 @@
 using Thornvale.Game.Analytics;
+using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
@@ -8,7 +9,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Rewards;
 
-/// <summary>A week of daily gifts. Today's can be claimed once; after the seventh the week starts over.</summary>
+/// <summary>Seven daily rewards. Today's can be claimed once; after the seventh the week starts over.</summary>
 [Popup(ePopupType.ATTENDANCE)]
 public sealed class PopupAttendance : PopupBase
 {
@@ -22,7 +23,7 @@ public sealed class PopupAttendance : PopupBase
 
     static PopupAttendance() => StaticState.ResetBy(ResetDailyShow);
 
-    /// <summary>It has opened by itself today.</summary>
+    /// <summary>True once the popup has opened automatically today.</summary>
     public static bool dailyShow { get; set; }
 
     static AttendanceData Attendance => PDManager.Data.Profile.AttendanceData;
@@ -52,7 +53,7 @@ public sealed class PopupAttendance : PopupBase
         DrawClaim();
     }
 
-    /// <summary>One step of the week's new start; the one behind the last day is the button's.</summary>
+    /// <summary>One step of the week-reset animation. The index after the last day redraws the claim button.</summary>
     public void UpdateCell(int index)
     {
         if (index >= listAttendance.Count)
@@ -65,14 +66,17 @@ public sealed class PopupAttendance : PopupBase
         Utils.TweenBounceObject(listAttendance[index].Object, SlotPop);
     }
 
-    public void OnCheckTimer() => textTimer.CountTo(TimeManager.Tomorrow);
+    public void OnCheckTimer() => textTimer.Follow(static () => TimeSpan.FromSeconds((long)(TimeManager.Tomorrow - TimeManager.Now).TotalSeconds));
 
     public void OnClickClaim()
     {
-        // A gift taken just before the day's reset would count as yesterday's.
+        // Runs a pending day change first, or the reward would count as yesterday's.
         TimeManager.CheckNextDay();
         if (!isClaiming && TargetSlot is { } slot) _ = TryGetReward(slot);
     }
+
+    /// <summary>Plays the animation that starts the week over.</summary>
+    public void OnReset() => animReset.SetActive(true);
 
     void DrawSlot(int index) => listAttendance[index].SetData(SpecDataManager.Instance!.SpecAttendance.Get(index + 1));
 
@@ -96,7 +100,7 @@ public sealed class PopupAttendance : PopupBase
         slot.OnClaim();
         SoundManager.PlaySFX(SFX.sfx_reward);
         DrawClaim();
-        animReset.SetActive(SlotAttendance.IsWeekComplete);
+        if (SlotAttendance.IsWeekComplete) OnReset();
         if (IsOpen) CloseAfter(Pause.Seconds(SlotAttendance.IsWeekComplete ? WeekSeconds : DaySeconds));
     }
 
@@ -113,7 +117,7 @@ public sealed class PopupAttendance : PopupBase
         }
     }
 
-    /// <summary>What the server keeps, it has credited already.</summary>
+    /// <summary>A hard currency has already been credited by the server.</summary>
     static void Grant(SpecAttendance row)
     {
         if (Utils.CheckHardCurrency(row.reward_id))

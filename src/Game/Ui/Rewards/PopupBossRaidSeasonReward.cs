@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Rewards;
 
-/// <summary>The rank that the player has reached in the boss raid's last season, and what it brings.</summary>
+/// <summary>The player's rank in the finished boss-raid season, and its reward.</summary>
 [Popup(ePopupType.BOSS_RAID_SEASON_REWARD)]
 public sealed class PopupBossRaidSeasonReward : PopupBase
 {

@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Rewards;
 
-/// <summary>What a gift box may hold, and how likely.</summary>
+/// <summary>Lists the possible rewards of a gift box with their probabilities.</summary>
 public sealed class PopupBoxProbView : SubPanel
 {
     public enum eBoxView { SEASON_PASS = 0 }

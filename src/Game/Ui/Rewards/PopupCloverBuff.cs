@@ -3,11 +3,11 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Rewards;
 
-/// <summary>The clover's four leaves, and the game's speed while all of them shine.</summary>
+/// <summary>The four clover buffs, and the game-speed buff that works while all four are active.</summary>
 [Popup(ePopupType.CLOVER_BUFF)]
 public sealed class PopupCloverBuff : PopupBase
 {
-    /// <summary>As the cells stand.</summary>
+    /// <summary>In the order of the cells.</summary>
     static readonly eCloverBuffType[] Order =
     [
         eCloverBuffType.ATK_POWER_RATE_UP, eCloverBuffType.MAX_HP_RATE_UP, eCloverBuffType.GOLD_GAIN_RATE_UP,
@@ -24,7 +24,7 @@ public sealed class PopupCloverBuff : PopupBase
         Subscribe(TimeManager.OnTick, UpdateRemainTime);
     }
 
-    /// <summary>Asks for the buffs each time: the dream has a profile of its own.</summary>
+    /// <summary>Reads the buffs each time, because the dream theme has its own profile.</summary>
     public void UpdateView()
     {
         foreach (var (cell, type) in listCell.Zip(Order)) cell.InitCell(Profile.GetCloverBuff(type));

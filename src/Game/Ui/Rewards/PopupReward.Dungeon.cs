@@ -3,7 +3,7 @@ using Thornvale.Game.Systems.Items;
 
 namespace Thornvale.Game.Ui.Rewards;
 
-// After a dungeon: once more, one level deeper, or back by itself.
+// The dungeon section: retry, next level and automatic closing.
 public sealed partial class PopupReward
 {
     SceneObject goDungeonRoot = null!, buttonDungeonRetry = null!, buttonDungeonNextStage = null!;
@@ -11,7 +11,7 @@ public sealed partial class PopupReward
     Label txtDungeonLevel = null!, txtButtonRetryTicket = null!, txtButtonNextTicket = null!, txtAutoClose = null!;
     eDungeonType dungeonType;
 
-    /// <param name="isDungeonResult">The fight is over, and the popup closes by itself after a while.</param>
+    /// <param name="isDungeonResult">True after a battle: the popup then closes automatically.</param>
     public void SetDungeonCellData(IReadOnlyList<RewardData> listReward, bool isDungeonResult = false)
     {
         SetCells(goDungeonRoot, listReward);
@@ -48,7 +48,7 @@ public sealed partial class PopupReward
         txtDungeonLevel.Text = TitleOf(spec);
     }
 
-    /// <param name="levelsDeeper">Than the level that was just won.</param>
+    /// <param name="levelsDeeper">Added to the level that was just cleared.</param>
     public void OnClickEnterDungeon(int levelsDeeper)
     {
         // The dungeon's close action leads back to the main stage.
@@ -65,7 +65,7 @@ public sealed partial class PopupReward
         _ => $"{$"StageType_{spec.stage_type}".Localize()} - {spec.stage_order}",
     };
 
-    /// <summary>None where a ticket doesn't buy another run at once.</summary>
+    /// <summary>Null for dungeons that offer no retry from this popup.</summary>
     static SpecDungeonCondition? ConditionOf(SpecStage spec) => spec.stage_type switch
     {
         eStageType.DUNGEON_TRIAL_TOWER or eStageType.DUNGEON_MARTIALARTS => null,

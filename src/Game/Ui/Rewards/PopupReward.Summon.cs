@@ -6,7 +6,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Rewards;
 
-// After a summon: once more, by hand or again and again.
+// The summon section: repeat buttons and automatic repeat.
 public sealed partial class PopupReward
 {
     const float NextLevelDelay = .5f, LevelUpDelay = .8f, InfoSeconds = .4f;
@@ -22,7 +22,7 @@ public sealed partial class PopupReward
     float autoRetryTime = 1.5f;
     bool isAutoRetry;
 
-    /// <param name="firstTimeIds">The items that the player has never had before.</param>
+    /// <param name="firstTimeIds">The items that the player did not own before.</param>
     public void SetSummonCellData(IReadOnlyList<RewardData> listReward, IReadOnlyCollection<int>? firstTimeIds = null)
     {
         SetCells(goSummonRoot, listReward);
@@ -32,7 +32,7 @@ public sealed partial class PopupReward
         {
             var item = cell.BindedData!.SpecItem;
             bool isNew = unmarked.Remove(item.id);
-            if (isNew) cell.MarkNew();
+            if (isNew) cell.MarkNew(shelf.Zoom);
             bool isFinest = item.TotalRarity > (finest.Cell?.BindedData!.SpecItem.TotalRarity ?? 0);
             if (isFinest && SummonSpotlight.IsWorth(item, isNew)) finest = (cell, isNew);
         }
@@ -82,7 +82,6 @@ public sealed partial class PopupReward
         eSummonType.RING => eCurrencyType.RAID_COIN,
         eSummonType.DREAM_EQUIPMENT => eCurrencyType.DREAM_SUMMON_COIN,
         eSummonType.MONSTER_CARD => eCurrencyType.CARD_STONE,
-        _ when type == eSummonType.COSTUME_NORMAL || SummonSystem.IsSpecialCostumeSummonType(type) => eCurrencyType.COSTUME_SUMMON_TICKET,
         _ => eCurrencyType.GEM,
     };
 

@@ -6,7 +6,7 @@ using Thornvale.Game.Ui.Widgets;
 namespace Thornvale.Game.Ui.Rewards;
 
 /// <summary>
-/// Shows what the player has just received, one cell after the other. The caller opens it, fills the cells, then sets up the
+/// Reveals received rewards cell by cell. The caller opens it, fills the cells, then sets up the
 /// section for a summon, a dungeon or a meditation if it is one.
 /// </summary>
 [Popup(ePopupType.REWARD)]
@@ -23,7 +23,7 @@ public sealed partial class PopupReward : ResultPopup
     Label txtMeditationTitle = null!, txtMeditationDesc = null!;
     bool isShowing, isSkip;
 
-    /// <summary>The last cell has arrived. Forgotten at the next opening.</summary>
+    /// <summary>Called when the reveal ends. Cleared at each opening.</summary>
     public Action? OnCellShowComplete { get; set; }
 
     TweenId CellMotion => new(CellTween, Id);
@@ -51,7 +51,7 @@ public sealed partial class PopupReward : ResultPopup
         base.Hide();
     }
 
-    /// <summary>The first tap only lets the rest of the cells arrive at once.</summary>
+    /// <summary>During the reveal, the first click only shows the remaining cells.</summary>
     public override void OnClickClose()
     {
         if (isShowing && !isSkip)
@@ -75,7 +75,7 @@ public sealed partial class PopupReward : ResultPopup
         goBlockPanel.SetActive(false);
     }
 
-    /// <param name="currencyCellViewType">Whose amount is shown above the cells.</param>
+    /// <param name="currencyCellViewType">The currency whose balance is shown with the cells.</param>
     public void SetNormalCellData(IReadOnlyList<RewardData> listReward, eCurrencyType currencyCellViewType = eCurrencyType.GEM)
     {
         SetCells(goNormalRoot, listReward);

@@ -18,6 +18,9 @@ public sealed class RewardShelf : Component
     /// <summary>Too high to leave room for the popup's header picture.</summary>
     public bool IsTall { get; private set; }
 
+    /// <summary>The scale of the cells.</summary>
+    public float Zoom => trCellRoot.Object.Scale.X;
+
     public void Lay(IReadOnlyList<RewardData> rewards)
     {
         List<RewardData> shown = [.. rewards.Where(static reward => CellFacts.RecordOf(reward) is not null)];
@@ -41,7 +44,7 @@ public sealed class RewardShelf : Component
         Object.Rect.Height = MathF.Min(height, MaxHeight);
         IsTall = height > TallFrom;
 
-        // Unless it scrolls, the sparks of the cells may fly over the edge.
+        // Clip only when scrolling, so that the cells' effects are otherwise not cut off.
         scroll.IsEnabled = scroll.Get<Group>()!.Clips = height > MaxHeight;
         scroll.Position = Vector2.Zero;
     }

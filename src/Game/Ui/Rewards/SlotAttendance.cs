@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Rewards;
 
-/// <summary>One day of the week of gifts: to come, today's, or taken.</summary>
+/// <summary>One attendance day: upcoming, claimable or claimed.</summary>
 public sealed class SlotAttendance : Component
 {
     const int LastDay = 7;
@@ -21,7 +21,7 @@ public sealed class SlotAttendance : Component
 
     public bool CanGetReward() => Spec?.id == Attendance.Day && !Attendance.IsReward;
 
-    /// <param name="specData">None hides the slot.</param>
+    /// <param name="specData">Null hides the slot.</param>
     public void SetData(SpecAttendance? specData)
     {
         Spec = specData;
@@ -43,7 +43,7 @@ public sealed class SlotAttendance : Component
         txtFreeCoinCount.Text = row.free_coin_count.ToString();
     }
 
-    /// <summary>The gift flies off, and the day is stamped.</summary>
+    /// <summary>Plays the reward's flight and the completion stamp.</summary>
     public void OnClaim()
     {
         if (Spec is not { } row) return;

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Splash;
 
-/// <summary>Lets somebody in who inspects the game. Only the server knows who may.</summary>
+/// <summary>The login for inspection accounts. The server checks the credentials.</summary>
 [Popup(ePopupType.ADMIN_LOGIN)]
 public sealed class PopupAdminLogin : PopupBase
 {

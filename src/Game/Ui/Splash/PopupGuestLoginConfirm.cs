@@ -2,14 +2,14 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Splash;
 
-/// <summary>Tells what it means to play as a guest.</summary>
+/// <summary>Asks the player to confirm a guest login.</summary>
 [Popup(ePopupType.GUEST_LOGIN_CONFIRM)]
 public sealed class PopupGuestLoginConfirm : PopupBase
 {
     Label textMessage = null!;
     SceneObject goCancelButton = null!;
 
-    /// <summary>Called once, when it has closed: with true if the player agrees.</summary>
+    /// <summary>Called once after the closing animation; true if the player confirmed.</summary>
     public Action<bool>? OnResultEvent { get; set; }
 
     public override void Show()

@@ -17,7 +17,7 @@ public sealed class PopupPrologueCutScene : PopupBase
 
     int _step = -1;
 
-    /// <summary>The player has turned the last page or skipped.</summary>
+    /// <summary>True once the player has passed the last page or skipped.</summary>
     public bool IsDone { get; set; }
 
     public SceneObject CurCutScene => listGoCutScene[_step];

@@ -88,7 +88,7 @@ public sealed partial class CellItemView
         if (isGraded)
             imgGrade.Picture = look.Has(CellPart.Costume) ? ResourceManager.GetGrade2Resource(row) : ResourceManager.GetGradeResource(row);
 
-        // Stars tell the steps within a grade apart, where its mark doesn't.
+        // Stars show the sub-rarity, unless the grade icon has a number.
         bool hasSteps = item is EquipmentItem && !row.IsUseNumberGradeIcon;
         for (int i = 0; i < listImgStep.Count; i++) listImgStep[i].Object.SetActive(hasSteps && i < row.sub_rarity);
     }

@@ -90,7 +90,12 @@ public sealed partial class CellItemView : Component
     }
 
     /// <summary>Shows the "new" mark until the next binding.</summary>
-    public void MarkNew() => goNew?.SetActive(true);
+    /// <param name="zoom">The scale at which the cell is shown. The mark does not shrink with it, so that it stays readable.</param>
+    public void MarkNew(float zoom = 1)
+    {
+        goNew?.Scale = new Vector3(MathF.Max(1, 1 / zoom));
+        goNew?.SetActive(true);
+    }
 
     /// <summary>Enables or disables the cell's button until the next binding.</summary>
     public void SetPressable(bool isPressable) => Get<Button>()?.IsEnabled = isPressable;

@@ -5,5 +5,11 @@ public sealed class ContentFitterRefresh : Component
 {
     protected override void Created() => RefreshContentFitters();
 
-    public void RefreshContentFitters() => Utils.ForceLayoutRebuild(Object.Rect);
+    public void RefreshContentFitters() => RefreshContentFitter(Object.Rect);
+
+    /// <summary>Lays out the active elements below the given one, children first.</summary>
+    public static void RefreshContentFitter(Rect? transform)
+    {
+        if (transform is { Object.IsActiveSelf: true }) Utils.ForceLayoutRebuild(transform);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Widgets;
 
-/// <summary>The copies of an item that the player holds, against those that its next step takes.</summary>
+/// <summary>The owned copies of an item against those needed for its next upgrade.</summary>
 public sealed class CopyGauge : Component
 {
     Image goSliderFillNormal = null!;

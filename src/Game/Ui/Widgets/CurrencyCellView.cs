@@ -24,8 +24,7 @@ public sealed class CurrencyCellView : Component
 
     public void ChangeTargetCurrency(eCurrencyType type)
     {
-        UnsubscribeAll();
-        shown = null;
+        UnRegister();
         currencyType = type;
         if (IsRunning) Register();
     }
@@ -42,7 +41,13 @@ public sealed class CurrencyCellView : Component
         _isInitialized = true;
     }
 
-    void Register()
+    public void UnRegister()
+    {
+        UnsubscribeAll();
+        shown = null;
+    }
+
+    public void Register()
     {
         if (!Enum.IsDefined(currencyType)) return;
 

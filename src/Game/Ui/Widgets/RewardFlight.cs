@@ -6,7 +6,7 @@ public static class RewardFlight
 {
     const int IconsOfMoney = 5;
 
-    /// <summary>Sends a claimed reward's icons flying from its cell to the counter.</summary>
+    /// <summary>Plays the flight of a claimed reward's icons from its cell to the HUD.</summary>
     public static void SendOff(this CellItemView cell, RewardData reward)
     {
         int icons = reward.Spec.main_type == eItemMainType.CURRENCY ? IconsOfMoney : 1;

@@ -5,7 +5,13 @@ namespace Thornvale.Game.Ui.Widgets;
 /// <summary>The time until the season of the martial-arts league ends.</summary>
 public sealed class ServerEventScheduleTimer : Countdown
 {
-    public override void CheckTimer() => txtTimer.Text = MartialArtsManager.LeagueEndDate is not { } end ? ""
+    public enum eEventType { MartialArts = 0 }
+
+    public eEventType type { get; set; }
+
+    DateTime? End => type == eEventType.MartialArts ? MartialArtsManager.LeagueEndDate : null;
+
+    public override void CheckTimer() => txtTimer.Text = End is not { } end ? ""
         : SecondsUntil(end) is > 0 and var seconds ? Utils.GetLeftTime(seconds)
         : "MartialArts_Season_Total".Localize();
 }

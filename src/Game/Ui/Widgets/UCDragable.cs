@@ -8,4 +8,9 @@ public sealed class UCDragable : Draggable
     public Callbacks<Draggable> OnDragHandleEnd { get => Ended; set => Ended = value; }
 
     public Rect RtUI => Object.Rect!;
+
+    public Canvas? GetCanvas() => Object.GetInParents<Canvas>();
+
+    /// <summary>Sets whether the element and its children receive touches.</summary>
+    public void ChangeRaycast(bool value) => Object.GetOrAdd<Group>().TakesTouches = value;
 }

@@ -8,6 +8,8 @@ public class UCTabGroup : TabGroup
     /// <inheritdoc cref="TabGroup.Current"/>
     public int CurId => Current;
 
+    public bool SelectorFlag => Marker != null;
+
     public sealed override void Select(int number) => OnTabSelect(number);
 
     /// <inheritdoc cref="TabGroup.SelectQuietly"/>

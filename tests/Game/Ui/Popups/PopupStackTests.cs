@@ -19,8 +19,10 @@ public sealed class PopupStackTests : GameTest
     public PopupStackTests() => TestPlayer.NewOnRealData();
 
     [Fact]
-    public void Every_popup_has_its_template()
+    public void Every_popup_type_has_its_class_and_template()
     {
+        // The screen walks in tests/Play open every registered type in the running game.
+        Assert.Equal([None, SUMMON, End], Enum.GetValues<ePopupType>().Except(PopupAttribute.All.Keys));
         Assert.All(PopupAttribute.All.Values, static entry => Assert.True(Templates.Has(entry.Template!), entry.Template));
         Assert.All(PopupAttribute.All.Keys, static type => Assert.Equal(type, PopupManager.CheckAndGetPopUp(type)!.popupType));
     }

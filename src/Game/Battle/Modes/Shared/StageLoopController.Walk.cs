@@ -142,5 +142,6 @@ public abstract partial class StageLoopController
     {
         InGameUI.SetControlPadActive(isActive);
         LobbyUI.SetTopInfoActive(isActive);
+        LobbyUI.SetOnOffHudUI(isActive);
     }
 }

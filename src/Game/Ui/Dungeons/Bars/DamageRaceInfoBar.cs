@@ -65,7 +65,7 @@ public abstract class LayeredDamageInfoBar(eBattleMode mode) : DamageRaceInfoBar
     (double Low, double High) layer;
     string damagePrefix = "";
 
-    /// <summary>Stands before the total damage.</summary>
+    /// <summary>The text before the total damage.</summary>
     protected virtual string DamagePrefix => "";
 
     /// <summary>The rows that the damage has reached, and the next one; its damage is -1 past the table's end.</summary>

@@ -24,7 +24,7 @@ public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
     /// <summary>Chooses the pause popup's warning; null for the ordinary one.</summary>
     protected virtual eDungeonType? PauseDescription => null;
 
-    /// <summary>All tweens of the bar; they end with it.</summary>
+    /// <summary>The id of one of the bar's tweens, which are killed when it is disabled.</summary>
     protected TweenId Motion(string name) => new(name, Id);
 
     public virtual void Init()
@@ -85,6 +85,8 @@ public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
     {
         // The arena starts a new timer with each wave.
         if (timeView is not null && timeView.BindedCoolTime != Data.GetTimer()) InitTimeView();
+        // The boss bar shows the same timer.
+        timeView?.Object.SetActive(InGameUI.BossBar is not { ShowsTimer: true });
         goExitButton?.SetActive(ShowsExit);
         UpdateProgressSlider();
     }

@@ -29,6 +29,6 @@ public sealed class GuildChatLineUI : Component
         txtChat.Object.SetActive(show);
     }
 
-    /// <summary>The guide's arrows for the bottom bar and the skills lie on the strip, so its words make way for them.</summary>
+    /// <summary>Hides the line while guide arrows are shown, because those of the bottom bar and the skills overlap it.</summary>
     protected override void LateUpdate() => Object.GetOrAdd<Group>().Alpha = MissionConditionSystem.IsGuidePointing() ? 0 : 1;
 }
