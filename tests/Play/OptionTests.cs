@@ -15,7 +15,7 @@ public sealed class OptionTests : PlayTest
     {
         RunInOptions(game =>
         {
-            foreach (string control in (string[])["Music", "Fewer effects", "Calm guardians", "PopupOption_Sleep".Localize(), "Gentle", "Notifications", "masterVolumeGauge"])
+            foreach (string control in (string[])["Music", "Fewer effects", "Calm guardians", "PopupOption_Sleep".Localize(), "Gentle", "Notifications", "masterVolumeGauge/slider"])
                 game.Mouse.Tap(control);
             Assert.Equal((0, .5f), (game.Loop.Sounds["BGM"].Volume, game.Loop.Sounds.Volume));
             game.Play(1);

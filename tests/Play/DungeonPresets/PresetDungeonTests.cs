@@ -5,6 +5,7 @@ using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Widgets;
@@ -233,6 +234,9 @@ public sealed class PresetDungeonTests : DungeonTest
             PopupManager.Show(ePopupType.DUNGEON_ORB);
             game.Play(1);
             hero.Start("goButtonEnterOn");
+            game.Until(static () => InGameUI.BossBar!.IsOpen && InGameUI.IsFighting, "the boss");
+            game.Step();
+            Assert.Single(InGameUI.Instance!.Object.GetAllBelow<CoolTimeView>(), static view => view.BindedCoolTime == InGameManager.Battle!.StageData!.GetTimer());
             if (isStrong) Strengthen();
             hero.Fight();
             Assert.Equal((isStrong, !isStrong), (prize.Unlocked, PopupManager.IsOpened(ePopupType.DUNGEON_FAIL)));

@@ -201,7 +201,9 @@ public sealed class DreamTests : EventTest
     {
         FastForward.GoToStage(stage);
         Sandbox.MatchStage(1, 50);
-        game.Until(static () => InGameUI.IsFighting && Guardians.Count > 0, "the bosses", seconds: 120);
+        game.Until(static () => Guardians.Count > 0, "the bosses", seconds: 120);
+        Assert.True(InGameUI.GuideMissionUI!.Object.IsActive, "Only the main stage hides the guide bar during a boss's entrance.");
+        game.Until(static () => InGameUI.IsFighting, "the fight");
     }
 
     static List<string> NormalRecords() => [.. Untouched.Select(static category => SaveFormat.Write(PDManager.NormalThemeData.Dic[category]))];

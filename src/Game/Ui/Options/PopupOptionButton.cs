@@ -1,21 +1,23 @@
 namespace Thornvale.Game.Ui.Options;
 
-/// <summary>A setting that is on or off. Its whole row takes the tap.</summary>
+/// <summary>A setting that is on or off. A click anywhere on its row toggles it.</summary>
 public sealed class PopupOptionButton : Component, IPressed
 {
     Toggle face = null!;
 
     public ePopupOptionType OptionType { get; set; }
-    public Action<PopupOptionButton>? OnClicked { get; set; }
+    public Action<ePopupOptionType>? OnClicked { get; set; }
     public bool IsActive => face.IsOn;
 
     public void SetButtonActive(bool isActive) => face.SetQuietly(isActive);
 
-    void IPressed.Click(Touch touch) => face.IsOn = !face.IsOn;
+    public void Click() => face.IsOn = !face.IsOn;
+
+    void IPressed.Click(Touch touch) => Click();
 
     void OnTurned()
     {
-        OnClicked?.Invoke(this);
+        OnClicked?.Invoke(OptionType);
         SoundManager.PlayClick();
     }
 }

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Options;
 
-/// <summary>The page of settings. Each acts at once and stays on this device.</summary>
+/// <summary>The game settings page. Each setting applies immediately and is stored on this device.</summary>
 public sealed class PopupOptionGameSetting : Component
 {
     const string GuardianKey = "OPTION_GUARDIAN_EFFECT_SIMPLIFICATION", ShakeKey = "CAM_SHAKE_LEVEL";
@@ -18,23 +18,29 @@ public sealed class PopupOptionGameSetting : Component
     };
 
     List<PopupOptionButton> listOptionButton = null!;
-    Slider masterVolumeGauge = null!;
-    SceneObject goVolumeOn = null!, goVolumeOff = null!;
-    TabGroup camShakeGauge = null!, language = null!;
+    PopupOptionMasterVolumeGauge masterVolumeGauge = null!;
+    PopupOptionCamShakeGauge camShakeGauge = null!;
+    TabGroup language = null!;
 
-    /// <summary>From 0 for never to 3.</summary>
+    /// <summary>From 0 (off) to 3.</summary>
     public static int CamShakeLevel => Preferences.GetInt(ShakeKey, StrongestShake);
 
-    /// <summary>The guardians' skills leave the camera alone.</summary>
+    /// <summary>If true, guardian skills do not tilt the camera.</summary>
     public static bool IsGuardianEffectSimplificated() => Preferences.GetInt(GuardianKey) == 1;
 
-    /// <summary>Shows what is stored.</summary>
     public void Init()
     {
+        foreach (var button in listOptionButton) button.OnClicked = ApplyOption;
+        masterVolumeGauge.OnChanged = camShakeGauge.OnChanged = ApplyOption;
+        InitOptionView();
+    }
+
+    /// <summary>Shows the stored values.</summary>
+    public void InitOptionView()
+    {
         foreach (var button in listOptionButton) button.SetButtonActive(switches[button.OptionType].IsOn());
-        masterVolumeGauge.Value = SoundManager.GetMasterVolume();
-        ShowSpeaker();
-        camShakeGauge.SelectQuietly(CamShakeLevel);
+        masterVolumeGauge.SetValue(SoundManager.GetMasterVolume());
+        camShakeGauge.InitLevel(CamShakeLevel);
 
         // A language that would only bring English texts is no choice.
         foreach (var tab in language.Tabs)
@@ -42,28 +48,15 @@ public sealed class PopupOptionGameSetting : Component
         language.SelectQuietly((int)LanguageManager.language);
     }
 
-    protected override void Created()
+    /// <summary>Stores and applies the value that the control of an option shows.</summary>
+    public void ApplyOption(ePopupOptionType type)
     {
-        foreach (var button in listOptionButton) button.OnClicked = ApplyOption;
+        if (type == ePopupOptionType.VOLUME_MASTER) SoundManager.SetMasterVolume(masterVolumeGauge.curValue, isChangePrefs: true);
+        else if (type == ePopupOptionType.CAM_SHAKE) Preferences.Set(ShakeKey, camShakeGauge.Level);
+        else if (listOptionButton.Find(button => button.OptionType == type) is { } button) switches[type].Turn(button.IsActive);
     }
-
-    static void ApplyOption(PopupOptionButton button) => switches[button.OptionType].Turn(button.IsActive);
-
-    void OnSliderChanged(float volume)
-    {
-        SoundManager.SetMasterVolume(volume, isChangePrefs: true);
-        ShowSpeaker();
-    }
-
-    void OnShakeChosen(int level) => Preferences.Set(ShakeKey, level);
 
     void OnLanguageChosen(int chosen) => LanguageManager.ChangeLanguage((eLanguage)chosen);
-
-    void ShowSpeaker()
-    {
-        goVolumeOn.SetActive(masterVolumeGauge.Value > 0);
-        goVolumeOff.SetActive(masterVolumeGauge.Value == 0);
-    }
 
     static (Func<bool>, Action<bool>) Volume(Func<float> get, Action<float> set) => (() => get() >= 1, on => set(on ? 1 : 0));
 }
