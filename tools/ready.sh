@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Makes out/play, the program as players get it, unless it is newer than all its sources.
+# Makes out/play, the optimised program, unless it is newer than all its sources.
 set -euo pipefail
 cd "$(dirname "$0")/.."
 stamp=out/play/built
@@ -8,7 +8,7 @@ stamp=out/play/built
 echo "thornvale: building the game" >&2
 mkdir -p out
 touch out/begun
-publish() { dotnet publish src/Desktop -o out/play --artifacts-path out/build -v quiet -nologo -clp:ErrorsOnly "$@"; }
-# Machine code made ahead halves the start. Its compiler is a package, which not every system has.
+publish() { dotnet publish src/Desktop -o out/play --artifacts-path out/build -p:IncludeContent=false -v quiet -nologo -clp:ErrorsOnly "$@"; }
+# Compiling ahead of time (ReadyToRun) halves the start. Its compiler is a package, which not every system has.
 publish --use-current-runtime --no-self-contained -p:PublishReadyToRun=true || publish
 mv out/begun $stamp

@@ -1,0 +1,34 @@
+using System.Diagnostics;
+using System.Reflection;
+using Thornvale.Engine.Storage;
+
+namespace Thornvale.Play.Tests.Publishing;
+
+public sealed class PublishTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("published").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [LinuxFact]
+    public void The_published_program_plays_outside_the_checkout()
+    {
+        string project = Path.Combine(ContentFolder.Default.Path, "..", "src", "Desktop");
+        string configuration = typeof(PublishTests).Assembly.GetCustomAttribute<AssemblyConfigurationAttribute>()!.Configuration;
+        string[] arguments = ["publish", project, "--no-build", "--disable-build-servers", "-c", configuration, "-o", folder];
+        using (var publish = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!)
+        {
+            string output = publish.StandardOutput.ReadToEnd();
+            publish.WaitForExit();
+            Assert.True(publish.ExitCode == 0, output);
+        }
+        Assert.Equal(2, Directory.GetFiles(folder, "THIRD-PARTY-NOTICES*").Length);
+
+        using var desk = new DesktopSetup();
+        using var game = new ProgramRun(desk, Path.Combine(folder, "Thornvale.Desktop.dll"));
+        game.EnterAs("Rowan");
+        game.Await("Tutorial SKILL_USE_RAPIER waits");
+        game.FollowTutorial();
+        game.Close();
+    }
+}
