@@ -42,7 +42,7 @@ public sealed class ArchitectureTests
         (Layer.Tables, static type => type.IsEnum),
 
         // Table queries depend on the language, the cached document, the login's platform and the player's progress.
-        (Layer.Tables, Any(typeof(LanguageManager), typeof(TextLocalizer), typeof(LocalDataManager), typeof(NoticePlatforms))),
+        (Layer.Tables, Any(typeof(LanguageManager), typeof(TextLocalizeInfo), typeof(LocalDataManager), typeof(NoticePlatforms))),
         (Layer.Tables, In(Layer.Player)),
 
         // Records report their changes to the static rule systems (missions, badges, unlocks), the server and analytics.

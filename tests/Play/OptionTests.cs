@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Com.Quillfen.Tech;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Net;
@@ -29,38 +28,6 @@ public sealed class OptionTests : PlayTest
             Assert.Equal((1, true), (PopupOptionGameSetting.CamShakeLevel, PopupOptionGameSetting.IsGuardianEffectSimplificated()));
         });
     }
-
-    [Fact]
-    public void Every_text_on_the_screen_follows_the_language() => RunInOptions(game =>
-    {
-        Action[] views =
-        [
-            () => LobbyUI.SelectTab(eTabMenuType.HERO_INFO), () => LobbyUI.SelectTab(eTabMenuType.GROWTH),
-            () => PopupManager.Show(ePopupType.PROFILE), () => PopupManager.Show(ePopupType.OPTION),
-        ];
-        Visit(() => { });
-        game.Mouse.Tap("한국어");
-        Assert.Empty(EnglishWords("PopupOption"));
-
-        game.Play(6); // what was said or told before the change passes
-        Assert.Empty(EnglishWords());
-        game.Mouse.Back();
-        Visit(() => Assert.Empty(EnglishWords()));
-
-        void Visit(Action look)
-        {
-            foreach (var open in views)
-            {
-                open();
-                game.Play(.5);
-                look();
-            }
-        }
-
-        IEnumerable<string> EnglishWords(string? within = null) => (within is null ? game.Loop.Scene.Root : game.Loop.Scene.Root.FindBelow(within)!)
-            .GetAllBelow<Label>().Select(static label => Regex.Replace(label.Text, "<.*?>|Rowan|English|Language|^Exp ", ""))
-            .Where(static text => Regex.IsMatch(text, "[A-Za-z][a-z]{2}"));
-    });
 
     [Fact]
     public void Account_is_deleted_only_for_its_number()

@@ -3,6 +3,8 @@ namespace Thornvale.Play.Tests;
 /// <summary>A machine that has never seen the game. Whatever a run on it logs as an error fails the test.</summary>
 public abstract class PlayTest : IDisposable
 {
+    public static TheoryData<string> Languages => [.. GameData.Tables.TextFolder.Languages];
+
     protected Machine Machine { get; } = new();
 
     public void Dispose() => Machine.Dispose();

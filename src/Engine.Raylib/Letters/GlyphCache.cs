@@ -41,6 +41,8 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
         return (face.Above * style.Size, face.Below * style.Size);
     }
 
+    public bool Has(int letter) => FaceOf(FontWeight.Bold).Has(letter) || FallbackFor(letter) is not null;
+
     public Glyph Get(int letter, FontStyle style) => Find(letter, style, 0);
 
     public Glyph GetEdge(int letter, FontStyle style, float width) => Find(letter, style, width);
@@ -88,13 +90,16 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
     {
         var own = FaceOf(weight);
         if (own.Has(letter)) return own;
+        if (FallbackFor(letter) is { } fallback) return fallback;
+        Log.Warn($"No typeface of this computer has the letter '{char.ConvertFromUtf32(letter)}' (U+{letter:X4}). Installing the fonts 'Noto Sans CJK' helps with most.");
+        return own;
+    }
+
+    Face? FallbackFor(int letter)
+    {
         foreach (var face in fallbacks)
             if (face.Has(letter)) return face;
-        if (SystemFonts.Find(letter, language) is not { } found)
-        {
-            Log.Warn($"No typeface of this computer has the letter '{char.ConvertFromUtf32(letter)}' (U+{letter:X4}). Installing the fonts 'Noto Sans CJK' helps with most.");
-            return own;
-        }
+        if (SystemFonts.Find(letter, language) is not { } found) return null;
         fallbacks.Add(new Face(found));
         return fallbacks[^1];
     }
@@ -104,8 +109,7 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
     {
         readonly SKTypeface typeface;
         readonly SKFont font;
-        readonly HarfBuzzSharp.Font shaper;
-        readonly int unitsPerEm;
+        HarfBuzzSharp.Font? shaper;
 
         public Face(SKTypeface typeface)
         {
@@ -113,18 +117,13 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
             font = new SKFont(typeface, size: 1) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None };
             Above = -font.Metrics.Ascent;
             Below = font.Metrics.Descent;
-
-            using var stream = typeface.OpenStream(out int index);
-            // The shaper reads the font data throughout its life, so the data must be in memory that the garbage collector cannot move.
-            var file = SKData.Create(stream, stream.Length);
-            using var blob = new Blob(file.Data, (int)file.Size, MemoryMode.ReadOnly, file.Dispose);
-            using var face = new HarfBuzzSharp.Face(blob, index);
-            shaper = new HarfBuzzSharp.Font(face);
-            unitsPerEm = face.UnitsPerEm;
         }
 
         public float Above { get; }
         public float Below { get; }
+
+        /// <summary>Created on first use: it copies the font file, and the large system fonts are never shaped.</summary>
+        HarfBuzzSharp.Font Shaper => shaper ??= CreateShaper();
 
         public bool Has(int letter) => font.GetGlyph(letter) != 0;
 
@@ -149,20 +148,30 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
             using var buffer = new HarfBuzzSharp.Buffer();
             buffer.AddUtf16(first + char.ConvertFromUtf32(right));
             buffer.GuessSegmentProperties();
-            shaper.Shape(buffer, hasEvenDigits ? Tabular : []);
+            Shaper.Shape(buffer, hasEvenDigits ? Tabular : []);
             if (buffer.GlyphPositions.Length != 2) return 0;
-            int alone = shaper.GetHorizontalGlyphAdvance(buffer.GlyphInfos[0].Codepoint);
-            return (float)(buffer.GlyphPositions[0].XAdvance - alone) / unitsPerEm;
+            int alone = Shaper.GetHorizontalGlyphAdvance(buffer.GlyphInfos[0].Codepoint);
+            return (float)(buffer.GlyphPositions[0].XAdvance - alone) / typeface.UnitsPerEm;
         }
 
         static readonly Feature[] Tabular = [new(Tag.Parse("tnum"), 1)];
+
+        HarfBuzzSharp.Font CreateShaper()
+        {
+            using var stream = typeface.OpenStream(out int index);
+            // The shaper reads the font data throughout its life, so the data must be in memory that the garbage collector cannot move.
+            var file = SKData.Create(stream, stream.Length);
+            using var blob = new Blob(file.Data, (int)file.Size, MemoryMode.ReadOnly, file.Dispose);
+            using var face = new HarfBuzzSharp.Face(blob, index);
+            return new HarfBuzzSharp.Font(face);
+        }
 
         HarfBuzzSharp.GlyphInfo[] Shape(string text, string feature)
         {
             using var buffer = new HarfBuzzSharp.Buffer();
             buffer.AddUtf16(text);
             buffer.GuessSegmentProperties();
-            shaper.Shape(buffer, new Feature(Tag.Parse(feature), 1));
+            Shaper.Shape(buffer, new Feature(Tag.Parse(feature), 1));
             return buffer.GlyphInfos;
         }
     }

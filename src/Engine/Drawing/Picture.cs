@@ -96,6 +96,9 @@ public interface IGlyphSource
     /// <summary>Ascent and descent in units, both positive.</summary>
     (float Above, float Below) LineOf(FontStyle style);
 
+    /// <summary>False if neither the game's typeface nor one of the system has the character.</summary>
+    bool Has(int letter);
+
     Glyph Get(int letter, FontStyle style);
 
     /// <summary>The stroked glyph that is drawn behind the text as its outline.</summary>

@@ -140,6 +140,11 @@ public sealed class Scenery
 public sealed class BlankGlyphs : IGlyphSource
 {
     public string Language { get; set; } = "";
+
+    /// <summary>Set it lower to simulate a system without fonts for some scripts.</summary>
+    public int LastLetter { get; init; } = int.MaxValue;
+
+    public bool Has(int letter) => letter <= LastLetter;
     public float Kern(int left, int right, FontStyle style) => 0;
     public (float Above, float Below) LineOf(FontStyle style) => (style.Size * .95f, style.Size * .25f);
     public Glyph Get(int letter, FontStyle style) => new(style.Size * (letter < 0x1100 ? .55f : 1), Vector2.Zero, null);

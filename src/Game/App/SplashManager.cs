@@ -108,6 +108,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         LogManager.LOADING_PROGRESS(11);
         Progress = 1;
         IsReady = true;
+        if (LanguageManager.LanguageWithoutFont is { } wanted) PopupManager.ShowToast(LanguageManager.GetMissingFontMessage(wanted));
         LogManager.LOADING_PROGRESS(12);
     }
 

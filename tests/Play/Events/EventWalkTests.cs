@@ -6,7 +6,7 @@ namespace Thornvale.Play.Tests.Events;
 
 public sealed class EventWalkTests : EventTest
 {
-    [Theory, InlineData("en"), InlineData("kr")]
+    [Theory, MemberData(nameof(Languages))]
     public void Every_event_screen_can_be_read_and_left_and_every_control_answers(string language) => Play(Machine.Address, game =>
     {
         game.Loop.Scenery.Glyphs = Typefaces.ForMeasuring();

@@ -7,7 +7,7 @@ namespace Thornvale.Play.Tests.Guilds;
 
 public sealed class GuildWalkTests : GuildTest
 {
-    [Theory, InlineData("en"), InlineData("kr")]
+    [Theory, MemberData(nameof(Languages))]
     public void Every_guild_screen_can_be_read_and_left_and_every_control_answers(string language) => Run(game =>
     {
         game.Loop.Scenery.Glyphs = Typefaces.ForMeasuring();

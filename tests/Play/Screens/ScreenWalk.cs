@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Engine.Input;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
@@ -86,8 +87,7 @@ sealed class ScreenWalk(GameRun game)
         }
 
         if (!Return()) return;
-        Mouse.Back();
-        Rest();
+        PressBack();
         // The growth result turns to its second page first.
         if (Here != from && screen.Get<PopupAutoLevelUpResult>() is not null) Mouse.Back();
         Rest();
@@ -183,6 +183,19 @@ sealed class ScreenWalk(GameRun game)
         TimeManager.SetBaseTimeScale(1);
         if (wasReady && !game.Within(PauseAfterSkill, () => !isReady())) Note(control, "changes nothing");
         game.Play(PauseAfterSkill);
+        Rest();
+    }
+
+    /// <summary>A background request that starts in the same frame blocks the key; that press does not count.</summary>
+    void PressBack()
+    {
+        var before = Here;
+        game.Loop.Keys.Press(Key.Escape);
+        game.Step();
+        bool wasBlocked = PopupManager.IsOpened(ePopupType.LOADING) && Here.Screen == before.Screen;
+        Rest();
+        if (!wasBlocked || Here != before) return;
+        Mouse.Back();
         Rest();
     }
 

@@ -3,17 +3,23 @@ using System.Text.RegularExpressions;
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Feedback;
+using Thornvale.GameData.Tables;
 using Group = Thornvale.Engine.Screens.Group;
 
 namespace Thornvale.Play.Tests.Screens;
 
-/// <summary>Finds the words on a screen that a player can't read.</summary>
+/// <summary>Finds texts on a screen that are cut off, too small or untranslated.</summary>
 static partial class TextChecker
 {
     const float SmallestFont = 20;
 
     /// <summary>Lines are measured with the room above and below their letters, and sizes are rounded.</summary>
     static readonly Vector2 Leeway = new(1, 8);
+
+    /// <summary>The same in every language.</summary>
+    static readonly string[] ProperNames = ["English", "Deutsch", "Español", "Português", "Rowan"];
+
+    static readonly Dictionary<eLanguage, HashSet<string>> vocabularies = [];
 
     public static IEnumerable<(SceneObject Where, string What)> Read(SceneObject screen) =>
         from label in screen.GetAllBelow<Label>()
@@ -27,10 +33,25 @@ static partial class TextChecker
         // Balloons swell and shrink at their own times.
         float size = label.ShownFontSize * (label.Object.GetInParents<FXSpeechBubble>() is null ? MathF.Abs(label.Object.WorldScale.Y) : 1);
         if (Key().IsMatch(label.Text)) return "is a key, not a text";
+        if (UntranslatedWord(label) is { } word) return $"has the untranslated word '{word}'";
         if (size < SmallestFont - .1f) return $"is only {size:0.#} high";
         if (!Holds(label.Object.Rect!.Local, label.Lines)) return "stands out over its place";
         return Holds(WindowOf(label.Object), label.Lines.Through(label.Object.World)) ? null : "is cut off";
     }
+
+    /// <summary>A Latin word that occurs in no text of the current language. Labels without markup show what players wrote.</summary>
+    static string? UntranslatedWord(Label label)
+    {
+        var language = LanguageManager.language;
+        if (language == eLanguage.en || !label.HasMarkup) return null;
+        if (!vocabularies.TryGetValue(language, out var known))
+            vocabularies[language] = known = new HashSet<string>(
+                TextFolder.Read(Loop.Current.Content.PathOf("texts"), language.ToEnumString()).Values.Concat(ProperNames).SelectMany(WordsOf),
+                StringComparer.OrdinalIgnoreCase);
+        return WordsOf(label.Text).FirstOrDefault(word => !known.Contains(word));
+    }
+
+    static IEnumerable<string> WordsOf(string text) => Word().Matches(text).Select(static word => word.Value);
 
     public static bool IsShown(Label label) => label is { IsRunning: true, Alpha: > 0 } && !IsFolding(label.Object.WorldScale)
         && !label.Object.Lineage().Any(static element => element.Get<Group>() is { Alpha: < .5f });
@@ -56,4 +77,8 @@ static partial class TextChecker
 
     [GeneratedRegex(@"(?<!<[^>]*)[A-Za-z]_[A-Za-z0-9]|\{\d|^@")]
     private static partial Regex Key();
+
+    /// <summary>Three or more Latin letters outside markup, not all of them capitals.</summary>
+    [GeneratedRegex(@"(?<!<[^>]*)[A-ZÀ-Þ]*[A-Za-zÀ-ÿ][a-zß-ÿ]{2,}")]
+    private static partial Regex Word();
 }

@@ -17,10 +17,10 @@ public static class LocalizeExtention
     public static void TextLocalize(this Label? txt, string? key, params object?[] args)
     {
         if (txt == null) return;
-        if (!string.IsNullOrEmpty(key)) txt.Object.GetOrAdd<TextLocalizer>().Show(key, args);
+        if (!string.IsNullOrEmpty(key)) LanguageManager.AddTextLocalizeInfo(new TextLocalizeInfo(txt, key, args));
         else
         {
-            txt.Get<TextLocalizer>()?.Destroy();
+            LanguageManager.RemoveTextLocalizeInfo(txt);
             txt.Text = "";
         }
     }

@@ -39,9 +39,6 @@ public partial class SpecDataManager
             if (row?.key is { } key) _dicLocalize.TryAdd(key, row);
     }
 
-    /// <summary>A text in all its languages.</summary>
-    public SpecLocalize? GetLocalizeRow(string localKey) => _dicLocalize.GetValueOrDefault(localKey);
-
     public bool HasLocalizeKey(string? localKey) => localKey is not null && _dicLocalize.ContainsKey(localKey);
 
     /// <summary>In the language of the moment; empty if there is none.</summary>

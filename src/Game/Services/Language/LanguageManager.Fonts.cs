@@ -9,6 +9,24 @@ public static partial class LanguageManager
 {
     const string DecorativeSigns = "!@#$%^&*()?><";
 
+    /// <summary>The languages that need a system font, with their English names and characters that such a font must have.</summary>
+    static readonly Dictionary<eLanguage, (string Name, string Sample)> systemScripts = new()
+    {
+        [eLanguage.kr] = ("Korean", "한글"),
+        [eLanguage.jp] = ("Japanese", "あア戦"),
+        [eLanguage.cn_s] = ("Simplified Chinese", "简战"),
+        [eLanguage.cn_t] = ("Traditional Chinese", "體戰"),
+    };
+
+    public static bool HasFont(eLanguage other) =>
+        !systemScripts.TryGetValue(other, out var script) || script.Sample.All(static letter => Loop.Current.Scenery.Glyphs.Has(letter));
+
+    /// <summary>The label of a language that cannot be shown in its own script. Always English.</summary>
+    public static string GetNameWithoutFont(eLanguage other) => $"{systemScripts[other].Name} (no font)";
+
+    /// <summary>Always English, which the game's own typeface can show.</summary>
+    public static string GetMissingFontMessage(eLanguage other) => $"No font for {systemScripts[other].Name}. Install Noto Sans CJK and restart.";
+
     public static GameFont GetFontForLanguage() => language switch
     {
         eLanguage.cn_s => ResourceManager.fontOnlyChinaS,

@@ -1,9 +1,9 @@
 namespace Thornvale.Game.Services;
 
-/// <summary>The language in which the game speaks.</summary>
+/// <summary>Holds the player's language and re-localizes the registered labels when it changes.</summary>
 public static partial class LanguageManager
 {
-    const string LANGUAGE_KEY = "Language", SampleKey = "Common_Cancel";
+    const string LANGUAGE_KEY = "Language";
 
     static readonly List<TextLocalizer> enabledTexts = [];
 
@@ -14,7 +14,10 @@ public static partial class LanguageManager
     /// <summary>Raised last, when all texts on the screen have changed.</summary>
     public static Callbacks OnLanguageChanged { get; set; } = new();
 
-    /// <summary>Takes the language that the player chose, or else the machine's.</summary>
+    /// <summary>The stored language if this run fell back to English for lack of a font; otherwise null.</summary>
+    public static eLanguage? LanguageWithoutFont { get; private set; }
+
+    /// <summary>Applies the stored language, or the system's if none is stored or the stored name is invalid.</summary>
     public static void InitLanguage()
     {
         if (!Enum.TryParse(Preferences.GetText(LANGUAGE_KEY), out eLanguage stored) || !Enum.IsDefined(stored) || stored == eLanguage.none)
@@ -22,7 +25,7 @@ public static partial class LanguageManager
             stored = ChooseBySystemLanguage();
             Preferences.Set(LANGUAGE_KEY, stored.ToEnumString());
         }
-        language = stored;
+        (language, LanguageWithoutFont) = HasFont(stored) ? (stored, (eLanguage?)null) : (eLanguage.en, stored);
         Loop.Current.Scenery.Glyphs.Language = HanLanguage;
         InitQuillfenBadWordFilter();
     }
@@ -43,7 +46,12 @@ public static partial class LanguageManager
 
     public static void RemoveTextLocalizer(TextLocalizer text) => enabledTexts.Remove(text);
 
-    /// <summary>Portuguese is only spoken to those who choose it themselves.</summary>
+    /// <summary>Writes the text and keeps it localized. Replaces an earlier registration of the same label.</summary>
+    public static void AddTextLocalizeInfo(TextLocalizeInfo txtInfo) => txtInfo.txt.Object.GetOrAdd<TextLocalizer>().Show(txtInfo);
+
+    public static void RemoveTextLocalizeInfo(Label? text) => text?.Get<TextLocalizer>()?.Destroy();
+
+    /// <summary>Never returns Portuguese; that is only reached through the options.</summary>
     public static eLanguage ChooseBySystemLanguage() => Application.SystemLanguage switch
     {
         SystemLanguage.Chinese or SystemLanguage.ChineseSimplified => eLanguage.cn_s,
@@ -56,16 +64,10 @@ public static partial class LanguageManager
         _ => eLanguage.en,
     };
 
-    /// <summary>Names and chat mix languages, whatever the game speaks.</summary>
+    /// <summary>Selects all word lists, because names and chat mix languages.</summary>
     public static void InitQuillfenBadWordFilter() => QuillfenBadWordFilter.SetLanguage(QuillfenBadWordFilter.AllSupportedLanguages);
 
-    /// <summary>The game's texts have been written in it; those of other languages are the English ones.</summary>
-    public static bool IsTranslated(eLanguage other) =>
-        other == eLanguage.en || SpecDataManager.Instance?.GetLocalizeRow(SampleKey) is { } sample && TextIn(other, sample) != sample.en;
-
-    public static string ChooseLocalizeSpecLanguage(SpecLocalize spec) => TextIn(language, spec);
-
-    static string TextIn(eLanguage language, SpecLocalize spec) => language switch
+    public static string ChooseLocalizeSpecLanguage(SpecLocalize spec) => language switch
     {
         eLanguage.en => spec.en,
         eLanguage.de => spec.de,
@@ -92,7 +94,7 @@ public static partial class LanguageManager
     /// <summary>For the mailbox.</summary>
     public static string GetPostLanguageCode() => language == eLanguage.none ? "EN" : language.ToEnumString().ToUpperInvariant();
 
-    /// <summary>The country that the machine's language speaks for.</summary>
+    /// <summary>A country code derived from the system language.</summary>
     public static string GetCountryCode() => Application.SystemLanguage switch
     {
         SystemLanguage.English => "EN",
@@ -104,7 +106,7 @@ public static partial class LanguageManager
 
     static void Reset()
     {
-        language = eLanguage.en;
+        (language, LanguageWithoutFont) = (eLanguage.en, null);
         OnLanguageChanged.Clear();
     }
 }

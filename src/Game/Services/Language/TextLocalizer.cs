@@ -1,34 +1,43 @@
 namespace Thornvale.Game.Services;
 
 /// <summary>
-/// Gives the label beside it the text of a key, as soon as there are texts and again whenever the language changes. A text that
-/// somebody else has written there since is left alone.
+/// Keeps the label on the same object localized: writes its text once the table is loaded, and again after each language change.
+/// A text that other code has written to the label since then is not overwritten.
 /// </summary>
 public sealed class TextLocalizer : Component
 {
-    Label? label;
-    string key = "";
-    object?[] args = [];
+    TextLocalizeInfo? info;
     string written = "";
-    eLanguage shown = eLanguage.none;
+    eLanguage curLanguage = eLanguage.none;
 
-    /// <summary>The text is there.</summary>
+    public enum eAutoSetFontUse
+    {
+        Off = 0,
+        On = 1,
+    }
+
+    /// <summary>When on, a single Latin word or number gets the decorative font.</summary>
+    public eAutoSetFontUse autoSetUse { get; set; }
+
+    /// <summary>True once a text has been applied.</summary>
     public bool Done { get; private set; }
 
-    Label Label => label ??= Get<Label>() ?? throw new InvalidOperationException($"{this} needs a label beside it.");
-
-    public void Show(string key, object?[] args)
+    public void Show(TextLocalizeInfo text)
     {
-        (this.key, this.args) = (key, args);
-        written = Label.Text;
+        (info, written) = (text, text.txt.Text);
         UpdateText();
         if (!SpecDataManager.Initialized && IsRunning) StartRoutine(WaitForTexts(), nameof(WaitForTexts));
     }
 
     public void UpdateText()
     {
-        if (key.Length > 0 && Label.Text == written) Label.Text = written = args.Length > 0 && SpecCall.HasLocalizeKey(key) ? key.Localize(args) : key.Localize();
-        shown = SpecDataManager.Initialized ? LanguageManager.language : eLanguage.none;
+        if (info is { } text && text.txt.Text == written)
+        {
+            text.LocalizeInfo();
+            written = text.txt.Text;
+            if (autoSetUse == eAutoSetFontUse.On) text.txt.Weight = LanguageManager.GetSpecialFont(written).Weight;
+        }
+        curLanguage = SpecDataManager.Initialized ? LanguageManager.language : eLanguage.none;
         Done = true;
     }
 
@@ -36,7 +45,7 @@ public sealed class TextLocalizer : Component
     {
         LanguageManager.AddTextLocalizer(this);
         if (!SpecDataManager.Initialized) StartRoutine(WaitForTexts(), nameof(WaitForTexts));
-        else if (shown != LanguageManager.language) UpdateText();
+        else if (curLanguage != LanguageManager.language) UpdateText();
     }
 
     protected override void Disabled() => LanguageManager.RemoveTextLocalizer(this);

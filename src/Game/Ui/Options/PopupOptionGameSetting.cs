@@ -20,7 +20,7 @@ public sealed class PopupOptionGameSetting : Component
     List<PopupOptionButton> listOptionButton = null!;
     PopupOptionMasterVolumeGauge masterVolumeGauge = null!;
     PopupOptionCamShakeGauge camShakeGauge = null!;
-    TabGroup language = null!;
+    PopupOptionLanguage language = null!;
 
     /// <summary>From 0 (off) to 3.</summary>
     public static int CamShakeLevel => Preferences.GetInt(ShakeKey, StrongestShake);
@@ -31,7 +31,7 @@ public sealed class PopupOptionGameSetting : Component
     public void Init()
     {
         foreach (var button in listOptionButton) button.OnClicked = ApplyOption;
-        masterVolumeGauge.OnChanged = camShakeGauge.OnChanged = ApplyOption;
+        masterVolumeGauge.OnChanged = camShakeGauge.OnChanged = language.OnChanged = ApplyOption;
         InitOptionView();
     }
 
@@ -41,11 +41,7 @@ public sealed class PopupOptionGameSetting : Component
         foreach (var button in listOptionButton) button.SetButtonActive(switches[button.OptionType].IsOn());
         masterVolumeGauge.SetValue(SoundManager.GetMasterVolume());
         camShakeGauge.InitLevel(CamShakeLevel);
-
-        // A language that would only bring English texts is no choice.
-        foreach (var tab in language.Tabs)
-            tab.Object.SetActive((eLanguage)tab.Number == LanguageManager.language || LanguageManager.IsTranslated((eLanguage)tab.Number));
-        language.SelectQuietly((int)LanguageManager.language);
+        language.Init();
     }
 
     /// <summary>Stores and applies the value that the control of an option shows.</summary>
@@ -53,10 +49,9 @@ public sealed class PopupOptionGameSetting : Component
     {
         if (type == ePopupOptionType.VOLUME_MASTER) SoundManager.SetMasterVolume(masterVolumeGauge.curValue, isChangePrefs: true);
         else if (type == ePopupOptionType.CAM_SHAKE) Preferences.Set(ShakeKey, camShakeGauge.Level);
+        else if (type == ePopupOptionType.LANGUAGE) LanguageManager.ChangeLanguage(language.CurLanugage);
         else if (listOptionButton.Find(button => button.OptionType == type) is { } button) switches[type].Turn(button.IsActive);
     }
-
-    void OnLanguageChosen(int chosen) => LanguageManager.ChangeLanguage((eLanguage)chosen);
 
     static (Func<bool>, Action<bool>) Volume(Func<float> get, Action<float> set) => (() => get() >= 1, on => set(on ? 1 : 0));
 }

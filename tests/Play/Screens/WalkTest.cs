@@ -10,14 +10,15 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Screens;
 
-public sealed class WalkTests : PlayTest
+/// <summary>The walk over all screens. Its two subclasses lie in different folders, so that they run in parallel.</summary>
+public abstract class WalkTest(bool isRich) : PlayTest
 {
     /// <summary>They lead out of the game, or hold it until the server answers: they are only read.</summary>
     static readonly ePopupType[] Final =
         [ePopupType.REVIEW, ePopupType.NETWORK_ERROR, ePopupType.UPDATE_FORCE, ePopupType.UNDER_MAINTENANCE, ePopupType.LOADING];
 
-    [Theory, InlineData(false, "en"), InlineData(true, "en"), InlineData(false, "kr"), InlineData(true, "kr")]
-    public void Every_screen_can_be_read_and_left_and_every_control_answers(bool isRich, string language) => Run(game =>
+    [Theory, MemberData(nameof(Languages))]
+    public void Every_screen_can_be_read_and_left_and_every_control_answers(string language) => Run(game =>
     {
         game.Loop.Scenery.Glyphs = Typefaces.ForMeasuring();
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));

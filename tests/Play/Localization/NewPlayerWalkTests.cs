@@ -1,0 +1,5 @@
+using Thornvale.Play.Tests.Screens;
+
+namespace Thornvale.Play.Tests.Localization;
+
+public sealed class NewPlayerWalkTests() : WalkTest(isRich: false);

@@ -1,0 +1,3 @@
+namespace Thornvale.Play.Tests.Screens;
+
+public sealed class RichWalkTests() : WalkTest(isRich: true);
