@@ -1,6 +1,7 @@
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Raylib.Letters;
 using Thornvale.Engine.Screens;
+using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
@@ -90,6 +91,7 @@ public sealed class LanguageTests : PlayTest
     {
         PopupManager.Show(ePopupType.OPTION);
         game.Play(.5);
+        game.Mouse.ScrollTo(PopupManager.TopEscapablePopup!.Object.FindBelow("language")!);
         game.Mouse.Tap(tab);
     }
 }
