@@ -80,7 +80,7 @@ public sealed class LanguageTests : PlayTest
         {
             Component box = key.StartsWith("Dialogue_Tutorial_")
                 ? TutorialManager.UI.Dialogue.Show(false, TutorialDialogueUI.ePosType.MIDDLE, text, TutorialDialogueUI.eSpeaker.PAN)
-                : DialogueUI.Instance!.Show(eScenarioActor.KEN, "", text, DialogueUI.eFlowType.START, DialogueUI.eDir.NONE, "");
+                : InGameUI.Dialogue!.Show(eScenarioActor.KEN, "", text, DialogueUI.eFlowType.START, DialogueUI.eDir.NONE, "");
             game.Play(.4);
             faults.AddRange(TextChecker.Read(box.Object).Select(fault => $"{key}: {fault.What}"));
         }
@@ -91,7 +91,7 @@ public sealed class LanguageTests : PlayTest
     {
         PopupManager.Show(ePopupType.OPTION);
         game.Play(.5);
-        game.Mouse.ScrollTo(PopupManager.TopEscapablePopup!.Object.FindBelow("language")!);
+        game.Mouse.ScrollTo(PopupManager.TopEscapablePopup!.Object.GetAllBelow<Label>().Last(label => label.Text == tab).Object);
         game.Mouse.Tap(tab);
     }
 }
