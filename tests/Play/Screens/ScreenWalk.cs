@@ -7,6 +7,7 @@ using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Equipment;
+using Thornvale.Game.Ui.Options;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Quests;
 using Thornvale.Game.Ui.Widgets;
@@ -29,7 +30,6 @@ sealed class ScreenWalk(GameRun game)
     static readonly Vector2 BesideThePanel = new(10, 640);
 
     readonly ChangeDetector eye = new(game);
-    readonly eLanguage language = LanguageManager.language;
 
     readonly HashSet<Spot> done = [];
     readonly HashSet<SceneObject> leftByFinger = [];
@@ -132,7 +132,6 @@ sealed class ScreenWalk(GameRun game)
         done.Add(spot);
         Mouse.Tap(control);
         if (eye.Look() == before & Rest() == before && !control.IsGrey()) Note(control, "changes nothing");
-        LanguageManager.ChangeLanguage(language);
 
         if (Here.Depth > place.Depth || Here.Popups > place.Popups) Explore(place, control, () => Mouse.Tap(control));
         else if (Here != place) leftByFinger.Add(place.Screen!);
@@ -236,6 +235,7 @@ sealed class ScreenWalk(GameRun game)
         control.Name == "goButtonGuide" && control.GetInParents<CellQuestBase>()?.Data.Spec!.type == eMissionType.USE_GUARDIAN_SKILL;
 
     static bool MayBePressed(SceneObject control) => control.Get<Joystick>() is null && !IsChosen(control) && !PointsAtGuardianButton(control)
+        && control.GetInParents<PopupOptionLanguage>() is null // The walk stays in one language.
         && !FeatureScreens.All.Any(feature => feature.NotPressed.Contains(control.Name))
         && !(control.GetInParents<PopupCommon>() is not null && Farewells.Any(key => key.Localize() == control.GetBelow<Label>()?.Text));
 
