@@ -1,6 +1,7 @@
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Quests;
 using Thornvale.Game.Ui.Training;
@@ -27,6 +28,21 @@ public sealed class GuideTests : PlayTest
         // A mission that asks for a weapon's skills follows the one that has it equipped.
         if (mission is 10 or 19) Follow(game, mission == 10 ? 8 : 18);
         Follow(game, mission);
+    });
+
+    [Fact]
+    public void The_skill_arrow_also_shows_when_the_growth_page_reopens_on_the_skills() => Run(game =>
+    {
+        game.Enter();
+        FastForward.GoToMission(SpecCall.GetGuideMissionAll(eGameTheme.NORMAL).First(static row => row.type == eMissionType.SKILL_LEVELUP).level);
+        LobbyUI.BottomTab!.GetTab<TabContentGrowth>()!.SelectTab((int)eGrowthViewType.SKILL);
+        game.Play(1);
+
+        GuideMissionSystem.MoveGuide();
+        game.Mouse.Tap(LobbyUI.TabButton(eTabMenuType.GROWTH)!.Object);
+
+        var arrow = game.Loop.Scene.Root.GetAllBelow<GuidePointer>().Single(static pointer => pointer.IsActivated);
+        Assert.Equal("btnSkillLevelUp", arrow.bindedRoot!.Name);
     });
 
     static void Follow(GameRun game, int mission)

@@ -37,6 +37,9 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     /// <summary>Open popups that let the game stand still.</summary>
     public static int NetworkNotFineCount { get; set; }
 
+    /// <summary>The last result of <see cref="CheckNetwork"/>. A failed check leaves it unchanged while the error popup is open.</summary>
+    public static bool IsInternetFine { get; private set; }
+
     /// <summary>The request that runs or is about to.</summary>
     public static NetworkRequestInfo? CurProcessedRequest => Instance is { requests: [var head, ..] } ? head : null;
 
@@ -93,13 +96,15 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     /// <param name="openPopup">Tells the player if not.</param>
     public static bool CheckNetwork(bool openPopup)
     {
-        if (!IRVManager.IsNetworkErrorOrOffline) return true;
-        if (openPopup && !PopupNetworkError.IsOpening)
+        if (!IRVManager.IsNetworkErrorOrOffline) return IsInternetFine = true;
+        if (PopupNetworkError.IsOpening) return false;
+
+        if (openPopup)
         {
             NetworkPopups.OfferRetry("CODE : NO_INTERNET", static () => CheckNetwork(true));
             LogManager.INTERNET_REACH_FAIL();
         }
-        return false;
+        return IsInternetFine = false;
     }
 
     /// <summary>The server holds these balances: what it says counts.</summary>
@@ -176,5 +181,6 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     {
         stamp = stampedAt = 0;
         NetworkNotFineCount = PostCount = 0;
+        IsInternetFine = false;
     }
 }

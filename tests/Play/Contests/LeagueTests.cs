@@ -129,6 +129,25 @@ public sealed class LeagueTests : ContestTest
         });
     }
 
+    [Fact]
+    public void Refused_league_information_is_requested_again_at_the_next_hour()
+    {
+        using var proxy = new FaultyProxy(Machine.Address) { RefusedMethod = "LeagueInfo" };
+        Run(proxy.Address, game =>
+        {
+            Begin(game);
+            Assert.Equal(eMartialArtsState.NONE, MartialArtsManager.State);
+
+            proxy.RefusedMethod = null;
+            Sleep(game, 3600);
+            Assert.Equal(eMartialArtsState.JOINED, MartialArtsManager.State);
+
+            int asked = proxy.Calls["LeagueInfo"];
+            Sleep(game, 3600);
+            Assert.Equal(asked, proxy.Calls["LeagueInfo"]);
+        });
+    }
+
     static void Win(Contender contender, string button)
     {
         contender.EnterBout(button);

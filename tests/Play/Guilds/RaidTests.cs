@@ -41,12 +41,17 @@ public sealed class RaidTests : GuildTest
         player.FinishRaid();
         Assert.Equal((Level, 2, 2), (GuildSystem.HighestReachGuildRaidLevel, PDManager.Data.Guild.Profile.RaidEnterCount, PDManager.Data.Guild.Profile.RaidEndCount));
 
+        List<string> seasonEvents = [];
+        GuildSystem.OnEventGuildRaidOpened.Add(() => seasonEvents.Add("opened"));
+        GuildSystem.OnEventGuildRaidClosed.Add(() => seasonEvents.Add("closed"));
         Machine.Clock.Pass(TimeSpan.FromDays(7));
         game.Until(static () => !PopupManager.IsOpened(ePopupType.GUILD_RAID), "the season's end");
         game.Until(static () => PopupManager.IsOpened(ePopupType.GUILD_SEASON_REWARD), "the season's reward");
         Assert.True(Coins > earned);
         game.Until(static () => GuildSystem.GuildRaidInfo!.raid_id == 2, "the next season");
         Assert.Equal(0, GuildSystem.HighestReachGuildRaidLevel);
+        game.Until(static () => !GuildSystem.GuildRaidSeasonOpen, "the season check");
+        Assert.Equal(["opened", "closed"], seasonEvents);
     });
 
     [Fact]

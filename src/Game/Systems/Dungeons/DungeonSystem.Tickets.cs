@@ -4,7 +4,7 @@ using static Thornvale.GameData.Enums.eCurrencyType;
 
 namespace Thornvale.Game.Systems.Dungeons;
 
-// Tickets, and the entries that adverts give when no ticket is left.
+/// <content>Tickets, and the advert entries that are offered when no ticket is left.</content>
 public static partial class DungeonSystem
 {
     const string NoneLeftText = "AttributeDungeon_TicketCount";
@@ -36,7 +36,7 @@ public static partial class DungeonSystem
         new(DUNGEON_TICKET_BOSS_RAID, eDungeonType.BOSSRAID, 0, null, static (p, n) => p.AdCountDungeonBossRaid = n),
     ];
 
-    /// <summary>The arena, the ship and the league never count as enterable here.</summary>
+    /// <summary>Always false for the monster card, necklace and league tickets.</summary>
     public static bool HasAnyEnterableProperty(eCurrencyType ticketType) =>
         ticketType is >= DUNGEON_TICKET_GOLD and <= DUNGEON_TICKET_ATTRIBUTE_LIGHTNING or DUNGEON_TICKET_BOSS_RAID
         && (GetAdCount(ticketType) > 0 || ItemSystem.GetAmount((int)ticketType) > 0);
@@ -62,7 +62,7 @@ public static partial class DungeonSystem
         return true;
     }
 
-    /// <summary>How many entries a day adverts give.</summary>
+    /// <summary>The daily maximum of advert entries.</summary>
     /// <param name="stageOrder">The element in the attribute dungeon; ignored elsewhere.</param>
     public static int GetDungeonTicketAdMaxCount(eDungeonType dungeonType, int stageOrder) =>
         AdMaxCount(Array.Find(tickets, ticket => ticket.Dungeon == dungeonType && (ticket.Element == 0 || ticket.Element == stageOrder)));

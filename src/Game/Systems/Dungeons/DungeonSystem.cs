@@ -78,7 +78,7 @@ public static partial class DungeonSystem
         return key.Localize($"{stage.chapter_order}-{Utils.GetStageForDisplay(stage.stage_order)}");
     }
 
-    /// <summary>Has the server roll the necklaces of so many clears. The caller grants them.</summary>
+    /// <summary>Asks the server to roll the necklaces of <paramref name="count"/> clears. The caller grants them.</summary>
     /// <returns>One reward for each distinct necklace; empty if the server refused.</returns>
     public static async GameTask<List<RewardData>> GetNecklaceRewardData(int level, int count)
     {

@@ -12,7 +12,7 @@ public static partial class SummerEventSystem
 {
     public const int MINIGAME_CELL_AMOUNT = SeasonEventSummerMiniGameData.CellAmount;
 
-    /// <summary>After so many broken blocks, every block shows its content.</summary>
+    /// <summary>After this many broken blocks, every block shows its content.</summary>
     public const int MINIGAME_CELL_REVEAL_THRES = 9;
 
     /// <summary>The checks that a broken block or a new event can affect.</summary>
@@ -66,7 +66,7 @@ public static partial class SummerEventSystem
         _ = PDManager.SaveImmediately(eUserData.Event);
     }
 
-    /// <summary>Starts the open event from nothing.</summary>
+    /// <summary>Creates a fresh record and fresh quests for the open event.</summary>
     public static void ResetEvent()
     {
         var player = PDManager.Data;

@@ -6,7 +6,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Systems.Guilds;
 
-/// <summary>Keeps the player in his guild's chat room and holds the room's messages.</summary>
+/// <summary>Keeps the player in the guild's chat room and holds the room's messages.</summary>
 public static class GuildChatSystem
 {
     static readonly SortedSet<ChatTeamMessage> _recvMessages = new(Comparer<ChatMessage>.Default);

@@ -9,6 +9,15 @@ public static partial class GuildSystem
     /// <summary>A refresh has found a new season.</summary>
     public static Callbacks OnEventGuildRaidChanged { get; private set; } = new();
 
+    /// <summary>Raised when <see cref="GuildRaidSeasonOpen"/> turns true.</summary>
+    public static Callbacks OnEventGuildRaidOpened { get; private set; } = new();
+
+    /// <summary>Raised when <see cref="GuildRaidSeasonOpen"/> turns false.</summary>
+    public static Callbacks OnEventGuildRaidClosed { get; private set; } = new();
+
+    /// <summary>Despite its name, true from the end of a season until the next one has been loaded.</summary>
+    public static bool GuildRaidSeasonOpen { get; private set; }
+
     /// <summary>Null until the first refresh, and replaced by each one.</summary>
     public static WrapGuildRaidInfo? GuildRaidInfo { get; private set; }
 
@@ -43,6 +52,19 @@ public static partial class GuildSystem
 
     /// <summary>Empty if the request fails, so a missing ranking never stops a reload.</summary>
     public static GameTask<List<RankInfo>> GetGuildRaidRankByGuildId(int guildId) => NetworkManager.RequestGuildRaidRankByGuildId(guildId);
+
+    /// <summary>Runs once a second from the first load on.</summary>
+    public static void CheckGuildRaidSeasonEnd()
+    {
+        if (GuildRaidInfo is { } raid) SetGuildRaidSeasonState(raid.IsOver);
+    }
+
+    public static void SetGuildRaidSeasonState(bool isOpen)
+    {
+        if (isOpen == GuildRaidSeasonOpen) return;
+        GuildRaidSeasonOpen = isOpen;
+        (isOpen ? OnEventGuildRaidOpened : OnEventGuildRaidClosed).Raise();
+    }
 
     public static bool IsRewardedGuildRaidLevel(int id) => GuildRaidInfo?.rewarded_levels.Contains(id) ?? false;
 

@@ -18,7 +18,7 @@ public static partial class GuildSystem
     static GuildSystem() => StaticState.ResetBy(static () =>
     {
         Forget();
-        (OnEventGuildRefresh, OnEventGuildRaidChanged) = (new(), new());
+        (OnEventGuildRefresh, OnEventGuildRaidChanged, OnEventGuildRaidOpened, OnEventGuildRaidClosed) = (new(), new(), new(), new());
     });
 
     public static Callbacks OnEventGuildRefresh { get; private set; } = new();
@@ -58,7 +58,7 @@ public static partial class GuildSystem
 
     static PlayerData Player => PDManager.NormalThemeData;
 
-    /// <summary>Call it once the player has logged in and his data are loaded.</summary>
+    /// <summary>Call after the login, once the player data is loaded.</summary>
     public static async GameTask Start()
     {
         Forget();
@@ -78,6 +78,7 @@ public static partial class GuildSystem
     static async GameTask LoadFirst()
     {
         _isFirstInitialize = true;
+        TimeManager.OnTick.Add(CheckGuildRaidSeasonEnd);
         if (!await TryReload())
         {
             _isFirstInitialize = false;
@@ -223,6 +224,6 @@ public static partial class GuildSystem
     {
         ClearGuildInfo();
         (_guildApplications, _myGuildRank, GuildRaidInfo) = ([], null, null);
-        isClientReady = _isFirstInitialize = IsLoading = false;
+        isClientReady = _isFirstInitialize = IsLoading = GuildRaidSeasonOpen = false;
     }
 }

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Systems.Guilds;
 
-/// <summary>A guild member with his decoded metadata and his raid result.</summary>
+/// <summary>A guild member with decoded metadata and raid result.</summary>
 public sealed class WrapGuildMember(GuildMember member, RankInfo? rankInfo)
 {
     public GuildMember Member { get; private set; } = member;

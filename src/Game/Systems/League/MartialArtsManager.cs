@@ -92,10 +92,13 @@ public sealed partial class MartialArtsManager : GameObjectSingleton<MartialArts
     public async GameTask RequestMartialArtsLeagueInfo(bool isLoadingBlock)
     {
         TimeManager.OnTick.Remove(DecreaseTime);
+        TimeManager.OnNextHour.Remove(RetryLeagueInfo);
         var (_, info) = await NetworkManager.RequestMartialArtsLeagueInfo(isLoadingBlock);
         if (this == null) return;
         if (info is null)
         {
+            // The HUD hides the league's button in this state, so the player cannot trigger another request.
+            TimeManager.OnNextHour.Add(RetryLeagueInfo);
             SetState(eMartialArtsState.NONE);
             return;
         }
@@ -131,7 +134,7 @@ public sealed partial class MartialArtsManager : GameObjectSingleton<MartialArts
     public void RefreshSpecStage() =>
         _specStage = SpecCall.GetStage(eStageType.DUNGEON_MARTIALARTS, Player.Dungeon.GetDungeon(eDungeonType.MARTIALARTS).CurStage);
 
-    /// <summary>Refills the entries, and starts the ladder and the shop anew.</summary>
+    /// <summary>Refills the entries, and resets the stage progress and the shop.</summary>
     public void SeasonReset()
     {
         const string reason = "martial_arts_dungeon_season_reset";
@@ -159,6 +162,7 @@ public sealed partial class MartialArtsManager : GameObjectSingleton<MartialArts
     protected override void Destroyed()
     {
         TimeManager.OnTick.Remove(DecreaseTime);
+        TimeManager.OnNextHour.Remove(RetryLeagueInfo);
         this.CancelAllTokensFor();
         base.Destroyed();
     }
@@ -172,6 +176,8 @@ public sealed partial class MartialArtsManager : GameObjectSingleton<MartialArts
         RefreshSpecStage();
         await RequestMartialArtsLeagueInfo(false);
     }
+
+    void RetryLeagueInfo() => _ = RequestMartialArtsLeagueInfo(false);
 
     void SetState(eMartialArtsState state)
     {

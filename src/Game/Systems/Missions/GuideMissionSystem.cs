@@ -3,7 +3,7 @@ using Thornvale.Game.Tutorial;
 
 namespace Thornvale.Game.Systems.Missions;
 
-/// <summary>Moves the player along the chain of missions that lead him on. Each theme has its own.</summary>
+/// <summary>Counts the current guide mission and advances the chain. Each theme has its own chain.</summary>
 public static class GuideMissionSystem
 {
     static PlayerGuideMission? _guideMission;
@@ -12,16 +12,13 @@ public static class GuideMissionSystem
 
     public static bool IsRewardWaiting => Current is { Done: true, IsRewarded: false };
 
-    /// <summary>The player is still so new that arrows remind him of the guide.</summary>
+    /// <summary>True during the first missions, for which the HUD points at the guide bar.</summary>
     public static bool IsAmongTheFirst => Current is { } mission && mission.Id <= SpecCall.Option(eOption.GUIDE_HUD_POINTER_ON_STEP);
 
-    /// <summary>None when the chain is at its end, or the systems don't run.</summary>
+    /// <summary>Null after the last mission, and while the game systems are stopped.</summary>
     static PlayerGuideMission? Current => _guideMission?.HasGuideMission() == true ? _guideMission : null;
 
-    public static void Init()
-    {
-        _guideMission = PDManager.Data.GuideMission;
-    }
+    public static void Init() => _guideMission = PDManager.Data.GuideMission;
 
     public static void Clear() => _guideMission = null;
 
@@ -32,19 +29,25 @@ public static class GuideMissionSystem
         UpdateMission();
     }
 
-    /// <summary>Counts anew, or goes on to the next mission when the reward is taken.</summary>
+    /// <summary>Recomputes the count, or advances the chain if the reward has been claimed.</summary>
     public static void UpdateMission()
     {
         if (Current is not { } mission) return;
 
-        if (mission.IsRewarded) NextMissionData(mission);
-        else UpdateMissionCount(mission);
+        if (mission.IsRewarded)
+        {
+            if (mission.Id == 50) ReviewSystem.CheckKey(eReviewCheckKey.GuideMission_50);
+            if (mission.Id == 124) ReviewSystem.CheckKey(eReviewCheckKey.GuideMission_124);
+            NextMissionData();
+        }
+        else UpdateMissionCount();
+
         ContentUnlockSystem.CheckCondition(true);
         TutorialManager.CheckTutorial();
         PDManager.RequestSave(eUserData.GuideMission);
     }
 
-    /// <summary>Shows the way to where the current mission is done.</summary>
+    /// <summary>Shows the hint and the guide arrows of the current mission.</summary>
     public static void MoveGuide()
     {
         if (Current is { Spec: { } row }) MissionConditionSystem.MoveGuide(row.type, row.value);
@@ -54,18 +57,16 @@ public static class GuideMissionSystem
     public static int GetMaxValue(SpecGuideMission? mission) =>
         mission is null ? 0 : MissionConditionSystem.GetMaxValue(mission.type, mission.value);
 
-    static void NextMissionData(PlayerGuideMission mission)
+    public static void NextMissionData()
     {
-        int done = mission.Id;
-        bool hasNext = mission.NextMission();
-        // A mission that is passed over still counts as a moment to ask for a review.
-        if (done <= 50 && mission.Id > 50) ReviewSystem.CheckKey(eReviewCheckKey.GuideMission_50);
-        if (done <= 124 && mission.Id > 124) ReviewSystem.CheckKey(eReviewCheckKey.GuideMission_124);
-        if (hasNext) UpdateMissionCount(mission);
+        if (Current?.NextMission() == true) UpdateMissionCount();
     }
 
-    static void UpdateMissionCount(PlayerGuideMission mission)
+    /// <summary>Recomputes the count of a state-counted mission, and raises the change event for any mission.</summary>
+    public static void UpdateMissionCount()
     {
+        if (Current is not { } mission) return;
+
         int count = MissionConditionSystem.UpdateMissionCount(mission.Type, mission.Spec!.value);
         if (count != MissionConditionSystem.ByEvents) mission.SetCount(count);
         mission.OnChangeDataEvent.Raise();

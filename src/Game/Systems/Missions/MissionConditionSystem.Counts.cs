@@ -5,10 +5,10 @@ using static Thornvale.GameData.Enums.eMissionType;
 
 namespace Thornvale.Game.Systems.Missions;
 
-/// <content>The kinds that are counted from the player's state.</content>
+/// <content>Mission types whose count is computed from the player data.</content>
 public static partial class MissionConditionSystem
 {
-    /// <returns><see cref="ByEvents"/> for a kind that the state doesn't tell.</returns>
+    /// <returns><see cref="ByEvents"/> for an event-counted type.</returns>
     public static int UpdateMissionCount(eMissionType type, int conditionValue) => type switch
     {
         STAGE_CLEAR => Flag(Player.Stage.HighestClearStage >= conditionValue),

@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summon;
@@ -10,17 +9,14 @@ using static Thornvale.GameData.Enums.eMissionType;
 
 namespace Thornvale.Game.Systems.Missions;
 
-/// <content>Shows the player the way to where a mission is done.</content>
+/// <content>Hints and view preselection that lead the player to a mission.</content>
 public static partial class MissionConditionSystem
 {
-    /// <summary>Preselects the mission's view or shows its hint, and starts its chain of arrows. The player opens each screen himself.</summary>
+    /// <summary>Preselects the mission's view or shows its hint, and shows its first guide arrows. Opens no screen.</summary>
     public static void MoveGuide(eMissionType type, int conditionValue)
     {
         var (hint, family) = HintOf(type);
-        var content = MissionPlaces.ContentOf(type);
-        if (!ContentUnlockSystem.CheckUnlocked(content))
-            PopupManager.ShowToast(ContentUnlockSystem.GetConditionDesc(SpecCall.GetContentUnlock(content)!));
-        else if (hint is not null) PopupManager.ShowToast(hint.Localize(Argument(type, conditionValue)));
+        if (hint is not null) PopupManager.ShowToast(hint.Localize(Argument(type, conditionValue)));
 
         if (type is TRAINING_ANY or CLEAR_DUNGEON_ANY && PopupManager.IsOpened(ePopupType.QUEST)) PopupManager.Hide(ePopupType.QUEST);
         if (InGameManager.Theme == eGameTheme.NORMAL) Preselect(type);
@@ -38,7 +34,7 @@ public static partial class MissionConditionSystem
                 break;
             case TRAINING_ANY or TRAINING_ATTACK_LEVEL or TRAINING_HP_LEVEL or TRAINING_HP_REGEN_LEVEL or TRAINING_FINAL_ATTACK_LEVEL
                 or DUNGEON_ENTER_ORB or DUNGEON_CLEAR_ORB or DUNGEON_CLEAR_ORB_LEVEL or GET_FIRST_ORB or FIRST_ORB_LEVEL_2
-                or SKILL_LEVELUP or PET_LEVELUP or EQUIP_PET_ANY or TRAIT_LEVELUP_TOTAL or MASTERY_LEVELUP_TOTAL:
+                or PET_LEVELUP or EQUIP_PET_ANY or TRAIT_LEVELUP_TOTAL or MASTERY_LEVELUP_TOTAL:
                 LobbyUI.BottomTab?.GetTab<TabContentGrowth>()?.SelectTab((int)eGrowthViewType.TRAIN);
                 break;
         }
@@ -58,7 +54,6 @@ public static partial class MissionConditionSystem
         USE_SPEAR_SKILL => ("Guide_Desc_009", eWeaponType.SPEAR),
         USE_SHAN_SKILL => ("Guide_Desc_010", eWeaponType.SHAN),
         USE_GATLING_SKILL => ("Guide_Desc_011", eWeaponType.GATLING),
-        PLAYER_LEVEL => ("Guide_Desc_Level", eWeaponType.NONE),
         _ => (null, eWeaponType.NONE),
     };
 }

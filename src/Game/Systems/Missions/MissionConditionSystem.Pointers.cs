@@ -2,10 +2,10 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Systems.Missions;
 
-// The arrows that lead to where a mission is done.
+/// <content>The registry of guide arrows.</content>
 public static partial class MissionConditionSystem
 {
-    /// <summary>Those that are switched on; each takes itself out again.</summary>
+    /// <summary>The enabled pointers. Each unregisters itself when it is disabled.</summary>
     static readonly List<GuidePointer> pointers = [];
 
     public static bool IsGuidePointing()
@@ -22,7 +22,7 @@ public static partial class MissionConditionSystem
 
     public static void UnRegisterGuidePointer(GuidePointer pointer) => pointers.Remove(pointer);
 
-    /// <summary>Shows the arrows of one step on the way to a mission's place, and hides all others. NONE hides all.</summary>
+    /// <summary>Shows the arrows of this mission type and order, and hides all others. NONE hides all.</summary>
     public static void ActivateGuidePointer(eMissionType type, int order)
     {
         foreach (var pointer in pointers)

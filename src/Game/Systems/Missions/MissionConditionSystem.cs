@@ -7,12 +7,12 @@ using static Thornvale.GameData.Enums.eMissionType;
 namespace Thornvale.Game.Systems.Missions;
 
 /// <summary>
-/// Tells all quests and the guide mission what the player does. A kind of mission is counted either from the player's state, at any
-/// time, or by the events that are reported while it is open.
+/// Routes progress to the quests and the guide mission. A mission type is either state-counted (computed from the player data)
+/// or event-counted (summed from the reports that arrive while the mission is open).
 /// </summary>
 public static partial class MissionConditionSystem
 {
-    /// <summary>The count of a kind that only events can tell.</summary>
+    /// <summary>What <see cref="UpdateMissionCount"/> returns for an event-counted type.</summary>
     public const int ByEvents = -1;
 
     static MissionConditionSystem() => StaticState.ResetBy(static () => IsIgnoreMission = false);
@@ -24,7 +24,7 @@ public static partial class MissionConditionSystem
 
     static bool IsSuspended => IsIgnoreMission || ScenarioBattleController.IsPrologueSetting;
 
-    /// <summary>Something happened, so many times.</summary>
+    /// <summary>Reports that an event occurred <paramref name="value"/> times.</summary>
     public static void ReportMission(eMissionType type, int value)
     {
         if (type != DAILY_LOGIN && IsSuspended) return;
@@ -32,7 +32,7 @@ public static partial class MissionConditionSystem
         GuideMissionSystem.ReportMission(type, value);
     }
 
-    /// <summary>The player's state may have changed: missions that depend on it count anew.</summary>
+    /// <summary>Recomputes all state-counted missions.</summary>
     public static void UpdateMission()
     {
         if (IsSuspended) return;
@@ -40,12 +40,12 @@ public static partial class MissionConditionSystem
         GuideMissionSystem.UpdateMission();
     }
 
-    /// <summary>The count at which a mission is done: 1 where its value names a stage that must have been won.</summary>
+    /// <summary>The target count: 1 for types whose condition value is a stage to clear.</summary>
     public static int GetMaxValue(eMissionType type, int conditionValue) => type is
         STAGE_CLEAR or (>= DUNGEON_CLEAR_GOLD_LEVEL and <= DUNGEON_CLEAR_SKILL_LEVEL)
         or DUNGEON_CLEAR_TOWER_LEVEL or DUNGEON_CLEAR_MONSTER_CARD_DUNGEON ? 1 : conditionValue;
 
-    /// <summary>What is to be done, in words.</summary>
+    /// <summary>The localized condition text.</summary>
     public static string GetConditionDesc(eMissionType type, int conditionValue) =>
         TextKey(type, conditionValue).Localize(Argument(type, conditionValue));
 
@@ -57,7 +57,7 @@ public static partial class MissionConditionSystem
     public static string StageText(eStageType type, int stageOrder) =>
         $"{SpecCall.GetStage(type, stageOrder)?.chapter_order}-{Utils.GetStageForDisplay(stageOrder)}";
 
-    /// <summary>Where "1 times" would stand, the texts have a line of their own.</summary>
+    /// <summary>Prefers the singular text for a value of 1, to avoid "1 times".</summary>
     static string TextKey(eMissionType type, int conditionValue)
     {
         string once = $"Mission_Once_{type.ToEnumString()}";

@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Missions;
 
-/// <summary>The quests of the first seven days, which open day by day. The days begin to count when the game can show them.</summary>
+/// <summary>The quests of the first seven days, which unlock day by day from the first start in the normal theme.</summary>
 public static class NewbieSpecialMissionSystem
 {
     public const int Days = 7;
@@ -33,7 +33,7 @@ public static class NewbieSpecialMissionSystem
         UpdateMission();
     }
 
-    /// <summary>Hands out the quests whose day has come.</summary>
+    /// <summary>Creates missing quests and unlocks those up to the current day.</summary>
     public static void UpdateMission()
     {
         if (!MayRun) return;
@@ -48,7 +48,7 @@ public static class NewbieSpecialMissionSystem
         OnQuestUpdate.Raise();
     }
 
-    /// <summary>Midnights since the first question.</summary>
+    /// <summary>Day changes since the first call, which records the start time.</summary>
     public static long GetDayCount()
     {
         var profile = PDManager.Data.Profile;

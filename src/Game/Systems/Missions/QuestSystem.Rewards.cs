@@ -6,27 +6,27 @@ using Thornvale.Game.Systems.Items;
 namespace Thornvale.Game.Systems.Missions;
 
 /// <content>
-/// Rewards. The server pays those in its own money, and the quest is marked only when it has; all others are added here. Every claim
-/// answers false, and changes nothing, when there is nothing to take.
+/// Reward claims. The server grants hard currencies, and the quest is marked only after its reply; other items are added locally.
+/// A claim returns false and changes nothing if no reward is due.
 /// </content>
 public static partial class QuestSystem
 {
     const string Source = "quest";
 
-    /// <summary>By this number the server knows a reward, of whatever category.</summary>
+    /// <summary>The server's id of a reward. Despite the name it serves every category.</summary>
     public static int GetDailyQuestServerId(QuestData data, bool isAd) => data.Id * 100 + (isAd ? 2 : 1);
 
-    /// <summary>Without the pack that takes them away, a reward behind an advertisement is never simply there to be taken.</summary>
+    /// <summary>With the ad-free pack, ad rewards can be claimed without an advertisement.</summary>
     public static bool IsAdFree => PDManager.Data.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free);
 
-    /// <summary>The quest has a reward that one press takes.</summary>
+    /// <summary>True if a reward can be claimed without watching an advertisement.</summary>
     public static bool IsWaiting(QuestData data) => data.IsOpened && (data.CanGetNormalReward || data.CanGetAdReward && IsAdFree);
 
-    /// <summary>What a claim with the fox grade's effect brings: the grade raises the server's money of the daily quests.</summary>
+    /// <summary>The reward including the fox grade bonus, which applies to the hard currencies of daily quests.</summary>
     public static RewardData GetReward(QuestData data, bool isAd)
     {
         var claim = new Claim(data, isAd);
-        int rate = claim.IsServersMoney ? BonusRate(data.Spec!.category == eQuestCategory.DAILY) : 0;
+        int rate = claim.IsHardCurrency ? BonusRate(data.Spec!.category == eQuestCategory.DAILY) : 0;
         return new RewardData(claim.Item, claim.Amount + (long)(claim.Amount * rate * .0001m));
     }
 
@@ -51,7 +51,7 @@ public static partial class QuestSystem
         [.. PDManager.Data.Quest.GetQuestByCategory(eQuestCategory.EVENT_SUMMER).Select(static quest => new Claim(quest, false))],
         static paid => RequestDaily(paid, false), ReportCompletion, "summer_event_quest");
 
-    /// <summary>A step of the day's total.</summary>
+    /// <summary>Claims a milestone of the daily progress bar.</summary>
     public static GameTask<bool> RewardQuestProgress(QuestData data) =>
         Settle([new Claim(data, false)], static paid => NetworkManager.RequestDailyProgressClear(ServerIds(paid)), ReportEarnings);
 
@@ -76,14 +76,14 @@ public static partial class QuestSystem
     static GameTask<bool> RequestDaily(List<Claim> claims, bool isApplyFoxGradeEffect) =>
         NetworkManager.RequestDailyQuestClear(ServerIds(claims), BonusRate(isApplyFoxGradeEffect));
 
-    /// <param name="askServer">For those claims that are its money.</param>
+    /// <param name="askServer">Sends the request for the hard-currency claims.</param>
     /// <param name="report">Sends the analytics event, once the rewards are granted.</param>
     /// <param name="detail">The source detail of granted items, if it is not the quest's category.</param>
     static async GameTask<bool> Settle(List<Claim> claims, Func<List<Claim>, GameTask<bool>> askServer, Action<List<Claim>> report,
         string? detail = null)
     {
         claims.RemoveAll(static claim => !claim.IsDue);
-        var paid = claims.FindAll(static claim => claim.IsServersMoney);
+        var paid = claims.FindAll(static claim => claim.IsHardCurrency);
         if (claims.Count == 0 || paid.Count > 0 && !await askServer(paid)) return false;
 
         foreach (var claim in claims) Grant(claim, detail);
@@ -101,16 +101,16 @@ public static partial class QuestSystem
         else quest.SetRewardNormal();
 
         string category = quest.Spec.category.ToEnumString();
-        // Who owns the points of a normal reward adds them himself.
+        // The caller adds point rewards to their pass.
         bool isPoint = !claim.IsAd && SpecCall.GetItemById(claim.Item)?.main_type == eItemMainType.POINT;
-        if (!claim.IsServersMoney && !isPoint) ItemSystem.AddItem(claim.Item, claim.Amount * times, Source, detail ?? category);
+        if (!claim.IsHardCurrency && !isPoint) ItemSystem.AddItem(claim.Item, claim.Amount * times, Source, detail ?? category);
     }
 
     /// <summary>One event for each hard currency.</summary>
     static void ReportEarnings(List<Claim> claims)
     {
         string category = claims[0].Quest.Spec!.category.ToEnumString();
-        foreach (var ofItem in claims.Where(static claim => claim.IsServersMoney).GroupBy(static claim => claim.Item))
+        foreach (var ofItem in claims.Where(static claim => claim.IsHardCurrency).GroupBy(static claim => claim.Item))
             LogManager.HARD_CURRENCY_EARNED((eCurrencyType)ofItem.Key, ofItem.Sum(static claim => claim.Amount * claim.Times), Source, category);
     }
 
@@ -127,7 +127,7 @@ public static partial class QuestSystem
     /// <summary>One of a quest's two rewards.</summary>
     readonly record struct Claim(QuestData Quest, bool IsAd)
     {
-        /// <summary>At the moment of the claim: the fight goes on while the server answers.</summary>
+        /// <summary>Captured at the claim, because the count can grow while the request is in flight.</summary>
         public int Count { get; } = Quest.Count;
 
         /// <summary>How often the reward is paid: a repeated quest pays for each time that its target was reached.</summary>
@@ -135,7 +135,7 @@ public static partial class QuestSystem
 
         public int Item => IsAd ? Quest.Spec!.ad_reward_id : Quest.Spec!.normal_reward_id;
         public long Amount => IsAd ? Quest.Spec!.ad_reward_count : Quest.Spec!.normal_reward_count;
-        public bool IsServersMoney => Utils.CheckHardCurrency(Item);
+        public bool IsHardCurrency => Utils.CheckHardCurrency(Item);
         public bool IsDue => Quest.IsOpened && (IsAd ? Quest.CanGetAdReward : Quest.CanGetNormalReward);
     }
 }

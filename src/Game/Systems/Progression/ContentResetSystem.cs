@@ -12,7 +12,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Progression;
 
-/// <summary>Starts the day's and the week's contents anew. Days turn at midnight of the game's clock, weeks on Monday.</summary>
+/// <summary>Runs the daily reset at midnight of the game clock, and the weekly reset on Monday.</summary>
 public static class ContentResetSystem
 {
     const string Source = "daily_reset";
@@ -44,9 +44,9 @@ public static class ContentResetSystem
         RefillTickets();
         RestoreAdCounts(Player.Profile);
         ResetOffers();
-        TurnProfile(Player.Profile);
+        AdvanceProfileDay(Player.Profile);
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
-        // Last, so that the whole of the new day is in it.
+        // Saved last, so that the save holds every change above.
         _ = PDManager.SaveImmediatelyAll(SaveType.Sync);
     }
 
@@ -61,7 +61,7 @@ public static class ContentResetSystem
         return MondayAfter(now) - now;
     }
 
-    /// <summary>0, which stands for never, is long ago.</summary>
+    /// <summary>0 means never and maps to the earliest date.</summary>
     static DateTime TimeOf(long second) => new(second * TimeSpan.TicksPerSecond);
 
     static DateTime MondayAfter(DateTime time) => time.Date.AddDays(7 - ((int)time.DayOfWeek + 6) % 7);
@@ -89,9 +89,9 @@ public static class ContentResetSystem
 
     static void RefillTickets()
     {
-        foreach (var door in SpecCall.GetDungeonConditionAll())
-            if (door.ticket_recharge_max_count - ItemSystem.GetAmount(door.ticket_item_id) is > 0 and var missing)
-                ItemSystem.AddItem(door.ticket_item_id, missing, Source, Source);
+        foreach (var dungeon in SpecCall.GetDungeonConditionAll())
+            if (dungeon.ticket_recharge_max_count - ItemSystem.GetAmount(dungeon.ticket_item_id) is > 0 and var missing)
+                ItemSystem.AddItem(dungeon.ticket_item_id, missing, Source, Source);
     }
 
     static void RestoreAdCounts(PlayerProfile profile)
@@ -134,7 +134,7 @@ public static class ContentResetSystem
         Player.Pass.OnDailyReset();
     }
 
-    static void TurnProfile(PlayerProfile profile)
+    static void AdvanceProfileDay(PlayerProfile profile)
     {
         const int AttendanceDays = 7;
         if (profile.AttendanceData is { IsReward: true } attendance)

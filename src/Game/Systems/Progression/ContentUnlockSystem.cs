@@ -12,7 +12,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Progression;
 
-/// <summary>Which parts of the game are open to the player. What has opened stays open; in the dream nothing has to be earned.</summary>
+/// <summary>Decides which contents are unlocked. Unlocks are permanent, and in the dream theme every content counts as unlocked.</summary>
 public static class ContentUnlockSystem
 {
     static readonly List<ContentUnlockButton> buttons = [];
@@ -23,7 +23,7 @@ public static class ContentUnlockSystem
         OnUnlocked.Clear();
     });
 
-    /// <summary>The player has just earned this content.</summary>
+    /// <summary>Raised when a condition unlocks a content.</summary>
     public static Callbacks<eContentUnlockKey> OnUnlocked { get; } = new();
 
     static PlayerData Player => PDManager.NormalThemeData;
@@ -33,7 +33,7 @@ public static class ContentUnlockSystem
     public static bool CheckUnlocked(eContentUnlockKey key) =>
         InGameManager.Theme != eGameTheme.NORMAL || SpecCall.GetContentUnlock(key) is null || IsRecorded(key);
 
-    /// <summary>Opens what the player's progress has earned. To be called after every kind of progress.</summary>
+    /// <summary>Unlocks every content whose condition holds. Call after any progress that a condition can depend on.</summary>
     public static void CheckCondition(bool isShowToast)
     {
         if (InGameManager.Theme != eGameTheme.NORMAL) return;
@@ -85,7 +85,7 @@ public static class ContentUnlockSystem
 
     static void RefreshButtons()
     {
-        // A button unregisters itself when its key opens. Every kill comes here, so the copy is pooled.
+        // A button unregisters itself when its key opens. PERF: this can run on every kill, so the copy is pooled.
         int count = buttons.Count;
         var copy = ArrayPool<ContentUnlockButton>.Shared.Rent(count);
         buttons.CopyTo(copy);

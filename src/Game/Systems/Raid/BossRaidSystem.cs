@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Raid;
 
 namespace Thornvale.Game.Systems.Raid;
 
-/// <summary>Follows the boss raid's season: its boss, its closing window, the player's difficulty and his rank.</summary>
+/// <summary>Holds the boss raid season: its boss and closing window, and the player's difficulty and rank.</summary>
 public static partial class BossRaidSystem
 {
     /// <summary>The pause after a request that brought no running season.</summary>

@@ -6,7 +6,7 @@ using static Thornvale.GameData.Enums.eProductUnlockKey;
 
 namespace Thornvale.Game.Systems.Shop;
 
-/// <summary>Opens each special offer once, when the player's progress makes it fit, and ends time deals.</summary>
+/// <summary>Opens each special offer once, when its progress condition holds, and ends time deals.</summary>
 public static partial class ProductUnlockSystem
 {
     static SpecShop[]? periodicSpecs;

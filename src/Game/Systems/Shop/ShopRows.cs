@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Systems.Shop;
 
-/// <summary>Leads from a product to its shop row and to its running time deal.</summary>
+/// <summary>Looks up a product's shop row and its running time deal.</summary>
 public static class ShopRows
 {
     public static SpecShop Row(this eProductID product) =>

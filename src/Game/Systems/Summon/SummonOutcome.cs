@@ -2,12 +2,12 @@ using Thornvale.Game.Systems.Items;
 
 namespace Thornvale.Game.Systems.Summon;
 
-/// <summary>What one summon brings, noted while it is given.</summary>
+/// <summary>Grants the items of one summon and collects them for the result popup.</summary>
 sealed class SummonOutcome(eSummonType type, string at)
 {
     public List<RewardData> Rewards { get; } = [];
 
-    /// <summary>The items that the player has never had before, in the order of their coming.</summary>
+    /// <summary>The items that this summon unlocked, in draw order.</summary>
     public List<int> FirstTimeIds { get; } = [];
 
     public void Grant(int id)

@@ -6,12 +6,12 @@ using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Systems.Summon;
 
-/// <content>Costumes, whose draws count towards one of the finest.</content>
+/// <content>Costume summons and their mileage towards a guaranteed SSS costume.</content>
 public static partial class SummonSystem
 {
-    const int FinestRarity = 6;
+    const int SssRarity = 6;
 
-    /// <summary>The latest draw of costumes was the first at its banner.</summary>
+    /// <summary>True if the latest costume summon was its banner's first.</summary>
     public static bool IsFirstCostumeSummon { get; private set; }
 
     static SummonSystem() => StaticState.ResetBy(static () => IsFirstCostumeSummon = false);
@@ -25,11 +25,11 @@ public static partial class SummonSystem
         summonData.AddSummonCount(drawCount);
         ReportSpent(eCurrencyType.COSTUME_SUMMON_TICKET, cost);
         HeroStatModule.SkipShowingTotalPowerInThisFrame();
-        var haul = new SummonOutcome(cost.type, At);
+        var outcome = new SummonOutcome(cost.type, At);
         foreach (int id in drawn)
         {
-            haul.Grant(id);
-            AddMileage(summonData, isFinest: SpecCall.GetItemById(id)?.rarity == FinestRarity);
+            outcome.Grant(id);
+            AddMileage(summonData, isSss: SpecCall.GetItemById(id)?.rarity == SssRarity);
         }
 
         MissionConditionSystem.ReportMission(eMissionType.SUMMON_COSTUME, drawCount);
@@ -39,22 +39,22 @@ public static partial class SummonSystem
 
         string detail = cost.type == eSummonType.COSTUME_NORMAL ? "Summon_Costume" : "Summon_Costume_Special";
         Guard.Run("Reporting a summon", () => LogManager.COSTUME_EARNED(Tally(drawn), EarnedAt, detail));
-        await PopupSummonCostumeProduction.Present(haul.Rewards, haul.FirstTimeIds, cost.type == eSummonType.COSTUME_NORMAL);
+        await PopupSummonCostumeProduction.Present(outcome.Rewards, outcome.FirstTimeIds, cost.type == eSummonType.COSTUME_NORMAL);
         return true;
     }
 
-    static void AddMileage(SummonData summonData, bool isFinest)
+    static void AddMileage(SummonData summonData, bool isSss)
     {
         var summons = PDManager.Data.Summon;
         int cap = Math.Max(0, summons.GetCostumeMillageMax(summonData));
         if (summonData.SummonType == eSummonType.COSTUME_NORMAL)
         {
             summonData.SetMillage(summonData.Mileage + 1);
-            if (isFinest) summonData.UseMillage(Math.Min(cap, summonData.Mileage));
+            if (isSss) summonData.UseMillage(Math.Min(cap, summonData.Mileage));
             return;
         }
 
         int mileage = summons.GetSpecialCostumeSummonMileage() + 1;
-        summons.SetSpecialCostumeSummonMileage(isFinest ? Math.Clamp(mileage - cap, 0, cap) : mileage);
+        summons.SetSpecialCostumeSummonMileage(isSss ? Math.Clamp(mileage - cap, 0, cap) : mileage);
     }
 }

@@ -15,47 +15,47 @@ public static partial class SummonSystem
 {
     const string At = "summon", DreamAt = "dream_summon", EarnedAt = "Summon";
 
-    /// <summary>Draws equipment, pets or rings and shows them; false if nothing came of it.</summary>
+    /// <summary>Summons equipment, pets or rings and shows the result. False if it was refused or failed.</summary>
     public static async GameTask<bool> Summon(SummonData summonData, int drawCount, bool isAd)
     {
         var (type, levelBefore) = (summonData.SummonType, summonData.Level);
         var cost = CostOf(type, drawCount, isAd);
         if (isAd ? GetAdTimer(cost) is not null : !CanPay(cost)) return false;
-        if (await Roll(cost) is not { } drawn || !Settle(cost)) return false;
+        if (await Roll(cost) is not { } drawn || !PayLocally(cost)) return false;
 
         HeroStatModule.SkipShowingTotalPowerInThisFrame();
-        var haul = new SummonOutcome(type, At);
-        Book(summonData, cost, haul);
-        foreach (int id in drawn) Grant(id, type, haul);
+        var outcome = new SummonOutcome(type, At);
+        RecordSummon(summonData, cost, outcome);
+        foreach (int id in drawn) Grant(id, type, outcome);
         _ = PDManager.SaveImmediately(eUserData.Summon);
 
         bool canRepeat = !isAd && drawCount == SpecCall.GetSummonCost(type).Max(static row => row.draw_count)
             && type is eSummonType.EQUIPMENT or eSummonType.PET or eSummonType.DREAM_EQUIPMENT or eSummonType.RING;
-        Present(summonData, haul, isLevelUp: levelBefore < summonData.Level, canRepeat);
+        Present(summonData, outcome, isLevelUp: levelBefore < summonData.Level, canRepeat);
         TutorialManager.CheckTutorial();
-        // The items are his already: a report that fails must not make the draw look failed.
+        // The items are already granted, so an analytics error must not fail the summon.
         Guard.Run("Reporting a summon", () => ReportEarned(type, drawn, isAd));
         return true;
     }
 
-    /// <param name="isAutoRetry">One of a series that the reward popup repeats by itself.</param>
+    /// <param name="isAutoRetry">Shows the reward popup with automatic repeat instead of the card animation.</param>
     public static async GameTask<bool> SummonMonsterCard(SummonData summonData, int drawCount, bool isAutoRetry)
     {
         var cost = CostOf(summonData.SummonType, drawCount, isAd: false);
         if (await Roll(cost) is not { } drawn) return false;
 
         HeroStatModule.SkipShowingTotalPowerInThisFrame();
-        var haul = new SummonOutcome(cost.type, At);
-        Book(summonData, cost, haul);
-        foreach (int id in drawn) Grant(id, cost.type, haul);
+        var outcome = new SummonOutcome(cost.type, At);
+        RecordSummon(summonData, cost, outcome);
+        foreach (int id in drawn) Grant(id, cost.type, outcome);
         _ = PDManager.SaveImmediately(eUserData.Summon);
 
         if (!isAutoRetry && SummonMonsterCardFSM.Instance is { } drawing)
         {
-            drawing.SetIdList(haul.Rewards);
+            drawing.SetIdList(outcome.Rewards);
             if (drawCount is 1 or 5) drawing.SetState(drawCount == 1 ? SummonMonsterCardFSM.eState.Draw1 : SummonMonsterCardFSM.eState.Draw5);
         }
-        else Present(summonData, haul, isLevelUp: false, canAutoRetry: true);
+        else Present(summonData, outcome, isLevelUp: false, canAutoRetry: true);
         TutorialManager.CheckTutorial();
         return true;
     }
@@ -63,7 +63,7 @@ public static partial class SummonSystem
     static SpecSummonCost CostOf(eSummonType type, int drawCount, bool isAd) => SpecCall.GetSummonCost(type, drawCount, isAd ? 1 : 0)
         ?? throw new ArgumentException($"{nameof(SpecSummonCost)} has no {(isAd ? "free" : "paid")} row for {drawCount} draws of {type}.");
 
-    /// <summary>The ids of what the server has drawn; none if it has refused.</summary>
+    /// <summary>The drawn item ids, or null if the request failed.</summary>
     static async GameTask<List<int>?> Roll(SpecSummonCost cost)
     {
         var (isDrawn, ids) = await (cost.type == eSummonType.DREAM_EQUIPMENT
@@ -72,8 +72,8 @@ public static partial class SummonSystem
         return isDrawn ? ids : null;
     }
 
-    /// <summary>The part of the price that the server doesn't keep: an advertisement's wait, or a currency of the device.</summary>
-    static bool Settle(SpecSummonCost cost)
+    /// <summary>Applies the local cost: the ad cooldown, or a price that is not a hard currency.</summary>
+    static bool PayLocally(SpecSummonCost cost)
     {
         if (cost.ad_able != 0)
             return PDManager.Data.Periodic.AddData(new PeriodicData(cost.id, ePeriodicKey.SUMMON_AD, cost.ad_timer, isAutoRemove: true));
@@ -84,7 +84,7 @@ public static partial class SummonSystem
         return isPaid;
     }
 
-    static void Book(SummonData summonData, SpecSummonCost cost, SummonOutcome haul)
+    static void RecordSummon(SummonData summonData, SpecSummonCost cost, SummonOutcome outcome)
     {
         switch (cost.type)
         {
@@ -99,7 +99,7 @@ public static partial class SummonSystem
                 break;
             case eSummonType.DREAM_EQUIPMENT:
                 long coins = (long)SpecCall.Option(eOption.DREAM_SUMMON_ADD_TREE_COIN) * cost.draw_count;
-                ItemSystem.AddItem((int)eCurrencyType.DREAM_TREE_COIN, coins, DreamAt, DreamAt, haul.Rewards);
+                ItemSystem.AddItem((int)eCurrencyType.DREAM_TREE_COIN, coins, DreamAt, DreamAt, outcome.Rewards);
                 break;
             default:
                 return;
@@ -115,19 +115,19 @@ public static partial class SummonSystem
         PDManager.RequestSave(eUserData.Profile);
     }
 
-    static void Grant(int id, eSummonType type, SummonOutcome haul)
+    static void Grant(int id, eSummonType type, SummonOutcome outcome)
     {
-        haul.Grant(id);
+        outcome.Grant(id);
         MissionConditionSystem.ReportMission(eMissionType.SUMMON_ANY, 1);
         if (type == eSummonType.EQUIPMENT) MissionConditionSystem.ReportMission(eMissionType.SUMMON_EQUIP, 1);
         else if (type == eSummonType.PET) MissionConditionSystem.ReportMission(eMissionType.SUMMON_PET, 1);
     }
 
-    static void Present(SummonData summonData, SummonOutcome haul, bool isLevelUp, bool canAutoRetry)
+    static void Present(SummonData summonData, SummonOutcome outcome, bool isLevelUp, bool canAutoRetry)
     {
         if (PopupManager.Show<PopupReward>() is not { } popup) return;
 
-        popup.SetSummonCellData(haul.Rewards, haul.FirstTimeIds);
+        popup.SetSummonCellData(outcome.Rewards, outcome.FirstTimeIds);
         popup.SetSummonState(summonData, isLevelUp, canAutoRetry);
     }
 

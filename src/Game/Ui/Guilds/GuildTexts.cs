@@ -12,7 +12,7 @@ static class GuildTexts
 
     public static void Toast(string key, params object[] args) => PopupManager.ShowToast(args.Length == 0 ? key.Localize() : key.Localize(args));
 
-    /// <summary>Disarms another player's text for use inside one that has markup.</summary>
+    /// <summary>Escapes another player's text for use in a label with markup.</summary>
     public static string Escape(string? text) => text?.Replace('<', '‹') ?? "";
 
     public static string Stage(int order) => SpecCall.GetStage(eStageType.NORMAL, order) is { } row ? StageBattleController.NameOf(row) : UnknownStage;

@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Guilds;
 
-/// <summary>The large chat, in which the player also writes. A desktop has no on-screen keyboard, so nothing moves while he does.</summary>
+/// <summary>The large chat with its input field. A desktop has no on-screen keyboard, so the layout stays fixed while typing.</summary>
 [Popup(ePopupType.GUILD_CHAT_L)]
 public sealed class PopupGuildChat_L : PopupBase
 {

@@ -7,7 +7,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Guilds;
 
-/// <summary>The guild hall: the check-in, and the ways to the raid, the ranking, the shop and the members.</summary>
+/// <summary>The guild hall: the daily check-in and the buttons for the raid, ranking, shop and member list.</summary>
 [Popup(ePopupType.GUILD_MAIN)]
 public sealed class PopupGuild : PopupBase
 {
@@ -25,7 +25,7 @@ public sealed class PopupGuild : PopupBase
 
     static int AttendanceCoins => SpecCall.Option(eOption.GUILD_ATTENDANCE_COIN);
 
-    /// <summary>Reloads the player's guild and opens its hall, or the guild list if he has none.</summary>
+    /// <summary>Reloads the player's guild and opens its hall, or the guild list for a player without a guild.</summary>
     public static async GameTask Enter()
     {
         await GuildSystem.GetGuildInfoByUidAsync();
@@ -41,8 +41,8 @@ public sealed class PopupGuild : PopupBase
     public override void Show()
     {
         base.Show();
-        Subscribe(GuildSystem.OnEventGuildRefresh, UpdateView);
-        Subscribe(GuildSystem.OnEventGuildRaidChanged, UpdateView);
+        Subscribe(GuildSystem.OnEventGuildRefresh, OnEventGuildRefresh);
+        Subscribe(GuildSystem.OnEventGuildRaidChanged, OnEventGuildRefresh);
         Subscribe(TimeManager.OnNextDay, UpdateAttendanceInfo);
         Subscribe(TimeManager.OnNextDay, CheckSeasonRewardDelay);
         UpdateView();
@@ -60,6 +60,8 @@ public sealed class PopupGuild : PopupBase
         goGuildRaidBG.ShowOnly((GuildSystem.GuildRaidInfo?.bossSpec?.attribute ?? 1) - 1);
         UpdateAttendanceInfo();
     }
+
+    public void OnEventGuildRefresh() => UpdateView();
 
     public void UpdateAttendanceInfo()
     {

@@ -18,7 +18,7 @@ public sealed class PopupGuildInfo : PopupBase
     {
         if (!GuildSystem.HasGuild) return;
         base.Show();
-        Subscribe(GuildSystem.OnEventGuildRefresh, UpdateView);
+        Subscribe(GuildSystem.OnEventGuildRefresh, OnEventGuildRefresh);
         UpdateView();
         scroller.Position = 0;
     }
@@ -40,6 +40,8 @@ public sealed class PopupGuildInfo : PopupBase
         goRequest.SetActive(GuildSystem.IsMaster && guild.JoinType == GuildJoinType.Invite);
         scroller.Show(GuildSystem.MyGuildMembers, cellTemplate, static (cell, member) => cell.InitCell(member), keepsPosition: true);
     }
+
+    public void OnEventGuildRefresh() => UpdateView();
 
     public void OnClickLeave() => popupLeave.Show();
 

@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Ranking;
 
 namespace Thornvale.Game.Ui.Guilds;
 
-/// <summary>Asks the master before he kicks a member or hands the guild over to one.</summary>
+/// <summary>Confirms kicking a member or handing the guild over to one.</summary>
 [Popup(ePopupType.GUILD_CHANGE_LEADER)]
 public sealed class PopupGuildChangeLeaderOrKick : PopupBase
 {

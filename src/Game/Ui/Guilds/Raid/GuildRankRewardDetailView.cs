@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Guilds;
 
-/// <summary>What every member gets for his guild's final rank.</summary>
+/// <summary>Lists each member's reward by the guild's final rank.</summary>
 public sealed class GuildRankRewardDetailView : SubPanel
 {
     CellRepeater rows = null!;

@@ -6,7 +6,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Guilds;
 
-/// <summary>The season's boss, the members' results and the way into the fight.</summary>
+/// <summary>The season's boss, the members' results and the entry button.</summary>
 [Popup(ePopupType.GUILD_RAID)]
 public sealed class PopupGuildRaid : GuildSeasonPopup
 {

@@ -27,14 +27,14 @@ public sealed class PopupGuildRaidReward : PopupBase
         goNewRecord.SetActive(false);
     }
 
-    /// <summary>The battle is over however the popup goes, also when a kick closes it.</summary>
+    /// <summary>Leaves the battle however the popup is closed, including by a kick.</summary>
     public override void Hide()
     {
         if (IsOpen && InGameManager.BattleMode == eBattleMode.GUILDRAID) ReturnToStage();
         base.Hide();
     }
 
-    /// <summary>Swallows the clicks that were meant for the fight.</summary>
+    /// <summary>Blocks late clicks that were meant for the battle.</summary>
     public void SetFrontBlockActive(bool active) => goFrontBlock.SetActive(active);
 
     public void SetReward(IReadOnlyList<RewardData> list) =>

@@ -1,14 +1,10 @@
-using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.Ui.Quests;
-using Thornvale.Game.Ui.Summon;
-using Thornvale.Game.Ui.Training;
 using static Thornvale.GameData.Enums.eMissionType;
 using Content = Thornvale.GameData.Enums.eContentUnlockKey;
 
-namespace Thornvale.Game.Systems.Missions;
+namespace Thornvale.Game.Tests.Systems.Missions;
 
-/// <summary>Where in the game the missions of a kind are done.</summary>
-public static class MissionPlaces
+/// <summary>Maps mission types to the content they need, to check the guide chain against the unlock table.</summary>
+static class MissionPlaces
 {
     /// <summary>The content that missions of this type need; NONE if they need nothing that can be locked.</summary>
     public static Content ContentOf(eMissionType type) => type switch
