@@ -15,7 +15,7 @@ public sealed class GuideTests : PlayTest
     static long Gems => ItemSystem.GetAmount((int)eCurrencyType.GEM);
 
     [Theory]
-    [InlineData(2), InlineData(8), InlineData(10), InlineData(11), InlineData(13), InlineData(18), InlineData(19), InlineData(27)]
+    [InlineData(2), InlineData(8), InlineData(10), InlineData(11), InlineData(12), InlineData(18), InlineData(19), InlineData(27)]
     [InlineData(23), InlineData(26), InlineData(29), InlineData(30), InlineData(34), InlineData(37), InlineData(98)]
     public void The_arrows_lead_to_the_very_button(int mission) => Run(game =>
     {

@@ -16,20 +16,27 @@ public static class Curves
     public static int Region(int s) => s < 181 ? (s - 1) / 30 : s < 601 ? 6 + (s - 181) / 70 : 12 + (s - 601) / 100;
 
     // Enemies: sums of the percentages by which they grow from stage to stage
-    public const int EnemyHp = 120;
+    public const int EnemyHp = 3000;
     public const int EnemyAttack = 10;
-    public static double HpSum(double s) => 78 * Math.Sqrt(s);
-    public static double AtkSum(double s) => 41 * Math.Sqrt(s);
+    public static double HpSum(double s) => 78 * Math.Sqrt(s) - HeadStart(s);
+    public static double AtkSum(double s) => 41 * Math.Sqrt(s) - HeadStart(s) / 2;
+
+    /// <summary>Enemies lag behind their curve in the first hour, so that it has few walls, and catch up between stages 100 and 200.</summary>
+    static double HeadStart(double s) => 45 * Math.Min(1, Math.Sqrt(s) / 5) * Math.Clamp((200 - s) / 100, 0, 1);
 
     // What a kill brings; the game doubles both
     public static double Gold(double s) => 6 * Cube(1 + s / 50);
     public static double Xp(double s) => 2 + s / 4;
     public static int Ore(int s) => 1 + s / 200;
 
-    // The hero
+    // The hero. The power figure adds health and damage, so attack is kept at the size of health or above: otherwise
+    // the figure would ignore what decides the fights.
+    public const int HeroAttack = 1000, HeroHp = 1000;
     public static double LevelXp(int n) => 30 * Math.Pow(n, 2.8);
     public static double AtkPrice(double n) => 10 * Math.Pow(1 + n / 200, 8);
-    public static int AtkGain(int j) => 4 * (1 + j);
+    public static int AtkGain(int j) => 100 * (1 + j);
+    public static int HpGain(int j) => 40 * (1 + j);
+    public static int RegenGain(int j) => 1 + j;
     public static double CritPrice(double n) => 300 * Math.Pow(1 + n / 50, 4);
     public static double FinalPrice(double n) => 2e5 * Math.Pow(1 + n / 50, 5);
     public static double DoublePrice(double n) => 1e8 * Math.Pow(1 + n / 50, 5);
@@ -43,6 +50,8 @@ public static class Curves
 
     // Draws
     public static double Odds(int r, int m) => Math.Pow(.10 + .03 * m, r - 1);
+    /// <summary>The draw level from which the equipment banner offers a rarity. It decides the day of the first A, S, SS and SSS weapon.</summary>
+    public static int FirstDrawLevel(int r) => new[] { 1, 1, 4, 6, 7, 8 }[r - 1];
     public static double Summons(int m) => 60 * Math.Pow(2.1, m - 1);
 
     // Companions and collections
@@ -74,8 +83,8 @@ public static class Curves
     public static int CardRun(int d) => 50 + 5 * d;
     public static int Floor(int f) => 20 + 2 * f;
 
-    /// <summary>The stage that the n-th guide mission asks for, from mission 51 on.</summary>
-    public static int GuideStage(int n) => 2 * n - 66;
+    /// <summary>The main stage by which the boss raid's difficulty is measured.</summary>
+    public static int RaidStage(int difficulty) => 150 * difficulty + 75;
 
     static double Cube(double x) => x * x * x;
 }

@@ -47,7 +47,7 @@ public sealed class TutorialSetup(Machine machine, GameRun run)
             case SUMMON_EQUIPMENT: Reach(eMissionType.SUMMON_EQUIP); break;
             case CLOVER_BUFF: Reach(eMissionType.ACTIVATE_CLOVER_BUFF); break;
             case QUEST: Reach(eMissionType.DAILY_QUEST_CLEAR); break;
-            case FIRST_NORMAL_DEATH or FIRST_BOSS_DEATH: Reach(eMissionType.AUTO_EQUIP); break;
+            case FIRST_NORMAL_DEATH or FIRST_BOSS_DEATH: Reach(eMissionType.SUMMON_EQUIP, later: 1); break;
             case EQUIP_MULTI_WEAPONS or ALBUM_LEVELUP: forward.Enrich(); break;
             case DUNGEON_GEM: Reach(eMissionType.DUNGEON_ENTER_GEM); break;
             case GUARDIAN_AWAKE_EQUIP: Reach(eMissionType.EQUIP_GUARDIAN_PHOENIX); break;

@@ -6,17 +6,29 @@ public static class CostumeTables
     public const int MaxLevel = 30;
     const int MileageSets = 5;
 
-    /// <summary>One row a costume: its number decides the special skill, and the three attributes spread evenly over all.</summary>
+    /// <summary>
+    /// For each family, the attribute that one of its two special skills is about (icicles, ice cream, a storm gate, smoke, a storm),
+    /// and that skill's number. The other attributes get the other skill. Neither of the hammer's has a theme.
+    /// </summary>
+    static readonly (eAttributeType Attribute, int Special)[] Themes =
+    [
+        (eAttributeType.ICE, 1), (eAttributeType.LIGHTNING, 2), (eAttributeType.ICE, 2), (eAttributeType.LIGHTNING, 2),
+        (eAttributeType.FIRE, 2), (eAttributeType.LIGHTNING, 2),
+    ];
+
+    /// <summary>The three attributes spread evenly over all costumes, whose names and drawings follow them.</summary>
     public static IEnumerable<SpecCostume> Costumes()
     {
         int skin = 0;
         foreach (var item in ItemTables.Costumes.OrderBy(item => item.sub_type).ThenBy(item => item.id))
         {
-            int family = item.sub_type, number = item.sub_rarity;
+            int family = item.sub_type, number = item.sub_rarity, attribute = 1 + (item.rarity + family + number + 1) % 3;
+            var theme = Themes[family - 1];
+            int special = attribute == (int)theme.Attribute ? theme.Special : 3 - theme.Special;
             yield return new()
             {
                 id = item.id, item_id = item.id, piece_icon = item.icon + "_Piece", name_key = item.name, spine_idx = 1 + skin++ % 6,
-                attribute = 1 + (item.rarity + family + number + 1) % 3, skill_id = 1000 * family + 200 + (number == 1 ? 11 : 21),
+                attribute = attribute, skill_id = 1000 * family + 201 + 10 * special,
                 passive_skill_id = 100 * (item.rarity - 3) + family, shop_package_id = item.rarity == 6 ? Celebration(family, number)
                     : eProductID.NONE,
             };

@@ -54,8 +54,8 @@ public static class DungeonTables
             foreach (int phase in new[] { 1, 2 })
             {
                 var row = new SpecDungeonBossRaid { id = 10 * k + phase, difficulty = k, phase = phase };
-                (row.total_damage, row.total_damage_inflation) = Big(100 * EnemyHp * Growth.Hp.Factor(150 * k + 150));
-                (row.atk_power, row.atk_power_inflation) = Big(phase * EnemyAttack * Growth.Attack.Factor(150 * k + 150));
+                (row.total_damage, row.total_damage_inflation) = Big(100 * EnemyHp * Growth.Hp.Factor(RaidStage(k)));
+                (row.atk_power, row.atk_power_inflation) = Big(phase * EnemyAttack * Growth.Attack.Factor(RaidStage(k)));
                 yield return row;
             }
     }

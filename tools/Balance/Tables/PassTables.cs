@@ -1,17 +1,37 @@
 namespace Thornvale.Balance.Tables;
 
-/// <summary>Reward tracks: a step pays 50 gems to all and twice as much in the second column, unless it pays something better.</summary>
+/// <summary>Reward tracks: the second column pays twice as much as the first, unless it pays something better.</summary>
 public static class PassTables
 {
     const int Gems = 50;
+
+    /// <summary>What the steps of a track pay in turn. Each track keeps to what its player can use by then.</summary>
+    static readonly (eCurrencyType Item, int Count)[]
+        StageRewards =
+        [
+            (eCurrencyType.GEM, Gems), (eCurrencyType.SKILL_SCROLL_ALL, 20), (eCurrencyType.FOX_ORB_STONE, 25),
+            (eCurrencyType.GEM, 2 * Gems), (eCurrencyType.SMELT_STONE, 2000), (eCurrencyType.COSTUME_SUMMON_TICKET, 1),
+        ],
+        LevelRewards =
+        [
+            (eCurrencyType.GEM, Gems), (eCurrencyType.SMELT_STONE, 1000), (eCurrencyType.GEM, Gems),
+            (eCurrencyType.ELIXIR_PHOENIX, 30), (eCurrencyType.GUARDIAN_FRAGMENT_PHOENIX, 20),
+        ],
+        SeasonRewards =
+        [
+            (eCurrencyType.GEM, Gems), (eCurrencyType.SKILL_SCROLL_ALL, 30), (eCurrencyType.ATTRIBUTE_STONE_FIRE, 40),
+            (eCurrencyType.SMELT_STONE, 3000), (eCurrencyType.GEM, 2 * Gems), (eCurrencyType.FOX_ORB_STONE, 30),
+            (eCurrencyType.ATTRIBUTE_STONE_ICE, 40), (eCurrencyType.MEDITATION_TRAIN_STONE, 30), (eCurrencyType.GEM, 2 * Gems),
+            (eCurrencyType.CARD_STONE, 40), (eCurrencyType.ATTRIBUTE_STONE_LIGHTNING, 40), (eCurrencyType.ELIXIR_PHOENIX, 60),
+        ];
 
     public static IEnumerable<SpecPass> Passes()
     {
         var rows = new List<SpecPass>();
         for (int group = 1; group <= 10; group++)
         {
-            Track(ePassType.STAGE_CLEAR, group, 18, step => 360 * (group - 1) + 20 * step);
-            Track(ePassType.LEVEL, group, 10, step => 30 * (group - 1) + 3 * step);
+            Track(ePassType.STAGE_CLEAR, group, 18, step => 360 * (group - 1) + 20 * step, step => InTurn(StageRewards, step, group));
+            Track(ePassType.LEVEL, group, 10, step => 30 * (group - 1) + 3 * step, step => InTurn(LevelRewards, step, group));
         }
         Track(ePassType.HUNT, 1, 5, step => 20000 * step);
         for (int group = 1; group <= 5; group++)
@@ -48,6 +68,14 @@ public static class PassTables
         }
     }
 
+    /// <summary>Materials grow with the group of the pass, as their prices do; gems and tickets keep their worth.</summary>
+    static (eCurrencyType, int, int, int) InTurn((eCurrencyType Item, int Count)[] rewards, int turn, int group = 1)
+    {
+        var (item, count) = rewards[(turn - 1) % rewards.Length];
+        if (item is not (eCurrencyType.GEM or eCurrencyType.COSTUME_SUMMON_TICKET)) count *= group;
+        return (item, count, (int)item, 2 * count);
+    }
+
     /// <summary>Gems alternate with hammers for the board, and every fifth step brings tickets.</summary>
     static (eCurrencyType, int, int, int) Beach(int step) => step switch
     {
@@ -61,6 +89,6 @@ public static class PassTables
     {
         EventTables.SeasonPassSteps => (eCurrencyType.COSTUME_SUMMON_TICKET, 5, ItemTables.CostumeChoice, 1),
         _ when step % 5 == 0 => (eCurrencyType.COSTUME_SUMMON_TICKET, 3, (int)eCurrencyType.COSTUME_SUMMON_TICKET, 5),
-        _ => (eCurrencyType.GEM, Gems, (int)eCurrencyType.GEM, 2 * Gems),
+        _ => InTurn(SeasonRewards, step - step / 5),
     };
 }

@@ -6,11 +6,17 @@ namespace Thornvale.Balance.Tables;
 /// </summary>
 public static class SpawnTables
 {
-    const int Near = 1, Far = 2, Quick = 3, PerWave = 8, Looks = 3;
+    const int Near = 1, Far = 2, Quick = 3, PerWave = 8, Looks = 3, Ambushes = 3;
+
+    // Patterns of the main stages; 1 to 4 are the stages before a boss
+    const int OwnBoss = 5, LastBoss = 6, FirstVisitor = 7, SecondVisitor = 8;
 
     // Monsters that no region owns
     const int GoldSloth = 3001, Pan = 3011, Crystal = 3021, Scarecrow = 3031, DreamBeast = 3041, GuildBeast = 3051, RaidDragon = 3061,
         DarkMage = 3071;
+
+    /// <summary>For each region, the two regions whose bosses visit it.</summary>
+    static readonly (int First, int Second)[] Visitors = [(2, 4), (5, 1), (6, 2), (3, 1), (2, 6), (3, 5)];
 
     /// <summary>A region and the look that its monsters wear in this lap; after the third lap they keep the strongest.</summary>
     readonly record struct Cast(int Region, int Look)
@@ -22,11 +28,17 @@ public static class SpawnTables
         public int Group(int pattern) => 100 * (10 * Region + Look) + pattern;
     }
 
-    /// <summary>Patterns 1 to 4 are the stages before a boss, 5 the boss stage, 6 the one at a region's end.</summary>
-    public static int MainGroup(int stage) =>
-        Cast.At(stage).Group(stage % BossEvery > 0 ? stage % BossEvery : IsLastOfRegion(stage) ? 6 : 5);
+    public static int MainGroup(int stage) => Cast.At(stage).Group(stage % BossEvery > 0 ? stage % BossEvery : BossPattern(stage));
 
-    public static bool IsLastOfRegion(int stage) => Curves.Region(stage + 1) > Curves.Region(stage);
+    /// <summary>A region's own boss is its first, every fifth after that and its last; between them its two visitors take turns.</summary>
+    static int BossPattern(int stage)
+    {
+        int region = Curves.Region(stage), earlier = 0;
+        if (Curves.Region(stage + 1) > region) return LastBoss;
+
+        for (int before = stage - BossEvery; before > 0 && Curves.Region(before) == region; before -= BossEvery) earlier++;
+        return earlier % 5 == 0 ? OwnBoss : earlier % 2 == 1 ? FirstVisitor : SecondVisitor;
+    }
 
     // Groups of the other contents; the level's region and look, or its number, is added
     public static int GoldGroup => 20001;
@@ -79,14 +91,22 @@ public static class SpawnTables
 
     static IEnumerable<(int, int, int, int, bool)> MainStages(Cast cast)
     {
-        (int Near, int Far, int Quick)[] mixes = [(8, 0, 0), (5, 0, 3), (4, 4, 0), (3, 3, 2), (4, 2, 2), (4, 2, 2)];
-        for (int pattern = 1; pattern <= 6; pattern++)
-        {
-            int normalWaves = pattern < 5 ? 2 : 1;
-            for (int wave = 1; wave <= normalWaves; wave++)
+        (int Near, int Far, int Quick)[] mixes = [(8, 0, 0), (5, 0, 3), (4, 4, 0), (3, 3, 2)];
+        for (int pattern = 1; pattern < OwnBoss; pattern++)
+            for (int wave = 1; wave <= 2; wave++)
                 foreach (var row in Mixed(cast, cast.Group(pattern), wave, mixes[pattern - 1]))
                     yield return row;
-            if (pattern >= 5) yield return (cast.Group(pattern), 2, cast.Boss(pattern == 6), 1, true);
+
+        var (first, second) = Visitors[cast.Region - 1];
+        (int Pattern, int Monster)[] bosses =
+        [
+            (OwnBoss, cast.Boss()), (LastBoss, cast.Boss(last: true)),
+            (FirstVisitor, (cast with { Region = first }).Boss()), (SecondVisitor, (cast with { Region = second }).Boss()),
+        ];
+        foreach (var (pattern, boss) in bosses)
+        {
+            foreach (var row in Mixed(cast, cast.Group(pattern), 1, (4, 2, 2))) yield return row;
+            yield return (cast.Group(pattern), 2, boss, 1, true);
         }
     }
 
@@ -100,8 +120,8 @@ public static class SpawnTables
     static IEnumerable<(int, int, int, int, bool)> Dungeons(Cast cast)
     {
         int place = cast.Group(0) / 100;
-        for (int wave = 1; wave <= 5; wave++)                              // the gem carriage passes five ambushes
-            foreach (var row in Mixed(cast, 21000 + place, wave, (4, 0, 2 + wave / 3))) yield return row;
+        for (int wave = 1; wave <= Ambushes; wave++)                       // the gem carriage's way
+            foreach (var row in Mixed(cast, 21000 + place, wave, (4, 0, 1 + wave))) yield return row;
 
         foreach (var row in Mixed(cast, 22000 + place, 1, (2, 1, 0))) yield return row;
 

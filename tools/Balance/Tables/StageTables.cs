@@ -9,6 +9,9 @@ public static class StageTables
     public const int StoryChapters = 5;
     const int FirstBossGroup = 1;
 
+    /// <summary>The gem carriage's health, in enemy blows.</summary>
+    const int CarriageBlows = 480;
+
     static readonly string[] Ambience = ["amb_forest", "amb_ocean", "amb_desert", "amb_wind", "amb_rainy", "amb_lava"];
 
     /// <summary>Main stages are numbered by their order; every other content has a ten thousand of its own.</summary>
@@ -21,7 +24,7 @@ public static class StageTables
             MainStages(), Story(),
             Levels(eStageType.DUNGEON_GOLD, 45, "BG_Vault", "bgm_dungeon_gold", _ => SpawnTables.GoldGroup, (_, _) => 40),
             Levels(eStageType.DUNGEON_GEM, 0, "BG_Mine", "bgm_dungeon_gem", SpawnTables.GemGroup,
-                (_, stage) => (long)(40 * EnemyHp * Growth.Attack.Factor(stage))),
+                (_, stage) => (long)(CarriageBlows * EnemyAttack * Growth.Attack.Factor(stage))),
             Numbered(eStageType.DUNGEON_ORB, CollectionTables.OrbTiers, 60, "BG_Moonpool", "bgm_dungeon_orb", OrbGate,
                 _ => SpawnTables.OrbGroup),
             Levels(eStageType.DUNGEON_SKILL, 40, "BG_Library", "bgm_dungeon_skill", SpawnTables.SkillGroup, easierBy: 15),

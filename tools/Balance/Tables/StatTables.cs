@@ -25,7 +25,7 @@ public static class StatTables
     {
         yield return new()
         {
-            id = Hero, name = "hero", atk_power = 20, max_hp = 1000, critical_rate = 500, critical_damage_rate = 5000,
+            id = Hero, name = "hero", atk_power = HeroAttack, max_hp = HeroHp, critical_rate = 500, critical_damage_rate = 5000,
             atk_speed = 10000, hp_regen = 5
         };
         foreach (var (id, name, hp, attack) in Monsters)

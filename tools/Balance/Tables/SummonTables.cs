@@ -50,8 +50,9 @@ public static class SummonTables
         {
             var odds = Enumerable.Range(0, 7).Select(rarity => rarity == 0 ? 0 : Odds(rarity, level)).ToArray();
             double all = odds.Sum();
-            foreach (var item in gear)
-                yield return Row(Equipment + level, item.id, odds[item.rarity] / all * StepShares[item.sub_rarity] / 8);
+            double offered = Enumerable.Range(1, 6).Where(rarity => level >= FirstDrawLevel(rarity)).Sum(rarity => odds[rarity]);
+            foreach (var item in gear.Where(item => level >= FirstDrawLevel(item.rarity)))
+                yield return Row(Equipment + level, item.id, odds[item.rarity] / offered * StepShares[item.sub_rarity] / 8);
             // The dream keeps no armour between visits.
             foreach (var item in gear.Where(item => item.main_type == eItemMainType.WEAPON))
                 yield return Row(DreamWeapons + level, item.id, odds[item.rarity] / all * StepShares[item.sub_rarity] / 6);

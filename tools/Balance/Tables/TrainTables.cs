@@ -11,8 +11,8 @@ public static class TrainTables
     static readonly Training[] All =
     [
         new(eStat.atk_power, 5000, AtkPrice, AtkGain, 2000),
-        new(eStat.max_hp, 5000, AtkPrice, band => 10 * AtkGain(band), 2000),
-        new(eStat.hp_regen, 5000, AtkPrice, band => AtkGain(band) / 4, 2000),
+        new(eStat.max_hp, 5000, AtkPrice, HpGain, 2000),
+        new(eStat.hp_regen, 5000, AtkPrice, RegenGain, 2000),
         new(eStat.critical_rate, 1000, CritPrice, _ => 5, StartsSteeply: true),
         new(eStat.critical_damage_rate, 1000, CritPrice, _ => 50, StartsSteeply: true),
         new(eStat.atk_power_rate, 1000, FinalPrice, _ => 100),
