@@ -50,7 +50,7 @@ public class ContentTests
     }
 
     [Fact]
-    public void Two_players_find_something_new_for_half_a_year()
+    public void Two_simulated_players_keep_the_intended_pace_for_half_a_year()
     {
         var diary = new StringWriter();
 

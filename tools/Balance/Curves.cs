@@ -52,7 +52,7 @@ public static class Curves
     public static double Odds(int r, int m) => Math.Pow(.10 + .03 * m, r - 1);
     /// <summary>The draw level from which the equipment banner offers a rarity. It decides the day of the first A, S, SS and SSS weapon.</summary>
     public static int FirstDrawLevel(int r) => new[] { 1, 1, 4, 6, 7, 8 }[r - 1];
-    public static double Summons(int m) => 60 * Math.Pow(2.1, m - 1);
+    public static double Summons(int m) => 100 * Math.Pow(2, m - 1);
 
     // Companions and collections
     public static int Pet(int r) => 250 * r * r;

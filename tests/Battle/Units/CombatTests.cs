@@ -22,7 +22,7 @@ public sealed class CombatTests : StageTest
     [Fact]
     public void A_blow_kills_once_and_pays_once_and_none_lands_outside_of_the_battle()
     {
-        Assert.Equal(132 * Battle.StageData!.SpecStage!.HpMultiplier, MoleHealth.MaxHp, 6);
+        Assert.Equal(3300 * Battle.StageData!.SpecStage!.HpMultiplier, MoleHealth.MaxHp, 6);
         Battle.SetState(eBattleState.READY);
         Fell(mole);
         Assert.Equal(MoleHealth.MaxHp, MoleHealth.Hp);

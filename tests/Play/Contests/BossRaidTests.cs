@@ -32,7 +32,7 @@ public sealed class BossRaidTests : ContestTest
         game.Until(() => raid.Boss.isBreaking, "the break that a skill starts");
 
         // The phase changes during the break, which the dragon must sleep through.
-        raid.AddDamage(raid.PhaseHp);
+        raid.AddDamage(raid.PhaseHp + 1);
         Assert.True(raid.IsPhaseChanging);
         game.Until(() => !raid.IsPhaseChanging, "the second phase");
         Assert.Equal((2, 0d, 5000), (raid.CurPhase, raid.TotalDamage, raid.GetHpRatioInt()));

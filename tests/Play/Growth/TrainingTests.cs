@@ -25,7 +25,7 @@ public sealed class TrainingTests : GrowthTest
         Assert.Equal((1, 90), (Attack.Level, ItemSystem.GetAmount(Gold)));
         Assert.True(Power > before);
         Assert.True(PopupManager.IsOpened(ePopupType.HERO_TOTAL_POWER));
-        Assert.NotNull(hand.Find("Slot_Training/+4"));
+        Assert.NotNull(hand.Find("Slot_Training/+100"));
     });
 
     [Fact]

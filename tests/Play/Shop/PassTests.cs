@@ -30,7 +30,9 @@ public sealed class PassTests : ShopTest
             shopper.Confirm();
             CloseRewards(game);
             Assert.Equal(Only(Gem, paid), Claim(game, "vipItemView"));
-            Assert.Equal(Only(Gem, 2 * (free + paid)), Claim(game, "listGoClaimAll"));
+            var rest = steps.Skip(1).Take(2).Select(static step => step.Spec!)
+                .AggregateBy(static row => row.basic_reward_id, 0L, static (sum, row) => sum + row.basic_reward_count + row.paid_reward_count);
+            Assert.Equal(rest.ToDictionary(), Claim(game, "listGoClaimAll"));
             Assert.Null(game.Mouse.Find("listGoClaimAll"));
             claimed = Bags();
         });

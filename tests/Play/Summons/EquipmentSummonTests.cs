@@ -30,7 +30,7 @@ public sealed class EquipmentSummonTests : SummonTest
         Assert.False(hand.Find("buttonSummon10")!.Get<PayButton>()!.IsUsable);
 
         hand.Back();
-        Assert.Equal(["10/60"], Texts("txtSummonCount"));
+        Assert.Equal(["10/100"], Texts("txtSummonCount"));
     });
 
     [Fact]
@@ -138,7 +138,7 @@ public sealed class EquipmentSummonTests : SummonTest
             .Single(static cell => cell.Object.FindBelow("goCurr")!.IsActive);
         Assert.True(hand.Reaches(own.Object));
         Assert.Equal(["5"], Texts("txtLevel", own.Object));
-        Assert.Equal(["75.018%", "18.755%", "4.689%", "1.172%", "0.293%", "0.073%"], Texts("txtProb", own.Object));
+        Assert.Equal(["76.190%", "19.048%", "4.762%", "0.000%", "0.000%", "0.000%"], Texts("txtProb", own.Object));
     });
 
     [Fact]

@@ -143,7 +143,7 @@ public sealed class OtherSummonTests : SummonTest
         Build<CellSummonView>().Init(null, Record());
         Draw(game, Free);
         hand.Back();
-        Assert.True(Shows("Tinker's Forge") && Shows("15/60"));
+        Assert.True(Shows("Tinker's Forge") && Shows("15/100"));
         Assert.StartsWith("00:09:", Texts("listTextSummonAdLeftTime").Single());
     });
 

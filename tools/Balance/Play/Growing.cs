@@ -61,11 +61,16 @@ sealed class Line(int grades, IReadOnlyList<int> copies, Func<int, int, double> 
     {
         for (int grade = 0; grade < Math.Min(grades, odds.Count); grade++) Add(grade, count * odds[grade]);
         Grow();
+        Best = BestOf(kindsInSlot);
+    }
 
-        // One lucky draw is enough to be worn, long before any single grade that high is to be expected.
+    /// <summary>The best grade found in so many lines like this one: one lucky draw comes long before any single grade that high.</summary>
+    public int BestOf(int lines)
+    {
         double asGood = 0;
         for (int grade = grades - 1; grade > Best; grade--)
-            if ((asGood += kindsInSlot * seen[grade]) >= Found) Best = grade;
+            if ((asGood += lines * seen[grade]) >= Found) return grade;
+        return Best;
     }
 
     void Add(int grade, double count)

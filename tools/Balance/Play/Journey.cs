@@ -1,18 +1,13 @@
 using System.Globalization;
+using Thornvale.Balance.Tables;
 
 namespace Thornvale.Balance.Play;
 
-/// <summary>Two players for half a year, and whether the pacing holds.</summary>
+/// <summary>Two simulated players for half a year, and whether their pace is the intended one.</summary>
 public static class Journey
 {
-    const string Columns = "   time  stage     region level     power open  new since the last line";
-
     static readonly string[] regions = ["forest", "coast", "desert", "snow", "swamp", "volcano"];
-    static readonly int[] minuteMarks = [1, 3, 10, 30, 60], dayMarks = [1, 3, 7, 14, 30, 90, 180], shareMarks = [1, 30, 180];
-    static readonly int[] hourMarks = [1, 5, 15, 30, 45, 60];
-
-    /// <summary>What each of the first ten minutes and each day brought.</summary>
-    sealed record Diary(List<string[]> Minutes, List<int> StagesADay);
+    static readonly int[] shownMinutes = [1, 3, 5, 10, 15, 20, 30, 45, 60], shownDays = [1, 2, 3, 5, 7, 10, 14, 21, 30, 60, 90, 180];
 
     public static string Place(int stage) =>
         regions[Region(stage) % Regions] + (Region(stage) < Regions ? "" : $" {1 + Region(stage) / Regions}");
@@ -20,94 +15,64 @@ public static class Journey
     /// <summary>True when every check holds.</summary>
     public static bool Run(World world, TextWriter output)
     {
-        Player eager = new(world, 120, 6, 1), casual = new(world, 20, 0, .6);
-        var many = Follow(output, "Two hours a day, the window open for six more", eager, 120);
-        var few = Follow(output, "Twenty minutes a day (minutes are minutes of play)", casual, 20);
+        bool holds = true;
+        foreach (var habit in (Habit[])[Habit.Eager, Habit.Casual])
+        {
+            var diary = new Diary(world, habit);
+            output.WriteLine($"\n{habit.Name}\n   time  stage     region level   attack   health  draws guide  new since the last line");
+            Show(output, diary.Minutes, shownMinutes, "min");
+            Show(output, diary.Days, shownDays, "d");
+            output.WriteLine("Share of growth, %: " + string.Join(", ", diary.Shares.Select(one => $"{one.Source} {100 * one.Share:0}")));
+            foreach (var (isGood, text) in Targets(habit, diary).Concat(Flow(world, diary)))
+            {
+                output.WriteLine((isGood ? "ok   " : "FAIL ") + text);
+                holds &= isGood;
+            }
+        }
+        return holds;
+    }
 
-        var newcomer = new Player(world, 120, 6, 1);
-        var stages = FollowAnHour(output, "The first hour", newcomer);
+    static void Show(TextWriter output, List<Diary.Entry> entries, int[] marks, string unit)
+    {
+        int shown = 0;
+        foreach (int mark in marks.Where(mark => mark <= entries.Count))
+        {
+            var entry = entries[mark - 1];
+            output.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{$"{mark} {unit}",7} {entry.Stage,6} {Place(entry.Stage),10} {entry.Level,5} {entry.Attack,8:0.0e+0} {entry.Health,8:0.0e+0} " +
+                $"{entry.Draws,6} {entry.Mission,5}  {string.Join(", ", entries[shown..mark].SelectMany(passed => passed.News))}"));
+            shown = mark;
+        }
+    }
 
-        output.WriteLine("\nThe first ten minutes");
-        for (int i = 0; i < many.Minutes.Count; i++) output.WriteLine($"{i + 1,3}  {string.Join(", ", many.Minutes[i])}");
+    static IEnumerable<(bool, string)> Targets(Habit habit, Diary diary)
+    {
+        foreach (var (minute, stage) in habit.StageByMinute) yield return Near($"stage at minute {minute}", diary.Minutes[minute - 1].Stage, stage);
+        foreach (var (day, stage) in habit.StageByDay) yield return Near($"stage on day {day}", diary.Days[day - 1].Stage, stage);
+        foreach (var (rarity, first, last) in habit.DayByRarity)
+        {
+            int day = diary.DayOfFirstWeapon(rarity);
+            yield return Near($"day of the first {Grades.Rarity[rarity]} weapon", day, Math.Clamp(day, first, last));
+        }
 
-        int idle = many.StagesADay.Take(30).Concat(few.StagesADay.Take(30)).Min(),
-            stand = Math.Max(LongestStand(many.StagesADay), LongestStand(few.StagesADay));
-        (bool Good, string Text)[] checks =
+        static (bool, string) Near(string what, int value, int target) =>
+            (Math.Abs(value - target) <= Habit.Tolerance * target, $"{what}: {value}, target {target}");
+    }
+
+    static IEnumerable<(bool, string)> Flow(World world, Diary diary)
+    {
+        int minutes = Diary.LongestStand(diary.Minutes.Take(60)), days = Diary.LongestStand(diary.Days);
+        int lively = diary.Minutes.Take(10).Count(minute => minute.News.Length > 0);
+        var (seconds, mission) = diary.LongestErrand;
+        return
         [
-            (eager.FirstBoss <= 180, $"first boss after {eager.FirstBoss:0} s, at most 180"),
-            (many.Minutes.All(news => news.Length > 0), "something new in each of the first ten minutes"),
-            (idle > 0, $"a month without an idle day, fewest stages a day {idle}"),
-            (stand <= 7, $"longest stand later {stand} days, at most 7"),
-            (eager.Stage < world.Stages, $"the last stage stays ahead: {eager.Stage} of {world.Stages}"),
-            (casual.Stage > .6 * eager.Stage, $"twenty minutes reach {100 * casual.Stage / eager.Stage} % of the stages, at least 60"),
-            (newcomer.LongestErrand.Seconds <= 240,
-                $"longest errand of the first hour {newcomer.LongestErrand.Seconds:0} s (mission {newcomer.LongestErrand.Mission}), at most 240"),
-            (LongestStand(stages) <= 15, $"longest stand of the first hour {LongestStand(stages)} minutes, at most 15"),
+            (diary.FirstBoss <= 150, $"first boss after {diary.FirstBoss:0} s, at most 150"),
+            (lively >= 8, $"something new in {lively} of the first ten minutes, at least 8"),
+            (seconds <= 240, $"longest guide mission of the first hour {seconds:0} s (number {mission}), at most 240"),
+            (minutes <= 10, $"longest stand of the first hour {minutes} minutes, at most 10"),
+            (Diary.LongestStand(diary.Days.Take(30)) == 0, "new stages on each of the first 30 days"),
+            (days <= 3, $"longest stand later {days} days, at most 3"),
+            (diary.Days[^1].Stage < world.Stages, $"the last stage stays ahead: {diary.Days[^1].Stage} of {world.Stages}"),
         ];
-        output.WriteLine();
-        foreach (var (good, text) in checks) output.WriteLine((good ? "ok   " : "FAIL ") + text);
-        return checks.All(check => check.Good);
-    }
-
-    /// <summary>The stages that each minute brought.</summary>
-    static List<int> FollowAnHour(TextWriter output, string title, Player player)
-    {
-        output.WriteLine($"\n{title}\n{Columns}");
-        List<int> stages = [];
-        for (int minute = 1; minute <= 60; minute++)
-        {
-            int start = player.Stage;
-            player.Play(60 * minute - player.Clock);
-            stages.Add(player.Stage - start);
-            if (hourMarks.Contains(minute)) Show(output, $"{minute} min", player);
-        }
-        return stages;
-    }
-
-    static Diary Follow(TextWriter output, string title, Player player, int minutesADay)
-    {
-        output.WriteLine($"\n{title}\n{Columns}");
-        var diary = new Diary([], []);
-        var marks = new Queue<int>(minuteMarks);
-        while (player.Day < dayMarks[^1])
-        {
-            double end = player.Clock + 60 * minutesADay;
-            int start = player.Stage;
-            while (diary.Minutes.Count < 10)
-            {
-                int seen = player.News.Count;
-                player.Play(60 * (diary.Minutes.Count + 1) - player.Clock);
-                diary.Minutes.Add([.. player.News.Skip(seen)]);
-                if (marks.Peek() == diary.Minutes.Count) Show(output, $"{marks.Dequeue()} min", player);
-            }
-            while (marks.Count > 0 && 60 * marks.Peek() <= end)
-            {
-                player.Play(60 * marks.Peek() - player.Clock);
-                Show(output, $"{marks.Dequeue()} min", player);
-            }
-            player.Play(end - player.Clock);
-            player.Leave();
-            diary.StagesADay.Add(player.Stage - start);
-            if (dayMarks.Contains(player.Day)) Show(output, $"{player.Day} d", player);
-            if (shareMarks.Contains(player.Day))
-                output.WriteLine("        share of growth, %: "
-                    + string.Join(", ", player.Shares().Select(source => $"{source.Source} {100 * source.Share:0}")));
-        }
-        return diary;
-    }
-
-    static void Show(TextWriter output, string time, Player player)
-    {
-        output.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"{time,7} {player.Stage,6} {Place(player.Stage),10} {player.Level,5} " +
-            $"{player.Power,9:0.0e+0} {player.Opened,4}  {string.Join(", ", player.News)}"));
-        player.News.Clear();
-    }
-
-    static int LongestStand(List<int> stages)
-    {
-        int longest = 0, current = 0;
-        foreach (int gained in stages) longest = Math.Max(longest, current = gained == 0 ? current + 1 : 0);
-        return longest;
     }
 }

@@ -46,13 +46,16 @@ sealed partial class Player
             grade.Pay(zeal * world.Quests(eQuestCategory.FOX_GRADE_DAILY, FoxGradePoint));
         }
         if (Due(eContentUnlockKey.ATTENDANCE))
-            gems += data.SpecAttendance.All[0].reward_count
-                + (Day > 0 ? data.SpecStageDailyReward.Get(1 + (Stage - 1) / 10)?.item_count ?? 0 : 0);
+        {
+            var present = data.SpecAttendance.All[Day % data.SpecAttendance.All.Count];
+            Take(present.reward_id, present.reward_count);
+            if (Day > 0) gems += data.SpecStageDailyReward.Get(1 + (Stage - 1) / 10)?.item_count ?? 0;
+        }
         if (Due(eContentUnlockKey.GIFT))
             gems += world.Option(eOption.AD_COUNT_FREE_ADS_GEM) * world.Option(eOption.AD_REWARD_FREE_ADS_GEM)
                 + world.Option(eOption.AD_COUNT_AD_SHOP_FREE_GEM) * world.Option(eOption.AD_REWARD_AD_SHOP_FREE_GEM);
         if (Due(eContentUnlockKey.DUNGEON_GOLD, 35 * runs)) gold += runs * world.Run(eStageType.DUNGEON_GOLD, level);
-        if (Due(eContentUnlockKey.DUNGEON_GEM, 55 * runs)) gems += runs * world.Run(eStageType.DUNGEON_GEM, level);
+        if (Due(eContentUnlockKey.DUNGEON_GEM, 50 * runs)) gems += runs * world.Run(eStageType.DUNGEON_GEM, level);
         if (Due(eContentUnlockKey.DUNGEON_SKILL, 40 * runs)) skill.Pay(runs * world.Run(eStageType.DUNGEON_SKILL, level));
         double crystals = Math.Max(1, runs - 1);
         if (Due(eContentUnlockKey.DUNGEON_ATTRIBUTE, 120 * crystals))
@@ -84,7 +87,9 @@ sealed partial class Player
         }
         if (Due(eContentUnlockKey.MEDITATION_MINIGAME, 60))
             (calm, elixirs) = (Math.Min(data.SpecMeditationTree.All.Count, calm + .6 + .4 * zeal), elixirs + 40);
-        if (Due(eContentUnlockKey.SUMMON_COSTUME)) drawn[eSummonType.COSTUME_NORMAL] += 1.5 + zeal;
+        if (Due(eContentUnlockKey.SEASON_PASS)) ClimbSeasonPass();
+        if (Due(eContentUnlockKey.SUMMON)) DrawEquipment(FreeDraws(eSummonType.EQUIPMENT, eOption.SUMMON_EQUIPMENT_AD_DAILY_LIMIT));
+        if (Due(eContentUnlockKey.SUMMON_PET)) DrawPets(FreeDraws(eSummonType.PET, eOption.SUMMON_PET_AD_DAILY_LIMIT));
         if (Due(eContentUnlockKey.DREAM)) dreams += .5 * zeal;
         return seconds;
 
@@ -95,6 +100,9 @@ sealed partial class Player
             return true;
         }
     }
+
+    int FreeDraws(eSummonType banner, eOption limit) =>
+        world.Option(limit) * world.Data.SpecSummonCost.Rows(static cost => cost.type, banner).Single(cost => cost.ad_able == 1).draw_count;
 
     public void Play(double seconds)
     {
@@ -116,6 +124,7 @@ sealed partial class Player
     void Manage()
     {
         Unlock();
+        CollectPrizes();
         Clock += Tasks();
         if (gems >= (NeedsCopies ? 150 : 450) && open.Contains(eContentUnlockKey.SUMMON)) Summon();
         Refresh();

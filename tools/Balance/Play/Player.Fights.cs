@@ -5,7 +5,7 @@ sealed partial class Player
 {
     // Measured in the running game, in game seconds. A wave takes its time to gather however strong the hero is; then a blow or skill
     // reaches four of it, and five of it reach him. A boss spends a sixth of his time on other things than blows.
-    const double WayToNextStage = 4.4, Gathering = 3.8, Reach = 4, EnemiesInReach = 5;
+    const double WayToNextStage = 5.5, Gathering = 5.3, Reach = 4, EnemiesInReach = 5;
     const double BossEntrance = 5, ShortestDuel = 2, BossBusyShare = .83;
 
     /// <summary>Seconds for the stage; none when the hero falls or the boss outlasts his time.</summary>
@@ -32,6 +32,7 @@ sealed partial class Player
         gold += kills * world.Drop(stage, eCurrencyType.GOLD) * (1 + more);
         smelt.Pay(kills * world.Drop(stage, eCurrencyType.SMELT_STONE));
         elixirs += 3 * kills * world.Drop(stage, eCurrencyType.ELIXIR_PHOENIX);
+        Report(eMissionType.KILL_MONSTER, kills);
         Learn(kills * world.Experience(stage));
     }
 

@@ -123,6 +123,10 @@ sealed partial class Player
             * (1 + doubleCritical.Value / 1e4 * (.5 + doubleDamage.Value / 1e4));
     }
 
+    /// <summary>The attack that the game shows: without criticals and skills.</summary>
+    public double Attack => (world.Data.SpecStat.Get(101)!.atk_power + attack.Value) * (1 + final.Value / 1e4)
+        * factors.Where(source => source.Key is not ("skills" or "rings")).Aggregate(1.0, (all, source) => all * source.Value);
+
     double Health => world.Data.SpecStat.Get(101)!.max_hp + health.Value;
 
     void Fold() => (damage, body) = (Trained() * rest, Health * tough);
@@ -158,19 +162,30 @@ sealed partial class Player
 
     void Summon()
     {
-        double draws = gems / 15;
+        double draws = gems / 15, pets = open.Contains(eContentUnlockKey.PET) ? PetShare * draws : 0;
         gems = 0;
-        bool hasPets = open.Contains(eContentUnlockKey.PET);
-        drawn[eSummonType.EQUIPMENT] += draws * (hasPets ? .6 : 1);
-        int level = DrawLevel(eSummonType.EQUIPMENT, drawn[eSummonType.EQUIPMENT]), rarity = weapon.Best / 4;
-        weapon.Draw(draws * (hasPets ? .6 : 1),
-            Odds(eSummonType.EQUIPMENT, level, item => item is { main_type: eItemMainType.WEAPON, sub_type: 1 }));
-        armour.Draw(draws * (hasPets ? .6 : 1),
-            Odds(eSummonType.EQUIPMENT, level, item => item is { main_type: eItemMainType.ARMOR, sub_type: (int)eArmorType.HELMET }));
-        if (weapon.Best / 4 > rarity) News.Add($"{Tables.Grades.Rarity[1 + weapon.Best / 4]} weapon");
-        if (!hasPets) return;
+        DrawEquipment(draws - pets);
+        DrawPets(pets);
+    }
 
-        drawn[eSummonType.PET] += draws * .4;
-        pet.Draw(draws * .4, Odds(eSummonType.PET, DrawLevel(eSummonType.PET, drawn[eSummonType.PET]), _ => true));
+    void DrawEquipment(double count)
+    {
+        int level = DrawLevel(eSummonType.EQUIPMENT, drawn[eSummonType.EQUIPMENT] += count);
+        weapon.Draw(count, Odds(eSummonType.EQUIPMENT, level, item => item is { main_type: eItemMainType.WEAPON, sub_type: 1 }));
+        armour.Draw(count,
+            Odds(eSummonType.EQUIPMENT, level, item => item is { main_type: eItemMainType.ARMOR, sub_type: (int)eArmorType.HELMET }));
+        Report(eMissionType.SUMMON_EQUIP, count);
+
+        int rarity = 1 + weapon.BestOf(WeaponFamilies) / 4;
+        if (rarity <= BestRarity) return;
+
+        BestRarity = rarity;
+        News.Add($"{Tables.Grades.Rarity[rarity]} weapon");
+    }
+
+    void DrawPets(double count)
+    {
+        pet.Draw(count, Odds(eSummonType.PET, DrawLevel(eSummonType.PET, drawn[eSummonType.PET] += count), _ => true));
+        Report(eMissionType.SUMMON_PET, count);
     }
 }

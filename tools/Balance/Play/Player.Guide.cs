@@ -7,6 +7,9 @@ sealed partial class Player
 
     double busy, drawsBefore;
     int mission;
+    bool hasSpareCopies;
+
+    public int MissionNumber => mission + 1;
 
     /// <summary>The mission, other than a stage, that has kept him longest so far.</summary>
     public (double Seconds, int Mission) LongestErrand { get; private set; }
@@ -14,14 +17,15 @@ sealed partial class Player
     SpecGuideMission? Mission => mission < GuideMissions ? guide[mission] : null;
 
     /// <summary>He has used up his spare copies, so only new ones raise his gear.</summary>
-    bool NeedsCopies =>
-        Mission is { type: eMissionType.EQUIP_LEVELUP } next && drawn[eSummonType.EQUIPMENT] < drawsBefore + DrawsPerGearLevel * next.value;
+    bool NeedsCopies => !hasSpareCopies
+        && Mission is { type: eMissionType.EQUIP_LEVELUP } next && drawn[eSummonType.EQUIPMENT] < drawsBefore + DrawsPerGearLevel * next.value;
 
     /// <summary>The training that the mission wants higher than it is.</summary>
     Training? AskedTraining => Mission?.type switch
     {
         eMissionType.TRAINING_ATTACK_LEVEL => attack,
         eMissionType.TRAINING_HP_LEVEL => health,
+        eMissionType.TRAINING_HP_REGEN_LEVEL => recovery,
         eMissionType.TRAINING_CRITICAL_PROB_LEVEL => critical,
         eMissionType.TRAINING_CRITICAL_DAM_LEVEL => criticalDamage,
         _ => null,
@@ -39,7 +43,7 @@ sealed partial class Player
             busy = isStage ? 0 : Math.Clamp(busy - HandlingSeconds, 0, seconds);
             mission++;
             drawsBefore = drawn[eSummonType.EQUIPMENT];
-            Take(next.reward_item_id, next.reward_item_count);
+            Reward(next);
             if (next.type == eMissionType.SUMMON_EQUIP) Summon();
         }
     }
@@ -52,16 +56,14 @@ sealed partial class Player
         _ => AskedTraining is null && !NeedsCopies && busy >= HandlingSeconds,
     };
 
-    void Take(int item, long count)
+    void Reward(SpecGuideMission finished)
     {
-        if (item == (int)eCurrencyType.GEM) gems += count;
-        if (item == (int)eCurrencyType.GOLD) gold += count;
-        if (item == (int)eCurrencyType.SMELT_STONE) smelt.Pay(count);
-        if (item == (int)eCurrencyType.COSTUME_SUMMON_TICKET && !closed.Contains(eContentUnlockKey.SUMMON_COSTUME))
-            drawn[eSummonType.COSTUME_NORMAL] += count;
-        if (world.Data.SpecItem.Get(item) is not { main_type: eItemMainType.WEAPON } arm || arms == familiesInTurn.Length) return;
+        Take(finished.reward_item_id, finished.reward_item_count);
+        var item = world.Data.SpecItem.Get(finished.reward_item_id)!;
+        hasSpareCopies = item.main_type is eItemMainType.WEAPON or eItemMainType.ARMOR;
+        if (item.main_type != eItemMainType.WEAPON || arms == familiesInTurn.Length) return;
 
         arms++;
-        News.Add($"{Tables.Grades.Family[arm.sub_type].ToLowerInvariant()} as a further weapon");
+        News.Add($"{Tables.Grades.Family[item.sub_type].ToLowerInvariant()} as a further weapon");
     }
 }

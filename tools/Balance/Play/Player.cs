@@ -4,26 +4,29 @@ namespace Thornvale.Balance.Play;
 
 /// <summary>
 /// A player who takes what is open and buys what helps most. Draws count by their expected value: nothing here is random.
-/// He uses no offer of the shop.
+/// He takes the free gifts and draws, but no offer of the shop.
 /// </summary>
 sealed partial class Player
 {
     // Blows and casts a second, in attacks
     const double Blows = 1.6, CostumeCasts = 15 / 30.0, PetCasts = 3 * 2 / 10.0, GuardianCasts = 40 / 60.0;
-    const int RepeatSeconds = 30;
+    const int RepeatSeconds = 30, WeaponFamilies = 6;
+
+    /// <summary>Of the gems, once pets are open.</summary>
+    const double PetShare = .4;
 
     static readonly double[] skillCasts = [3 / 8.0, 5 / 12.0, 9 / 18.0], familiesInTurn = [1, 1.6, 2.2];
 
     readonly World world;
     readonly int minutes;
     readonly double window, zeal, bossTime;
-    readonly Training attack, health, critical, criticalDamage, final, doubleCritical, doubleDamage;
+    readonly Training attack, health, recovery, critical, criticalDamage, final, doubleCritical, doubleDamage;
     readonly Training[] trainings;
     readonly Line weapon, armour, necklace, ring, pet;
     readonly Track skill, guardian, costume, temple, relic, orb, smelt, grade, clover, haste;
     readonly SpecGuideMission[] guide;
     readonly SpecContentUnlock[] locks;
-    readonly HashSet<eContentUnlockKey> open = [], closed;
+    readonly HashSet<eContentUnlockKey> open = [];
     readonly HashSet<string> done = [];
     readonly Dictionary<eSummonType, double> drawn =
         new() { [eSummonType.EQUIPMENT] = 0, [eSummonType.PET] = 0, [eSummonType.COSTUME_NORMAL] = 0, [eSummonType.MONSTER_CARD] = 0 };
@@ -32,17 +35,12 @@ sealed partial class Player
     double gold, gems, experience, begun, elixirs, calm, dreams, rest, tough, speed = 1, damage, body;
     int floor, arms = 1;
 
-    /// <param name="minutes">Of play a day.</param>
-    /// <param name="window">Hours a day with the game left open.</param>
-    /// <param name="zeal">The share of the daily tasks that he does.</param>
-    /// <param name="closed">Contents that never open for him.</param>
-    public Player(World world, int minutes, double window, double zeal, params IEnumerable<eContentUnlockKey> closed)
+    public Player(World world, Habit habit)
     {
-        (this.world, this.minutes, this.window, this.zeal, bossTime) =
-            (world, minutes, window, zeal, world.Option(eOption.WAVE_BOSS_TIMEOUT) / 1000.0);
-        this.closed = [.. closed];
+        (this.world, minutes, window, zeal) = (world, habit.Minutes, habit.IdleHours, habit.Zeal);
+        bossTime = world.Option(eOption.WAVE_BOSS_TIMEOUT) / 1000.0;
         var data = world.Data;
-        (attack, health) = (new(world, eStat.atk_power), new(world, eStat.max_hp));
+        (attack, health, recovery) = (new(world, eStat.atk_power), new(world, eStat.max_hp), new(world, eStat.hp_regen));
         (critical, criticalDamage) = (new(world, eStat.critical_rate, eContentUnlockKey.TRAIN_CRITTICAL_RATE),
             new(world, eStat.critical_damage_rate, eContentUnlockKey.TRAIN_CRITTICAL_DAMAGE_RATE));
         final = new(world, eStat.atk_power_rate, eContentUnlockKey.TRAIN_ATK_POWER_RATE);
@@ -71,7 +69,8 @@ sealed partial class Player
         grade = new(1, Prices(data.SpecFoxGrade.All, row => row.exp));
         (clover, haste) = (Leaf(eCloverBuffType.ATK_POWER_RATE_UP), Leaf(eCloverBuffType.TIME_SCALE));
         guide = [.. data.SpecGuideMission.Rows(static mission => mission.theme, eGameTheme.NORMAL).OrderBy(mission => mission.level)];
-        locks = [.. data.SpecContentUnlock.All.Where(content => !this.closed.Contains(content.key))];
+        locks = [.. data.SpecContentUnlock.All];
+        ListPrizes();
         Refresh();
 
         Track Leaf(eCloverBuffType type) =>
@@ -85,8 +84,9 @@ sealed partial class Player
     public int Level { get; private set; } = 1;
     public double Clock { get; private set; }
     public double FirstBoss { get; private set; }
-    public double Power => body + damage;
-    public int Opened => open.Count;
+    public int BestRarity { get; private set; } = 1;
+    public double Body => body;
+    public double EquipmentDraws => drawn[eSummonType.EQUIPMENT];
     public List<string> News { get; } = [];
 
     /// <summary>One orb of each tier stands for its nine.</summary>
