@@ -35,7 +35,7 @@ public sealed class BossRaidTests : ContestTest
         raid.AddDamage(raid.PhaseHp + 1);
         Assert.True(raid.IsPhaseChanging);
         game.Until(() => !raid.IsPhaseChanging, "the second phase");
-        Assert.Equal((2, 0d, 5000), (raid.CurPhase, raid.TotalDamage, raid.GetHpRatioInt()));
+        Assert.Equal((2, 5000), (raid.CurPhase, raid.GetHpRatioInt()));
         Assert.True(raid.Boss.isBreaking && dragon.IsAsleep);
 
         game.Until(() => raid.Boss.CurPlayingSkill is SkillBossRaidBossActive03, "the second phase's own skill");

@@ -26,7 +26,7 @@ public sealed class EquipmentSummonTests : SummonTest
         Assert.Equal((50, 10, 10), (Held(GEM), Gear - before, Drawn.Count));
         var marked = Drawn.Where(static cell => cell.Object.FindBelow("goNew")!.IsActive).Select(static cell => cell.BindedData!.Id);
         Assert.Equal(Drawn.Select(static cell => cell.BindedData!.Id).Except(known), marked);
-        Assert.True(Shows("50 more to the next summon level"));
+        Assert.True(Shows("90 more to the next summon level"));
         Assert.False(hand.Find("buttonSummon10")!.Get<PayButton>()!.IsUsable);
 
         hand.Back();
@@ -94,7 +94,7 @@ public sealed class EquipmentSummonTests : SummonTest
     [Fact]
     public void The_series_runs_through_a_level_and_ends_with_the_gems() => Play((game, hand) =>
     {
-        Hold(game, GEM, 3 * 450 + 150);
+        Hold(game, GEM, 5 * 450 + 150);
         OpenPage(game);
         Draw(game, Thirty);
 
@@ -103,11 +103,11 @@ public sealed class EquipmentSummonTests : SummonTest
         Assert.True(Says("PopupReward_SummonLevelUp"));
         game.Until(() => Says("Currency_Lack_GEM"), "the end of the gems");
 
-        Assert.Equal((90, 150), (Record().AccSummonCount, Held(GEM)));
+        Assert.Equal((150, 150), (Record().AccSummonCount, Held(GEM)));
         Assert.NotNull(hand.Find(Ten));
     });
 
-    [Theory, InlineData(54, null), InlineData(55, "5 more to the next level!")]
+    [Theory, InlineData(90, null), InlineData(91, "9 more to the next level!")]
     public void The_balloon_comes_above_nine_tenths(int drawn, string? balloon) => Play((game, _) =>
     {
         OpenPage(game);
