@@ -32,6 +32,9 @@ public sealed class Adventurer(GameRun run)
 
     public static ePopupType PopupOf(eDungeonType type) => Doors[type].Popup;
 
+    /// <summary>The name of its control on the journey page.</summary>
+    public static string EntryOf(eDungeonType type) => Doors[type].Entry;
+
     /// <summary>Opens the dungeon's popup from the journey page, and dismisses its first-visit hint.</summary>
     public void Open(eDungeonType type)
     {

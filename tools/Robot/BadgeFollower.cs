@@ -9,6 +9,9 @@ public sealed class BadgeFollower(GameRun run)
 {
     const int MostTaps = 6;
 
+    /// <summary>Called after each tap.</summary>
+    public Action? Arriving { get; init; }
+
     /// <summary>The paths of all lit badges that have none below them.</summary>
     public static List<string> Lit => [.. LitBelow(RedDotManager.GetRedDot("HUD")!.Parent!).Select(static badge => badge.Path[1..])];
 
@@ -31,6 +34,7 @@ public sealed class BadgeFollower(GameRun run)
             tapped.Add(control);
             run.Mouse.Tap(control);
             run.Play(.7);
+            Arriving?.Invoke();
         }
         return reached;
     }

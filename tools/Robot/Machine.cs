@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Server;
 
 namespace Thornvale.Robot;
@@ -5,8 +6,10 @@ namespace Thornvale.Robot;
 /// <summary>A computer that has never seen the game: its files, its clock and its server. They outlive each run of the game.</summary>
 public sealed class Machine : IDisposable
 {
+    const string GamePart = "game", ServerPart = "server", TimePart = "time.txt";
+
     /// <summary>A Wednesday morning: no day and no week ends soon.</summary>
-    static readonly DateTimeOffset FirstDay = new(2027, 1, 6, 9, 0, 0, TimeSpan.Zero);
+    public static readonly DateTimeOffset FirstDay = new(2027, 1, 6, 9, 0, 0, TimeSpan.Zero);
 
     readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
     GameServer? server;
@@ -54,10 +57,41 @@ public sealed class Machine : IDisposable
     /// <inheritdoc cref="GameServer.SendPost"/>
     public void SendPost(int uid, string title, params (int Item, long Count)[] items) => Finish(() => server!.SendPost(uid, title, items));
 
+    /// <inheritdoc cref="GameServer.BalancesOf"/>
+    public Dictionary<eCurrencyType, int> BalancesOf(int uid) => Finish(() => server!.BalancesOf(uid));
+
+    /// <summary>Copies the game's and the server's files, and the time, into a folder. The game must not be running.</summary>
+    public void CopyTo(string copy)
+    {
+        StopServer();
+        Directory.CreateDirectory(Path.Combine(copy, GamePart));
+        foreach (string name in Files.Names) File.WriteAllBytes(Path.Combine(copy, GamePart, Uri.EscapeDataString(name)), Files.Read(name)!);
+        CopyFiles(folder, Path.Combine(copy, ServerPart));
+        File.WriteAllText(Path.Combine(copy, TimePart), $"{Clock.GetUtcNow():O}");
+        StartServer();
+    }
+
+    /// <summary>Makes a new machine the one that <see cref="CopyTo"/> has copied.</summary>
+    public void RestoreFrom(string copy)
+    {
+        StopServer();
+        foreach (string file in Directory.GetFiles(Path.Combine(copy, GamePart))) Files.Write(Uri.UnescapeDataString(Path.GetFileName(file)), File.ReadAllBytes(file));
+        Directory.Delete(folder, recursive: true);
+        CopyFiles(Path.Combine(copy, ServerPart), folder);
+        Clock.Pass(DateTimeOffset.Parse(File.ReadAllText(Path.Combine(copy, TimePart))) - Clock.GetUtcNow());
+        StartServer();
+    }
+
     public void Dispose()
     {
         StopServer();
         Directory.Delete(folder, recursive: true);
+    }
+
+    static void CopyFiles(string from, string to)
+    {
+        Directory.CreateDirectory(to);
+        foreach (string file in Directory.GetFiles(from)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
     }
 
     // Aside, since a loop whose thread waits would never resume what is awaited on it.

@@ -60,6 +60,15 @@ public sealed class Mouse(GameRun run)
 
     public void Hold(SceneObject element, double seconds) => Hold(Aim(element), seconds);
 
+    /// <summary>Keeps the button down until it is so, but no longer than so many seconds.</summary>
+    public void HoldUntil(SceneObject element, Func<bool> isSo, double seconds)
+    {
+        var place = Aim(element);
+        Report(PointerAction.Down, place);
+        run.Within(seconds, isSo);
+        Lift(place);
+    }
+
     public void Drag(Vector2 from, Vector2 to, double seconds = .4)
     {
         Report(PointerAction.Down, from);

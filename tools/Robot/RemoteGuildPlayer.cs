@@ -15,7 +15,7 @@ public sealed class RemoteGuildPlayer : IDisposable
     readonly Process process;
 
     public RemoteGuildPlayer(Uri server, string name) => process = Process.Start(
-        new ProcessStartInfo("dotnet", [typeof(RemoteGuildPlayer).Assembly.Location, $"{server}", name])
+        new ProcessStartInfo("dotnet", [typeof(RemoteGuildPlayer).Assembly.Location, "guild", $"{server}", name])
         {
             RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
         })!;
@@ -41,12 +41,13 @@ public sealed class RemoteGuildPlayer : IDisposable
         process.Dispose();
     }
 
-    static void Main(string[] args)
+    /// <summary>The other process's side.</summary>
+    internal static void Serve(Uri server, string name)
     {
         using var machine = new Machine();
-        using var game = new GameRun(machine, new Uri(args[0]));
+        using var game = new GameRun(machine, server);
         var player = new GuildPlayer(game);
-        game.Enter(args[1]);
+        game.Enter(name);
         player.Unlock();
         while (Console.ReadLine()?.Split(' ') is [var step, var argument])
         {

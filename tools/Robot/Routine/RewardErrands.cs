@@ -1,0 +1,91 @@
+using Thornvale.Game.Ui.FoxGrades;
+using Thornvale.Game.Ui.FreeGifts;
+using Thornvale.Game.Ui.Lobby;
+
+namespace Thornvale.Robot;
+
+/// <summary>Claims what is free: buffs, mail, gifts, quests, passes and grades.</summary>
+public sealed class RewardErrands(Hand hand) : Errands(hand)
+{
+    const int PagesOfAList = 6, GiftsPerVisit = 2;
+
+    protected override IEnumerable<Errand> List =>
+    [
+        new("clover", static () => IsOpen(eContentUnlockKey.CLOVER_BUFF), RenewClover) { Pause = 3600 },
+        new("attendance", static () => IsLit("MENU/ATTENDANCE"), () => Hand.Open("btnMenu", "btnAttendance")) { IsBasic = true },
+        AtBadge("mail", "MENU/POSTBOX/POSTBOX", "goClaimAll"),
+        AtBadge("notices", "MENU/POSTBOX/NOTIFICATION", ReadNotices),
+        new("gifts", static () => IsLit("HUD/FREE_ADS"), TakeGifts) { Pause = 45 },
+        new("shop gift", static () => IsLit("SHOP/CURRENCY"), TakeShopGift),
+        AtBadge("daily stage reward", "MENU/RANKING", "goReceiveOn"),
+        new("quests", static () => IsLit("HUD/QUEST"), ClaimQuests) { IsBasic = true, Pause = 120 },
+        AtBadge("newbie missions", "HUD/NEWBIE_QUEST", "goReceiveOn", "listCellProgress/goCanClear"),
+        AtBadge("passes", "HUD/PASS", "listGoClaimAll"),
+        AtBadge("season missions", "HUD/SEASON_PASS/MISSION", ClaimList) with { Pause = 500 },
+        AtBadge("season pass", "HUD/SEASON_PASS/PASS", "goClaimAllBtn"),
+        AtBadge("fox grade", "HUD/PROFILE/FOX_GRADE", ClaimFoxGrade) with { Pause = 500 },
+    ];
+
+    /// <summary>The buffs run by themselves, but each renewal lets one grow.</summary>
+    void RenewClover()
+    {
+        if (Hand.Open("btnClover")) Hand.Use(() => Hand.Find("btnLight"), static () => Data.Profile.CloverBuffs.Sum(static buff => buff.Level * 1000 + buff.Progress));
+    }
+
+    void ReadNotices()
+    {
+        foreach (var notice in Run.Mouse.FindAll("btnNotice").ToList()) Hand.Use(() => Hand.Reach(notice));
+    }
+
+    void TakeGifts()
+    {
+        if (!Hand.Open("btnMenu", "btnFreeAds")) return;
+        Take(() => Hand.Find("btnTakeGems"), static () => Data.Profile.AdCountFreeAdsGem);
+        foreach (var cell in Hand.Shown<CellFreeAds>().Where(static cell => !cell.IsRewarded).Take(GiftsPerVisit))
+            Take(() => Hand.Reach(cell.Object.FindBelow("btnTakeGift")), () => CellFreeAds.GetLeftCount(cell.category));
+    }
+
+    void TakeShopGift()
+    {
+        if (Hand.OpenPage(eTabMenuType.SHOP) && Hand.Choose("tabCurrency")) Take(() => Hand.Find("btnWatch"), static () => Data.Profile.AdCountAdShopFreeGem);
+    }
+
+    void Take(Func<SceneObject?> button, Func<int> left)
+    {
+        while (left() > 0 && Hand.Use(button, left)) { }
+    }
+
+    void ClaimQuests()
+    {
+        if (!Hand.Open("btnQuest")) return;
+        foreach (string page in (string[])["REPEATED", "ACHIEVEMENT", "DAILY", "WEEKLY"])
+        {
+            if (!IsLit($"HUD/QUEST/{page}") || !Hand.Choose($"PopupQuest_Tab_{page}".Localize())) continue;
+            Hand.UseAll("goClaimAll", "goButtonClaim", "goButtonAd");
+            if (page == "DAILY") Hand.TryTap("dailyQuestProgressView/sliderProgress");
+        }
+    }
+
+    /// <summary>Only the rows in view exist, so he pages down the list.</summary>
+    void ClaimList()
+    {
+        for (int page = 0; page < PagesOfAList; page++)
+        {
+            Hand.UseAll("goReceiveOn");
+            if (Hand.Shown<CellList>().Find(list => Run.Mouse.Reaches(list.Object)) is not { } rows) return;
+            Run.Mouse.Wheel(rows.Object, -3);
+        }
+    }
+
+    void ClaimFoxGrade()
+    {
+        ClaimList();
+        for (int grade = 2; grade <= Data.FoxGrade.Level; grade++)
+        {
+            if (Data.FoxGrade.IsRewardedId(grade) || !Hand.TryTap(Hand.Shown<Label>().Find(label => label.Text == $"{grade}" && IsGradeButton(label))?.Object)) continue;
+            Hand.Use(() => Hand.Find("rtRewardCellRoot/cell"), () => Data.FoxGrade.IsRewardedId(grade));
+        }
+
+        static bool IsGradeButton(Label label) => label.Object.GetInParents<CellFoxGrade>() is not null;
+    }
+}

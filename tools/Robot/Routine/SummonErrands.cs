@@ -1,0 +1,59 @@
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Summon;
+using Thornvale.Game.World;
+
+namespace Thornvale.Robot;
+
+/// <summary>Takes the free draws, and spends gems, costume tickets and card stones.</summary>
+public sealed class SummonErrands(Hand hand) : Errands(hand)
+{
+    const int MostDraws = 12, MissionsAhead = 10;
+
+    /// <summary>Draws of equipment for each draw of a pet.</summary>
+    const double EquipmentPerPets = 1.5;
+
+    protected override IEnumerable<Errand> List =>
+    [
+        new("free equipment draw", static () => IsLit("SUMMON/SUMMON_EQUIPMENT"), () => DrawFree(eSummonViewType.EQUIPMENT)) { IsBasic = true, Pause = 60 },
+        new("free pet draw", static () => IsLit("SUMMON/SUMMON_PET"), () => DrawFree(eSummonViewType.PET)) { Pause = 60 },
+        new("summon equipment", () => IsOpen(eContentUnlockKey.SUMMON) && HasSpareGems && !PrefersPets, () => DrawForGems(eSummonViewType.EQUIPMENT))
+            { IsBasic = true, Pause = 10 },
+        new("summon pets", () => HasSpareGems && PrefersPets, () => DrawForGems(eSummonViewType.PET)) { Pause = 10 },
+        new("summon costumes", static () => IsLit("SUMMON/SUMMON_COSTUME") && !GuideWillAskFor(eMissionType.SUMMON_COSTUME), () => DrawAll(eSummonViewType.COSTUME)),
+        new("summon cards", static () => IsLit("SUMMON/SUMMON_MONSTER_CARD") && IsOpen(eContentUnlockKey.SUMMON_MONSTERCARD), () => DrawAll(eSummonViewType.MONSTER_CARD)),
+    ];
+
+    /// <summary>He keeps the price of a draw for the guide, if it is about to ask for one.</summary>
+    static bool HasSpareGems => Held(eCurrencyType.GEM) >= SpecCall.GetSummonCost(eSummonType.EQUIPMENT).Max(static row => row.consume_item_count)
+        * (GuideWillAskFor(eMissionType.SUMMON_EQUIP) || GuideWillAskFor(eMissionType.SUMMON_PET) ? 2 : 1);
+
+    bool PrefersPets => Hand.IsKeen && IsOpen(eContentUnlockKey.SUMMON_PET) && DrawsOf(eSummonType.PET) * EquipmentPerPets < DrawsOf(eSummonType.EQUIPMENT);
+
+    /// <summary>On any open banner: draws the most that he can pay for, until he can pay for none.</summary>
+    public void DrawWhileAffordable()
+    {
+        for (int draws = 0; draws < MostDraws && !Data.MonsterCard.IsInventoryFull() && Draw(LargestOffer); draws++) { }
+    }
+
+    public static long DrawsOf(eSummonType type) => Data.Summon.Find(type)?.AccSummonCount ?? 0;
+
+    static bool GuideWillAskFor(eMissionType type) => Enumerable.Range(Data.GuideMission.Id, MissionsAhead)
+        .Any(id => SpecCall.GetGuideMissionAll(InGameManager.Theme).Any(row => row.level == id && row.type == type));
+
+    void DrawFree(eSummonViewType banner) => _ = Show(banner) && Draw(() => Hand.Find("listButtonSummonAd"));
+
+    void DrawForGems(eSummonViewType banner) => _ = Show(banner) && Draw(LargestOffer);
+
+    void DrawAll(eSummonViewType banner)
+    {
+        if (Show(banner)) DrawWhileAffordable();
+    }
+
+    bool Show(eSummonViewType banner) => Hand.OpenPage(eTabMenuType.SUMMON) && Hand.TryTap($"Summon_Tab_{banner}".Localize());
+
+    SceneObject? LargestOffer() => Hand.Shown<ButtonSummon>()
+        .Where(button => button is { IsAffordable: true, Object.Name: "listButtonSummon" } && Run.Mouse.Reaches(button.Object)).MaxBy(static button => button.Count)?.Object;
+
+    bool Draw(Func<SceneObject?> button) => Hand.Use(button, static () =>
+        PopupManager.IsOpened(ePopupType.REWARD) || PopupManager.IsOpened(ePopupType.SUMMON_COSTUME_PRODUCTION));
+}
