@@ -27,6 +27,11 @@ sealed class Claims(Database database)
         return true;
     }
 
+    /// <summary>Undoes one <see cref="TryTake"/>.</summary>
+    public void Release(int uid, Claimed kind, int id, int period) =>
+        database.Run("UPDATE claims SET count = count - 1 WHERE uid = @uid AND kind = @kind AND id = @id AND period = @period",
+            new { uid, kind = kind.ToString(), id, period });
+
     public int Count(int uid, Claimed kind, int id = 0, int period = 0) =>
         database.Find<int>("SELECT count FROM claims WHERE uid = @uid AND kind = @kind AND id = @id AND period = @period",
             new { uid, kind = kind.ToString(), id, period });

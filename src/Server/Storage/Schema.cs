@@ -87,6 +87,12 @@ static class Schema
         );
         CREATE UNIQUE INDEX chat_of ON chat (guild, at);
         """,
+        """
+        CREATE TABLE held_claims (
+            uid INTEGER NOT NULL, run TEXT NOT NULL, category TEXT NOT NULL, kind TEXT NOT NULL, id INTEGER NOT NULL, period INTEGER NOT NULL
+        );
+        CREATE INDEX held_claims_of ON held_claims (uid, category);
+        """,
     ];
 
     public static void Update(SqliteConnection connection)

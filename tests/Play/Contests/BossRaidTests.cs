@@ -278,6 +278,35 @@ public sealed class BossRaidTests : ContestTest
         static long Rings() => Player.Armor.All.Where(static piece => piece.ArmorType == eArmorType.RING).Sum(static piece => piece.Amount + (piece.Unlocked ? 1 : 0));
     });
 
+    [Fact]
+    public void A_purchase_that_a_crash_undoes_does_not_count_against_the_limit_but_a_saved_one_does()
+    {
+        Run(game =>
+        {
+            game.Enter();
+            new FastForward(Machine, game).Give((int)RAID_COIN, 1000);
+            Assert.True(Buy(game));
+            var saving = PDManager.SaveImmediately(eUserData.BossRaidShop);
+            game.Until(() => saving.IsDone, "the save");
+            Assert.True(Buy(game));
+        });
+        Run(game =>
+        {
+            game.Enter();
+            var product = SpecCall.GetBossRaidShopAll()[0];
+            Assert.Equal(1000 - product.consume_item_count, Held(RAID_COIN));
+            Assert.Equal(product.weekly_count - 1, Enumerable.Range(0, product.weekly_count).Count(_ => Buy(game)));
+        });
+
+        static bool Buy(GameRun game)
+        {
+            long before = Held(RAID_COIN);
+            var buying = NetworkManager.RequestBossRaidShop(SpecCall.GetBossRaidShopAll()[0].id);
+            game.Until(() => buying.IsDone, "the reply");
+            return Held(RAID_COIN) < before;
+        }
+    }
+
     /// <summary>Only the skills of a fire costume drain the break gauge.</summary>
     static void GiveFireCostumes()
     {

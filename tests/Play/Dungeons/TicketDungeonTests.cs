@@ -60,7 +60,8 @@ public sealed class TicketDungeonTests : DungeonTest
 
         hero.Enter(type);
         Assert.False(hero.Fight());
-        Assert.NotNull(PopupManager.GetOpened<PopupDungeonFail>());
+        var popup = PopupManager.GetOpened<PopupDungeonFail>()!.Object;
+        Assert.Equal((true, type != MONSTER_CARD), (popup.FindBelow("imgTicket")!.IsActive, popup.FindBelow("txtKeyReturned")!.IsActive));
         hero.Press("btnTrain");
         Assert.Equal(eTabMenuType.GROWTH, LobbyUI.BottomTab!.SelectedTab);
 

@@ -21,6 +21,8 @@ public sealed class BossProgressBar : HPBar
 
     public bool ShowsTimer => IsOpen && coolTimeView.Object.IsActiveSelf;
 
+    public bool ShowsTime => coolTimeView.Object.IsActive;
+
     BarSlide Slide => field ??= new BarSlide(trBar, trOpenPos, trClosePos);
 
     /// <summary>In view units from the bottom, when the bar is open.</summary>

@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Dream;
 
-/// <summary>The way into the dream, and its pass.</summary>
+/// <summary>The dream event's entry popup, with its pass.</summary>
 [Popup(ePopupType.DUNGEON_DREAM)]
 public sealed class PopupDreamDungeonWithPass : EventPopup
 {

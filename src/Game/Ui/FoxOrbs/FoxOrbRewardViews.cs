@@ -7,18 +7,8 @@ public abstract class FoxRewardPanel : SubPanel
 {
     protected FoxRewardPanel() => CloseSeconds = 1;
 
-    Animator Motion => Get<Animator>()!;
-
-    public override void Hide()
-    {
-        if (!IsOpen) return;
-        base.Hide();
-        Motion.Speed = Motion.StateLength / CloseSeconds;
-    }
-
     protected void Open(SFX sound)
     {
-        Motion.Speed = 1;
         Open();
         SoundManager.PlaySFX(sound);
     }

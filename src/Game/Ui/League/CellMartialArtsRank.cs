@@ -7,7 +7,7 @@ namespace Thornvale.Game.Ui.League;
 /// <param name="tier">The room's tier; 1 is the highest.</param>
 public sealed record MartialArtsRankInfo(bool isMyInfo, int rank, string nickName, int score, int costume, int tier);
 
-/// <summary>A player of the room, with the tier and the reward that his present place would bring.</summary>
+/// <summary>A row of the room ranking, with the tier and reward that the current rank would earn.</summary>
 public sealed class CellMartialArtsRank : Component
 {
     const int LastPlace = 10;

@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.League;
 
 namespace Thornvale.Game.Ui.League;
 
-/// <summary>How the league's screens name a tier and a room.</summary>
+/// <summary>Formats tiers and room numbers for the league screens.</summary>
 static class LeagueTexts
 {
     public static string Room => $"(#{MartialArtsManager.RoomNumber})";

@@ -114,6 +114,12 @@ public sealed class PopupMartialArtsDungeon : PopupBase
 
     public void OnClickShowTutorial() => goTutorial.Show();
 
+    public void OnClickNextTutorialPage() => goTutorial.OnClickNextTutorialPage();
+
+    public void OnClickPrevTutorialPage() => goTutorial.OnClickPrevTutorialPage();
+
+    public void OnClickTutorialClose() => goTutorial.OnClickTutorialClose();
+
     public void OnClickDungeonEnter() => EnterDungeonByTicket();
 
     public void OnClickDungeonEnterUseGem() => EnterDungeonByGem();

@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.League;
 
-/// <summary>How a season ended: the final place, the rewards, and the move to the next season's tier.</summary>
+/// <summary>The result of a league season: the final place, the rewards, and the move to the next season's tier.</summary>
 [Popup(ePopupType.DUNGEON_MARTIALARTS_SEASON_REWARD)]
 public sealed class PopupMartialArtsSeasonReward : LeagueResultPopup
 {

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.League;
 
-/// <summary>Where league coins are spent: the season's product in slot 0, and eight products of the day.</summary>
+/// <summary>The league coin shop: the season's product in slot 0, and eight products of the day.</summary>
 [Popup(ePopupType.MARTIALARTS_SHOP)]
 public sealed class PopupMartialArtsShop : PopupBase
 {

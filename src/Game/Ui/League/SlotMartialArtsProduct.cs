@@ -23,7 +23,7 @@ public sealed class SlotMartialArtsProduct : Component
     bool IsAffordable => ItemSystem.GetAmount(Coin) >= _bindData.Cost;
     bool IsLockedPet => Reward.Spec.main_type == eItemMainType.PET && !ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.PET);
 
-    /// <param name="data">The slot is hidden if there is none, or if its product has left the game data.</param>
+    /// <param name="data">Null, or a product that is no longer in the game data, hides the slot.</param>
     public void InitData(LeagueShopData? data)
     {
         UnsubscribeAll();

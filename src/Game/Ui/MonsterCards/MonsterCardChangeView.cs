@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.MonsterCards;
 
-/// <summary>Asks which of the five occupied slots a card shall take.</summary>
+/// <summary>Asks which slot to replace when all five are occupied.</summary>
 public sealed class MonsterCardChangeView : Component
 {
     CellMonsterCard cellCard = null!;

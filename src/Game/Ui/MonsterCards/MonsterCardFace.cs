@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.MonsterCards;
 
-/// <summary>The front of a card: its beast, the frame of its grade and the emblem of its set.</summary>
+/// <summary>The front of a card: its monster, the frame of its grade and the emblem of its set.</summary>
 public class MonsterCardFace : Component
 {
     Image imgGrade = null!, imgFrame = null!, imgSetIcon = null!, imgCard = null!;

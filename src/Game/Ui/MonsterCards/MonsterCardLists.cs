@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.MonsterCards;
 
-/// <summary>Steps that the card screens share.</summary>
+/// <summary>Extensions shared by the card screens.</summary>
 static class MonsterCardLists
 {
     const float ScrollDelay = .1f, ScrollSeconds = .4f;

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Raid;
 
-/// <summary>A player's rank, portrait, name and raid score. Without a score he has no rank.</summary>
+/// <summary>A player's rank, portrait, name and raid score. A score of 0 shows no rank.</summary>
 public sealed class CellBossRaidRanking : Component
 {
     Label txtRank = null!, txtScore = null!, txtName = null!;

@@ -11,7 +11,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Raid;
 
-/// <summary>The boss raid's entry screen. Each time it is drawn anew it also claims a waiting season reward.</summary>
+/// <summary>The boss raid's entry screen. Each refresh also claims a pending season reward.</summary>
 [Popup(ePopupType.BOSS_RAID)]
 public sealed class PopupBossRaid : PopupBase
 {

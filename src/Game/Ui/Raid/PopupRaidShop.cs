@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Summon;
 
 namespace Thornvale.Game.Ui.Raid;
 
-/// <summary>Where raid coins are spent: the ring summon, and products with a limit for each season.</summary>
+/// <summary>The raid coin shop: the ring summon, and products with a limit for each season.</summary>
 [Popup(ePopupType.BOSS_RAID_SHOP)]
 public sealed class PopupRaidShop : PopupBase
 {

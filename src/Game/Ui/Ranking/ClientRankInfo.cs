@@ -13,17 +13,17 @@ public sealed record ClientRankInfo(int rank, int level, string nickName, int st
         new(row.Rank, row.Level, row.NickName, row.Stage, CostumeOf(row.EquippedWeapons, row.EquippedCostumes.Values));
 
     public static ClientRankInfo OfPlayer(MyRankInfo rank) =>
-        new(rank.Rank, Player.Level.Level, Player.Profile.GetUserNickName(), rank.Score, Finest(Player.Costume.DicEquippedItem.Values));
+        new(rank.Rank, Player.Level.Level, Player.Profile.GetUserNickName(), rank.Score, Rarest(Player.Costume.DicEquippedItem.Values));
 
-    /// <summary>The finest of a player's costumes that goes with one of his weapons. Ids that this client doesn't know are skipped.</summary>
+    /// <summary>The rarest equipped costume whose family matches an equipped weapon. Ids that this client doesn't know are skipped.</summary>
     public static int CostumeOf(IEnumerable<int> weaponIds, IEnumerable<string> costumeIds)
     {
         var weaponTypes = weaponIds.Take(WeaponSlots).Select(static id => Player.Weapon.DicItems.GetValueOrDefault(id)?.WeaponType).ToList();
-        return Finest(costumeIds
+        return Rarest(costumeIds
             .Select(static text => int.TryParse(text, out int id) ? Player.Costume.DicItems.GetValueOrDefault(id) : null)
             .Where(costume => costume is not null && weaponTypes.Contains(costume.WeaponType)));
     }
 
-    static int Finest(IEnumerable<ItemDataCostume?> costumes) =>
+    static int Rarest(IEnumerable<ItemDataCostume?> costumes) =>
         costumes.OfType<ItemDataCostume>().MaxBy(static costume => costume.SpecItem.TotalRarity)?.Id ?? 0;
 }

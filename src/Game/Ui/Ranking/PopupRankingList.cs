@@ -42,7 +42,7 @@ public sealed class PopupRankingList : Component
         scroller.Show(_data, cellTemplate, static (cell, row) => cell.InitCell(row));
     }
 
-    /// <summary>True when the list must be fetched anew; the fetch is then taken to start now.</summary>
+    /// <summary>Returns true if the cached list has expired, and then restarts its lifetime.</summary>
     public bool CheckAndGetResetTime()
     {
         long now = TimeManager.Seconds;

@@ -36,7 +36,9 @@ public class SubPanel : Component
         if (IsModal) CoverScreen();
         Object.SetActive(true);
         InputManager.AddEscapeStack(Object, OnClickClose);
-        Get<Animator>()?.Play(OpenState);
+        if (Get<Animator>() is not { } animator) return;
+        animator.Speed = 1;
+        animator.Play(OpenState);
     }
 
     public virtual void Hide()
@@ -67,7 +69,12 @@ public class SubPanel : Component
     {
         SetClosing(true);
         InputManager.RemoveEscapeStack(Object);
-        Get<Animator>()?.Play(CloseState);
+        if (Get<Animator>() is { } animator)
+        {
+            animator.Play(CloseState);
+            // Slowed to last the whole closing, or an invisible panel would go on blocking clicks.
+            animator.Speed = Math.Min(1, animator.StateLength / CloseSeconds);
+        }
         yield return Pause.RealSeconds(CloseSeconds);
         Object.SetActive(false);
         Closed.Raise();

@@ -6,7 +6,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Modes;
 
-/// <summary>The monster-card dungeon: waves and champions, with a choice of one buff before each new wave.</summary>
+/// <summary>The monster-card dungeon: ordinary and boss waves, with a choice of one buff before each new wave.</summary>
 [BattleMode(eBattleMode.MONSTER_CARD)]
 public sealed class MonsterCardBattleController : WaveDungeonController
 {

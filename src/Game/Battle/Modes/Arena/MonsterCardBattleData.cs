@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.HeroEffects;
 
 namespace Thornvale.Game.Battle.Modes;
 
-/// <summary>The arena's stage. A buff can thin out its waves; the server grants its card stones.</summary>
+/// <summary>A monster-card dungeon stage. A buff can reduce its enemy count; the server grants its card stones.</summary>
 public sealed class MonsterCardBattleData() : WaveDungeonData(eDungeonType.MONSTER_CARD, eStageType.DUNGEON_MONSTER_CARD)
 {
     protected override int? TicketId => (int)eCurrencyType.DUNGEON_TICKET_MONSTER_CARD;

@@ -7,7 +7,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Modes;
 
-/// <summary>The necklace dungeon: the hero breaks through the decks of a ship, one wave on each, down to the captain and his treasure.</summary>
+/// <summary>The necklace dungeon: the hero breaks through the decks of a ship, one wave on each, with the boss on the last.</summary>
 [BattleMode(eBattleMode.NECKLACE)]
 public sealed class NecklaceBattleController : WaveDungeonController
 {
@@ -133,7 +133,7 @@ public sealed class NecklaceBattleController : WaveDungeonController
         IsDowning = false;
     }
 
-    /// <summary>The hero stays where he is; the ship and the loose effects move up.</summary>
+    /// <summary>Moves the background and the unparented effects up; the hero does not move.</summary>
     void Fall(int step)
     {
         Tweens.Number(0, DeckHeight, FallSeconds, risen => RaiseShip(step, risen)).Ease(Ease.InCirc).Id(Motion).OnDone(Land);

@@ -3,7 +3,7 @@ using Thornvale.Game.Systems.Items;
 
 namespace Thornvale.Game.Battle.Modes;
 
-/// <summary>The ship's stage. The server rolls its necklaces, and the client grants them.</summary>
+/// <summary>A necklace dungeon stage. The server rolls its necklaces, and the client grants them.</summary>
 public sealed class NecklaceBattleData() : WaveDungeonData(eDungeonType.NECKLACE, eStageType.DUNGEON_NECKLACE)
 {
     protected override int? TicketId => (int)eCurrencyType.DUNGEON_TICKET_NECKLACE;

@@ -17,7 +17,7 @@ public sealed class OrbBattleController : DungeonBattleController
         _ = MoveStageIn(NewToken(CTS_PROGRESS));
     }
 
-    /// <summary>Pan stays on the field and sulks until the mode is left.</summary>
+    /// <summary>Does not despawn: the defeated boss stays visible until the mode is left.</summary>
     public override void DespawnEnemy(UnitBase enemy)
     {
         if (UnitSpawner.ListSpawnedUnit.TrueForAll(static unit => unit.Death)) Victory();

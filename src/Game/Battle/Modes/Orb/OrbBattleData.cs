@@ -6,7 +6,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Modes;
 
-/// <summary>An orb's stage. Its clear is free, unlocks the orb and leads to the growth page.</summary>
+/// <summary>An orb stage. Clearing it needs no ticket, unlocks the orb and opens the growth page.</summary>
 public sealed class OrbBattleData() : DungeonBattleData(eDungeonType.ORB, eStageType.DUNGEON_ORB)
 {
     protected override bool SavesAtOnce => false;

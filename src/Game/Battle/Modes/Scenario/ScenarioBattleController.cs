@@ -12,7 +12,7 @@ namespace Thornvale.Game.Battle.Modes;
 /// The base of the stories: cut scenes that alternate with scripted fights. A subclass supplies the order of them as its <see cref="Flow"/>,
 /// which sets the battle state itself and ends with <see cref="DungeonBattleController.Victory"/>.
 /// </summary>
-/// <remarks>Every wait of a flow takes <see cref="FlowToken"/>, so that a story stops where it stands when it is left or lost.</remarks>
+/// <remarks>Every wait of a flow takes <see cref="FlowToken"/>, so that leaving or losing cancels the flow.</remarks>
 public abstract partial class ScenarioBattleController : DungeonBattleController
 {
     /// <summary>The token name of the running step.</summary>
@@ -34,7 +34,7 @@ public abstract partial class ScenarioBattleController : DungeonBattleController
     /// <summary>The prologue's opening battles: the hero has a fixed loadout, takes no damage and kills with one hit.</summary>
     public static bool IsPrologueSetting { get; set; }
 
-    /// <summary>The whole prologue, including the fight against Arger: the hero uses all his skills automatically.</summary>
+    /// <summary>The whole prologue, including the fight against Arger: all skills are used automatically.</summary>
     public static bool IsPrologueArgerScene { get; set; }
 
     /// <summary>A skip leaves the prologue at once, instead of ending the current cut scene.</summary>
@@ -188,7 +188,7 @@ public abstract partial class ScenarioBattleController : DungeonBattleController
 
     protected override GameTask PlayVictory(CancellationToken token) => GameTask.Done;
 
-    /// <summary>He waits unseen at the origin, where the next fight begins and around which a boss places itself.</summary>
+    /// <summary>Also moves the hero to the origin: the next fight starts there, and a boss positions itself relative to the hero.</summary>
     protected static void HideHero()
     {
         hero.Object.SetActive(false);
@@ -203,7 +203,7 @@ public abstract partial class ScenarioBattleController : DungeonBattleController
         if (background is not null) ChangeBG(background);
     }
 
-    /// <summary>Ends when the action has run at full black. The fade runs on real time, so no fixed wait of game time can stand for it.</summary>
+    /// <summary>Ends when the action has run at full black. The fade runs on real time, so a fixed wait in game time cannot replace this.</summary>
     protected async GameTask FadeAndDo(Action action)
     {
         bool isBlack = false;

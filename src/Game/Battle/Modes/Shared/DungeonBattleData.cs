@@ -18,7 +18,7 @@ public abstract class DungeonBattleData : BattleDataBase
 {
     public const int FIXED_WAVE = 1;
 
-    /// <summary>The source that items and analytics are booked under.</summary>
+    /// <summary>The source name in item logs and analytics.</summary>
     protected const string At = "dungeon";
 
     const float ExitSpeechTime = 3;
@@ -40,7 +40,7 @@ public abstract class DungeonBattleData : BattleDataBase
     /// <summary>The item of which a clear uses one; null if it is free.</summary>
     protected virtual int? TicketId => null;
 
-    /// <summary>The detail that items are booked under: "dungeon_gold".</summary>
+    /// <summary>The item log detail, such as "dungeon_gold".</summary>
     protected virtual string Detail => $"{At}_{DungeonType.ToString().ToLowerInvariant()}";
 
     /// <summary>The dungeon's name in analytics.</summary>

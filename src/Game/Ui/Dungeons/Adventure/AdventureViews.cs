@@ -66,7 +66,7 @@ public sealed class AdventureRequirementSlot : Component
     }
 }
 
-/// <summary>What the first clear of a chapter pays.</summary>
+/// <summary>The first-clear rewards of a chapter.</summary>
 public sealed class AdventureRewardView : Component
 {
     CellRepeater trRoot = null!;

@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
-/// <summary>One crystal in detail: high score, reward tier and tickets, with the ways to enter and sweep.</summary>
+/// <summary>Details of one attribute dungeon level: high score, reward tier and tickets, with the enter and sweep buttons.</summary>
 public sealed class AttributeDungeonInfoView : SubPanel
 {
     eAttributeType attributeType = eAttributeType.FIRE;

@@ -3,7 +3,7 @@ using Thornvale.Game.Systems.Items;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
-/// <summary>A crystal's card: its high score and the entries left.</summary>
+/// <summary>An attribute dungeon level with its high score and remaining entries.</summary>
 public sealed class CellAttributeDungeonLevel : Component
 {
     Label txtHighScore = null!;

@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
-/// <summary>The three crystals with their high scores and tickets; each opens its information view.</summary>
+/// <summary>The three attribute dungeon levels with their high scores and tickets; each opens its information view.</summary>
 [Popup(ePopupType.DUGNEON_ATTRIBUTE)]
 public sealed class PopupAttributeDungeon : PopupBase
 {

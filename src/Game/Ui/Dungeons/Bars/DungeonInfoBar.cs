@@ -36,7 +36,7 @@ public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
 
     public void InitTimeView() => timeView?.InitData(Data.GetTimer());
 
-    /// <summary>Like the button, the back key does nothing while that is hidden: leaving then would throw a won reward away.</summary>
+    /// <summary>Like the button, the back key does nothing while that is hidden: leaving then would forfeit the reward.</summary>
     public void OnClickExit()
     {
         if (!ShowsExit || Battle.State == eBattleState.END && mode is eBattleMode.GUILDRAID or eBattleMode.BOSSRAID) return;
@@ -87,6 +87,8 @@ public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
         if (timeView is not null && timeView.BindedCoolTime != Data.GetTimer()) InitTimeView();
         // The boss bar shows the same timer.
         timeView?.Object.SetActive(InGameUI.BossBar is not { ShowsTimer: true });
+        // The boss bar has a clock for the same timer.
+        timeView?.Object.SetActive(InGameUI.BossBar is not { ShowsTime: true });
         goExitButton?.SetActive(ShowsExit);
         UpdateProgressSlider();
     }

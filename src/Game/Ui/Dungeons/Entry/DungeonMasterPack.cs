@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.Shop;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
-/// <summary>What the dungeon screens do about the pack that allows sweeping.</summary>
+/// <summary>Checks and offers the pack that allows sweeping.</summary>
 static class DungeonMasterPack
 {
     const eProductID Pack = eProductID.qvex_pack_dungeon_master;

@@ -23,7 +23,7 @@ public sealed class PopupDungeonFail : PopupBase, IDungeonFailPopup
             or eStageType.DUNGEON_ATTRIBUTE or eStageType.DUNGEON_NECKLACE);
 
         var ticket = SpecCall.GetDungeonCondition(dungeonType) is { } condition ? SpecCall.GetItemById(condition.ticket_item_id) : null;
-        imgTicket.Object.SetActive(ticket is not null && txtKeyReturned.Object.IsActiveSelf);
+        imgTicket.Object.SetActive(ticket is not null);
         if (ticket is not null) imgTicket.Picture = ResourceManager.GetItemIcon(ticket.id);
     }
 
@@ -35,7 +35,7 @@ public sealed class PopupDungeonFail : PopupBase, IDungeonFailPopup
 
     public void OnClickEquipment() => GoTo(eTabMenuType.HERO_INFO);
 
-    /// <summary>The first dungeons open before the costume summon does; until then the page keeps its own first tab.</summary>
+    /// <summary>The first dungeons open before the costume summon does; until then the summon page shows its first tab.</summary>
     public void OnClickSummon()
     {
         GoTo(eTabMenuType.SUMMON);

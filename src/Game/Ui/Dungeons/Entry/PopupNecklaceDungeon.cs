@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
-/// <summary>The ship's entry popup, which shows the odds of each rarity in place of a fixed reward.</summary>
+/// <summary>The necklace dungeon's entry popup, which shows the odds of each rarity in place of a fixed reward.</summary>
 [Popup(ePopupType.DUNGEON_NECKLACE)]
 public sealed class PopupNecklaceDungeon() : PopupTicketDungeon(eDungeonType.NECKLACE, eStageType.DUNGEON_NECKLACE, null, "necklace")
 {

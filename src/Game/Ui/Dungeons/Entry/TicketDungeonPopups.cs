@@ -10,7 +10,7 @@ public sealed class PopupGoldDungeon() : PopupTicketDungeon(eDungeonType.GOLD, e
 [Popup(ePopupType.DUNGEON_GEM)]
 public sealed class PopupGemDungeon() : PopupTicketDungeon(eDungeonType.GEM, eStageType.DUNGEON_GEM, eCurrencyType.GEM, "gem");
 
-/// <summary>The library's entry popup, which shows its reward as a list.</summary>
+/// <summary>The skill dungeon's entry popup, which shows its reward as a list.</summary>
 [Popup(ePopupType.DUNGEON_SKILL)]
 public sealed class PopupSkillDungeon() : PopupTicketDungeon(eDungeonType.SKILL, eStageType.DUNGEON_SKILL, null, "skill")
 {

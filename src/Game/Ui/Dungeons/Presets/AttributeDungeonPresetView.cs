@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
-/// <summary>The loadout for one crystal, with the bonuses that costumes and guardians of its element give.</summary>
+/// <summary>The loadout for one attribute dungeon level, with the bonuses that costumes and guardians of its element give.</summary>
 public sealed class AttributeDungeonPresetView : DungeonPresetView
 {
     List<AttributeDungeonDescription> listDungeonDesc = null!;

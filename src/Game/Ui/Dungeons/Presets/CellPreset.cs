@@ -10,7 +10,7 @@ public sealed class CellPreset : Component
 
     public CellItemView Cell => cell;
 
-    /// <summary>What a tap on the empty slot does.</summary>
+    /// <summary>Called when the empty slot is tapped.</summary>
     public Action? Fill { get; set; }
 
     public void OnClickEmpty() => Fill?.Invoke();

@@ -95,7 +95,7 @@ public sealed class DungeonPresetChangeView : SubPanel
 
     public void OnChanged()
     {
-        onChanged?.Invoke();
+        RedrawPresetView();
         Player.DungeonPreset.SaveDungeonPreset();
     }
 
@@ -105,8 +105,11 @@ public sealed class DungeonPresetChangeView : SubPanel
     {
         (_targetIndex, _binededPreset, onChanged, _bindedPenalty) = (slot, preset, onChangedAction, penalty);
         txtTitle.TextLocalize(title);
+        Closed.Add(RedrawPresetView);
         Open();
     }
+
+    void RedrawPresetView() => onChanged?.Invoke();
 
     /// <summary>Puts the item into the edited slot and clears every other slot of its family.</summary>
     void Put(IList<int> slots, int itemId)

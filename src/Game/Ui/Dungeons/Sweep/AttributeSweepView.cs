@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
-/// <summary>Sweeps a crystal for the reward tier of its high score.</summary>
+/// <summary>Sweeps an attribute dungeon level for the reward tier of its high score.</summary>
 public sealed class AttributeSweepView : SweepView
 {
     List<SceneObject> listGoAttributeBG = null!, listGoNoHighScore = null!;

@@ -31,7 +31,7 @@ public class SweepView : SubPanel
     protected SpecStage _binededStage { get; private set; } = null!;
     protected SpecDungeonCondition _binededCondition { get; private set; } = null!;
 
-    /// <summary>Where the item log books the tickets and rewards.</summary>
+    /// <summary>The item log detail for the tickets and rewards.</summary>
     protected virtual string Detail => $"dungeon_{DungeonType}";
 
     eDungeonType DungeonType => _binededCondition.dungeon_type;

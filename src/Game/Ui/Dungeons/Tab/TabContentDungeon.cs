@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
-/// <summary>The journey page: the list of dungeons, and beside it the adventures.</summary>
+/// <summary>The dungeon page, with one tab for the dungeon list and one for the story chapters.</summary>
 [TabContent(eTabMenuType.DUNGEON)]
 public sealed class TabContentDungeon : TabContentMuffling
 {
@@ -46,7 +46,7 @@ public sealed class TabContentDungeon : TabContentMuffling
         }
 
         adventure.Close();
-        SoundManager.OnLowpass();   // closing the adventures has lifted it
+        SoundManager.OnLowpass();   // closing the adventure tab turns the filter off
         InitView();
     }
 

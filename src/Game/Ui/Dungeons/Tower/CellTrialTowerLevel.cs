@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
-/// <summary>A storey of the tower list: cleared, current, ahead, or empty sky above the roof.</summary>
+/// <summary>A row of the tower list: a cleared, current or later floor, or a spacer above the top floor.</summary>
 public sealed class CellTrialTowerLevel : Component
 {
     SceneObject goClear = null!, goNow = null!, goBefore = null!, goNone = null!, goRoof = null!;

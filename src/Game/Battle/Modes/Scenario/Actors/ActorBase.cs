@@ -30,7 +30,7 @@ public class ActorBase : Component
     public async GameTask WaitAnim(float threshold, CancellationToken token)
     {
         await Wait.EndOfFrame();
-        // After a long frame a motion may have ended between two looks at it.
+        // After a long frame a motion may have ended and restarted between two checks.
         for (float before = 0; this != null && Anim.GetProgress() is var now && now < threshold && now >= before; before = now)
             if (await Wait.EndOfFrame(token).OrCancel) return;
     }
@@ -51,7 +51,7 @@ public class ActorBase : Component
         PlayAnim(endAnim, true, 1);
     }
 
-    /// <summary>Says a line in place of the last one.</summary>
+    /// <summary>Shows a speech bubble, replacing the previous one.</summary>
     public void CreateDialogue(string text, eSpeechBubbleSpeakerType speakerType, float duration) =>
         FXSpeechBubble.Say(text, duration, eSpeechBubbleType.NORMAL, speakerType, TrDialogueAnchor, eSpeechBubbleOrderLevel.ONE);
 

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Modes;
 
-/// <summary>The hero as an actor, in the costume that the player has chosen for the weapon he holds.</summary>
+/// <summary>The hero as an actor, wearing the costume equipped for the weapon shown.</summary>
 public sealed class ActorKen : ActorBase
 {
     public enum eActorKenSkinType { NO_WEAPON = 0, COPY_HERO = 1, RAPIER = 2, HAMMER = 3, GATLING = 4, SPEAR = 5, CROSSBOW = 6, SHAN = 7 }

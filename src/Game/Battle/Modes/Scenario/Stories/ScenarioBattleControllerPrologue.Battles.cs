@@ -133,7 +133,7 @@ public sealed partial class ScenarioBattleControllerPrologue
         EndBattle();
     }
 
-    /// <summary>The mage. He can't be beaten: the script ends the fight.</summary>
+    /// <summary>The dark mage, who cannot be beaten; the script ends the fight.</summary>
     async GameTask PlayBattle03()
     {
         goBattleField.SetActive(true);
@@ -169,7 +169,7 @@ public sealed partial class ScenarioBattleControllerPrologue
         CameraManager.NoiseEffectOn(5);
         await Seconds(3);
         LobbyUI.FadeInOutPanel.FadeOut(Color.White, null, WakeTime);
-        // The fade's own clock, so that the field is not cleared in plain view at a higher game speed.
+        // Real time, like the fade: at a higher game speed the field would be cleared while still visible.
         await Wait.RealSeconds(WakeTime, FlowToken);
         CameraManager.NoiseEffectOff();
         SoundManager.PlayBGM(BGM.bgm_scenario);
@@ -220,7 +220,7 @@ public sealed partial class ScenarioBattleControllerPrologue
     {
         boss = SpawnWaveBoss(controlsBattle: false);
         boss.isNoCC = true;
-        // Without walls the earlier fights carry the hero off the field. He is put back while the camera is on the mage.
+        // Without walls the hero drifts off the field in the earlier fights. Reset the position while the camera is on the mage.
         await Wait.RealSeconds(2, FlowToken);
         hero.trUnit.WorldPosition = Vector3.Zero;
         await Wait.Until(() => !boss.BossSequencePending, FlowToken);

@@ -9,7 +9,7 @@ using Thornvale.Game.Ui.Story;
 namespace Thornvale.Game.Battle.Modes;
 
 /// <summary>
-/// What a new player sees before the first stage: six pictures, three battles against the dark mage with a borrowed loadout, and five cut
+/// What a new player sees before the first stage: six pictures, three battles against the dark mage with a fixed loadout, and five cut
 /// scenes with a real fight against Arger before the last.
 /// </summary>
 [BattleMode(eBattleMode.SCENARIO, Order = 0)]
@@ -23,7 +23,7 @@ public sealed partial class ScenarioBattleControllerPrologue : ScenarioBattleCon
 
     public override void Init()
     {
-        // Before the base builds the hero, who then gets the fixed loadout.
+        // Set first: the base reads them when it builds the hero.
         IsPrologueSetting = IsPrologueArgerScene = true;
         base.Init();
         listActorInitium = [.. Object.GetAllBelow<ActorReference>(includeInactive: true)
