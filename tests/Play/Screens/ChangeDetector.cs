@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests.Screens;
 
@@ -25,7 +26,7 @@ sealed partial class ChangeDetector(GameRun game)
         return look.ToHashCode();
     }
 
-    /// <summary>Plays until the server has answered and all has arrived.</summary>
+    /// <summary>Plays until the server has answered, closing panels are gone and the screens have stopped changing.</summary>
     public int AwaitRest()
     {
         int look = Look();
@@ -33,6 +34,7 @@ sealed partial class ChangeDetector(GameRun game)
         {
             game.Play(Glance);
             game.Until(static () => NetworkManager.CurProcessedRequest is not { IsRunning: true }, "the server's answer");
+            game.Until(() => game.Loop.Scene.Root.GetAllBelow<SubPanel>().All(static panel => panel.IsOpen), "the end of a panel's closing");
             if (look == (look = Look())) break;
         }
         return look;
