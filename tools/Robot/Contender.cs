@@ -1,5 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Ui.League;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
@@ -39,8 +40,12 @@ public sealed class Contender(GameRun run)
             LobbyUI.BottomTab!.ResetTab();
             hero.Press("goMartialArts");
         }
-        while (run.Mouse.Find("goTutorialBtnNext") is not null) hero.Press("goTutorialBtnNext");
-        if (run.Mouse.Find("goTutorialBtnDone") is not null) hero.Press("goTutorialBtnDone");
+        // Tests the panel, not its buttons: a blocking request can put those out of reach for a moment.
+        while (run.Loop.Scene.Root.GetBelow<LeagueGuide>() is { IsOpen: true })
+        {
+            run.Mouse.Tap(run.Mouse.Await("goTutorialBtnNext", "goTutorialBtnDone"));
+            run.Play(.6);
+        }
     }
 
     /// <param name="button">"btnBoutByTicket", "btnBoutByGems" or "adButton".</param>
