@@ -2,7 +2,7 @@ using Thornvale.Game.App;
 
 namespace Thornvale.Game.Analytics;
 
-/// <content>How far a player gets after starting the game.</content>
+/// <content>Launch progress and the funnel of the first missions.</content>
 public sealed partial class LogManager
 {
     // The endpoint's reports match these labels letter by letter.

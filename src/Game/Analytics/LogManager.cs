@@ -9,7 +9,7 @@ namespace Thornvale.Game.Analytics;
 /// </summary>
 public sealed partial class LogManager : GameObjectSingleton<LogManager>
 {
-    /// <summary>The place of a currency change that is not reported.</summary>
+    /// <summary>The "at" value that suppresses a currency event.</summary>
     public const string Nowhere = "none";
 
     static LogManager() => StaticState.ResetBy(ReloadDomain);
@@ -61,6 +61,22 @@ public sealed partial class LogManager : GameObjectSingleton<LogManager>
         Log.Info(msg);
         if (IsServiceInitialized) Service.Log(msg);
     }
+
+    /// <summary>Runs a step that must not stop its caller. A failure is logged as an error, and its message goes to the crash log.</summary>
+    public static void RunCrashLogged<T>(Action<T> step, T argument)
+    {
+        try
+        {
+            step(argument);
+        }
+        catch (Exception error)
+        {
+            Log.Error("A step failed and was skipped", error);
+            CrashReportLog(error.Message);
+        }
+    }
+
+    public static void RunCrashLogged(Action step) => RunCrashLogged(static step => step(), step);
 
     /// <summary>Records an exception from which the game has recovered.</summary>
     public static void CrashReportLogException(Exception e)

@@ -3,71 +3,68 @@ using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.World;
+using static Thornvale.GameData.Enums.eContentUnlockKey;
 
 namespace Thornvale.Game.RedDots;
 
-/// <content>The checks.</content>
+/// <content>The table of checks, and the checks of equipment, training, albums, quests and summons.</content>
 public sealed partial class RedDotManager
 {
-    /// <summary>
-    /// In the order of a pass. A row whose content is locked leaves its badges alone.
-    /// A check whose parts unlock separately has a row for each, and these rows must be adjacent.
-    /// </summary>
-    static readonly (eRedDotFlag Flag, eContentUnlockKey Content, Action Check)[] checks =
+    const int CardStonesForBadge = 100;
+
+    /// <summary>In the order of a pass. A check leaves its badges alone until all of its contents are unlocked.</summary>
+    static readonly (eRedDotFlag Flag, eContentUnlockKey[] Contents, Action Check)[] checks =
     [
-        (eRedDotFlag.HERO_EQUIPMENT, eContentUnlockKey.TAB_HERO, CheckRedDot_TabHero_Equipment),
-        (eRedDotFlag.HERO_COSTUME, eContentUnlockKey.NONE, CheckRedDot_TabHero_Costume),
-        (eRedDotFlag.MONSTER_CARD, eContentUnlockKey.TAB_HERO, CheckRedDot_TabHero_MonsterCard),
-        (eRedDotFlag.SOUVENIR, eContentUnlockKey.DREAM, CheckRedDot_TabHero_Souvenir),
-        (eRedDotFlag.GROWTH_TRAIN, eContentUnlockKey.TAB_GROWTH, CheckRedDot_TabGrowth_Train),
-        (eRedDotFlag.GROWTH_TRAIT, eContentUnlockKey.TRAIT, CheckRedDot_TabGrowth_Trait),
-        (eRedDotFlag.GROWTH_SKILL, eContentUnlockKey.NONE, CheckRedDot_TabGrowth_Skill),
-        (eRedDotFlag.GROWTH_PET, eContentUnlockKey.PET, CheckRedDot_TabGrowth_Pet),
-        (eRedDotFlag.GROWTH_FOX_ORB, eContentUnlockKey.FOX_ORB, CheckRedDot_TabGrowth_FoxOrb),
-        (eRedDotFlag.DUNGEON, eContentUnlockKey.TAB_DUNGEON, CheckRedDot_TabDungeon),
-        (eRedDotFlag.ALBUM_EQUIPMENT, eContentUnlockKey.ALBUM, CheckRedDot_Album_Equipment),
-        (eRedDotFlag.ALBUM_PET, eContentUnlockKey.ALBUM, CheckRedDot_Album_Pet),
-        (eRedDotFlag.ALBUM_NECKLACE, eContentUnlockKey.ARMOR_NECKLACE, CheckRedDot_Album_Necklace),
-        (eRedDotFlag.CLOVER_BUFF, eContentUnlockKey.CLOVER_BUFF, CheckRedDot_CloverBuff),
-        (eRedDotFlag.FREE_AD, eContentUnlockKey.GIFT, CheckRedDot_FreeAd),
-        (eRedDotFlag.QUEST, eContentUnlockKey.QUEST, CheckRedDot_Quest),
-        (eRedDotFlag.QUEST, eContentUnlockKey.NONE, CheckRedDot_Quest_Newbie),
-        (eRedDotFlag.QUEST, eContentUnlockKey.EVENT_SEASONAL, CheckRedDot_Event_Summer_Quest),
-        (eRedDotFlag.SKYISLAND_GUARDIAN_GROWTH, eContentUnlockKey.SKY_ISLAND, CheckRedDot_SkyIsland_GuardianGrowth),
-        (eRedDotFlag.SKYISLAND_MEDITATION_MINIGAME, eContentUnlockKey.MEDITATION_MINIGAME, CheckRedDot_SkyIsland_MeditationMiniGame),
-        (eRedDotFlag.SKYISLAND_MEDITATION_TRAINING, eContentUnlockKey.MEDITATION_TRAINING, CheckRedDot_SkyIsland_MeditationTraining),
-        (eRedDotFlag.SKYISLAND_DISPATCH, eContentUnlockKey.DISPATCH, CheckRedDot_SkyIsland_Dispatch),
-        (eRedDotFlag.SKYISLAND_RELIC, eContentUnlockKey.RELIC, CheckRedDot_SkyIsland_Relic),
-        (eRedDotFlag.ATTENDANCE, eContentUnlockKey.ATTENDANCE, CheckRedDot_Attendance),
-        (eRedDotFlag.PASS_STAGE, eContentUnlockKey.PASS, CheckRedDot_Pass_Stage),
-        (eRedDotFlag.PASS_LEVEL, eContentUnlockKey.PASS, CheckRedDot_Pass_Level),
-        (eRedDotFlag.PASS_SUMMON, eContentUnlockKey.PASS, CheckRedDot_Pass_Summon),
-        (eRedDotFlag.PASS_HUNT, eContentUnlockKey.PASS, CheckRedDot_Pass_Hunt),
-        (eRedDotFlag.PASS_SEASON, eContentUnlockKey.NONE, CheckRedDot_Pass_Season),
-        (eRedDotFlag.SUMMON, eContentUnlockKey.SUMMON, CheckRedDot_Summon),
-        (eRedDotFlag.SUMMON, eContentUnlockKey.SUMMON_MONSTERCARD, CheckRedDot_Summon_MonsterCard),
-        (eRedDotFlag.SHOP, eContentUnlockKey.TAB_SHOP, CheckRedDot_Shop),
-        (eRedDotFlag.POSTBOX_NOTIFICATION, eContentUnlockKey.MAILBOX, CheckRedDot_PostBox_Notification),
-        (eRedDotFlag.MINIGAME_EVENT_SUMMER, eContentUnlockKey.EVENT_SEASONAL, CheckRedDot_Event_Summer_MiniGame),
-        (eRedDotFlag.PASS_EVENT_SUMMER, eContentUnlockKey.EVENT_SEASONAL, CheckRedDot_Event_Summer_Pass),
-        (eRedDotFlag.EXCHANGE_EVENT_SUMMER, eContentUnlockKey.EVENT_SEASONAL, CheckRedDot_Event_Summer_Exchange),
-        (eRedDotFlag.MARTIAL_ARTS, eContentUnlockKey.MARTIALARTS, CheckRedDot_MartialArts),
-        (eRedDotFlag.DAILY_STAGE_REWARD, eContentUnlockKey.NONE, CheckRedDot_DailyStageReward),
-        (eRedDotFlag.FOX_GRADE, eContentUnlockKey.NONE, CheckRedDot_FoxGrade),
-        (eRedDotFlag.DREAM_TREE, eContentUnlockKey.NONE, CheckRedDot_DreamTree),
-        (eRedDotFlag.DREAM_SUMMON, eContentUnlockKey.NONE, CheckRedDot_DreamSummon),
-        (eRedDotFlag.DREAM_TRAIN, eContentUnlockKey.NONE, CheckRedDot_DreamTrain),
-        (eRedDotFlag.DREAM_PASS, eContentUnlockKey.DREAM, CheckRedDot_DreamPass),
-        (eRedDotFlag.GUILD, eContentUnlockKey.NONE, CheckRedDot_Guild),
+        (eRedDotFlag.HERO_EQUIPMENT, [TAB_HERO], CheckRedDot_TabHero_Equipment),
+        (eRedDotFlag.HERO_COSTUME, [TAB_HERO], CheckRedDot_TabHero_Costume),
+        (eRedDotFlag.MONSTER_CARD, [TAB_HERO], CheckRedDot_TabHero_MonsterCard),
+        (eRedDotFlag.SOUVENIR, [DREAM, TAB_HERO], CheckRedDot_TabHero_Souvenir),
+        (eRedDotFlag.GROWTH_TRAIN, [TAB_GROWTH], CheckRedDot_TabGrowth_Train),
+        (eRedDotFlag.GROWTH_TRAIT, [TAB_GROWTH, TRAIT], CheckRedDot_TabGrowth_Trait),
+        (eRedDotFlag.GROWTH_SKILL, [TAB_GROWTH], CheckRedDot_TabGrowth_Skill),
+        (eRedDotFlag.GROWTH_PET, [TAB_GROWTH], CheckRedDot_TabGrowth_Pet),
+        (eRedDotFlag.GROWTH_FOX_ORB, [TAB_GROWTH, FOX_ORB], CheckRedDot_TabGrowth_FoxOrb),
+        (eRedDotFlag.DUNGEON, [TAB_DUNGEON], CheckRedDot_TabDungeon),
+        (eRedDotFlag.ALBUM_EQUIPMENT, [ALBUM], CheckRedDot_Album_Equipment),
+        (eRedDotFlag.ALBUM_PET, [ALBUM], CheckRedDot_Album_Pet),
+        (eRedDotFlag.ALBUM_NECKLACE, [ALBUM, ARMOR_NECKLACE], CheckRedDot_Album_Necklace),
+        (eRedDotFlag.CLOVER_BUFF, [CLOVER_BUFF], CheckRedDot_CloverBuff),
+        (eRedDotFlag.FREE_AD, [GIFT], CheckRedDot_FreeAd),
+        (eRedDotFlag.QUEST, [], CheckRedDot_Quest),
+        (eRedDotFlag.SKYISLAND_GUARDIAN_GROWTH, [SKY_ISLAND], CheckRedDot_SkyIsland_GuardianGrowth),
+        (eRedDotFlag.SKYISLAND_MEDITATION_MINIGAME, [SKY_ISLAND, MEDITATION_MINIGAME], CheckRedDot_SkyIsland_MeditationMiniGame),
+        (eRedDotFlag.SKYISLAND_MEDITATION_TRAINING, [SKY_ISLAND, MEDITATION_TRAINING], CheckRedDot_SkyIsland_MeditationTraining),
+        (eRedDotFlag.SKYISLAND_DISPATCH, [SKY_ISLAND, DISPATCH], CheckRedDot_SkyIsland_Dispatch),
+        (eRedDotFlag.SKYISLAND_RELIC, [SKY_ISLAND, RELIC], CheckRedDot_SkyIsland_Relic),
+        (eRedDotFlag.ATTENDANCE, [ATTENDANCE], CheckRedDot_Attendance),
+        (eRedDotFlag.PASS_STAGE, [PASS], CheckRedDot_Pass_Stage),
+        (eRedDotFlag.PASS_LEVEL, [PASS], CheckRedDot_Pass_Level),
+        (eRedDotFlag.PASS_SUMMON, [PASS], CheckRedDot_Pass_Summon),
+        (eRedDotFlag.PASS_HUNT, [PASS], CheckRedDot_Pass_Hunt),
+        (eRedDotFlag.PASS_SEASON, [], CheckRedDot_Pass_Season),
+        (eRedDotFlag.SUMMON, [SUMMON], CheckRedDot_Summon),
+        (eRedDotFlag.SHOP, [TAB_SHOP], CheckRedDot_Shop),
+        (eRedDotFlag.POSTBOX_NOTIFICATION, [], CheckRedDot_PostBox_Notification),
+        (eRedDotFlag.MINIGAME_EVENT_SUMMER, [EVENT_SEASONAL], CheckRedDot_Event_Summer_MiniGame),
+        (eRedDotFlag.PASS_EVENT_SUMMER, [EVENT_SEASONAL], CheckRedDot_Event_Summer_Pass),
+        (eRedDotFlag.EXCHANGE_EVENT_SUMMER, [EVENT_SEASONAL], CheckRedDot_Event_Summer_Exchange),
+        (eRedDotFlag.MARTIAL_ARTS, [MARTIALARTS], CheckRedDot_MartialArts),
+        (eRedDotFlag.DAILY_STAGE_REWARD, [], CheckRedDot_DailyStageReward),
+        (eRedDotFlag.FOX_GRADE, [], CheckRedDot_FoxGrade),
+        (eRedDotFlag.DREAM_TREE, [], CheckRedDot_DreamTree),
+        (eRedDotFlag.DREAM_SUMMON, [], CheckRedDot_DreamSummon),
+        (eRedDotFlag.DREAM_TRAIN, [], CheckRedDot_DreamTrain),
+        (eRedDotFlag.DREAM_PASS, [DREAM], CheckRedDot_DreamPass),
+        (eRedDotFlag.GUILD, [], CheckRedDot_Guild),
     ];
 
-    static readonly RedDotPaths<(string Top, int Id)> worn = new(static key => $"{key.Top}/TOTAL_INFO/{key.Id}");
+    static readonly RedDotPaths<(string Top, int Id)> totals = new(static key => $"{key.Top}/TOTAL_INFO/{key.Id}");
     static readonly RedDotPaths<(string Top, string Kind, int Id)> gear = new(static key => $"{key.Top}/GEAR/{key.Kind}/{key.Id}");
     static readonly RedDotPaths<string> trainings = new(static stat => $"GROWTH/TRAINING/0_{stat}");
     static readonly RedDotPaths<(eAlbumCategory Page, int Group)> albums = new(static key => $"HUD/ALBUM/{key.Page}/{key.Group}");
     static readonly RedDotPaths<eCloverBuffType> clovers = new(static type => $"HUD/CLOVERBUFF/{type}");
     static readonly RedDotPaths<(string Page, int Id)> quests = new(static key => $"HUD/QUEST/{key.Page}/{key.Id}");
-    static readonly RedDotPaths<int> freeDraws = new(static row => $"SUMMON/SUMMON_EQUIPMENT/{row}");
+    static readonly RedDotPaths<(eSummonType Type, int Row)> adSummons = new(static key => $"SUMMON/SUMMON_{key.Type}/{key.Row}");
 
     static PlayerData Player => PDManager.Data;
 
@@ -80,7 +77,7 @@ public sealed partial class RedDotManager
         void Mark(EquipmentItem item, int id, string kind)
         {
             bool canGrow = item.CanLevelUp() || item.CanMerge();
-            worn.Set((top, id), canGrow);
+            totals.Set((top, id), canGrow);
             gear.Set((top, kind, id), canGrow);
         }
     }
@@ -101,10 +98,7 @@ public sealed partial class RedDotManager
 
     static void CheckRedDot_Album_Pet() => MarkAlbums(eAlbumCategory.PET);
 
-    static void CheckRedDot_Album_Necklace()
-    {
-        if (ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.ALBUM)) MarkAlbums(eAlbumCategory.NECKLACE);
-    }
+    static void CheckRedDot_Album_Necklace() => MarkAlbums(eAlbumCategory.NECKLACE);
 
     /// <returns>Whether any album of the category can level up.</returns>
     static bool MarkAlbums(eAlbumCategory category)
@@ -129,11 +123,14 @@ public sealed partial class RedDotManager
 
     static void CheckRedDot_Quest()
     {
-        Mark(eQuestCategory.DAILY, "DAILY");
-        Mark(eQuestCategory.DAILY_PROGRESS, "DAILY");
-        Mark(eQuestCategory.WEEKLY, "WEEKLY");
-        Mark(eQuestCategory.ACHIEVEMENT, "ACHIEVEMENT");
-        Mark(eQuestCategory.REPEATED, "REPEATED");
+        if (ContentUnlockSystem.CheckUnlocked(QUEST))
+        {
+            Mark(eQuestCategory.DAILY, "DAILY");
+            Mark(eQuestCategory.DAILY_PROGRESS, "DAILY");
+            Mark(eQuestCategory.REPEATED, "REPEATED");
+        }
+        if (ContentUnlockSystem.CheckUnlocked(EVENT_SEASONAL)) MarkSummerQuests();
+        MarkNewbieQuests();
 
         static void Mark(eQuestCategory category, string page)
         {
@@ -146,12 +143,20 @@ public sealed partial class RedDotManager
 
     static void CheckRedDot_Summon()
     {
-        CheckRedDot_Summon_PetsAndCostumes();
-        var prices = SpecCall.GetSummonCost(eSummonType.EQUIPMENT);
+        MarkAdSummon(eSummonType.EQUIPMENT, Player.Profile.AdCountSummonEquipment > 0);
+        MarkAdSummon(eSummonType.PET, ContentUnlockSystem.CheckUnlocked(PET) && Player.Profile.AdCountSummonPet > 0);
+        SetRedDot("SUMMON/SUMMON_COSTUME", ContentUnlockSystem.CheckUnlocked(SUMMON_COSTUME) && HoldsTicket(eCurrencyType.COSTUME_SUMMON_TICKET));
+        SetRedDot("SUMMON/SUMMON_MONSTER_CARD",
+            ContentUnlockSystem.CheckUnlocked(SUMMON_MONSTERCARD) && ItemSystem.GetAmount((int)eCurrencyType.CARD_STONE) >= CardStonesForBadge);
+    }
+
+    static void MarkAdSummon(eSummonType type, bool hasViewsLeft)
+    {
+        var prices = SpecCall.GetSummonCost(type);
         for (int i = 0; i < prices.Count; i++)
         {
             if (prices[i] is not { ad_able: not 0, id: var row }) continue;
-            freeDraws.Set(row, Player.Profile.AdCountSummonEquipment > 0 && !Player.Periodic.HasData(ePeriodicKey.SUMMON_AD, row));
+            adSummons.Set((type, row), hasViewsLeft && !Player.Periodic.HasData(ePeriodicKey.SUMMON_AD, row));
             return;
         }
     }

@@ -2,7 +2,6 @@ using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Passes;
-using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.World;
 
@@ -23,7 +22,6 @@ public sealed partial class RedDotManager
 
     static void CheckRedDot_TabHero_Souvenir()
     {
-        if (!ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.TAB_HERO)) return;
         var record = Player.Souvenir;
         for (int i = 0; i < record.groupList.Count; i++) souvenirs.Set(record.groupList[i], record.CheckLevelUpSouvenir(record.groupList[i]));
     }
@@ -61,7 +59,7 @@ public sealed partial class RedDotManager
         if (DreamSystem.IsOpened) SetRedDot("HUD/DREAM", HasClaimableStep(DreamSystem.Data.Info.Pass.Data));
     }
 
-    static void CheckRedDot_Event_Summer_Quest()
+    static void MarkSummerQuests()
     {
         if (Summer is null) return;
         var list = Player.Quest.EventSummerQuest;

@@ -1,5 +1,3 @@
-using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Trees;
 
 namespace Thornvale.Game.RedDots;
@@ -13,7 +11,6 @@ public sealed partial class RedDotManager
     static readonly RedDotPaths<(eWeaponType Family, int Id)> skills = new(static key => $"GROWTH/SKILL/{key.Family}/{key.Id}");
     static readonly RedDotPaths<eWeaponType> masteries = new(static family => $"GROWTH/SKILL/{family}/MASTERY");
     static readonly RedDotPaths<int> pets = new(static id => $"GROWTH/PET/{id}");
-    static readonly RedDotPaths<int> freePetDraws = new(static row => $"SUMMON/SUMMON_PET/{row}");
     static readonly RedDotPaths<int> foxOrbs = new(static id => $"GROWTH/FOX_ORB/{id}");
     static readonly RedDotPaths<int> guardians = new(static id => $"SKY_ISLAND/GUARDIAN/{id}");
 
@@ -21,9 +18,22 @@ public sealed partial class RedDotManager
     {
         foreach (var costume in Player.Costume.All) costumes.Set((costume.WeaponType, costume.Id), costume.CanLevelUp() || costume.CanBreak());
         bool canTranscend = false;
-        for (int grade = LowestCostumeGrade; grade <= HighestCostumeGrade; grade++)
-            canTranscend |= Player.Costume.GetBreakLevelSum(grade) > 0 && Player.Costume.CanLevelUpTranscendence(grade);
+        for (int grade = LowestCostumeGrade; grade <= HighestCostumeGrade && !canTranscend; grade++) canTranscend = CanTranscend(grade);
         SetRedDot("HERO/COSTUME/COSTUME_TRANSCENDENCE", canTranscend);
+    }
+
+    /// <summary>A grade with faulty table rows must not hide the badge of the other grades.</summary>
+    static bool CanTranscend(int grade)
+    {
+        try
+        {
+            return Player.Costume.CanLevelUpTranscendence(grade);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"레드닷 - 초월의길 - {grade}등급 돌리다 터짐", error);
+            return false;
+        }
     }
 
     static void CheckRedDot_TabGrowth_Skill()
@@ -47,20 +57,6 @@ public sealed partial class RedDotManager
     static void CheckRedDot_TabGrowth_FoxOrb()
     {
         foreach (var orb in Player.FoxOrb.All) foxOrbs.Set(orb.Id, orb.CanLevelUp() && orb.CanCost());
-    }
-
-    static void CheckRedDot_Summon_PetsAndCostumes()
-    {
-        SetRedDot("SUMMON/SUMMON_COSTUME", ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.SUMMON_COSTUME)
-            && ItemSystem.GetAmount((int)eCurrencyType.COSTUME_SUMMON_TICKET) > 0);
-        var prices = SpecCall.GetSummonCost(eSummonType.PET);
-        for (int i = 0; i < prices.Count; i++)
-        {
-            if (prices[i] is not { ad_able: not 0, id: var row }) continue;
-            freePetDraws.Set(row, ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.PET) && Player.Profile.AdCountSummonPet > 0
-                && !Player.Periodic.HasData(ePeriodicKey.SUMMON_AD, row));
-            return;
-        }
     }
 
     static void CheckRedDot_SkyIsland_GuardianGrowth()

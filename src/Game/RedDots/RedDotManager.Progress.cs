@@ -1,5 +1,4 @@
 using Thornvale.Game.Systems.Cards;
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 
 namespace Thornvale.Game.RedDots;
@@ -7,17 +6,14 @@ namespace Thornvale.Game.RedDots;
 /// <content>The checks of monster cards, newbie missions, the daily stage reward and the fox grade.</content>
 public sealed partial class RedDotManager
 {
-    const int CardStonesForBadge = 100, FirstBadgedGrade = 2;
+    const int FirstBadgedGrade = 2;
 
     static readonly RedDotPaths<int> newbieDays = new(static day => $"HUD/NEWBIE_QUEST/{day}");
 
     static void CheckRedDot_TabHero_MonsterCard() => SetRedDot("HERO/MONSTER_CARD", MonsterCardSystem.HasNewCid);
 
-    static void CheckRedDot_Summon_MonsterCard() =>
-        SetRedDot("SUMMON/SUMMON_MONSTER_CARD", ItemSystem.GetAmount((int)eCurrencyType.CARD_STONE) >= CardStonesForBadge);
-
     /// <summary>The quests of a day share one badge, and so do the milestones; it is on when any of them can be claimed.</summary>
-    static void CheckRedDot_Quest_Newbie()
+    static void MarkNewbieQuests()
     {
         if (!NewbieSpecialMissionSystem.IsOpened) return;
 

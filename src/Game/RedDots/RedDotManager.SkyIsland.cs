@@ -1,7 +1,6 @@
 using Thornvale.Game.Systems.Dispatch;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Meditation;
-using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Trees;
 
 namespace Thornvale.Game.RedDots;
@@ -12,11 +11,8 @@ public sealed partial class RedDotManager
     static readonly RedDotPaths<eDispatchRegionType> dispatchRegions = new(static region => $"SKY_ISLAND/DISPATCH/{region}");
     static readonly RedDotPaths<int> relicGroups = new(static group => $"SKY_ISLAND/RELIC/REGION_{group}");
 
-    static bool IsIslandOpen => ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.SKY_ISLAND);
-
     static void CheckRedDot_TabGrowth_Trait()
     {
-        if (!ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.TAB_GROWTH)) return;
         var nodes = TraitSystem.TreeModel.ListNode;
         bool canLearn = false;
         for (int i = 0; i < nodes.Count && !canLearn; i++) canLearn = nodes[i].NextSpec is { } next && Player.Trait.IsCostEnough(next);
@@ -25,14 +21,12 @@ public sealed partial class RedDotManager
 
     static void CheckRedDot_SkyIsland_MeditationMiniGame()
     {
-        if (!IsIslandOpen) return;
         long points = ItemSystem.GetAmount((int)eCurrencyType.MEDITATION_MINIGAME_POINT);
         SetRedDot("SKY_ISLAND/MEDITATION/MINI_GAME", points >= SpecCall.Option(eOption.MEDITATION_COUNT) - 1);
     }
 
     static void CheckRedDot_SkyIsland_MeditationTraining()
     {
-        if (!IsIslandOpen) return;
         bool isTraining = false, isDone = false, canUpgrade = false;
         var timers = Player.Periodic.PeriodicItems;
         for (int i = 0; i < timers.Count; i++)
@@ -51,7 +45,6 @@ public sealed partial class RedDotManager
 
     static void CheckRedDot_SkyIsland_Dispatch()
     {
-        if (!IsIslandOpen) return;
         var dispatches = Player.Dispatch.Dispatches;
         for (var region = eDispatchRegionType.GRASS; region <= eDispatchRegionType.CAVE; region++)
         {
@@ -66,7 +59,6 @@ public sealed partial class RedDotManager
 
     static void CheckRedDot_SkyIsland_Relic()
     {
-        if (!IsIslandOpen) return;
         var relics = Player.Relic.Items;
         for (int i = 0; i < relics.Count; i++)
         {

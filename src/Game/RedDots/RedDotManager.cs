@@ -12,14 +12,14 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
 {
     const double PassInterval = .1, AllInterval = 10;
 
-    /// <summary>A pass that has worked for more milliseconds goes on in the next frame.</summary>
+    /// <summary>The budget of a pass per frame, in milliseconds.</summary>
     const long msThres = 1;
 
     /// <summary>In the dream theme every content counts as unlocked, and the records that the other checks read are blank.</summary>
     const eRedDotFlag CheckedInDream = eRedDotFlag.HERO_EQUIPMENT | eRedDotFlag.HERO_COSTUME | eRedDotFlag.DREAM_TREE | eRedDotFlag.DREAM_SUMMON
         | eRedDotFlag.DREAM_TRAIN | eRedDotFlag.DREAM_PASS | eRedDotFlag.GUILD;
 
-    /// <summary>Every path begins with one of these. What lies below them is made at its first use.</summary>
+    /// <summary>Every path begins with one of these. Deeper nodes are created on first use.</summary>
     static readonly string[] tops =
     [
         "HERO", "DREAM_HERO", "GROWTH", "DUNGEON", "HUD", "SKY_ISLAND", "MENU", "SHOP", "SUMMON",
@@ -83,13 +83,13 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
         StartTimer();
         while (nextRow < checks.Length)
         {
-            var flag = checks[nextRow].Flag;
-            bool isRequested = HasRedDotUpdateRequest(flag);
+            var row = checks[nextRow++];
+            if (!HasRedDotUpdateRequest(row.Flag)) continue;
+
             // Cleared first, so that a request made during or after the check is served by the next pass.
-            RemoveRedDotUpdateRequest(flag);
-            for (; nextRow < checks.Length && checks[nextRow].Flag == flag; nextRow++)
-                if (isRequested) Guard.Run(RunIfOpen, checks[nextRow]);
-            if (isRequested && CheckEndYield()) return false;
+            RemoveRedDotUpdateRequest(row.Flag);
+            Guard.Run(RunIfOpen, row);
+            if (CheckEndYield()) return false;
         }
         nextRow = 0;
         RemoveRedDotUpdateRequest(unownedFlags);
@@ -144,10 +144,10 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
         while (true) yield return UpdateRedDotData() ? Pause.RealSeconds(PassInterval) : Pause.Frame;
     }
 
-    static void RunIfOpen((eRedDotFlag Flag, eContentUnlockKey Content, Action Check) row)
+    static void RunIfOpen((eRedDotFlag Flag, eContentUnlockKey[] Contents, Action Check) row)
     {
         if (InGameManager.Theme == eGameTheme.DREAM && (row.Flag & CheckedInDream) == 0) return;
-        if (ContentUnlockSystem.CheckUnlocked(row.Content)) row.Check();
+        if (Array.TrueForAll(row.Contents, ContentUnlockSystem.CheckUnlocked)) row.Check();
     }
 
     /// <summary>Corrects the badges whose cause requests no check.</summary>

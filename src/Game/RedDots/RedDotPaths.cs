@@ -1,7 +1,7 @@
 namespace Thornvale.Game.RedDots;
 
-/// <summary>The paths of one format, each written only once: the checks run all through a fight, which must leave no garbage.</summary>
-/// <param name="write">Makes the path for a key.</param>
+/// <summary>Caches the paths of one format. PERF: the checks run during battle and must not allocate.</summary>
+/// <param name="write">Formats the path for a key.</param>
 sealed class RedDotPaths<TKey>(Func<TKey, string> write) where TKey : notnull
 {
     readonly Dictionary<TKey, string> paths = [];

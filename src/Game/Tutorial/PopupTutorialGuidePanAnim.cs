@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Tutorial;
 
-/// <summary>Pan and his speech balloon on a page of <see cref="PopupTutorialGuide"/>.</summary>
+/// <summary>Pan's figure and speech balloon on a page of <see cref="PopupTutorialGuide"/>.</summary>
 public sealed class PopupTutorialGuidePanAnim : Component
 {
     const string Idle = "Idle_UI", Open = "Open_Long";

@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Widgets;
+
 namespace Thornvale.Game.Tutorial;
 
 /// <summary>
@@ -54,6 +56,8 @@ public sealed class TutorialElement : Component
         FreezeLayout();
         Object.SetParent(TutorialManager.UI.TutorialPanel);
         bindedPointer = TutorialManager.UI.PointAt(FramedArea(), bindedRoot?.Rect!.InWorld);
+        // The guide mission's arrow would double the tutorial's.
+        foreach (var guide in Object.GetAllBelow<GuidePointer>()) guide.DeActivate();
         RegisterClickEvent();
     }
 

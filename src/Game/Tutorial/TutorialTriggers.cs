@@ -14,7 +14,7 @@ static class TutorialTriggers
 
     static PlayerData Player => PDManager.Data;
 
-    /// <summary>The first uncompleted tutorial whose trigger holds, or NONE. PERF: every kill asks, so this allocates nothing.</summary>
+    /// <summary>The first uncompleted tutorial whose trigger holds, or NONE. PERF: runs after every kill, so it must not allocate.</summary>
     public static eTutorialType FindDue()
     {
         foreach (var type in All)

@@ -51,6 +51,16 @@ public sealed class EventCatalogueTests : GameTest
     }
 
     [Fact]
+    public void A_failed_step_reaches_the_crash_log_and_not_its_caller()
+    {
+        LogManager.SetServiceUserID(7);
+        LogManager.RunCrashLogged(static () => throw new InvalidOperationException("No such drop."));
+
+        ExpectError("A step failed");
+        Assert.Equal(["No such drop."], phone.CrashLog);
+    }
+
+    [Fact]
     public void The_hourly_state_starts_with_the_equipment_and_the_dream_theme_keeps_the_accounts_values()
     {
         LogManager.SetServiceUserID(7);

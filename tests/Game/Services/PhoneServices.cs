@@ -11,6 +11,7 @@ public sealed class PhoneServices : AbsentServices, IAdService, INotificationSer
     }
 
     public List<string> Calls { get; } = [];
+    public List<string> CrashLog { get; } = [];
     public Callbacks Initialized { get; } = new();
     public Callbacks<RewardedAdEvent> RewardedAdChanged { get; } = new();
     public bool IsCreativeDebuggerEnabled { get; set; }
@@ -27,6 +28,7 @@ public sealed class PhoneServices : AbsentServices, IAdService, INotificationSer
     public override void LogEvent(string name, IReadOnlyList<(string Name, string Value)> parameters) =>
         Calls.Add(string.Join(' ', parameters.Select(static entry => $"{entry.Name}={entry.Value}").Prepend(name)));
 
+    public override void Log(string line) => CrashLog.Add(line);
     public override void TrackEvent(string token) => Calls.Add($"track {token}");
     public override void Initialize(string boardId, string clientId, string clientSecret) => Calls.Add($"board {boardId}");
     public override void Terminate() => Calls.Add("board closed");

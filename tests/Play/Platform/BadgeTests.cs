@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.RedDots;
 using Thornvale.Game.Ui.Platform;
 using Thornvale.Game.Ui.Rewards;
 
@@ -49,6 +50,34 @@ public sealed class BadgeTests : PlayTest
         AssertTrails(game);
         DoChores(game);
         Assert.False(BadgeFollower.IsLit("HERO/GEAR/RAPIER"));
+    });
+
+    [Fact]
+    public void The_checks_allocate_nothing_with_every_content_open() => Run(game =>
+    {
+        game.Enter();
+        PopupAttendance.dailyShow = true;
+        var forward = new FastForward(Machine, game);
+        forward.Enrich();
+        FastForward.GoToLevel(60);
+        FastForward.GoToMission(200);
+        FastForward.GoToStage(600);
+        foreach (var item in SpecCall.GetAllItem().Where(static item => item.main_type is eItemMainType.PET or eItemMainType.COSTUME))
+            forward.Give(item.id, 6);
+        foreach (var costume in PDManager.Data.Costume.All.Take(2)) costume.BreakLevel = 1;
+        PDManager.Data.Costume.InitBreakLevelSumDic(0);
+        game.Play(12);
+
+        var flags = Enum.GetValues<eRedDotFlag>().Where(static flag => flag is not (eRedDotFlag.None or eRedDotFlag.ALL));
+        Assert.Equal("", string.Join(", ", flags.Where(static flag => Math.Min(BytesOfCheck(flag), BytesOfCheck(flag)) > 0)));
+
+        static long BytesOfCheck(eRedDotFlag flag)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            RedDotManager.AddRequestRedDotUpdate(flag);
+            while (RedDotManager.HasRedDotUpdateRequest(flag)) RedDotManager.Instance!.UpdateRedDotData();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     });
 
     [Fact]

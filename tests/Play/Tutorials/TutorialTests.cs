@@ -9,6 +9,7 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Meditation;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Play.Tests.Screens;
 
 namespace Thornvale.Play.Tests.Tutorials;
@@ -32,6 +33,7 @@ public sealed class TutorialTests : PlayTest
                 shown++;
                 Assert.Empty(TextChecker.Read(TutorialManager.UI.Dialogue.Object));
                 AssertInViewBesideTheDialogue(step);
+                Assert.DoesNotContain(TutorialManager.UI.TutorialPanel.GetAllBelow<GuidePointer>(), static guide => guide.IsActivated);
             },
         }.Follow(script);
 
@@ -68,7 +70,7 @@ public sealed class TutorialTests : PlayTest
     });
 
     [Fact]
-    public void The_board_lesson_ends_for_a_player_who_has_no_play_left() => Run(game =>
+    public void The_board_tutorial_ends_for_a_player_who_has_no_play_left() => Run(game =>
     {
         game.Enter();
         var script = new TutorialSetup(Machine, game).Trigger(eTutorialType.MEDITATION_MINIGAME);
@@ -102,7 +104,7 @@ public sealed class TutorialTests : PlayTest
     });
 
     [Fact]
-    public void The_guardian_lesson_calls_the_phoenix_although_the_prologue_used_the_free_gauge() => Run(game =>
+    public void The_guardian_tutorial_calls_the_phoenix_although_the_prologue_used_the_free_gauge() => Run(game =>
     {
         Preferences.Set(Hero.GuardianSkillUsedCount, 1);
         game.Enter();

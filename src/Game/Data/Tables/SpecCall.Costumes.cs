@@ -1,3 +1,4 @@
+using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -16,24 +17,32 @@ public static partial class SpecCall
     /// <summary>A new list.</summary>
     public static List<SpecCostumeSelectList> GetCostumeSelectList() => [.. Spec.SpecCostumeSelectList.All];
 
-    /// <summary>The step in force: the last that the road level has reached. None below the first step and above the last.</summary>
+    /// <summary>The highest step that the level has reached. Null below the first step and above the last.</summary>
     public static SpecCostumeTranscendenceRoad? GetCurrCostumeTranscendence(int grade, int level)
     {
         var steps = RoadOf(grade);
         if (level > GetCostumeTranscendenceMaxLevel(grade)) return null;
 
         SpecCostumeTranscendenceRoad? reached = null;
-        foreach (var step in steps)
-            if (step.level <= level && (reached is null || step.level > reached.level))
-                reached = step;
+        for (int i = 0; i < steps.Count; i++)
+            if (steps[i].level <= level && (reached is null || steps[i].level > reached.level))
+                reached = steps[i];
         return reached;
     }
 
     /// <summary>A new list.</summary>
     public static List<SpecCostumeTranscendenceRoad> GetCostumeTranscendenceList(int grade) => [.. RoadOf(grade)];
 
-    public static int GetCostumeTranscendenceMaxLevel(int grade) =>
-        Spec.SpecCostumeTranscendenceRoad.Rows(static step => step.grade, grade).Select(step => step.level).DefaultIfEmpty().Max();
+    public static int GetCostumeTranscendenceMaxLevel(int grade)
+    {
+        var steps = Spec.SpecCostumeTranscendenceRoad.Rows(static step => step.grade, grade);
+        int highest = 0;
+        for (int i = 0; i < steps.Count; i++) highest = Math.Max(highest, steps[i].level);
+        return highest;
+    }
+
+    public static SpecCostumeTranscendenceRoad? GetFirstCostumeTranscendence(int grade) =>
+        Spec.SpecCostumeTranscendenceRoad.Row(static step => (step.grade, step.index), (grade, 1));
 
     public static SpecCostumeTranscendenceRoad? GetNextCostumeTranscendence(SpecCostumeTranscendenceRoad spec) =>
         Spec.SpecCostumeTranscendenceRoad.Row(static step => (step.grade, step.index), (spec.grade, spec.index + 1));

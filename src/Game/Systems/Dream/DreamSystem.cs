@@ -1,3 +1,4 @@
+using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Events;
@@ -84,7 +85,7 @@ public static partial class DreamSystem
             if (!isCheckSmeltIssue)
             {
                 isCheckSmeltIssue = true;
-                Guard.Run(SolveSmeltIssue);
+                LogManager.RunCrashLogged(SolveSmeltIssue);
             }
             await (OpenEvent is { } open && SpecCall.GetDreamInfo(open.EventId) is { } season ? Open(season) : Close());
         }

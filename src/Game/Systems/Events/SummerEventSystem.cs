@@ -27,7 +27,7 @@ public static partial class SummerEventSystem
 
     public static void Init()
     {
-        if (Data is { Valid: false }) Guard.Run(FlushAndAddHistory);
+        if (Data is { Valid: false }) LogManager.RunCrashLogged(FlushAndAddHistory);
         EventScheduleSystem.OnEventStart.Add(StartEvent);
         EventScheduleSystem.OnEventEnd.Add(EndEvent);
         CheckEvent();

@@ -26,7 +26,7 @@ public sealed class Tutorial_WEAPON_SWITCHING : TutorialBase
     ];
 }
 
-/// <summary>Shows where to grow stronger, while the restarted stage goes on behind the dimmer.</summary>
+/// <summary>Points out the growth and summon tabs while the restarted stage continues behind the dimmer.</summary>
 public abstract class DefeatTutorial : TutorialBase
 {
     public override int ClosingLine => 5;

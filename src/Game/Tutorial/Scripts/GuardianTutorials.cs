@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tutorial;
 
-/// <summary>A tutorial that leads over the sky island into the guardians' popup.</summary>
+/// <summary>A tutorial that leads through the sky island into the guardian popup.</summary>
 public abstract class GuardianTutorial : TutorialBase
 {
     protected static void SelectFirstGuardian() => PopupManager.GetPopup<PopupGuardianGrowth>()!.SelectTab(0);

@@ -43,6 +43,30 @@ public sealed class RedDotTests : MissionTest
         Assert.False(IsOn("GROWTH"));
     }
 
+    [Theory]
+    [InlineData("GROWTH/PET", "", "TAB_GROWTH")]
+    [InlineData("GROWTH/SKILL", "", "TAB_GROWTH")]
+    [InlineData("GROWTH/FOX_ORB", "FOX_ORB", "TAB_GROWTH")]
+    [InlineData("HERO/COSTUME", "", "TAB_HERO")]
+    [InlineData("SUMMON/SUMMON_MONSTER_CARD", "SUMMON_MONSTERCARD", "SUMMON")]
+    public void A_badge_waits_for_the_tab_that_shows_it(string path, string alreadyUnlocked, string tab)
+    {
+        Player.FoxOrb.All.First().Unlocked = true;
+        int[] items =
+        [
+            Player.Pet.Items[0].Id, Player.Costume.Items[0].Id, (int)eCurrencyType.SKILL_SCROLL_ALL, (int)eCurrencyType.FOX_ORB_STONE,
+        ];
+        foreach (int item in items) ItemSystem.AddItem(item, 100, "test", "test");
+        Player.Currency.UpdateCardStoneAmount(100);
+        Player.ContentUnlock.UnlockedIds.Add(alreadyUnlocked);
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
+        Assert.False(IsOn(path));
+
+        Player.ContentUnlock.UnlockedIds.Add(tab);
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
+        Assert.True(IsOn(path));
+    }
+
     [Fact]
     public void What_waits_is_marked_until_it_is_taken()
     {
@@ -56,7 +80,7 @@ public sealed class RedDotTests : MissionTest
         Assert.False(IsOn("HUD/QUEST"));
 
         MissionConditionSystem.ReportMission(eMissionType.KILL_BOSS, 10);
-        Assert.Equal((true, true), (IsOn("HUD/QUEST/REPEATED"), IsOn("HUD/QUEST/ACHIEVEMENT")));
+        Assert.Equal((true, false), (IsOn("HUD/QUEST/REPEATED"), IsOn("HUD/QUEST/ACHIEVEMENT")));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Skills;
@@ -74,7 +75,7 @@ public partial class Enemy : UnitBase
     {
         base.KillUnit(data);
         SoundManager.PlaySFX(SFX.sfx_enemy_death);
-        Guard.Run(static kill => kill.Victim.GiveRewards(kill.Killer), (Victim: this, Killer: data?.owner));
+        LogManager.RunCrashLogged(static kill => kill.Victim.GiveRewards(kill.Killer), (Victim: this, Killer: data?.owner));
 
         PDManager.Data.AlwaysSave.AddEnemyKillCount();
         _ = DespawnMonster();

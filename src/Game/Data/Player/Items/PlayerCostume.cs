@@ -113,7 +113,7 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
 
         var next = SpecCall.GetCurrCostumeTranscendence(grade, level) is { } reached
             ? SpecCall.GetNextCostumeTranscendence(reached)
-            : SpecCall.GetCostumeTranscendenceList(grade).Find(static step => step.index == 1);
+            : SpecCall.GetFirstCostumeTranscendence(grade);
         return next is not null && next.level <= GetBreakLevelSum(grade);
     }
 

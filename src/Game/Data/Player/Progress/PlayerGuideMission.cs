@@ -13,7 +13,7 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
     /// <summary>Up to this mission each one is a step of the report on new players.</summary>
     const int LastFunnelMission = 34, FunnelStepOfFirst = 6;
 
-    /// <summary>What is reported after certain missions: a step of the first days, and an event for the shop window that brought the player.</summary>
+    /// <summary>By completed mission: the analytics progress step (0 for none) and the attribution event.</summary>
     static readonly Dictionary<int, (int Step, string? Event)> milestones = new()
     {
         [3] = (2, null),

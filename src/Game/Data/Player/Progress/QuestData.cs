@@ -29,18 +29,18 @@ public sealed partial class QuestData
     [JsonIgnore] public bool CanGetNormalReward => IsRewardable && !IsRewardNormalDone;
     [JsonIgnore] public bool CanGetAdReward => IsRewardable && !IsRewardAdDone;
 
-    /// <summary>Its day has not come yet.</summary>
+    /// <summary>A newbie quest of a later day.</summary>
     [JsonIgnore] public bool IsLocked { get; private set; }
 
-    /// <summary>It counts.</summary>
+    /// <summary>The quest accepts progress.</summary>
     [JsonIgnore] public bool IsOpened => !IsLocked && !IsClearQuest && IsPreviousDone;
 
-    /// <summary>It may be listed: of a chain the one that is due, or at the end the last.</summary>
+    /// <summary>The quest that its chain shows: the first unfinished one, or the last.</summary>
     [JsonIgnore] public bool CanExpose => IsClearQuest ? next is null : IsPreviousDone;
 
     bool IsPreviousDone => previous is null || previous.IsClearQuest;
 
-    /// <summary>More than was asked for is only kept by repeated quests.</summary>
+    /// <summary>Only repeated quests keep a count above their target.</summary>
     public void SetCount(int count)
     {
         bool isChanged = count != Count;

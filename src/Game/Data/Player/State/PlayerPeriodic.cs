@@ -25,7 +25,7 @@ public sealed partial class PlayerPeriodic : IPlayerDataBase
 
     public List<PeriodicData> GetData(ePeriodicKey groupKey) => [.. PeriodicItems.Where(timer => timer.GroupKey == groupKey.ToEnumString())];
 
-    /// <summary>False, and nothing happens, when there is one of that group and id.</summary>
+    /// <summary>Returns false without adding if a timer with that group and id exists.</summary>
     public bool AddData(PeriodicData data)
     {
         if (HasData(data.PeriodicGroupKey, data.Id))

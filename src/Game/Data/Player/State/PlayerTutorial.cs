@@ -1,6 +1,6 @@
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>Which lessons are done. One that was broken off doesn't come again.</summary>
+/// <summary>The completed tutorials. An interrupted tutorial counts as completed.</summary>
 public sealed partial class PlayerTutorial : IPlayerDataBase
 {
     public bool HasId(eTutorialType type) => CompletedIds.Contains((int)type);
