@@ -1,3 +1,5 @@
+using Google.Protobuf;
+
 namespace Thornvale.Server.Tests;
 
 /// <summary>Duplicate requests, late requests, and requests from a superseded run.</summary>
@@ -41,6 +43,62 @@ public class RepeatTests : ServerTest
         Assert.Equal(gems, (await next.Balances()).Jewel);
     }
 
+    /// <summary>Each request with the category whose save records its other half.</summary>
+    static readonly Dictionary<string, (IMessage Request, string Category)> Trades = new()
+    {
+        ["gem report"] = (new UserGemEarnedRequest { ItemAmount = 5 }, "Currency"),
+        ["ticket report"] = (new UserCostumeTicketEarnedRequest { ItemAmount = 5 }, "Currency"),
+        ["dungeon"] = (new ClearDungeonRequest { Id = 1, SweepCount = 1 }, "Currency"),
+        ["post"] = (new UserPostReadRequest { Id = 1 }, "Currency"),
+        ["season gift"] = (new SummonBoxRequest { Id = 2, Type = 2 }, "SeasonPass"),
+        ["dispatch gift"] = (new SummonBoxCountRequest { Id = 1, Type = 1, Count = 1 }, "Dispatch"),
+        ["raid shop"] = (new BossRaidShopRequest { Id = 1 }, "BossRaidShop"),
+        ["guild shop"] = (new GuildShopRequest { Id = 1 }, "Guild"),
+        ["summer exchange"] = (new EVTSummerExchangeRequest { Id = 1 }, "Event"),
+    };
+
+    public static TheoryData<string> TradeNames => [.. Trades.Keys];
+
+    [Theory, MemberData(nameof(TradeNames))]
+    public async Task A_trade_that_a_killed_game_never_saved_is_undone_and_can_be_made_again(string name)
+    {
+        var (request, category) = Trades[name];
+        HardCurrency? before = null;
+        // More kills than any of the weekly limits allows purchases.
+        for (int run = 0; run < 4; run++)
+        {
+            using var killed = new TestClient(Address, "somebody") { Run = $"{run}" };
+            await killed.Login();
+            await killed.GetRich();
+            await killed.Ask<UserPostCheckerResponse>(new UserPostCheckerRequest());
+            Assert.Equal(before ??= await killed.Balances(), await killed.Balances());
+            Assert.Equal(200, await killed.StatusOf(request));
+            Assert.NotEqual(before, await killed.Balances());
+            if (run < 3) continue;
+
+            await killed.Save(category, JourneyTests.Pack("{}"));
+            before = await killed.Balances();
+        }
+
+        using var next = new TestClient(Address, "somebody") { Run = "next" };
+        await next.Login();
+        Assert.Equal(before, await next.Balances());
+    }
+
+    [Fact]
+    public async Task The_festival_trades_until_its_last_day_for_rewards()
+    {
+        using var client = await Login();
+        await client.GetRich();
+        foreach (var (days, status) in ((int, int)[])[(4, 200), (1, (int)GameErrorCodes.InvalidSituation)])
+        {
+            Clock.Now += TimeSpan.FromDays(days);
+            await client.Login();
+            Assert.Equal(status, await client.StatusOf(new EVTSummerMinigameRequest { Id = 1 }));
+            Assert.Equal(status, await client.StatusOf(new EVTSummerExchangeRequest { Id = 1 }));
+        }
+    }
+
     [Fact]
     public async Task What_was_refused_stays_refused()
     {
@@ -63,7 +121,7 @@ public class RepeatTests : ServerTest
         var draw = new SummonRequest { Id = 1, SummonData = JourneyTests.Pack("{}") };
         using var killed = new TestClient(Address, "somebody") { Run = "killed" };
         await killed.Login();
-        await killed.Earn(1000);
+        await Server.Give(killed.Uid, (int)eCurrencyType.GEM, 1000);
         await killed.Ask<SummonResponse>(draw);
         await killed.Save("Summon", draw.SummonData);
         await killed.Ask<SummonResponse>(draw);
@@ -87,6 +145,7 @@ public class RepeatTests : ServerTest
         await older.Login();
         await older.Login();
         await older.Earn(5);
+        await older.Save("Currency", JourneyTests.Pack("{}"));
 
         await newer.Login();
         Assert.Equal((int)UniversalResponseCode.AuthDuplicatedLogin, await older.StatusOf(new UserGemEarnedRequest { ItemAmount = 5 }));

@@ -214,6 +214,15 @@ static class TestContent
             reward_item_count = 5,
         });
 
+        data.SpecEventSchedule.AddRange([.. ((eGameEventType[])[eGameEventType.SEASON_PASS, eGameEventType.SEASON_EVENT_SUMMER]).Select(static (type, index) =>
+            new SpecEventSchedule
+            {
+                id = index + 1,
+                type = type,
+                start_date = "2026-06-20 00:00:00",
+                end_date = "2026-07-04 23:59:59",
+                final_end_date = type == eGameEventType.SEASON_PASS ? "2099-01-01 00:00:00" : "2026-07-05 23:59:59",
+            })]);
         data.SpecSummerMiniGameReward.Add(new() { id = 1, consume_item_id = Hammer, consume_item_amount = 1, reward_id = Gem, reward_amount = 5 });
         data.SpecSummerExchange.Add(new()
         {

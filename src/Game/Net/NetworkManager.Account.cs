@@ -21,12 +21,11 @@ public sealed partial class NetworkManager : ISaveServer
         Request<UnregisterResponse>(static (grpc, done) => grpc.UnRegisterUserData(done), retries: 0);
 
     public static GameTask<UserDataSaveResponse?> RequestSavePlayerData(List<UserDataInfo> infos, SaveType saveType) =>
-        Request<UserDataSaveResponse>((grpc, done) => grpc.SavePlayerData(done, infos, saveType), isBlock: false, kind: RequestKind.Save);
+        Save(infos, saveType, isNext: false);
 
     /// <summary>Goes before all waiting requests except reports of earned currency.</summary>
     public static GameTask<UserDataSaveResponse?> RequestSavePlayerDataImmediately(List<UserDataInfo> infos, SaveType saveType) =>
-        Request<UserDataSaveResponse>((grpc, done) => grpc.SavePlayerData(done, infos, saveType), isBlock: false, isNext: true,
-            kind: RequestKind.Save);
+        Save(infos, saveType, isNext: true);
 
     public static GameTask<UserDataLoadResponse?> RequestLoadPlayerData(List<eUserData> categories) =>
         Request<UserDataLoadResponse>((grpc, done) => grpc.LoadPlayerData(done, categories), isBlock: false);

@@ -21,10 +21,10 @@ public sealed partial class NetworkManager
     /// <param name="isBlock">The player can touch nothing until then.</param>
     /// <returns>The answer; none when the server refused.</returns>
     static async GameTask<TReply?> Request<TReply>(Func<GrpcManager, Action<object?>, GameTask<bool>> call, bool isBlock = true, Takes takes = Takes.All,
-        int retries = AUTO_RETRY_COUNT, bool isNext = false, RequestKind kind = RequestKind.Other, [CallerMemberName] string name = "") where TReply : class
+        int retries = AUTO_RETRY_COUNT, RequestKind kind = RequestKind.Other, [CallerMemberName] string name = "") where TReply : class
     {
         var request = new NetworkRequestInfo(name, isBlock, retries) { Kind = kind };
-        await Send(request, call, takes, isNext);
+        await Send(request, call, takes, false);
         return request.Response as TReply;
     }
 
@@ -44,10 +44,28 @@ public sealed partial class NetworkManager
         return request.Response is T given ? given : default;
     }
 
-    /// <summary>Reports currency that the client has granted. No save overtakes the report.</summary>
+    /// <summary>
+    /// The documents are copied when the save's turn comes. A retry with newer ones could record a reward as claimed while its report
+    /// still waits behind the save.
+    /// </summary>
+    static async GameTask<UserDataSaveResponse?> Save(List<UserDataInfo> infos, SaveType saveType, bool isNext, [CallerMemberName] string name = "")
+    {
+        var request = new NetworkRequestInfo(name, false, AUTO_RETRY_COUNT)
+        {
+            Kind = RequestKind.Save, OnBegin = () => infos = infos.ConvertAll(static info => info.Clone()),
+        };
+        await Send(request, (grpc, done) => grpc.SavePlayerData(done, infos, saveType), Takes.All, isNext);
+        return request.Response as UserDataSaveResponse;
+    }
+
+    /// <summary>Reports currency that the client has granted. No save overtakes the report, and the save after it makes it final.</summary>
     static async GameTask<bool> ReportEarning<TReply>(Func<GrpcManager, Action<object?>, GameTask<bool>> call, bool isBlock,
-        [CallerMemberName] string name = "") where TReply : class =>
-        await Request<TReply>(call, isBlock, kind: RequestKind.Earning, name: name) is not null;
+        [CallerMemberName] string name = "") where TReply : class
+    {
+        if (await Request<TReply>(call, isBlock, kind: RequestKind.Earning, name: name) is null) return false;
+        _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
+        return true;
+    }
 
     /// <summary>For calls whose result is only success or failure.</summary>
     static async GameTask<bool> Do<TReply>(Func<GrpcManager, Action<object?>, GameTask<bool>> call, bool isBlock = true, Takes takes = Takes.All,

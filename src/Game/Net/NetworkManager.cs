@@ -61,6 +61,8 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     {
         try
         {
+            request.HasBegun = true;
+            request.OnBegin?.Invoke();
             ShowLoading();
             await Wait.Until(static () => CheckNetwork(true), life.Token);
             NetworkPopups.Withdraw();
@@ -148,8 +150,7 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     }
 
     int IndexOfFirstWaitingSave() =>
-        requests.FindIndex(Math.Min(1, requests.Count), static request => request.Kind == RequestKind.Save) is >= 0 and var index
-            ? index : requests.Count;
+        requests.FindIndex(static request => request is { Kind: RequestKind.Save, HasBegun: false }) is >= 0 and var index ? index : requests.Count;
 
     async GameTask Enqueue(int place, NetworkRequestInfo request)
     {

@@ -56,6 +56,12 @@ public sealed class NetworkRequestInfo(string reqName, bool isLoadingBlock, int 
 
     internal RequestKind Kind { get; init; }
 
+    /// <summary>Its turn has come, so nothing can be put before it any more.</summary>
+    internal bool HasBegun { get; set; }
+
+    /// <summary>Runs once, when its turn comes.</summary>
+    internal Action? OnBegin { get; init; }
+
     public void SetAction(Func<GameTask> action) => _action = action;
 
     public bool HasAction() => _action is not null;

@@ -6,8 +6,7 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Contests;
 
 /// <summary>The weekly boss raid. A battle's score depends on difficulty, damage dealt and time left.</summary>
-sealed class BossRaid(
-    Content content, Scores scores, Rivals rivals, Appearances appearances, Wallet wallet, Claims claims, Deposits deposits, Calendar calendar)
+sealed class BossRaid(Content content, Scores scores, Rivals rivals, Appearances appearances, Wallet wallet, Claims claims, Calendar calendar)
 {
     const int Whole = 10_000;
 
@@ -67,7 +66,7 @@ sealed class BossRaid(
     public void Buy(int uid, int offer)
     {
         var row = content.Tables.SpecBossRaidShop.Require(offer);
-        if (row.weekly_count > 0 && !deposits.TryHoldClaim(uid, eUserData.BossRaidShop, Claimed.RaidShop, offer, calendar.Season, row.weekly_count))
+        if (row.weekly_count > 0 && !claims.TryTake(uid, Claimed.RaidShop, offer, calendar.Season, row.weekly_count))
             throw new Refusal(GameErrorCodes.InvalidSituation);
         wallet.Pay(uid, row.consume_item_id, row.consume_item_count);
         wallet.Add(uid, row.reward_item_id, row.reward_item_count);

@@ -15,6 +15,9 @@ sealed class Posts(Database database, Wallet wallet, Content content, Claims cla
 {
     const string Ordinary = "SYSTEM", Purchase = "PURCHASE_REWARD";
 
+    /// <summary>Reading is a claim, so that <see cref="Deposits"/> can undo it. Earlier versions set the column "read" instead.</summary>
+    const string IsUnread = $"read = 0 AND id NOT IN (SELECT id FROM claims WHERE uid = @uid AND kind = '{nameof(Claimed.Post)}')";
+
     static readonly PostItem[] WelcomeGift = [new((int)eCurrencyType.GEM, 100), new((int)eCurrencyType.FREE_COIN, 30)];
 
     sealed record Row(long Id, string Type, string Title, string Items);
@@ -30,14 +33,14 @@ sealed class Posts(Database database, Wallet wallet, Content content, Claims cla
     public int Unread(int uid)
     {
         SendDuePosts(uid);
-        return database.Find<int>("SELECT count(*) FROM posts WHERE uid = @uid AND read = 0", new { uid });
+        return database.Find<int>($"SELECT count(*) FROM posts WHERE uid = @uid AND {IsUnread}", new { uid });
     }
 
     /// <summary>Returns the unread posts, oldest first.</summary>
     public IEnumerable<UserPostList> List(int uid, string language)
     {
         SendDuePosts(uid);
-        return database.List<Row>("SELECT id, type, title, items FROM posts WHERE uid = @uid AND read = 0 ORDER BY id", new { uid })
+        return database.List<Row>($"SELECT id, type, title, items FROM posts WHERE uid = @uid AND {IsUnread} ORDER BY id", new { uid })
             .Select(row => new UserPostList { Id = (int)row.Id, PostType = row.Type, Message = content.Text(row.Title, language), Item = row.Items });
     }
 
@@ -48,7 +51,7 @@ sealed class Posts(Database database, Wallet wallet, Content content, Claims cla
         {
             string items = database.Find<string>("SELECT items FROM posts WHERE id = @id AND uid = @uid", new { id, uid })
                 ?? throw new Refusal(GameErrorCodes.SetUserpostFailed);
-            if (database.Run("UPDATE posts SET read = 1 WHERE id = @id AND read = 0", new { id }) == 0) continue;
+            if (database.Find<bool>("SELECT read FROM posts WHERE id = @id", new { id }) || !claims.Once(uid, Claimed.Post, id)) continue;
             foreach (var item in JsonConvert.DeserializeObject<PostItem[]>(items)!) Pay(uid, item);
         }
     }

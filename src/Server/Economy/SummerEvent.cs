@@ -7,6 +7,7 @@ sealed class SummerEvent(Content content, Wallet wallet, Claims claims, Events e
 {
     public void BreakIce(int uid, int cell)
     {
+        RequireOpen();
         var row = content.Tables.SpecSummerMiniGameReward.Require(cell);
         wallet.Pay(uid, row.consume_item_id, row.consume_item_amount);
         wallet.Add(uid, row.reward_id, row.reward_amount);
@@ -14,6 +15,7 @@ sealed class SummerEvent(Content content, Wallet wallet, Claims claims, Events e
 
     public void Exchange(int uid, int offer)
     {
+        RequireOpen();
         var row = content.Tables.SpecSummerExchange.Require(offer);
         if (row.limit > 0 && !claims.TryTake(uid, Claimed.SummerExchange, row.id, events.PeriodOf(eGameEventType.SEASON_EVENT_SUMMER), row.limit))
             throw new Refusal(GameErrorCodes.InvalidSituation);
@@ -26,5 +28,10 @@ sealed class SummerEvent(Content content, Wallet wallet, Claims claims, Events e
     {
         wallet.Empty(uid, eCurrencyType.EVENT_CURRENCY_1);
         wallet.Empty(uid, eCurrencyType.EVENT_CURRENCY_2);
+    }
+
+    void RequireOpen()
+    {
+        if (!events.IsOpen(eGameEventType.SEASON_EVENT_SUMMER)) throw new Refusal(GameErrorCodes.InvalidSituation);
     }
 }

@@ -29,8 +29,9 @@ sealed partial class GameEndpoint
 
     public override Task<BossRaidBattleEndSweepResponse> BossRaidBattleEndSweep(BossRaidBattleEndSweepRequest request, ServerCallContext context)
     {
-        var rank = bossRaid.Sweep(context.Uid(), request.Point, request.SweepCount);
-        return Answer(new BossRaidBattleEndSweepResponse { MyRank = rank, HardCurrency = wallet.Of(context.Uid()) });
+        var reply = new BossRaidBattleEndSweepResponse();
+        reply.HardCurrency = AfterBuying(context, eUserData.Currency, uid => reply.MyRank = bossRaid.Sweep(uid, request.Point, request.SweepCount));
+        return Answer(reply);
     }
 
     public override Task<BossRaidRankRewardCheckResponse> BossRaidRankRewardCheck(BossRaidRankRewardCheckRequest request,

@@ -13,10 +13,10 @@ sealed partial class GameEndpoint
         Answer(new UserPostListResponse { UserPostLists = { posts.List(context.Uid(), request.Country) } });
 
     public override Task<UserPostReadResponse> UserPostRead(UserPostReadRequest request, ServerCallContext context) =>
-        Answer(new UserPostReadResponse { IsSuccess = true, HardCurrency = After(context, uid => posts.Read(uid, [request.Id])) });
+        Answer(new UserPostReadResponse { IsSuccess = true, HardCurrency = AfterBuying(context, eUserData.Currency, uid => posts.Read(uid, [request.Id])) });
 
     public override Task<UserPostReadRepeatResponse> UserPostReadRepeat(UserPostReadRepeatRequest request, ServerCallContext context) =>
-        Answer(new UserPostReadRepeatResponse { HardCurrency = After(context, uid => posts.Read(uid, request.Ids)) });
+        Answer(new UserPostReadRepeatResponse { HardCurrency = AfterBuying(context, eUserData.Currency, uid => posts.Read(uid, request.Ids)) });
 
     public override Task<AttendanceResponse> Attendance(AttendanceRequest request, ServerCallContext context) =>
         Answer(new AttendanceResponse { HardCurrency = After(context, uid => gifts.Attend(uid, request.Id)) });

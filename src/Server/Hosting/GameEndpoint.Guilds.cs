@@ -15,7 +15,7 @@ sealed partial class GameEndpoint
         Answer(new GuildAttendanceListResponse { Uids = { guildCoins.AttendingToday(context.Uid()) } });
 
     public override Task<GuildShopResponse> GuildShop(GuildShopRequest request, ServerCallContext context) =>
-        Answer(new GuildShopResponse { HardCurrency = After(context, uid => guildCoins.Buy(uid, request.Id)) });
+        Answer(new GuildShopResponse { HardCurrency = AfterBuying(context, eUserData.Guild, uid => guildCoins.Buy(uid, request.Id)) });
 
     public override Task<GuildRaidInfoResponse> GuildRaidInfo(GuildRaidInfoRequest request, ServerCallContext context) =>
         Answer(new GuildRaidInfoResponse { RaidInfo = guildRaid.Info(context.Uid()) });

@@ -13,7 +13,10 @@ sealed partial class GameEndpoint
         Answer(new ClearStageDailyResponse { HardCurrency = After(context, uid => stages.ClaimDaily(uid, request.Id)) });
 
     public override Task<ClearDungeonResponse> ClearDungeon(ClearDungeonRequest request, ServerCallContext context) =>
-        Answer(new ClearDungeonResponse { HardCurrency = After(context, uid => stages.ClearDungeon(uid, request.Id, request.SweepCount)) });
+        Answer(new ClearDungeonResponse
+        {
+            HardCurrency = AfterBuying(context, eUserData.Currency, uid => stages.ClearDungeon(uid, request.Id, request.SweepCount)),
+        });
 
     public override Task<ClearTowerResponse> ClearTower(ClearTowerRequest request, ServerCallContext context) =>
         Answer(new ClearTowerResponse { HardCurrency = After(context, uid => stages.ClearFloor(uid, request.Id)) });
@@ -67,7 +70,7 @@ sealed partial class GameEndpoint
         Answer(new EVTSummerMinigameResponse { HardCurrency = After(context, uid => summer.BreakIce(uid, request.Id)) });
 
     public override Task<EVTSummerExchangeResponse> EVTSummerExchange(EVTSummerExchangeRequest request, ServerCallContext context) =>
-        Answer(new EVTSummerExchangeResponse { HardCurrency = After(context, uid => summer.Exchange(uid, request.Id)) });
+        Answer(new EVTSummerExchangeResponse { HardCurrency = AfterBuying(context, eUserData.Event, uid => summer.Exchange(uid, request.Id)) });
 
     public override Task<EVTSummerCloseResponse> EVTSummerClose(EVTSummerCloseRequest request, ServerCallContext context) =>
         Answer(new EVTSummerCloseResponse { HardCurrency = After(context, summer.Close) });

@@ -58,14 +58,17 @@ sealed partial class GameEndpoint
     public override Task<SummonBoxResponse> SummonBox(SummonBoxRequest request, ServerCallContext context)
     {
         if (request.Type != SeasonGift) throw new Refusal(GameErrorCodes.InvalidSituation);
-        var items = boxes.OpenSeasonGift(context.Uid(), request.Id);
-        return Answer(new SummonBoxResponse { Items = { items }, HardCurrency = wallet.Of(context.Uid()) });
+        return OpenGifts(context, eUserData.SeasonPass, uid => boxes.OpenSeasonGift(uid, request.Id));
     }
 
-    public override Task<SummonBoxResponse> SummonBoxCount(SummonBoxCountRequest request, ServerCallContext context)
+    public override Task<SummonBoxResponse> SummonBoxCount(SummonBoxCountRequest request, ServerCallContext context) =>
+        OpenGifts(context, eUserData.Dispatch, uid => boxes.OpenDispatchGifts(uid, request.Id, request.Count));
+
+    Task<SummonBoxResponse> OpenGifts(ServerCallContext context, eUserData category, Func<int, List<SummonBoxItem>> open)
     {
-        var items = boxes.OpenDispatchGifts(context.Uid(), request.Id, request.Count);
-        return Answer(new SummonBoxResponse { Items = { items }, HardCurrency = wallet.Of(context.Uid()) });
+        var reply = new SummonBoxResponse();
+        reply.HardCurrency = AfterBuying(context, category, uid => reply.Items.Add(open(uid)));
+        return Answer(reply);
     }
 
     Task<SummonResponse> Draw(ServerCallContext context, eUserData category, int cost, string record)

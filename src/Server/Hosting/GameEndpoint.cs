@@ -21,17 +21,14 @@ sealed partial class GameEndpoint(
         Answer(new UserCurrencyResponse { HardCurrency = wallet.Of(context.Uid()) });
 
     public override Task<UserGemEarnedResponse> UserGemEarned(UserGemEarnedRequest request, ServerCallContext context) =>
-        Answer(new UserGemEarnedResponse { HardCurrency = After(context, uid => wallet.Add(uid, eCurrencyType.GEM, Checked(request.ItemAmount))) });
+        Answer(new UserGemEarnedResponse { HardCurrency = AfterEarning(context, eCurrencyType.GEM, request.ItemAmount) });
 
     public override Task<UserGemSpentResponse> UserGemSpent(UserGemSpentReqeust request, ServerCallContext context) =>
         Answer(new UserGemSpentResponse { HardCurrency = After(context, uid => wallet.Pay(uid, eCurrencyType.GEM, Checked(request.ItemAmount))) });
 
     public override Task<UserCostumeTicketEarnedResponse> UserTicketCostumeEarned(UserCostumeTicketEarnedRequest request,
         ServerCallContext context) =>
-        Answer(new UserCostumeTicketEarnedResponse
-        {
-            HardCurrency = After(context, uid => wallet.Add(uid, eCurrencyType.COSTUME_SUMMON_TICKET, Checked(request.ItemAmount))),
-        });
+        Answer(new UserCostumeTicketEarnedResponse { HardCurrency = AfterEarning(context, eCurrencyType.COSTUME_SUMMON_TICKET, request.ItemAmount) });
 
     public override Task<UserCostumeTicketSpentResponse> UserTicketCostumeSpent(UserCostumeTicketSpentRequest request, ServerCallContext context) =>
         Answer(new UserCostumeTicketSpentResponse
@@ -49,6 +46,10 @@ sealed partial class GameEndpoint(
     /// <summary>Like <see cref="After"/>, for a trade whose other half is only in the client's save. See <see cref="Deposits"/>.</summary>
     HardCurrency AfterBuying(ServerCallContext context, eUserData category, Action<int> purchase) =>
         After(context, uid => deposits.Hold(uid, category, () => purchase(uid)));
+
+    /// <summary>Only the client's next save records that the reward was claimed.</summary>
+    HardCurrency AfterEarning(ServerCallContext context, eCurrencyType item, int amount) =>
+        AfterBuying(context, eUserData.Currency, uid => wallet.Add(uid, item, Checked(amount)));
 
     static int Checked(int amount) => amount >= 0 ? amount : throw new Refusal(GameErrorCodes.InvalidSituation);
 }

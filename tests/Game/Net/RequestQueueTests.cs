@@ -64,6 +64,34 @@ public class RequestQueueTests : GameTest
     }
 
     [Fact]
+    public void Retried_save_does_not_record_a_claim_whose_gems_wait_behind_it()
+    {
+        PDManager.Instance!.Server = NetworkManager.Instance;
+        for (int i = 0; i < 2; i++) Servers.Outcomes.Enqueue(Outcome.Fails(StatusCode.Unavailable));
+        _ = PDManager.SaveImmediately();
+        Loop.Run(.2f);
+        _ = NetworkManager.RequestAddGem(5, "none", "none");
+        PDManager.Data.AlwaysSave.TotalMonsterKillCount = 77;
+        _ = PDManager.SaveImmediately();
+        Loop.Run(NetworkManager.AUTO_RETRY_INTERVAL_SEC + 1);
+
+        Assert.Equal(["old", "old", "old", "gems", "new", "new"], Servers.Calls.Select(static call => call.Request is not UserDataSaveRequest save ? "gems"
+            : save.UserDataInfos.Any(static info => StringCompressionHelper.Decompress(info.Data).Contains("KillCount\":77")) ? "new" : "old"));
+    }
+
+    [Fact]
+    public void Gems_go_before_a_save_of_the_same_frame_which_then_carries_all_records()
+    {
+        PDManager.Instance!.Server = NetworkManager.Instance;
+        _ = PDManager.SaveImmediately();
+        _ = NetworkManager.RequestAddGem(5, "none", "none");
+        Loop.Run(.3f);
+
+        Assert.Equal("UserGemEarned", Sent.First());
+        Assert.Equal(Enum.GetValues<eUserData>().Length, ((UserDataSaveRequest)Servers.Calls[1].Request).UserDataInfos.Count);
+    }
+
+    [Fact]
     public void Call_without_an_answer_is_repeated_under_the_same_id()
     {
         Servers.Outcomes.Enqueue(Outcome.Fails(StatusCode.Unavailable));

@@ -14,8 +14,8 @@ public interface ISaveServer
     GameTask<UserDataLoadResponse?> RequestLoadPlayerData(List<eUserData> categories);
 
     /// <param name="infos">
-    /// While the request waits, a newer save may put newer texts into them, so that an old one never overtakes it. They must be
-    /// copied into the message when it is sent, and not before.
+    /// While the request waits, a newer save puts its documents into this list. It must be copied when the request's turn comes,
+    /// and not before.
     /// </param>
     GameTask<UserDataSaveResponse?> RequestSavePlayerData(List<UserDataInfo> infos, SaveType saveType);
 

@@ -16,8 +16,8 @@ public sealed partial class PDManager
 
     readonly CancellationTokenSource _cts = new();
 
-    /// <summary>Compared by identity, because a queued document may equal the one that overtook it.</summary>
-    readonly HashSet<UserDataInfo> underWay = new(ReferenceEqualityComparer.Instance);
+    /// <summary>The documents of each save that has not been answered.</summary>
+    readonly List<List<UserDataInfo>> underWay = [];
 
     int _saveCount;
     bool _isPrevPauseState;
@@ -143,7 +143,14 @@ public sealed partial class PDManager
     async GameTask<bool> Send(ISaveServer server, List<eUserData> categories, SaveType saveType, bool isImmediately)
     {
         var infos = Write(categories);
-        underWay.UnionWith(infos);
+        // The queue may send an older save after this one, where it must not restore stale data, or before it, where it must not store
+        // half of a change.
+        foreach (var older in underWay)
+        {
+            older.RemoveAll(old => infos.Exists(info => info.Category == old.Category));
+            older.AddRange(infos);
+        }
+        underWay.Add(infos);
         try
         {
             var reply = await (isImmediately ? server.RequestSavePlayerDataImmediately(infos, saveType) : server.RequestSavePlayerData(infos, saveType));
@@ -152,7 +159,7 @@ public sealed partial class PDManager
         }
         finally
         {
-            underWay.ExceptWith(infos);
+            underWay.Remove(infos);
         }
     }
 
@@ -162,17 +169,10 @@ public sealed partial class PDManager
         var infos = new List<UserDataInfo>(categories.Count);
         foreach (var category in categories)
         {
-            Guard.Run($"Writing the save of {category}", () =>
+            Guard.Run($"Writing the save of {category}", () => infos.Add(new UserDataInfo
             {
-                var info = new UserDataInfo
-                {
-                    Category = category.ToEnumString(), Data = StringCompressionHelper.Compress(SaveFormat.Write(playerData.Dic[category])),
-                };
-                // The queue may send an older save after this one, which must not restore stale data.
-                foreach (var waiting in underWay)
-                    if (waiting.Category == info.Category) waiting.Data = info.Data;
-                infos.Add(info);
-            });
+                Category = category.ToEnumString(), Data = StringCompressionHelper.Compress(SaveFormat.Write(playerData.Dic[category])),
+            }));
         }
         return infos;
     }
