@@ -30,7 +30,7 @@ enum Fault
 }
 
 /// <summary>Stands between the game and its server, and does to the calls what a bad network does.</summary>
-sealed class FaultyProxy : IDisposable
+class FaultyProxy : IDisposable
 {
     /// <summary>A message that holds nothing but an envelope with the status 400.</summary>
     static readonly byte[] Failure = [0, 0, 0, 0, 5, 0x0A, 3, 0x08, 0x90, 3];
@@ -70,6 +70,18 @@ sealed class FaultyProxy : IDisposable
         line.Dispose();
     }
 
+    protected virtual Fault Choose(string method) => NextFault();
+
+    /// <summary>How long a delayed, late or unanswered call is held.</summary>
+    protected virtual Task Lag(Fault fault, string method, CancellationToken aborted) => fault switch
+    {
+        Fault.Delay => Task.Delay(50),
+        Fault.LateCall => Task.Delay(300),
+        _ => Task.Delay(Timeout.Infinite, aborted),
+    };
+
+    protected virtual Task<HttpResponseMessage> Forward(string method, HttpRequestMessage call) => line.SendAsync(call);
+
     async Task Handle(HttpContext context)
     {
         var call = await Copy(context.Request);
@@ -82,28 +94,28 @@ sealed class FaultyProxy : IDisposable
             return;
         }
 
-        var fault = NextFault();
+        var fault = Choose(method);
         Counts.AddOrUpdate(fault, 1, static (_, count) => count + 1);
         switch (fault)
         {
             case Fault.None or Fault.Delay:
-                if (fault == Fault.Delay) await Task.Delay(50);
-                using (var reply = await line.SendAsync(call))
+                if (fault == Fault.Delay) await Lag(fault, method, context.RequestAborted);
+                using (var reply = await Forward(method, call))
                     await Answer(context.Response, await reply.Content.ReadAsByteArrayAsync(), reply.TrailingHeaders.GetValues("grpc-status").Single());
                 return;
             case Fault.TransportError: await Answer(context.Response, [], "13"); return;
             case Fault.ServerError: await Answer(context.Response, Failure, "0"); return;
-            case Fault.LostReply: await Deliver(call, after: 0); break;
-            case Fault.LateCall: lateCalls.Add(Deliver(call, after: 300)); break;
-            case Fault.Silence: await Task.Delay(Timeout.Infinite, context.RequestAborted).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing); break;
+            case Fault.LostReply: await Deliver(method, call, Task.CompletedTask); break;
+            case Fault.LateCall: lateCalls.Add(Deliver(method, call, Lag(fault, method, CancellationToken.None))); break;
+            case Fault.Silence: await Lag(fault, method, context.RequestAborted).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing); break;
         }
         context.Abort();
     }
 
-    async Task Deliver(HttpRequestMessage call, int after)
+    async Task Deliver(string method, HttpRequestMessage call, Task lag)
     {
-        await Task.Delay(after);
-        using var lost = await line.SendAsync(call);
+        await lag;
+        using var lost = await Forward(method, call);
     }
 
     static async Task<HttpRequestMessage> Copy(HttpRequest request)

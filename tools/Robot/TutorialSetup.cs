@@ -98,7 +98,8 @@ public sealed class TutorialSetup(Machine machine, GameRun run)
         ContentUnlockSystem.CheckCondition(false);
     }
 
-    void MaxOutOrbs()
+    /// <summary>Opens the orb dungeon's first level.</summary>
+    public static void MaxOutOrbs()
     {
         foreach (var orb in Data.FoxOrb.All.Where(static orb => orb is { Spec.tier: 1, IsEvolveOrb: false }))
         {
