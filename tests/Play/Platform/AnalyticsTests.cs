@@ -1,7 +1,10 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Costumes;
+using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Quests;
 
 namespace Thornvale.Play.Tests;
 
@@ -37,6 +40,27 @@ public sealed class AnalyticsTests : PlayTest
         RunRecorded(endpoint, static _ => { });
         Assert.Single(endpoint.Named("device_spec_info"));
         Assert.False((bool)endpoint.Named("loading_progress").Single(static step => (int)step["step"]! == 20 && (int)step["app_start_count"]! == 2)["device_first_login"]!);
+    }
+
+    [Fact]
+    public void Claiming_a_repeated_quest_reports_its_completion()
+    {
+        using var endpoint = new AnalyticsRecorder();
+        int questId = 0;
+        RunRecorded(endpoint, game =>
+        {
+            MissionConditionSystem.ReportMission(eMissionType.KILL_BOSS, 100);
+            var popup = PopupManager.Show<PopupQuest>()!;
+            popup.OnTabSelectEvent(3);
+            game.Play(1.5);
+            var cell = popup.Object.GetAllBelow<CellQuestRepeated>().First(static row => row.CanGetNormalReward);
+            questId = cell.Data.Id;
+            game.Mouse.Tap(cell.Object.FindBelow("goButtonClaim")!);
+            game.Until(() => !cell.CanGetNormalReward, "the claim");
+        });
+
+        var report = Assert.Single(endpoint.Named("QUEST_COMPLETE"));
+        Assert.Equal(($"{questId}", "REPEATED", "KILL_BOSS"), ((string?)report["id"], (string?)report["category"], (string?)report["at"]));
     }
 
     [Fact]

@@ -1,7 +1,9 @@
 using System.Text.RegularExpressions;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.RedDots;
+using Thornvale.Game.Ui.Mail;
 using Thornvale.Game.Ui.Platform;
+using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Play.Tests;
@@ -15,7 +17,7 @@ public sealed class BadgeTests : PlayTest
     [
         ("MENU/ATTENDANCE", ["goClaimBtn"]),
         ("MENU/POSTBOX/POSTBOX", ["goClaimAll"]),
-        ("MENU/POSTBOX/NOTIFICATION", ["btnNotice"]),
+        ("MENU/POSTBOX/NOTIFICATION", []),
         ("SHOP/CURRENCY/FREE_GEM", []),
         ("SUMMON/SUMMON_EQUIPMENT", []),
         ("SUMMON/SUMMON_PET", []),
@@ -117,7 +119,12 @@ public sealed class BadgeTests : PlayTest
             {
                 Return(game);
                 new BadgeFollower(game).Follow(BadgeFollower.Lit.Find(path => path.StartsWith(badge)) ?? badge);
-                if (controls.SelectMany(game.Mouse.FindAll).ToList() is [_, ..] found) game.Mouse.Tap(found[visits % found.Count]);
+                if (UnreadNotice() is { } notice)
+                {
+                    game.Mouse.ScrollTo(notice);
+                    game.Mouse.Tap(notice);
+                }
+                else if (controls.SelectMany(game.Mouse.FindAll).ToList() is [_, ..] found) game.Mouse.Tap(found[visits % found.Count]);
                 game.Play(1);
                 Return(game);
             }
@@ -125,6 +132,9 @@ public sealed class BadgeTests : PlayTest
         }
         Assert.True(stuck.Count == 0, string.Join('\n', stuck));
     }
+
+    static SceneObject? UnreadNotice() => PopupManager.GetOpened<PopupPostBox>()?.Object.GetAllBelow<CellNotification>()
+        .Find(static cell => cell.Object.FindBelow("goRedDot") is { IsActive: true })?.Object;
 
     /// <summary>Waits for an advert that the last tap has started, then closes everything.</summary>
     static void Return(GameRun game)

@@ -1,5 +1,7 @@
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Ui.Mail;
+using Thornvale.Game.Ui.Popups;
 using static Thornvale.GameData.Enums.eProductID;
 
 namespace Thornvale.Play.Tests.Shop;
@@ -36,6 +38,26 @@ public sealed class MailTests : ShopTest
         });
     }
 
+    [Fact]
+    public void A_post_left_on_screen_by_a_failed_reload_is_not_granted_again()
+    {
+        using var proxy = new FaultyProxy(Machine.Address);
+        Play(proxy.Address, (game, shopper) =>
+        {
+            SendPost((Brush, 2));
+            shopper.OpenMailbox();
+            var cells = game.Mouse.FindAll("btnRead").Select(static button => button.GetInParents<CellPost>()!).ToList();
+            proxy.RefusedMethod = "UserPostList";
+            Assert.Equal(2, Claim(game, game.Mouse.Find("goClaimAll")!)[Brush]);
+
+            Assert.Empty(GainsOf(() =>
+            {
+                cells.ForEach(static cell => cell.OnClickRead());
+                game.Play(2);
+            }));
+        });
+    }
+
     [Theory, InlineData(qvex_daily_jewel_7days, 7, eOption.DAILY_JEWEL_7DAY_JEWEL_COUNT), InlineData(qvex_daily_jewel_30days, 30, eOption.DAILY_JEWEL_30DAY_JEWEL_COUNT)]
     public void A_subscription_mails_gems_at_once_and_on_each_of_its_days(eProductID product, int days, eOption gems) => Play((game, shopper) =>
     {
@@ -64,7 +86,7 @@ public sealed class MailTests : ShopTest
     {
         shopper.OpenMailbox();
         game.Mouse.Tap("tabNotices");
-        foreach (var notice in game.Mouse.FindAll("btnNotice").ToList())
+        foreach (var notice in PopupManager.GetOpened<PopupPostBox>()!.Object.GetAllBelow<CellNotification>().Select(static cell => cell.Object))
         {
             Assert.True(IsLit("MENU/POSTBOX/NOTIFICATION"));
             game.Mouse.ScrollTo(notice);

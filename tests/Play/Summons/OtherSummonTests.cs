@@ -63,7 +63,7 @@ public sealed class OtherSummonTests : SummonTest
         Assert.True(Says("Summon_Title_COSTUME_NORMAL"));
         Assert.Null(hand.Find("On show"));
 
-        Page.ReserveSelectTab(eSummonViewType.EQUIPMENT);
+        Page.ReserveSelectTab(TabContentSummon.eSummonViewType.EQUIPMENT);
         for (int opening = 0; opening < 2; opening++)
         {
             hand.Tap("Costumes");

@@ -30,7 +30,7 @@ public static partial class MissionConditionSystem
         switch (type)
         {
             case SUMMON_EQUIP or SUMMON_PET or SUMMON_COSTUME or SUMMON_ANY:
-                LobbyUI.BottomTab?.GetTab<TabContentSummon>()?.ReserveSelectTab(eSummonViewType.EQUIPMENT);
+                LobbyUI.BottomTab?.GetTab<TabContentSummon>()?.ReserveSelectTab(TabContentSummon.eSummonViewType.EQUIPMENT);
                 break;
             case TRAINING_ANY or TRAINING_ATTACK_LEVEL or TRAINING_HP_LEVEL or TRAINING_HP_REGEN_LEVEL or TRAINING_FINAL_ATTACK_LEVEL
                 or DUNGEON_ENTER_ORB or DUNGEON_CLEAR_ORB or DUNGEON_CLEAR_ORB_LEVEL or GET_FIRST_ORB or FIRST_ORB_LEVEL_2

@@ -5,7 +5,7 @@ namespace Thornvale.Game.Tutorial;
 /// <summary>A tutorial that leads into the summon page.</summary>
 public abstract class SummonTutorial : TutorialBase
 {
-    protected static void PreselectEquipment() => Page<TabContentSummon>().ReserveSelectTab(eSummonViewType.EQUIPMENT);
+    protected static void PreselectEquipment() => Page<TabContentSummon>().ReserveSelectTab(TabContentSummon.eSummonViewType.EQUIPMENT);
 }
 
 public sealed class Tutorial_SUMMON_EQUIPMENT : SummonTutorial

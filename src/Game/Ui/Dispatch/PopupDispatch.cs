@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dispatch;
 
-/// <summary>The map of the regions to which costumes are sent on errands.</summary>
+/// <summary>The zoomable map of the dispatch regions.</summary>
 [Popup(ePopupType.DISPATCH)]
 public sealed class PopupDispatch : PopupBase
 {

@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dispatch;
 
-/// <summary>Chooses the costume that runs a region's errands, or calls it back.</summary>
+/// <summary>Selects or removes a region's dispatched costume.</summary>
 [Popup(ePopupType.DISPATCH_SELECT_COSTUME)]
 public sealed class PopupDispatchCostumeSelect : PopupBase
 {

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dispatch;
 
-/// <summary>The gift points of all errands, and the button that turns them into gift boxes.</summary>
+/// <summary>The stored gift points, and the button that exchanges them for gift boxes.</summary>
 public sealed class PopupDispatchGiftView : Component
 {
     const float GaugeSeconds = .3f;

@@ -6,7 +6,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dispatch;
 
-/// <summary>The drawer of one region on the dispatch map: who is away, what is stored, and what the next level costs.</summary>
+/// <summary>The panel of one dispatch region: its costume, its stored rewards and its level-up.</summary>
 public sealed class PopupDispatchInfoView : SubPanel
 {
     CurrencyCellView currencyCellView = null!;

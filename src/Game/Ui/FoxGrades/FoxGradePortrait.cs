@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.FoxGrades;
 
-/// <summary>The hero with one tail for each class of his grade, as on its emblem. He celebrates every new grade.</summary>
+/// <summary>The hero with one tail for each fox grade class. Plays a cheer at every grade-up.</summary>
 public sealed class FoxGradePortrait : Component
 {
     const string RiseState = "Rise";

@@ -135,6 +135,6 @@ public sealed class CellFreeAds : Component
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.FREE_AD);
     }
 
-    /// <param name="Use">Takes so many views from the gift's counter, and returns what is left.</param>
+    /// <param name="Use">Subtracts the given number of views from the gift's counter and returns the remainder.</param>
     sealed record Gift(eCurrencyType Item, eOption DailyViews, eOption Amount, Func<PlayerProfile, int, int> Use);
 }

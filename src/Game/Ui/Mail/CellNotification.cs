@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Mail;
 
-/// <summary>The beginning of a notice. A tap opens it and marks it as read.</summary>
+/// <summary>A notice in the list. A tap opens it and marks it as read.</summary>
 public sealed class CellNotification : Component
 {
     Label txtTitle = null!, txtxDescription = null!;
@@ -18,8 +18,8 @@ public sealed class CellNotification : Component
     public void UpdateView()
     {
         txtTitle.TextLocalize(_binededData.title_key);
-        string firstParagraph = _binededData.desc_key!.Localize().Split('\n')[0];
-        txtxDescription.Text = string.IsNullOrEmpty(_binededData.update_time) ? firstParagraph : $"{_binededData.update_time}\n{firstParagraph}";
+        string description = _binededData.desc_key!.Localize();
+        txtxDescription.Text = string.IsNullOrEmpty(_binededData.update_time) ? description : $"{_binededData.update_time}\n{description}";
         UpdateRedDot();
     }
 

@@ -40,12 +40,17 @@ public class CellPost : Component
         var (post, items, onRead) = (PostInfo, ItemInfo, OnRead);
         if (await NetworkManager.RequestPostRead(post.id))
         {
-            // The server accepts a second read, so the cell must not send one before the list is reloaded.
-            if (PostInfo == post) PostInfo = post with { isRead = 1 };
+            MarkRead(post.id);
             Present(PostItems.Grant(items));
             onRead?.Invoke();
         }
         _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
+    }
+
+    /// <summary>Blocks another claim until the list is reloaded. The server would accept it, and the items would be granted twice.</summary>
+    public void MarkRead(int postId)
+    {
+        if (PostInfo.id == postId) PostInfo = PostInfo with { isRead = 1 };
     }
 
     protected virtual void Present(List<RewardData> rewards)

@@ -44,8 +44,10 @@ public sealed class PostPostBoxView : Component
         var cells = listCell.FindAll(static cell => cell.PostInfo.isRead != 1);
         var items = cells.SelectMany(static cell => cell.ItemInfo).GroupBy(static item => item.type)
             .Select(static same => new UserPostItemInfo(same.Key, 0, same.Sum(static item => item.count))).ToList();
-        if (await NetworkManager.RequestPostReadAll([.. cells.Select(static cell => cell.PostInfo.id)]))
+        var ids = cells.ConvertAll(static cell => cell.PostInfo.id);
+        if (await NetworkManager.RequestPostReadAll([.. ids]))
         {
+            foreach (var (cell, id) in cells.Zip(ids)) cell.MarkRead(id);
             if (PostItems.Grant(items) is { Count: > 0 } rewards) PostItems.Present(rewards);
             _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
         }

@@ -105,7 +105,7 @@ public sealed class PopupMonsterCardInventory : PopupBase
     {
         // Selecting the tab that is already open would close it.
         if (LobbyUI.BottomTab is { SelectedTab: not eTabMenuType.SUMMON } bar) bar.SelectTab(eTabMenuType.SUMMON);
-        LobbyUI.BottomTab?.GetTab<TabContentSummon>()?.SelectTab(eSummonViewType.MONSTER_CARD);
+        LobbyUI.BottomTab?.GetTab<TabContentSummon>()?.SelectTab(TabContentSummon.eSummonViewType.MONSTER_CARD);
         OnClickClose();
     }
 

@@ -2,11 +2,12 @@ using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Quests;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Newbie;
 
-/// <summary>The missions of the first seven days, one day a tab, and the milestones that taking their rewards reaches.</summary>
+/// <summary>The missions of the first seven days, one tab per day, and the milestones for the number of claimed missions.</summary>
 [Popup(ePopupType.NEWBIE_SPECIAL_MISSION)]
 public sealed class PopupNewbieSpecialMission : PopupBase
 {
@@ -52,7 +53,7 @@ public sealed class PopupNewbieSpecialMission : PopupBase
     {
         var quests = Quests.GetQuestByCategory(eQuestCategory.NEWBIE)
             .Where(quest => quest.Spec!.order == _curSelectedIdx + 1)
-            .OrderBy(static quest => quest.IsRewardable ? 0 : quest.IsOpened ? 1 : 2).ToList();
+            .InClaimOrder().ToList();
         Utils.SetCellListSize(listCellNormal, quests.Count, trCellRootNormal, ePoolUIType.CellNewbieMission);
         foreach (var (cell, quest) in listCellNormal.Zip(quests))
         {

@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Offers;
 
-/// <summary>Stands for the costume deals when several run at once, and rolls their pictures through a strip.</summary>
+/// <summary>Replaces the costume deal buttons while several deals run, and scrolls their pictures through a strip.</summary>
 public sealed class HudShopGroupPackageButton : Component
 {
     public enum eShopGroupPackageType { Costume = 0 }

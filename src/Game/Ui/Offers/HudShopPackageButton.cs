@@ -11,10 +11,10 @@ public sealed class HudShopPackageButton : Component
 
     public eProductID productId { get; set; }
 
-    /// <summary>Buttons on the HUD step aside for the group button.</summary>
+    /// <summary>True if the button hides while the group button is shown.</summary>
     public bool isHudBtn { get; set; } = true;
 
-    /// <summary>The number of running costume deals at which they do so.</summary>
+    /// <summary>The number of running costume deals at which a HUD button hides.</summary>
     public int activeOffCount { get; set; } = 3;
 
     public bool HasPeriod => binededData.Deal() is not null;

@@ -6,7 +6,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Passes;
 
-/// <summary>One step of any pass: its free reward, its paid reward and the way to it. A tap on a reward claims it.</summary>
+/// <summary>One step of any pass, with its free reward, paid reward and progress bar. A tap on a reward claims it.</summary>
 public sealed class CellPass : Component
 {
     Label textTitle = null!, txtNormalName = null!, txtVipName = null!;

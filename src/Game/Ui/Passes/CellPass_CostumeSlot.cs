@@ -5,7 +5,7 @@ public sealed class CellPass_CostumeSlot : Component
 {
     SceneObject goComplete = null!, goDimmed = null!, goLock = null!, goRewardButton = null!;
 
-    /// <summary>Kept apart, since the row may be bound to another step before the player has chosen.</summary>
+    /// <summary>Captured at the click, because the row may be recycled before the player has chosen.</summary>
     PassData? choosingFor;
 
     public PassData? bindData { get; private set; }

@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Ui.Passes;
 
-/// <summary>Leads from passes, products, gifts and mail to the costume screens.</summary>
+/// <summary>Opens the costume screens for passes, products, gifts and mail.</summary>
 public static class CostumeChoice
 {
     /// <param name="chosen">Called after the popup has granted a costume.</param>

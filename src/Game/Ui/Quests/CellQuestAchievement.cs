@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Quests;
 
-/// <summary>The step of an achievement that is due, with a star for each step of its chain.</summary>
+/// <summary>The current step of an achievement, with a star for each step of its chain.</summary>
 public sealed class CellQuestAchievement : CellQuestTitled
 {
     const string Twinkle = "Complete";
@@ -28,12 +28,12 @@ public sealed class CellQuestAchievement : CellQuestTitled
         }
     }
 
-    protected override async GameTask TryGetNormalReward()
+    public override async GameTask TryGetNormalReward()
     {
         var reward = QuestSystem.GetReward(Data, isAd: false);
         if (!await QuestSystem.RewardQuestNormal(Data, false) || !IsRunning) return;
 
-        // The next step of the chain takes this row.
+        // Rebinds this cell to the next step of the chain.
         Popup?.UpdateView();
         cellItemNormal.SendOff(reward);
         SetStar(true);

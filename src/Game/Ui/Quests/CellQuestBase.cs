@@ -13,6 +13,10 @@ public abstract class CellQuestBase : Component
 
     public QuestData Data { get; private set; } = null!;
 
+    public CellItemView CellItemNormal => cellItemNormal;
+
+    public bool CanGetNormalReward => Data.CanGetNormalReward;
+
     protected PopupQuest? Popup { get; private set; }
 
     public void Init(PopupQuest parent, QuestData quest)
@@ -29,7 +33,7 @@ public abstract class CellQuestBase : Component
     public virtual void UpdateView(bool isTween)
     {
         goButtonGuide.SetActive(!Data.IsRewardable && !Data.IsClearQuest);
-        goButtonClaim.SetActive(Data.CanGetNormalReward);
+        goButtonClaim.SetActive(CanGetNormalReward);
         goConditionClear.SetActive(Data.IsClearQuest);
         gauge.Show(Data.Count, Data.MaxValue, isTween);
     }
@@ -38,7 +42,7 @@ public abstract class CellQuestBase : Component
 
     public void OnClickRewardNormal() => _ = TryGetNormalReward();
 
-    protected abstract GameTask TryGetNormalReward();
+    public abstract GameTask TryGetNormalReward();
 
     protected virtual void Bind() => Subscribe(Data.OnPropertyChanged, UpdateView);
 

@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Quests;
 
-/// <summary>A quest of the day or of the week, perhaps with a second reward behind an advertisement.</summary>
+/// <summary>A daily or weekly quest, with an optional second reward for watching an advert.</summary>
 public sealed class CellQuestNormal : CellQuestBase
 {
     const string AdPlace = "quest", Stamp = "Complete";
@@ -12,26 +12,46 @@ public sealed class CellQuestNormal : CellQuestBase
     CellItemView cellItemAd = null!;
     SceneObject goClearedNormal = null!, goClearedAd = null!, goButtonAd = null!;
 
+    /// <summary>Called after the effect of a claimed reward.</summary>
+    public Action? OnReward { get; set; }
+
+    public CellItemView CellItemAd => cellItemAd;
+
+    public bool CanGetAdReward => Data.CanGetAdReward;
+
     public override void UpdateView(bool isTween)
     {
         base.UpdateView(isTween);
-        goButtonAd.SetActive(Data.CanGetAdReward && Data.IsRewardNormalDone);
+        goButtonAd.SetActive(CanGetAdReward && Data.IsRewardNormalDone);
         goClearedNormal.SetActive(Data.IsRewardNormalDone);
         goClearedAd.SetActive(Data.IsRewardAdDone);
-        cellItemNormal.SetPressable(Data.CanGetNormalReward);
-        cellItemAd.SetPressable(Data.CanGetAdReward);
-        cellItemNormal.GoNotiRedDot.SetActive(Data.CanGetNormalReward);
-        cellItemAd.GoNotiRedDot.SetActive(Data.CanGetAdReward && QuestSystem.IsAdFree);
+        cellItemNormal.SetPressable(CanGetNormalReward);
+        cellItemAd.SetPressable(CanGetAdReward);
+        cellItemNormal.GoNotiRedDot.SetActive(CanGetNormalReward);
+        cellItemAd.GoNotiRedDot.SetActive(CanGetAdReward && QuestSystem.IsAdFree);
     }
 
     public void OnClickRewardAd()
     {
-        // The row may show another quest by the time the advertisement is over.
+        if (!CanGetAdReward) return;
+
+        // The cell may be bound to another quest by the time the advert ends.
         var quest = Data;
-        if (quest.CanGetAdReward) AdNetworkManager.ShowRewardAVIAd(AdPlace, isWatched => _ = TryGetAdReward(quest, isWatched));
+        AdNetworkManager.ShowRewardAVIAd(AdPlace, isWatched =>
+        {
+            if (!isWatched) return;
+            LogManager.AD_REWARD(AdPlace, LogManager.RewardName(quest.Spec!.ad_reward_id));
+            _ = TryGetAdReward(quest);
+        });
     }
 
-    protected override async GameTask TryGetNormalReward() => await QuestSystem.RewardQuestNormal(Data, true);
+    public override async GameTask TryGetNormalReward() => await QuestSystem.RewardQuestNormal(Data, true);
+
+    public static async GameTask TryGetAdReward(QuestData quest) => await QuestSystem.RewardQuestAd(quest, true);
+
+    public void OnNormalRewardComplete() => PlayRewardEffect(cellItemNormal, goClearedNormal, isAd: false);
+
+    public void OnAdRewardComplete() => PlayRewardEffect(cellItemAd, goClearedAd, isAd: true);
 
     protected override void Bind()
     {
@@ -42,20 +62,10 @@ public sealed class CellQuestNormal : CellQuestBase
         ShowReward(cellItemAd, isAd: true, eItemCellViewType.QUEST_DAILY, _ => OnClickRewardAd());
     }
 
-    static async GameTask TryGetAdReward(QuestData quest, bool isWatched)
-    {
-        if (!isWatched) return;
-        LogManager.AD_REWARD(AdPlace, LogManager.RewardName(quest.Spec!.ad_reward_id));
-        await QuestSystem.RewardQuestAd(quest, true);
-    }
-
-    void OnNormalRewardComplete() => Celebrate(cellItemNormal, goClearedNormal, isAd: false);
-
-    void OnAdRewardComplete() => Celebrate(cellItemAd, goClearedAd, isAd: true);
-
-    void Celebrate(CellItemView cell, SceneObject mark, bool isAd)
+    void PlayRewardEffect(CellItemView cell, SceneObject mark, bool isAd)
     {
         cell.SendOff(QuestSystem.GetReward(Data, isAd));
         mark.Get<Animator>()?.Fire(Stamp);
+        OnReward?.Invoke();
     }
 }

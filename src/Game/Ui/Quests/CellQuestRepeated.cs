@@ -1,3 +1,4 @@
+using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Widgets;
 
@@ -19,13 +20,24 @@ public sealed class CellQuestRepeated : CellQuestTitled
         if (times != shownTimes) txtRewardableCount.TextLocalize("PopupQuest_Repeat_Count", shownTimes = times);
     }
 
-    /// <summary>Its reward was taken, which no event of the quest tells.</summary>
-    public void Celebrate() => cellItemNormal.SendOff(QuestSystem.GetReward(Data, isAd: false));
+    public void OnClickReward() => _ = TryGetReward();
 
-    protected override async GameTask TryGetNormalReward()
+    public override GameTask TryGetNormalReward() => TryGetReward();
+
+    public async GameTask TryGetReward()
     {
-        if (!await QuestSystem.RewardQuestRepeated(Data) || !IsRunning) return;
-        Celebrate();
-        UpdateView();
+        if (!CanGetNormalReward) return;
+
+        var row = Data.Spec!;
+        if (await QuestSystem.RewardQuestRepeated(Data))
+        {
+            LogManager.QUEST_COMPLETE(
+                $"{row.id}", row.category.ToEnumString(), row.type.ToEnumString(), $"{row.normal_reward_id}", $"{row.normal_reward_count}", "normal");
+            if (IsRunning) PlayRewardEffect();
+        }
+        // A repeated claim raises no quest event.
+        if (IsRunning) Popup?.UpdateView();
     }
+
+    public void PlayRewardEffect() => cellItemNormal.SendOff(QuestSystem.GetReward(Data, isAd: false));
 }

@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Quests;
 
-/// <summary>The row of a quest that has a name of its own and one reward.</summary>
+/// <summary>A quest row with a title and one reward.</summary>
 public abstract class CellQuestTitled : CellQuestBase
 {
     Label txtTitle = null!;

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Quests;
 
-/// <summary>The bar over the day's quests whose rewards are taken, with a further reward at each of its steps.</summary>
+/// <summary>The progress bar over the claimed daily quests, with a reward at each milestone.</summary>
 public sealed class DailyQuestProgressView : Component
 {
     public sealed class DailyProgressBundle
@@ -14,7 +14,6 @@ public sealed class DailyQuestProgressView : Component
     }
 
     const float GlideSeconds = .3f;
-
     const int FullDay = 12;
 
     List<DailyProgressBundle> listBundle = null!;
@@ -24,6 +23,9 @@ public sealed class DailyQuestProgressView : Component
 
     int shownCount = -1;
 
+    /// <summary>Called after every claim attempt.</summary>
+    public Action? OnReward { get; set; }
+
     public IReadOnlyList<DailyProgressBundle> ListBundle => listBundle;
 
     static PlayerQuest Quests => PDManager.Data.Quest;
@@ -31,12 +33,17 @@ public sealed class DailyQuestProgressView : Component
 
     public void Init()
     {
+        InitCells();
+        UpdateView(tween: shownCount >= 0);
+    }
+
+    public void InitCells()
+    {
         foreach (var (step, bundle) in Steps.Zip(listBundle))
         {
             bundle.cellItem.InitCell(eItemCellViewType.QUEST_DAILY, QuestSystem.GetReward(step, isAd: false), _ => OnClickReward(step, bundle));
             bundle.txtCondition.Write(step.MaxValue);
         }
-        UpdateView(false);
     }
 
     public void UpdateView(bool tween)
@@ -44,7 +51,7 @@ public sealed class DailyQuestProgressView : Component
         int count = Quests.CountRewarded(eQuestCategory.DAILY);
         if (!tween || count != shownCount) ShowCount(shownCount = count, tween);
 
-        for (int i = 0; i < Math.Min(Steps.Count, listBundle.Count); i++)
+        for (int i = 0; i < listBundle.Count; i++)
         {
             var (step, bundle) = (Steps[i], listBundle[i]);
             bundle.cellItem.SetPressable(step.CanGetNormalReward);
@@ -56,6 +63,17 @@ public sealed class DailyQuestProgressView : Component
     }
 
     public void OnClickReward(QuestData step, DailyProgressBundle bundle) => _ = TryGetReward(step, bundle);
+
+    public async GameTask TryGetReward(QuestData step, DailyProgressBundle bundle)
+    {
+        if (!step.CanGetNormalReward) return;
+
+        bool isPaid = await QuestSystem.RewardQuestProgress(step);
+        if (!IsRunning) return;
+        if (isPaid) bundle.cellItem.SendOff(QuestSystem.GetReward(step, isAd: false));
+        UpdateView(true);
+        OnReward?.Invoke();
+    }
 
     void ShowCount(int count, bool tween)
     {
@@ -70,19 +88,12 @@ public sealed class DailyQuestProgressView : Component
         else sliderProgress.Value = place;
     }
 
-    /// <summary>The rewards stand at equal distances, and the bar reaches each exactly when it is earned.</summary>
+    /// <summary>The milestones are evenly spaced, so the fill is interpolated between their targets.</summary>
     static float PlaceOf(int count)
     {
         int before = 0;
         for (int i = 0; i < Steps.Count; before = Steps[i++].MaxValue)
             if (count < Steps[i].MaxValue) return (i + (float)(count - before) / (Steps[i].MaxValue - before)) / Steps.Count;
         return 1;
-    }
-
-    async GameTask TryGetReward(QuestData step, DailyProgressBundle bundle)
-    {
-        if (!await QuestSystem.RewardQuestProgress(step) || !IsRunning) return;
-        bundle.cellItem.SendOff(QuestSystem.GetReward(step, isAd: false));
-        UpdateView(true);
     }
 }

@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Quests;
 
-/// <summary>How far a mission is done, as a bar with "3/10" on it. It counts up without leaving garbage.</summary>
+/// <summary>A mission's progress bar with a "3/10" label. The count animation does not allocate.</summary>
 public sealed class MissionGauge : Component
 {
     const float CountSeconds = .5f;
@@ -16,7 +16,7 @@ public sealed class MissionGauge : Component
 
     protected override void Disabled() => Show(goal, max, isTween: false);
 
-    /// <param name="count">May lie beyond the target.</param>
+    /// <param name="count">May exceed the target.</param>
     public void Show(int count, int target, bool isTween)
     {
         if (isTween && (count, target) == (goal, max)) return;

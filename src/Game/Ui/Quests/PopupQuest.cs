@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Quests;
 
-/// <summary>The quests of the day and the week, the achievements and the repeated quests. It opens on the page that was shown last.</summary>
+/// <summary>Daily, weekly, achievement and repeated quests. Reopens on the tab that was shown last.</summary>
 [Popup(ePopupType.QUEST)]
 public sealed class PopupQuest : PopupBase
 {
@@ -27,37 +27,57 @@ public sealed class PopupQuest : PopupBase
     int _viewType, shownDays;
 
     eQuestCategory Page => pages[_viewType];
+    bool IsTimed => Page is eQuestCategory.DAILY or eQuestCategory.WEEKLY;
     static PlayerQuest Quests => PDManager.Data.Quest;
 
     public override void Show()
     {
         base.Show();
-        SelectTab(_viewType);
-        Subscribe(TimeManager.OnQuarterTick, Follow);
+        InitTab();
+        Subscribe(TimeManager.OnQuarterTick, OnQuarterTick);
         Subscribe(TimeManager.OnNextDay, UpdateView);
     }
 
-    public void SelectTab(eQuestCategory category) => SelectTab(Array.IndexOf(pages, category));
+    /// <summary>Shows the selected tab from the top of its list.</summary>
+    public void InitTab()
+    {
+        tabGroup.SelectTab(_viewType);
+        scroll.RefreshTaskToken();
+        UpdateView();
+        Utils.ForceLayoutRebuild(Object.Rect);
+        scroll.Stop();
+        scroll.Position = Vector2.Zero;
+    }
 
     public void OnTabSelectEvent(int idx)
     {
-        if (idx != _viewType) SelectTab(idx);
+        if (idx == _viewType) return;
+        _viewType = idx;
+        InitTab();
     }
 
     public void UpdateView()
     {
-        var quests = Quests.GetExposableQuestByCategory(Page);
-        bool isTimed = Page is eQuestCategory.DAILY or eQuestCategory.WEEKLY;
-        Fill(listCellNormal, ePoolUIType.Slot_Quest, isTimed ? [.. quests.OrderBy(Urgency)] : []);
-        Fill(listCellAchievement, ePoolUIType.Slot_Achievement, Page == eQuestCategory.ACHIEVEMENT ? quests : []);
-        Fill(listCellRepeated, ePoolUIType.Slot_Quest_Repeated, Page == eQuestCategory.REPEATED ? quests : []);
-
+        InitCell(Quests.GetExposableQuestByCategory(Page));
         txtAbout.TextLocalize($"PopupQuest_About_{Page.ToEnumString()}");
-        goTimerRoot.SetActive(isTimed);
+        goTimerRoot.SetActive(IsTimed);
         goClaimAllRoot.SetActive(Page is eQuestCategory.DAILY or eQuestCategory.REPEATED);
         dailyQuestProgressView.Object.SetActive(Page == eQuestCategory.DAILY);
         if (Page == eQuestCategory.DAILY) dailyQuestProgressView.Init();
-        Follow();
+        CheckTimer();
+        UpdateQuickButton();
+    }
+
+    public void InitCell(List<QuestData> quests)
+    {
+        Fill(listCellNormal, ePoolUIType.Slot_Quest, IsTimed ? [.. quests.InClaimOrder()] : []);
+        Fill(listCellAchievement, ePoolUIType.Slot_Achievement, Page == eQuestCategory.ACHIEVEMENT ? quests : []);
+        Fill(listCellRepeated, ePoolUIType.Slot_Quest_Repeated, Page == eQuestCategory.REPEATED ? quests : []);
+
+        foreach (var cell in listCellNormal) cell.OnReward = UpdateProgress;
+        dailyQuestProgressView.OnReward = UpdateQuickButton;
+        if (listCellRepeated.Find(static cell => cell.CanGetNormalReward) is { } first)
+            _ = scroll.ScrollToCeneter(first.Object.Rect!, startDelay: ScrollDelay);
     }
 
     public void CheckTimer()
@@ -83,29 +103,42 @@ public sealed class PopupQuest : PopupBase
         goNothingToClaim.SetActive(!isAnyWaiting);
     }
 
-    public void OnClickClaimAll() => _ = Page == eQuestCategory.DAILY ? TryGetDailyQuestAllReward() : TryGetRepeatedQuestAllReward();
+    /// <summary>The daily and the repeated tab share one button.</summary>
+    public void OnClickClaimAll()
+    {
+        if (Page == eQuestCategory.DAILY) OnClickDailyClaimAll();
+        else OnClickRepeatedClaimAll();
+    }
+
+    public void OnClickDailyClaimAll() => _ = TryGetDailyQuestAllReward();
+
+    public void OnClickRepeatedClaimAll() => _ = TryGetRepeatedQuestAllReward();
 
     public void OnClickNothingToClaim() => PopupManager.ShowToast("PopupQuest_NothingToClaim".Localize());
 
-    /// <summary>What can be taken comes first, then what is under way.</summary>
-    static int Urgency(QuestData quest) => quest.IsRewardable ? 0 : quest.IsOpened ? 1 : 2;
-
-    void SelectTab(int idx)
+    public async GameTask TryGetDailyQuestAllReward()
     {
-        tabGroup.SelectTab(_viewType = idx);
-        UpdateView();
-        Utils.ForceLayoutRebuild(Object.Rect);
-        scroll.Stop();
-        scroll.Position = Vector2.Zero;
-        if (listCellRepeated.Find(static cell => cell.Data.CanGetNormalReward) is { } first)
-            _ = scroll.ScrollToCeneter(first.Object.Rect!, startDelay: ScrollDelay);
-        else scroll.RefreshTaskToken();
+        if (await QuestSystem.RewardAllQuest(true) && IsRunning) UpdateView();
     }
 
-    /// <summary>The fight goes on behind the popup, and with it the quests.</summary>
-    void Follow()
+    public async GameTask TryGetRepeatedQuestAllReward()
+    {
+        var due = listCellRepeated.FindAll(static cell => cell.CanGetNormalReward);
+        if (!await QuestSystem.RewardQuestRepeatedAll() || !IsRunning) return;
+
+        foreach (var cell in due.Where(static cell => cell.IsRunning)) cell.PlayRewardEffect();
+        UpdateView();
+    }
+
+    void OnQuarterTick()
     {
         CheckTimer();
+        // The battle keeps completing quests while the popup is open.
+        UpdateProgress();
+    }
+
+    void UpdateProgress()
+    {
         UpdateQuickButton();
         if (Page == eQuestCategory.DAILY) dailyQuestProgressView.UpdateView(true);
     }
@@ -114,19 +147,5 @@ public sealed class PopupQuest : PopupBase
     {
         Utils.SetCellListSize(cells, quests.Count, trCellRoot, template);
         for (int i = 0; i < quests.Count; i++) cells[i].Init(this, quests[i]);
-    }
-
-    async GameTask TryGetDailyQuestAllReward()
-    {
-        if (await QuestSystem.RewardAllQuest(true) && IsRunning) Follow();
-    }
-
-    async GameTask TryGetRepeatedQuestAllReward()
-    {
-        var due = listCellRepeated.FindAll(static cell => cell.Data.CanGetNormalReward);
-        if (!await QuestSystem.RewardQuestRepeatedAll() || !IsRunning) return;
-
-        foreach (var cell in due.Where(static cell => cell.IsRunning)) cell.Celebrate();
-        UpdateView();
     }
 }

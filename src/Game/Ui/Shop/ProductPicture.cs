@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Summon;
 
 namespace Thornvale.Game.Ui.Shop;
 
-/// <summary>Makes the image beside it show a product, or the figure beside it wear the costume that a deal celebrates.</summary>
+/// <summary>Shows a product's icon in the image on the same object, or a costume deal's costume on its figure.</summary>
 public sealed class ProductPicture : Component
 {
     public eProductID Product { get; set; }

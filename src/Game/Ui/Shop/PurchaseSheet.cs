@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Shop;
 
-/// <summary>The desktop store's question before a purchase. It lies above the loading screen that the purchase flow keeps up.</summary>
+/// <summary>The desktop store's confirmation dialog. It is drawn above the purchase flow's loading screen.</summary>
 public sealed class PurchaseSheet : SystemSheet
 {
     Label txtName = null!, txtPrice = null!;

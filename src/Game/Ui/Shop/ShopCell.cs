@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.Shop;
 
 namespace Thornvale.Game.Ui.Shop;
 
-/// <summary>What product cells and special cells share: a state that decides their place in the list, and the purchase.</summary>
+/// <summary>Base class of product cells and special cells: the sale state, the list position that follows from it, and the purchase.</summary>
 public abstract class ShopCell : Component
 {
     protected const string At = "shop", AtDetail = "default";

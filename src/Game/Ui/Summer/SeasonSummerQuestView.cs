@@ -28,11 +28,10 @@ public sealed class SeasonSummerQuestView : Component
         CheckTimer();
     }
 
-    /// <summary>Claimable quests come first, then those in progress.</summary>
     public void InitCell(List<QuestData> list)
     {
         Utils.SetCellListSize(listCell, list.Count, trCellRoot, ePoolUIType.Slot_Quest_Summer);
-        foreach (var (cell, quest) in listCell.Zip(list.OrderBy(static quest => quest.IsRewardable ? 0 : quest.IsOpened ? 1 : 2)))
+        foreach (var (cell, quest) in listCell.Zip(list.InClaimOrder()))
         {
             cell.Init(quest);
             cell.OnReward = UpdateQuickButton;

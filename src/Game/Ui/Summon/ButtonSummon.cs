@@ -6,7 +6,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>Summons so many of one banner, for its price or for an advertisement.</summary>
+/// <summary>Performs a summon of a fixed draw count, paid with a currency or with an advert.</summary>
 public sealed class ButtonSummon : Component
 {
     const string Place = "summon";
@@ -25,7 +25,7 @@ public sealed class ButtonSummon : Component
     SpecSummonCost? cost;
     bool _isAd;
 
-    /// <summary>A summon was tried, whatever came of it.</summary>
+    /// <summary>Called after every summon request, whatever its result.</summary>
     public Action? OnSummon { get; set; }
 
     public int Count { get; private set; }
@@ -34,7 +34,7 @@ public sealed class ButtonSummon : Component
 
     protected override void Created() => Get<Button>()?.Clicked.Add(OnClick);
 
-    /// <summary>Gives the buttons the banner's prices, from the smallest draw. Those that get none hide.</summary>
+    /// <summary>Binds one cost row to each button, smallest draw count first, and hides the surplus buttons.</summary>
     public static void Bind(List<ButtonSummon> buttons, SummonData record, bool isAd, Action onSummon)
     {
         var offers = SummonSystem.GetOffers(record.SummonType, isAd);
@@ -51,7 +51,13 @@ public sealed class ButtonSummon : Component
         (_bindedData, Count, _isAd) = (bindedData, count, isAd);
         cost = SpecCall.GetSummonCost(bindedData.SummonType, count, isAd ? 1 : 0);
         textSummonInfo.TextLocalize(isAd ? "PopupSummon_Ad_Summon_Count" : "PopupSummon_Summon_Count", count);
-        if (!isAd && cost is not null) Get<PayButton>()?.SetPrice(cost.consume_item_id, cost.consume_item_count);
+        if (!isAd) InitCurrencyView();
+    }
+
+    /// <summary>Shows the price. The pay button keeps its colour in step with the balance.</summary>
+    public void InitCurrencyView()
+    {
+        if (cost is not null) Get<PayButton>()?.SetPrice(cost.consume_item_id, cost.consume_item_count);
     }
 
     public void UpdateShowHideState() => Object.SetActive(IsAffordable);
@@ -62,20 +68,24 @@ public sealed class ButtonSummon : Component
         Object.SetActive(isActive);
     }
 
-    public void OnClick()
+    public void OnClick() => _ = TrySummon();
+
+    public async GameTask TrySummon()
     {
         if (_bindedData is not { } data || !CheckRoom(data)) return;
 
-        // Cards need the screen for their drawing.
+        // The card draw animation plays behind the reward popup.
         if (data.SummonType == eSummonType.MONSTER_CARD && PopupManager.GetPopup<PopupReward>() is { IsOpen: true } rewards)
             rewards.OnClickClose();
         if (!CheckPrice()) return;
 
-        if (_isAd) AdNetworkManager.ShowRewardAVIAd(Place, isWatched => OnAdEnd(data, isWatched));
-        else _ = Summon(data);
+        if (_isAd) AdNetworkManager.ShowRewardAVIAd(Place, OnAdClosed);
+        else await Summon(data);
     }
 
-    /// <summary>One of a series that runs by itself. False, and the player is told why, when it can't go on.</summary>
+    public GameTask OnAdComplete() => Summon(_bindedData!);
+
+    /// <summary>Starts an automatic retry. Returns false and shows a toast if the card inventory is full or the price cannot be paid.</summary>
     public bool TryRepeat()
     {
         if (_bindedData is not { } data || !CheckRoom(data) || !CheckPrice()) return false;
@@ -100,12 +110,12 @@ public sealed class ButtonSummon : Component
         return false;
     }
 
-    void OnAdEnd(SummonData data, bool isWatched)
+    void OnAdClosed(bool isWatched)
     {
         if (!isWatched) return;
 
-        _ = Summon(data);
-        LogManager.AD_REWARD(Place, data.SummonType.ToEnumString());
+        _ = OnAdComplete();
+        LogManager.AD_REWARD(Place, _bindedData!.SummonType.ToEnumString());
     }
 
     async GameTask Summon(SummonData data, bool isAutoRetry = false)

@@ -1,16 +1,16 @@
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>The odds of one level: faded if the player is past it, lit if it is his.</summary>
+/// <summary>The odds of one summon level. Passed levels are dimmed and the current one is highlighted.</summary>
 public sealed class CellSummonProbabilityTable : Component
 {
     SceneObject goBefore = null!, goCurr = null!, goNext = null!;
     Label txtLevel = null!;
 
-    /// <summary>From the lowest grade.</summary>
+    /// <summary>Lowest grade first.</summary>
     List<OddsBar> listProb = null!;
 
     /// <param name="isOffSSS">The highest grade stays blank.</param>
-    /// <param name="table">Without one the cell hides.</param>
+    /// <param name="table">Null hides the cell.</param>
     public void Init(bool isOffSSS, ProbabilityTable? table, int level, int currLevel)
     {
         Object.SetActive(table is not null);

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>Any banner in little room: its name, its level and its buttons.</summary>
+/// <summary>A compact view of any summon record: its name, level and buttons.</summary>
 public sealed class CellSummonView : SummonViewLevelled
 {
     Label txtTitle = null!;
@@ -11,7 +11,7 @@ public sealed class CellSummonView : SummonViewLevelled
 
     public int AdCount => Object.GetBelow<SummonAdView>()?.Count ?? 0;
 
-    /// <param name="parent">Is drawn anew with the cell.</param>
+    /// <param name="parent">Redrawn together with the cell.</param>
     public void Init(SummonViewBase? parent, SummonData bindedData)
     {
         (_parent, _bindedData) = (parent, bindedData);

@@ -1,9 +1,9 @@
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>A chance, as a figure and as the length of a bar.</summary>
+/// <summary>Shows a probability as text and as a bar.</summary>
 public sealed class OddsBar : Component
 {
-    /// <summary>However small a chance is, it must not look like none.</summary>
+    /// <summary>The minimum fill, so that a tiny probability stays visible.</summary>
     const float Sliver = .05f;
 
     Label txtProb = null!;

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>The weights of a box, summed by some quality of its items.</summary>
+/// <summary>The rates of a box group, summed by an item property such as grade or card kind.</summary>
 public sealed class ProbabilityTable
 {
     public const int Grades = 6;
@@ -15,11 +15,11 @@ public sealed class ProbabilityTable
         total = dicProb.Values.Sum();
     }
 
-    /// <summary>The same for all odds, and fine enough to tell the smallest from zero.</summary>
+    /// <summary>One format for all levels, precise enough for the smallest rate.</summary>
     public string Format => "0.000";
 
     public static ProbabilityTable ByGrade(int groupId) => new(SpecCall.GetBox(groupId), static item => item.rarity);
 
-    /// <summary>0 for what the box doesn't hold.</summary>
+    /// <summary>Returns 0 for a value that the box group does not contain.</summary>
     public decimal PercentOf(int quality) => total == 0 ? 0 : dicProb.GetValueOrDefault(quality) * 100m / total;
 }

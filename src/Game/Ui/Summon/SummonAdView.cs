@@ -2,14 +2,14 @@ using Thornvale.Game.Systems.Summon;
 
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>The draws that advertisements pay for. In the place of a button that can't be pressed stands the reason.</summary>
+/// <summary>The advert summon buttons. An unavailable button is replaced by its cooldown or the daily limit message.</summary>
 public sealed class SummonAdView : Component
 {
     List<ButtonSummon> listButtonSummonAd = null!;
     List<SceneObject> listButtonSummonAdDis = null!;
     List<Label> listTextSummonAdLeftTime = null!;
 
-    /// <summary>Without it the day's limit is neither shown nor heeded.</summary>
+    /// <summary>Optional; a view without it ignores the daily limit.</summary>
     Label? txtAdSummonCount = null;
 
     List<SpecSummonCost> offers = [];

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>A bar with "7/20" on it, which runs to each new count.</summary>
+/// <summary>A progress bar with a "7/20" label that animates to each new count.</summary>
 public sealed class SummonGauge : Component
 {
     const float Seconds = .4f;
@@ -9,10 +9,10 @@ public sealed class SummonGauge : Component
     Label txtSummonCount = null!;
     Slider sliderSummonGauge = null!;
 
-    /// <summary>Seconds before it runs, for one that is still coming into view.</summary>
+    /// <summary>Seconds before the animation starts, for a gauge whose screen is still opening.</summary>
     public float Delay { get; set; }
 
-    /// <summary>So that it fills before the player's eyes.</summary>
+    /// <summary>Empties the bar, so that the next value animates from zero.</summary>
     public void Clear()
     {
         Tweens.KillOf(sliderSummonGauge);
@@ -27,7 +27,7 @@ public sealed class SummonGauge : Component
     {
         txtSummonCount.Text = text;
         Tweens.KillOf(sliderSummonGauge);
-        // A new level begins at the start: running backwards would look like a loss.
+        // After a level-up the bar restarts from zero instead of shrinking.
         float from = share < sliderSummonGauge.Share ? 0 : sliderSummonGauge.Share;
         Tweens.Number(sliderSummonGauge, from, Math.Min(1, share), Seconds, static (on, now) => on.Share = now).Delay(Delay).RealTime();
     }

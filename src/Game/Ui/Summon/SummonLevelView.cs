@@ -1,22 +1,22 @@
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>A banner's level and the way to the next one. Shortly before that a balloon counts what is missing.</summary>
+/// <summary>The summon level and its gauge. Near the next level a tooltip shows the remaining draws.</summary>
 public sealed class SummonLevelView : Component
 {
     public const decimal TOOLTIP_SHOW_PROGRESS = .9m;
 
-    const string BalloonTween = "CellSummonView_";
-    const float BalloonSeconds = .4f;
+    const string ToolTipTween = "CellSummonView_";
+    const float ToolTipSeconds = .4f;
 
     Label txtSummonLevel = null!, txtToolTip = null!;
     SummonGauge gauge = null!;
     SceneObject goToolTip = null!;
 
-    TweenId BalloonMotion => new(BalloonTween, Id);
+    TweenId ToolTipMotion => new(ToolTipTween, Id);
 
     public void Clear()
     {
-        Tweens.Kill(BalloonMotion);
+        Tweens.Kill(ToolTipMotion);
         goToolTip.SetActive(false);
         gauge.Clear();
     }
@@ -29,20 +29,20 @@ public sealed class SummonLevelView : Component
         if (isFull) gauge.ShowFull();
         else gauge.Show(count, need);
 
-        Tweens.Kill(BalloonMotion);
-        if (!isFull && count > need * TOOLTIP_SHOW_PROGRESS) ShowBalloon(need - count);
+        Tweens.Kill(ToolTipMotion);
+        if (!isFull && count > need * TOOLTIP_SHOW_PROGRESS) ShowToolTip(need - count);
         else if (goToolTip.IsActiveSelf) Scale(Vector3.Zero).OnDone(() => goToolTip.SetActive(false));
     }
 
-    void ShowBalloon(long missing)
+    void ShowToolTip(long missing)
     {
         if (!goToolTip.IsActiveSelf) goToolTip.Scale = Vector3.Zero;
         goToolTip.SetActive(true);
-        // A level that was filled to the last draw waits for the next.
+        // An exactly filled gauge levels up only with the next draw.
         txtToolTip.TextLocalize("PopupSummon_SummonToolTip", Math.Max(1, missing));
         Scale(Vector3.One);
     }
 
-    Tween Scale(Vector3 to) => Tweens.Vector(goToolTip, goToolTip.Scale, to, BalloonSeconds, static (on, scale) => on.Scale = scale)
-        .Ease(Ease.InOutBack).RealTime().Id(BalloonMotion);
+    Tween Scale(Vector3 to) => Tweens.Vector(goToolTip, goToolTip.Scale, to, ToolTipSeconds, static (on, scale) => on.Scale = scale)
+        .Ease(Ease.InOutBack).RealTime().Id(ToolTipMotion);
 }

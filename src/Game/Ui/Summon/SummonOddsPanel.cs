@@ -2,14 +2,14 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>What the panels of odds share: their closing, and the tables that they have summed up.</summary>
+/// <summary>Base class of the odds panels. Caches the grade table of each box group.</summary>
 public abstract class SummonOddsPanel : SubPanel
 {
     readonly Dictionary<int, ProbabilityTable> dicTable = [];
 
     protected SummonOddsPanel() => CloseSeconds = .66f;
 
-    /// <summary>By grade; none for the group 0, which stands for no box.</summary>
+    /// <summary>Returns the rates by grade, or null for group 0 (no box).</summary>
     public ProbabilityTable? GetProbabilityTable(int groupId)
     {
         if (groupId == 0) return null;
@@ -20,7 +20,7 @@ public abstract class SummonOddsPanel : SubPanel
 
     protected static int FirstBoxOf(eSummonType type) => SpecCall.GetSummonInfo(type, 1)?.box_group_id ?? 0;
 
-    /// <summary>A line for each grade, from the lowest; those that the box doesn't hold are left out.</summary>
+    /// <summary>Fills one line per grade, lowest first, and hides the grades that the box does not contain.</summary>
     protected void ShowGrades(List<OddsBar> lines, eSummonType type, string format)
     {
         var table = GetProbabilityTable(FirstBoxOf(type));

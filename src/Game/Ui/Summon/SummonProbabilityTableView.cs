@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>The chance of each grade at each level of a banner. It opens on the player's own.</summary>
+/// <summary>The odds of each grade at each summon level. Scrolls to the current level when shown.</summary>
 public sealed class SummonProbabilityTableView : SummonOddsPanel
 {
     const float ScrollDelay = .2f;

@@ -1,13 +1,13 @@
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>The entrance of a summon's finest item: light gathers in the colour of its grade, then it fills the screen for a moment.</summary>
+/// <summary>A short full-screen reveal of the best item of a summon, in the colour of its grade.</summary>
 public sealed class SummonSpotlight : Component
 {
     const float GatherSeconds = .75f, ShowSeconds = 1.3f, CloseSeconds = .15f;
     const string Gather = "Gather", Show = "Show", Close = "Close";
 
-    /// <summary>From this rarity on an item is worth it: when it is new, and at any time.</summary>
-    const int WorthWhenNew = 2, AlwaysWorth = 5;
+    /// <summary>The minimum rarity for a reveal: of a new item, and of any item.</summary>
+    const int MinRarityIfNew = 2, MinRarity = 5;
 
     /// <summary>By rarity, from 1.</summary>
     static readonly Color[] Lights =
@@ -20,10 +20,10 @@ public sealed class SummonSpotlight : Component
     Image imgGlow = null!, imgItem = null!, imgGrade = null!;
     Label txtName = null!;
 
-    public static bool IsWorth(SpecItem item, bool isNew) => item.rarity >= (isNew ? WorthWhenNew : AlwaysWorth);
+    public static bool IsWorth(SpecItem item, bool isNew) => item.rarity >= (isNew ? MinRarityIfNew : MinRarity);
 
-    /// <summary>To be played as part of the caller's routine.</summary>
-    /// <param name="isSkipped">Ends it at once.</param>
+    /// <summary>Yield these pauses from the calling routine.</summary>
+    /// <param name="isSkipped">Polled every frame; true ends the reveal.</param>
     public IEnumerable<Pause> Play(SpecItem item, bool isNew, Func<bool> isSkipped)
     {
         Dress(item, isNew);

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>The button of a banner: the chosen one grows and lights up.</summary>
+/// <summary>A tab button of the summon page, enlarged and highlighted while selected.</summary>
 public sealed class SummonTabBtnSizeChanger : Component
 {
     const float Seconds = .25f;

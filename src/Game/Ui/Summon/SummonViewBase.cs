@@ -5,10 +5,10 @@ public abstract class SummonViewBase : Component
 {
     protected List<ButtonSummon> listButtonSummon = null!;
 
-    eSummonViewType viewType = eSummonViewType.NONE;
+    TabContentSummon.eSummonViewType viewType = TabContentSummon.eSummonViewType.NONE;
     SummonData? _summonData;
 
-    public eSummonViewType ViewType => viewType;
+    public TabContentSummon.eSummonViewType ViewType => viewType;
 
     /// <summary>The banner's current record; null in a theme without this banner.</summary>
     public abstract SummonData? Record { get; }

@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>The banner of the costumes: one of them is shown on the hero, and a gauge counts towards one of the finest.</summary>
+/// <summary>The normal costume summon, with a random costume preview and the mileage gauge.</summary>
 public sealed class SummonViewCostume : SummonViewBase
 {
     const int PreviewBox = 401111;
@@ -18,7 +18,7 @@ public sealed class SummonViewCostume : SummonViewBase
 
     public override SummonData? Record => Summons.Find(eSummonType.COSTUME_NORMAL);
 
-    /// <summary>He walks off and comes back in another one.</summary>
+    /// <summary>The figure walks out of view and returns in another costume.</summary>
     public void OnClickChange()
     {
         if (!changable) return;

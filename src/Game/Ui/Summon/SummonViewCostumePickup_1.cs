@@ -1,7 +1,7 @@
 using Thornvale.Game.Ui.Costumes;
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>The costume banner that runs now, with the costumes that it favours.</summary>
+/// <summary>The current costume pick-up summon, with its featured costumes.</summary>
 public sealed class SummonViewCostumePickup_1 : SummonViewBase
 {
     const decimal PerCent = .01m;
@@ -18,9 +18,9 @@ public sealed class SummonViewCostumePickup_1 : SummonViewBase
         if (Record?.Spec is not { } banner) return;
 
         txtBannerName.TextLocalize($"Summon_Title_{banner.type.ToEnumString()}");
-        var finest = SpecCall.GetBox(banner.box_group_id)
+        var bestFirst = SpecCall.GetBox(banner.box_group_id)
             .OrderByDescending(static box => (SpecCall.GetItemById(box.reward_id)!.rarity, box.rate));
-        foreach (var (figure, box) in listFavoured.Zip(finest)) figure.Dress(box.reward_id);
+        foreach (var (figure, box) in listFavoured.Zip(bestFirst)) figure.Dress(box.reward_id);
     }
 
     protected override void Draw(SummonData record)

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>A banner whose odds grow with its level, and which may give draws for advertisements.</summary>
+/// <summary>A summon view with a summon level and, optionally, advert summons.</summary>
 public abstract class SummonViewLevelled : SummonViewBase
 {
     SummonLevelView levelView = null!;
@@ -11,6 +11,8 @@ public abstract class SummonViewLevelled : SummonViewBase
         levelView.Clear();
         base.Init();
     }
+
+    public void CheckAdTimer() => adView?.CheckAdTimer();
 
     protected override void Draw(SummonData record)
     {

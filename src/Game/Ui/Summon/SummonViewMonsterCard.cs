@@ -2,7 +2,6 @@ using Thornvale.Game.Ui.MonsterCards;
 
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>The banner of the monster cards.</summary>
 public sealed class SummonViewMonsterCard : SummonViewBase
 {
     SummonMonsterCardFSM drawing = null!;

@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>The page of the dream's only banner.</summary>
+/// <summary>The summon page of the dream mode.</summary>
 [TabContent(eTabMenuType.DREAM_SUMMON)]
 public sealed class TabContentDreamSummon : TabContentMuffling
 {

@@ -6,10 +6,12 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Summon;
 
-/// <summary>The page of the summons: one banner at a time, the buttons that choose it, and its odds.</summary>
+/// <summary>The summon page: one summon view at a time, its tab buttons and the odds panels.</summary>
 [TabContent(eTabMenuType.SUMMON)]
 public sealed class TabContentSummon : TabContentMuffling
 {
+    public enum eSummonViewType { NONE = -1, SPECIAL = 0, EQUIPMENT = 1, PET = 2, MONSTER_CARD = 3, COSTUME = 4, RING = 5 }
+
     SummonProbabilityTableView probView = null!;
     SummonCostumeProbabilityTableView costumeProbView = null!;
     SummonMonsterCardProbabilityTableView monsterCardProbView = null!;

@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Widgets;
 namespace Thornvale.Game.Ui.Costumes;
 
 /// <summary>
-/// The show after costumes were granted: four scenes at the tailor's, then one costume for each tap. It grants and saves nothing, and
+/// The reveal of granted costumes: four opening scenes, then one costume for each tap. It grants and saves nothing, and
 /// runs on real time.
 /// </summary>
 [Popup(ePopupType.SUMMON_COSTUME_PRODUCTION)]
@@ -34,7 +34,7 @@ public sealed class PopupSummonCostumeProduction : PopupBase
     bool IsCurrentNewTopGrade => CellCostumeReward.IsTopGrade(Current) && _listFirstGet.Contains(Current.Spec.id);
 
     /// <summary>Plays the reveal for costumes that were just granted, then opens their result.</summary>
-    /// <param name="isNormal">They come from the normal costume summon.</param>
+    /// <param name="isNormal">True for the normal costume summon.</param>
     public static async GameTask Present(List<RewardData> rewards, List<int> firstTimeIds, bool isNormal)
     {
         if (PopupManager.CheckAndGetPopUp(ePopupType.SUMMON_COSTUME_PRODUCTION) is not PopupSummonCostumeProduction reveal) return;

@@ -39,7 +39,7 @@ public sealed class PopupDungeonFail : PopupBase, IDungeonFailPopup
     public void OnClickSummon()
     {
         GoTo(eTabMenuType.SUMMON);
-        if (ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.SUMMON_COSTUME)) Tabs.GetTab<TabContentSummon>()!.SelectTab(eSummonViewType.COSTUME);
+        if (ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.SUMMON_COSTUME)) Tabs.GetTab<TabContentSummon>()!.SelectTab(TabContentSummon.eSummonViewType.COSTUME);
     }
 
     void GoTo(eTabMenuType tab)
