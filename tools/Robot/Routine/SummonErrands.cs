@@ -1,6 +1,7 @@
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.World;
+using static Thornvale.Game.Ui.Summon.TabContentSummon;
 
 namespace Thornvale.Robot;
 
