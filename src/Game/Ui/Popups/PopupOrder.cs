@@ -12,8 +12,11 @@ public static class PopupOrder
     public const int IslandAlarm = 5000;
     public const int LevelUp = 5010;
     public const int TotalPower = 5020;
-    public const int AdPanel = 5100;
     public const int Toast = 5200;
+
+    /// <summary>Above the tutorial (5300), which may lead to an advert.</summary>
+    public const int AdPanel = 5400;
+
     public const int PowerSave = 15000;
     public const int Loading = 21000;
     public const int SystemSheet = 21050;
