@@ -41,7 +41,7 @@ public static class Startup
         SplashManager.Instance!.IsEnabled = false;
         SplashUI.Instance!.HideLoadingBar();
         LanguageManager.InitLanguage();
-        NetworkPopups.ShowLastWord(LanguageManager.GetStartFailureTitle(), LanguageManager.GetStartFailureDesc(error.Failure.ToEnumString(), error.Path),
+        NetworkPopups.ShowFatalError(LanguageManager.GetStartFailureTitle(), LanguageManager.GetStartFailureDesc(error.Failure.ToEnumString(), error.Path),
             eCommonPopupKenType.SAD, LanguageManager.GetPopupNetworkErrorButtonExit());
     }
 }

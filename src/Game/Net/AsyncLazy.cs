@@ -8,7 +8,7 @@ public sealed class AsyncLazy<TResult>(Func<Task<TResult>> taskFactory)
     readonly Lock gate = new();
     Task<TResult>? _task;
 
-    /// <summary>It has been started and has not finished.</summary>
+    /// <summary>True from the start until the task finishes.</summary>
     public bool IsRunning => _task is { IsCompleted: false };
 
     public Task<TResult> Task

@@ -1,13 +1,13 @@
 namespace Thornvale.Game.Net;
 
-/// <summary>What became of a sign-in that was to be linked to the account.</summary>
+/// <summary>The result of linking a sign-in to the account.</summary>
 public enum EnumAuthResult
 {
-    /// <summary>It was linked already.</summary>
+    /// <summary>The same sign-in was already linked.</summary>
     NONE = 0,
     ADD = 1,
 
-    /// <summary>The platform had one: it is kept, or replaced.</summary>
+    /// <summary>The platform already had a sign-in, which was kept or replaced.</summary>
     UPDATE = 2,
     FAIL = 3,
 }

@@ -5,13 +5,14 @@ using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Net;
 
+public delegate void OnConnectFail(RpcException rpcException, string methodName);
+
 public delegate void OnPrintMessageLog(string methodName, IMessage message, bool isRequest);
 
-/// <summary>Tells of every call that ended without an answer, before its caller learns it.</summary>
+/// <summary>Reports every transport failure before the caller sees the exception.</summary>
 public sealed class GrpcInterceptor : Interceptor
 {
-    /// <summary>With the name of the method that was called.</summary>
-    public event Action<RpcException, string>? onConnectFail;
+    public event OnConnectFail? onConnectFail;
 
     /// <summary>Never raised, so that no token or account id can reach a log.</summary>
     public OnPrintMessageLog? onSendRequest { get; set; }

@@ -4,10 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Thornvale.Game.Net;
 
-/// <summary>The token that the last login gave. It says when it was issued and when it ends.</summary>
+/// <summary>Holds the access token of the last login and decides when it has expired.</summary>
 public sealed class GrpcJwt : Singleton<GrpcJwt>
 {
-    /// <summary>Seconds before its end from which on a token is renewed: it must still hold when it arrives.</summary>
+    /// <summary>A token is renewed this many seconds early, so that it is still valid when a call reaches the server.</summary>
     const int Margin = 30;
 
     long exp;
@@ -36,8 +36,8 @@ public sealed class GrpcJwt : Singleton<GrpcJwt>
     public bool IsExpire() => !IsExistToken() || iat + Math.Round(Age) > exp - Margin;
 
     /// <summary>
-    /// Seconds since it came, whatever the server's clock says. The machine's own clock stops while it sleeps, its date can be
-    /// put back: the greater of the two spans counts.
+    /// Seconds since the token arrived, independent of the server's clock. The monotonic clock stops during system sleep and the
+    /// wall clock can be set back, so the greater of the two spans is used.
     /// </summary>
     double Age
     {

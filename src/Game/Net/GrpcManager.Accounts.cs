@@ -4,7 +4,7 @@ using Grpc.Core;
 namespace Thornvale.Game.Net;
 
 /// <content>
-/// The sign-ins of an account. Before the first login they are only kept here, and go to the server with it.
+/// The account's sign-ins. Before the first login they are only stored locally; the login request carries them.
 /// </content>
 public sealed partial class GrpcManager
 {
@@ -12,22 +12,22 @@ public sealed partial class GrpcManager
 
     static bool _isLoggedin => GrpcMetadata.CommonRequestParam!.Uid != 0;
 
-    /// <summary>The account has a sign-in of this platform.</summary>
+    /// <summary>Whether the account has a sign-in of this platform.</summary>
     public bool IsLoggedIn(AuthPlatform authPlatform) => Find(authPlatform) is not null;
 
     public static string? AuthIdOf(AuthPlatform authPlatform) => Find(authPlatform)?.AuthId;
 
-    /// <summary>The account as the device remembers it. What is in use stays until the end of the run.</summary>
+    /// <summary>Deletes the stored login. The login in memory stays valid for this run.</summary>
     public void DeleteLocalData() => GrpcMetadata.DeleteFile();
 
-    /// <summary>Forgets the account for this run; the file stays.</summary>
+    /// <summary>Clears the login in memory without touching the file.</summary>
     public void ClearCommonRequestParam()
     {
         GrpcMetadata.CommonRequestParam!.Uid = 0;
         SignIns.Clear();
     }
 
-    /// <summary>Gives the account this sign-in, in place of the one that it has on the same platform.</summary>
+    /// <summary>Links the sign-in, replacing an earlier one of the same platform.</summary>
     public async GameTask<bool> AddOrUpdateAuthInfoAsync(AuthPlatform authPlatform, string authId)
     {
         var result = await AddAuthInfoAsync(authPlatform, authId);
@@ -35,7 +35,7 @@ public sealed partial class GrpcManager
         return result != EnumAuthResult.FAIL;
     }
 
-    /// <summary>Logs in with this sign-in alone. Unless that succeeds, the account at hand stays, here and in the file.</summary>
+    /// <summary>Logs in with only this sign-in. On failure the current account is kept, in memory and in the file.</summary>
     public async GameTask<bool> SwitchAccountAsync(AuthPlatform authPlatform, string authId)
     {
         var before = GrpcMetadata.CommonRequestParam!.Clone();
@@ -65,7 +65,7 @@ public sealed partial class GrpcManager
         return true;
     }
 
-    /// <summary>Takes a sign-in over from another account.</summary>
+    /// <summary>Moves a sign-in from another account to this one.</summary>
     public async GameTask<bool> ExchangeAuthInfoAsync(AuthPlatform authPlatform, string authId)
     {
         if (!await Ask(platform.ExchangeAuthInfoAsync, authPlatform, authId)) return false;
@@ -73,7 +73,7 @@ public sealed partial class GrpcManager
         return true;
     }
 
-    /// <summary>Believes the server's list of the account's sign-ins.</summary>
+    /// <summary>Replaces the stored sign-ins with the server's list.</summary>
     public async GameTask ValidAuthInfoAsync()
     {
         if (!await CheckState(true)) return;

@@ -53,7 +53,7 @@ public sealed partial class GrpcManager
     public GameTask<bool> BossRaidSeasonReward(Action<IMessage?>? onComplete) =>
         Call(onComplete, _gameSerivce.BossRaidRankRewardAsync, () => new BossRaidRankRewardRequest());
 
-    /// <summary>A second time on one day has a status that the player's own attendance knows too; that one must not suffer.</summary>
+    /// <summary>The daily attendance uses the same refusal code, so each call handles that code itself.</summary>
     public GameTask<bool> GuildAttendance(Action<IMessage?>? onComplete) =>
         Call(onComplete, _gameSerivce.GuildAttendanceAsync, () => new GuildAttendanceRequest(), static refusal =>
         {
@@ -86,7 +86,7 @@ public sealed partial class GrpcManager
     public GameTask<bool> GuildSeasonRewardCheck(Action<IMessage?>? onComplete) =>
         Call(onComplete, _gameSerivce.GuildRaidRankRewardCheckAsync, () => new GuildRaidRankRewardCheckRequest());
 
-    /// <summary>Pays for a guild that the guild service has just founded.</summary>
+    /// <summary>Pays for a guild that the guild service has just created.</summary>
     public GameTask<bool> GuildCreate(Action<IMessage?>? onComplete) =>
         Call(onComplete, _gameSerivce.GuildCreatedAsync, () => new GuildCreatedRequest());
 

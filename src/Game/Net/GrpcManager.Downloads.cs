@@ -3,26 +3,28 @@ using Newtonsoft.Json;
 
 namespace Thornvale.Game.Net;
 
-/// <summary>What the server said of this version of the game.</summary>
+/// <summary>The server's verdict on this client version.</summary>
 public readonly record struct CheckVersionResult(bool IsUnderMaintenance, CheckVersionResponse.Types.UpdateStatus CheckUpdateStatus, long Timestamp);
 
-/// <content>Which versions are current, and the game data and texts of exactly these.</content>
+/// <content>The version check, and the download of the game data and texts of the current versions.</content>
 public sealed partial class GrpcManager : ISpecSource
 {
     readonly Dictionary<string, string> _configParams = [];
     int? _specVersion, _localizationVersion;
 
-    /// <summary>A check of this run has been answered.</summary>
+    delegate AsyncUnaryCall<SpecDataResponse> DelegateServiceAsync(SpecDataRequest request, CallOptions options);
+
+    /// <summary>Whether a version check has succeeded in this run.</summary>
     public bool KnowsVersions => _specVersion is not null;
 
     public int SpecVersion => _specVersion ?? 0;
 
     public int LocalizationVersion => _localizationVersion ?? 0;
 
-    /// <summary>The server's settings for its clients, as of the last check.</summary>
+    /// <summary>The server's configuration, as of the last successful check.</summary>
     public IReadOnlyDictionary<string, string> ConfigParams => _configParams;
 
-    /// <summary>A refused check keeps what the last one brought, and lets the game go on.</summary>
+    /// <summary>A refused check keeps the previous versions and configuration, and lets the game continue.</summary>
     public async GameTask<CheckVersionResult> CheckVersionAsync()
     {
         await CheckState(false);
@@ -52,7 +54,7 @@ public sealed partial class GrpcManager : ISpecSource
 
     static T? Read<T>(string? json) where T : class => json is null ? null : JsonConvert.DeserializeObject<T>(json);
 
-    async Task<string?> GetDataAsync(Func<SpecDataRequest, CallOptions, AsyncUnaryCall<SpecDataResponse>> serviceAsync, int? version)
+    async Task<string?> GetDataAsync(DelegateServiceAsync serviceAsync, int? version)
     {
         if (version is not { } wanted)
             throw new InvalidOperationException("_specVersion이나 _localizationVersion이 null입니다. CheckVersionAsync를 먼저 실행해주세요.");

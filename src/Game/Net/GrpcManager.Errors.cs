@@ -8,14 +8,14 @@ namespace Thornvale.Game.Net;
 /// <content>What the player sees when a call fails, by its status.</content>
 public sealed partial class GrpcManager
 {
-    /// <summary>Somebody of the support works on the account. It has no name in the protocol.</summary>
+    /// <summary>Support staff are editing the account. The protocol has no name for this status.</summary>
     const int IsEditing = 521;
 
-    /// <summary>The call was not done, and the player only confirms that. These have no names either.</summary>
+    /// <summary>Unnamed statuses of a failed call that the player only has to confirm.</summary>
     const int FirstNotice = 600, LastNotice = 602;
 
-    /// <summary>Hands on what came of a call.</summary>
-    /// <returns>Whether the server did what it was asked.</returns>
+    /// <summary>Passes the reply, or null for a game error code, to the callback.</summary>
+    /// <returns>Whether the call succeeded.</returns>
     bool CheckGameException(Action<IMessage?>? onComplete, IMessage response, CommonResponseData commonResponse)
     {
         if (!CheckException(commonResponse)) return HandleGameCommonException(commonResponse.StatusCode, onComplete);
@@ -23,7 +23,7 @@ public sealed partial class GrpcManager
         return true;
     }
 
-    /// <summary>All but the rules of the game: the login, the account, the line.</summary>
+    /// <summary>Handles platform statuses (login, account, service). Game error codes are ignored here.</summary>
     protected override void HandleServerException(CommonResponseData response)
     {
         int code = response.StatusCode;
@@ -31,18 +31,19 @@ public sealed partial class GrpcManager
         switch (code)
         {
             case IsEditing:
-                ShowLastWord("Popup_User_Is_Editing_Title".Localize(), "Popup_User_Is_Editing_Desc".Localize(), eCommonPopupKenType.NORMAL);
+                ShowFatalError("Popup_User_Is_Editing_Title".Localize(), "Popup_User_Is_Editing_Desc".Localize(), eCommonPopupKenType.NORMAL);
                 return;
             case (int)UniversalResponseCode.Banned:
-                ShowLastWord(LanguageManager.GetPopupBanTitle(), LanguageManager.GetPopupBanDesc(), eCommonPopupKenType.SAD);
+                ShowFatalError(LanguageManager.GetPopupBanTitle(), LanguageManager.GetPopupBanDesc(), eCommonPopupKenType.SAD);
                 return;
             case (int)UniversalResponseCode.AuthNoLoginHistory:
-                ShowLastWord("Popup_User_Is_Editing_518_Title".Localize(), "Popup_User_Is_Editing_518_Desc".Localize(), eCommonPopupKenType.NORMAL);
+                ShowFatalError("Popup_User_Is_Editing_518_Title".Localize(), "Popup_User_Is_Editing_518_Desc".Localize(), eCommonPopupKenType.NORMAL);
                 return;
             case (int)UniversalResponseCode.InvalidUid:
                 return;
             case (int)UniversalResponseCode.AuthDuplicatedLogin:
-                ShowLastWord(LanguageManager.GetPopupNetworkErrorTitle(), LanguageManager.GetDuplicatedLogin(), eCommonPopupKenType.SAD);
+                ShowFatalError(LanguageManager.GetPopupNetworkErrorTitle(), LanguageManager.GetDuplicatedLogin(), eCommonPopupKenType.SAD,
+                    LanguageManager.GetPopupDuplicatedLoginButtonExit());
                 break;
             case 300 or 301 or 302 or 400 or 404 or 500 or 502 or 503 or 505 or 509 or 512:
                 ShowNetworkErrorPopupWithRetry(detail);
@@ -64,7 +65,7 @@ public sealed partial class GrpcManager
         ShowNetworkErrorPopupWithRetry($"CODE : G{statusCode}");
     }
 
-    /// <summary>A refusal by a rule of the game: the caller learns it, and few need a word of their own.</summary>
+    /// <summary>Completes a call that ended with a game error code. Only a few codes show a message.</summary>
     static bool HandleGameCommonException(int statusCode, Action<IMessage?>? onComplete)
     {
         if (!IsGameCommonExceptionCode(statusCode)) return false;
@@ -97,10 +98,10 @@ public sealed partial class GrpcManager
     static void Report(string category, string code) =>
         LogManager.SERVER_EXCEPTION(category, code, (!IRVManager.IsNetworkErrorOrOffline).ToString());
 
-    /// <summary>The request that waits is repeated, with a word to the player if that doesn't help at once.</summary>
+    /// <summary>Marks the running request for a retry. The queue retries once silently and then shows the popup.</summary>
     static void ShowNetworkErrorPopupWithRetry(string detailDesc)
     {
-        if (NetworkManager.CurProcessedRequest is { } request) request.Trouble = detailDesc;
+        if (NetworkManager.CurProcessedRequest is { } request) request.RetryDetail = detailDesc;
         else ShowNetworkErrorPopupWithExit(detailDesc);
     }
 
@@ -112,10 +113,10 @@ public sealed partial class GrpcManager
         NetworkPopups.OfferExit(detailDesc);
     }
 
-    static void ShowLastWord(string title, string text, eCommonPopupKenType look)
+    static void ShowFatalError(string title, string text, eCommonPopupKenType look, string? button = null)
     {
         StopQueue();
-        NetworkPopups.ShowLastWord(title, text, look, LanguageManager.GetPopupBanButton());
+        NetworkPopups.ShowFatalError(title, text, look, button ?? LanguageManager.GetPopupBanButton());
     }
 
     static void StopQueue()

@@ -1,14 +1,14 @@
 using Google.Protobuf;
-using Newtonsoft.Json;
 using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Net;
 
-/// <content>Quests, draws and growth.</content>
+/// <content>Quests, summons and growth.</content>
 public sealed partial class GrpcManager
 {
-    /// <summary>How often each kind was drawn decides what a draw can give.</summary>
-    static string SummonRecord => StringCompressionHelper.Compress(JsonConvert.SerializeObject(PDManager.Data.Summon));
+    /// <summary>The server derives the summon levels from the draw counts in this record.</summary>
+    static string SummonRecord => StringCompressionHelper.Compress(SaveFormat.Write(PDManager.Data.Summon));
 
     public GameTask<bool> GetGuideMissionReward(Action<IMessage?>? onComplete, int step) =>
         Call(onComplete, _gameSerivce.UserGuideMissionAsync, () => new UserGuideMissionRequest { Step = step });

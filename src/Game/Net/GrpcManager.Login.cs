@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Net;
 
-/// <content>The login: one for all servers, renewed before its token ends.</content>
+/// <content>The login, which all services share. It is renewed before its token expires.</content>
 public sealed partial class GrpcManager
 {
     const string RunIdHeader = "run-id";
@@ -8,10 +8,10 @@ public sealed partial class GrpcManager
     bool? _isNew;
     AsyncLazy<bool>? login;
 
-    /// <summary>Whether the last login made a new account, or found one on which nothing was ever saved.</summary>
+    /// <summary>Whether the last login created an account, or found one without saved data.</summary>
     public bool IsNew => _isNew ?? throw new InvalidOperationException("Login을 완료한 후에 IsNew값을 사용할 수 있습니다.");
 
-    /// <summary>Logs in with what is known of the account, unless that has been done. False when the server refuses.</summary>
+    /// <summary>Logs in with the stored sign-ins unless the token is still valid. Returns false if the server refuses.</summary>
     public GameTask<bool> AutoLoginAsync()
     {
         if (GrpcMetadata.CommonRequestParam is not { PlatformAuthInfos.Count: > 0 })
@@ -19,7 +19,7 @@ public sealed partial class GrpcManager
         return CheckState(true);
     }
 
-    /// <summary>Forgets the account on this device.</summary>
+    /// <summary>Deletes the stored login and the token.</summary>
     public async GameTask LogoutAsync()
     {
         GrpcJwt.Instance.ClearToken();
@@ -36,7 +36,7 @@ public sealed partial class GrpcManager
         return CheckException(response.CommonResponseData) ? response.Uuid : "";
     }
 
-    /// <summary>The guest id of the inspectors' account; empty when the server doesn't accept the two.</summary>
+    /// <summary>The guest id of the inspection account; empty if the server rejects the credentials.</summary>
     public async GameTask<string> CheckInspectorAsync(string id, string password)
     {
         await CheckState(false);

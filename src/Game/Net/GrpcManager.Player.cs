@@ -1,11 +1,12 @@
 using Google.Protobuf;
+using Thornvale.Game.Analytics;
 
 namespace Thornvale.Game.Net;
 
-/// <content>The player himself: account, saves, money, mail.</content>
+/// <content>Account, saves, currencies and mail.</content>
 public sealed partial class GrpcManager
 {
-    /// <summary>Asked before the login, and not through the queue. None when the server refuses to say.</summary>
+    /// <summary>Sent before the login, without a token check. Returns null if the server refuses the call.</summary>
     public async GameTask<ACCOUNT_STATE?> CheckRegistration()
     {
         await CheckState(false);
@@ -13,8 +14,18 @@ public sealed partial class GrpcManager
         return CheckException(response.CommonResponseData) ? response.AccountState : null;
     }
 
-    public GameTask<bool> UnRegisterUserData(Action<IMessage?>? onComplete) =>
-        Call(onComplete, _gameSerivce.UnregisterAsync, () => new UnregisterRequest { Nickname = PDManager.Data.Profile.Nickname });
+    /// <summary>A game error code only ends the request, without the usual toasts and analytics event.</summary>
+    public async GameTask<bool> UnRegisterUserData(Action<IMessage?>? onComplete)
+    {
+        if (!await CheckState(true)) return false;
+
+        var request = Seal(new UnregisterRequest { Nickname = PDManager.Data.Profile.Nickname });
+        var response = await _gameSerivce.UnregisterAsync(request, GetCallOptions(NetworkManager.CurProcessedRequest?.Key));
+        bool isDeleted = CheckException(response.CommonResponseData);
+        if (isDeleted) onComplete?.Invoke(response);
+        else if (IsGameCommonExceptionCode(response.CommonResponseData.StatusCode)) onComplete?.Invoke(null);
+        return isDeleted;
+    }
 
     public GameTask<bool> CompareAuthId(Action<IMessage?>? onComplete, string authId) =>
         Call(onComplete, _gameSerivce.CompareAuthIdAsync, () => new CompareAuthIdRequest { AuthId = authId });
@@ -22,7 +33,6 @@ public sealed partial class GrpcManager
     public GameTask<bool> UserCountrySet(Action<IMessage?>? onComplete, string country) =>
         Call(onComplete, _gameSerivce.UserCountrySetAsync, () => new UserCountrySetRequest { Country = country });
 
-    /// <param name="infos">As they are when the request leaves: a newer save may have changed them while it waited.</param>
     public GameTask<bool> SavePlayerData(Action<IMessage?>? onComplete, List<UserDataInfo> infos, SaveType type) =>
         Call(onComplete, _gameSerivce.UserDataSaveAsync, () => new UserDataSaveRequest { SaveType = type, UserDataInfos = { infos.Select(info => info.Clone()) } });
 

@@ -14,7 +14,7 @@ public sealed partial class GrpcManager
     public GameTask<bool> ClearStageCheck(Action<IMessage?>? onComplete, eStageType type) =>
         Call(onComplete, _gameSerivce.ClearStageCheckAsync, () => new ClearStageCheckRequest { StageType = type.ToEnumString() });
 
-    /// <param name="sweepCount">0 for one that was fought.</param>
+    /// <param name="sweepCount">0 for a dungeon that was fought instead of swept.</param>
     public GameTask<bool> ClearDungeon(Action<IMessage?>? onComplete, int id, int sweepCount) =>
         Call(onComplete, _gameSerivce.ClearDungeonAsync, () => new ClearDungeonRequest { Id = id, SweepCount = Math.Max(1, sweepCount) });
 

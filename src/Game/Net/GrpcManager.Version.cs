@@ -3,16 +3,16 @@ using UpdateStatus = Com.Quillfen.Tech.CheckVersionResponse.Types.UpdateStatus;
 
 namespace Thornvale.Game.Net;
 
-/// <content>What a version check means for the player.</content>
+/// <content>The game's reaction to the version check.</content>
 public sealed partial class GrpcManager
 {
-    /// <summary>The answer of what has no message of its own.</summary>
+    /// <summary>The result of an operation that has no protocol response.</summary>
     public sealed class SimpleResponse
     {
         public bool result;
     }
 
-    /// <summary>Says whether the login holds, and renews it if not.</summary>
+    /// <summary>Renews the login if it has expired, and reports whether it is valid.</summary>
     public async GameTask<bool> CheckStateForce(Action<SimpleResponse?>? onComplete)
     {
         bool isLoggedIn = await CheckState(true);
@@ -20,16 +20,16 @@ public sealed partial class GrpcManager
         return isLoggedIn;
     }
 
-    /// <summary>The answer is none when the game can't go on.</summary>
+    /// <summary>The callback gets null if the game can't continue.</summary>
     public async GameTask<bool> CheckGameVersion(Action<SimpleResponse?>? onComplete, bool isOnFirstInitialize)
     {
-        bool mayPlay = await TellPlayer(await CheckVersionAsync(), isOnFirstInitialize);
-        // Also when it ends here: the last save waits behind this request.
+        bool mayPlay = await HandleVersionResult(await CheckVersionAsync(), isOnFirstInitialize);
+        // Complete the request in every case, because the final save is queued behind it.
         onComplete?.Invoke(mayPlay ? new SimpleResponse { result = true } : null);
         return mayPlay;
     }
 
-    async GameTask<bool> TellPlayer(CheckVersionResult version, bool isOnFirstInitialize)
+    async GameTask<bool> HandleVersionResult(CheckVersionResult version, bool isOnFirstInitialize)
     {
         switch (version.CheckUpdateStatus)
         {
@@ -52,7 +52,7 @@ public sealed partial class GrpcManager
             case UpdateStatus.Needless:
                 if (IsGameDataOld())
                 {
-                    NetworkPopups.ShowLastWord("CheckVersion_Need_Data_Update_Title".Localize(), "CheckVersion_Need_Data_Update_Desc".Localize(),
+                    NetworkPopups.ShowFatalError("CheckVersion_Need_Data_Update_Title".Localize(), "CheckVersion_Need_Data_Update_Desc".Localize(),
                         eCommonPopupKenType.SAD, "CheckVersion_Need_Data_Update_Button1".Localize());
                     SaveAll();
                 }
@@ -62,7 +62,7 @@ public sealed partial class GrpcManager
         }
     }
 
-    /// <summary>The server has other game data than this run has loaded, and doesn't say that these will do.</summary>
+    /// <summary>Whether the server's game data differs from the loaded version, unless the configuration accepts that version.</summary>
     bool IsGameDataOld()
     {
         int loaded = SpecDataManager.CurCashedSpecVersion;

@@ -4,17 +4,17 @@ using Grpc.Core;
 namespace Thornvale.Game.Net;
 
 /// <summary>
-/// The line to the game server: one method for each of its calls. The queue of requests runs them and repeats what got no
-/// answer; what a refusal means to the player is decided here, once for all.
+/// The client of the game service, with one method per call and the shared error handling. The request queue in
+/// <see cref="NetworkManager"/> runs the calls and retries them.
 /// </summary>
 public sealed partial class GrpcManager : QuillfenGrpcBase<GrpcManager, GameService.GameServiceClient, MockServer>
 {
     UniversalService.UniversalServiceClient platform = null!;
 
-    /// <summary>The number of the account; 0 before the first login, -1 before there is a line.</summary>
+    /// <summary>The account's uid: 0 before the first login, -1 before the client is initialised.</summary>
     public static int GetUserUid() => GrpcMetadata.CommonRequestParam?.Uid ?? -1;
 
-    /// <summary>For an inspector whom the server has let in: the calls that follow are made for this account.</summary>
+    /// <summary>After an accepted inspection login, makes all later calls for this account.</summary>
     public void SetUserUidForAdmin(int uid)
     {
         if (GrpcMetadata.CommonRequestParam is { } param) param.Uid = uid;
@@ -26,13 +26,13 @@ public sealed partial class GrpcManager : QuillfenGrpcBase<GrpcManager, GameServ
         platform = new UniversalService.UniversalServiceClient(line);
     }
 
-    /// <summary>The form of all calls.</summary>
+    /// <summary>The steps that all calls share.</summary>
     /// <param name="onComplete">
-    /// Gets the answer, or none when the server refused by a rule of the game. It hears nothing when there was no answer, or one
-    /// that concerns the line or the login.
+    /// Gets the reply, or null for a game error code. It is not called after a transport failure or a platform
+    /// status.
     /// </param>
-    /// <param name="request">Made when it is sent, on each attempt anew.</param>
-    /// <param name="onRefused">What this call alone does about a refusal.</param>
+    /// <param name="request">Builds the request; called again for each attempt.</param>
+    /// <param name="onRefused">This call's own handling of a refusal.</param>
     async GameTask<bool> Call<TRequest, TResponse>(Action<IMessage?>? onComplete, Func<TRequest, CallOptions, AsyncUnaryCall<TResponse>> method,
         Func<TRequest> request, Action<GameErrorCodes>? onRefused = null) where TRequest : IMessage where TResponse : IMessage
     {

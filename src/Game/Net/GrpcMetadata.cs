@@ -3,7 +3,7 @@ using Grpc.Net.Client;
 
 namespace Thornvale.Game.Net;
 
-/// <summary>What the lines to all servers share: who the player is.</summary>
+/// <summary>The player's identity, shared by the clients of all services.</summary>
 public static class GrpcMetadata
 {
     const string USER_LOGIN_DATA = "user_login_data_tech.dat", Folder = "tech_grpc_local_data";
@@ -12,21 +12,21 @@ public static class GrpcMetadata
 
     static GrpcMetadata() => StaticState.ResetBy(Reset);
 
-    /// <summary>Opens the line to a server; set by tests.</summary>
+    /// <summary>Opens a channel. Tests replace it.</summary>
     public static Func<string, int, ChannelCredentials, ChannelBase> Dial { get; set; } = DialServer;
 
-    /// <summary>Tells this run of the game from others that open the same account. The last one to log in has it.</summary>
+    /// <summary>Identifies this run of the game. When two runs share an account, the later login wins.</summary>
     internal static string RunId { get; private set; } = Utils.GenerateGUID();
 
-    /// <summary>Goes with every request; none until a line has been opened.</summary>
+    /// <summary>Sent with every request. Null until a client is initialised.</summary>
     internal static CommonRequestParam? CommonRequestParam => param;
 
     static QuillfenLocalData Files => new(InstallationKey.Get(), Folder);
 
-    /// <summary>Takes what the device remembers of the account, or begins without one.</summary>
+    /// <summary>Loads the stored login, or creates an empty one.</summary>
     internal static void Load(int bundleVersion, Store store)
     {
-        // Without the file he can still log in as the guest he was: that start must not fail for good.
+        // A damaged file is discarded: the guest id is also stored elsewhere, so the player can still log in.
         param ??= Files.LoadOrDiscard<CommonRequestParam>(USER_LOGIN_DATA);
         param ??= new CommonRequestParam { Uid = 0, DeviceId = Application.DeviceId, Store = store };
         param.Version = bundleVersion;
@@ -34,7 +34,7 @@ public static class GrpcMetadata
 
     internal static void Save() => Files.Save(param, USER_LOGIN_DATA);
 
-    /// <summary>The next line that is opened reads the file again.</summary>
+    /// <summary>Makes the next <see cref="Load"/> read the file again.</summary>
     internal static void Forget() => param = null;
 
     internal static void DeleteFile() => Files.Delete(USER_LOGIN_DATA);

@@ -7,7 +7,7 @@ public static class Inspection
 
     extension(Utils)
     {
-        /// <summary>The server lets this version be inspected. It only decides what is shown, and must never guard anything.</summary>
+        /// <summary>Whether the server allows inspecting this version. Use it only to decide what is shown, never as an access check.</summary>
         public static bool IsAdminOn() =>
             int.TryParse(GrpcManager.Instance.ConfigParams.GetValueOrDefault(InspectionKey), out int oldest) && Utils.GetGameVersion() >= oldest;
     }

@@ -2,21 +2,21 @@ using static Thornvale.Game.Net.GrpcManager;
 
 namespace Thornvale.Game.Net;
 
-/// <content>The account, its saves, and the version of the game.</content>
+/// <content>The account, saves and the version check.</content>
 public sealed partial class NetworkManager : ISaveServer
 {
     bool ISaveServer.IsNew => GrpcManager.Instance.IsNew;
 
     IReadOnlyDictionary<string, string> ISaveServer.ConfigParams => GrpcManager.Instance.ConfigParams;
 
-    /// <summary>Whether the login still holds; it is renewed if not.</summary>
+    /// <summary>Renews the login if it has expired, and returns whether it is valid.</summary>
     public static async GameTask<bool> RequestCheckState() => await Request<SimpleResponse>(static (grpc, done) => grpc.CheckStateForce(done)) is { result: true };
 
-    /// <summary>Whether this version may go on. If not, the player has been told.</summary>
+    /// <summary>Whether this version may continue. Maintenance and forced updates show their own popups.</summary>
     public static async GameTask<bool> RequestCheckGameVersion(bool isOnFirstInitialize) =>
         await Request<SimpleResponse>((grpc, done) => grpc.CheckGameVersion(done, isOnFirstInitialize)) is { result: true };
 
-    /// <summary>Deletes the account. After the first failures only the player tries again.</summary>
+    /// <summary>Deletes the account. After one silent retry, only the player can retry.</summary>
     public static GameTask<UnregisterResponse?> RequestUnRegisterUserData() =>
         Request<UnregisterResponse>(static (grpc, done) => grpc.UnRegisterUserData(done), retries: 0);
 
@@ -30,7 +30,7 @@ public sealed partial class NetworkManager : ISaveServer
     public static GameTask<UserDataLoadResponse?> RequestLoadPlayerData(List<eUserData> categories) =>
         Request<UserDataLoadResponse>((grpc, done) => grpc.LoadPlayerData(done, categories), isBlock: false);
 
-    /// <summary>Whose account a sign-in opens.</summary>
+    /// <summary>Looks up the account that a sign-in belongs to.</summary>
     public static GameTask<CompareAuthIdResponse?> RequestCompareAuthId(string authId) =>
         Request<CompareAuthIdResponse>((grpc, done) => grpc.CompareAuthId(done, authId));
 

@@ -48,7 +48,7 @@ public sealed partial class NetworkManager
     public static async GameTask<bool> RequestBossRaidShop(int shopId)
     {
         if (await Do<BossRaidShopResponse>((grpc, done) => grpc.BossRaidShop(done, shopId))) return true;
-        // The player saw a price that he could pay: his balance was wrong.
+        // The price looked affordable, so the local balance may be stale.
         _ = RequestGetHardCurrency();
         return false;
     }
@@ -56,19 +56,19 @@ public sealed partial class NetworkManager
     public static async GameTask<(bool, BossRaidRankInfo?)> RequestBossRaidRankList(eBossRaidRankSearchType type) =>
         await Request<BossRaidRankListResponse>((grpc, done) => grpc.BossRaidRankInfo(done, type)) is { } reply ? (true, reply.RankInfo) : default;
 
-    /// <returns>Success, the player's rank, and whether a reward waits.</returns>
+    /// <returns>Success, the player's rank, and whether a reward can be claimed.</returns>
     public static async GameTask<(bool, MyRankInfo?, bool)> BossRaidRankRewardCheckRequest() =>
         await Request<BossRaidRankRewardCheckResponse>(static (grpc, done) => grpc.BossRaidSeasonRewardCheck(done)) is { } reply
             ? (true, reply.MyRank, reply.Rewardable) : default;
 
-    /// <returns>Success, the player's rank, and the coins that it brought.</returns>
+    /// <returns>Success, the player's rank, and the raid coins granted.</returns>
     public static async GameTask<(bool, MyRankInfo?, int)> BossRaidRankRewardRequest() =>
         await Request<BossRaidRankRewardResponse>(static (grpc, done) => grpc.BossRaidSeasonReward(done)) is { } reply
             ? (true, reply.MyRank, reply.RewardRaidCoin) : default;
 
     public static GameTask<bool> GuildAttendance() => Do<GuildAttendanceResponse>(static (grpc, done) => grpc.GuildAttendance(done));
 
-    /// <returns>Who was there today.</returns>
+    /// <returns>Success, and the uids of the members who attended today.</returns>
     public static async GameTask<(bool, IList<int>?)> GuildAttendanceList() =>
         await Request<GuildAttendanceListResponse>(static (grpc, done) => grpc.GuildAttendanceList(done)) is { } reply ? (true, reply.Uids) : default;
 
@@ -91,15 +91,15 @@ public sealed partial class NetworkManager
     public static GameTask<GuildRaidRankRewardResponse?> RequestGuildSeasonReward() =>
         Request<GuildRaidRankRewardResponse>(static (grpc, done) => grpc.GuildSeasonReward(done));
 
-    /// <summary>Whether a reward waits.</summary>
+    /// <summary>Whether a reward can be claimed. Also false after a refusal.</summary>
     public static async GameTask<bool> RequestGuildSeasonRewardCheck() =>
         await Request<GuildRaidRankRewardCheckResponse>(static (grpc, done) => grpc.GuildSeasonRewardCheck(done)) is { Rewardable: true };
 
-    /// <summary>Pays for the guild that the player has just founded.</summary>
-    /// <param name="guildId">The server knows it.</param>
+    /// <summary>Pays for the guild that the player has just created.</summary>
+    /// <param name="guildId">Not sent; the server looks up the player's guild.</param>
     public static GameTask<bool> RequestGuildCreate(int guildId) => Do<GuildCreatedResponse>(static (grpc, done) => grpc.GuildCreate(done));
 
-    /// <returns>What each member has done for his guild in the raid.</returns>
+    /// <returns>Each member's raid points; empty after a refusal.</returns>
     public static async GameTask<List<RankInfo>> RequestGuildRaidRankByGuildId(int guildId) =>
         await Request<GuilRaidRankByGuildIdResponse>((grpc, done) => grpc.GuildRaidRankByGuildId(done, guildId)) is { } reply ? [.. reply.RankInfos] : [];
 }

@@ -3,10 +3,10 @@ namespace Thornvale.Game.Net;
 /// <content>The mailbox.</content>
 public sealed partial class NetworkManager
 {
-    /// <summary>Letters that wait, as the server last told.</summary>
+    /// <summary>The number of unclaimed mails in the server's last reply.</summary>
     public static int PostCount { get; private set; }
 
-    /// <summary>All letters, the opened ones too.</summary>
+    /// <summary>Lists all mails, including claimed ones.</summary>
     public static async GameTask<(bool, List<UserPostList>?)> RequestPostList()
     {
         if (await Request<UserPostListResponse>(static (grpc, done) => grpc.LoadUserPostList(done)) is not { } reply) return (false, null);
@@ -14,7 +14,7 @@ public sealed partial class NetworkManager
         return (true, [.. reply.UserPostLists]);
     }
 
-    /// <summary>How many letters wait in the player's mailbox.</summary>
+    /// <summary>Returns the number of unclaimed mails, or 0 after a refusal.</summary>
     public static async GameTask<int> RequestPostChecker(bool isBlock)
     {
         if (await Request<UserPostCheckerResponse>(static (grpc, done) => grpc.CheckerUserPost(done), isBlock) is not { PostCount: { } letters }) return 0;

@@ -3,10 +3,10 @@ using Google.Protobuf;
 
 namespace Thornvale.Game.Net;
 
-/// <content>The one form of all operations.</content>
+/// <content>The steps that all operations share.</content>
 public sealed partial class NetworkManager
 {
-    /// <summary>What the game takes from an answer by itself, before the caller reads it.</summary>
+    /// <summary>What is applied from a reply before the caller reads it.</summary>
     [Flags]
     enum Takes
     {
@@ -16,10 +16,10 @@ public sealed partial class NetworkManager
         All = Time | Balances,
     }
 
-    /// <summary>Sends a call when its turn has come, and as often as needed.</summary>
-    /// <param name="call">One attempt, which hands the answer on.</param>
-    /// <param name="isBlock">The player can touch nothing until then.</param>
-    /// <returns>The answer; none when the server refused.</returns>
+    /// <summary>Queues a call and retries it until it completes.</summary>
+    /// <param name="call">Makes one attempt and passes the reply to the callback.</param>
+    /// <param name="isBlock">Blocks input while the request is queued.</param>
+    /// <returns>The reply, or null if the server refused.</returns>
     static async GameTask<TReply?> Request<TReply>(Func<GrpcManager, Action<object?>, GameTask<bool>> call, bool isBlock = true, Takes takes = Takes.All,
         int retries = AUTO_RETRY_COUNT, RequestKind kind = RequestKind.Other, [CallerMemberName] string name = "") where TReply : class
     {
@@ -29,16 +29,16 @@ public sealed partial class NetworkManager
     }
 
     /// <summary>
-    /// For calls of the login and the start, which have no operation of their own: they too wait for the network and are repeated.
+    /// Queues a login or start-up call that has no operation of its own, so that it also waits for the network and is retried.
     /// </summary>
-    /// <returns>What the call gave; none when it failed for good.</returns>
+    /// <returns>The call's result, or the default if it was abandoned.</returns>
     public static async GameTask<T?> RequestPlatform<T>(Func<GrpcManager, GameTask<T>> call, [CallerMemberName] string name = "")
     {
         var request = new NetworkRequestInfo(name, true, AUTO_RETRY_COUNT);
         request.SetAction(async () =>
         {
             var answer = await call(GrpcManager.Instance);
-            if (request is { Trouble: null, IsStopped: false }) request.SetResponse(answer);
+            if (request is { RetryDetail: null, IsStopped: false }) request.SetResponse(answer);
         });
         await Run(request);
         return request.Response is T given ? given : default;
@@ -73,8 +73,8 @@ public sealed partial class NetworkManager
         await Request<TReply>(call, isBlock, takes, name: name) is not null;
 
     /// <summary>
-    /// For a claim that counts as done also after a refusal, which often means that it has been paid: another answer would stop a
-    /// chain of missions for good. False only when the rules of the game never got to see it, so that it can be made again.
+    /// For a claim that counts as done even after a refusal, which usually means that it was already paid; failing would block a
+    /// mission chain forever. Returns false only if the request was abandoned without a verdict, so that it can be claimed again.
     /// </summary>
     static async GameTask<bool> Claim(Func<GrpcManager, Action<object?>, GameTask<bool>> call, [CallerMemberName] string name = "")
     {

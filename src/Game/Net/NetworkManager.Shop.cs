@@ -1,23 +1,23 @@
 namespace Thornvale.Game.Net;
 
-/// <content>The shop, passes and gifts. The server books its own currencies; all else is the caller's to give when the answer is true.</content>
+/// <content>The shop, passes and gifts. The server credits hard currencies; the caller grants all other items after a success.</content>
 public sealed partial class NetworkManager
 {
-    /// <param name="orderId">As the store gave it.</param>
+    /// <param name="orderId">The store's order id.</param>
     public static GameTask<bool> RequestShopPackageReward(string orderId) =>
         Do<ShopPackageResponse>((grpc, done) => grpc.GetShopPackageReward(done, orderId));
 
     public static GameTask<bool> RequestShopPackageFreeCoinReward(int id) =>
         Do<ShopPackageResponse>((grpc, done) => grpc.GetShopPackageFreeCoinReward(done, id));
 
-    /// <param name="type">1 for the season's product, 0 for one of the day.</param>
+    /// <param name="type">1 for the season product, 0 for a daily one.</param>
     public static GameTask<bool> RequestShopPackageMartialCoinReward(int id, int type) =>
         Do<ShopPackageResponse>((grpc, done) => grpc.GetShopPackageMartialCoinReward(done, id, type));
 
     public static GameTask<bool> RequestGetShopPassReward(int passId, int groupId, int level, SPRType type) =>
         Do<ShopPassResponse>((grpc, done) => grpc.GetShopPassReward(done, passId, groupId, level, type));
 
-    /// <summary>The same for the pass of the hunt.</summary>
+    /// <summary>The variant for the hunt pass, which resets daily.</summary>
     public static GameTask<bool> RequestGetShopPassDailyReward(int passId, int groupId, int level, SPRType type) =>
         Do<ShopPassDailyResponse>((grpc, done) => grpc.GetShopPassDailyReward(done, passId, groupId, level, type));
 
@@ -48,11 +48,11 @@ public sealed partial class NetworkManager
 
     public static GameTask<bool> RequestKwyCouponReward(string code) => Do<KWYCouponRewardResponse>((grpc, done) => grpc.KWYCouponReward(done, code));
 
-    /// <summary>Whether the player has had the gift for linking his account.</summary>
+    /// <summary>Whether the reward for linking the account was already claimed.</summary>
     public static async GameTask<bool> RequestCheckPlatformReward() =>
         await Request<PlatformRewardCheckerResponse>(static (grpc, done) => grpc.GetPlatformRewardChecker(done)) is { Rewarded: true };
 
-    /// <summary>It comes by mail.</summary>
+    /// <summary>The reward is delivered by mail.</summary>
     public static GameTask<bool> RequestGetPlatformReward() =>
         Do<PlatformRewardResponse>(static (grpc, done) => grpc.GetPlatformReward(done), takes: Takes.Time);
 

@@ -3,12 +3,12 @@ namespace Thornvale.Game.Net;
 /// <content>Stages, dungeons and events.</content>
 public sealed partial class NetworkManager
 {
-    /// <summary>The battle doesn't wait for it.</summary>
+    /// <summary>Does not block input.</summary>
     public static GameTask<bool> RequestClearStage(int stageId) => Do<ClearStageResponse>((grpc, done) => grpc.ClearStage(done, stageId), isBlock: false);
 
     public static GameTask<bool> RequestDailyStageReward(int id) => Do<ClearStageDailyResponse>((grpc, done) => grpc.GetDailyStageReward(done, id));
 
-    /// <summary>Takes over how far the server has seen the player in the tower.</summary>
+    /// <summary>Corrects the tower progress to the server's value.</summary>
     public static async GameTask<bool> RequestClearStageCheck(eStageType type)
     {
         if (await Request<ClearStageCheckResponse>((grpc, done) => grpc.ClearStageCheck(done, type)) is { } reply)
@@ -17,15 +17,15 @@ public sealed partial class NetworkManager
     }
 
     /// <summary>True only if the server has granted the reward.</summary>
-    /// <param name="id">Row of the rewards.</param>
-    /// <param name="sweepCount">0 for one that was fought.</param>
+    /// <param name="id">The id of the stage reward row.</param>
+    /// <param name="sweepCount">0 for a dungeon that was fought instead of swept.</param>
     public static GameTask<bool> RequestClearDungeon(int id, int sweepCount) =>
         Do<ClearDungeonResponse>((grpc, done) => grpc.ClearDungeon(done, id, sweepCount));
 
     /// <inheritdoc cref="RequestClearDungeon"/>
     public static GameTask<bool> RequestClearTower(int id) => Do<ClearTowerResponse>((grpc, done) => grpc.ClearTower(done, id));
 
-    /// <returns>What kinds of necklaces the player has won.</returns>
+    /// <returns>The necklaces that the server rolled; empty after a refusal.</returns>
     public static async GameTask<List<RewardNecklace>> RequestClearDungeonNecklace(int level, int count) =>
         await Request<ClearDungeonNecklaceResponse>((grpc, done) => grpc.ClearDungeonNecklace(done, level, count), takes: Takes.Time) is { } reply
             ? [.. reply.Rewards] : [];

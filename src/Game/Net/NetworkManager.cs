@@ -6,12 +6,12 @@ using Thornvale.Game.Ui.Popups;
 namespace Thornvale.Game.Net;
 
 /// <summary>
-/// The road to the game server, with one operation for each thing that it can be asked. One request runs at a time, in the
-/// order in which they came, and is repeated until it is answered; nobody else has to think of the network.
+/// The request queue, with one operation per server call. Requests run one at a time in arrival order and are retried until
+/// they are answered, so callers need no network error handling.
 /// </summary>
 public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
 {
-    /// <summary>Attempts after the first that need no player.</summary>
+    /// <summary>Automatic retries per request.</summary>
     public const int AUTO_RETRY_COUNT = 10;
 
     /// <summary>Seconds.</summary>
@@ -20,7 +20,7 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     /// <summary>Seconds that a call may take.</summary>
     public const double NETWORK_DEFAULT_DEADLINE = 10;
 
-    /// <summary>Seconds between attempts while nobody looks at the game, which may end in a moment.</summary>
+    /// <summary>Seconds between retries while the application is paused, when it may be about to quit.</summary>
     const double QuietInterval = .5;
 
     static long stamp, stampedAt;
@@ -31,10 +31,10 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
 
     static NetworkManager() => StaticState.ResetBy(Reset);
 
-    /// <summary>The server's clock in Unix seconds as the last reply told it, grown by the reply's age; 0 before the first.</summary>
+    /// <summary>The server time in Unix seconds: the last reply's time stamp plus its age. 0 before the first reply.</summary>
     public static long LastResponseTimeStamp => stamp == 0 ? 0 : stamp + (long)Loop.Current.Clock.GetElapsedTime(stampedAt).TotalSeconds;
 
-    /// <summary>Open popups that let the game stand still.</summary>
+    /// <summary>The number of open popups that stop the game clock.</summary>
     public static int NetworkNotFineCount { get; set; }
 
     /// <summary>The last result of <see cref="CheckNetwork"/>. A failed check leaves it unchanged while the error popup is open.</summary>
@@ -48,7 +48,7 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
     /// <summary>A request that blocks input is queued.</summary>
     public static bool IsBlocking => Instance is { } queue && queue.requests.Exists(static request => request.IsLoadingBlock);
 
-    /// <summary>Comes back when all requests before it are done. Then <see cref="DoAndRemoveRequest"/> must follow: the queue waits for it.</summary>
+    /// <summary>Waits until the request heads the queue. <see cref="DoAndRemoveRequest"/> must follow, or the queue stalls.</summary>
     public GameTask AddAndWaitRequest(NetworkRequestInfo request) =>
         Enqueue(request.Kind == RequestKind.Earning ? IndexOfFirstWaitingSave() : requests.Count, request);
 
@@ -95,7 +95,7 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
         PopupManager.SetLoadingBlock(GuildSystem.IsLoading || IsBlocking);
 
     /// <summary>Whether the machine is online.</summary>
-    /// <param name="openPopup">Tells the player if not.</param>
+    /// <param name="openPopup">Shows the error popup if it is offline.</param>
     public static bool CheckNetwork(bool openPopup)
     {
         if (!IRVManager.IsNetworkErrorOrOffline) return IsInternetFine = true;
@@ -109,7 +109,7 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
         return IsInternetFine = false;
     }
 
-    /// <summary>The server holds these balances: what it says counts.</summary>
+    /// <summary>Overwrites the local balances with the server's.</summary>
     public void UpdateHardCurrency(HardCurrency? hardCurrency)
     {
         if (hardCurrency is null || !PDManager.IsInitialized) return;
@@ -159,13 +159,13 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
         await Wait.Until(() => requests[0] == request, life.Token);
     }
 
-    /// <summary>An attempt has ended without an answer.</summary>
+    /// <summary>Handles an attempt that ended without a reply.</summary>
     void RetryOrEnd(NetworkRequestInfo request)
     {
         var app = Loop.Current.App;
-        if (request.Trouble is null)
+        if (request.RetryDetail is null)
         {
-            // Only leaving the game helps, or else nobody will ever answer it.
+            // No retry is offered. A stopped request stays queued until the game quits; any other would block the queue forever.
             if (!request.IsStopped || app.IsQuitting) request.Abandon();
         }
         else if (app.IsPaused)

@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Net;
 
-/// <summary>What the player reads of trouble with the servers, and the way out that he has.</summary>
+/// <summary>The popups for network and server errors.</summary>
 static class NetworkPopups
 {
     static bool isAskingToRetry;
@@ -10,7 +10,7 @@ static class NetworkPopups
     /// <summary>The detail line for a status that the server has answered with.</summary>
     public static string DetailOf(int status) => $"CODE : E{status}";
 
-    /// <summary>Presses the button by itself after a while.</summary>
+    /// <summary>The popup presses its button when the countdown ends.</summary>
     public static void OfferRetry(string detail, Action retry, int left = 0, int total = 0)
     {
         if (AskToRetry(detail, retry) is not { } popup) return;
@@ -19,17 +19,18 @@ static class NetworkPopups
 
     public static void OfferRetry(NetworkRequestInfo request)
     {
-        if (request.CanRetry()) OfferRetry(request.Trouble!, request.Retry, request.CurAutoRetryCount, request.TotalAutoRetryCount);
-        else if (AskToRetry(request.Trouble!, request.Retry) is { } popup && request.IsRetryableRequest) popup.SetRetryFail(request.TotalAutoRetryCount);
+        if (request.CanRetry()) OfferRetry(request.RetryDetail!, request.Retry, request.CurAutoRetryCount, request.TotalAutoRetryCount);
+        else if (AskToRetry(request.RetryDetail!, request.Retry) is { } popup && request.IsRetryableRequest)
+            popup.SetRetryFail(request.TotalAutoRetryCount);
     }
 
-    /// <summary>Closes the question whether to try again when there is nothing left to try.</summary>
+    /// <summary>Closes the retry popup once there is nothing left to retry.</summary>
     public static void Withdraw()
     {
         if (isAskingToRetry && PopupNetworkError.IsOpening) PopupManager.Hide(ePopupType.NETWORK_ERROR);
     }
 
-    /// <summary>Takes the place of any other question: the queue has stopped, and nobody would ask again.</summary>
+    /// <summary>Replaces any open error popup, because the queue has stopped and would not report the error again.</summary>
     public static void OfferExit(string detail)
     {
         if (PopupNetworkError.IsOpening) PopupManager.Hide(ePopupType.NETWORK_ERROR);
@@ -41,8 +42,8 @@ static class NetworkPopups
     /// <summary>The button only closes it.</summary>
     public static void Tell(string detail) => Open(detail)?.SetButtonTextConfirm();
 
-    /// <summary>Stops the game; its only button ends it.</summary>
-    public static void ShowLastWord(string title, string text, eCommonPopupKenType look, string button)
+    /// <summary>Pauses the game and shows a popup whose only button exits it.</summary>
+    public static void ShowFatalError(string title, string text, eCommonPopupKenType look, string button)
     {
         PopupManager.Show(ePopupType.COMMON);
         PopupManager.GetPopup<PopupCommon>()?.SetData(true, title, text, look,
@@ -58,7 +59,7 @@ static class NetworkPopups
         return popup;
     }
 
-    /// <returns>None while one is open: its player has not answered yet.</returns>
+    /// <returns>Null if an error popup is already open.</returns>
     static PopupNetworkError? Open(string detail)
     {
         if (PopupNetworkError.IsOpening) return null;

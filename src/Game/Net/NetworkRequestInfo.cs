@@ -9,33 +9,33 @@ namespace Thornvale.Game.Net;
 enum RequestKind { Other, Save, Earning }
 
 /// <summary>
-/// One thing that the server is asked for, from its place in the queue to the answer. Its action is one attempt; there is never
-/// a second one under way, and none after the answer.
+/// One queued request, from insertion to reply. Its action makes one attempt. Attempts never overlap, and none starts after the
+/// request is complete.
 /// </summary>
 public sealed class NetworkRequestInfo(string reqName, bool isLoadingBlock, int autoRetryCount)
 {
     Func<GameTask>? _action;
 
-    /// <summary>The queue has begun with it.</summary>
+    /// <summary>Set while the queue runs this request.</summary>
     public bool isProgressing;
 
     /// <summary>For the log.</summary>
     public string ReqName => reqName;
 
-    /// <summary>Tells the server too that several attempts are about one thing.</summary>
+    /// <summary>Also sent to the server, which recognises retries by it.</summary>
     public string Key { get; } = Utils.GenerateGUID();
 
-    /// <summary>None until complete, and when the server refused.</summary>
+    /// <summary>Null until complete, and after a refusal.</summary>
     public object? Response { get; private set; }
 
     public bool IsComplete { get; private set; }
 
-    /// <summary>The player can touch nothing while it is in the queue.</summary>
+    /// <summary>Whether input is blocked while it is queued.</summary>
     public bool IsLoadingBlock => isLoadingBlock;
 
     public int TotalAutoRetryCount { get; } = autoRetryCount;
 
-    /// <summary>Attempts left that need no player. It goes on below 0.</summary>
+    /// <summary>Automatic retries left. Manual retries take it below 0.</summary>
     public int CurAutoRetryCount { get; private set; } = autoRetryCount;
 
     public bool IsRetryableRequest => TotalAutoRetryCount > 0;
@@ -45,21 +45,21 @@ public sealed class NetworkRequestInfo(string reqName, bool isLoadingBlock, int 
     /// <summary>An attempt is under way.</summary>
     public bool IsRunning { get; private set; }
 
-    /// <summary>Why the last attempt has to be repeated, as the player reads it.</summary>
-    internal string? Trouble { get; set; }
+    /// <summary>The error detail of the last attempt, if it has to be retried.</summary>
+    internal string? RetryDetail { get; set; }
 
-    /// <summary>The last attempt ended where only leaving the game helps.</summary>
+    /// <summary>The last attempt ended with an error whose popup only exits the game.</summary>
     internal bool IsStopped { get; set; }
 
-    /// <summary>It has ended with neither the answer nor a refusal by a rule of the game.</summary>
+    /// <summary>It ended with neither a reply nor a game error code.</summary>
     internal bool IsAbandoned { get; private set; }
 
     internal RequestKind Kind { get; init; }
 
-    /// <summary>Its turn has come, so nothing can be put before it any more.</summary>
+    /// <summary>It heads the queue, so nothing can be inserted before it.</summary>
     internal bool HasBegun { get; set; }
 
-    /// <summary>Runs once, when its turn comes.</summary>
+    /// <summary>Runs once, when the request reaches the head of the queue.</summary>
     internal Action? OnBegin { get; init; }
 
     public void SetAction(Func<GameTask> action) => _action = action;
@@ -96,7 +96,7 @@ public sealed class NetworkRequestInfo(string reqName, bool isLoadingBlock, int 
     {
         if (_action is null || IsRunning || IsComplete) return;
         IsRunning = true;
-        Trouble = null;
+        RetryDetail = null;
         IsStopped = false;
         try
         {
@@ -104,7 +104,7 @@ public sealed class NetworkRequestInfo(string reqName, bool isLoadingBlock, int 
         }
         catch (RpcException)
         {
-            // The line has told of it.
+            // The interceptor has already reported it.
         }
         catch (Exception error)
         {

@@ -18,7 +18,7 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
 
     readonly Dictionary<Type, IMessage> requests = [];
 
-    GrpcLine? _channel;
+    ReconnectingChannel? _channel;
     ChannelCredentials _channelCredentials = ChannelCredentials.SecureSsl;
     CancellationTokenSource _cancellationToken = new();
     Store _store;
@@ -47,7 +47,7 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
         interceptor.onConnectFail += OnConnectFail;
         interceptor.onSendRequest += OnPrintMessageLog;
         interceptor.onReceiveResponse += OnPrintMessageLog;
-        _channel = new GrpcLine(ip, port, channelCredentials, interceptor);
+        _channel = new ReconnectingChannel(ip, port, channelCredentials, interceptor);
         MakeClients(_channel);
         GrpcMetadata.Load(bundleVersion, store);
     }
@@ -55,7 +55,7 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
     /// <summary>Closes the channel and forgets the account. The next call opens a new channel and reloads the account from the device.</summary>
     public void Shutdown()
     {
-        _channel?.HangUp();
+        _channel?.Close();
         _channel = null;
         GrpcMetadata.Forget();
     }
@@ -63,12 +63,12 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
     /// <summary>Cancels the running calls but keeps the channel.</summary>
     public void Cancel() => _cancellationToken.Cancel();
 
-    protected override void QuillfenOnDestroy() => _channel?.HangUp();
+    protected override void QuillfenOnDestroy() => _channel?.Close();
 
     /// <summary>The server has refused a call.</summary>
     protected abstract void HandleServerException(CommonResponseData response);
 
-    /// <summary>A call has ended without an answer.</summary>
+    /// <summary>A call has failed in transport.</summary>
     protected abstract void HandleGrpcException(int statusCode, string message);
 
     protected virtual void MakeClients(CallInvoker line) => _gameSerivce = (GAME_SERVICE)Activator.CreateInstance(typeof(GAME_SERVICE), line)!;
@@ -124,7 +124,7 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
         Log.Info($"{methodName} got no answer: {rpcException.StatusCode}");
         // Reconnect: after a time-out the channel may be dead, and after a failed connection it backs off for ever longer, even when the
         // server is back.
-        if (rpcException.StatusCode is StatusCode.DeadlineExceeded or StatusCode.Unavailable) _channel?.HangUp();
+        if (rpcException.StatusCode is StatusCode.DeadlineExceeded or StatusCode.Unavailable) _channel?.Close();
         if (rpcException.StatusCode != StatusCode.OK) HandleGrpcException((int)rpcException.StatusCode, rpcException.Message);
     }
 }

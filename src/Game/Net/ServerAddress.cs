@@ -2,7 +2,7 @@ using Grpc.Core;
 
 namespace Thornvale.Game.Net;
 
-/// <summary>Where the game's servers are.</summary>
+/// <summary>The addresses of the game's servers.</summary>
 public static class ServerAddress
 {
     static ServerAddress() => StaticState.ResetBy(static () => Current = OnThisMachine);
@@ -12,7 +12,7 @@ public static class ServerAddress
     /// <summary>To be set before the game starts.</summary>
     public static Uri Current { get; set; } = OnThisMachine;
 
-    /// <summary>Where the server says that its chat listens. Null if it has none.</summary>
+    /// <summary>The chat endpoint from the server's configuration. Null if it has none.</summary>
     public static Uri? Chat => int.TryParse(GrpcManager.Instance.ConfigParams.GetValueOrDefault("chat_port"), out int port)
         ? new UriBuilder(IsPlain ? Uri.UriSchemeHttp : Uri.UriSchemeHttps, Current.Host, port).Uri
         : null;

@@ -2,17 +2,17 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.GameData.Rules;
 
-/// <summary>Fighters and what they can do.</summary>
+/// <summary>Checks skills, their abilities and the units that use them.</summary>
 static class SkillRules
 {
-    /// <summary>His blows in the prologue are theatre.</summary>
+    /// <summary>Cast only in the prologue, where it deals no damage.</summary>
     const int DarkMageSpell = 9241;
 
     const int FirstGuardian = 101;
 
     static readonly eSkillAbility[] damage = [eSkillAbility.atk_power_up, eSkillAbility.atk_power_rate_up];
 
-    /// <summary>Skills whose classes count on the one that follows.</summary>
+    /// <summary>Skill classes that require the next one as their chained skill.</summary>
     static readonly string[][] chains =
     [
         ["RapierActive11", "RapierActive12"], ["RapierActive21", "RapierActive22"],
@@ -27,6 +27,8 @@ static class SkillRules
         foreach (var skill in data.SpecSkill.All)
         {
             faults.Unless(!string.IsNullOrEmpty(skill.prefab_key), skill, skill.prefab_key, "an object to play");
+            faults.Unless(string.IsNullOrEmpty(skill.desc) || Enum.IsDefined(typeof(eSkillDesc), skill.desc), skill, skill.desc,
+                $"a value of {nameof(eSkillDesc)}");
             faults.Refer(data.SpecProjectile, skill, skill.projectile_id, optional: true);
             faults.Refer(data.SpecSkill, skill, skill.chain_skill_id, optional: true);
             faults.Unless(ChainEnds(data, skill), skill, skill.chain_skill_id, "a ring of skills never ends");

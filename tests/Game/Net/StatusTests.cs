@@ -7,13 +7,13 @@ namespace Thornvale.Game.Tests.Net;
 /// <summary>Every status that a call can end with, and what the player sees of it.</summary>
 public sealed class StatusTests : GameTest
 {
-    public enum Seen { Nothing, Toast, Retry, Confirm, Exit, LastWord }
+    public enum Seen { Nothing, Toast, Retry, Confirm, Exit, Fatal }
 
     static readonly (Seen, int[])[] table =
     [
         (Seen.Retry, [300, 301, 302, 400, 404, 500, 502, 503, 505, 509, 512]),
         (Seen.Exit, [0, 401, 402, 403, 501, 506, 507, 508, 510, 511, 513, 514, 515, 516, 517, 519]),
-        (Seen.LastWord, [504, 518, 520, 521]),
+        (Seen.Fatal, [504, 518, 520, 521]),
         (Seen.Confirm, [600, 601, 602]),
         (Seen.Toast, [1025, 1026, 1032]),
         (Seen.Nothing, [200, 303, 1, 14, 16, 700, 1003, 1005, 1006]),
@@ -69,7 +69,7 @@ public sealed class StatusTests : GameTest
 
     static Seen Look()
     {
-        if (PopupManager.IsOpened(ePopupType.COMMON)) return Seen.LastWord;
+        if (PopupManager.IsOpened(ePopupType.COMMON)) return Seen.Fatal;
         if (!PopupNetworkError.IsOpening) return PopupManager.IsOpened(ePopupType.TOAST) ? Seen.Toast : Seen.Nothing;
 
         string button = PopupManager.GetPopup<PopupNetworkError>()!.Object.FindBelow("txtButton")!.Get<Label>()!.Text;

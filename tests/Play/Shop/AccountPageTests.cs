@@ -1,5 +1,6 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
 using Thornvale.Game.Services.Store;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Options;
@@ -16,8 +17,10 @@ public sealed class AccountPageTests : ShopTest
 
         Redeem("BADGER", "INVALID_COUPON");
         Assert.Equal(0, NetworkManager.PostCount);
+        Assert.False(RedDotManager.GetRedDot("MENU/POSTBOX/POSTBOX")!.value);
         Redeem("foxtail", "SUCCESS");
         Assert.Equal(1, NetworkManager.PostCount);
+        Assert.True(RedDotManager.GetRedDot("MENU/POSTBOX/POSTBOX")!.value);
         Redeem("FOXTAIL", "ALREADY_COUPON_REWARDED");
 
         Assert.Equal(Only(Gem, 100), ClaimMail());

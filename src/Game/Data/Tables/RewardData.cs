@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Data.Tables;
 
-/// <summary>One line of a list of rewards.</summary>
+/// <summary>One entry of a reward list.</summary>
 public sealed class RewardData(SpecItem spec, long amount)
 {
     public RewardData(int itemId, long amount) : this(SpecCall.GetItemById(itemId) ?? throw new ArgumentException($"There is no item {itemId} to reward."), amount)

@@ -1,21 +1,23 @@
 namespace Thornvale.Game.Systems.Cards;
 
-/// <summary>Which cards the player has not looked at yet.</summary>
+/// <summary>Tracks the cards of this run that the player has not looked at.</summary>
 public static partial class MonsterCardSystem
 {
-    static readonly List<long> listNewCid = [];
+    static readonly List<CidInfo> listNewCid = [];
 
     static MonsterCardSystem() => StaticState.ResetBy(listNewCid.Clear);
 
     public static bool HasNewCid => listNewCid.Count > 0;
 
-    public static bool IsNewCid(long cid) => listNewCid.Contains(cid);
+    public static bool IsNewCid(long cid) => listNewCid.Contains(new CidInfo(cid));
 
     public static void AddNewCid(long cid)
     {
-        if (!listNewCid.Contains(cid)) listNewCid.Add(cid);
+        if (!IsNewCid(cid)) listNewCid.Add(new CidInfo(cid));
     }
 
     /// <summary>False when the card wasn't new.</summary>
-    public static bool RemoveNewCid(long cid) => listNewCid.Remove(cid);
+    public static bool RemoveNewCid(long cid) => listNewCid.Remove(new CidInfo(cid));
+
+    readonly record struct CidInfo(long cid);
 }

@@ -3,14 +3,15 @@ using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Clover;
 
 /// <summary>
-/// The clover: four buffs that advertisements light and that renew themselves from then on, and a fifth, the game's speed, while all of
-/// them shine. Each use lets a buff grow.
+/// Runs four timed buffs that renew themselves once activated, and a game speed buff that needs all four. Each activation adds
+/// progress towards the buff's next level.
 /// </summary>
 public static partial class CloverBuffSystem
 {
@@ -22,14 +23,14 @@ public static partial class CloverBuffSystem
 
     static PlayerProfile Profile => PDManager.Data.Profile;
 
-    /// <summary>Lets every buff of the player run on. One whose time is up starts anew.</summary>
+    /// <summary>Resumes all buffs and restarts those that have expired.</summary>
     public static void Init()
     {
         TimeManager.OnTick += CountDown;
         foreach (var buff in Profile.CloverBuffs.ToList()) ActiveCloverBuff(buff);
     }
 
-    /// <summary>The player wants a buff: the first time for nothing, then for an advertisement.</summary>
+    /// <summary>Activates a buff: free the first time, afterwards for an advertisement.</summary>
     public static void CallAD(eCloverBuffType buffType)
     {
         if (Profile.GetCloverBuff(buffType).IsFirstProgress()) OnEndAD(buffType);
@@ -43,7 +44,7 @@ public static partial class CloverBuffSystem
 
     public static void OnEndAD(eCloverBuffType buffType) => ActiveCloverBuff(Profile.GetCloverBuff(buffType), true);
 
-    /// <param name="InitTime">It begins anew with its full time, and grows.</param>
+    /// <param name="InitTime">Restarts the full duration and adds progress.</param>
     public static void ActiveCloverBuff(CloverBuffData data, bool InitTime = false)
     {
         if (!data.IsTimed) return;
@@ -59,13 +60,13 @@ public static partial class CloverBuffSystem
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.CLOVER_BUFF);
     }
 
-    /// <summary>Its time is up: it renews itself, but not in the dream.</summary>
+    /// <summary>Called when a buff expires. It is renewed, except in the dream.</summary>
     public static void InactiveCloverBuff(CloverBuffData data)
     {
         if (InGameManager.Theme == eGameTheme.NORMAL) ActiveCloverBuff(data, true);
     }
 
-    /// <summary>After each change of the buffs; also when the player switches the speed on or off.</summary>
+    /// <summary>Call after a buff changes or the player toggles the speed.</summary>
     public static void UpdateEffectSystem()
     {
         HeroEffectSystem.UpdateCloverBuff();
@@ -76,6 +77,7 @@ public static partial class CloverBuffSystem
     {
         if (PopupManager.IsOpened(ePopupType.CLOVER_BUFF)) PopupManager.GetPopup<PopupCloverBuff>()?.UpdateView();
         OnUpdate.Raise();
+        PopupManager.GetOpened<PopupPowerSave>()?.UpdateCloverBuff();
     }
 
     public static eHeroEffect GetCloverBuffType(eCloverBuffType buffType) => buffType switch
@@ -106,7 +108,7 @@ public static partial class CloverBuffSystem
         speed.IncreaseProgress();
     }
 
-    /// <summary>Once a second. The normal world's buffs run on while the dream is played.</summary>
+    /// <summary>Runs once a second. The normal theme's buffs keep counting down in the dream.</summary>
     static void CountDown()
     {
         CountDown(PDManager.NormalThemeData.Profile);

@@ -8,14 +8,14 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Dispatch;
 
-/// <summary>Costumes on errands for the temples: counts the rounds, also those that ended while the game was closed, and pays out the stores.</summary>
+/// <summary>Accrues the cycles of dispatched costumes, including those that ended offline, and pays out the stored rewards.</summary>
 public static partial class DispatchSystem
 {
     const string At = "dispatch";
 
     static DispatchSystem() => StaticState.ResetBy(static () => OnTickSync.Clear());
 
-    /// <summary>After each look at the timers, four times a second.</summary>
+    /// <summary>Raised after each timer check, four times a second.</summary>
     public static Callbacks OnTickSync { get; } = new();
 
     public static void Init()
@@ -31,7 +31,7 @@ public static partial class DispatchSystem
         OnTickSync.Raise();
     }
 
-    /// <summary>Stores what the ended rounds have brought. The round that runs begins anew.</summary>
+    /// <summary>Stores the rewards of the completed cycles and restarts the timer, dropping the partial cycle.</summary>
     public static void RefreshDispatch(DispatchData data)
     {
         if (data.Periodic is not { IsComplete: true } timer || data.State != eDispatchState.ING) return;
@@ -45,7 +45,7 @@ public static partial class DispatchSystem
         PDManager.RequestSave(eUserData.Dispatch);
     }
 
-    /// <summary>A condition of NONE is never met: it isn't to be asked.</summary>
+    /// <summary>NONE is never met; callers skip it.</summary>
     public static bool CheckCondition(eDispatchCostumeCondition condition, ItemDataCostume? costume) => costume is not null && condition switch
     {
         >= eDispatchCostumeCondition.ATTRIBUTE_FIRE and <= eDispatchCostumeCondition.ATTRIBUTE_LIGHTENING => costume.SpecCostume.attribute == AttributeOf(condition),
@@ -56,11 +56,11 @@ public static partial class DispatchSystem
     public static bool CheckCostumeHardCondition(SpecDispatch spec, ItemDataCostume? costume) =>
         Meets(spec.costume_condition_hard_1, costume) && Meets(spec.costume_condition_hard_2, costume);
 
-    /// <summary>Those that may go for this temple, the one that is away for it among them. A new list.</summary>
+    /// <summary>A new list of the costumes eligible for this region, including the one already bound to it.</summary>
     public static List<ItemDataCostume> GetDispatchCostumes(DispatchData data) =>
         [.. PDManager.Data.Costume.DicItems.Values.Where(costume => IsAvailable(costume, data))];
 
-    /// <summary>The region stands ready and a costume could go. Does not allocate, since a badge check asks it during battle.</summary>
+    /// <summary>Whether the region is idle and has an eligible costume. Does not allocate, since a badge check calls it during battle.</summary>
     public static bool CanSend(DispatchData data)
     {
         if (data.State != eDispatchState.READY) return false;
@@ -70,12 +70,12 @@ public static partial class DispatchSystem
         return false;
     }
 
-    /// <summary>By how much a costume multiplies the fame.</summary>
+    /// <summary>The costume's fame multiplier.</summary>
     public static double GetBonusExp(ItemDataCostume? costume) => costume is null ? 1
         : 1 + Share(SpecCall.GetDispatchExpMultByGrade(costume.SpecItem.rarity).mult) + Share(SpecCall.GetDispatchExpMultByBreak(costume.BreakLevel).mult);
 
-    /// <summary>Empties the temple's stores into the player's hands. A costume that is still bound sets out again.</summary>
-    /// <param name="listData">May hold what other temples have given.</param>
+    /// <summary>Claims the region's stored rewards. A costume that is still bound starts a new dispatch.</summary>
+    /// <param name="listData">Collects the rewards; may already hold those of other regions.</param>
     public static void CompleteDispatch(DispatchData data, List<RewardData> listData)
     {
         var dispatch = PDManager.Data.Dispatch;
@@ -96,7 +96,7 @@ public static partial class DispatchSystem
         }
     }
 
-    /// <summary>Changes the gift points into boxes, which the server opens.</summary>
+    /// <summary>Exchanges the gift points for boxes, which the server opens.</summary>
     public static async GameTask GiveGiftReward()
     {
         var dispatch = PDManager.Data.Dispatch;
@@ -123,7 +123,7 @@ public static partial class DispatchSystem
         _ => ResourceManager.SprBug,
     };
 
-    /// <summary>One of them by its share; none when there are no shares.</summary>
+    /// <summary>A weighted random pick. Null if the weights sum to 0.</summary>
     public static SpecBox? RandomPickBox(IReadOnlyList<SpecBox> listBox) =>
         listBox.Sum(static row => row.rate) is > 0 and var total ? SpecCall.ByWeight(listBox, static row => row.rate, Dice.Rules.Next(total)) : null;
 
@@ -144,7 +144,7 @@ public static partial class DispatchSystem
 
     static double Share(int tenThousandths) => Math.Round(tenThousandths / 10_000.0, 2);
 
-    /// <summary>Equal items together. What the server owns it has credited already.</summary>
+    /// <summary>Grants the items, summed by id. Hard currencies are only listed, because the server has credited them.</summary>
     static List<RewardData> Unpack(IEnumerable<SummonBoxItem> items)
     {
         List<RewardData> rewards = [];
@@ -160,7 +160,7 @@ public static partial class DispatchSystem
         return rewards;
     }
 
-    /// <summary>The fame of the regions apart from the rest.</summary>
+    /// <summary>Reports regional fame and the other rewards as separate events.</summary>
     static void Report(List<RewardData> rewards)
     {
         var isFame = rewards.ToLookup(static reward => reward.Spec.id is >= (int)eCurrencyType.COSTUME_SEND_PRESTIGE_1 and <= (int)eCurrencyType.COSTUME_SEND_PRESTIGE_6);

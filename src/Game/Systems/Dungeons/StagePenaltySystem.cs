@@ -3,10 +3,10 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Dungeons;
 
-/// <summary>What the dungeon being fought in forbids the hero, and whether a loadout keeps to such a list.</summary>
+/// <summary>Holds the penalties of the current dungeon stage, and checks presets and items against a penalty set.</summary>
 public static partial class StagePenaltySystem
 {
-    /// <summary>Each list of the enumeration begins behind this value.</summary>
+    /// <summary>Adding a weapon type or costume attribute to these gives its penalty.</summary>
     const eStagePenalty BeforeWeapons = eStagePenalty.NONE, BeforeCostumes = eStagePenalty.NOT_AVAILABLE_SKILL_THIRD;
 
     static IPenaltyData? _currData;
@@ -14,23 +14,23 @@ public static partial class StagePenaltySystem
 
     static StagePenaltySystem() => StaticState.ResetBy(InitData);
 
-    /// <summary>At the entry of every dungeon.</summary>
+    /// <summary>Clears the penalties. Called on every dungeon entry.</summary>
     public static void InitData() => _currData = null;
 
-    /// <summary>At the entry of a dungeon that has penalties.</summary>
+    /// <summary>Called on entering a dungeon that has penalties.</summary>
     public static void InitData(eDungeonType dungeonType, int stageId)
     {
         _currData = SpecCall.GetPenaltyData(dungeonType, stageId);
         mode = dungeonType == eDungeonType.BOSSRAID ? eBattleMode.BOSSRAID : eBattleMode.TRIAL_TOWER;
     }
 
-    /// <summary>A list is set, whether its dungeon is still being fought in or not.</summary>
+    /// <summary>Stays true after the dungeon is left, until the next entry.</summary>
     public static bool HasData() => _currData is not null;
 
-    /// <summary>The penalty is in force now.</summary>
+    /// <summary>Whether the penalty applies to the running battle.</summary>
     public static bool HasKey(eStagePenalty key) => HasKey(key, out _);
 
-    /// <param name="resultValue">The share by which it raises something.</param>
+    /// <param name="resultValue">The penalty's rate, or 0.</param>
     /// <inheritdoc cref="HasKey(eStagePenalty)"/>
     public static bool HasKey(eStagePenalty key, out float resultValue)
     {
@@ -38,13 +38,13 @@ public static partial class StagePenaltySystem
         return InGameManager.BattleMode == mode && _currData is not null && _currData.HasPenalty(key, out resultValue);
     }
 
-    /// <summary>The loadout holds something that is forbidden.</summary>
+    /// <summary>Whether the preset holds a forbidden weapon, costume or guardian.</summary>
     public static bool InViolate(DungeonPreset preset, IPenaltyData penaltyData) =>
         preset.EquipedWeaponIds.Any(id => id != 0 && IsWeaponForbidden(SpecCall.GetItemById(id)?.sub_type ?? 0, penaltyData))
         || preset.EquipedCostumeIds.Any(id => id != 0 && IsCostumeForbidden(SpecCall.GetCostumeByItemId(id)?.attribute ?? 0, penaltyData))
         || preset.SelectedGuardianId != 0 && penaltyData.HasPenalty(eStagePenalty.NOT_AVAILABLE_GUARDIAN);
 
-    /// <summary>The list stays the caller's own while nothing is forbidden.</summary>
+    /// <summary>Replaces the list with a filtered copy if it holds a forbidden item.</summary>
     public static void GetWeaponListExcludedAsPenalty(ref List<ItemDataWeapon> listItem, IPenaltyData? penaltyData)
     {
         if (listItem.Exists(item => IsWeaponInViolate(item, penaltyData))) listItem = listItem.FindAll(item => !IsWeaponInViolate(item, penaltyData));

@@ -3,20 +3,20 @@ using Thornvale.Game.Systems.HeroEffects;
 
 namespace Thornvale.Game.Systems.Equipment;
 
-/// <content>Proposals for the loadouts of dungeons, which the screens then write into them: weapons and costumes by slot, 0 for none.</content>
+/// <content>Proposals for dungeon presets, as weapon and costume ids by slot (0 for empty). The preset screens apply them.</content>
 public static partial class AutoEquipSystem
 {
-    /// <param name="isForCheck">Only asks; the lists are then missing when there is something better.</param>
-    /// <param name="recommend">When asked: there is something better.</param>
+    /// <param name="isForCheck">Only checks. The lists are null if there is a better choice.</param>
+    /// <param name="recommend">Set in check mode if there is a better choice.</param>
     public static (List<int>? Weapons, List<int>? Costumes) GetAutoEquipList(eDungeonType dungeonType, int stageOrder, bool isForCheck, out bool recommend) =>
         Propose(PDManager.Data.DungeonPreset.GetDungeonPreset(dungeonType, stageOrder), [.. OwnedWeapons], [.. OwnedCostumes], 0, isForCheck, out recommend);
 
-    /// <summary>Costumes of the dungeon's element come first and count for more.</summary>
+    /// <summary>Prefers costumes of the dungeon's element and includes their bonus in the score.</summary>
     /// <inheritdoc cref="GetAutoEquipList"/>
     public static (List<int>? Weapons, List<int>? Costumes) GetAttributeAutoEquipList(int attribute, bool isForCheck, out bool recommend) =>
         Propose(PDManager.Data.DungeonPreset.GetDungeonPreset(eDungeonType.ATTRIBUTE, attribute), [.. OwnedWeapons], [.. OwnedCostumes], attribute, isForCheck, out recommend);
 
-    /// <summary>What is forbidden doesn't count, even if the loadout holds it.</summary>
+    /// <summary>Ignores forbidden items, including those already in the preset.</summary>
     /// <inheritdoc cref="GetAutoEquipList"/>
     public static (List<int>? Weapons, List<int>? Costumes) AutoEquipByPenalty(DungeonPreset preset, IPenaltyData? penaltyData, bool isForCheck, out bool recommend)
     {

@@ -4,21 +4,21 @@ using Thornvale.Game.Systems.Progression;
 namespace Thornvale.Game.Systems.Equipment;
 
 /// <summary>
-/// Chooses better equipment. For each slot the best grade of each weapon family stands against what is there, and power decides. Every
-/// question can also be asked without changing anything: would there be something better?
+/// Chooses better equipment. For each slot, the highest grade of each weapon type is compared by power with the equipped weapon.
+/// Every operation has a check mode that changes nothing.
 /// </summary>
 public static partial class AutoEquipSystem
 {
-    /// <summary>Preferences that are 1 once the player has had his weapons, or his armour, chosen for him.</summary>
+    /// <summary>Preference keys, set to 1 after the first auto-equip and the first armour auto-equip.</summary>
     public const string Used = "UsedAutoEquip", UsedForArmor = "UsedAutoEquipArmor";
 
     static IEnumerable<ItemDataWeapon> OwnedWeapons => PDManager.Data.Weapon.DicItems.Values.Where(static item => item.Unlocked);
     static IEnumerable<ItemDataCostume> OwnedCostumes => PDManager.Data.Costume.DicItems.Values.Where(static item => item.Unlocked);
 
-    /// <summary>Some weapon or armour in the bag beats what he wears.</summary>
+    /// <summary>Whether an owned weapon or armour piece is better than the equipped one.</summary>
     public static bool HasBetter => AutoEquipArmor(true, out _) || AutoEquipWeaponAndCostume(true, out _);
 
-    /// <returns>All that was put on.</returns>
+    /// <returns>The newly equipped items.</returns>
     public static List<IItemData> EquipBest()
     {
         AutoEquipArmor(false, out var armor);
@@ -26,8 +26,8 @@ public static partial class AutoEquipSystem
         return [.. armor, .. weapons];
     }
 
-    /// <param name="listResult">The weapons that were put on.</param>
-    /// <returns>When only asked: whether there is something better. Else true.</returns>
+    /// <param name="listResult">The newly equipped items, without costumes.</param>
+    /// <returns>In check mode, whether there is a better choice; otherwise true.</returns>
     public static bool AutoEquipWeaponAndCostume(bool isForCheck, out List<IItemData> listResult)
     {
         listResult = [];
@@ -46,21 +46,21 @@ public static partial class AutoEquipSystem
         return !isForCheck && Finish();
     }
 
-    /// <summary>Armour goes by grade alone.</summary>
+    /// <summary>Armour is compared by grade only.</summary>
     /// <inheritdoc cref="AutoEquipWeaponAndCostume"/>
     public static bool AutoEquipArmor(bool isForCheck, out List<IItemData> listResult)
     {
         listResult = [];
         var armor = PDManager.Data.Armor;
-        // Also when nothing is better: else who has dressed well by hand could never finish the mission that asks for this.
+        // Set even if nothing changes, or a player who equipped the best armour by hand could not finish the mission.
         if (!isForCheck) Preferences.Set(UsedForArmor, 1);
-        // What he wears is bettered before empty places are filled.
+        // Occupied slots are upgraded before empty ones are filled.
         foreach (var type in Enum.GetValues<eArmorType>().Where(static type => type is >= eArmorType.HELMET and <= eArmorType.RING)
                      .OrderBy(type => armor.DicEquippedItem.GetValueOrDefault(type) is null))
         {
             var worn = armor.DicEquippedItem.GetValueOrDefault(type);
             var pieces = armor.DicItems.Values.Where(item => item.Unlocked && item.ArmorType == type).ToList();
-            // An empty place takes the last one of the best grade, a piece that is worn gives way to the first.
+            // Among equal grades, an empty slot takes the last piece and an occupied slot the first.
             if (worn is null) pieces.Reverse();
             if (pieces.MaxBy(static item => item.SpecItem.TotalRarity) is not { } best || best.SpecItem.TotalRarity <= worn?.SpecItem.TotalRarity) continue;
             if (isForCheck) return true;
@@ -77,11 +77,11 @@ public static partial class AutoEquipSystem
         return (stats.NotNullValue(eStat.atk_power) + 1) * (stats.NotNullValueRate(eStat.atk_power_rate) + 1);
     }
 
-    /// <summary>By how much a costume multiplies the power of its weapon, in the loadouts of dungeons.</summary>
+    /// <summary>The factor that a costume applies to its weapon's power in dungeon presets.</summary>
     public static double GetCostumeItemPower(ItemDataCostume item) =>
         item.SpecCostumeEnchant_Level?.equip_effect_key == eHeroEffect.ATK_POWER_RATE_UP ? item.GetEquipEffectValue() / 10_000 + 1 : item.GetEquipEffectValue();
 
-    /// <summary>None when nothing beats what he wears. Of two equals that do, his own family comes first.</summary>
+    /// <summary>Null if nothing beats the current outfit. A tie between candidates goes to the equipped weapon type.</summary>
     static Outfit? Better(int slot, Outfit current)
     {
         Outfit[] candidates = [.. PlayerWeapon.GetEquippableTypeBySlot(slot).Select(static type => new Outfit(BestOf(OwnedWeapons, type), StrongestOf(type)))];
@@ -96,7 +96,7 @@ public static partial class AutoEquipSystem
         static double Score(Outfit outfit) => outfit.Score(static costume => 1 + QuickGrowthSystem.GetCostumeItemPower(costume));
     }
 
-    /// <summary>Of the best grade the one with the strongest effect.</summary>
+    /// <summary>The costume with the strongest effect among those of the highest grade.</summary>
     static ItemDataCostume? StrongestOf(eWeaponType type)
     {
         var costumes = OwnedCostumes.Where(item => item.WeaponType == type).ToList();

@@ -9,13 +9,13 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Equipment;
 
-/// <summary>One tap for everything: levels and merges equipment and pets, and breaks through costumes, as far as their copies go.</summary>
+/// <summary>Bulk growth: levels and merges equipment and pets, and breaks through costumes, until their copies run out.</summary>
 public static partial class QuickGrowthSystem
 {
     const string All = "All";
 
-    /// <summary>The items take turns: each gains a level or is merged once, and then the next round begins.</summary>
-    /// <param name="listResult">What has changed, in the order of its first success.</param>
+    /// <summary>Runs in passes, in each of which an item gains at most one level or merge.</summary>
+    /// <param name="listResult">The changed items, in the order of their first change.</param>
     public static void AutoGrowth(IReadOnlyList<IItemLevelUpHandler> listData, out List<IItemLevelUpHandler> listResult)
     {
         var growth = Grow(listData, isMerging: true);
@@ -64,8 +64,8 @@ public static partial class QuickGrowthSystem
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.HERO_COSTUME);
     }
 
-    /// <summary>Only the costumes that were won.</summary>
-    /// <returns>Of those that broke through, the break level before.</returns>
+    /// <summary>Breaks through only the costumes among the rewards.</summary>
+    /// <returns>The previous break level of each costume that broke through, by id.</returns>
     public static Dictionary<int, int> AutoBreakCostume(List<RewardData> listReward)
     {
         var before = new Dictionary<int, int>();
@@ -81,7 +81,7 @@ public static partial class QuickGrowthSystem
 
     public static double GetWeaponItemPower(ItemDataWeapon item) => AutoEquipSystem.GetWeaponItemPower(item);
 
-    /// <summary>What a costume adds to the power of its weapon: as a share, or the bare value of an effect that is none.</summary>
+    /// <summary>A costume's attack bonus as a rate, or the raw value of any other effect.</summary>
     public static double GetCostumeItemPower(ItemDataCostume item) =>
         item.SpecCostumeEnchant_Level?.equip_effect_key == eHeroEffect.ATK_POWER_RATE_UP ? item.GetEquipEffectValue() / 10_000 : item.GetEquipEffectValue();
 
@@ -169,7 +169,7 @@ public static partial class QuickGrowthSystem
         return isBroken;
     }
 
-    /// <summary>What one tap has done; all counts by item.</summary>
+    /// <summary>The outcome of one run. Counts are keyed by item id.</summary>
     sealed class GrowthResult
     {
         readonly Dictionary<int, int> previousLevels = [];
@@ -177,7 +177,7 @@ public static partial class QuickGrowthSystem
         public List<IItemLevelUpHandler> Changed { get; } = [];
         public List<IItemLevelUpHandler> Levelled { get; } = [];
 
-        /// <summary>Of equipment what was merged, of pets what came of it.</summary>
+        /// <summary>For equipment the merged items; for pets the resulting ones.</summary>
         public List<IItemLevelUpHandler> Merged { get; } = [];
 
         public Dictionary<int, int> LevelCounts { get; } = [];

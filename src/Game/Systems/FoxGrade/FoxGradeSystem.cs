@@ -6,7 +6,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.FoxGrade;
 
-/// <summary>What the rank among the foxes gives, all reached grades together. The dream doesn't change it.</summary>
+/// <summary>Sums the bonuses of all fox grades reached. The sums stay in force in the dream.</summary>
 public static partial class FoxGradeSystem
 {
     static readonly Dictionary<eFoxGradeEffect, int> _dicBonusEffect = [];
@@ -14,7 +14,7 @@ public static partial class FoxGradeSystem
 
     static FoxGradeSystem() => StaticState.ResetBy(Clear);
 
-    /// <summary>Also after each new grade.</summary>
+    /// <summary>Called at start-up and after each new grade.</summary>
     public static void Init()
     {
         if (InGameManager.Theme != eGameTheme.NORMAL) return;
@@ -36,7 +36,7 @@ public static partial class FoxGradeSystem
 
     public static IReadOnlyDictionary<eHeroEffect, int> GetStatDic() => _dicHeroEffect;
 
-    /// <summary>As a percentage where it is one.</summary>
+    /// <summary>Converts rates to percent and leaves counts unchanged.</summary>
     public static float GetValueForDisplay(eFoxGradeEffect type, int value) => type is
         eFoxGradeEffect.PLAYER_EXP or eFoxGradeEffect.DAILY_QUEST_REWARD_BONUS or eFoxGradeEffect.TRAIN_COST
         or eFoxGradeEffect.OFFLINE_REWARD or eFoxGradeEffect.CARD_DECOMPOSE_BONUS ? value * 0.01f : value;

@@ -5,13 +5,13 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.HeroEffects;
 
-/// <content>Bonuses that depend on the battle that is being fought.</content>
+/// <content>Bonuses that depend on the running battle.</content>
 public static partial class HeroEffectSystem
 {
-    /// <summary>Raised when the hero takes another weapon with its costume.</summary>
+    /// <summary>Raised when the hero switches to a weapon that has a costume.</summary>
     public static Callbacks OnWeaponTypeChanged { get; } = new();
 
-    /// <summary>Of the costume in use.</summary>
+    /// <summary>The weapon type of the costume in use.</summary>
     public static eWeaponType CurrWeaponType { get; private set; }
 
     /// <summary>The costume in use has the element of the stage.</summary>
@@ -20,14 +20,14 @@ public static partial class HeroEffectSystem
     /// <summary>The guardian has the element of the stage.</summary>
     public static bool IsAttributeGuardianBonus { get; private set; }
 
-    /// <summary>The costume in use against the weakness and the strength of the raid's boss.</summary>
+    /// <summary>How the element of the costume in use compares with the raid boss's weakness and resistance.</summary>
     public static eBossRaidAttributeBonusState BossRaidAttributeBonusState { get; private set; }
 
     public static double GetAttributeGuardianBonusMuliplied(double value) => value * Bonus(eOption.DUNGEON_ATTRIBUTE_GUARDIAN_BONUS) + value;
 
     public static double GetAttributeCostumeBonusMultiplied(double value) => value * Bonus(eOption.DUNGEON_ATTRIBUTE_COSTUME_BONUS) + value;
 
-    /// <summary>What the battle itself gives for its time, like the cards of the monster dungeon.</summary>
+    /// <summary>Rebuilds the effects that last for one battle, such as the card buffs of the monster dungeon.</summary>
     public static void UpdateStageVolatileEffect()
     {
         const string key = "STAGE_VOLATILE";
@@ -36,7 +36,7 @@ public static partial class HeroEffectSystem
         foreach (var effect in InGameManager.Battle?.DicVolatileEffect.Values ?? []) source.Add(effect.Type, effect.Value);
     }
 
-    /// <summary>To be called with each change of the hero's costume.</summary>
+    /// <summary>Call whenever the hero's costume changes.</summary>
     public static void UpdateAttributeCostumeBonus(int costumeID)
     {
         IsAttributeCostumeBonus = false;
@@ -59,7 +59,7 @@ public static partial class HeroEffectSystem
         PopupManager.ShowTotalPower();
     }
 
-    /// <summary>To be called with each change of the hero's guardian.</summary>
+    /// <summary>Call whenever the hero's guardian changes.</summary>
     public static void UpdateAttributeGuardianBonus()
     {
         IsAttributeGuardianBonus = false;
@@ -68,10 +68,10 @@ public static partial class HeroEffectSystem
         PopupManager.ShowTotalPower();
     }
 
-    /// <summary>In the dungeon of the elements it is the element.</summary>
+    /// <summary>In the attribute dungeon the stage order is the element.</summary>
     static int? StageOrder => InGameManager.Battle?.StageData?.SpecStage?.stage_order;
 
-    /// <summary>The elements against which the raid's boss is weak and strong; none where no raid is fought.</summary>
+    /// <summary>The elements that the raid boss is weak to and resists. Null outside raids.</summary>
     static (int Weak, int Strong)? RaidBoss => InGameManager.BattleMode switch
     {
         eBattleMode.GUILDRAID when GuildSystem.GuildRaidInfo?.bossSpec is { } boss => (boss.weak_attribute, boss.reg_attribute),

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.HeroEffects;
 
-/// <content>The sources. Those that add up stand on one layer, the layers compound.</content>
+/// <content>The effect sources. Sources on the same layer add up; different layers multiply.</content>
 public static partial class HeroEffectSystem
 {
     public static void UpdateEffectValueAll()
@@ -81,7 +81,7 @@ public static partial class HeroEffectSystem
         if (costume.PassiveSkill is { SpecSkill: { } skill } passive) source.Add(skill.effect_key, passive.GetSkillValue());
     });
 
-    /// <summary>For each grade the step of its road that the player has taken.</summary>
+    /// <summary>One effect per grade, from its current transcendence level.</summary>
     public static void UpdateCostumeTranscendence() =>
         Rewrite("HERO_COSTUME_TRANSCENDENCE", eStatLayerOrder.COSTUME_TRANSCENDENCE, static (source, player) =>
         {
@@ -92,7 +92,7 @@ public static partial class HeroEffectSystem
             }
         });
 
-    /// <summary>In the dream every relic that he has works as if it was worn.</summary>
+    /// <summary>In the dream every owned relic also gives its equipped effect.</summary>
     public static void UpdateRelic(ItemDataRelic relic)
     {
         if (!relic.Unlocked) return;
@@ -128,7 +128,7 @@ public static partial class HeroEffectSystem
             if (SpecCall.GetMasteryTree(id) is { } node) source.Add(node.upgrade_type, node.upgrade_value);
     });
 
-    /// <summary>The trained nodes of the tree, and every level of the meditation itself.</summary>
+    /// <summary>The trained nodes, and every meditation level reached.</summary>
     public static void UpdateMeditationAll() => Rewrite("HERO_MEDITATION", eStatLayerOrder.MEDITATION, static (source, player) =>
     {
         foreach (int id in player.Meditation.TrainedIds)
@@ -148,7 +148,7 @@ public static partial class HeroEffectSystem
             if (buff.IsActiveBuff) source.Add(CloverBuffSystem.GetCloverBuffType((eCloverBuffType)buff.BuffType), buff.Spec.buff_value);
     });
 
-    /// <summary>The other orbs raise stats.</summary>
+    /// <summary>Only orbs with a hero effect; the others modify stats directly.</summary>
     public static void UpdateFoxOrbAll() => Rewrite("HERO_FOX_ORB", eStatLayerOrder.FOX_ORB_HERO_EFFECT, static (source, player) =>
     {
         foreach (var orb in player.FoxOrb.DicItems.Values)

@@ -6,13 +6,13 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.HeroEffects;
 
-/// <content>What a skill does, in words with its numbers.</content>
+/// <content>Skill descriptions with their numbers filled in.</content>
 public static partial class HeroEffectSystem
 {
     const string Time = "0.#", ShortTime = "#.#", Share = "#,##0.##";
 
-    /// <summary>In percent of the hero's attack. What works on for a while doesn't count.</summary>
-    /// <param name="isApplyCount">Every blow of a series counts.</param>
+    /// <summary>Damage in percent of the hero's attack, without timed abilities.</summary>
+    /// <param name="isApplyCount">Counts every hit of a multi-hit ability.</param>
     public static double GetSkillDamage(SkillData data, SpecSkill specSkill, bool isApplyCount)
     {
         double sum = 0;
@@ -21,7 +21,7 @@ public static partial class HeroEffectSystem
         return sum * (1 + data.GetEffectValueRate(eSkillLevelEffect.ATK_POWER_RATE_UP));
     }
 
-    /// <summary>Puts the description on a label, where it follows the language. A skill of unknown kind has none.</summary>
+    /// <summary>Sets the label to the description, which follows language changes. Does nothing for a skill without one.</summary>
     public static void GetSKillDesc(SkillData data, SpecSkill spec, Label? element)
     {
         if (Enum.TryParse(spec.desc, out eSkillDesc kind)) element.TextLocalize($"Skill_Desc_{spec.desc}", new SkillNumbers(data, spec).Of(kind));
@@ -29,7 +29,7 @@ public static partial class HeroEffectSystem
 
     static List<SkillAbilityData> AbilitiesOf(SpecSkill skill) => Utils.CreateSkillAbilityListFromSkillId(InGameManager.Hero!, skill.id);
 
-    /// <summary>The numbers of a skill and of those that follow from it.</summary>
+    /// <summary>Computes the description arguments of a skill and its chained skills.</summary>
     sealed class SkillNumbers
     {
         readonly SkillData data;
@@ -45,7 +45,7 @@ public static partial class HeroEffectSystem
         double Total => chain.Sum(skill => GetSkillDamage(data, skill, true));
         string Targets => Text(chain[0].target_count);
 
-        /// <summary>In the order in which the description names them.</summary>
+        /// <summary>The arguments, in placeholder order.</summary>
         public object[] Of(eSkillDesc kind) => kind switch
         {
             eSkillDesc.RAPIER_1 => [Text(Damage(0) + 2 * Damage(1))],
@@ -70,7 +70,7 @@ public static partial class HeroEffectSystem
 
         static string Text(double number) => Utils.GetThousandCommaText(number);
 
-        /// <summary>Of one skill of the chain with all its blows.</summary>
+        /// <summary>The damage of one skill of the chain, with all its hits.</summary>
         double Damage(int link) => chain.ElementAtOrDefault(link) is { } skill ? GetSkillDamage(data, skill, true) : 0;
 
         double Blow(int link) => chain.ElementAtOrDefault(link) is { } skill ? GetSkillDamage(data, skill, false) : 0;

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Systems.HeroEffects;
 
-/// <content>What the hero wears, counted: some of his effects grow with such a number.</content>
+/// <content>Counts of the equipped items, by which some effects are multiplied.</content>
 public static partial class HeroEffectSystem
 {
     const int SSRarity = 5;
@@ -21,7 +21,7 @@ public static partial class HeroEffectSystem
     public static int costumeIceCount { get; private set; }
     public static int costumeLighteningCount { get; private set; }
 
-    /// <param name="presetIdx">The loadout to count; 0 is what he wears now.</param>
+    /// <param name="presetIdx">The preset to count; 0 is the current equipment.</param>
     public static void UpdateAllStateData(int presetIdx)
     {
         UpdateWeaponStateData(presetIdx);
@@ -81,6 +81,6 @@ public static partial class HeroEffectSystem
         costumeLighteningCount = attributes[(int)eAttributeType.LIGHTNING];
     }
 
-    /// <summary>None while the records are still being prepared.</summary>
+    /// <summary>Null while the records are being initialised.</summary>
     static DefaultPreset? Loadout(int presetIdx) => PDManager.Data.DungeonPreset.GetDefaultPreset(presetIdx);
 }

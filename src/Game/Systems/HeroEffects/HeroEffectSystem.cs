@@ -1,16 +1,16 @@
 namespace Thornvale.Game.Systems.HeroEffects;
 
 /// <summary>
-/// What all that the player owns, wears and has learned adds to the hero. Whoever changes a part of it lets its source be written
-/// anew; the effects are then worked out when somebody asks for them.
+/// Holds the hero-wide effects of everything that the player owns, equips and has learned. Code that changes a record calls the
+/// update of that source; values are recomputed lazily when read.
 /// </summary>
 public static partial class HeroEffectSystem
 {
     static readonly Dictionary<eHeroEffect, HeroEffect> dic =
         Enum.GetValues<eHeroEffect>().Where(static type => type != eHeroEffect.NONE).ToDictionary(static type => type, static type => new HeroEffect(type, 0));
 
-    /// <summary>Where each source has left something.</summary>
-    static readonly Dictionary<string, List<HeroEffect>> marks = [];
+    /// <summary>The effects that hold modifiers, by source.</summary>
+    static readonly Dictionary<string, List<HeroEffect>> effectsBySource = [];
 
     static bool isUpdatingAll;
 
@@ -18,7 +18,7 @@ public static partial class HeroEffectSystem
 
     public static bool IsInitialized { get; private set; }
 
-    /// <summary>While a bulk change goes on, no source is written; who sets it writes his sources when he is done.</summary>
+    /// <summary>Suspends source updates during a bulk change. The caller updates the affected sources afterwards.</summary>
     public static bool UPDATE_LOCK { get; set; }
 
     public static void Init()
@@ -28,21 +28,21 @@ public static partial class HeroEffectSystem
         UpdateAll();
     }
 
-    /// <summary>At the start of each battle: everything is counted anew, and nobody listens any more.</summary>
+    /// <summary>Rebuilds all effects and drops their listeners. Called at the start of each battle.</summary>
     public static void UpdateAll()
     {
         foreach (var effect in dic.Values) effect.Reset();
-        foreach (var effects in marks.Values) effects.Clear();
+        foreach (var effects in effectsBySource.Values) effects.Clear();
         UpdateEffectValueAll();
     }
 
-    /// <summary>In whole units.</summary>
+    /// <summary>Rounded to a whole number.</summary>
     public static double Value(eHeroEffect type) => Math.Round(dic[type].Value);
 
-    /// <summary>As a share: 0.5 for half as much again.</summary>
+    /// <summary>As a rate: 0.5 means +50 %.</summary>
     public static double ValueRate(eHeroEffect type) => dic[type].ValueRate;
 
-    /// <summary>Copies to show what the hero would be without some layers.</summary>
+    /// <summary>Copies the effects without the given layers, for stat previews.</summary>
     public static Dictionary<eHeroEffect, HeroEffect> CopyStatDic(IReadOnlyCollection<eStatLayerOrder> listExceptLayer) =>
         dic.ToDictionary(static effect => effect.Key, effect => effect.Value.Copy(listExceptLayer));
 
@@ -50,21 +50,21 @@ public static partial class HeroEffectSystem
 
     public static double ValueRateForStatView(eHeroEffect type, IReadOnlyDictionary<eHeroEffect, HeroEffect> effects) => effects[type].ValueRate;
 
-    /// <summary>Until the next battle begins.</summary>
+    /// <summary>The listener is dropped when the next battle starts.</summary>
     public static void AddListener(eHeroEffect type, Action callback) => dic[type].OnUpdate.Add(callback);
 
     public static void RemoveListener(eHeroEffect type, Action callback) => dic[type].OnUpdate.Remove(callback);
 
-    /// <summary>False when the source had left nothing.</summary>
+    /// <summary>Returns false if the source had no modifiers.</summary>
     public static bool RemoveAllModifiersFromSource(string key)
     {
-        if (!marks.TryGetValue(key, out var effects) || effects.Count == 0) return false;
+        if (!effectsBySource.TryGetValue(key, out var effects) || effects.Count == 0) return false;
         foreach (var effect in effects) effect.RemoveAllModifiersFromSource(key);
         effects.Clear();
         return true;
     }
 
-    /// <summary>Replaces all that a source has given by what it gives now. Before the start there is no need: the start writes every source.</summary>
+    /// <summary>Replaces the modifiers of a source. Skipped before <see cref="Init"/>, which writes every source.</summary>
     static void Rewrite<T>(string key, eStatLayerOrder layer, T giver, Action<Source, T> write)
     {
         if (UPDATE_LOCK || !IsInitialized) return;
@@ -79,11 +79,11 @@ public static partial class HeroEffectSystem
     {
         IsInitialized = UPDATE_LOCK = isUpdatingAll = false;
         foreach (var effect in dic.Values) effect.Reset();
-        marks.Clear();
+        effectsBySource.Clear();
         ResetBattleBonuses();
     }
 
-    /// <summary>The hand that writes one source's bonuses.</summary>
+    /// <summary>Adds modifiers for one source.</summary>
     readonly struct Source(string key, eStatLayerOrder layer)
     {
         public void Add(eHeroEffect type, double value)
@@ -94,7 +94,7 @@ public static partial class HeroEffectSystem
             var effect = dic[type];
             effect.AddModfier(modifier);
 
-            if (!marks.TryGetValue(key, out var effects)) marks[key] = effects = [];
+            if (!effectsBySource.TryGetValue(key, out var effects)) effectsBySource[key] = effects = [];
             if (!effects.Contains(effect)) effects.Add(effect);
         }
     }

@@ -5,7 +5,7 @@ using Thornvale.Game.Systems.Shop;
 
 namespace Thornvale.Game.Systems.Items;
 
-/// <content>Giving.</content>
+/// <content>Granting items.</content>
 public static partial class ItemSystem
 {
     const int BoxRarity = 5, BoxStep = 1;
@@ -15,10 +15,10 @@ public static partial class ItemSystem
     public static bool AddItem(int id, long amount, string at, string atDetail, List<RewardData>? listRewardData = null, bool isBlock = false) =>
         Find(id) is { } spec && AddItem(spec, amount, at, atDetail, listRewardData, isBlock);
 
-    /// <summary>True when the item itself was given. Packages and boxes answer false: they give what is in them.</summary>
+    /// <summary>Returns true if the item itself was granted. Packages and boxes grant their contents and return false.</summary>
     /// <param name="amount">The level, for a relic.</param>
-    /// <param name="listRewardData">Takes what was given, to be shown.</param>
-    /// <param name="isBlock">If the server has to be asked, the player waits.</param>
+    /// <param name="listRewardData">Collects the granted items for display.</param>
+    /// <param name="isBlock">Blocks input during the server request, if one is needed.</param>
     public static bool AddItem(SpecItem spec, long amount, string at, string atDetail, List<RewardData>? listRewardData = null, bool isBlock = false)
     {
         var grant = new Grant(spec, amount, at, atDetail, listRewardData);
@@ -39,19 +39,19 @@ public static partial class ItemSystem
         return isAdded;
     }
 
-    /// <summary>An item of the mailbox, which the server has marked as taken: so it is given first and saved at once.</summary>
+    /// <summary>Grants a mailed item and then saves immediately, because the server has already marked the mail as claimed.</summary>
     /// <inheritdoc cref="AddItem(SpecItem, long, string, string, List{RewardData}?, bool)"/>
     public static bool AddItemForPost(int id, long amount, List<RewardData>? listRewardData = null, bool isBlock = false)
     {
         if (Find(id) is not { } spec) return false;
         bool isAdded = AddItem(spec, amount, Post, Post, listRewardData, isBlock);
         if (spec.main_type == eItemMainType.SHOP && SpecCall.GetSpecShopForItemID(id) is { price_item_id: 0 } offer) DeliverPurchase(offer.producId);
-        // What a package holds has asked for its own saves, which go along; only gold asks for none.
+        // This also sends the saves that a package's contents have queued. Gold queues none, hence the default.
         _ = PDManager.SaveImmediately(CategoryOf(spec) ?? eUserData.Currency);
         return isAdded;
     }
 
-    /// <summary>A product sold for real money came by mail: for what was bought before, or as a gift of the house.</summary>
+    /// <summary>Books a mailed real-money product: either an earlier purchase or a gift from the operator.</summary>
     static void DeliverPurchase(eProductID product)
     {
         var purchases = PDManager.Data.Purchase;
@@ -73,7 +73,7 @@ public static partial class ItemSystem
         return true;
     }
 
-    /// <summary>A relic that is better already stays as it is.</summary>
+    /// <summary>Never lowers the relic's level.</summary>
     static bool AddRelic(Grant grant)
     {
         var relics = PDManager.Data.Relic;
@@ -102,7 +102,7 @@ public static partial class ItemSystem
         var type = (eCurrencyType)grant.Spec.id;
         if (type is eCurrencyType.GEM or eCurrencyType.COSTUME_SUMMON_TICKET)
         {
-            // Amounts travel as 32-bit numbers.
+            // The protocol's amounts are 32-bit.
             int amount = (int)Math.Min(grant.Amount, int.MaxValue);
             _ = type == eCurrencyType.GEM
                 ? NetworkManager.RequestAddGem(amount, grant.At, grant.AtDetail, isBlock)
@@ -115,7 +115,7 @@ public static partial class ItemSystem
 
         if (!PDManager.Data.Currency.Add(type, grant.Amount)) return false;
         grant.ListTogether();
-        // Gold comes with every kill: the saves that others ask for carry it along.
+        // Gold drops with every kill, so it queues no save of its own.
         if (type is eCurrencyType.GOLD or eCurrencyType.DREAM_GOLD) return true;
 
         if (!CountForDay(type, grant.Amount)) LogManager.SOFT_CURRENCY_EARNED(type, grant.Amount, grant.At, grant.AtDetail);
@@ -123,7 +123,7 @@ public static partial class ItemSystem
         return true;
     }
 
-    /// <summary>What comes in many small sums is reported once a day.</summary>
+    /// <summary>Adds frequent small gains to a counter that is reported once a day. Returns false for other currencies.</summary>
     static bool CountForDay(eCurrencyType type, long amount)
     {
         var profile = PDManager.NormalThemeData.Profile;
@@ -137,7 +137,7 @@ public static partial class ItemSystem
         }
     }
 
-    /// <summary>The server credits its own currencies with the package itself: here they are only listed.</summary>
+    /// <summary>Hard currencies are only listed: the server credits them with the package.</summary>
     static bool Unpack(Grant grant, long times)
     {
         foreach (var line in SpecCall.GetPackage(grant.Spec.id))
@@ -157,7 +157,7 @@ public static partial class ItemSystem
         return false;
     }
 
-    /// <summary>Most points are given where they count; only the rank's experience comes as an item.</summary>
+    /// <summary>Only fox grade experience is granted here; the other points are added by their own systems.</summary>
     static bool AddPoints(Grant grant)
     {
         if (grant.Spec.id != (int)ePointType.FOX_GRADE_POINT) return false;
@@ -173,14 +173,14 @@ public static partial class ItemSystem
         return false;
     }
 
-    /// <summary>One call of <see cref="AddItem(SpecItem, long, string, string, List{RewardData}?, bool)"/>.</summary>
+    /// <summary>The arguments of one grant.</summary>
     readonly record struct Grant(SpecItem Spec, long Amount, string At, string AtDetail, List<RewardData>? Rewards)
     {
         public void List() => List(Amount);
 
         public void List(long amount) => Rewards?.Add(new RewardData(Spec, amount));
 
-        /// <summary>Joins what is there of the same item.</summary>
+        /// <summary>Adds to an existing entry of the same item, if there is one.</summary>
         public void ListTogether()
         {
             int id = Spec.id;

@@ -3,13 +3,13 @@ using Thornvale.Game.RedDots;
 
 namespace Thornvale.Game.Systems.Items;
 
-/// <content>Taking.</content>
+/// <content>Spending items.</content>
 public static partial class ItemSystem
 {
     /// <inheritdoc cref="UseItem(SpecItem, long, string, string)"/>
     public static bool UseItem(int id, long amount, string at, string atDetail) => Find(id) is { } spec && UseItem(spec, amount, at, atDetail);
 
-    /// <summary>False, and nothing is taken, when the player has less than that.</summary>
+    /// <summary>Returns false and takes nothing if the player has too few.</summary>
     /// <param name="amount">Levels, for a relic.</param>
     public static bool UseItem(SpecItem spec, long amount, string at, string atDetail)
     {
@@ -26,7 +26,7 @@ public static partial class ItemSystem
         return isUsed;
     }
 
-    /// <summary>The reports count what players wanted to spend, so a refused payment is among them.</summary>
+    /// <summary>Refused payments are reported too.</summary>
     static void ReportSpent(SpecItem spec, long amount, string at, string atDetail)
     {
         if (spec.main_type != eItemMainType.CURRENCY && !IsDispatchExp(spec)) return;

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Systems.Items;
 
-/// <summary>Items that only stand for something that grows elsewhere.</summary>
+/// <summary>Items that represent progress stored elsewhere, for reward lists.</summary>
 public enum ePointType
 {
     NONE = 0,

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Systems.Meditation;
 
-/// <content>The board of the game: cells in rows, all but the corners filled with blocks by chance.</content>
+/// <content>The mini-game board: every cell except the corners holds a random block.</content>
 public static partial class MeditationSystem
 {
     public const int MINIGAME_GRID_X_SIZE = 7, MINIGAME_GRID_Y_SIZE = 4, JOKER_BLOCK_ID = 1004;
@@ -14,7 +14,7 @@ public static partial class MeditationSystem
     public static List<MediationMiniGameBlockData> FillMiniGameBoard() =>
         [.. Enumerable.Range(0, MINIGAME_GRID_X_SIZE * MINIGAME_GRID_Y_SIZE).Except(MINIGAME_BLOCK_EMPTY_SPACE).Select(CreateMinigameBlock).OfType<MediationMiniGameBlockData>()];
 
-    /// <summary>None when the cell holds one, or when the dice find none.</summary>
+    /// <summary>Returns null if the cell is occupied or the draw selects nothing.</summary>
     public static MediationMiniGameBlockData? CreateMinigameBlock(int idx)
     {
         var meditation = PDManager.Data.Meditation;
@@ -25,7 +25,7 @@ public static partial class MeditationSystem
         return block;
     }
 
-    /// <summary>First the type, whose share stands in its first row, then one of the type.</summary>
+    /// <summary>Draws a type, weighted by its first row, and then an object of that type.</summary>
     static SpecMeditationObject? PickObject()
     {
         var types = SpecCall.GetMeditationObjectAll().GroupBy(static row => row.type).OrderBy(static type => type.Key);

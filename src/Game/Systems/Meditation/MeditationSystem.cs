@@ -7,15 +7,15 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Meditation;
 
-/// <summary>Meditation: the tree, whose nodes are trained by waiting, and the points for its game, which come back with time.</summary>
+/// <summary>Rules of meditation: timed training of tree nodes, and the regenerating points of the mini-game.</summary>
 public static partial class MeditationSystem
 {
-    /// <summary>So many nodes can be trained at a time.</summary>
+    /// <summary>How many nodes can be trained at once.</summary>
     public const int TRAIN_MAX_COUNT = 1;
 
     const int PointTimer = 0;
 
-    /// <summary>Effects of the hero come in hundredths here. In single precision: the results are cut to whole numbers, and this decides some of them.</summary>
+    /// <summary>These effects are in percent. Single precision is deliberate: it changes some truncated results.</summary>
     const double Percent = 0.01f;
 
     static MeditationSystem() => StaticState.ResetBy(static () => OnTrainStateUpdated.Clear());
@@ -47,7 +47,7 @@ public static partial class MeditationSystem
         return true;
     }
 
-    /// <summary>What is left of a training's time by the hero's effects.</summary>
+    /// <summary>The training time after the hero's reduction.</summary>
     public static long GetTrainingSecond(long second) => (long)((1 - HeroEffectSystem.Value(eHeroEffect.TRAINING_TIME_REDUCE) * Percent) * second);
 
     public static long GetTrainingSecond(SpecMeditationTree spec) => GetTrainingSecond(spec.meditation_total_time / 1000);
@@ -66,7 +66,7 @@ public static partial class MeditationSystem
         PDManager.RequestSave(eUserData.Profile);
     }
 
-    /// <summary>Learns the node. Whether its time is over, or paid off, is the caller's question.</summary>
+    /// <summary>Learns the node. The caller checks that the timer has ended or was paid for.</summary>
     public static bool CompleteTraining(SpecMeditationTree spec)
     {
         var player = PDManager.Data;
@@ -84,7 +84,7 @@ public static partial class MeditationSystem
     public static int GetMeditationPointPerObject() =>
         (int)((1 + HeroEffectSystem.Value(eHeroEffect.MEDITATION_REWARD_RATE_UP) * Percent) * SpecCall.Option(eOption.MEDITATION_POINT_PER_OBJECT));
 
-    /// <summary>Once a second. Points that came while the game was closed are there at once.</summary>
+    /// <summary>Runs once a second. Also grants the points that accrued while the game was closed.</summary>
     public static void CheckMiniGamePointTimer()
     {
         var timers = PDManager.Data.Periodic;

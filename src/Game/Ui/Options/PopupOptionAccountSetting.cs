@@ -1,5 +1,6 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
+using Thornvale.Game.RedDots;
 using Thornvale.Game.Services.Store;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Shop;
@@ -145,6 +146,7 @@ public sealed class PopupOptionAccountSetting : Component
         };
         if (!isSent) return;
         PopupManager.ShowToast("PopupOption_Coupon_Toast_SUCCESS".Localize());
-        if (ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.MAILBOX)) await NetworkManager.RequestPostChecker(false);
+        if (ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.MAILBOX))
+            RedDotManager.SetRedDot("MENU/POSTBOX/POSTBOX", await NetworkManager.RequestPostChecker(false) > 0);
     }
 }

@@ -3,16 +3,16 @@ using Grpc.Core.Interceptors;
 
 namespace Thornvale.Game.Net;
 
-/// <summary>The way to a server. It is opened by the first call, and anew by the first one after <see cref="HangUp"/>.</summary>
-sealed class GrpcLine(string ip, int port, ChannelCredentials credentials, GrpcInterceptor interceptor) : CallInvoker
+/// <summary>A channel that connects at the first call, and again at the first call after <see cref="Close"/>.</summary>
+sealed class ReconnectingChannel(string ip, int port, ChannelCredentials credentials, GrpcInterceptor interceptor) : CallInvoker
 {
     ChannelBase? channel;
     CallInvoker? invoker;
 
     CallInvoker Open => invoker ??= (channel = GrpcMetadata.Dial(ip, port, credentials)).Intercept(interceptor);
 
-    /// <summary>Calls under way fail.</summary>
-    public void HangUp()
+    /// <summary>Running calls fail.</summary>
+    public void Close()
     {
         _ = channel?.ShutdownAsync();
         channel = null;
