@@ -16,8 +16,14 @@ public abstract class Graphic : Visual, IMeasured
         set => Color = Color.WithAlpha(value);
     }
 
+    public GraphicMaterial Material { get; set; }
+
     /// <summary>Draws in greyscale, for locked or unavailable things.</summary>
-    public bool IsGrey { get; set; }
+    public bool IsGrey
+    {
+        get => Material == GraphicMaterial.Greyscale;
+        set => Material = value ? GraphicMaterial.Greyscale : default;
+    }
 
     protected Rect Rect => Object.Rect!;
 
@@ -31,7 +37,7 @@ public abstract class Graphic : Visual, IMeasured
     protected override void Enabled() { }
     protected override void Disabled() { }
 
-    private protected Paint PaintOf(Color color) => new(color) { Grey = IsGrey ? 1 : 0 };
+    private protected Paint PaintOf(Color color) => new(color) { Grey = Material.Grey };
 
     float IMeasured.Measure(int axis, Rect within) => Measure(axis, within);
 

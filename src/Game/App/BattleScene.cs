@@ -11,10 +11,10 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.App;
 
-/// <summary>Builds the scene in which all battles are fought: cameras, the managers of places, units and signs, the hero and the overlays.</summary>
+/// <summary>Builds the game scene: cameras, battle managers, the hero and the overlays.</summary>
 public static class BattleScene
 {
-    /// <summary>Over the overlay's bars, which would cut off what a tall boss says.</summary>
+    /// <summary>Above the overlay's bars, which would otherwise cover a tall boss's speech bubble.</summary>
     const int SpeechOrder = 11;
 
     /// <summary>Far enough that an archer and a boss at full range both stand between the side buttons.</summary>
@@ -31,7 +31,7 @@ public static class BattleScene
         ui.AddTemplate(ePoolUIType.ItemIconText.ToEnumString(), ItemIconText.Make);
 
         var scene = new SceneObject(GameScenes.Game);
-        scene.SetActive(false); // so that all of it is there when the first part looks for another
+        scene.SetActive(false); // every component must exist before the first one is created and looks up another
         AddCameras(scene);
         new SceneObject("Places", scene).Add<BGManager>();
         new SceneObject("Units", scene).Add<UnitSpawner>();
@@ -57,16 +57,16 @@ public static class BattleScene
         var pivot = new SceneObject("Follow point", scene) { Angles = new Vector3(CameraManager.DEFAULT_CAM_ROTATION_X, 0, 0) };
         var follower = pivot.Add<CameraFollower>();
         follower.zDepth = CameraDistance;
-        var eye = new SceneObject("Main Camera", pivot) { Position = new Vector3(0, 0, -follower.zDepth) };
-        var main = eye.Add<Camera>();
+        var mainCamera = new SceneObject("Main Camera", pivot) { Position = new Vector3(0, 0, -follower.zDepth) };
+        var main = mainCamera.Add<Camera>();
         main.FieldOfView = CameraManager.FieldOfView;
         main.Sees = Scenery.WorldLayer;
-        eye.Add<CamVibrator>();
-        eye.Add<BattleViewShifter>();
+        mainCamera.Add<CamVibrator>();
+        mainCamera.Add<BattleViewShifter>();
 
         var manager = new SceneObject("Cameras", scene).Add<CameraManager>();
         manager.originMainCam = main;
-        manager.fxCam = new SceneObject("Effects Camera", eye).Add<Camera>();
+        manager.fxCam = new SceneObject("Effects Camera", mainCamera).Add<Camera>();
         (manager.fxCam.Sees, manager.fxCam.Host) = (Scenery.EffectLayer, main);
         manager.uiCam = Canvas.MakeCamera("Interface Camera", scene);
         manager.objectFollower = new SceneObject("Second follow point", scene).Add<CamObjectFollower>();

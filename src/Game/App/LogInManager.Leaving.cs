@@ -3,12 +3,12 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.App;
 
-/// <content>Leaving the account. Each way saves what can be saved, and ends the game: the next start finds another player, or none.</content>
+/// <content>Switching, logging out and deleting the account. Each locks saving and quits the game.</content>
 public sealed partial class LogInManager
 {
     const float SecondsUntilExit = 5;
 
-    /// <summary>Opens another account of the player on this device, at the next start. Nothing is given up before its login has succeeded.</summary>
+    /// <summary>Switches to another account from the next start on. Local files are deleted only after its login has succeeded.</summary>
     /// <param name="authPlatform">Google or Apple; for others nothing happens.</param>
     public static async GameTask TryChangePlatform(AuthPlatform authPlatform, string authId)
     {
@@ -36,7 +36,7 @@ public sealed partial class LogInManager
         Utils.ExitGame();
     }
 
-    /// <summary>Nothing changes unless the server has deleted the account: a guest's files are his only way back to it.</summary>
+    /// <summary>Local files are deleted only after the server has confirmed, because they hold a guest's only credential.</summary>
     public static async GameTask DeleteAccount()
     {
         PDManager.SAVE_LOCK = true;
@@ -50,7 +50,7 @@ public sealed partial class LogInManager
         Utils.ExitGame();
     }
 
-    /// <summary>The device forgets the player, and the texts, whose language may have been his.</summary>
+    /// <summary>Deletes the stored login, the local sanity copy and the localization cache.</summary>
     public static void FlushLocalData()
     {
         GrpcManager.Instance.DeleteLocalData();

@@ -3,7 +3,7 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.App;
 
-/// <summary>Who plays: logs in, and links, changes, leaves or deletes the account.</summary>
+/// <summary>Logs the player in, and links, switches, logs out of or deletes the account.</summary>
 public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
 {
     const string LAST_SAVED_UUID_PATH = "last_saved_uuid.dat", LAST_LOGIN_KEY_PATH = "last_login_platform.dat";
@@ -16,13 +16,13 @@ public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
 
     static QuillfenLocalData Files => LocalDataManager.Instance!.LocalData;
 
-    /// <summary>What a guest is known by; empty if there never was one here.</summary>
+    /// <summary>The stored guest auth id; empty if there is none.</summary>
     public static string GetChachedUUID() => Files.LoadOrDiscard<string>(LAST_SAVED_UUID_PATH) ?? "";
 
-    /// <summary>"GUEST", "GOOGLE", "APPLE", or empty for a guest who never was anything else.</summary>
+    /// <summary>"GUEST", "GOOGLE" or "APPLE"; empty for a guest account that was never linked.</summary>
     public static string GetCachedAuthPlatform() => LocalDataManager.Instance?.LocalData.LoadOrDiscard<string>(LAST_LOGIN_KEY_PATH) ?? "";
 
-    /// <summary>As the guest that the device knows, or as a new one.</summary>
+    /// <summary>Logs in as the stored guest, or creates a new one.</summary>
     public static async GameTask LoginGuest()
     {
         string uuid = GetChachedUUID();
@@ -81,7 +81,7 @@ public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
         return isSignedIn ? (true, userId) : (false, "");
     }
 
-    /// <summary>Gives the account this sign-in, and logs in with it.</summary>
+    /// <summary>Attaches a platform login to the account and logs in with it.</summary>
     public static async GameTask AddOrUpdateAuthInfoAsync(AuthPlatform authPlatform, string authId)
     {
         bool isLoggedIn = await NetworkManager.RequestPlatform(async grpc =>
@@ -94,7 +94,7 @@ public sealed partial class LogInManager : GameObjectSingleton<LogInManager>
         IsAuthDone = isLoggedIn;
     }
 
-    /// <summary>Thanks a player, once, for linking his account. The gift comes by mail.</summary>
+    /// <summary>Claims the one-time reward for linking the account, which arrives by mail.</summary>
     public static async GameTask CheckAccountLinkReward()
     {
         if (await NetworkManager.RequestCheckPlatformReward() || !await NetworkManager.RequestGetPlatformReward()) return;

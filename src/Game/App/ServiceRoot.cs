@@ -6,7 +6,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.App;
 
-/// <summary>Makes the object that carries the services through all scenes. Who builds a service adds it here.</summary>
+/// <summary>Creates the object that holds the services across scenes. Add new services here.</summary>
 public static class ServiceRoot
 {
     public static SceneObject Create()
@@ -16,7 +16,7 @@ public static class ServiceRoot
         Pools.Of(ePoolType.UI.ToEnumString()).AddTemplates(static name => Templates.Build(name));
         DesktopPlatform.Install();
         var root = new SceneObject("Services");
-        root.SetActive(false); // so that all of them are there when the first one is created and asks for another
+        root.SetActive(false); // every service must exist before the first one is created and looks up another
         root.Add<DontDestroyObject>();
         root.Add<UniTaskManager>();
         root.Add<FXManager>();

@@ -15,18 +15,18 @@ namespace Thornvale.Game.App;
 /// </summary>
 public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 {
-    /// <summary>Seconds that the downloads may take beyond what other calls may.</summary>
+    /// <summary>Seconds added to the call deadline during the downloads.</summary>
     const double DownloadTime = 10;
 
     static SplashManager() => StaticState.ResetBy(Reset);
 
-    /// <summary>Of the loading bar, from 0 to 1.</summary>
+    /// <summary>The loading bar's progress, from 0 to 1.</summary>
     public static float Progress { get; private set; }
 
-    /// <summary>Game data and texts are there.</summary>
+    /// <summary>The game data and texts are loaded.</summary>
     public static bool IsReady { get; private set; }
 
-    /// <summary>So is the player: he may enter.</summary>
+    /// <summary>The player data is loaded and the game can be entered.</summary>
     public static bool IsPlayerDataLoadDone { get; private set; }
 
     public static bool IsEnteringGame { get; private set; }
@@ -119,14 +119,14 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         else social.Initialize(social.ActivateApp);
     });
 
-    /// <summary>Opens the connection. An account that the server has deleted is forgotten here too, and the player begins anew.</summary>
+    /// <summary>Opens the connection. If the server has deleted the stored account, the local login is dropped too.</summary>
     static async GameTask<bool> InitGrpc()
     {
         ServerAddress.Open();
         if (GrpcManager.GetUserUid() == 0) return true;
 
         var state = await NetworkManager.RequestPlatform(static grpc => grpc.CheckRegistration());
-        // No answer says nothing about the account, and a guest has nothing else to come back with.
+        // A failed check says nothing about the account, and the local files are a guest's only credential.
         if (state is null) return false;
         if (state == ACCOUNT_STATE.Registered) return true;
 
@@ -137,7 +137,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         return true;
     }
 
-    /// <summary>A refused check lets a running game go on, but a start can't: nothing can be downloaded without the versions.</summary>
+    /// <summary>Unlike in a running game, a refused check fails the step: the downloads need the versions.</summary>
     static async GameTask<bool> CheckVersion() => await NetworkManager.RequestCheckGameVersion(true) && GrpcManager.Instance.KnowsVersions;
 
     /// <summary>Shows a message once the texts are loaded and no other popup is open.</summary>
@@ -148,7 +148,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
             eCommonPopupKenType.SAD, (true, "Common_Confirm".Localize(), PopupCommon.Close), (false, "", null), PopupCommon.Close);
     }
 
-    /// <summary>Resumes the last login. Without one, the splash screen asks.</summary>
+    /// <summary>Resumes the stored login. Without one, the splash screen shows the login buttons.</summary>
     static void Auth()
     {
         LogManager.LOADING_PROGRESS(13);
@@ -157,7 +157,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         else if (GrpcManager.Instance.IsLoggedIn(AuthPlatform.Apple)) _ = Resume(LogInManager.ResumeApple);
     }
 
-    /// <summary>Reminds a guest to link his account.</summary>
+    /// <summary>Shows the account link reminder, then resumes the guest login.</summary>
     static void CheckShowGuestLogin()
     {
         if (PopupManager.Show<PopupGuestLoginConfirm>(ePopupType.GUEST_LOGIN_CONFIRM) is not { } popup) return;
@@ -194,7 +194,7 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         _ = GuildSystem.Start();
     }
 
-    /// <summary>A new player has to choose one before he plays.</summary>
+    /// <summary>Fetches the nickname; a new player must choose one before playing.</summary>
     static async GameTask SettleNickName()
     {
         var profile = PDManager.Data.Profile;
@@ -216,8 +216,8 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         profile.Country = country;
     }
 
-    /// <param name="step">Its number for the analysts, which the player reads too when it fails.</param>
-    /// <param name="progress">Of the loading bar, when it is done.</param>
+    /// <param name="step">The step's number in analytics and in the error code.</param>
+    /// <param name="progress">The loading bar's progress after the step.</param>
     static async GameTask Do(int step, float progress, Func<GameTask<bool>> work)
     {
         Utils.StartTimer();
@@ -254,13 +254,13 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
 
     static async GameTask AskToRetry(int step)
     {
-        bool isWished = false;
+        bool isRequested = false;
         await Wait.Until(() =>
         {
-            // These popups lead out of the game.
+            // These popups quit the game, so no retry is offered.
             bool isOver = PopupManager.IsOpened(ePopupType.UNDER_MAINTENANCE) || PopupManager.IsOpened(ePopupType.UPDATE_FORCE);
-            if (!isWished && !isOver) NetworkPopups.OfferRetry($"CODE : START_{step}", () => isWished = true);
-            return isWished;
+            if (!isRequested && !isOver) NetworkPopups.OfferRetry($"CODE : START_{step}", () => isRequested = true);
+            return isRequested;
         });
     }
 

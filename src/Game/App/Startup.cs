@@ -11,6 +11,8 @@ public static class Startup
     /// <summary>Creates the services and the splash scene, which loads everything else.</summary>
     public static void Run()
     {
+        QuillfenCoroutine.RuntimeInit();
+        LibCoroutineUtils.RuntimeInit();
         ProgressStepTimeManager.Init();
         MerrowEvent.AppEventInitialize();
         ServiceRoot.Create();
@@ -18,6 +20,7 @@ public static class Startup
         Canvas.MakeCamera(parent: splash);
         Templates.Build<SplashUI>(Canvas.Make("Sheet", splash).Object);
         splash.Add<SplashManager>();
+        BadWordFilter.CreateBadWordFilter();
         LogManager.RuntimeInit();
     }
 

@@ -5,7 +5,7 @@ namespace Thornvale.Game.Common;
 
 public enum RuntimePlatform { Desktop, Android, IPhonePlayer }
 
-/// <summary>What the game knows of the machine that it runs on.</summary>
+/// <summary>Information about the machine and the running build.</summary>
 public static class Application
 {
     public const string Identifier = "com.quillfen.thornvalecrest";
@@ -14,7 +14,7 @@ public static class Application
 
     static Application() => StaticState.ResetBy(Reset);
 
-    /// <summary>Three numbers with dots between.</summary>
+    /// <summary>In the form major.minor.patch.</summary>
     public static string Version { get; set; } = OwnVersion;
 
     public static SystemLanguage SystemLanguage { get; set; } = SystemLanguages.Read();
@@ -29,7 +29,7 @@ public static class Application
     /// <summary>The mobile country and network code; empty without a mobile connection.</summary>
     public static string NetworkOperator { get; set; } = "";
 
-    /// <summary>Connected by Wi-Fi or cable, which are the only kinds that a desktop tells of.</summary>
+    /// <summary>True if any network interface is up; on a desktop that means Wi-Fi or cable.</summary>
     public static bool IsOnLocalNetwork => NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>A random id, made once per installation. It says nothing about the hardware.</summary>
@@ -42,7 +42,7 @@ public static class Application
         }
     }
 
-    /// <summary>From 0 to 1; below 0 on machines that don't tell.</summary>
+    /// <summary>From 0 to 1; negative if the machine does not report it.</summary>
     public static float BatteryLevel { get; set; } = -1;
 
     /// <summary>Opens addresses; set by tests.</summary>
@@ -52,11 +52,11 @@ public static class Application
 
     public static bool CanReach(string url) => new Uri(url).IsLoopback || IsOnLocalNetwork;
 
-    /// <summary>Opens pages of the web only: anything else could start a program.</summary>
+    /// <summary>Opens only http and https addresses, because any other could start a program.</summary>
     public static void OpenURL(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps)) Browser(uri);
-        else Log.Warn($"'{address}' is not opened: it is no address of the web.");
+        else Log.Warn($"'{address}' was not opened because it is not a web address.");
     }
 
     static void OpenInBrowser(Uri address) =>

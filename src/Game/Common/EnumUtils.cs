@@ -2,7 +2,7 @@ namespace Thornvale.Game.Common;
 
 public static class EnumUtils
 {
-    /// <summary>The declared name of a value, or its number when it has none. Costs nothing after the first time.</summary>
+    /// <summary>The declared name of a value, or its number if it has none. Cached, so only the first call allocates.</summary>
     public static string ToEnumString<T>(this T value) where T : struct, Enum
     {
         if (!EnumStringCache<T>.Texts.TryGetValue(value, out string? text))

@@ -40,7 +40,7 @@ public static partial class SystemLanguages
         };
     }
 
-    /// <summary>The globalisation of the program is invariant, so the system itself has to be asked.</summary>
+    /// <summary>Asks the operating system, because the program runs with invariant globalization.</summary>
     public static SystemLanguage Read()
     {
         if (OperatingSystem.IsWindows())

@@ -36,11 +36,9 @@ public static class UIExtensions
         return hidden == 0 ? 0 : distance / hidden;
     }
 
-    /// <summary>
-    /// Brings an element to the middle of the view, as far as the ends allow. A later call takes the place of one that still waits.
-    /// </summary>
-    /// <param name="offset">How far beside the middle.</param>
-    /// <param name="startDelay">Seconds in which the list may still be filled.</param>
+    /// <summary>Scrolls an element to the centre of the view, within the scroll range. A new call cancels one that is still waiting.</summary>
+    /// <param name="offset">The offset from the centre.</param>
+    /// <param name="startDelay">Real seconds to wait first, so that the list can be filled.</param>
     public static async GameTask ScrollToCeneter(this ScrollView scroll, Rect target, Vector2 offset = default, bool isTween = true, float startDelay = 0, Action? callback = null)
     {
         scroll.Stop();

@@ -1,4 +1,3 @@
-using Thornvale.Game.App;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Common;
@@ -7,14 +6,14 @@ public static partial class Utils
 {
     const string BounceTween = "BounceObject", TextTween = "TextTween";
 
-    /// <summary>Aborts a delayed call, if there is one, and forgets it.</summary>
+    /// <summary>Aborts the run, if any, and clears the reference.</summary>
     public static void ClearRun(ref Run? run)
     {
         run?.Abort();
         run = null;
     }
 
-    /// <summary>Grows and shrinks back in real time; a second call starts anew.</summary>
+    /// <summary>Scales the object and back in real time. A new call replaces a running bounce.</summary>
     public static void TweenBounceObject(SceneObject target, float value)
     {
         var id = new TweenId(BounceTween, target.Id);
@@ -25,7 +24,7 @@ public static partial class Utils
             .Tween.Id(id).RealTime();
     }
 
-    /// <summary>Counts from one number to the other in real time, each followed by the text.</summary>
+    /// <summary>Animates the label from one number to the other in real time, with <paramref name="endString"/> appended.</summary>
     public static void TweenTextValue(Label text, long cur, long goal, string endString, float tweenTime)
     {
         var id = new TweenId(TextTween, text.Object.Id);
@@ -39,7 +38,7 @@ public static partial class Utils
         if (rect is { IsRunning: true }) rect.Rebuild();
     }
 
-    /// <summary>Makes a list of cells as long as asked for; they come from the pool and go back there.</summary>
+    /// <summary>Resizes a list of cells by spawning from and returning to the UI pool.</summary>
     public static void SetCellListSize<T>(List<T> list, int amount, SceneObject root, ePoolUIType uiType) where T : Component
     {
         var pool = Pools.Of(ePoolType.UI.ToEnumString());
@@ -51,7 +50,7 @@ public static partial class Utils
         while (list.Count < amount) list.Add(pool.Spawn<T>(uiType.ToEnumString(), root));
     }
 
-    /// <param name="removeTime">Seconds of game time after which it goes back; -1 for never.</param>
+    /// <param name="removeTime">Seconds of game time until it returns to the pool; -1 for never.</param>
     public static SceneObject PoolSpawn(string category, string name, float removeTime = -1)
     {
         var pool = Pools.Of(category);
@@ -63,7 +62,7 @@ public static partial class Utils
 
     public static T IfNullDo<T>(ref T? value, Func<T> factory) => value ??= factory();
 
-    /// <summary>A sum that would pass the end of its range stays there, so riches never turn into debts.</summary>
+    /// <summary>Adds with saturation instead of overflow.</summary>
     public static long AddUpToMax(long a, long b) => long.CreateSaturating((Int128)a + b);
 
     static void SetScale(SceneObject target, float scale) => target.Scale = new Vector3(scale);

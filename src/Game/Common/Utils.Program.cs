@@ -1,10 +1,8 @@
 using System.Diagnostics;
-using Thornvale.Game.Net;
-using Thornvale.Game.Ui.Summon;
 
 namespace Thornvale.Game.Common;
 
-/// <content>The program and the web around it.</content>
+/// <content>Versions, links, memory and timing.</content>
 public static partial class Utils
 {
     const int IncrementalSteps = 5;
@@ -20,7 +18,7 @@ public static partial class Utils
     public static int GetVersionAsNumber(string version) =>
         version.Split('.') is [var a, var b, var c] ? int.Parse(a) * 1000 + int.Parse(b) * 100 + int.Parse(c.Length > 2 ? c[..2] : c) : 0;
 
-    /// <summary>Ends the program when everything has been saved.</summary>
+    /// <summary>Quits after the last save.</summary>
     public static void ExitGame() => Loop.Current.App.Quit();
 
     public static void GoToStore() => Application.OpenURL(Links.Instance.Store);
@@ -53,7 +51,7 @@ public static partial class Utils
         }
     }
 
-    /// <summary>One watch for the whole program.</summary>
+    /// <summary>Restarts the one shared stopwatch.</summary>
     public static void StartTimer() => stopwatch.Restart();
 
     /// <summary>Whole milliseconds since <see cref="StartTimer"/>.</summary>
@@ -63,7 +61,7 @@ public static partial class Utils
         return stopwatch.ElapsedMilliseconds;
     }
 
-    /// <summary>Its interfaces, then its ancestors from the nearest up to but without the base of all components.</summary>
+    /// <summary>The type's interfaces, then its base types from the nearest up to but excluding <see cref="Component"/>.</summary>
     public static IEnumerable<Type> GetParentTypes(Type type)
     {
         foreach (var contract in type.GetInterfaces()) yield return contract;

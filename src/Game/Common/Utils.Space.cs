@@ -23,7 +23,7 @@ public static partial class Utils
         return MathF.Acos(dot) * DegreesPerRadian;
     }
 
-    /// <param name="delta">In radians, against the clock.</param>
+    /// <param name="delta">In radians, counter-clockwise.</param>
     public static Vector2 Rotate2D(Vector2 v, float delta)
     {
         var (sin, cos) = MathF.SinCos(delta);
@@ -39,18 +39,18 @@ public static partial class Utils
         return (first * (p3 - p4) - (p1 - p2) * second) / spread;
     }
 
-    /// <summary>A point of the ground: the shadow of one on a sphere whose radius lies between the two.</summary>
+    /// <summary>A random point on a sphere with a radius between the two, projected onto the ground.</summary>
     public static Vector3 RandomSphereInPoint(float inRadius, float outRadius)
     {
-        // Heights are spread evenly on a sphere.
+        // The height of a uniform point on a sphere is itself uniform.
         float height = Dice.Rules.Next(-1f, 1f), turn = Dice.Rules.Next(0f, MathF.Tau);
         float reach = MathF.Sqrt(1 - height * height) * Dice.Rules.Next(inRadius, outRadius);
         return new Vector3(MathF.Cos(turn) * reach, 0, MathF.Sin(turn) * reach);
     }
 
-    /// <param name="direction">As long as the way to be tested.</param>
+    /// <param name="direction">Its length is the length of the ray.</param>
     public static bool IsRayBlocked(Vector3 center, Vector3 direction, Layers layerMask) => Rays.Cast(center, direction, layerMask, out _);
 
-    /// <summary>Every element is as likely.</summary>
+    /// <summary>Picks uniformly, with the rules' random source.</summary>
     public static T RandomPick<T>(IReadOnlyList<T> list) => Dice.Rules.Pick(list);
 }

@@ -1,11 +1,11 @@
 namespace Thornvale.Game.Common;
 
-/// <summary>Small services that the whole game calls. This part: numbers and times as the interface shows them.</summary>
+/// <summary>General utility functions. This file formats numbers and times for display.</summary>
 public static partial class Utils
 {
     public const int LongestAlphabetText = 24;
 
-    // 1, 1000, ... up to the greatest that a double holds; read from text, because powers that are computed miss some by a hair.
+    // The powers of 1000 that fit a double. Parsed from text, because computed powers have rounding errors.
     static readonly double[] Thousands = [.. Enumerable.Range(0, 103).Select(static power => double.Parse($"1e{power * 3}"))];
 
     /// <summary>1.23A is 1,230, B stands for millions, and after Z comes AA. A negative amount has no text.</summary>
@@ -15,9 +15,9 @@ public static partial class Utils
         return new string(text[..WriteAlphabetText(num, text)]);
     }
 
-    /// <summary>For texts that change all the time.</summary>
+    /// <summary>As <see cref="GetAlphabetText"/>, without allocating.</summary>
     /// <param name="text">At least <see cref="LongestAlphabetText"/> long.</param>
-    /// <returns>How many letters there are.</returns>
+    /// <returns>The number of characters written.</returns>
     public static int WriteAlphabetText(double num, Span<char> text)
     {
         int length = 0;
@@ -42,7 +42,7 @@ public static partial class Utils
     /// <inheritdoc cref="GetThousandCommaText(long)"/>
     public static string GetThousandCommaText(double value) => value == 0 ? "0" : value.ToString("#,###");
 
-    /// <summary>The two greatest units: 2D 5H, 1H 0M, 3M 20S, 9S.</summary>
+    /// <summary>The two largest units: 2D 5H, 1H 0M, 3M 20S, 9S.</summary>
     public static string GetLeftTime(long seconds)
     {
         var time = TimeSpan.FromSeconds(seconds);
@@ -57,7 +57,7 @@ public static partial class Utils
     /// <summary>Minutes and seconds of the hour: 05 : 59.</summary>
     public static string GetConvertRemainTime(long seconds) => $"{seconds / 60 % 60:00} : {seconds % 60:00}";
 
-    /// <summary>Transparent black for a text that is no colour.</summary>
+    /// <summary>Returns transparent black if the text is not a colour.</summary>
     public static Color GetColor(string hex) => Color.TryParse(hex, out var color) ? color : default;
 
     public static string GenerateGUID() => Guid.NewGuid().ToString("N");

@@ -2,10 +2,10 @@ using Google.Protobuf.Collections;
 
 namespace Thornvale.Game.Common;
 
-/// <summary>Arithmetic on blocks of stats, and numbers and dates as texts.</summary>
+/// <summary>Stat dictionary arithmetic, date and number conversions, shuffling and sorting.</summary>
 public static class ValueExtensions
 {
-    /// <summary>The sum of both; stats that are 0 on a side are left out there.</summary>
+    /// <summary>The sum per stat. Entries whose value is 0 are skipped.</summary>
     public static Dictionary<eStat, double> Merge(this IReadOnlyDictionary<eStat, double> dic1, IReadOnlyDictionary<eStat, double> dic2)
     {
         Dictionary<eStat, double> sum = [];
@@ -21,12 +21,15 @@ public static class ValueExtensions
     public static Dictionary<eStat, double> Multiple(this IReadOnlyDictionary<eStat, double> dic1, int multiple) =>
         dic1.ToDictionary(static stat => stat.Key, stat => stat.Value * multiple);
 
-    /// <summary>The stats that only the first block has.</summary>
+    /// <summary>The stats that only the first dictionary has.</summary>
     public static Dictionary<eStat, double> GetNewValue(this IReadOnlyDictionary<eStat, double> dic1, IReadOnlyDictionary<eStat, double> dic2) =>
         dic1.Where(stat => stat.Key != eStat.None && !dic2.ContainsKey(stat.Key)).ToDictionary();
 
     /// <summary>From seconds of the game clock.</summary>
     public static DateTime ToDateTime(this long second) => new(second * TimeSpan.TicksPerSecond, DateTimeKind.Utc);
+
+    /// <inheritdoc cref="ToDateTime(long)"/>
+    public static DateTime ToDateTime(this int second) => ((long)second).ToDateTime();
 
     /// <summary>Whole days of the game clock.</summary>
     public static long ToDays(this DateTime dateTime) => dateTime.Ticks / TimeSpan.TicksPerDay;
@@ -41,7 +44,7 @@ public static class ValueExtensions
         return source + (lastTwo is >= 11 and <= 13 ? "th" : last switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" });
     }
 
-    /// <summary>Lazy, and in a new order at each enumeration. The form without dice is that of LINQ.</summary>
+    /// <summary>Lazy; each enumeration gives a new order. LINQ provides the overload without a random source.</summary>
     public static IEnumerable<T> Shuffle<T>(this IEnumerable<T> source, Dice rng)
     {
         ArgumentNullException.ThrowIfNull(source);

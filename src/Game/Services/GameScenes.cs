@@ -8,7 +8,7 @@ public static class GameScenes
     public const string Splash = "Splash";
     public const string Game = "Game";
 
-    /// <summary>The player is in the game itself, no longer on the splash screen.</summary>
+    /// <summary>True once the game scene has replaced the splash screen.</summary>
     public static bool IsGame
     {
         get

@@ -7,7 +7,7 @@ namespace Thornvale.Game.Services;
 /// <summary>Handles the back key: it closes the topmost screen, and asks whether to quit when none is open.</summary>
 public sealed class InputManager : GameObjectSingleton<InputManager>
 {
-    /// <summary>The last one is the uppermost.</summary>
+    /// <summary>The last entry is the top.</summary>
     static readonly List<EscapeStackInfo> _listStackInfo = [];
 
     static InputManager() => StaticState.ResetBy(_listStackInfo.Clear);

@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Services;
 
-/// <summary>Owns the store of what must outlive the program but isn't part of the save on the server: logins, texts, a sanity copy.</summary>
+/// <summary>Owns the encrypted store of local files: logins, the text cache and the save's sanity copy.</summary>
 public sealed class LocalDataManager : GameObjectSingleton<LocalDataManager>
 {
     const string LoginFile = "user_login_data_tech.dat", LoginFolder = "tech_grpc_local_data";
@@ -15,7 +15,7 @@ public sealed class LocalDataManager : GameObjectSingleton<LocalDataManager>
         MoveLoginFile();
     }
 
-    /// <summary>Earlier versions kept it beside the other files. One that lies in its folder already is newer.</summary>
+    /// <summary>Moves the login file from its old location. A file already in the new folder is newer and is kept.</summary>
     static void MoveLoginFile()
     {
         var files = Loop.Current.Files;

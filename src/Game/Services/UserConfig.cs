@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Thornvale.Game.Services;
 
-/// <summary>Switches for developers. All are neutral; only the look of the skill buttons is a setting.</summary>
+/// <summary>Developer switches. All are fixed at neutral values; only the scaling of the skill buttons comes from the settings.</summary>
 public sealed class UserConfig
 {
     static UserConfig? instance;
@@ -34,14 +34,14 @@ public sealed class UserConfig
     public static bool HeroNoSwitchingCooltime => false;
     public static bool HeroNotDamaged => false;
 
-    /// <summary>None when the setting is missing.</summary>
+    /// <summary>Null if the settings file is missing.</summary>
     public static UserConfig? Instance => instance ??= Settings.Load<UserConfig>(nameof(UserConfig));
 
-    /// <summary>The size of the skill buttons while they press themselves.</summary>
+    /// <summary>The scale of the skill buttons in automatic mode.</summary>
     [JsonProperty("오토버튼_활성화시_UI스케일")]
     public float SkillUIScaleWhenAuto { get; private set; } = .84f;
 
-    /// <summary>Seconds that they take to get there.</summary>
+    /// <summary>The duration of that scale change, in seconds.</summary>
     [JsonProperty("오토버튼_활성화시_UI스케일변경속도")]
     public float SkillUIScaleWhenAutoSpeed { get; private set; } = .3f;
 

@@ -18,8 +18,8 @@ public enum eSpeechBubbleType
 }
 
 /// <summary>
-/// What the hero says: greetings, reminders of what waits for the player, and the lines that others give him. More important lines aren't
-/// covered by lesser ones, and some wait until nothing covers the battle.
+/// The hero's speech bubbles: greetings, reminders and lines requested by other systems. A line never replaces one of higher priority,
+/// and reserved lines wait until nothing covers the battle.
 /// </summary>
 public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSystem>
 {
@@ -30,7 +30,7 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
 
     static bool IsScreenFree => PopupManager.StackCount == 0 && LobbyUI.IsTabClosed;
 
-    /// <summary>Starts his small talk.</summary>
+    /// <summary>Starts the reminder loops.</summary>
     public static void Init()
     {
         if (InGameManager.Theme == eGameTheme.NORMAL && Instance is { _isInitialized: false } here) _ = here.Check();
@@ -41,7 +41,7 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
         if (Instance is { } here) _ = here.Greet(isFirstTime);
     }
 
-    /// <summary>Says a text at once, unless he is saying something more important.</summary>
+    /// <summary>Shows a bubble at once, unless one of higher priority is showing.</summary>
     /// <param name="isForce">Also while the prologue is being set up.</param>
     public static void CreateDialogue(string keyStr, float duration, eSpeechBubbleOrderLevel orderLevel, bool isForce, eSpeechBubbleType type)
     {
@@ -49,21 +49,21 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
         FXSpeechBubble.Say(keyStr, duration, type, eSpeechBubbleSpeakerType.NORMAL, hero.DialogueAnchor, orderLevel);
     }
 
-    /// <summary>Says it back in the stage, when nothing covers the screen.</summary>
+    /// <summary>Shows the line once the stage mode is active and nothing covers the screen.</summary>
     public static void ReserveDialogueWhenBattleInited(string keyStr, float duration)
     {
         if (Instance is { } here) _ = here.Reserve(CTS_DIALOGUE_RESERVE_WHEN_BATTLE_INITED, keyStr, duration, static () => InGameManager.BattleMode == eBattleMode.STAGE && IsScreenFree);
     }
 
-    /// <summary>Says it when nothing covers the screen.</summary>
+    /// <summary>Shows the line once nothing covers the screen.</summary>
     public static void ReserveDialogueWhenNoPopup(string keyStr, float duration)
     {
         if (Instance is { } here) _ = here.Reserve(CTS_DIALOGUE_RESERVE_WHEN_NO_POPUP, keyStr, duration, static () => IsScreenFree);
     }
 
-    public GameTask CheckQuestClear() => Remind("QUEST", eContentUnlockKey.QUEST, HasCompletedQuest);
+    public GameTask CheckQuestClear() => Remind("QUEST", eContentUnlockKey.QUEST, hasCompletedQuest);
 
-    public GameTask CheckAlbumClear() => Remind("ALBUM", eContentUnlockKey.ALBUM, HasCompletedAlbum);
+    public GameTask CheckAlbumClear() => Remind("ALBUM", eContentUnlockKey.ALBUM, hasCompletedAlbum);
 
     public GameTask CheckPost() => Remind("POST", eContentUnlockKey.MAILBOX, static () => NetworkManager.PostCount > 0);
 
@@ -93,18 +93,22 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
         Say(isFirstTime ? "FIRST_TIME_GREETING" : "SECOND_TIME_GREETING", 2);
     }
 
-    /// <summary>Only what has waited for a whole minute is worth a word.</summary>
+    /// <summary>Shows a reminder whenever the condition has held for a whole minute.</summary>
     async GameTask Remind(string lines, eContentUnlockKey content, Func<bool> isWaiting)
     {
         while (this != null)
         {
             await Wait.Seconds(Dice.Looks.Next(1f, 10f));
             if (!ContentUnlockSystem.CheckUnlocked(content) || !isWaiting()) continue;
-            int held = 0;
-            for (; held < HeldFor && isWaiting(); held++) await Wait.Seconds(1);
+            bool hasHeld = true;
+            for (int second = 0; second < HeldFor && hasHeld; second++)
+            {
+                await Wait.Seconds(1);
+                hasHeld = isWaiting();
+            }
             await Wait.Seconds(Dice.Looks.Next(1f, 10f));
             await Wait.Until(static () => InGameManager.BattleMode == eBattleMode.STAGE && InGameManager.Hero is { Death: false } && IsScreenFree);
-            if (held == HeldFor && isWaiting()) Say("CHECK_" + lines, 5);
+            if (hasHeld && isWaiting()) Say("CHECK_" + lines, 5);
         }
     }
 
@@ -121,8 +125,8 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
     static void Say(string lines, float duration) =>
         CreateDialogue(SpecCall.GetRandomLocalize($"R_AutoSpeech_{lines}_"), duration, eSpeechBubbleOrderLevel.THREE, false, eSpeechBubbleType.NORMAL);
 
-    /// <summary>What only a pause with a gift would pay is no reason to call the player, unless he has bought those away.</summary>
-    static bool HasCompletedQuest()
+    /// <summary>A daily quest with only its advert reward left counts only for owners of the ad-free pack.</summary>
+    public static bool hasCompletedQuest()
     {
         bool isAdFree = PDManager.NormalThemeData.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free);
         return HasRewardable(eQuestCategory.DAILY, isAdFree) || HasRewardable(eQuestCategory.DAILY_PROGRESS, true)
@@ -137,7 +141,7 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
         return false;
     }
 
-    static bool HasCompletedAlbum()
+    public static bool hasCompletedAlbum()
     {
         foreach (var (_, entry) in PDManager.Data.Album.DicItems)
             if (entry.CanLevelUp()) return true;

@@ -2,22 +2,22 @@ using Thornvale.Game.Battle.Places;
 
 namespace Thornvale.Game.World;
 
-/// <summary>Puts the places of the fights into the scene and takes them out, and darkens them.</summary>
+/// <summary>Loads and unloads battle backgrounds and gates, and fades their black-out layers.</summary>
 public sealed class BGManager : GameObjectSingleton<BGManager>
 {
     const string BackTween = "SetBlackOutBackBG", FrontTween = "SetBlackOutFrontBG";
 
-    static readonly Color Nothing = new(0, 0, 0, 0);
+    static readonly Color Transparent = new(0, 0, 0, 0);
 
     readonly List<BGModel> listLoadedBG = [];
     readonly List<SceneObject> listLoadedGate = [];
-    Color _blackOutBackColor = Nothing, _blackOutFrontColor = Nothing;
+    Color _blackOutBackColor = Transparent, _blackOutFrontColor = Transparent;
 
-    /// <summary>Over the ground, behind all who fight.</summary>
-    public static Color BlackOutBackColor => Inst?._blackOutBackColor ?? Nothing;
+    /// <summary>The layer between the ground and the units.</summary>
+    public static Color BlackOutBackColor => Inst?._blackOutBackColor ?? Transparent;
 
-    /// <summary>Over everything but what is called out of it.</summary>
-    public static Color BlackOutFrontColor => Inst?._blackOutFrontColor ?? Nothing;
+    /// <summary>The layer in front of the units.</summary>
+    public static Color BlackOutFrontColor => Inst?._blackOutFrontColor ?? Transparent;
 
     static Pool Pool => Pools.Of(ePoolType.BG.ToEnumString());
 
@@ -30,7 +30,7 @@ public sealed class BGManager : GameObjectSingleton<BGManager>
         return place;
     }
 
-    /// <summary>The first whose name contains this one.</summary>
+    /// <summary>Unloads the first one whose name contains the given text.</summary>
     public static void UnLoadBG(string BGName)
     {
         if (Inst is not { } here || here.listLoadedBG.Find(place => place.Object.Name.Contains(BGName)) is not { } place) return;
@@ -38,7 +38,7 @@ public sealed class BGManager : GameObjectSingleton<BGManager>
         Pool.Return(place.Object);
     }
 
-    /// <summary>At the left end of the place that comes.</summary>
+    /// <summary>Places a gate at the left end of a background.</summary>
     public static SceneObject LoadBGGate(string gateName, BGModel ownerModel)
     {
         var gate = Pool.Spawn(gateName, Instance!.Object);
@@ -58,7 +58,7 @@ public sealed class BGManager : GameObjectSingleton<BGManager>
 
     public static void SetBlackOutBackBG(bool isOn, float duration) => SetBlackOutBackBG(isOn, duration, BlackOutBackColor);
 
-    /// <summary>In real time. Darkness always comes from nothing.</summary>
+    /// <summary>Fades in real time. A fade-in always starts from transparent.</summary>
     public static void SetBlackOutBackBG(bool isOn, float duration, Color color) =>
         Fade(BackTween, isOn, duration, color, BlackOutBackColor, static (own, now) => own._blackOutBackColor = now);
 
@@ -75,6 +75,6 @@ public sealed class BGManager : GameObjectSingleton<BGManager>
         if (Inst is not { } here) return;
         var id = new TweenId(name, here.Id);
         Tweens.Kill(id);
-        Tweens.Color(here, isOn ? color.WithAlpha(0) : now, isOn ? color.WithAlpha(1) : Nothing, duration, set).Id(id).RealTime();
+        Tweens.Color(here, isOn ? color.WithAlpha(0) : now, isOn ? color.WithAlpha(1) : Transparent, duration, set).Id(id).RealTime();
     }
 }

@@ -17,7 +17,7 @@ public sealed class CameraFollower : Component
     Vector2 _minClampPos, _maxClampPos;
     Vector3 offsetAlpha, offset, _prevTargetPosDiff;
 
-    // What the scene sets.
+    // Set when the scene is built.
     public float smoothSpeed { get; set; } = .3f;
 
     /// <summary>The camera's base distance from the follow point.</summary>
@@ -84,18 +84,18 @@ public sealed class CameraFollower : Component
     public void RestrictCameraMoveFromBounds()
     {
         if (InGameManager.Battle?.CurBG is not { } place || place == null || InGameManager.Hero is not { } hero) return;
-        var eye = CameraManager.MainCam;
+        var camera = CameraManager.MainCam;
         if (place.boundaryCollLeft is { Object.IsActive: true } left) Hold(left.Bounds.Max.X, 0);
         if (place.boundaryCollRight is { Object.IsActive: true } right) Hold(right.Bounds.Min.X, 1);
 
         void Hold(float edge, int side)
         {
-            var seen = eye.ToViewport(hero.Position with { X = edge });
+            var seen = camera.ToViewport(hero.Position with { X = edge });
             if (side == 0 ? seen.X <= 0 : seen.X >= 1) return;
             float half = MathF.Abs(WorldX(side) - WorldX(.5f));
             Object.WorldPosition = Object.WorldPosition with { X = side == 0 ? edge + half : edge - half };
 
-            float WorldX(float share) => eye.FromView(new Vector2(share, seen.Y) * Scenery.ViewSize, seen.Z).X;
+            float WorldX(float share) => camera.FromView(new Vector2(share, seen.Y) * Scenery.ViewSize, seen.Z).X;
         }
     }
 
@@ -122,7 +122,7 @@ public sealed class CameraFollower : Component
         Object.Angles = new Vector3(CameraManager.RotationX, OffsetRotY, 0);
     }
 
-    /// <summary>The range of the skill that the hero is playing, else of his normal attack.</summary>
+    /// <summary>The range of the hero's current skill, otherwise of the normal attack.</summary>
     static float RangeOfHero()
     {
         if (InGameManager.Hero is not { Death: false } hero) return 0;
@@ -159,13 +159,13 @@ public sealed class CameraFollower : Component
     }
 }
 
-/// <summary>Follows one thing alone; guardians appear there.</summary>
+/// <summary>A second follow point that trails one object; guardians appear at it.</summary>
 public sealed class CamObjectFollower : Component
 {
     Glide glide;
     Vector3 _prevTargetPosDiff;
 
-    // What the scene sets.
+    // Set when the scene is built.
     public SceneObject target { get; set; } = null!;
     public float smoothSpeed { get; set; } = .3f;
 
@@ -189,14 +189,14 @@ public sealed class CamVibrator : Component
 
     int shakes, rests;
 
-    /// <summary>A new shake takes the place of the old one.</summary>
-    /// <param name="factor">How far it is thrown at first.</param>
+    /// <summary>A new shake replaces the running one.</summary>
+    /// <param name="factor">The initial amplitude.</param>
     public void VibrateCameraRepeat(float duration, float factor)
     {
         if (Object.IsActive) _ = Vibrate(duration, factor);
     }
 
-    /// <summary>Mostly to one side.</summary>
+    /// <summary>A random offset biased towards the given sides.</summary>
     public static Vector3 RandomSphereInPoint(float radius, bool isRight, bool isUp) => new(Throw(radius, isRight), Throw(radius, isUp), 0);
 
     protected override void Enabled() => _ = Rest();

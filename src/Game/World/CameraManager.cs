@@ -8,18 +8,16 @@ public enum eCameraSmooth
     VERY_HARD = 0,
     HARD = 1,
 
-    /// <summary>As the follower is made.</summary>
+    /// <summary>The follower's initial value.</summary>
     ORIGIN = 2,
     SMOOTH = 3,
     VERY_SMOOTH = 4,
 }
 
-/// <summary>
-/// The eyes of the battle: the one that is in use with what it follows, those of the interface, and what may shake, tilt or blind them.
-/// </summary>
+/// <summary>Owns the main, interface and effects cameras, and drives their shake, tilt and screen filters.</summary>
 public sealed class CameraManager : GameObjectSingleton<CameraManager>
 {
-    /// <summary>Degrees down.</summary>
+    /// <summary>The downward tilt in degrees.</summary>
     public const float DEFAULT_CAM_ROTATION_X = 40;
 
     /// <summary>Vertical, in degrees. At the follower's base distance it shows an archer and a boss at full range.</summary>
@@ -28,7 +26,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     const float RotateTime = 1.5f;
     const string FlashTween = "FlashEffect_", BreakTween = "BreakEffect_", NoiseTween = "NoiseEffect_", RotateTween = "CamRotate_";
 
-    /// <summary>Seconds and strength of a shake, from the weakest; the player's choice of 1 to 3 begins so many later.</summary>
+    /// <summary>Shake durations and amplitudes, weakest first. Option levels 1 to 3 start at index 0 to 2.</summary>
     static readonly (float Time, float Strength)[] Shakes = [(.05f, .07f), (.12f, .125f), (.2f, .25f), (.25f, .5f), (.25f, .7f), (.35f, 1), (.4f, 1.3f)];
 
     CameraFollower follower = null!;
@@ -36,7 +34,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     Camera curMainCam = null!;
     float _rotationX;
 
-    // What the scene sets.
+    // Set when the scene is built.
     public Camera originMainCam { get; set; } = null!;
     public Camera uiCam { get; set; } = null!;
     public Camera fxCam { get; set; } = null!;
@@ -86,7 +84,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
         }).Ease(Ease.InOutCubic).Id(id).RealTime();
     }
 
-    /// <summary>Another eye takes over, such as that of a cut scene.</summary>
+    /// <summary>Switches the main camera, for example to that of a cut scene.</summary>
     public static void SetMainCam(Camera cam)
     {
         var here = Here;
@@ -102,7 +100,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
 
     public static void SetMainCamOrigin() => SetMainCam(Here.originMainCam);
 
-    /// <summary>A blink of white.</summary>
+    /// <summary>A short white flash.</summary>
     public static void FlashEffect()
     {
         var here = Here;
@@ -112,7 +110,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
             .Append(Tweens.Number(MainCam.Filters, .5f, 0, .3f, SetFlash)).Tween.Id(here.Flash).RealTime();
     }
 
-    /// <summary>The view breaks like glass and heals.</summary>
+    /// <summary>Shows the broken-glass overlay and fades it out.</summary>
     public static void BreakEffect(float intensity)
     {
         var here = Here;
@@ -128,7 +126,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
         MainCam.Filters.BrokenGlass = 0;
     }
 
-    /// <summary>All that is seen blurs more and more, and stays so.</summary>
+    /// <summary>Blurs the view increasingly until <see cref="NoiseEffectOff"/>.</summary>
     public static void NoiseEffectOn(float duration)
     {
         var here = Here;
@@ -143,7 +141,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
         SetNoise(Here, 0);
     }
 
-    /// <summary>Leaves a wide round hole of the view.</summary>
+    /// <summary>Switches the circular mask.</summary>
     public static void ScreenCircleActive(bool isActive) => MainCam.Filters.Circle = isActive ? .35f : 0;
 
     public static void VibrateCamera(eCameraVibrate type)
@@ -154,7 +152,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
         MainCam.Get<CamVibrator>()?.VibrateCameraRepeat(time, strength);
     }
 
-    /// <summary>The x of the first whole step from a place of the ground that is out of sight.</summary>
+    /// <summary>Steps along x from a ground position and returns the first x that is out of view.</summary>
     /// <param name="side">-1 to the left, 1 to the right.</param>
     public static float EdgeOfView(Vector3 from, int side)
     {
@@ -183,7 +181,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
         PowerSaveSystem.LevelChanged += SwitchCameras;
     }
 
-    /// <summary>The player may have asked for fewer effects in an earlier run.</summary>
+    /// <summary>Applies the stored effect simplification option.</summary>
     protected override void Start() => PowerSaveSystem.OnChangedValue();
 
     protected override void Destroyed()
@@ -192,7 +190,6 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
         base.Destroyed();
     }
 
-    /// <summary>What nobody sees needs no eye.</summary>
     void SwitchCameras(PowerSaveLevel level)
     {
         fxCam.IsOn = level < PowerSaveLevel.Fx;

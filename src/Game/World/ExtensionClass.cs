@@ -2,17 +2,15 @@ using Thornvale.Game.Battle.Core;
 
 namespace Thornvale.Game.World;
 
-/// <summary>What the whole game asks of objects and figures.</summary>
+/// <summary>Extensions for moving objects and skinning figures.</summary>
 public static class ExtensionClass
 {
-    /// <summary>Where a ray looks for walls: over all that lies on the ground.</summary>
-    static readonly Vector3 Knee = Vector3.UnitY;
+    /// <summary>Wall rays start this far above the ground.</summary>
+    static readonly Vector3 RayHeight = Vector3.UnitY;
 
-    /// <summary>
-    /// Moves for one frame. A body stops at walls, or slides along them; without an enabled one it goes through.
-    /// </summary>
+    /// <summary>Moves for one frame. An object with an enabled body stops at walls or slides along them; any other passes through.</summary>
     /// <param name="velocity">In units a second.</param>
-    /// <returns>False when something was in the way.</returns>
+    /// <returns>False if a wall was in the way.</returns>
     public static bool CustomMove(this SceneObject tr, Vector3 velocity)
     {
         var step = velocity * Time.Delta;
@@ -27,8 +25,8 @@ public static class ExtensionClass
         return false;
     }
 
-    /// <summary>Puts on the costume that the hero wears with this weapon, and colours the weapon by the equipped item's grade.</summary>
-    /// <param name="tail">The skin of his tail, or nothing.</param>
+    /// <summary>Applies the costume equipped for this weapon type, and colours the weapon by the equipped item's grade.</summary>
+    /// <param name="tail">The tail skin, or empty.</param>
     public static void SetCurHeroCostumeSkin(this Puppet figure, string tail, eWeaponType type)
     {
         int costume = type != eWeaponType.NONE && PDManager.Data.Costume.DicEquippedItem.GetValueOrDefault(type) is { } worn ? worn.SpecCostume.spine_idx : 0;
@@ -37,14 +35,14 @@ public static class ExtensionClass
             figure.Wear([$"Grade/{weapon.SpecItem.rarity}", .. figure.Worn]);
     }
 
-    /// <param name="index">Of the costume, "00" for plain clothes. What the figure has no skin for, it wears as it is drawn.</param>
+    /// <param name="index">The costume index; "00" is the default outfit. Parts without a skin for it keep their default look.</param>
     public static void SetInitSkin(this Puppet figure, string index, string tail)
     {
         string[] wanted = [$"01/01-{index}", $"02/02-{index}", $"03/03-{index}", "Tail/" + tail];
         figure.Wear([.. wanted.Where(skin => figure.Data.Skins.Contains(skin))]);
     }
 
-    /// <summary>Takes off all other skins.</summary>
+    /// <summary>Replaces all current skins.</summary>
     public static void SetSkin(this Puppet figure, string name) => figure.Wear([name]);
 
     /// <param name="skin">The parts of a combined skin.</param>
@@ -52,5 +50,5 @@ public static class ExtensionClass
 
     public static void ResetAllAnimatorTriggers(this Animator animator) => animator.ResetTriggers();
 
-    static bool IsFree(SceneObject tr, Vector3 step) => !Utils.IsRayBlocked(tr.WorldPosition + Knee, step, BattleLayers.Wall);
+    static bool IsFree(SceneObject tr, Vector3 step) => !Utils.IsRayBlocked(tr.WorldPosition + RayHeight, step, BattleLayers.Wall);
 }

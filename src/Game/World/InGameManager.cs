@@ -14,7 +14,7 @@ using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Game.World;
 
-/// <summary>The root of the game scene: the battle that is fought, the hero whom all battles borrow, and the way from one mode to another.</summary>
+/// <summary>The root of the game scene. Owns the hero and the active battle controller, and switches between battle modes.</summary>
 public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 {
     public const string CTS_CHECK_POST_KEY = "CTS_CHECK_POST";
@@ -28,19 +28,19 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     static InGameManager() => StaticState.ResetBy(Reset);
 
-    /// <summary>DREAM while the dream mode is played; the player's data are then the dream's.</summary>
+    /// <summary>DREAM in the dream mode, where <see cref="PDManager.Data"/> returns the dream's copy of the player data.</summary>
     public static eGameTheme Theme { get; set; }
 
-    /// <summary>From the end of the first mode's entry on.</summary>
+    /// <summary>True once the first mode has been entered.</summary>
     public static bool IsInitialized { get; set; }
 
-    /// <summary>From the wish to change the mode until the new one has been entered.</summary>
+    /// <summary>True from a change request until the new mode has been entered.</summary>
     public static bool isChaingingBattleMode { get; set; }
 
-    /// <summary>In modes that fight with the battle presets.</summary>
+    /// <summary>True in modes that use the battle presets.</summary>
     public static bool IsUsePresetBattleMode { get; set; }
 
-    /// <summary>The stage was entered from the dream, so its start must set up the game systems anew.</summary>
+    /// <summary>Set when the stage is entered from the dream, so that its controller reinitializes the game systems.</summary>
     public static bool IsNeedResetSystem { get; set; }
 
     public static Callbacks OnBattleModeChanged { get; set; } = new();
@@ -55,12 +55,15 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     public static Hero? Hero => Inst?.hero;
     public static SceneObject BattleRoot => Inst!.battleRoot;
 
-    /// <summary>The middle of the fight.</summary>
+    /// <summary>The centre of the battlefield.</summary>
     public static Vector3 BattleRootPos => Inst?.battleRoot.WorldPosition ?? Vector3.Zero;
+
+    static List<ScenarioBattleControllerBundle> listTemplateScenarioBattleController => field ??=
+        [.. BattleModeAttribute.ControllersOf(eBattleMode.SCENARIO).Select(static story => new ScenarioBattleControllerBundle(story.Order, story.Controller))];
 
     static int ScenarioOrder => PDManager.Data.Dungeon.GetDungeon(eDungeonType.SCENARIO).LastEnteredStage;
 
-    // What the scene sets.
+    // Set when the scene is built.
     public SceneObject battleRoot { get; set; } = null!;
     public Hero? hero { get; set; }
 
@@ -120,12 +123,12 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         }, FadeTime);
     }
 
-    /// <summary>Creates the controller of a story on an object of its own.</summary>
+    /// <summary>Creates the controller of the story with this stage order.</summary>
     public static void ChooseClassByScenario(int order)
     {
-        var controller = BattleModeAttribute.ControllerOf(eBattleMode.SCENARIO, order)
+        var bundle = listTemplateScenarioBattleController.Find(story => story.order == order)
             ?? throw new ArgumentOutOfRangeException(nameof(order), order, "No controller is registered for this story.");
-        Inst!._battleController = (BattleController)new SceneObject(controller.Name, Inst.Object).Add(controller);
+        Inst!._battleController = bundle.Instantiate(Inst.Object);
     }
 
     public static void RemoveBattleMode()
@@ -137,10 +140,10 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         else battle.Object.Destroy();
     }
 
-    /// <summary>Charges the hero's guardian, if there is a hero and he has one.</summary>
     /// <summary>Null until the hero's modules are loaded.</summary>
     public static int? GuardianGauge => Hero is { isModuleLoaded: true } hero ? hero.Module<HeroGuardianModule>()?.GuardianPoint : null;
 
+    /// <summary>Does nothing without a hero or a guardian.</summary>
     public static void AddGuardianGauge(float addGauge) => Hero?.Module<HeroGuardianModule>()?.AddGuardianGauge((int)addGauge);
 
     /// <summary>Opens a bottom tab after the next change of the mode.</summary>
@@ -167,7 +170,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     protected override void Start()
     {
-        // Without a hero there is nobody to fight for.
+        // Scenes built without a hero have no battle.
         if (hero == null) return;
         EnterBattleMode(ChooseFirstMode());
         _ = CheckPostCount();
@@ -199,10 +202,10 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         return eBattleMode.STAGE;
     }
 
-    /// <summary>Once a minute: mail, version, save and the server's time.</summary>
+    /// <summary>The heartbeat: once a minute it checks mail and version, saves, and synchronizes the clock.</summary>
     async GameTask CheckPostCount()
     {
-        // A practice has no line to ask on.
+        // The offline sandbox has no server.
         if (GrpcManager.GetUserUid() < 0) return;
         var token = this.GetTaskToken(CTS_CHECK_POST_KEY);
         while (!token.IsCancellationRequested)

@@ -2,9 +2,10 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.GameData.Rows;
 
+[GeneratorSpecData]
 public sealed partial class SpecContentsOption : ISpecRow<string>
 {
-    public string? key;
+    [GeneratorId(nameof(key), typeof(string))] public string? key;
     public int value;
 
     string? ISpecRow<string>.Key => key;

@@ -6,9 +6,9 @@ public sealed partial class SpecEventSchedule : SpecRow, ITidyRow
 {
     public eGameEventType type;
     public int event_id;
-    public string? start_date;
-    public string? end_date;
-    public string? final_end_date;
+    [GeneratorDateTime(nameof(start_date))] public string? start_date;
+    [GeneratorDateTime(nameof(end_date))] public string? end_date;
+    [GeneratorDateTime(nameof(final_end_date))] public string? final_end_date;
 
     const string SameAsEnd = "NONE";
 

@@ -1,3 +1,5 @@
+using Thornvale.GameData.Tables;
+
 namespace Thornvale.GameData.Rows;
 
 public sealed partial class SpecSpawn : SpecRow
@@ -5,10 +7,10 @@ public sealed partial class SpecSpawn : SpecRow
     public int group_id;
     public int is_boss;
     public int wave_step;
-    public int monster_id;
+    [GeneratorIdToData(nameof(monster_id), typeof(SpecMonster))] public int monster_id;
     public int monster_count;
 
-    /// <summary>The monster of <see cref="monster_id"/>, or none when its table lacks it.</summary>
+    /// <summary>The monster of <see cref="monster_id"/>, or null when its table lacks it.</summary>
     public SpecMonster? monster_idToData { get; internal set; }
 
     public bool IsBoss => is_boss != 0;

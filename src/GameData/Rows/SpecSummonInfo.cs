@@ -11,8 +11,8 @@ public sealed partial class SpecSummonInfo : SpecRow, ITidyRow
     public int enchant_count;
     public int box_group_id;
     public int use_date;
-    public string? start_date;
-    public string? end_date;
+    [GeneratorDateTime(nameof(start_date))] public string? start_date;
+    [GeneratorDateTime(nameof(end_date))] public string? end_date;
     public int mileage_box_id;
     public int is_pick_up;
 

@@ -56,4 +56,20 @@ public sealed class LibraryTests : GameTest
         content.Size = new Vector2(100, 600);
         Assert.Equal(.25f, view.Object.Add<ScrollView>().NormalizeScrollDistance(1, 100), .001f);
     }
+
+    [Fact]
+    public void The_version_code_is_the_packages_on_Android_and_the_games_elsewhere()
+    {
+        (Application.Version, FeatureAndroid.CurrentActivity) = ("1.4.12", new Activity());
+        Assert.Equal("1412", BuildInfo.GetVersionCode());
+        Application.Platform = RuntimePlatform.Android;
+        Assert.Equal("77", BuildInfo.GetVersionCode());
+    }
+
+    sealed class Activity : IAndroidActivity
+    {
+        public string PackageName => Application.Identifier;
+
+        public int GetPackageVersionCode(string packageName, int flags) => packageName == PackageName ? 77 : 0;
+    }
 }

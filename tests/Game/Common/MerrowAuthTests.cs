@@ -64,6 +64,14 @@ public sealed class MerrowAuthTests : GameTest
     public void Answer_must_be_complete(string json, bool isValid) => Assert.Equal(isValid, MerrowAuth.SetAuthJson(json));
 
     [Fact]
+    public void An_empty_answer_keeps_the_held_token()
+    {
+        Assert.True(MerrowAuth.SetAuthJson("""{"data":{"app_id":1,"jwt":"held","spec_option":[]}}"""));
+        Assert.False(MerrowAuth.SetAuthJson(""));
+        Assert.Equal("held", MerrowAuth.AuthData?.JWT);
+    }
+
+    [Fact]
     public void Addresses()
     {
         Assert.Equal("https://example.com/v1/auth", AuthConvert.CombineUri("https://example.com//", "/v1/", "\\auth"));

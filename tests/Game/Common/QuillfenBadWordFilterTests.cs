@@ -31,6 +31,8 @@ public sealed class QuillfenBadWordFilterTests : GameTest
         QuillfenBadWordFilter.SetLanguage(SystemLanguage.English);
         Assert.False(QuillfenBadWordFilter.Contains("이씨발놈아"));
         Assert.True(QuillfenBadWordFilter.Contains("What a shitty day"));
+        QuillfenBadWordFilter.SetLanguage(SystemLanguage.Ukrainian); // has no list of its own
+        Assert.True(QuillfenBadWordFilter.Contains("What a shitty day"));
         QuillfenBadWordFilter.SetLanguage(SystemLanguage.Korean);
         Assert.True(QuillfenBadWordFilter.Contains("이씨발놈아"));
     }

@@ -9,6 +9,13 @@ public sealed class SingletonTests : GameTest
     sealed class Hermit : MonoSingleton<Hermit>;
 
     [Fact]
+    public void No_singleton_is_created_while_the_game_quits()
+    {
+        Loop.App.Quit();
+        Assert.Null(Hermit.Instance);
+    }
+
+    [Fact]
     public void Each_kind_says_who_stays()
     {
         var maker = Maker.Instance;

@@ -49,7 +49,7 @@ public static class MerrowEvent
         SpecDispatcher.Initialize();
         UIDManager.Initialize();
         Initialized = true;
-        MerrowAuth.OnUID.Add(ReportUserInfo);
+        MerrowAuth.OnUID += ReportUserInfo;
     }
 
     public static bool HasState(EnumEventState kind) =>

@@ -16,7 +16,7 @@ public static class UIDManager
     public static bool IsUIDVersionFirstLogin { get; private set; }
     public static bool IsDeviceVersionFirstLogin { get; private set; }
 
-    public static void Initialize() => MerrowAuth.OnUID.Add(SetUID);
+    public static void Initialize() => MerrowAuth.OnUID += SetUID;
 
     public static void SetUID(long uid)
     {

@@ -27,8 +27,12 @@ public static class BattleFactories
             DroppedItemController.CreateDroppedItem(eDroppedItemType.UI, item, amount, from);
 
         /// <summary>Builds permanent flat modifiers from these values.</summary>
-        public static Dictionary<eStat, StatModifier> CreateStatModifierDicStat(IReadOnlyDictionary<eStat, double> dicStat,
-            eStatLayerOrder order) =>
-            dicStat.ToDictionary(static stat => stat.Key, stat => new StatModifier(stat.Value, eStatMode.FLAT, order, -1));
+        public static SerializableDictionary<eStat, StatModifier> CreateStatModifierDicStat(IReadOnlyDictionary<eStat, double> dicStat,
+            eStatLayerOrder order)
+        {
+            SerializableDictionary<eStat, StatModifier> modifiers = [];
+            foreach (var (stat, value) in dicStat) modifiers.Add(stat, new StatModifier(value, eStatMode.FLAT, order, -1));
+            return modifiers;
+        }
     }
 }

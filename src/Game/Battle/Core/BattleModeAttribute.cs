@@ -19,4 +19,7 @@ public sealed class BattleModeAttribute(eBattleMode mode) : Attribute
 
     /// <returns>Null if no class is registered.</returns>
     public static Type? ControllerOf(eBattleMode mode, int order = 0) => Controllers.GetValueOrDefault((mode, order));
+
+    public static IEnumerable<(int Order, Type Controller)> ControllersOf(eBattleMode mode) =>
+        from entry in Controllers where entry.Key.Item1 == mode select (entry.Key.Item2, entry.Value);
 }

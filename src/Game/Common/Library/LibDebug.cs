@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using EngineLog = Thornvale.Engine.Storage.Log;
 
 namespace Thornvale.Game.Common;
@@ -10,4 +11,11 @@ public static class LibDebug
     public static void LogError(object? msg) => EngineLog.Error($"[LibDebug_LogError] : <color=red>{msg}</color>");
     public static void LogCrashtics(object? message) => EngineLog.Error($"[LibDebug_LogCrashtics] : {message}");
     public static void LogException(Exception e, SceneObject? context = null) => EngineLog.Error(context?.ToString() ?? e.Message, e);
+
+    /// <summary>Logs a failed condition. Calls are compiled only where LIB_DEBUG is defined, which the shipped game does not do.</summary>
+    [Conditional("LIB_DEBUG")]
+    public static void Assert(bool condition, object? message = null)
+    {
+        if (!condition) LogError(message ?? "Assertion failed");
+    }
 }

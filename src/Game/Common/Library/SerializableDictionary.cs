@@ -17,7 +17,9 @@ public sealed class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TVal
     void OnAfterDeserialize(StreamingContext context)
     {
         Clear();
-        if (keys.Count != values.Count) throw new InvalidDataException($"There are {keys.Count} keys and {values.Count} values after deserialization.");
+        if (keys.Count != values.Count)
+            throw new InvalidDataException(
+                $"there are {keys.Count} keys and {values.Count} values after deserialization. Make sure that both key and value types are serializable.");
         foreach (var (key, value) in keys.Zip(values)) Add(key, value);
     }
 }

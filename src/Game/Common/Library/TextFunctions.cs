@@ -32,9 +32,3 @@ public static class NumberUtils
 {
     public static int GetVersionAsNumber() => Utils.GetVersionAsNumber(Application.Version);
 }
-
-public static class BuildInfo
-{
-    /// <summary>A desktop program has no package manager to ask, so this is the code that the game sends to its server.</summary>
-    public static string GetVersionCode() => $"{Utils.GetGameVersion()}";
-}

@@ -2,29 +2,41 @@ using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Common;
 
-/// <summary>
-/// Runs routines for code without a scene object. Each subclass has its own host object, created on first use, which outlives scenes.
-/// </summary>
-public abstract class RoutineRunner<T>
+/// <summary>Runs routines for code without a scene object. Each <typeparamref name="T"/> has its own host object, which outlives scenes.</summary>
+/// <typeparam name="THost">The host's component, which also names its object.</typeparam>
+public abstract class RoutineRunner<T, THost> where THost : Component, new()
 {
-    static RoutineHost? host;
+    static THost? host;
 
     public static bool IsValid => host != null;
 
-    public static Routine StartCoroutine(IEnumerator<Pause> routine)
+    /// <summary>Creates the host unless it exists. Starting a routine does so too.</summary>
+    public static void Init()
     {
-        if (host == null) host = new SceneObject(typeof(T).Name).Add<RoutineHost>();
-        return host.StartRoutine(routine)!;
+        if (!IsValid) host = new SceneObject(typeof(THost).Name).Add<THost>();
     }
 
-    /// <summary>Calls back inside this call if the condition holds already, else in the first frame in which it does.</summary>
+    /// <summary>Destroys the host and with it all running routines.</summary>
+    public static void ReloadDomain()
+    {
+        if (IsValid) host!.Object.DestroyNow();
+        host = null;
+    }
+
+    public static Routine StartCoroutine(IEnumerator<Pause> routine)
+    {
+        Init();
+        return host!.StartRoutine(routine)!;
+    }
+
+    /// <summary>Calls back inside this call if the condition already holds, otherwise in the first frame in which it does.</summary>
     public static void CallWaitForCondition(Func<bool> condition, Action? callback)
     {
         if (condition()) callback?.Invoke();
         else StartCoroutine(CallAfter(Pause.Until(condition), callback));
     }
 
-    /// <summary>Calls back inside this call for 0 seconds and less, else after so much game time.</summary>
+    /// <summary>Waits in game time. For 0 seconds or less it calls back inside this call.</summary>
     public static void CallWaitForSeconds(float seconds, Action? callback)
     {
         if (seconds <= 0) callback?.Invoke();
@@ -38,8 +50,23 @@ public abstract class RoutineRunner<T>
     }
 }
 
-sealed class RoutineHost : Component;
+/// <inheritdoc cref="RoutineRunner{T, THost}"/>
+public abstract class RoutineRunner<T> : RoutineRunner<T, CoroutineBehaviour>;
+
+public sealed class CoroutineBehaviour : Component;
+
+public sealed class LibCoroutine : Component;
 
 public abstract class CoroutineUtils : RoutineRunner<CoroutineUtils>;
-public abstract class QuillfenCoroutine : RoutineRunner<QuillfenCoroutine>;
-public abstract class LibCoroutineUtils : RoutineRunner<LibCoroutineUtils>;
+
+public abstract class QuillfenCoroutine : RoutineRunner<QuillfenCoroutine>
+{
+    /// <summary>Called at start-up, before the first scene.</summary>
+    public static void RuntimeInit() => Init();
+}
+
+public abstract class LibCoroutineUtils : RoutineRunner<LibCoroutineUtils, LibCoroutine>
+{
+    /// <summary>Called at start-up, before the first scene.</summary>
+    public static void RuntimeInit() => Init();
+}

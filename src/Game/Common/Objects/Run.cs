@@ -29,12 +29,12 @@ public sealed class Run
 
     public static Run Coroutine(IEnumerator<Pause> routine) => AfterCoroutine(routine, null);
 
-    /// <summary>At the end of this frame, when it has been drawn.</summary>
+    /// <summary>Calls back at the end of this frame, after drawing.</summary>
     public static Run NextFrame(Action callback) => Once(Pause.EndOfFrame, callback);
 
     public static Run NextUpdate(Action callback) => Once(Pause.Frame, callback);
 
-    /// <summary>The simulation's step is fixed, so this is the next frame's.</summary>
+    /// <summary>The same as <see cref="NextUpdate"/>, because the simulation runs one fixed step per frame.</summary>
     public static Run NextFixedUpdate(Action callback) => Once(Pause.Frame, callback);
 
     public static Run Wait(Func<bool> predicate, Action callback) => Once(Pause.Until(predicate), callback);
@@ -49,14 +49,14 @@ public sealed class Run
     /// Positive times are seconds of game time, negative ones frames: -3 is three frames. An initial delay of 0 calls back inside
     /// this call; a period is one frame at least.
     /// </summary>
-    /// <param name="count">How often; 0 for ever.</param>
+    /// <param name="count">The number of calls; 0 repeats until aborted.</param>
     public static Run Every(float initialDelay, float period, int count, Action callback)
     {
         var run = new Run();
         return run.Start(run.Repeat(initialDelay, period, count == 0 ? int.MaxValue : count, callback));
     }
 
-    /// <summary>Gives the progress, from just above 0 to exactly 1, once a frame.</summary>
+    /// <summary>Calls back once a frame with the progress, from just above 0 to exactly 1.</summary>
     public static Run Lerp(float duration, Action<float> callback)
     {
         var run = new Run();
@@ -65,14 +65,14 @@ public sealed class Run
 
     public void Abort() => isAborted = true;
 
-    /// <summary>Also when this one ends because it was aborted.</summary>
+    /// <summary>Calls back when this run is done, also if it was aborted.</summary>
     public Run ExecuteWhenDone(Action callback)
     {
         var run = new Run();
         return run.Start(run.Follow(this, callback));
     }
 
-    /// <summary>For another routine to wait on.</summary>
+    /// <summary>A routine that ends when this run is done, for another routine to wait on.</summary>
     public Routine WaitFor() => RoutineRunner<Run>.StartCoroutine(new Run().Follow(this, null));
 
     static Run Once(Pause pause, Action? callback, string? calleeName = null)

@@ -21,6 +21,8 @@ public abstract class SingletonForGameObject<T> : Component where T : SingletonF
         if (singletonInstance != null) singletonInstance.Object.Destroy();
     }
 
+    public static void ReloadDomain() => singletonInstance = null;
+
     protected virtual void QuillfenAwake() { }
     protected virtual void QuillfenOnDestroy() { }
 
@@ -34,7 +36,7 @@ public abstract class SingletonForGameObject<T> : Component where T : SingletonF
     protected sealed override void Destroyed()
     {
         // Destroying a duplicate must not clear the real instance.
-        if (ReferenceEquals(singletonInstance, this)) singletonInstance = null;
+        if (ReferenceEquals(singletonInstance, this)) ReloadDomain();
         QuillfenOnDestroy();
     }
 }
@@ -75,7 +77,7 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
     public static void ReloadDomain() => instance = null;
 }
 
-/// <summary>Creates its own object like <see cref="SingletonForGameObject{T}"/>, but is not recreated after it is destroyed.</summary>
+/// <summary>Creates its own object like <see cref="SingletonForGameObject{T}"/>, but is null once it is destroyed or the game quits.</summary>
 public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
 {
     static T? instance;
@@ -87,7 +89,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     {
         get
         {
-            if (isQuitting) return null;
+            if (isQuitting || Loop.Current.App.IsQuitting) return null;
             if (instance == null) instance = Loop.Current.Scene.Find<T>(includeInactive: true);
             if (instance == null) instance = new SceneObject($"{typeof(T).FullName} (Singleton)").Add<T>();
             return instance;

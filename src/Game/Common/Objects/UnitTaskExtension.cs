@@ -8,6 +8,8 @@ public static class UnitTaskExtension
 {
     const string DefaultName = "default";
 
+    public static UniTaskManager? Manager => UniTaskManager.Instance;
+
     /// <summary>Returns a token that is never cancelled if the owner is null, and a cancelled one if the owner is destroyed.</summary>
     public static CancellationToken GetTaskToken(this Component? owner, string? tokenName = null)
     {
@@ -18,7 +20,7 @@ public static class UnitTaskExtension
         return source.Cts.Token;
     }
 
-    /// <summary>Does nothing for a name that was never asked for.</summary>
+    /// <summary>Cancels the token and replaces it. Does nothing if no token of that name exists.</summary>
     public static void RefreshTaskToken(this Component? owner, string? tokenName = null)
     {
         if (!Find(owner, out var manager) || !manager.Sources.TryGetValue(owner!, out var sources)) return;
@@ -49,7 +51,7 @@ public static class UnitTaskExtension
 
     static bool Find(Component? owner, out UniTaskManager manager)
     {
-        manager = UniTaskManager.Instance!;
+        manager = Manager!;
         // Not "== null": an owner cancels its tokens in its destroy hook too.
         return owner is not null && manager != null;
     }

@@ -4,13 +4,13 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Common;
 
-/// <summary>The key of this installation's local files: drawn at the first start, readable for the player's own account only.</summary>
+/// <summary>The key that encrypts the local files. It is generated at the first start and readable only by the current user.</summary>
 public static class InstallationKey
 {
     const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz23456789";
     const int Length = 16;
 
-    /// <summary>It is kept twice: without it a guest could never open his account again.</summary>
+    /// <summary>Stored twice, because losing the key loses a guest's account.</summary>
     static readonly string[] FileNames = ["installation.key", "installation.key.copy"];
 
     /// <summary>Throws only if no copy is readable and a new key can't be stored, or would replace one that may be intact.</summary>

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Common;
 
-/// <summary>Preferences under the names of <see cref="ePrefType"/>; each is on the disk when the setter returns.</summary>
+/// <summary>Typed preferences keyed by <see cref="ePrefType"/>. Each setter flushes to disk.</summary>
 public static class Preference
 {
     public static bool GetPrefs(ePrefType pref, bool fallback) => GetPrefs(pref, fallback ? 1 : 0) > 0;

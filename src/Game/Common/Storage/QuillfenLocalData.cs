@@ -12,13 +12,13 @@ public enum EnumSaveResult
     FAIL_UNKNOWN = 1,
     FAIL_DISK_FULL = 2,
 
-    /// <summary>Never given: a file takes the place of the old one in a single step.</summary>
+    /// <summary>Never returned, because the new file replaces the old one atomically.</summary>
     NOT_EXIST_TEMP_FILE = 3,
 }
 
 /// <summary>
-/// Keeps objects on the device, each in an enciphered file. What can't be written there waits in the preferences and moves into
-/// its file when it is next loaded.
+/// Stores objects locally, one encrypted file each. If a file can't be written, the data is kept in the preferences and moved to the
+/// file at the next load.
 /// </summary>
 public sealed class QuillfenLocalData
 {
@@ -55,23 +55,23 @@ public sealed class QuillfenLocalData
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warn($"{fileName} could not be written and waits in the preferences: {error.Message}");
+            Log.Warn($"{fileName} could not be written and is kept in the preferences: {error.Message}");
             Preferences.Set(fileName, Convert.ToBase64String(content));
             bool isFull = error.HResult is UnixDiskFull or WindowsDiskFull || error.Message.Contains("full");
             return isFull ? EnumSaveResult.FAIL_DISK_FULL : EnumSaveResult.FAIL_UNKNOWN;
         }
     }
 
-    /// <summary>Nothing when nothing is stored. A damaged file throws.</summary>
+    /// <summary>Returns the default value if nothing is stored. Throws for a damaged file.</summary>
     public T? Load<T>(string fileName)
     {
-        bool isWaiting = Preferences.Has(fileName);
-        byte[]? content = isWaiting ? Convert.FromBase64String(Preferences.GetText(fileName)) : Files.Read(PathOf(fileName));
+        bool isFallback = Preferences.Has(fileName);
+        byte[]? content = isFallback ? Convert.FromBase64String(Preferences.GetText(fileName)) : Files.Read(PathOf(fileName));
         string? json = DecryptStringFromBytes_Aes(content, _bytesKey, _bytesIv);
         if (string.IsNullOrEmpty(json)) return default;
 
         var value = JsonConvert.DeserializeObject<T>(json);
-        if (isWaiting) Save(value, fileName);
+        if (isFallback) Save(value, fileName);
         return value;
     }
 
@@ -84,7 +84,7 @@ public sealed class QuillfenLocalData
         }
         catch (Exception error) when (error is CryptographicException or InvalidDataException or JsonException or FormatException)
         {
-            Log.Warn($"{fileName} is damaged and is given up: {error.Message}");
+            Log.Warn($"{fileName} is damaged and was deleted: {error.Message}");
             Delete(fileName);
             return default;
         }

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Thornvale.Game.Common;
 
-/// <summary>What a deployment decides: addresses, tokens, switches. Each lies in content/settings under its name.</summary>
+/// <summary>Loads deployment settings (addresses, tokens, switches) from content/settings.</summary>
 public static class Settings
 {
-    /// <summary>None when there is no such file.</summary>
+    /// <summary>Returns null if there is no such file.</summary>
     public static T? Load<T>(string name) where T : class
     {
         var content = Loop.Current.Content;

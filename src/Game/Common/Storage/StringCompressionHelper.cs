@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Common;
 
-/// <summary>Long texts as the game server exchanges them: UTF-8, then GZip, then Base64. An empty text stays empty.</summary>
+/// <summary>The compressed text format shared with the server: UTF-8, then GZip, then Base64. An empty text stays empty.</summary>
 public static class StringCompressionHelper
 {
     const int TrailerLength = 8, MostExpected = 16 << 20;
@@ -22,7 +22,7 @@ public static class StringCompressionHelper
         return Convert.ToBase64String(packed.ToArray());
     }
 
-    /// <summary>What follows the first member of the stream doesn't count.</summary>
+    /// <summary>Only the first GZip member is read; any bytes after it are ignored.</summary>
     public static string Decompress(string source)
     {
         byte[] packed = Convert.FromBase64String(source);
@@ -31,12 +31,12 @@ public static class StringCompressionHelper
         // GZipStream would read on into a second member.
         int start = EndOfHeader(packed);
         using var inflater = new DeflateStream(new MemoryStream(packed, start, packed.Length - start), CompressionMode.Decompress);
-        // The trailer tells the length, unless it lies or something follows it.
+        // The trailer's length is only a capacity hint: it may be wrong or belong to a later member.
         using var unpacked = new MemoryStream((int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(packed.AsSpan(^4)), MostExpected));
         inflater.CopyTo(unpacked);
         var text = unpacked.GetBuffer().AsSpan(0, (int)unpacked.Length);
 
-        // The inflater doesn't tell where it stopped, but these eight bytes can only stand there.
+        // The inflater does not report where it stopped, so search for the expected trailer.
         Span<byte> trailer = stackalloc byte[TrailerLength];
         BinaryPrimitives.WriteUInt32LittleEndian(trailer, Crc32(text));
         BinaryPrimitives.WriteUInt32LittleEndian(trailer[4..], (uint)text.Length);
@@ -49,7 +49,7 @@ public static class StringCompressionHelper
         const int fixedLength = 10;
         const byte hasChecksum = 2, hasExtra = 4, hasName = 8, hasComment = 16;
         if (packed.Length < fixedLength + TrailerLength || !packed.StartsWith((ReadOnlySpan<byte>)[0x1F, 0x8B, 8]))
-            throw new InvalidDataException("This is no GZip stream.");
+            throw new InvalidDataException("The data is not a GZip stream.");
 
         byte flags = packed[3];
         int end = fixedLength;

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Thornvale.Game.Common;
 
-/// <summary>What the authentication server grants a player: a token and the values of its options.</summary>
+/// <summary>The result of authentication: a token and the server's option values.</summary>
 public sealed class AuthData
 {
     readonly Dictionary<string, string> _specOptions = [];
@@ -17,7 +17,7 @@ public sealed class AuthData
 
     public string? GetSpecOptionValue(string? option_id) => option_id is null ? null : _specOptions.GetValueOrDefault(option_id);
 
-    /// <summary>None if something is missing or the text is no JSON.</summary>
+    /// <summary>Returns null if a member is missing or the text is not JSON.</summary>
     public static AuthData? Parse(string? json)
     {
         if (string.IsNullOrEmpty(json) || Read(json)?["data"] is not JObject data) return null;

@@ -1,16 +1,15 @@
 using System.Diagnostics.CodeAnalysis;
-using Thornvale.Game.Ui.Summon;
 
 namespace Thornvale.Game.Common;
 
-/// <summary>Pages of the web around the game. What has no address is not available, and its buttons should hide.</summary>
+/// <summary>The game's web links. An empty address means that the link is unavailable and its button is hidden.</summary>
 public sealed class Links
 {
     public string Store { get; init; } = "";
     public string Community { get; init; } = "";
     public string SocialPageTaiwan { get; init; } = "";
 
-    /// <summary>What summons can give, by kind.</summary>
+    /// <summary>The pages that list the odds of each summon.</summary>
     public Dictionary<eProbLinkType, string> Probabilities { get; init; } = [];
 
     static Links() => StaticState.ResetBy(static () => Instance = null);

@@ -8,7 +8,13 @@ public enum EnumServer
     PRODUCTION = 1,
 }
 
-/// <summary>Where the authentication server is and what proves that the game may ask it. Without it nobody is asked.</summary>
+public delegate void AuthEventHandler(AuthData authData);
+
+public delegate void AuthClearEventHandler();
+
+public delegate void UserIdEventHandler(long uid);
+
+/// <summary>The addresses of the authentication server and the application's token. Without them no request is sent.</summary>
 public sealed class AuthAsset
 {
     [JsonProperty("token")] public string Token { get; init; } = "";
@@ -21,16 +27,15 @@ public sealed class AuthAsset
     public string GetUrl(EnumServer server) => server == EnumServer.DEV ? UrlDev : UrlProduction;
 }
 
-/// <summary>
-/// Gets a token for the player from the authentication server, by itself as soon as it knows who he is. Whatever belongs to an
-/// earlier player ends with him.
-/// </summary>
+/// <summary>Requests an access token as soon as a user id is set. Changing the user drops the token and discards any request in flight.</summary>
 public static class MerrowAuth
 {
     const int Attempts = 10;
     const double SecondsBetween = 5;
 
-    static readonly Callbacks<AuthData> _onAuth = new();
+    static AuthEventHandler? _onAuth;
+    static AuthClearEventHandler? _onAuthClear;
+    static UserIdEventHandler? _onUID;
     static int newestRequest;
 
     static MerrowAuth() => StaticState.ResetBy(ReloadDomain);
@@ -47,31 +52,39 @@ public static class MerrowAuth
     public static EnumServer Server { get; private set; } = EnumServer.PRODUCTION;
     public static long UID { get; private set; }
     public static AuthData? AuthData { get; private set; }
-    public static Callbacks<long> OnUID { get; set; } = new();
+    public static event UserIdEventHandler OnUID
+    {
+        add => _onUID = _onUID - value + value;
+        remove => _onUID -= value;
+    }
 
-    /// <summary>What the token allowed is over.</summary>
-    public static Callbacks OnAuthClear { get; set; } = new();
+    /// <summary>Raised when the held token is dropped.</summary>
+    public static event AuthClearEventHandler OnAuthClear
+    {
+        add => _onAuthClear = _onAuthClear - value + value;
+        remove => _onAuthClear -= value;
+    }
 
-    /// <summary>Who comes late is called at once.</summary>
-    public static event Action<AuthData> OnAuth
+    /// <summary>A handler added while a token is held is called at once.</summary>
+    public static event AuthEventHandler OnAuth
     {
         add
         {
-            _onAuth.Add(value);
+            _onAuth = _onAuth - value + value;
             if (AuthData is { } held) value(held);
         }
-        remove => _onAuth.Remove(value);
+        remove => _onAuth -= value;
     }
 
     public static void SetServer(EnumServer server) => Server = server;
 
-    /// <param name="uid">0 for nobody.</param>
+    /// <param name="uid">0 if no user is logged in.</param>
     public static void SetUID(long uid)
     {
         if (uid == UID) return;
         UID = uid;
         newestRequest++;
-        OnUID.Raise(uid);
+        foreach (var handler in Delegate.EnumerateInvocationList(_onUID)) Guard.Run(handler.Invoke, uid);
         ClearAuth();
         if (uid != 0 && EnableServerAuth && Asset!.IsValid) _ = Auth(uid, newestRequest);
     }
@@ -80,14 +93,15 @@ public static class MerrowAuth
     {
         if (AuthData is null) return;
         AuthData = null;
-        OnAuthClear.Raise();
+        foreach (var handler in Delegate.EnumerateInvocationList(_onAuthClear)) Guard.Run(handler.Invoke);
     }
 
     public static bool SetAuthJson(string? json)
     {
+        if (string.IsNullOrEmpty(json)) return false;
         AuthData = AuthConvert.CreateAuthData(json);
-        if (AuthData is null) return false;
-        _onAuth.Raise(AuthData);
+        if (AuthData is not { } data) return false;
+        foreach (var handler in Delegate.EnumerateInvocationList(_onAuth)) Guard.Run(handler.Invoke, data);
         return true;
     }
 
@@ -114,8 +128,6 @@ public static class MerrowAuth
     {
         newestRequest++;
         (Asset, AuthData, UID, Server) = (null, null, 0, EnumServer.PRODUCTION);
-        _onAuth.Clear();
-        OnUID.Clear();
-        OnAuthClear.Clear();
+        (_onAuth, _onAuthClear, _onUID) = (null, null, null);
     }
 }

@@ -7,15 +7,15 @@ public static class AmountFormats
 {
     extension(Utils)
     {
-        /// <summary>Large for what piles up, whole for what is counted.</summary>
+        /// <summary>Letter suffixes for points and fast-growing currencies, thousands separators for other items.</summary>
         public static string GetAmountTextForDisplay(SpecItem item, long amount) =>
-            PilesUp(item) ? Utils.GetAlphabetText(amount) : Utils.GetThousandCommaText(amount);
+            UsesLetterSuffix(item) ? Utils.GetAlphabetText(amount) : Utils.GetThousandCommaText(amount);
     }
 
     /// <summary>As <see cref="GetAmountTextForDisplay"/> without making a string: for amounts that count while the battle runs.</summary>
     public static void WriteAmount(this Label label, SpecItem item, long amount)
     {
-        if (PilesUp(item)) label.WriteAlphabet(amount);
+        if (UsesLetterSuffix(item)) label.WriteAlphabet(amount);
         else label.Write(amount, "#,0");
     }
 
@@ -26,7 +26,7 @@ public static class AmountFormats
         label.Write(letters[..Utils.WriteAlphabetText(number, letters)]);
     }
 
-    static bool PilesUp(SpecItem item) =>
+    static bool UsesLetterSuffix(SpecItem item) =>
         item.main_type == eItemMainType.POINT || item.main_type == eItemMainType.CURRENCY && (eCurrencyType)item.id is eCurrencyType.GOLD
             or eCurrencyType.SMELT_STONE or eCurrencyType.DREAM_GOLD
             or (>= eCurrencyType.COSTUME_SEND_PRESTIGE_1 and <= eCurrencyType.COSTUME_SEND_PRESTIGE_6);

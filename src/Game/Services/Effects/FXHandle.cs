@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Services;
 
-/// <summary>Remembers an effect for later. Its object may have gone back to the pool and out again since: then it is nobody's any more.</summary>
+/// <summary>A reference to one spawn of a pooled effect. It becomes null when the object is reused.</summary>
 public readonly struct FXHandle(SceneObject fx)
 {
     readonly int life = fx.SpawnNumber;
@@ -10,7 +10,7 @@ public readonly struct FXHandle(SceneObject fx)
     /// <inheritdoc cref="FXManager.Despawn"/>
     public void Despawn(float delay = -1) => FXManager.Despawn(Fx, delay);
 
-    /// <summary>What is in the air finishes.</summary>
+    /// <summary>Stops emitting and despawns after the delay, so that live particles can finish.</summary>
     public void FadeOut(float seconds)
     {
         Fx?.Get<Effect>()?.StopEmitting();

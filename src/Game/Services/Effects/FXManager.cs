@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Services;
 
-/// <summary>The effects of the battle: hits, skills, shots. Callers place what they spawn; it stays below the pool's node.</summary>
+/// <summary>Spawns and despawns pooled battle effects. Callers position them; they stay under the pool's node.</summary>
 public sealed class FXManager : GameObjectSingleton<FXManager>
 {
     PooledEffects Effects => field ??= new PooledEffects(GetPool());
@@ -24,8 +24,14 @@ public sealed class FXManager : GameObjectSingleton<FXManager>
     /// <inheritdoc cref="PooledEffects.Despawn"/>
     public static void Despawn(SceneObject? fx, float delay = -1) => Instance?.Effects.Despawn(fx, delay);
 
-    /// <summary>Takes away all effects up to this layer: DEEP takes every one.</summary>
+    /// <summary>Despawns all effects up to this layer; DEEP despawns every effect.</summary>
     public static void Flush(eFXLayerLevel layerLevel) => Instance?.Effects.Flush(layerLevel);
+
+    /// <inheritdoc cref="PooledEffects.Add"/>
+    public static void AddToList(FXRun fxRun) => Here.Effects.Add(fxRun);
+
+    /// <inheritdoc cref="PooledEffects.Remove"/>
+    public static void RemoveFromList(FXRun fxRun) => Here.Effects.Remove(fxRun);
 
     protected override void OnAttached() => GetPool().AddTemplates(Loop.Current.Effects.Make);
 

@@ -1,35 +1,44 @@
 namespace Thornvale.Game.Services;
 
-/// <summary>How long an effect may stay when the scene clears up.</summary>
+/// <summary>Decides which flush removes an effect.</summary>
 public enum eFXLayerLevel
 {
-    /// <summary>Of one wave or moment.</summary>
+    /// <summary>Belongs to one wave or moment.</summary>
     SHALLOW = 1,
 
     /// <summary>Outlives a wave, such as a stage's title.</summary>
     DEEP = 2,
 }
 
-/// <param name="Life">The spawn number: the pool may have given the object to someone else since.</param>
-/// <param name="Due">When it goes back by itself, in game time.</param>
+/// <param name="Life">The spawn number, which tells whether the object has been reused since.</param>
+/// <param name="Due">The game time at which it despawns.</param>
 public readonly record struct FXRun(SceneObject Fx, int Life, eFXLayerLevel LayerLevel, double Due = double.PositiveInfinity);
 
-/// <summary>The effects of one pool that are to be seen now, and when each goes back.</summary>
+/// <summary>Tracks the live effects of one pool and despawns them when due.</summary>
 sealed class PooledEffects(Pool pool)
 {
     readonly List<SceneObject> due = [];
 
     public Dictionary<int, FXRun> Running { get; } = [];
 
-    /// <param name="removeTime">Seconds of game time; -1 for one that stays until somebody takes it away.</param>
+    /// <param name="removeTime">Seconds of game time; -1 keeps the effect until it is despawned or flushed.</param>
     public SceneObject Spawn(string name, float removeTime, eFXLayerLevel layerLevel, SceneObject? parent = null)
     {
         var fx = pool.Spawn(name, parent);
-        Running[fx.Id] = new FXRun(fx, fx.SpawnNumber, layerLevel, DueIn(removeTime));
+        Add(new FXRun(fx, fx.SpawnNumber, layerLevel, DueIn(removeTime)));
         return fx;
     }
 
-    /// <summary>Nothing for an effect that is not running. A delay takes the place of the one before; -1 acts at once.</summary>
+    /// <summary>An existing record of the same spawn stays; one of an earlier spawn is replaced.</summary>
+    public void Add(in FXRun run)
+    {
+        if (!Running.TryGetValue(run.Fx.Id, out var known) || known.Life != run.Life) Running[run.Fx.Id] = run;
+    }
+
+    /// <summary>Stops tracking the effect without returning it to the pool.</summary>
+    public void Remove(in FXRun run) => Running.Remove(run.Fx.Id);
+
+    /// <summary>Ignores untracked effects. A delay replaces the previous one; -1 despawns at once.</summary>
     public void Despawn(SceneObject? fx, float delay)
     {
         if (fx is null || !Running.TryGetValue(fx.Id, out var run)) return;

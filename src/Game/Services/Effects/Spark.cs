@@ -1,9 +1,12 @@
 namespace Thornvale.Game.Services;
 
-/// <summary>The effect beside it answers a press. It is switched off until then, so that it doesn't fire when its screen opens.</summary>
+/// <summary>
+/// Plays the effect on the same object as click feedback. The object is inactive until then, so that it does not play when its screen
+/// opens.
+/// </summary>
 public sealed class Spark : Component
 {
-    /// <summary>A held button asks every few frames: begun anew each time, the effect would never get beyond its first moment.</summary>
+    /// <summary>The minimum time between restarts. A held button calls every few frames, which would show only the effect's start.</summary>
     const double ShortestRun = .22;
 
     double busyUntil;

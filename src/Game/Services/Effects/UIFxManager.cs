@@ -1,14 +1,14 @@
 namespace Thornvale.Game.Services;
 
-/// <summary>The effects of the interface: speech bubbles, flying icons, rewards.</summary>
+/// <summary>Spawns and despawns pooled interface effects: speech bubbles, flying icons, rewards.</summary>
 public sealed class UIFxManager : GameObjectSingleton<UIFxManager>
 {
     PooledEffects Effects => field ??= new PooledEffects(Pools.Of(ePoolType.UI.ToEnumString()));
 
-    /// <summary>Carries what is drawn within the interface.</summary>
+    /// <summary>The parent of effects drawn in the canvas.</summary>
     public SceneObject? RootCanvas { get; set; }
 
-    /// <summary>Carries what is drawn outside of it.</summary>
+    /// <summary>The parent of effects drawn outside the canvas.</summary>
     public SceneObject? RootNotCanvas { get; set; }
 
     static UIFxManager Here => Instance ?? throw new InvalidOperationException("There is no UIFxManager in the scene; ServiceRoot makes one.");
@@ -25,6 +25,12 @@ public sealed class UIFxManager : GameObjectSingleton<UIFxManager>
 
     /// <inheritdoc cref="FXManager.Flush"/>
     public static void Flush(eFXLayerLevel layerLevel) => Instance?.Effects.Flush(layerLevel);
+
+    /// <inheritdoc cref="PooledEffects.Add"/>
+    public static void AddToList(FXRun fxRun) => Here.Effects.Add(fxRun);
+
+    /// <inheritdoc cref="PooledEffects.Remove"/>
+    public static void RemoveFromList(FXRun fxRun) => Here.Effects.Remove(fxRun);
 
     protected override void Update() => Effects.ReturnDue();
 }

@@ -20,6 +20,9 @@ public sealed class IRVManager : GameObjectSingleton<IRVManager>
     /// <summary>False also while the verification is pending.</summary>
     public static bool IsNetworkErrorOrOffline => Verifier.Status is NetStatus.Offline or NetStatus.Error or NetStatus.Mismatch;
 
+    /// <summary>Probes now instead of at the next read of the status.</summary>
+    public void CheckCurrentNetStatus() => Verifier.Probe();
+
     public void NetStatusChanged(NetStatus newStatus) => Log.Info($"Network status: {newStatus}.");
 
     protected override void Start() => Subscribe(Verifier.StatusChanged, NetStatusChanged);

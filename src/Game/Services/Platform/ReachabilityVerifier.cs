@@ -10,13 +10,12 @@ public sealed class ReachabilityVerifier(Func<NetStatus> probe)
 
     public Callbacks<NetStatus> StatusChanged { get; } = new();
 
-    public NetStatus Status
+    public NetStatus Status => Probe();
+
+    public NetStatus Probe()
     {
-        get
-        {
-            var status = probe();
-            if (status != last) StatusChanged.Raise(last = status);
-            return status;
-        }
+        var status = probe();
+        if (status != last) StatusChanged.Raise(last = status);
+        return status;
     }
 }

@@ -134,6 +134,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     void ShowPopup(ePopupType type, SceneObject? trParent = null)
     {
         if (FindOrCreate(type, trParent) is not { } data) return;
+        if (trParent is not null) (data.Popup.Object.Position, data.Popup.Object.Scale) = (Vector3.Zero, Vector3.One);
         if (!data.ignoreStackCount) Log.Info($"{type} opens.");
         data.Popup.Show();
         // A popup may refuse to open, or close itself while opening.

@@ -5,7 +5,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Services;
 
-/// <summary>What need not be drawn, because nobody sees it; each level includes the ones before.</summary>
+/// <summary>What is not drawn; each level includes the lower ones.</summary>
 public enum PowerSaveLevel
 {
     None = 0,
@@ -20,15 +20,12 @@ public enum PowerSaveLevel
     All = 3,
 }
 
-/// <summary>
-/// Leaves undrawn what popups and tabs cover, and opens the power-save screen when the player has touched nothing for a while.
-/// Popups tell it when they open and close, the bottom tab bar which tab is open.
-/// </summary>
+/// <summary>Switches off the cameras that popups and tabs cover, and opens the power-save screen after a period without input.</summary>
 public static class PowerSaveSystem
 {
     const string AutoSleepKey = "AUTO_SLEEP", SimplificationKey = "EFFECT_SIMPLIFICATION";
 
-    /// <summary>Opening animations need the battle behind them for so long.</summary>
+    /// <summary>The battle stays visible this long, for opening animations.</summary>
     const float CoverSeconds = .8f;
 
     const int SavingRate = 30;
@@ -40,7 +37,7 @@ public static class PowerSaveSystem
         ePopupType.GUEST_LOGIN_CONFIRM, ePopupType.REVIEW, ePopupType.LEVELUP,
     ];
 
-    /// <summary>Those that fill the screen.</summary>
+    /// <summary>Full-screen popups.</summary>
     static readonly HashSet<ePopupType> listAllOff_Def =
     [
         ePopupType.MEDITATION, ePopupType.MEDITATION_MINIGAME, ePopupType.SUMMON, ePopupType.DUNGEON_GOLD, ePopupType.DUNGEON_GEM,
@@ -56,10 +53,10 @@ public static class PowerSaveSystem
 
     static PowerSaveSystem() => StaticState.ResetBy(Reset);
 
-    /// <summary>The cameras follow this.</summary>
+    /// <summary>Raised when the cameras must apply a level.</summary>
     public static Callbacks<PowerSaveLevel> LevelChanged { get; set; } = new();
 
-    /// <summary>The player wants the power-save screen to open by itself.</summary>
+    /// <summary>Whether the power-save screen opens automatically.</summary>
     public static bool useAutoPowerSave
     {
         get => Preferences.GetInt(AutoSleepKey, 1) == 1;
@@ -70,7 +67,7 @@ public static class PowerSaveSystem
         }
     }
 
-    /// <summary>He does without the battle's effects.</summary>
+    /// <summary>Whether battle effects are switched off.</summary>
     public static bool useSimplification
     {
         get => Preferences.GetInt(SimplificationKey) == 1;
@@ -81,7 +78,7 @@ public static class PowerSaveSystem
         }
     }
 
-    /// <summary>The tab that is open below.</summary>
+    /// <summary>The selected bottom tab.</summary>
     public static eTabMenuType SelectedTab
     {
         get => selectedTab;
@@ -104,10 +101,10 @@ public static class PowerSaveSystem
         if (active) TimeManager.OnTick.Add(AutoPowerSaveOnTickProgress);
     }
 
-    /// <summary>The screen is being touched.</summary>
+    /// <summary>Restarts the idle count; called on input.</summary>
     public static void ResetAutoPowerSave() => idleTime = 0;
 
-    /// <summary>The power-save screen opens or closes.</summary>
+    /// <summary>Called when the power-save screen opens or closes.</summary>
     public static void SetPowerSavingMode(bool isActive)
     {
         isPowerSavingMode = isActive;
@@ -130,7 +127,7 @@ public static class PowerSaveSystem
         OnChangedValue();
     }
 
-    /// <summary>Something that decides the level may have changed, such as an option.</summary>
+    /// <summary>Re-evaluates the level after one of its inputs has changed.</summary>
     public static void OnChangedValue()
     {
         if (!GetIsGameScene()) return;
@@ -154,7 +151,7 @@ public static class PowerSaveSystem
     /// <summary>Applies whichever level holds when the delay ends.</summary>
     public static void UpdateSettingDelay() => Tweens.Call(CoverSeconds, static () => LevelChanged.Raise(currLevel));
 
-    /// <summary>The battle earned something while nobody looked.</summary>
+    /// <summary>Forwards battle earnings to the power-save screen while it is open.</summary>
     public static void OnCounterChanged(ePowerSaveCounterType type, long value)
     {
         if (PopupManager.IsOpened(ePopupType.POWER_SAVE)) PopupManager.GetPopup<PopupPowerSave>()?.OnCounterChanged(type, value);
@@ -167,7 +164,7 @@ public static class PowerSaveSystem
         return open.Count > 0 || selectedTab != eTabMenuType.NONE || useSimplification ? PowerSaveLevel.Fx : PowerSaveLevel.None;
     }
 
-    /// <summary>Only the endless stages fight on alone; the story and the dungeons want to be watched.</summary>
+    /// <summary>The idle count starts only after the prologue.</summary>
     static bool IsPrologueOver => PDManager.Data.Dungeon.ScenarioDungeon.CurStage > 0;
 
     static void AutoPowerSaveOnTickProgress()

@@ -7,7 +7,7 @@ public sealed class ObjectReference : Component
 
     public eObjectRefType Type { get; set; }
 
-    /// <summary>The one that was enabled first.</summary>
+    /// <summary>Finds the first enabled object with this tag.</summary>
     public static bool GetReference(eObjectRefType type, out ObjectReference? result)
     {
         result = null;

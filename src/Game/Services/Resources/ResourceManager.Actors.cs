@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Services;
 
-/// <content>The figures of the story's roles.</content>
+/// <content>The figures of the story actors.</content>
 public static partial class ResourceManager
 {
     const string CastFile = "figures/actors/cast.txt";

@@ -2,7 +2,7 @@ using Thornvale.Game.Systems.Events;
 
 namespace Thornvale.Game.Services;
 
-/// <summary>Finds the pictures that game data and screens call by name; content/art/names.txt tells which drawing each one is.</summary>
+/// <summary>Resolves the picture names used by game data and screens. content/art/names.txt maps them to drawings.</summary>
 public static partial class ResourceManager
 {
     const string IndexFile = "art/names.txt", ItemFolder = "items/", Missing = "bugSprite", AnyEnding = "*";
@@ -21,28 +21,31 @@ public static partial class ResourceManager
             string name = row.Word(0, "a name");
             if (row.IsIndented) (numbered ?? throw row.Fault("a picture needs a bundle above it")).Add(name);
             else if (row.Words.Length > 1) drawings.Add(name, row.Word(1, "a drawing"));
-            else if (Enum.TryParse(name, out eSpriteBundle type)) bundles.Add(type, new SpriteBundle(numbered = []));
-            else throw row.Fault($"{name} has no drawing and is no bundle");
+            else if (Enum.TryParse(name, out eSpriteBundle type)) bundles.Add(type, new SpriteBundle(type, numbered = []));
+            else throw row.Fault($"{name} has no drawing and is not a bundle");
         }
     }
 
-    /// <summary>Stands for everything that can't be found.</summary>
+    /// <summary>The placeholder for a missing picture.</summary>
     public static Picture SprBug => GetSprite(Missing);
 
-    /// <summary>Pictures by name are the same in each; one without numbered pictures is empty.</summary>
+    /// <summary>The material of disabled images.</summary>
+    public static GraphicMaterial MatGrayScale => GraphicMaterial.Greyscale;
+
+    /// <summary>Lookup by name is the same in every bundle; only the indexed pictures differ.</summary>
     public static SpriteBundle GetBundle(eSpriteBundle bundleType)
     {
-        if (!bundles.TryGetValue(bundleType, out var bundle)) bundles[bundleType] = bundle = new SpriteBundle([]);
+        if (!bundles.TryGetValue(bundleType, out var bundle)) bundles[bundleType] = bundle = new SpriteBundle(bundleType, []);
         return bundle;
     }
 
     /// <summary>Logs an error and returns <see cref="SprBug"/> for a name without a drawing.</summary>
     public static Picture GetSprite(string name) => Loop.Current.Scenery.Pictures.Get(DrawingOf(name));
 
-    /// <summary>There is a drawing for this very name.</summary>
+    /// <summary>True if this exact name has a drawing; wildcard rows do not count.</summary>
     public static bool HasSprite(string name) => drawings.ContainsKey(name) || Loop.Current.Content.Has($"art/{ItemFolder}{name}.svg");
 
-    /// <param name="isGetThumbnailIfCan">Currencies may have a smaller one for lines of text.</param>
+    /// <param name="isGetThumbnailIfCan">Prefers a currency's smaller icon, if it has one.</param>
     public static Picture GetItemIcon(int id, bool isGetThumbnailIfCan = false)
     {
         if (SpecCall.GetItemById(id) is not { } item) return Lacking($"item {id} to take an icon from");
@@ -51,22 +54,22 @@ public static partial class ResourceManager
         return GetSprite(icon);
     }
 
-    public static Picture GetGradeResource(int rarity) => GetSprite("UI_Item_Grade_2_" + GradeOf(rarity));
+    public static Picture GetGradeResource(int rarity) => GetSprite("UI_Item_Grade_2_" + GradeOf(rarity, rarity));
 
-    /// <summary>With the step within the grade, for items that show it.</summary>
+    /// <summary>Includes the sub-grade for items that show it.</summary>
     public static Picture GetGradeResource(SpecItem item) => GetSprite(GetGradeName(item));
 
-    public static Picture GetGrade2Resource(SpecItem item) => GetSprite("UI_Item_Grade_" + GradeOf(item.rarity));
+    public static Picture GetGrade2Resource(SpecItem item) => GetSprite("UI_Item_Grade_" + GradeOf(item.rarity, item.id));
 
-    /// <summary>Steps count down: the first of six is 06.</summary>
+    /// <summary>Sub-grade suffixes count down: the first of six is 06.</summary>
     public static string GetGradeName(SpecItem item)
     {
-        string name = "UI_Item_Grade_" + GradeOf(item.rarity);
+        string name = "UI_Item_Grade_" + GradeOf(item.rarity, item.id);
         if (!item.IsUseNumberGradeIcon) return name;
 
         int steps = item.main_type is eItemMainType.ARMOR or eItemMainType.PET ? 6 : 3;
         if (item.sub_rarity >= 1 && item.sub_rarity <= steps) return $"{name}_{steps + 1 - item.sub_rarity:00}";
-        Log.Error($"{item} has the step {item.sub_rarity}, but there are {steps}.");
+        LogInvalidRarity(item.id);
         return name;
     }
 
@@ -74,33 +77,41 @@ public static partial class ResourceManager
     {
         eWeaponType.RAPIER => GetSprite("UI_Costume_Rapier_N_01"),
         eWeaponType.HAMMER => GetSprite("UI_Costume_Hammer_N_01"),
-        eWeaponType.GATLING => GetSprite("UI_Costume_Gatling_N_01"),
+        eWeaponType.GATLING => GetSprite("UI_Costume_Gatlinggun_N_01"),
         eWeaponType.SPEAR => GetSprite("UI_Costume_Spear_N_01"),
         eWeaponType.CROSSBOW => GetSprite("UI_Costume_Crossbow_N_01"),
         eWeaponType.SHAN => GetSprite("UI_Costume_Shan_N_01"),
-        _ => GetSprite("UI_Costume_Unknown"),
+        _ => UnknownCostume(weaponType),
     };
 
     /// <param name="tier">1 is the highest.</param>
     public static Picture GetMartialArtsTierResource(int tier)
     {
-        if (tier < 1 || tier > Tiers.Length) Log.Error($"There is no tier {tier} of the martial arts.");
+        if (tier < 1 || tier > Tiers.Length) Log.Error($"GetMartialArtsTierResource:: Invalid tier. item id:{tier}");
         return GetSprite("UI_MartialArts_Tire_Mark_" + (tier >= 1 && tier <= Tiers.Length ? Tiers[tier - 1] : Tiers[^1]));
     }
 
     public static Picture GetGuardianBlessIcon(int type) => GetSprite($"UI_Icon_Preset_Guardian_{type:00}");
 
-    /// <summary>None for a level that doesn't exist.</summary>
+    /// <summary>Returns null for an unknown level.</summary>
     public static Picture? GetFoxGradeIcon(int level) =>
         SpecCall.GetFoxGrade(level) is { } grade ? GetBundle(eSpriteBundle.CLASSES_ICON).GetSprite(grade.group_level) : null;
 
     public static Picture GetGuildLogo(eGuildEmblemType type, int idx) => GetSprite($"UI_Guild_Emblem_{(int)type:00}_{idx:00}");
 
-    static string GradeOf(int rarity)
+    static string GradeOf(int rarity, int itemId)
     {
         if (rarity >= 1 && rarity <= Rarities.Length) return Rarities[rarity - 1];
-        Log.Error($"There is no rarity {rarity}.");
+        LogInvalidRarity(itemId);
         return Rarities[0];
+    }
+
+    static void LogInvalidRarity(int itemId) => Log.Error($"GetGradeResource:: Invalid rarity. item id:{itemId}");
+
+    static Picture UnknownCostume(eWeaponType weaponType)
+    {
+        Log.Error($"없는 웨폰 타입입니다. {weaponType}");
+        return GetSprite("UI_Costume_Unknown");
     }
 
     static string DrawingOf(string name)
@@ -119,14 +130,16 @@ public static partial class ResourceManager
         return SprBug;
     }
 
-    /// <summary>A set of pictures that can be asked for by number too.</summary>
-    public sealed class SpriteBundle(List<string> numbered)
+    /// <summary>A set of pictures, addressed by name or index.</summary>
+    public sealed class SpriteBundle(eSpriteBundle bundleType, List<string> numbered)
     {
+        public eSpriteBundle BundleType => bundleType;
+
         public bool HasSprite(string name) => ResourceManager.HasSprite(name);
 
         public Picture GetSprite(string name) => ResourceManager.GetSprite(name);
 
         public Picture GetSprite(int idx) => idx >= 0 && idx < numbered.Count ? Loop.Current.Scenery.Pictures.Get(numbered[idx])
-            : Lacking($"picture {idx} in a bundle of {numbered.Count}");
+            : Lacking($"picture {idx} in the bundle {BundleType}, which has {numbered.Count}");
     }
 }

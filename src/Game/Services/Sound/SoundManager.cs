@@ -2,14 +2,14 @@ namespace Thornvale.Game.Services;
 
 public enum eBgmPlayType
 {
-    /// <summary>Leaves a track alone that is playing already.</summary>
+    /// <summary>Does not restart a track that is already playing.</summary>
     NORMAL = 0,
     OVERRIDE = 1,
 }
 
 /// <summary>
-/// The one door to all sound. A screen may have music of its own; while it is heard the battle falls silent, and its music goes on
-/// where it was when the last such screen has closed.
+/// Plays all music and sounds. While a screen plays its own music, battle audio is muted; the battle music resumes when the last such
+/// screen closes.
 /// </summary>
 public sealed class SoundManager : GameObjectSingleton<SoundManager>
 {
@@ -20,7 +20,7 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
     static readonly string[] sfxGroup = ["SFX", "SFX_Common", EnemySounds, "SFX_SKILL", "AMB", ScreenSounds];
     static readonly string[] voxGroup = ["VOX", "VOX_HERO"];
 
-    /// <summary>The screens' music in the order in which it started; the last is heard.</summary>
+    /// <summary>Screen music in starting order; only the last track is playing.</summary>
     static readonly List<(string Id, Sound Sound)> ListUIBgmStack = [];
 
     static eSoundMode soundMode;
@@ -32,19 +32,19 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
 
     public static bool IsLowPassFilterOn { get; private set; }
 
-    static SoundPlayer Desk => Loop.Current.Sounds;
+    static SoundPlayer Player => Loop.Current.Sounds;
 
-    static bool IsScreenHeard => ListUIBgmStack.Count > 0;
+    static bool IsScreenMusicPlaying => ListUIBgmStack.Count > 0;
 
     public static void PlaySFX(SFX sfx, float fixedPitch = 0)
     {
         if (sfx != SFX.None) PlaySFX(sfx.ToEnumString(), fixedPitch);
     }
 
-    /// <param name="fixedPitch">0 for the sound's own.</param>
+    /// <param name="fixedPitch">0 keeps the sound's own pitch.</param>
     public static void PlaySFX(string sfx, float fixedPitch = 0)
     {
-        var sound = Desk.Play(sfx);
+        var sound = Player.Play(sfx);
         if (fixedPitch != 0) sound.Pitch = fixedPitch;
     }
 
@@ -58,28 +58,28 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
     /// <param name="startTime">Seconds into the track.</param>
     public static void PlayBGM(string bgm, eBgmPlayType type = eBgmPlayType.NORMAL, float startTime = 0)
     {
-        if (type == eBgmPlayType.OVERRIDE || Desk.Music.Id != bgm) Desk.PlayMusic(bgm, startTime);
+        if (type == eBgmPlayType.OVERRIDE || Player.Music.Id != bgm) Player.PlayMusic(bgm, startTime);
     }
 
-    /// <summary>Goes on with the part after the one that was heard last: stages are shorter than their tunes.</summary>
-    public static void ContinueBGM(string bgm) => PlayBGM(bgm, startTime: Desk.NextPartOf(bgm));
+    /// <summary>Starts at the section after the one last played, because stages are shorter than their tracks.</summary>
+    public static void ContinueBGM(string bgm) => PlayBGM(bgm, startTime: Player.NextPartOf(bgm));
 
     /// <summary>Plays a screen's own music until <see cref="StopAndPlayPrevUIBGM"/>.</summary>
     public static void PlayUIBGM(string bgm, eBgmPlayType type = eBgmPlayType.NORMAL)
     {
-        if (type != eBgmPlayType.OVERRIDE && Desk.IsPlaying(bgm)) return;
+        if (type != eBgmPlayType.OVERRIDE && Player.IsPlaying(bgm)) return;
         foreach (var (_, sound) in ListUIBgmStack) sound.Pause();
         SetSoundMode(eSoundMode.UI_INTENSE);
-        ListUIBgmStack.Add((bgm, Desk.Play(bgm)));
+        ListUIBgmStack.Add((bgm, Player.Play(bgm)));
     }
 
-    /// <summary>Goes back to the music of the screen below, or to that of the battle.</summary>
+    /// <summary>Stops a screen's music and resumes the previous screen's, or the battle's.</summary>
     public static void StopAndPlayPrevUIBGM(string bgm)
     {
         int index = ListUIBgmStack.FindIndex(entry => entry.Id == bgm);
         if (index >= 0) ListUIBgmStack.RemoveAt(index);
-        Desk.Stop(bgm);
-        if (IsScreenHeard) ListUIBgmStack[^1].Sound.Resume();
+        Player.Stop(bgm);
+        if (IsScreenMusicPlaying) ListUIBgmStack[^1].Sound.Resume();
         else SetSoundMode(eSoundMode.NORMAL);
     }
 
@@ -88,50 +88,52 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
         soundMode = mode;
         if (mode == eSoundMode.UI_INTENSE)
         {
-            Desk[Music].Pause();
+            Player[Music].Pause();
         }
         else
         {
-            Desk[ScreenMusic].Stop();
-            Desk[Music].Resume();
+            Player[ScreenMusic].Stop();
+            Player[Music].Resume();
         }
         ApplyVolumes();
     }
 
-    /// <summary>None for a sound that doesn't exist.</summary>
-    public static string? GetBGMCategory(string bgm) => Desk.CategoryOf(bgm);
+    /// <summary>Returns null for an unknown sound.</summary>
+    public static string? GetBGMCategory(string bgm) => Player.CategoryOf(bgm);
 
     public static void PlayAMB(SFX sfx) => PlayAMB(sfx.ToEnumString());
 
-    public static void PlayAMB(string sfx) => Desk.PlayAmbience(sfx);
+    public static void PlayAMB(string sfx) => Player.PlayAmbience(sfx);
 
-    public static void StopAMB() => Desk.Ambience.Stop();
+    public static void StopAMB() => Player.Ambience.Stop();
 
-    /// <summary>All but the music of screens.</summary>
+    /// <summary>Stops everything except screen music.</summary>
     public static void StopAll()
     {
-        Desk[Music].Stop();
-        foreach (string category in sfxGroup) Desk[category].Stop();
-        foreach (string category in voxGroup) Desk[category].Stop();
+        Player[Music].Stop();
+        foreach (string category in sfxGroup) Player[category].Stop();
+        foreach (string category in voxGroup) Player[category].Stop();
     }
 
-    public static void StopBGM(BGM bgm) => Desk.Stop(bgm.ToEnumString());
+    public static void StopBGM(BGM bgm) => StopBGM(bgm.ToEnumString());
+
+    public static void StopBGM(string bgm) => Player.Stop(bgm);
 
     public static void StopSFX(SFX sfx) => StopSFX(sfx.ToEnumString());
 
-    public static void StopSFX(string sfx) => Desk.Stop(sfx);
+    public static void StopSFX(string sfx) => Player.Stop(sfx);
 
-    public static void StopEnemySFX() => Desk[EnemySounds].Stop();
+    public static void StopEnemySFX() => Player[EnemySounds].Stop();
 
     public static float GetMasterVolume() => Preferences.GetFloat(MasterKey, 1);
     public static float GetBGMVolume() => Preferences.GetFloat(MusicKey, 1);
     public static float GetSFXVolume() => Preferences.GetFloat(SoundKey, 1);
     public static float GetVoxVolume() => Preferences.GetFloat(VoiceKey, 1);
 
-    /// <param name="isChangePrefs">Otherwise it holds for the moment only.</param>
+    /// <param name="isChangePrefs">Whether the volume is also stored.</param>
     public static void SetMasterVolume(float volume, bool isChangePrefs)
     {
-        Desk.Volume = volume;
+        Player.Volume = volume;
         if (isChangePrefs) Preferences.Set(MasterKey, volume);
     }
 
@@ -144,10 +146,10 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
 
     public static void OffLowpass() => TurnLowpass(isOn: false);
 
-    /// <summary>For the moments in which a boss is broken.</summary>
-    public static void BgmPitchUp() => Desk.MusicPitch = HighPitch;
+    /// <summary>Used during a boss's break phase.</summary>
+    public static void BgmPitchUp() => Player.MusicPitch = HighPitch;
 
-    public static void BgmPitchDefault() => Desk.MusicPitch = 1;
+    public static void BgmPitchDefault() => Player.MusicPitch = 1;
 
     protected override void Start()
     {
@@ -164,17 +166,17 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
     static void ApplyVolumes()
     {
         float battle = soundMode == eSoundMode.UI_INTENSE ? 0 : 1;
-        Desk[Music].Volume = GetBGMVolume() * battle;
-        Desk[ScreenMusic].Volume = GetBGMVolume() * (1 - battle);
-        foreach (string category in sfxGroup) Desk[category].Volume = GetSFXVolume() * (category == ScreenSounds ? 1 : battle);
-        foreach (string category in voxGroup) Desk[category].Volume = GetVoxVolume() * battle;
+        Player[Music].Volume = GetBGMVolume() * battle;
+        Player[ScreenMusic].Volume = GetBGMVolume() * (1 - battle);
+        foreach (string category in sfxGroup) Player[category].Volume = GetSFXVolume() * (category == ScreenSounds ? 1 : battle);
+        foreach (string category in voxGroup) Player[category].Volume = GetVoxVolume() * battle;
     }
 
     static void TurnLowpass(bool isOn)
     {
         IsLowPassFilterOn = isOn;
         Tweens.Kill(LowpassTween);
-        Tweens.Number(Desk, Desk.LowPass, isOn ? Muffled : SoundPlayer.Open, LowpassSeconds, static (desk, hertz) => desk.LowPass = hertz).Id(LowpassTween).RealTime();
+        Tweens.Number(Player, Player.LowPass, isOn ? Muffled : SoundPlayer.Open, LowpassSeconds, static (player, hertz) => player.LowPass = hertz).Id(LowpassTween).RealTime();
     }
 
     static void Reset()

@@ -9,7 +9,7 @@ public interface ITimedPlayer
     /// <summary>The game is in the background.</summary>
     bool IsPrevPauseState { get; }
 
-    /// <summary>Of the theme that is played.</summary>
+    /// <summary>The profile of the current theme.</summary>
     PlayerProfile Profile { get; }
 
     PlayerProfile NormalThemeProfile { get; }
@@ -17,7 +17,7 @@ public interface ITimedPlayer
     /// <summary>Drops purchases that are no longer valid.</summary>
     void TidyPurchaseData();
 
-    /// <summary>A new day has begun.</summary>
+    /// <summary>Runs the daily content reset.</summary>
     void ResetContents();
 
     /// <summary>Saves everything and waits for the server.</summary>

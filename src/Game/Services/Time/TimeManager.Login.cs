@@ -5,7 +5,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Services;
 
-/// <content>What waits for a player who comes back.</content>
+/// <content>The login step: offline reward and attendance.</content>
 public sealed partial class TimeManager
 {
     /// <summary>Opens the day's attendance, unless it has been offered or taken.</summary>
@@ -15,7 +15,7 @@ public sealed partial class TimeManager
         DelayAction(1.5f, ShowAttendance);
     }
 
-    /// <summary>Offers what the hero earned since the last time, if that was long enough ago.</summary>
+    /// <summary>Offers the offline reward if the absence was long enough.</summary>
     /// <remarks>The popup stamps the time when the reward is taken.</remarks>
     public static void CheckOfflineReward()
     {
@@ -37,7 +37,7 @@ public sealed partial class TimeManager
         OnNextDay.Add(CheckAttendance);
     }
 
-    /// <summary>Those that count; 0 when they earn nothing.</summary>
+    /// <summary>The capped minutes of absence; 0 if they earn no reward.</summary>
     static long MinutesAway(eGameTheme theme)
     {
         bool isDream = theme == eGameTheme.DREAM;
@@ -48,7 +48,7 @@ public sealed partial class TimeManager
         return minutes > SpecCall.Option(eOption.OFFLINE_REWARD_TIME) ? minutes : 0;
     }
 
-    /// <summary>Counts again: the reward may have been taken since the check, and must not be offered twice.</summary>
+    /// <summary>Recomputes the minutes, because the reward may have been claimed since the check.</summary>
     static void ShowOfflineReward(eGameTheme theme)
     {
         if (!PopupManager.IsOpened(ePopupType.OFFLINE_REWARD) && MinutesAway(theme) is > 0 and var minutes)

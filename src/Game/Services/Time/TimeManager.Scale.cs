@@ -1,20 +1,20 @@
 namespace Thornvale.Game.Services;
 
-/// <content>How fast the game runs: four factors, and a halt while the network is not settled.</content>
+/// <content>The time scale: the product of four factors, or 0 while the network is not settled.</content>
 public sealed partial class TimeManager
 {
-    /// <summary>Pausing screens and tutorials.</summary>
+    /// <summary>Set by pausing screens and tutorials.</summary>
     public static float BaseTimeScale { get; private set; } = 1;
 
-    /// <summary>The clover's speed; never below 1.</summary>
+    /// <summary>The clover speed buff; never below 1.</summary>
     public static float CloverTimeScale { get; private set; } = 1;
 
-    /// <summary>Slow motion of battles.</summary>
+    /// <summary>Set by battles for slow motion.</summary>
     public static float MultTimeScale { get; private set; } = 1;
 
     public static float StageSelectTimeScale { get; private set; } = 1;
 
-    /// <summary>False while a request to the server is in trouble; the game then stands still.</summary>
+    /// <summary>False while a request is being retried; the time scale is then 0.</summary>
     public static bool IsNetworkFine => isNetworkFine;
 
     public static void SetBaseTimeScale(float t)

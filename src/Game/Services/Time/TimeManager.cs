@@ -4,13 +4,10 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Services;
 
-/// <summary>
-/// The game's clock, kept in step with the server, and the beat that everything else follows. Days and hours are those of
-/// UTC; seconds count from the year 1.
-/// </summary>
+/// <summary>The server-synchronized game clock and its periodic events. Days and hours are UTC; seconds count from year 1.</summary>
 public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
 {
-    /// <summary>A greater jump of the device's clock between two ticks, in seconds, means that it was set or that the machine slept.</summary>
+    /// <summary>If the device clock jumps by more seconds than this between two ticks, it was changed or the machine slept.</summary>
     const long SYSTEM_TIME_UPDATE_GAP = 60;
 
     static long _gapSecond;
@@ -54,8 +51,8 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
     public static long GetUnixServerTimeToClientTimeSec(long serverUnixTimeSec) =>
         Jan1st1970.Ticks / TimeSpan.TicksPerSecond + serverUnixTimeSec;
 
-    /// <summary>Takes the server's time and starts the beat anew; the login step comes again too.</summary>
-    /// <param name="serverTime">Unix seconds; 0 when the server has not told it yet.</param>
+    /// <summary>Synchronizes the clock and restarts the tick loops and the login step.</summary>
+    /// <param name="serverTime">Unix seconds; 0 keeps the current offset.</param>
     public static void SetServerTime(long serverTime)
     {
         if (serverTime != 0) _gapSecond = serverTime - SystemSeconds;
@@ -66,7 +63,7 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
 
     public static void RemoveNextDayEvent(Action action) => OnNextDay.Remove(action);
 
-    /// <summary>In game time, so it stands still while the game does. Ends with the next <see cref="SetServerTime"/>.</summary>
+    /// <summary>Waits in scaled time. The next <see cref="SetServerTime"/> cancels it.</summary>
     public static void DelayAction(float delay, Action action) => Instance?.StartRoutine(WaitAndCall(delay, action));
 
     protected override void Update() => _deltaTime += (Time.Delta - _deltaTime) * .1f;
@@ -118,7 +115,7 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
         action();
     }
 
-    /// <summary>False in the background, and when the clock has jumped: then the server is asked first.</summary>
+    /// <summary>False in the background, and after a clock jump, which starts a resynchronization.</summary>
     bool CanTick(ref long previous)
     {
         if (Player is { IsPrevPauseState: true }) return false;
@@ -143,7 +140,7 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
         }
         finally
         {
-            // The game must not stand still because the server could not be asked.
+            // The tick loops must restart even if the requests failed.
             SetServerTime(NetworkManager.LastResponseTimeStamp);
         }
     }
@@ -157,7 +154,7 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
         OnNextHour.Raise();
     }
 
-    /// <summary>Comes with each tick; whoever spends something that belongs to a day asks for it first.</summary>
+    /// <summary>Runs every tick. Call it also before spending a daily allowance.</summary>
     public static void CheckNextDay()
     {
         if (Player is not { IsInitialized: true } player || !InGameManager.Loaded) return;

@@ -18,7 +18,8 @@ public static class EventItemIcons
             {
                 eDreamTheme.FIRE => "UI_Dream_Pass_Icon_F",
                 eDreamTheme.ICE => "UI_Dream_Pass_Icon_I",
-                _ => "UI_Dream_Pass_Icon_L",
+                eDreamTheme.LIGHTENING => "UI_Dream_Pass_Icon_L",
+                _ => "bugSprite",
             },
             _ => "bugSprite",
         };

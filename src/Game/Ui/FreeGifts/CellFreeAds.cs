@@ -80,7 +80,7 @@ public sealed class CellFreeAds : Component
         txtTitle.TextLocalize($"PopupFreeAds_ItemName_{category}");
         txtRewardCount.Text = $"{GetRewardCount()}";
         imgGift.Picture = ResourceManager.GetItemIcon((int)Own.Item);
-        imgGift.IsGrey = Get<Image>()!.IsGrey = IsRewarded;
+        imgGift.Material = Get<Image>()!.Material = IsRewarded ? ResourceManager.MatGrayScale : default;
         goOn.SetActive(!IsRewarded);
         goOff.SetActive(IsRewarded);
         (IsRewarded ? txtOffLeftCount : txtOnLeftCount).TextLocalize("PopupFreeAds_Button_Text_Ad_Count", GetLeftCount(category), GetMaxCount());

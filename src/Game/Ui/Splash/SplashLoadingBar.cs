@@ -2,7 +2,7 @@ using Thornvale.Game.App;
 
 namespace Thornvale.Game.Ui.Splash;
 
-/// <summary>Follows the progress of the start.</summary>
+/// <summary>Shows the start-up's progress.</summary>
 public sealed class SplashLoadingBar : Component
 {
     const float GlideTime = .1f;
@@ -12,7 +12,7 @@ public sealed class SplashLoadingBar : Component
     float lastProgress;
     bool _isStartLoading;
 
-    /// <summary>It is full, and has been seen so.</summary>
+    /// <summary>The bar has finished animating to 100%.</summary>
     public bool IsDone { get; private set; }
 
     public void Init()

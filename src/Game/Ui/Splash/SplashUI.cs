@@ -4,7 +4,7 @@ using Thornvale.Game.Net;
 
 namespace Thornvale.Game.Ui.Splash;
 
-/// <summary>What the player sees while the game starts: its progress, the login, and the way in.</summary>
+/// <summary>The splash screen: loading progress, login buttons, terms and the area that enters the game.</summary>
 public sealed class SplashUI : GameObjectSingleton<SplashUI>
 {
     const float FadeTime = .3f;
@@ -23,7 +23,7 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
     /// <summary>False on iOS for a version that the store has not reviewed yet. The button does not depend on it.</summary>
     public static bool CanShowGoogleLoginButton { get; private set; } = true;
 
-    /// <summary>The player has asked to enter, and the screen fades.</summary>
+    /// <summary>True while the screen fades out to enter the game.</summary>
     public bool IsLeaving => goBlackOut.Object.IsActiveSelf;
 
     static bool HasStoredLogin => Array.Exists([AuthPlatform.Guest, AuthPlatform.Google, AuthPlatform.Apple], GrpcManager.Instance.IsLoggedIn);
@@ -126,10 +126,10 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
         foreach (var button in (ReadOnlySpan<SceneObject>)[goButtonLoginGuest, goButtonLoginGoogle, goButtonLoginAdmin]) button.SetActive(false);
     }
 
-    /// <summary>The black that comes over the screen takes all further touches.</summary>
+    /// <summary>Fades out and enters the game. Further calls during the fade are ignored.</summary>
     public void EnterGame()
     {
-        if (!SplashManager.IsReady || SplashManager.IsEnteringGame) return;
+        if (!SplashManager.IsReady || SplashManager.IsEnteringGame || IsLeaving) return;
         LogManager.INITIAL_LAUNCH_FUNNEL(3);
         goBlackOut.Object.SetActive(true);
         Tweens.Number(goBlackOut, 0, 1, FadeTime, static (black, alpha) => black.Alpha = alpha).RealTime().OnDone(SplashManager.EnterGame);
@@ -151,7 +151,7 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
         AdjustManager.AdjustEvent("login");
     }
 
-    /// <summary>After a login that fails the buttons are still there.</summary>
+    /// <summary>The login buttons stay visible after a failure.</summary>
     static async GameTask TryLogin(Func<GameTask> login)
     {
         PopupManager.ShowHardLoading();

@@ -10,7 +10,7 @@ public sealed class ContentUnlockButton : Component, IPressed
 {
     const float Nudge = .94f;
 
-    readonly List<bool> wasGrey = [];
+    readonly List<GraphicMaterial> originalMaterials = [];
     SceneObject? goRoot = null, goLock = null;
     Label? txtDesc = null;
 
@@ -52,7 +52,7 @@ public sealed class ContentUnlockButton : Component, IPressed
         // Read once: later the lock may have disabled the image.
         _isBaseOriginImageEnabled = Get<Image>() is { IsEnabled: true };
         if (listBindedImage.Count == 0) listBindedImage = [.. Object.GetAllBelow<Image>(true).Except(goLock?.GetAllBelow<Image>(true) ?? [])];
-        wasGrey.AddRange(listBindedImage.Select(static image => image.IsGrey));
+        originalMaterials.AddRange(listBindedImage.Select(static image => image.Material));
     }
 
     public void CheckCondition()
@@ -69,7 +69,7 @@ public sealed class ContentUnlockButton : Component, IPressed
         IsLocked = !active;
         Get<Button>()?.IsEnabled = active;
         Get<Tab>()?.IsEnabled = active;
-        for (int i = 0; i < wasGrey.Count; i++) listBindedImage[i].IsGrey = !active || wasGrey[i];
+        for (int i = 0; i < originalMaterials.Count; i++) listBindedImage[i].Material = active ? originalMaterials[i] : ResourceManager.MatGrayScale;
         if (isDisableWhenLock && SpecCall.Option(eOption.CONTENT_LOCK_VIEW_OFF_MODE) > 0) TakePlace(active);
         goLock?.SetActive(!active);
     }

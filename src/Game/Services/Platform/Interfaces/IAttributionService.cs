@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Services;
 
-/// <summary>Tells advertisers what the players whom they brought have done.</summary>
+/// <summary>Reports install attribution events.</summary>
 public interface IAttributionService
 {
     void AddSessionParameter(string name, string value);

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Thornvale.Game.Common;
 
-/// <summary>Finds the words of content/words in a text. Once made it may be used from any thread.</summary>
+/// <summary>Matches the word lists in content/words. Thread-safe once constructed.</summary>
 public sealed class BadWordList
 {
     const char Mask = '*', Wildcard = '*';
@@ -23,7 +23,7 @@ public sealed class BadWordList
 
     BadWordList(Regex words) => this.words = words;
 
-    /// <summary>Addresses of the web.</summary>
+    /// <summary>A list that matches web addresses.</summary>
     public static BadWordList Domains() =>
         new(new Regex($@"\b(?:https?://\S+|www\.\S+|(?:[\w-]+\.)+(?:{string.Join('|', Read("_domains"))})\b(?:/\S*)?)", Options));
 
