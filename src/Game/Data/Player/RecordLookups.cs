@@ -5,7 +5,7 @@ public static class RecordLookups
 {
     extension(Utils)
     {
-        /// <summary>The product that opens the paid side of a pass. Passes of events are bought elsewhere: NONE.</summary>
+        /// <summary>The product that unlocks the paid track of a pass; NONE for event passes, which keep their own purchase state.</summary>
         public static eProductID GetProductIdForPass(PassData passData) => (passData.Spec!.pass_type, passData.GroupId) switch
         {
             (ePassType.STAGE_CLEAR, >= 1 and <= 5 and var group) => eProductID.qvex_pass_stage_1 + (group - 1),
@@ -18,7 +18,7 @@ public static class RecordLookups
         };
 
         /// <summary>
-        /// The skin of the hero's tail: it grows with the tiers of his orbs, and in the second tier with each orb that is finished.
+        /// The hero's tail skin. It changes with the orb tier, and within tier 2 with each orb at its maximum level.
         /// </summary>
         public static string GetHeroTailString()
         {
