@@ -26,6 +26,7 @@ public sealed class GameWindow : IDisposable
     readonly InputReader input;
     readonly AudioOutput loudspeaker;
     readonly FramePacer pace = new();
+    readonly ScreenSaver screenSaver = new();
     readonly string title;
     string? titleNotice;
     (int Width, int Height) size;
@@ -128,6 +129,7 @@ public sealed class GameWindow : IDisposable
     {
         if (Window.WindowShouldClose()) loop.App.Quit();
         if (isMinimised != Window.IsWindowMinimized()) SetMinimised(!isMinimised);
+        if (loop.App.KeepsDisplayOn && !isMinimised) screenSaver.Postpone();
         ShowInTitle(isMinimised ? loop.App.TitleNotice?.Invoke() : null);
         FollowSize();
     }

@@ -26,6 +26,9 @@ public sealed class AppNotices
     /// <summary>The size of the window in pixels; zero without a window.</summary>
     public (int Width, int Height) ScreenSize { get; set; }
 
+    /// <summary>Holds off the screen saver while the window is not minimised.</summary>
+    public bool KeepsDisplayOn { get; set; }
+
     public bool IsPaused { get; private set; }
     public bool IsQuitting { get; private set; }
 

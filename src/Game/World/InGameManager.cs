@@ -168,6 +168,12 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     public void FlushReservedPopupQueue() => _listReservedPopupQueue.Clear();
 
+    protected override void Created()
+    {
+        base.Created();
+        Loop.Current.App.KeepsDisplayOn = true;
+    }
+
     protected override void Start()
     {
         // Scenes built without a hero have no battle.
