@@ -30,7 +30,14 @@ if (Option("--after") is { } day)
     diary = Diary.Load(Path.Combine(copies!, day));
 }
 else if (args.Contains("--veteran")) Veteran.Create(machine);
-if (args.Contains("--trace")) diary.Trace = Console.WriteLine;
+if (args.Contains("--trace"))
+{
+    diary.Trace = Console.WriteLine;
+    Log.Written += static line =>
+    {
+        if (line.Level == LogLevel.Warning) Console.WriteLine($"  warning: {line.Text}");
+    };
+}
 
 var month = new Month(machine, diary) { MinutesPerDay = int.Parse(Option("--minutes") ?? "20"), Seed = int.Parse(Option("--seed") ?? "1") };
 Console.WriteLine(DayReport.Heading);

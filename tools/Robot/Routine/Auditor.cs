@@ -1,24 +1,31 @@
 using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Robot;
 
 /// <summary>Watches a long play from outside, and throws at a logged error, a fight that stands still, a wrong balance or a loss by a restart.</summary>
-public sealed class Auditor(Machine machine)
+public sealed class Auditor(Machine machine, Diary diary)
 {
     /// <summary>Checks come about twice a second while the player is idle in the main fight, and seldom while he is busy.</summary>
-    const int MostChecksWithoutAKill = 400;
+    const int MostChecksWithoutAKill = 300;
 
     const double SecondsBetweenBalances = 3;
 
-    /// <summary>An event's end takes these away.</summary>
-    static readonly eCurrencyType[] Perishable = [eCurrencyType.EVENT_CURRENCY_1, eCurrencyType.EVENT_CURRENCY_2];
+    /// <summary>The end of an event or a dream takes these away.</summary>
+    static readonly eCurrencyType[] Perishable =
+    [
+        eCurrencyType.EVENT_CURRENCY_1, eCurrencyType.EVENT_CURRENCY_2, eCurrencyType.DREAM_GOLD, eCurrencyType.DREAM_SUMMON_COIN,
+        eCurrencyType.DREAM_TREE_COIN,
+    ];
 
     Dictionary<string, long> kept = [];
     long experience;
     int checksWithoutAKill;
     double nextBalances;
+
+    public ServerLogRecorder ServerLog { get; } = new();
 
     static PlayerData Data => PDManager.Data;
 
@@ -51,8 +58,10 @@ public sealed class Auditor(Machine machine)
         CheckLog(game);
     }
 
-    static void CheckLog(GameRun game)
+    void CheckLog(GameRun game)
     {
+        while (ServerLog.Remarks.TryDequeue(out string? remark)) diary.Write(remark);
+        if (!ServerLog.Errors.IsEmpty) throw new InvalidOperationException(string.Join('\n', ServerLog.Errors));
         if (game.Errors is { Count: > 0 } errors) throw new InvalidOperationException(string.Join('\n', errors));
     }
 

@@ -7,7 +7,7 @@ namespace Thornvale.Robot;
 public sealed class ContestErrands(Hand hand) : Errands(hand)
 {
     const string OpenGuild = "Amber Lanterns";
-    const int CoinsWorthAVisit = 200;
+    const int CoinsWorthAVisit = 200, CoinsWorthRings = 60;
 
     readonly DungeonErrands dungeons = new(hand);
 
@@ -25,7 +25,8 @@ public sealed class ContestErrands(Hand hand) : Errands(hand)
         new("boss raid", static () => IsOpen(eContentUnlockKey.BOSS_RAID) && DungeonSystem.HasAnyEnterableProperty(eCurrencyType.DUNGEON_TICKET_BOSS_RAID),
             () => _ = dungeons.Open(eDungeonType.BOSSRAID) && Hand.Open("goEnterBtnOn") && Hand.TryTap("btnQuickEquip") && dungeons.Fight("goActiveEnterBtn"))
             { Appeal = 1 },
-        new("summon rings", static () => IsOpen(eContentUnlockKey.BOSS_RAID) && Held(eCurrencyType.RAID_COIN) >= CoinsWorthAVisit / 4, SummonRings),
+        Shop("raid shop", eCurrencyType.RAID_COIN, () => dungeons.Open(eDungeonType.BOSSRAID), "goBuyOn"),
+        new("summon rings", static () => IsOpen(eContentUnlockKey.BOSS_RAID) && Held(eCurrencyType.RAID_COIN) >= CoinsWorthRings, SummonRings),
     ];
 
     bool EnterHall() => Hand.Open("btnSkyIsland", "btnGuild");

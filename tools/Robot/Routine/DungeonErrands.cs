@@ -68,7 +68,7 @@ public sealed class DungeonErrands(Hand hand) : Errands(hand)
         int level = dares ? dungeon.CurStage : dungeon.HighestClearStage;
         if (!Open(type) || !ShowLevel(level)) return;
 
-        if (!MaySweep || Held(TicketOf(type)) != 1 || dungeon.HighestClearStage == 0) Attempt(type, "goButtonEnterOn", level);
+        if (!MaySweep || Held(TicketOf(type)) == 0 || dungeon.HighestClearStage == 0) Attempt(type, "goButtonEnterOn", level);
         else if (ShowLevel(dungeon.HighestClearStage) && Hand.Open("goActiveSweepBtn") && Hand.Use("goActiveSweep")) Hand.Diary.Note("sweep");
     }
 

@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Robot;
 
@@ -35,12 +36,14 @@ public abstract class Errands(Hand hand)
         while (visited.Count < MostVisits && BadgeFollower.Lit.Find(path => $"{path}/".StartsWith($"{badge}/") && !visited.Contains(path)) is { } lit)
         {
             visited.Add(lit);
-            new BadgeFollower(Run) { Arriving = Hand.ReadHints }.Follow(lit);
+            string reached = new BadgeFollower(Run) { Arriving = Hand.ReadHints }.Follow(lit);
             work();
+            string screens = Hand.OpenScreens;
             Hand.GoBackToTheFight();
 
             // The last dot may be on the very button.
             if (!IsLit(lit)) Hand.Deeds++;
+            else Hand.Diary.Write($"{lit} stays lit; the dots led to '{reached}' in {screens}");
         }
     });
 

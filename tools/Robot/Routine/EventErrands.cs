@@ -5,6 +5,7 @@ using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Ui.Dream;
 using Thornvale.Game.Ui.Summer;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Robot;
@@ -13,7 +14,7 @@ namespace Thornvale.Robot;
 public sealed class EventErrands(Hand hand) : Errands(hand)
 {
     const double SecondsOfADream = 150;
-    const int BlocksPerVisit = 30, NodesPerVisit = 10;
+    const int BlocksPerVisit = 30, NodesPerVisit = 6, MostTriesToWake = 10;
 
     protected override IEnumerable<Errand> List =>
     [
@@ -32,8 +33,8 @@ public sealed class EventErrands(Hand hand) : Errands(hand)
     [
         new("dream summons", static () => IsLit("DREAM_SUMMON"), DrawInDream) { Pause = 30 },
         new("dream equipment", static () => IsLit("DREAM_HERO"), () => new GearErrands(Hand).Dress(eTabMenuType.DREAM_HERO_INFO)) { Pause = 30 },
-        new("dream training", static () => IsLit("DREAM_TRAINING"), () => _ = Hand.OpenPage(eTabMenuType.DREAM_TRAIN) && new GrowthErrands(Hand).Train())
-            { Pause = 30 },
+        new("dream training", static () => GrowthErrands.CanPayBestTraining,
+            () => _ = Hand.OpenPage(eTabMenuType.DREAM_TRAIN) && new GrowthErrands(Hand).Train()) { Pause = 30 },
         AtBadge("dream tree", "DREAM_TREE", GrowDreamTree),
     ];
 
@@ -64,7 +65,7 @@ public sealed class EventErrands(Hand hand) : Errands(hand)
         new Player(Hand, DreamErrands).PlayFor(SecondsOfADream);
         for (int tries = 0; IsDreaming; tries++)
         {
-            if (tries == NodesPerVisit) throw new TimeoutException($"There is no way out of the dream ({Player.Standing}).");
+            if (tries == MostTriesToWake) throw new TimeoutException($"There is no way out of the dream ({Player.Standing}).");
             Hand.GoBackToTheFight();
             Hand.Press("btnWakeUp", static () => IsDreaming);
             Run.Play(2);
@@ -78,7 +79,8 @@ public sealed class EventErrands(Hand hand) : Errands(hand)
 
     void GrowDreamTree()
     {
-        for (int nodes = 0; nodes < NodesPerVisit; nodes++) Hand.TryBuy(Hand.Find("btnBuy"), eCurrencyType.DREAM_TREE_COIN);
+        for (int nodes = 0; nodes < NodesPerVisit && Hand.TryTap(Hand.Shown<CellDreamTreeView>().Find(static cell => cell.RewardOpened)?.Object); nodes++)
+            if (Hand.Find("btnBuy") is not { } button || button.IsGrey() || !Hand.Use(() => Hand.Reach(button), static () => Held(eCurrencyType.DREAM_TREE_COIN))) return;
     }
 
     void ClaimDreamPass()

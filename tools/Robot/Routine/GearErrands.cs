@@ -16,14 +16,14 @@ public sealed class GearErrands(Hand hand) : Errands(hand)
     protected override IEnumerable<Errand> List =>
     [
         new("equipment", static () => IsLit("HERO/GEAR") && !IsLearningAWeapon, () => Dress(eTabMenuType.HERO_INFO)) { IsBasic = true, Pause = 30 },
-        new("smelting", static () => IsOpen(eContentUnlockKey.TAB_HERO) && WornGear.Any(static gear => gear.CanSmelt()), Smelt),
+        new("smelting", static () => IsOpen(eContentUnlockKey.TAB_HERO) && WornGear.Any(static gear => gear.CanSmelt()), Smelt) { Pause = 90 },
         AtBadge("album", "HUD/ALBUM", "goQuickOn") with { IsBasic = true, Pause = 90 },
         new("costumes", static () => IsOpen(eContentUnlockKey.SUMMON_COSTUME) && BestCostumes.Any(NeedsCare), TendCostumes),
         AtBadge("transcendence", "HERO/COSTUME/COSTUME_TRANSCENDENCE", Transcend),
         new("wear cards", static () => BetterCard is not null, WearCards),
         new("upgrade cards", static () => MonsterCardSystem.GetSpareCards().Count() >= 3 && BetterCard is null, UpgradeCard) { Pause = 900 },
         new("decompose cards", static () => MonsterCardSystem.GetSpareCards().Count() > SpareCardsKept, DecomposeCards),
-        AtBadge("souvenirs", "HERO/SOUVENIR", () => Hand.Use(() => Run.Mouse.FindAll("btnEnchant").FirstOrDefault(static button => !button.IsGrey()))),
+        AtBadge("souvenirs", "HERO/SOUVENIR", EnchantSouvenirs),
         new("preset", () => IsOpen(eContentUnlockKey.PRESET) && Hand.Diary.TimesOf("preset") == 0, SavePreset),
     ];
 
@@ -112,6 +112,12 @@ public sealed class GearErrands(Hand hand) : Errands(hand)
         return Hand.TryTap(Cell());
 
         SceneObject? Cell() => list.Object.GetAllBelow<CellMonsterCard>().Find(cell => cell.Data == card && Run.Mouse.Reaches(cell.Object))?.Object;
+    }
+
+    void EnchantSouvenirs()
+    {
+        foreach (var button in Hand.Shown<PayButton>().Select(static button => button.Object).Where(static button => button.Name == "btnEnchant"))
+            while (!button.IsGrey() && Hand.Use(() => Hand.Reach(button))) { }
     }
 
     void SavePreset()

@@ -22,14 +22,17 @@ public sealed class GrowthErrands(Hand hand) : Errands(hand)
 
     protected override IEnumerable<Errand> List =>
     [
-        new("training", static () => IsLit("GROWTH/TRAINING") && Trainings.MinBy(Dearness)!.CanUpgrade, () => _ = Show(eGrowthViewType.TRAIN) && Train())
+        new("training", static () => IsLit("GROWTH/TRAINING") && CanPayBestTraining, () => _ = Show(eGrowthViewType.TRAIN) && Train())
             { IsBasic = true, Pause = 30 },
         new("skills", static () => IsOpen(eContentUnlockKey.TAB_GROWTH) && NextSkill is not null, RaiseSkills),
         new("mastery", static () => Families.Any(CanLearnMastery), LearnMastery) { Pause = 900 },
         new("pets", static () => IsLit("GROWTH/PET") || BetterPet is not null, TendPets) { Pause = 60 },
+        new("merge pets", static () => Data.Pet.All.Any(static pet => pet.CanMerge()), MergePet),
         new("fox orbs", static () => IsLit("GROWTH/FOX_ORB"), RaiseOrbs),
         new("traits", static () => IsLit("GROWTH/TRAIT"), LearnTraits),
     ];
+
+    public static bool CanPayBestTraining => Trainings.MinBy(Dearness) is { CanUpgrade: true };
 
     static IEnumerable<TrainData> Trainings => Data.Train.Trains.Where(static training => training is { SysType: 0, IsMaxLevel: false } && training.CanUnlock());
     static IEnumerable<int> Families => Data.Weapon.ListEquippedItem.OfType<ItemDataWeapon>().Select(static weapon => (int)weapon.WeaponType);
@@ -112,11 +115,20 @@ public sealed class GrowthErrands(Hand hand) : Errands(hand)
         while (BetterPet is { } pet && Wear(pet)) Hand.Deeds++;
     }
 
+    void MergePet()
+    {
+        var pet = Data.Pet.All.First(static pet => pet.CanMerge());
+        if (!Show(eGrowthViewType.PET) || !Select(pet)) return;
+        while (pet.CanMerge() && Hand.Use(() => Hand.Find("btnMerge"), () => pet.Amount)) { }
+    }
+
+    bool Select(ItemDataPet pet) => Hand.Open(() => Hand.Reach(LobbyUI.BottomTab!.GetTab<TabContentGrowth>()!.PetInventoryView.TrCellRoot
+        .GetAllBelow<CellItemView>().Find(cell => cell.BindedData == pet)?.Object));
+
     bool Wear(ItemDataPet pet)
     {
-        var list = LobbyUI.BottomTab!.GetTab<TabContentGrowth>()!.PetInventoryView.TrCellRoot;
         int weakest = Data.Pet.ListEquippedItem.Index().MinBy(static slot => RarityOf(slot.Item)).Index;
-        if (!Hand.Open(() => Hand.Reach(list.GetAllBelow<CellItemView>().Find(cell => cell.BindedData == pet)?.Object)) || !Hand.TryTap("goEquipButton")) return false;
+        if (!Select(pet) || !Hand.TryTap("goEquipButton")) return false;
         if (Hand.Shown<PetChangeView>().Count > 0) Hand.TryTap(Run.Mouse.FindAll("listSlot/cell").ElementAtOrDefault(weakest));
         return Data.Pet.ListEquippedItem.Contains(pet);
     }

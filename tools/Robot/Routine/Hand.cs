@@ -1,10 +1,14 @@
 using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Dungeons;
+using Thornvale.Game.Ui.Guilds;
+using Thornvale.Game.Ui.League;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
 
 namespace Thornvale.Robot;
@@ -39,6 +43,7 @@ public sealed class Hand(GameRun run, Diary diary)
     /// <summary>How many presses have claimed, bought or entered something.</summary>
     public int Deeds { get; set; }
 
+    public static string OpenScreens => string.Join(", ", InputManager.Screens);
     public static bool IsLineQuiet => NetworkManager.CurProcessedRequest is null && GuildGrpcManager.CallsInFlight == 0;
 
     static bool IsAnythingOpen => PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed;
@@ -57,7 +62,7 @@ public sealed class Hand(GameRun run, Diary diary)
     }
 
     /// <summary>As <see cref="Mouse.Find"/>, but also finds what is scrolled out of view.</summary>
-    public SceneObject? Find(string control) => TutorialManager.IsPlaying ? null : Mouse.Find(control) ?? Shown<ScrollView>()
+    public SceneObject? Find(string control) => TutorialManager.IsPlaying ? null : Reach(Mouse.Find(control)) ?? Shown<ScrollView>()
         .Where(list => Mouse.Reaches(list.Object)).SelectMany(static list => list.Object.GetAllBelow<Rect>())
         .Where(rect => rect.Object.Name == control).Select(rect => Reach(rect.Object)).FirstOrDefault(static found => found is not null);
 
@@ -81,11 +86,17 @@ public sealed class Hand(GameRun run, Diary diary)
         var before = changed();
         for (int presses = 0; !TutorialManager.IsPlaying && find() is { } control; presses++)
         {
-            if (presses == 2) throw new InvalidOperationException($"{control} does nothing ({Player.Standing}).");
+            if (presses == 2) throw new InvalidOperationException(Describe($"{control} does nothing"));
             if (holdsUntil is null) Mouse.Tap(control);
             else Mouse.HoldUntil(control, holdsUntil, SecondsForAnAnswer);
+
+            bool hasStayed = true;
             for (double end = Time.RealTotal + SecondsForAnAnswer; Time.RealTotal < end; run.Play(.1))
+            {
                 if (!Equals(changed(), before)) return true;
+                hasStayed &= control.IsActive;
+            }
+            if (!hasStayed) break;
         }
         return false;
     }
@@ -114,9 +125,10 @@ public sealed class Hand(GameRun run, Diary diary)
         return true;
     }
 
+    /// <summary>Closes what a screen shows over itself on opening: first-visit hints, and the reward of a season that has ended.</summary>
     public void ReadHints()
     {
-        for (int pages = 0; pages < MostRepeats && TurnPage(); pages++) { }
+        for (int pages = 0; pages < MostRepeats && (TurnPage() || CloseSeasonReward()); pages++) { }
     }
 
     /// <summary>Presses a control that claims or buys something, and closes what that opens.</summary>
@@ -174,7 +186,7 @@ public sealed class Hand(GameRun run, Diary diary)
         {
             if (Time.RealTotal > end) throw Stuck($"The battle {InGameManager.BattleMode} stays in state {InGameManager.Battle?.State}");
             if (TutorialManager.CurPlayingTutorial is { } script) Follow(script);
-            else if (InGameManager.BattleMode == Game.Battle.Core.eBattleMode.SCENARIO && !StoryReader.IsOver) new StoryReader(run).ReadToTheEnd();
+            else if (InGameManager.BattleMode == eBattleMode.SCENARIO && !StoryReader.IsOver) new StoryReader(run).ReadToTheEnd();
             else if (PopupManager.GetOpened<PopupMonsterCardDungeonCardSelect>() is not null) _ = TryTap("listCell") && TryTap("goConfirmOn");
             else if (PopupManager.TopEscapablePopup is not null && !InGameManager.isChaingingBattleMode) CloseOne();
         }
@@ -215,10 +227,21 @@ public sealed class Hand(GameRun run, Diary diary)
         run.Play(.3);
     }
 
+    bool CloseSeasonReward()
+    {
+        if (PopupManager.TopEscapablePopup is not (PopupBossRaidSeasonReward or PopupMartialArtsSeasonReward or PopupGuildRankingSeasonReward)) return false;
+        diary.Note($"season reward in {PopupManager.TopEscapablePopup.GetType().Name}");
+        run.Play(1);
+        Mouse.Back();
+        run.Play(PanelSeconds);
+        return true;
+    }
+
     bool TurnPage() => Shown<Button>().Find(button => PageTurners.Contains(button.Object.Name) && Mouse.Reaches(button.Object)) is { } found && TryTap(found.Object);
 
-    TimeoutException Stuck(string what) =>
-        new($"{what} ({Player.Standing}). Open: {string.Join(", ", InputManager.Screens)}. Controls: {string.Join(", ", Mouse.Controls)}");
+    TimeoutException Stuck(string what) => new(Describe(what));
+
+    string Describe(string what) => $"{what} ({Player.Standing}). Open: {OpenScreens}. Controls: {string.Join(", ", Mouse.Controls)}";
 
     static string WordsIn(SceneObject element) => string.Join('|', element.GetAllBelow<Label>().Select(static label => label.Text));
 

@@ -1,5 +1,6 @@
 using Thornvale.Game.Systems.Dispatch;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Meditation;
 using Thornvale.Game.Systems.Trees;
 using Thornvale.Game.Ui.Dispatch;
 using Thornvale.Game.Ui.Guardians;
@@ -22,7 +23,8 @@ public sealed class IslandErrands(Hand hand) : Errands(hand)
         new("blessings", static () => IsOpen(eContentUnlockKey.GUARDIAN_BLESS) && Guardian is { } guardian && WantsBlessing(guardian), Bless) { Pause = 900 },
         new("meditation board", static () => IsOpen(eContentUnlockKey.MEDITATION_MINIGAME) && Held(eCurrencyType.MEDITATION_MINIGAME_POINT) >= 10, PlayBoard)
             { Pause = 900 },
-        new("meditation tree", static () => IsLit("SKY_ISLAND/MEDITATION_TRAINING_COMPLETE") || IsLit("SKY_ISLAND/MEDITATION_TRAINING_ABLE"), Meditate),
+        new("meditation tree", static () => IsLit("SKY_ISLAND/MEDITATION_TRAINING_COMPLETE") || IsLit("SKY_ISLAND/MEDITATION_TRAINING_ABLE")
+            && MeditationSystem.TreeModel.ListNode.Any(CanTrain), Meditate),
         new("dispatch", static () => IsOpen(eContentUnlockKey.DISPATCH) && Data.Dispatch.Dispatches.Any(NeedsCare), TendDispatch),
         AtBadge("dispatch gift", "SKY_ISLAND/DISPATCH/GIFT", () => Hand.Use("goButtonReward")),
         new("relics", static () => IsOpen(eContentUnlockKey.RELIC) && NextRelic is not null, RaiseRelics) { Pause = 900 },
@@ -36,6 +38,8 @@ public sealed class IslandErrands(Hand hand) : Errands(hand)
     static ItemDataRelic? NextRelic => Data.Relic.All.Where(static relic => relic.CanLevelUp()).MinBy(static relic => (relic.Unlocked, relic.Level));
 
     static bool WantsBlessing(GuardianData guardian) => guardian.CanBless() && guardian.Blesses.All(static slot => slot.Grade < FineBlessing);
+
+    static bool CanTrain(MeditationTreeNode node) => node.IsActive && node.NextSpec?.point_cost <= Held(eCurrencyType.MEDITATION_TRAIN_STONE);
 
     static bool NeedsCare(DispatchData region) => region is { Unlocked: true, StoredFame: > 0 } || DispatchSystem.CanSend(region);
 
@@ -67,6 +71,8 @@ public sealed class IslandErrands(Hand hand) : Errands(hand)
     void PlayBoard()
     {
         if (!Enter("btnMiniGame")) return;
+        UseTool("goBombButton", eCurrencyType.MEDITATION_BOMB);
+        UseTool("goBrushButton", eCurrencyType.MEDITATION_BRUSH);
         for (int plays = 0; plays < PlaysPerVisit && MeditationMiniGameView.HasPoint; plays++)
         {
             var cells = Islander.Board.Cells.Where(static cell => cell.BindedData is not null).ToList();
@@ -79,6 +85,15 @@ public sealed class IslandErrands(Hand hand) : Errands(hand)
             Run.Play(.5);
             if (Data.Meditation.AccExp > used) Hand.Deeds++;
         }
+    }
+
+    void UseTool(string button, eCurrencyType tool)
+    {
+        if (Held(tool) == 0 || !Hand.TryTap(button)) return;
+        var block = Islander.Board.Cells.First(static cell => cell.Colour is not null);
+        if (Hand.Press(() => Hand.Reach(block.Object), () => Held(tool))) Hand.Diary.Note("meditation tools");
+        Run.Until(static () => !Islander.Board.IsBusy, "the refill of the board");
+        Run.Play(.5);
     }
 
     /// <summary>The longest chain of one colour that begins so.</summary>
@@ -94,11 +109,13 @@ public sealed class IslandErrands(Hand hand) : Errands(hand)
     void Meditate()
     {
         if (!Enter("btnMeditation")) return;
-        Hand.Use("btnCollect");
-        if (Data.Periodic.GetData(ePeriodicKey.MEDITATION_TRAINING).Any()) return;
-        var cell = Hand.Shown<TreeNodeView<MeditationTreeNode>>()
-            .Find(static view => view.Node.IsActive && view.Node.NextSpec?.point_cost <= Held(eCurrencyType.MEDITATION_TRAIN_STONE));
-        if (Hand.TryTap(cell?.Object)) Hand.Use("btnTrain");
+        if (Select(IsInTraining) && !Hand.Use("btnCollect")) return;
+        if (Select(CanTrain) && Hand.Use("btnTrain")) Hand.Use("goButtonWatchAdOn");
+
+        bool Select(Func<MeditationTreeNode, bool> isWanted) =>
+            Hand.TryTap(Hand.Shown<TreeNodeView<MeditationTreeNode>>().Find(view => isWanted(view.Node))?.Object);
+
+        static bool IsInTraining(MeditationTreeNode node) => node.NextSpec is { } next && Data.Periodic.HasData(ePeriodicKey.MEDITATION_TRAINING, next.id);
     }
 
     void TendDispatch()

@@ -14,7 +14,7 @@ public sealed class Month(Machine machine, Diary diary)
     /// <summary>When he plays on the days of the week, in hours after the first day's time.</summary>
     static readonly int[] Hours = [0, 3, 10, 1, -2, 12, 9];
 
-    readonly Auditor auditor = new(machine);
+    readonly Auditor auditor = new(machine, diary);
 
     public int MinutesPerDay { get; init; } = 20;
 
@@ -38,13 +38,13 @@ public sealed class Month(Machine machine, Diary diary)
         {
             // The server runs inside the program, so it starts with it.
             int seed = (Seed * 1000 + diary.Day) * 10 + run;
-            machine.StartServer(settings => settings with { RandomSeed = seed });
+            machine.StartServer(settings => settings with { RandomSeed = seed, Log = auditor.ServerLog });
             using var game = new GameRun(machine) { HasPrologue = true, HasTutorials = true, HasOffers = true };
             Dice.Rules = new Dice(seed);
             game.Enter();
             diary.BeginRun();
             auditor.CheckStart(game);
-            wasOpen ??= diary.Day == 1 ? [] : [.. Data.ContentUnlock.UnlockedIds];
+            wasOpen ??= diary.Seconds == 0 ? [] : [.. Data.ContentUnlock.UnlockedIds];
 
             double end = Time.RealTotal + 60.0 * MinutesPerDay / runs;
             if (Adventurer.IsAway) ReadPrologue(game);

@@ -1,5 +1,7 @@
 using Thornvale.Game.Ui.FoxGrades;
 using Thornvale.Game.Ui.FreeGifts;
+using Thornvale.Game.Ui.Mail;
+using Thornvale.Game.Ui.Shop;
 using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Robot;
@@ -7,7 +9,7 @@ namespace Thornvale.Robot;
 /// <summary>Claims what is free: buffs, mail, gifts, quests, passes and grades.</summary>
 public sealed class RewardErrands(Hand hand) : Errands(hand)
 {
-    const int PagesOfAList = 6, GiftsPerVisit = 2;
+    const int NotchesPerPage = 3, GiftsPerVisit = 2, CoinsWorthAVisit = 300;
 
     protected override IEnumerable<Errand> List =>
     [
@@ -17,6 +19,7 @@ public sealed class RewardErrands(Hand hand) : Errands(hand)
         AtBadge("notices", "MENU/POSTBOX/NOTIFICATION", ReadNotices),
         new("gifts", static () => IsLit("HUD/FREE_ADS"), TakeGifts) { Pause = 45 },
         new("shop gift", static () => IsLit("SHOP/CURRENCY"), TakeShopGift),
+        new("free coins", static () => IsOpen(eContentUnlockKey.TAB_SHOP) && Held(eCurrencyType.FREE_COIN) >= CoinsWorthAVisit, SpendFreeCoins) { Pause = 1200 },
         AtBadge("daily stage reward", "MENU/RANKING", "goReceiveOn"),
         new("quests", static () => IsLit("HUD/QUEST"), ClaimQuests) { IsBasic = true, Pause = 120 },
         AtBadge("newbie missions", "HUD/NEWBIE_QUEST", "goReceiveOn", "listCellProgress/goCanClear"),
@@ -34,7 +37,7 @@ public sealed class RewardErrands(Hand hand) : Errands(hand)
 
     void ReadNotices()
     {
-        foreach (var notice in Run.Mouse.FindAll("btnNotice").ToList()) Hand.Use(() => Hand.Reach(notice));
+        foreach (var notice in Hand.Shown<CellNotification>()) Hand.Use(() => Hand.Reach(notice.Object.FindBelow("btnNotice")));
     }
 
     void TakeGifts()
@@ -48,6 +51,17 @@ public sealed class RewardErrands(Hand hand) : Errands(hand)
     void TakeShopGift()
     {
         if (Hand.OpenPage(eTabMenuType.SHOP) && Hand.Choose("tabCurrency")) Take(() => Hand.Find("btnWatch"), static () => Data.Profile.AdCountAdShopFreeGem);
+    }
+
+    void SpendFreeCoins()
+    {
+        foreach (string page in Shopper.Pages)
+        {
+            if (!Hand.OpenPage(eTabMenuType.SHOP) || !Hand.Choose(page)) return;
+            var offer = Hand.Shown<ShopFreeCoinBtn>()
+                .Find(static button => button.actionType != eCellShopViewActionType.InfoLink && button.Object.FindBelow("goOn")!.IsActive);
+            if (offer is not null && Hand.Use(() => Hand.Reach(offer.Object), static () => Held(eCurrencyType.FREE_COIN))) return;
+        }
     }
 
     void Take(Func<SceneObject?> button, Func<int> left)
@@ -69,11 +83,13 @@ public sealed class RewardErrands(Hand hand) : Errands(hand)
     /// <summary>Only the rows in view exist, so he pages down the list.</summary>
     void ClaimList()
     {
-        for (int page = 0; page < PagesOfAList; page++)
+        if (Hand.Shown<CellList>().Find(list => Run.Mouse.Reaches(list.Object)) is not { } rows) return;
+        var scroller = rows.Get<ScrollView>()!;
+        Run.Mouse.Wheel(rows.Object, rows.Count);
+        for (Vector2? before = null; before != scroller.Position && Run.Mouse.Reaches(rows.Object); Run.Mouse.Wheel(rows.Object, -NotchesPerPage))
         {
+            before = scroller.Position;
             Hand.UseAll("goReceiveOn");
-            if (Hand.Shown<CellList>().Find(list => Run.Mouse.Reaches(list.Object)) is not { } rows) return;
-            Run.Mouse.Wheel(rows.Object, -3);
         }
     }
 
@@ -81,11 +97,22 @@ public sealed class RewardErrands(Hand hand) : Errands(hand)
     {
         ClaimList();
         for (int grade = 2; grade <= Data.FoxGrade.Level; grade++)
-        {
-            if (Data.FoxGrade.IsRewardedId(grade) || !Hand.TryTap(Hand.Shown<Label>().Find(label => label.Text == $"{grade}" && IsGradeButton(label))?.Object)) continue;
-            Hand.Use(() => Hand.Find("rtRewardCellRoot/cell"), () => Data.FoxGrade.IsRewardedId(grade));
-        }
+            if (!Data.FoxGrade.IsRewardedId(grade) && ShowGrade(grade)) Hand.Use(() => Hand.Find("rtRewardCellRoot/cell"), () => Data.FoxGrade.IsRewardedId(grade));
+    }
 
-        static bool IsGradeButton(Label label) => label.Object.GetInParents<CellFoxGrade>() is not null;
+    /// <summary>A tap brings a grade to the middle of the strip, and further ones into view.</summary>
+    bool ShowGrade(int grade)
+    {
+        var cells = Hand.Shown<CellFoxGrade>();
+        for (int taps = 0; taps < cells.Count; taps++)
+        {
+            var inView = cells.Index().Where(cell => Run.Mouse.ControlsIn(cell.Item.Object).Any()).ToList();
+            if (inView.Count == 0) break;
+            var (index, nearest) = inView.MinBy(cell => Math.Abs(cell.Index + 1 - grade));
+            Run.Mouse.Tap(nearest.Object);
+            Run.Play(.5);
+            if (index + 1 == grade) return true;
+        }
+        return false;
     }
 }

@@ -8,7 +8,7 @@ namespace Thornvale.Robot;
 /// <summary>Takes the free draws, and spends gems, costume tickets and card stones.</summary>
 public sealed class SummonErrands(Hand hand) : Errands(hand)
 {
-    const int MostDraws = 12, MissionsAhead = 10;
+    const int MostDraws = 12, DrawsInARow = 4, MissionsAhead = 10;
 
     /// <summary>Draws of equipment for each draw of a pet.</summary>
     const double EquipmentPerPets = 1.5;
@@ -43,7 +43,11 @@ public sealed class SummonErrands(Hand hand) : Errands(hand)
 
     void DrawFree(eSummonViewType banner) => _ = Show(banner) && Draw(() => Hand.Find("listButtonSummonAd"));
 
-    void DrawForGems(eSummonViewType banner) => _ = Show(banner) && Draw(LargestOffer);
+    void DrawForGems(eSummonViewType banner)
+    {
+        if (!Show(banner)) return;
+        for (int draws = 0; draws < DrawsInARow && HasSpareGems && Draw(LargestOffer); draws++) { }
+    }
 
     void DrawAll(eSummonViewType banner)
     {
