@@ -17,19 +17,22 @@ public abstract class EntryCollection<T> where T : class, IEntry
     private protected abstract RepeatedField<T> Entries { get; }
     private protected abstract IEnumerable<int> KnownIds { get; }
 
-    private protected abstract T NewEntry(int id);
-
-    /// <summary>Returns null for an unknown id, including 0.</summary>
-    private protected T? Find(int id) => dicItems.GetValueOrDefault(id);
+    /// <summary>Whether the stored entries are ordered by id; otherwise new ones are appended in table order.</summary>
+    private protected virtual bool IsSorted => true;
 
     /// <summary>Adds entries for new table rows and removes duplicates.</summary>
-    private protected void InitInventory(bool isSorted = true)
+    public virtual void InitInventory()
     {
         var known = KnownIds.ToHashSet();
         foreach (int id in known.Except(Entries.Select(static entry => entry.Id)).ToList()) Entries.Add(NewEntry(id));
-        if (isSorted) Entries.SortBy(static entry => entry.Id);
+        if (IsSorted) Entries.SortBy(static entry => entry.Id);
 
         dicItems = [];
         Entries.Set(Entries.Where(entry => !known.Contains(entry.Id) || dicItems.TryAdd(entry.Id, entry)));
     }
+
+    private protected abstract T NewEntry(int id);
+
+    /// <summary>Returns null for an unknown id, including 0.</summary>
+    private protected T? Find(int id) => dicItems.GetValueOrDefault(id);
 }

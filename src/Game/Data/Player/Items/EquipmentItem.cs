@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
 
 namespace Thornvale.Game.Data.Player.Items;
 
@@ -59,9 +60,6 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
 
     IEquipment Fields => (IEquipment)this;
 
-    /// <summary>The layers of the hero's stats on which the item counts when worn and when owned.</summary>
-    private protected abstract (eStatLayerOrder Worn, eStatLayerOrder Owned) Layers { get; }
-
     private protected abstract ReadOnlySpan<eMissionType> LevelMissions { get; }
 
     /// <summary>Caches the limits and prices from the tables.</summary>
@@ -72,7 +70,7 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
         MaxSmeltLevel = SpecCall.GetItemSmeltMaxLevel(SpecItem.rarity);
         SpecItemSmelt = SpecCall.GetItemSmelt(SpecItem.main_type, SpecItem.rarity);
         isTopGrade = SpecCall.GetAllItemByType(SpecItem.main_type).All(other => other.sub_type != SpecItem.sub_type || other.TotalRarity <= SpecItem.TotalRarity);
-        OnLevelChanged();
+        UpdateEnchantSpec();
         UpdateSmeltLevelSpec();
     }
 
@@ -104,30 +102,48 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
         return true;
     }
 
+    public virtual eStatLayerOrder GetEquipStatLayer() => eStatLayerOrder.EQUIPMENT_EQUIPPED;
+
+    public virtual eStatLayerOrder GetBasicStatLayer() => eStatLayerOrder.EQUIPMENT_BASIC;
+
     public void SetStatValue()
     {
         if (Fields.Id == 0 || SpecItem.stat_group_id == 0) return;
-        _dicStatModifier = Stats(eStatRefType.NORMAL_BASE, eStatRefType.NORMAL_INCREASE, Layers.Worn, SpecItemSmelt?.equip_up_value);
+        _dicStatModifier = Stats(eStatRefType.NORMAL_BASE, eStatRefType.NORMAL_INCREASE, GetEquipStatLayer(), SpecItemSmelt?.equip_up_value);
         OnUpdateStatValue.Raise(this);
     }
 
     public void SetBasicStatValue()
     {
-        _dicBasicStatModifier = Stats(eStatRefType.OWNING_BASE, eStatRefType.OWNING_INCREASE, Layers.Owned, SpecItemSmelt?.basic_up_value);
+        _dicBasicStatModifier = Stats(eStatRefType.OWNING_BASE, eStatRefType.OWNING_INCREASE, GetBasicStatLayer(), SpecItemSmelt?.basic_up_value);
         OnUpdateBasicStatValue.Raise(this);
     }
 
     public bool AddLevel()
     {
         if (Fields.Level >= MaxLevel) return false;
-        Grow(LevelMissions);
+        AddLevelQuietly();
+        UpdateEffects();
+        OnUpdateProperty.Raise();
+        ContentUnlockSystem.CheckCondition(true);
+        ReportLevels(1);
         return true;
     }
 
     /// <summary>For bulk level-ups: stats, missions and the save are deferred until <see cref="AnnounceLevels"/>.</summary>
-    internal void AddLevelQuietly() => RaiseLevel();
+    internal void AddLevelQuietly()
+    {
+        Fields.Level++;
+        UpdateEnchantSpec();
+    }
 
-    internal void AnnounceLevels(int levels) => Announce(levels, LevelMissions);
+    /// <summary>Ends a bulk level-up. The caller checks the content unlocks once for all items.</summary>
+    internal void AnnounceLevels(int levels)
+    {
+        UpdateEffects();
+        OnUpdateProperty.Raise();
+        ReportLevels(levels);
+    }
 
     private protected override void UpdateEffects()
     {
@@ -135,7 +151,13 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
         SetBasicStatValue();
     }
 
-    private protected override void OnLevelChanged()
+    void ReportLevels(int levels)
+    {
+        foreach (var mission in LevelMissions) MissionConditionSystem.ReportMission(mission, levels);
+        PDManager.RequestSave(Category);
+    }
+
+    void UpdateEnchantSpec()
     {
         LevelUpEnchantSpec = SpecCall.GetItemEnchantByLevel(Fields.Id, Fields.Level, LevelUp);
         MergeEnchantSpec = SpecCall.GetItemEnchantByLevel(Fields.Id, Fields.Level, Merge);

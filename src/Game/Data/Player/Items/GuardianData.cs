@@ -6,10 +6,10 @@ using Thornvale.Game.Systems.Progression;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>A guardian beast: awakened or not, its level, and the blessings that it passes on to the hero.</summary>
+/// <summary>A guardian: its unlock state, level and bless slots.</summary>
 public sealed partial class GuardianData : IUpdatePropertyHandler, IEntry
 {
-    /// <summary>The materials of the three kinds follow each other like the kinds.</summary>
+    /// <summary>A material's currency id is this base plus the guardian type.</summary>
     const int BlessMaterials = 500, LevelUpMaterials = 600;
 
     const int BlessCost = 10, CostOfLock = 5;
@@ -38,7 +38,7 @@ public sealed partial class GuardianData : IUpdatePropertyHandler, IEntry
 
     public void RemoveListener(Action callback) => OnUpdateProperty.Remove(callback);
 
-    /// <summary>The phoenix waits for nothing.</summary>
+    /// <summary>The phoenix needs no content unlock.</summary>
     public eContentUnlockKey GetUnlockKey() => Type switch
     {
         eGuardianType.ICE_DRAGON => eContentUnlockKey.GUARDIAN_UNLOCK_ICE_DRAGON,
@@ -61,7 +61,7 @@ public sealed partial class GuardianData : IUpdatePropertyHandler, IEntry
     public bool CheckLevelUpAble() =>
         !CheckIsMaxLevel() && Skill!.SpecCurSkillLevel is { level_up_item_id_1: not 0 } price && ItemSystem.GetAmount(price.level_up_item_id_1) >= price.level_up_item_count_1;
 
-    /// <summary>The caller has paid what the skill's level asks.</summary>
+    /// <summary>The caller pays the price of the skill's level row first.</summary>
     public bool AddLevel()
     {
         if (CheckIsMaxLevel()) return false;
@@ -77,12 +77,12 @@ public sealed partial class GuardianData : IUpdatePropertyHandler, IEntry
 
     public eCurrencyType GetBlessMaterialType() => MaterialOf(BlessMaterials);
 
-    /// <summary>What a blessing costs; each slot that is kept makes it dearer.</summary>
+    /// <summary>The cost of a blessing, which rises with each locked slot.</summary>
     public int GetNeedMaterialAmount() => BlessCost + CostOfLock * Blesses.Count(static bless => bless.Locked);
 
     public bool CanBless() => ItemSystem.GetAmount((int)GetBlessMaterialType()) >= GetNeedMaterialAmount();
 
-    /// <summary>The slot is open to blessings.</summary>
+    /// <summary>Whether the slot's level or fox grade requirement is met.</summary>
     public bool IsBlessable(int idx) => SpecCall.GetGuardianSlotLevel(idx + 1) is { } slot && slot.unlock_type switch
     {
         eGuardianSkillUnlockType.SKILL_LEVEL => Level >= slot.unlock_value,
@@ -93,7 +93,6 @@ public sealed partial class GuardianData : IUpdatePropertyHandler, IEntry
     eCurrencyType MaterialOf(int materials) => Type == eGuardianType.NONE ? eCurrencyType.GOLD : (eCurrencyType)(materials + (int)Type);
 }
 
-/// <summary>A slot for a blessing.</summary>
 public sealed partial class GuardianBlessData
 {
     public GuardianBlessData(int idx)
@@ -106,6 +105,6 @@ public sealed partial class GuardianBlessData
 
     public void SetData(eHeroEffect type, long value, int grade) => (Type, Value, Grade) = (type.ToEnumString(), value, grade);
 
-    /// <summary>A locked slot keeps its blessing when the others get new ones.</summary>
+    /// <summary>A locked slot keeps its effect when the others are rerolled.</summary>
     public void SetLockMode(bool isLock) => Locked = isLock;
 }

@@ -2,12 +2,12 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Data.Player.Items;
 
-/// <summary>What the hero says when he is given something to wear.</summary>
+/// <summary>Queues the hero's speech bubble after something is equipped.</summary>
 static class HeroRemark
 {
     const float Seconds = 2;
 
-    /// <param name="topic">Names the group of lines: COSTUME, PET or GUARDIAN.</param>
-    public static void OnEquip(string topic) =>
-        AutoSpeechSystem.ReserveDialogueWhenNoPopup(SpecCall.GetRandomLocalize($"R_AutoSpeech_{topic}_EQUIP_"), Seconds);
+    /// <param name="category">COSTUME, PET or GUARDIAN; its name is part of the text keys.</param>
+    public static void OnEquip(ePresetCategory category) =>
+        AutoSpeechSystem.ReserveDialogueWhenNoPopup(SpecCall.GetRandomLocalize($"R_AutoSpeech_{category.ToEnumString()}_EQUIP_"), Seconds);
 }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.Missions;
 
 namespace Thornvale.Game.Data.Player.Items;
 
@@ -51,5 +52,16 @@ public abstract class Inventory<T> : EntryCollection<T>, IInventory where T : Ow
     {
         PDManager.Data.DungeonPreset.UpdateCurDefaultPreset(category, id, place);
         SetPresetChanged();
+    }
+
+    /// <summary>Like <see cref="Wear"/>, for the kinds that count for missions and get a line of speech.</summary>
+    private protected void WearWithRemark(ePresetCategory category, int id, int place)
+    {
+        PDManager.Data.DungeonPreset.UpdateCurDefaultPreset(category, id, place);
+        UpdateEquippedData();
+        MissionConditionSystem.UpdateMission();
+        UpdateEquippedEffects();
+        HeroRemark.OnEquip(category);
+        OnEquippedItemUpdated.Raise();
     }
 }

@@ -18,12 +18,19 @@ public sealed partial class ItemDataArmor : EquipmentItem, IItemData, IQuantityH
 
     private protected override eUserData Category => eUserData.Armor;
 
-    private protected override (eStatLayerOrder, eStatLayerOrder) Layers => ArmorType switch
+    private protected override ReadOnlySpan<eMissionType> LevelMissions => [eMissionType.EQUIP_LEVELUP];
+
+    public override eStatLayerOrder GetEquipStatLayer() => ArmorType switch
     {
-        eArmorType.NECKLACE => (eStatLayerOrder.NECKLACE_EQUIPPED, eStatLayerOrder.NECKLACE_BASIC),
-        eArmorType.RING => (eStatLayerOrder.RING_EQUIPPED, eStatLayerOrder.RING_BASIC),
-        _ => (eStatLayerOrder.EQUIPMENT_EQUIPPED, eStatLayerOrder.EQUIPMENT_BASIC),
+        eArmorType.NECKLACE => eStatLayerOrder.NECKLACE_EQUIPPED,
+        eArmorType.RING => eStatLayerOrder.RING_EQUIPPED,
+        _ => base.GetEquipStatLayer(),
     };
 
-    private protected override ReadOnlySpan<eMissionType> LevelMissions => [eMissionType.EQUIP_LEVELUP];
+    public override eStatLayerOrder GetBasicStatLayer() => ArmorType switch
+    {
+        eArmorType.NECKLACE => eStatLayerOrder.NECKLACE_BASIC,
+        eArmorType.RING => eStatLayerOrder.RING_BASIC,
+        _ => base.GetBasicStatLayer(),
+    };
 }

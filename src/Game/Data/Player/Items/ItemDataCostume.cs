@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Shop;
 
 namespace Com.Quillfen.Thornvalecrest;
@@ -17,12 +18,13 @@ public sealed partial class ItemDataCostume : OwnedItem, IItemData, IQuantityHan
     {
         Begin(itemID, amount);
         BreakLevel = 1;
-        Init();
+        InitSkillData();
+        InitMaxLevelData();
     }
 
     public eItemMainType MainType => eItemMainType.COSTUME;
 
-    /// <summary>Of level and break level alike.</summary>
+    /// <summary>The maximum of both the level and the break level.</summary>
     public int MaxLevel { get; private set; }
 
     [JsonIgnore] public SpecCostume SpecCostume => costume ??= SpecCall.GetCostumeByItemId(Id)!;
@@ -37,10 +39,8 @@ public sealed partial class ItemDataCostume : OwnedItem, IItemData, IQuantityHan
 
     eCurrencyType Stone => ItemSystem.GetAttributeStoneTypeByAttributeType((eAttributeType)SpecCostume.attribute);
 
-    /// <summary>Takes the game data's limits and skills.</summary>
-    public void Init()
+    public void InitSkillData()
     {
-        InitMaxLevelData();
         if (SpecCostume.skill_id != 0) Skill = new SkillData(SpecCostume.skill_id, (int)WeaponType);
         if (SpecCostume.passive_skill_id != 0) PassiveSkill = new PassiveSkillData(SpecCostume.passive_skill_id);
         UpdateSkillLevels();
@@ -49,7 +49,7 @@ public sealed partial class ItemDataCostume : OwnedItem, IItemData, IQuantityHan
     public override void SetUnlock()
     {
         base.SetUnlock();
-        // The finest ones open an offer of the shop.
+        // A costume of the top rarity can unlock a shop offer.
         if (SpecItem.rarity != TopRarity || SpecCostume.shop_package_id == eProductID.NONE) return;
         if (SpecCall.GetSpecShopByProductId(SpecCostume.shop_package_id.ToEnumString()) is { } offer) ProductUnlockSystem.CheckKey(offer.condition_type, false);
     }
@@ -70,8 +70,12 @@ public sealed partial class ItemDataCostume : OwnedItem, IItemData, IQuantityHan
         if (!CanLevelUp()) return false;
         long cost = GetNeedLevelUpMaterialAmount();
         if (!ItemSystem.UseItem((int)Stone, cost, "costume", "costume_level_up")) return false;
-        Grow(eMissionType.COSTUME_LEVELUP);
+        Level++;
         LogManager.COSTUME_LEVEL_UP((int)cost, Id.ToString(), Level);
+        UpdateEffects();
+        PDManager.RequestSave(eUserData.Costume, eUserData.Currency);
+        MissionConditionSystem.ReportMission(eMissionType.COSTUME_LEVELUP, 1);
+        OnUpdateProperty.Raise();
         return true;
     }
 
@@ -84,8 +88,9 @@ public sealed partial class ItemDataCostume : OwnedItem, IItemData, IQuantityHan
         if (!CanBreak() || !Decrease(GetNeedBreakMaterialAmount())) return false;
         BreakLevel++;
         UpdateSkillLevels();
-        UpdateEffects();
         LogManager.COSTUME_GRADE_UP(1, Id.ToString(), BreakLevel);
+        UpdateEffects();
+        PDManager.RequestSave(eUserData.Costume);
         PDManager.Data.Costume.InitBreakLevelSumDic(SpecItem.rarity);
         return true;
     }

@@ -10,7 +10,7 @@ public sealed partial class ItemDataCurrency : PlainItem, IItemData, IQuantityHa
 
     public eItemMainType MainType => eItemMainType.CURRENCY;
 
-    /// <summary>Takes the server's balance; only for what the server owns.</summary>
+    /// <summary>Overwrites the amount with the server's balance. Ignored unless this is a hard currency.</summary>
     public override void UpdateValue(long val)
     {
         if (Utils.CheckHardCurrency(Id)) base.UpdateValue(val);

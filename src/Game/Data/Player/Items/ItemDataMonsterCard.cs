@@ -8,7 +8,7 @@ public sealed partial class ItemDataMonsterCard : ItemRecord, IItemData
     SpecMonsterCard? card;
     SpecMonsterCardLevel? top;
 
-    /// <summary>Takes an id from the player's record, also when the card is only shown.</summary>
+    /// <summary>Issues a card id from the player's record, even for a display-only card.</summary>
     public ItemDataMonsterCard(int itemId)
     {
         Id = itemId;
@@ -25,29 +25,31 @@ public sealed partial class ItemDataMonsterCard : ItemRecord, IItemData
     [JsonIgnore] public Callbacks OnLevelUp { get; } = new();
     [JsonIgnore] public bool IsEquipped => PDManager.Data.MonsterCard.ListEquippedItem.Contains(this);
 
-    /// <summary>Gained within the level.</summary>
+    /// <summary>The experience gained within the current level.</summary>
     [JsonIgnore] public long CurExpForDisplay { get; private set; }
 
-    /// <summary>From this level to the next; 0 at the top.</summary>
+    /// <summary>The experience between this level and the next; 0 at the maximum.</summary>
     [JsonIgnore] public long NeedExpForDisplay { get; private set; }
 
     SpecMonsterCardLevel Top => top ??= SpecCall.GetMonsterCardLevelMax(SpecItem.rarity);
 
-    /// <summary>What the game data know of the card: a card that has left them can't be used.</summary>
+    /// <summary>False for a stored card that the tables no longer contain.</summary>
     internal bool IsKnown => Id != 0 && SpecItem is not null && SpecMonsterCard is not null;
 
     public void Init()
     {
-        if (Cid == 0) Cid = PDManager.Data.MonsterCard.AddAndPublishCid();
+        if (Cid == 0) GenerateUid();
         UpdateLevel();
         SetOption();
     }
+
+    public void GenerateUid() => Cid = PDManager.Data.MonsterCard.AddAndPublishCid();
 
     public void SetProtect(bool active) => IsProtected = active;
 
     public bool IsMaxLevel() => Level >= MaxLevel;
 
-    /// <returns>The levels gained. What is beyond the top is lost.</returns>
+    /// <returns>The levels gained. Experience beyond the maximum level is discarded.</returns>
     public int AddExp(long value)
     {
         AccExp = Math.Min(AccExp + value, Top.acc_exp);
@@ -56,14 +58,14 @@ public sealed partial class ItemDataMonsterCard : ItemRecord, IItemData
         return gained;
     }
 
-    /// <summary>What another card gains by it.</summary>
+    /// <summary>The experience that this card gives as upgrade material.</summary>
     public long GetMaterialExp() => SpecMonsterCard.basic_material_exp + SpecMonsterCard.up_material_exp * (Level - 1);
 
-    /// <summary>What its decomposition brings.</summary>
+    /// <summary>The card stones that decomposing it yields.</summary>
     public long GetCost() => SpecMonsterCard.basic_cost + SpecMonsterCard.up_cost * (Level - 1);
 
-    /// <summary>Raises one of the options.</summary>
-    /// <returns>Which one; -1 for a card without any.</returns>
+    /// <summary>Raises a random option.</summary>
+    /// <returns>The option's index, or -1 if the card has no options.</returns>
     public int UpgradeRandomOption()
     {
         if (Options.Count == 0) return -1;
@@ -72,7 +74,8 @@ public sealed partial class ItemDataMonsterCard : ItemRecord, IItemData
         return index;
     }
 
-    int UpdateLevel()
+    /// <returns>The levels gained.</returns>
+    public int UpdateLevel()
     {
         int before = Level, rarity = SpecItem.rarity;
         var reached = SpecCall.GetMonsterCardLevel(rarity, AccExp);
@@ -82,19 +85,20 @@ public sealed partial class ItemDataMonsterCard : ItemRecord, IItemData
         return Level - before;
     }
 
-    void SetOption()
+    /// <summary>Draws the options that the card lacks for its rarity.</summary>
+    public void SetOption()
     {
         int due = SpecItem.rarity switch { < 3 => 0, 3 => 1, 4 => 2, _ => 3 };
         for (int missing = due - Options.Count; missing > 0; missing--) AddRandomOption();
     }
 
-    void AddRandomOption()
+    public void AddRandomOption()
     {
         var free = SpecCall.GetMonsterCardOptionExcept([.. Options.Select(static option => option.EffectType)]);
         if (free.Count == 0) return;
 
         var row = Utils.RandomPick(free);
-        // In whole hundreds; the one above the highest only comes up when the dice fall on the very end.
+        // Values are whole hundreds. The range is closed, so one step above the maximum occurs only on its exact end.
         float value = Dice.Rules.Next(row.value_min / 100, row.value_max / 100 + 1f);
         Options.Add(new MonsterCardOption(row.id, (int)value * 100));
     }
@@ -108,7 +112,7 @@ public sealed partial class MonsterCardOption
 
     [JsonIgnore] public SpecMonsterCardOption? Spec => spec ??= Id == 0 ? null : SpecCall.GetMonsterCardOptionById(Id);
 
-    /// <summary>Stands in the save too, for whoever reads it without the game data.</summary>
+    /// <summary>Also written to the save, for readers without the tables. Ignored when loading.</summary>
     public eHeroEffect EffectType => Spec?.effect_type ?? eHeroEffect.NONE;
 
     public void AddValue() => Value += Spec?.up_value ?? 0;

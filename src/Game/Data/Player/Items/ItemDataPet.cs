@@ -3,10 +3,11 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <content>Pets are levelled with copies of themselves, and at the top merged into the next one.</content>
+/// <content>Pets are levelled with their own copies and, at the maximum level, merged into the next pet.</content>
 public sealed partial class ItemDataPet : OwnedItem, IItemData, IQuantityHandler, IItemLevelUpHandler, IOwned
 {
     const eRedDotFlag Badges = eRedDotFlag.ALBUM_PET | eRedDotFlag.GROWTH_PET;
@@ -31,7 +32,7 @@ public sealed partial class ItemDataPet : OwnedItem, IItemData, IQuantityHandler
         Skill.SetLevelForce(Level);
     }
 
-    /// <summary>At the top it is the price of a merge.</summary>
+    /// <summary>At the maximum level this is the price of a merge.</summary>
     public long GetNeedLevelUpMaterialAmount() => SpecCall.GetPetUpgradeMaterialCount(SpecItem.rarity, Level)!.material_count;
 
     public bool CanLevelUp() => Level < MaxLevel && Unlocked && Amount >= GetNeedLevelUpMaterialAmount();
@@ -39,14 +40,19 @@ public sealed partial class ItemDataPet : OwnedItem, IItemData, IQuantityHandler
     public bool AddLevel()
     {
         if (!CanLevelUp() || !Decrease(GetNeedLevelUpMaterialAmount())) return false;
-        Grow(eMissionType.PET_LEVELUP);
+        Level++;
+        Skill?.SetLevelForce(Level);
+        UpdateEffects();
+        MissionConditionSystem.ReportMission(eMissionType.PET_LEVELUP, 1);
+        PDManager.RequestSave(eUserData.Pet);
+        OnUpdateProperty.Raise();
         RedDotManager.AddRequestRedDotUpdate(Badges);
         return true;
     }
 
     public bool CanMerge() => Level >= MaxLevel && Unlocked && Amount >= GetNeedLevelUpMaterialAmount() && GetNextPetItem() is not null;
 
-    /// <summary>Whether it may be merged is <see cref="CanMerge"/>'s question.</summary>
+    /// <summary>Does not check the level or ownership; call <see cref="CanMerge"/> first.</summary>
     public bool Merge()
     {
         if (GetNextPetItem() is { } next && ItemSystem.UseItem(Id, GetNeedLevelUpMaterialAmount(), LogManager.Nowhere, LogManager.Nowhere))
@@ -58,7 +64,7 @@ public sealed partial class ItemDataPet : OwnedItem, IItemData, IQuantityHandler
         return false;
     }
 
-    /// <summary>The next step of its grade, else the first of the grade above; none for the last pet of all.</summary>
+    /// <summary>The next sub-rarity, or else the first of the next rarity. Null for the last pet.</summary>
     public SpecItem? GetNextPetItem()
     {
         var pets = SpecCall.GetAllItemByType(eItemMainType.PET);
@@ -69,8 +75,6 @@ public sealed partial class ItemDataPet : OwnedItem, IItemData, IQuantityHandler
     public double GetBasicEffectValue() => SpecPet.basic_effect_base_value + SpecPet.basic_effect_up_value * (Level - 1);
 
     public double GetEquipEffectValue() => SpecPet.equip_effect_base_value + SpecPet.equip_effect_up_value * (Level - 1);
-
-    private protected override void OnLevelChanged() => Skill?.SetLevelForce(Level);
 
     private protected override void UpdateEffects()
     {

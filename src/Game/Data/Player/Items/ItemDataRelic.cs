@@ -5,7 +5,7 @@ using Thornvale.Game.Systems.Items;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <content>The first payment unlocks a relic, each further one raises it. All are made in the currency of its group.</content>
+/// <content>The first payment unlocks a relic and each further one adds a level. Its group decides the currency.</content>
 public sealed partial class ItemDataRelic : ItemRecord, IItemData, IItemLevelUpHandler
 {
     SpecRelic? relic;
@@ -42,7 +42,7 @@ public sealed partial class ItemDataRelic : ItemRecord, IItemData, IItemLevelUpH
         return true;
     }
 
-    /// <param name="isPDRoot">It is the player's, not one that is only shown.</param>
+    /// <param name="isPDRoot">True for the player's own relic, false for a display-only copy.</param>
     public void AddLevelForce(long amount, bool isPDRoot) => SetLevelForce(Level + amount, isPDRoot);
 
     /// <inheritdoc cref="AddLevelForce"/>
@@ -57,10 +57,10 @@ public sealed partial class ItemDataRelic : ItemRecord, IItemData, IItemLevelUpH
 
     public long GetBasicValue1() => SpecRelic.basic_base_value_1 + SpecRelic.basic_up_value_1 * (Level - 1);
 
-    /// <summary>Comes a level later than the others.</summary>
+    /// <summary>Reaches its base value at level 2, unlike the other values.</summary>
     public long GetBasicValue2() => SpecRelic.basic_base_value_2 + SpecRelic.basic_up_value_2 * (Level - 2);
 
-    /// <summary>After any change of its level.</summary>
+    /// <summary>Updates the hero's effects and queues the save after a level change.</summary>
     internal void Announce()
     {
         HeroEffectSystem.UpdateRelic(this);

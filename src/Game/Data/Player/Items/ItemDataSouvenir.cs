@@ -5,7 +5,7 @@ using Thornvale.Game.Systems.Items;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <content>A souvenir rises by chance: each try costs the coin of its group, won or lost.</content>
+/// <content>Levelling a souvenir can fail. Each attempt costs its group's coin either way.</content>
 public sealed partial class ItemDataSouvenir : ItemRecord, IItemData, IItemLevelUpHandler
 {
     const int Certain = 10_000;
@@ -34,7 +34,7 @@ public sealed partial class ItemDataSouvenir : ItemRecord, IItemData, IItemLevel
 
     public bool CanMerge() => false;
 
-    /// <summary>One try. False when there can be none; then nothing was paid.</summary>
+    /// <summary>Makes one attempt. Returns false and spends nothing if no attempt is possible.</summary>
     public bool AddLevel(ref bool isSuccess)
     {
         isSuccess = false;
@@ -42,25 +42,31 @@ public sealed partial class ItemDataSouvenir : ItemRecord, IItemData, IItemLevel
 
         isSuccess = NextStep.success_prob >= Dice.Rules.Next(1, Certain + 1);
         if (isSuccess) return AddLevel();
-        Pay();
+        Report(Pay());
         return true;
     }
 
-    /// <summary>The lucky try: no chance, and no question whether there is money.</summary>
+    /// <summary>The success step: pays and adds a level without a roll or a balance check.</summary>
     public bool AddLevel()
     {
-        Pay();
+        long cost = Pay();
         Level++;
+        Report(cost);
         HeroEffectSystem.UpdateSouvenir(this);
         return true;
     }
 
     public long GetStatValue() => Level == 0 ? 0 : (long)(SpecSouvenir.base_value * Math.Pow(1 + SpecSouvenir.up_value / 10_000.0, Level - 1));
 
-    void Pay()
+    long Pay()
     {
         long cost = GetNeedAmount();
         ItemSystem.UseItem(Coin, cost, "souvenir", "souvenir_level_up");
+        return cost;
+    }
+
+    void Report(long cost)
+    {
         LogManager.SOUVENIR_EARNED(Id, CurrencyType.ToEnumString(), (int)cost);
         PDManager.RequestSave(eUserData.Souvenir);
     }

@@ -16,12 +16,10 @@ public sealed partial class ItemDataWeapon : EquipmentItem, IItemData, IQuantity
 
     [JsonIgnore] public eWeaponType WeaponType => (eWeaponType)SpecItem.sub_type;
 
-    /// <summary>What the hero can do with it.</summary>
+    /// <summary>The weapon's skills.</summary>
     [JsonIgnore] public SpecSkillLink? SpecSkillLink => skillLink ??= SpecCall.GetSkillLink(Id);
 
     private protected override eUserData Category => eUserData.Weapon;
-
-    private protected override (eStatLayerOrder, eStatLayerOrder) Layers => (eStatLayerOrder.EQUIPMENT_EQUIPPED, eStatLayerOrder.EQUIPMENT_BASIC);
 
     private protected override ReadOnlySpan<eMissionType> LevelMissions => [eMissionType.WEAPON_LEVELUP, eMissionType.EQUIP_LEVELUP];
 }

@@ -64,7 +64,7 @@ public interface IItemLevelUpHandler
     bool AddLevel();
     bool CanLevelUp();
 
-    /// <summary>It can be merged into the next grade.</summary>
+    /// <summary>Whether it can be merged into the next grade.</summary>
     bool CanMerge();
 }
 
@@ -76,7 +76,7 @@ public interface IItemSmeltHandler
     [JsonIgnore]
     SpecItem SpecItem { get; }
 
-    /// <summary>What a smelt level gives to it.</summary>
+    /// <summary>The stat bonus per smelt level.</summary>
     [JsonIgnore]
     SpecItemSmelt? SpecItemSmelt { get; }
 
@@ -102,11 +102,11 @@ public interface IStatHandler
     [JsonIgnore]
     Callbacks<IStatHandler> OnUpdateBasicStatValue { get; }
 
-    /// <summary>While worn.</summary>
+    /// <summary>Applied while the item is equipped.</summary>
     [JsonIgnore]
     IReadOnlyDictionary<eStat, StatModifier> DicStatModifier { get; }
 
-    /// <summary>For being owned.</summary>
+    /// <summary>Applied while the item is unlocked, equipped or not.</summary>
     [JsonIgnore]
     IReadOnlyDictionary<eStat, StatModifier> DicBasicStatModifier { get; }
 }

@@ -22,13 +22,13 @@ interface IAmount
     long Amount { get; set; }
 }
 
-/// <summary>The same with running totals.</summary>
+/// <summary>The stored fields of a counted item with running totals.</summary>
 interface ICounted : IAmount
 {
-    /// <summary>All that was ever added.</summary>
+    /// <summary>The total ever added.</summary>
     long AccAdd { get; set; }
 
-    /// <summary>All that was ever taken.</summary>
+    /// <summary>The total ever spent.</summary>
     long AccUse { get; set; }
 }
 

@@ -11,6 +11,10 @@ public sealed partial class PlayerWeapon
         UpdateEquippedData();
         OnEquippedItemUpdated.Raise();
     }
+
+    public bool EquipItem(int presetIdxToApply, int id, int idx) => EquipItem(id, idx);
+
+    public bool UnEquipItem(int presetIdxToApply, int idx) => UnEquipItem(idx);
 }
 
 public sealed partial class PlayerArmor
@@ -20,6 +24,10 @@ public sealed partial class PlayerArmor
         PresetIdx = idx;
         RefreshAndSave(eUserData.Armor);
     }
+
+    public bool EquipItem(int presetIdxToApply, int id) => EquipItem(id);
+
+    public bool UnEquipItem(int presetIdxToApply, eArmorType type) => UnEquipItem(type);
 }
 
 public sealed partial class PlayerCostume

@@ -1,6 +1,3 @@
-using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.Systems.Progression;
-
 namespace Thornvale.Game.Data.Player.Items;
 
 /// <summary>The stored fields of an item that is owned and grows.</summary>
@@ -59,28 +56,4 @@ public abstract class OwnedItem : CountedItem
 
     /// <summary>Called when the item's effect on the hero changes.</summary>
     private protected abstract void UpdateEffects();
-
-    /// <summary>Adds one level, which the caller has already paid for.</summary>
-    private protected void Grow(params ReadOnlySpan<eMissionType> missions)
-    {
-        RaiseLevel();
-        Announce(1, missions);
-        ContentUnlockSystem.CheckCondition(true);
-    }
-
-    private protected void RaiseLevel()
-    {
-        Fields.Level++;
-        OnLevelChanged();
-    }
-
-    private protected void Announce(int levels, ReadOnlySpan<eMissionType> missions)
-    {
-        UpdateEffects();
-        OnUpdateProperty.Raise();
-        foreach (var mission in missions) MissionConditionSystem.ReportMission(mission, levels);
-        PDManager.RequestSave(Category);
-    }
-
-    private protected virtual void OnLevelChanged() { }
 }

@@ -9,7 +9,7 @@ public sealed partial class PlayerArmor : Inventory<ItemDataArmor>, IPlayerDataB
 {
     readonly Dictionary<eArmorType, ItemDataArmor?> dicEquippedItem = [];
 
-    /// <summary>None for an empty place.</summary>
+    /// <summary>An empty slot is null.</summary>
     [JsonIgnore]
     public IReadOnlyDictionary<eArmorType, ItemDataArmor?> DicEquippedItem
     {
@@ -71,9 +71,11 @@ public sealed partial class PlayerArmor : Inventory<ItemDataArmor>, IPlayerDataB
 
     public static partial class Types
     {
-        /// <summary>The piece of each type, 0 for none.</summary>
+        /// <summary>The armour id for each armour type; 0 if empty.</summary>
         public sealed partial class Preset : IPlayerDataBase
         {
+            public void InitData() => CheckData();
+
             public void CheckData()
             {
                 for (var type = eArmorType.HELMET; type <= eArmorType.RING; type++) DicEquippedId.TryAdd((int)type, 0);

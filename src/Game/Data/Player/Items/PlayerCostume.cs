@@ -2,13 +2,12 @@ using Google.Protobuf.Collections;
 using Newtonsoft.Json;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.HeroEffects;
-using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>
-/// The wardrobe. The hero wears a costume for each family of weapons; the one of the weapon in his hands counts. All break levels of
-/// a grade together open the steps of its transcendence.
+/// The costumes. One is equipped per weapon type, and the one for the current weapon applies. The sum of a grade's
+/// break levels unlocks its transcendence steps.
 /// </summary>
 public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerDataBase
 {
@@ -19,7 +18,7 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
     readonly Dictionary<eWeaponType, ItemDataCostume?> dicEquippedItem = [];
     readonly Dictionary<int, int> dicBreakLevelSum = [];
 
-    /// <summary>None for a family without one.</summary>
+    /// <summary>Null for a weapon type without a costume.</summary>
     [JsonIgnore]
     public IReadOnlyDictionary<eWeaponType, ItemDataCostume?> DicEquippedItem
     {
@@ -30,7 +29,7 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
         }
     }
 
-    /// <summary>What counts now: the prologue and some battles have loadouts of their own.</summary>
+    /// <summary>The preset in force. The prologue and preset battles override the player's own.</summary>
     [JsonIgnore]
     public Types.Preset CurAppliedPreset => PDManager.Data.DungeonPreset.Applied(
         static own => own.costumePreset, static battle => battle.costumePreset, static () => Types.Preset.Of(prologue));
@@ -57,7 +56,11 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
     public void InitData()
     {
         dicEquippedItem.Clear();
-        foreach (var costume in DicItems.Values) costume.Init();
+        foreach (var costume in DicItems.Values)
+        {
+            costume.InitSkillData();
+            costume.InitMaxLevelData();
+        }
     }
 
     public ItemDataCostume? GetCostumeData(int id) => Find(id);
@@ -67,9 +70,7 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
     public bool EquipItem(int id)
     {
         if (GetCostumeData(id) is not { Unlocked: true } costume) return false;
-        Wear(ePresetCategory.COSTUME, id, (int)costume.WeaponType);
-        MissionConditionSystem.UpdateMission();
-        HeroRemark.OnEquip("COSTUME");
+        WearWithRemark(ePresetCategory.COSTUME, id, (int)costume.WeaponType);
         return true;
     }
 
@@ -85,7 +86,7 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
         foreach (var (type, id) in CurAppliedPreset.DicEquippedId) dicEquippedItem[(eWeaponType)type] = Find(id);
     }
 
-    /// <summary>The finest one that he wears with a weapon that he carries; 0 if there is none.</summary>
+    /// <summary>The id of the rarest equipped costume that matches an equipped weapon, or 0.</summary>
     public int GetBestCostume()
     {
         var weapons = PDManager.Data.Weapon;
@@ -94,7 +95,7 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
             .MaxBy(static costume => costume!.SpecItem.TotalRarity)?.Id ?? 0;
     }
 
-    /// <summary>Only breaks count anew: a costume just won waits for the next one.</summary>
+    /// <summary>Runs only on loading and after a break, so a new costume does not count until then.</summary>
     /// <param name="grade">0 for all grades.</param>
     public void InitBreakLevelSumDic(int grade)
     {
@@ -125,6 +126,13 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
         PDManager.RequestSave(eUserData.Costume);
     }
 
+    /// <summary>A level above the break level sum falls back to 0, not to the nearest step.</summary>
+    public void CheckAndResetTranscendence()
+    {
+        foreach (int grade in DicTranscendence.Keys.ToList())
+            if (DicTranscendence[grade] > GetBreakLevelSum(grade)) DicTranscendence[grade] = 0;
+    }
+
     private protected override void UpdateEquippedEffects()
     {
         HeroEffectSystem.UpdateCostumeStateData(0);
@@ -133,23 +141,19 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
 
     private protected override ItemDataCostume NewEntry(int id) => new(id, 0);
 
-    void CheckAndResetTranscendence()
-    {
-        foreach (int grade in DicTranscendence.Keys.ToList())
-            if (DicTranscendence[grade] > GetBreakLevelSum(grade)) DicTranscendence[grade] = 0;
-    }
-
     public static partial class Types
     {
-        /// <summary>The costume for each family of weapons, 0 for none.</summary>
+        /// <summary>The costume id for each weapon type; 0 if empty.</summary>
         public sealed partial class Preset : IPlayerDataBase
         {
+            public void InitData() => CheckData();
+
             public void CheckData()
             {
                 for (var type = eWeaponType.RAPIER; type <= eWeaponType.SHAN; type++) DicEquippedId.TryAdd((int)type, 0);
             }
 
-            /// <param name="ids">In the order of the families.</param>
+            /// <param name="ids">In weapon type order.</param>
             internal static Preset Of(int[] ids)
             {
                 var preset = new Preset();

@@ -6,10 +6,10 @@ using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>What the player holds of each currency. A currency has the number of its item; the numbers of the stored fields are others.</summary>
+/// <summary>The currency balances. A currency's value equals its item id, but not its field number.</summary>
 public sealed partial class PlayerCurrency : IPlayerDataBase
 {
-    // Made at first use: the schema's own set-up touches this class before its descriptor is there.
+    // Lazy, because the generated code initialises this class before its descriptor exists.
     static (eCurrencyType Type, IFieldAccessor Field)[] Fields => field ??=
     [
         Field(eCurrencyType.GEM, GemFieldNumber),
@@ -62,7 +62,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
         Field(eCurrencyType.COSTUME_SEND_PRESTIGE_6, CostumeSendPrestige6FieldNumber),
     ];
 
-    /// <summary>What a new player has to begin with: a full set of tickets for each dungeon.</summary>
+    /// <summary>A new player starts with the maximum of each of these tickets.</summary>
     static readonly (eCurrencyType Ticket, eDungeonType Dungeon)[] tickets =
     [
         (eCurrencyType.DUNGEON_TICKET_GOLD, eDungeonType.GOLD),
@@ -77,7 +77,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
         (eCurrencyType.DUNGEON_TICKET_BOSS_RAID, eDungeonType.BOSSRAID),
     ];
 
-    /// <summary>The very objects that the fields hold.</summary>
+    /// <summary>Holds the same entry objects as the fields.</summary>
     Dictionary<eCurrencyType, ItemDataCurrency> _currencyDic = [];
 
     public void CreateData()
@@ -100,7 +100,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
 
     public void InitData() => _currencyDic = Fields.ToDictionary(static entry => entry.Type, Entry);
 
-    /// <summary>Whoever adds also saves and reports; see <see cref="ItemSystem"/>.</summary>
+    /// <summary>Neither saves nor reports analytics; <see cref="Thornvale.Game.Systems.Items.ItemSystem"/> does both.</summary>
     public bool Add(eCurrencyType currencyType, long amount)
     {
         CheckAndReportDreamTheme(currencyType);
@@ -109,7 +109,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
         return true;
     }
 
-    /// <summary>False, and nothing happens, when there is less than that.</summary>
+    /// <summary>Returns false and changes nothing if the amount is too small.</summary>
     public bool Use(eCurrencyType currencyType, long amount)
     {
         CheckAndReportDreamTheme(currencyType);
@@ -147,7 +147,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
 
     static int TicketsOf(eDungeonType dungeon) => SpecCall.GetDungeonCondition(dungeon)!.ticket_recharge_max_count;
 
-    /// <summary>A player from before one of the later dungeons finds its tickets and its adverts waiting.</summary>
+    /// <summary>A save that predates one of these dungeons receives its full tickets and advert count.</summary>
     static void GiveFirstTickets(eCurrencyType type, ItemDataCurrency item)
     {
         var profile = PDManager.Data.Profile;

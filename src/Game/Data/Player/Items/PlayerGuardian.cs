@@ -4,7 +4,7 @@ using Thornvale.Game.Systems.HeroEffects;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The guardians and their blessings. One of them stands by the hero.</summary>
+/// <summary>The guardians and their blessings. At most one guardian is equipped.</summary>
 public sealed partial class PlayerGuardian : EntryCollection<GuardianData>, IPlayerDataBase
 {
     public const int BlessCount = 7;
@@ -13,7 +13,7 @@ public sealed partial class PlayerGuardian : EntryCollection<GuardianData>, IPla
 
     [JsonIgnore] public Callbacks OnEquippedGuardianUpdated { get; } = new();
 
-    /// <summary>What counts now: the prologue and some battles have loadouts of their own.</summary>
+    /// <summary>The preset in force. The prologue and preset battles override the player's own.</summary>
     [JsonIgnore]
     public Types.Preset CurAppliedPreset => PDManager.Data.DungeonPreset.Applied(
         static own => own.guardianPerset, static battle => battle.guardianPerset, static () => new Types.Preset { EquippedId = PrologueGuardian });
@@ -28,6 +28,12 @@ public sealed partial class PlayerGuardian : EntryCollection<GuardianData>, IPla
     {
         Presets.CheckPresets();
         InitInventory();
+    }
+
+    /// <summary>Also adds missing bless slots.</summary>
+    public override void InitInventory()
+    {
+        base.InitInventory();
         foreach (var guardian in Guardians)
         {
             var slots = guardian.Blesses;
@@ -43,24 +49,27 @@ public sealed partial class PlayerGuardian : EntryCollection<GuardianData>, IPla
 
     public GuardianData? GetGuardianData(int id) => Find(id);
 
-    /// <summary>Costs nothing; whether it may be is <see cref="GuardianData.CanUnlock"/>'s question.</summary>
+    /// <summary>Free. The caller checks <see cref="GuardianData.CanUnlock"/> first.</summary>
     public void UnlockGuardian(int id) => Find(id)?.SetUnlock();
 
     public bool EquipGuardian(int id)
     {
         if (Find(id) is not { Unlocked: true }) return false;
-        Wear(id);
-        HeroRemark.OnEquip("GUARDIAN");
+        PDManager.Data.DungeonPreset.UpdateCurDefaultPreset(ePresetCategory.GUARDIAN, id, 0);
+        HeroEffectSystem.UpdateEquippedGuardian();
+        HeroRemark.OnEquip(ePresetCategory.GUARDIAN);
+        OnEquippedGuardianUpdated.Raise();
         return true;
     }
 
     public bool UnEquipGuardian()
     {
-        Wear(0);
+        PDManager.Data.DungeonPreset.UpdateCurDefaultPreset(ePresetCategory.GUARDIAN, 0, 0);
+        SetPresetChanged();
         return true;
     }
 
-    /// <summary>After any change of who stands by the hero.</summary>
+    /// <summary>Call after any change of the equipped guardian.</summary>
     public void SetPresetChanged()
     {
         HeroEffectSystem.UpdateEquippedGuardian();
@@ -68,26 +77,20 @@ public sealed partial class PlayerGuardian : EntryCollection<GuardianData>, IPla
     }
 
     /// <summary>
-    /// Rolls a new blessing for a slot. Who asks for it pays before, and when all slots are rolled he saves the record and lets
-    /// the hero's effects be counted anew.
+    /// Rolls a new effect for one slot. The caller pays first, and after the last slot saves the record and updates
+    /// the hero's effects.
     /// </summary>
     public void SetRandomBlessData(eGuardianType guardianType, int idx)
     {
         var slot = DicItems.Values.First(guardian => guardian.Type == guardianType).Blesses.First(bless => bless.Idx == idx);
         int grade = SpecCall.GetGuardianProb(Dice.Rules.Next(SpecCall.GetGuardianProbAll().Sum(static row => row.probability))).grade;
-        // Some blessings are for the first slot alone.
+        // The first slot has its own pool of effects.
         int first = idx == 0 ? 1 : 0;
         var bless = Utils.RandomPick(SpecCall.GetGuardianBlessByGrade(grade).Where(row => row.only_first_slot == first).ToList());
         slot.SetData(bless.effect_key, bless.effect_value, grade);
     }
 
     private protected override GuardianData NewEntry(int id) => new(id);
-
-    void Wear(int id)
-    {
-        PDManager.Data.DungeonPreset.UpdateCurDefaultPreset(ePresetCategory.GUARDIAN, id, 0);
-        SetPresetChanged();
-    }
 
     public static partial class Types
     {

@@ -9,7 +9,7 @@ namespace Com.Quillfen.Thornvalecrest;
 /// <summary>The monster cards. Five of them can be worn, one of each type.</summary>
 public sealed partial class PlayerMonsterCard : IPlayerDataBase
 {
-    /// <summary>From here on no more cards are drawn; what is won all the same is kept.</summary>
+    /// <summary>Summoning is refused at this count. Cards from other sources are still added.</summary>
     public const int INVENTORY_LIMIT = 200;
 
     public const int Slots = 5;
@@ -22,10 +22,10 @@ public sealed partial class PlayerMonsterCard : IPlayerDataBase
     [JsonIgnore] public Callbacks OnEquippedItemUpdated { get; } = new();
     [JsonIgnore] public Callbacks OnInventoryUpdated { get; } = new();
 
-    /// <summary>By the cards' own ids.</summary>
+    /// <summary>By card id (not item id).</summary>
     [JsonIgnore] public IReadOnlyDictionary<long, ItemDataMonsterCard> DicItems => dicItems;
 
-    /// <summary>None for an empty slot.</summary>
+    /// <summary>An empty slot is null.</summary>
     [JsonIgnore]
     public IReadOnlyList<ItemDataMonsterCard?> ListEquippedItem
     {
@@ -42,8 +42,10 @@ public sealed partial class PlayerMonsterCard : IPlayerDataBase
     {
         Presets.CheckPresets();
         CheckCids();
-        dicItems = Items.Where(static card => card.IsKnown).ToDictionary(static card => card.Cid);
+        InitDictionary();
     }
+
+    public void InitDictionary() => dicItems = Items.Where(static card => card.IsKnown).ToDictionary(static card => card.Cid);
 
     public void InitData()
     {
@@ -59,7 +61,7 @@ public sealed partial class PlayerMonsterCard : IPlayerDataBase
 
     public bool IsInventoryFull() => Items.Count >= INVENTORY_LIMIT;
 
-    /// <summary>Adds one card; false for an item that is none.</summary>
+    /// <summary>Adds one card. Returns false if the item is not a card.</summary>
     public bool AddItem(int id)
     {
         if (id == 0 || SpecCall.GetMonsterCard(id) is null) return false;
@@ -74,7 +76,7 @@ public sealed partial class PlayerMonsterCard : IPlayerDataBase
         return true;
     }
 
-    /// <summary>Doesn't ask whether the card is protected or worn.</summary>
+    /// <summary>Does not check whether the card is protected or equipped.</summary>
     public bool RemoveItem(long cid)
     {
         if (!dicItems.Remove(cid)) return false;
@@ -88,10 +90,10 @@ public sealed partial class PlayerMonsterCard : IPlayerDataBase
         return true;
     }
 
-    /// <summary>No card worn is of this one's type, and neither is it worn itself.</summary>
+    /// <summary>True if the card is owned and no card of its type, including itself, is equipped.</summary>
     public bool HasNoSameTypeEquipped(ItemDataMonsterCard item) => HasCID(item.Cid) && WornOfType(item) is null;
 
-    /// <summary>A card can only take the place of the one of its type, if there is one; else any place.</summary>
+    /// <summary>If a card of the same type is equipped, only that card's slot is allowed.</summary>
     public bool EquipItem(long cid, int idx)
     {
         if (GetPlayerMonsterCard(cid) is not { } card || ListEquippedItem.Contains(card)) return false;
@@ -106,7 +108,7 @@ public sealed partial class PlayerMonsterCard : IPlayerDataBase
         return true;
     }
 
-    /// <summary>After any change of what the hero wears.</summary>
+    /// <summary>Call after any change of the equipped items.</summary>
     public void SetPresetChanged()
     {
         UpdateEquippedData();
@@ -136,7 +138,7 @@ public sealed partial class PlayerMonsterCard : IPlayerDataBase
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.MONSTER_CARD);
     }
 
-    /// <summary>Cards are found by their ids, so each must have one of its own.</summary>
+    /// <summary>Gives a new id to each card whose id is missing or duplicated.</summary>
     void CheckCids()
     {
         LastPublishedCid = Math.Max(LastPublishedCid, Items.Select(static card => card.Cid).Append(FirstCid).Max());
@@ -147,9 +149,11 @@ public sealed partial class PlayerMonsterCard : IPlayerDataBase
 
     public static partial class Types
     {
-        /// <summary>The card of each slot, 0 for none.</summary>
+        /// <summary>The card id of each slot; 0 if empty.</summary>
         public sealed partial class Preset : IPlayerDataBase
         {
+            public void InitData() => CheckData();
+
             public void CheckData() => EquippedCids.Fill(Slots);
 
             public bool TryEraseData(long cid)

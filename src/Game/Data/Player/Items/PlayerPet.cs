@@ -1,7 +1,6 @@
 using Google.Protobuf.Collections;
 using Newtonsoft.Json;
 using Thornvale.Game.Systems.HeroEffects;
-using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -12,7 +11,7 @@ public sealed partial class PlayerPet : Inventory<ItemDataPet>, IPlayerDataBase
 
     readonly List<ItemDataPet?> listEquippedItem = [];
 
-    /// <summary>None for an empty slot.</summary>
+    /// <summary>An empty slot is null.</summary>
     [JsonIgnore]
     public IReadOnlyList<ItemDataPet?> ListEquippedItem
     {
@@ -49,15 +48,14 @@ public sealed partial class PlayerPet : Inventory<ItemDataPet>, IPlayerDataBase
     public bool EquipItem(int id, int idx)
     {
         if (GetPetData(id) is not { Unlocked: true }) return false;
-        Wear(ePresetCategory.PET, id, idx);
-        MissionConditionSystem.UpdateMission();
-        HeroRemark.OnEquip("PET");
+        WearWithRemark(ePresetCategory.PET, id, idx);
         return true;
     }
 
     public bool UnEquipItem(int idx)
     {
         Wear(ePresetCategory.PET, 0, idx);
+        PDManager.RequestSave(eUserData.Pet);
         return true;
     }
 
@@ -77,9 +75,11 @@ public sealed partial class PlayerPet : Inventory<ItemDataPet>, IPlayerDataBase
 
     public static partial class Types
     {
-        /// <summary>The pet of each slot, 0 for none.</summary>
+        /// <summary>The pet id of each slot; 0 if empty.</summary>
         public sealed partial class Preset : IPlayerDataBase
         {
+            public void InitData() => CheckData();
+
             public void CheckData() => EquippedIds.Fill(Slots);
         }
     }

@@ -15,13 +15,14 @@ public sealed partial class PlayerRelic : EntryCollection<ItemDataRelic>, IPlaye
     internal static int GroupCount => SpecCall.GetRelicAll().Select(static relic => relic.group_id).DefaultIfEmpty().Max();
 
     private protected override RepeatedField<ItemDataRelic> Entries => Items;
+    private protected override bool IsSorted => false;
     private protected override IEnumerable<int> KnownIds => SpecCall.GetRelicAll().Select(static relic => relic.id);
 
     static RepeatedField<int> Worn => PDManager.Data.DungeonPreset.CurDefaultPreset.EquippedRelicIds;
 
     public void CheckData()
     {
-        InitInventory(isSorted: false);
+        InitInventory();
         EquippedIds.Fill(GroupCount);
         for (int i = 0; i < EquippedIds.Count; i++)
             if (Find(EquippedIds[i]) is null) EquippedIds[i] = 0;
@@ -41,21 +42,21 @@ public sealed partial class PlayerRelic : EntryCollection<ItemDataRelic>, IPlaye
 
     public void UnEquipRelic(int groupId) => EquipRelic(groupId, 0);
 
-    /// <summary>After any change of what the hero wears.</summary>
+    /// <summary>Call after any change of the equipped items.</summary>
     public void SetPresetChanged()
     {
         OnChangeEquipped.Raise();
         HeroEffectSystem.UpdateEquippedRelic();
     }
 
-    /// <summary>A relic that is granted comes at a level. False for an unknown one.</summary>
+    /// <summary>Sets the level for free and unlocks the relic. Returns false for an unknown id.</summary>
     public bool SetLevelForce(int itemId, long level)
     {
         Find(itemId)?.SetLevelForce(level, true);
         return Find(itemId) is not null;
     }
 
-    /// <summary>Takes levels away. False, and nothing happens, when the relic has fewer.</summary>
+    /// <summary>Removes levels. Returns false and changes nothing if the relic has too few.</summary>
     public bool RemoveItem(int itemId, long amount)
     {
         if (Find(itemId) is not { } relic || relic.Level < amount) return false;

@@ -9,11 +9,12 @@ public sealed partial class PlayerSouvenir : EntryCollection<ItemDataSouvenir>, 
     [JsonIgnore] public IReadOnlyList<int> groupList { get; private set; } = [];
 
     private protected override RepeatedField<ItemDataSouvenir> Entries => Items;
+    private protected override bool IsSorted => false;
     private protected override IEnumerable<int> KnownIds => SpecCall.GetSouvenirAll().Select(static row => row.id);
 
     public void CheckData()
     {
-        InitInventory(isSorted: false);
+        InitInventory();
         groupList = [.. SpecCall.GetSouvenirAll().Select(static row => row.group_id).Distinct()];
     }
 

@@ -1,12 +1,14 @@
 using Google.Protobuf.Collections;
 using Newtonsoft.Json;
+using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The weapons. The hero carries three of them, one for each pair of families, and fights with one at a time.</summary>
+/// <summary>The weapons. Each of the three slots accepts two weapon types, and one slot is in use at a time.</summary>
 public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDataBase
 {
     public const int Slots = 3;
@@ -15,7 +17,7 @@ public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDat
 
     readonly List<ItemDataWeapon?> listEquippedItem = [];
 
-    /// <summary>None for an empty slot.</summary>
+    /// <summary>An empty slot is null.</summary>
     [JsonIgnore]
     public IReadOnlyList<ItemDataWeapon?> ListEquippedItem
     {
@@ -26,14 +28,14 @@ public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDat
         }
     }
 
-    /// <summary>What counts now: the prologue and some battles have loadouts of their own.</summary>
+    /// <summary>The preset in force. The prologue and preset battles override the player's own.</summary>
     [JsonIgnore]
     public Types.Preset CurAppliedPreset => PDManager.Data.DungeonPreset.Applied(
         static own => own.weaponPreset, static battle => battle.weaponPreset, static () => new Types.Preset { EquippedIds = { StartingWeapon, 11601, 12101 } });
 
     [JsonIgnore] public List<int> ListEquippedId => [.. CurAppliedPreset.EquippedIds];
 
-    /// <summary>The one in his hands.</summary>
+    /// <summary>The weapon in the selected slot.</summary>
     [JsonIgnore] public ItemDataWeapon? CurUsed => EquippedItem(SelectedIdx);
 
     private protected override RepeatedField<ItemDataWeapon> Entries => Items;
@@ -63,8 +65,8 @@ public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDat
             weapon.SetStatValue();
             weapon.SetBasicStatValue();
         }
-        if (GetWeaponData(StartingWeapon) is not { Unlocked: false } first) return;
-        first.Increase(1);
+        if (GetWeaponData(StartingWeapon) is not { Unlocked: false }) return;
+        ItemSystem.AddItem(StartingWeapon, 1, LogManager.Nowhere, LogManager.Nowhere);
         EquipItem(StartingWeapon, 0);
     }
 
@@ -72,7 +74,7 @@ public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDat
 
     public ItemDataWeapon? EquippedItem(int idx) => CurAppliedPreset.EquippedIds is var ids && idx < ids.Count ? Find(ids[idx]) : null;
 
-    /// <summary>The best one that the player has of a family.</summary>
+    /// <summary>The rarest unlocked weapon of a type, or null.</summary>
     public IItemData? GetHighestRarityWeapon(eWeaponType weaponType) =>
         DicItems.Values.Where(weapon => weapon.Unlocked && weapon.WeaponType == weaponType).MaxBy(static weapon => weapon.SpecItem.TotalRarity);
 
@@ -86,10 +88,11 @@ public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDat
     public bool UnEquipItem(int idx)
     {
         Wear(ePresetCategory.WEAPON, 0, idx);
+        PDManager.RequestSave(eUserData.Weapon);
         return true;
     }
 
-    /// <summary>Takes another weapon into his hands, or the next one after an empty slot.</summary>
+    /// <summary>Selects a slot, skipping empty ones.</summary>
     public void SetSelectedIdx(int idx)
     {
         HeroStatModule.SkipShowingTotalPowerInThisFrame();
@@ -125,9 +128,11 @@ public sealed partial class PlayerWeapon : Inventory<ItemDataWeapon>, IPlayerDat
 
     public static partial class Types
     {
-        /// <summary>The weapon of each slot, 0 for none.</summary>
+        /// <summary>The weapon id of each slot; 0 if empty.</summary>
         public sealed partial class Preset : IPlayerDataBase
         {
+            public void InitData() => CheckData();
+
             public void CheckData()
             {
                 EquippedIds.Fill(Slots);

@@ -2,10 +2,10 @@ using Google.Protobuf.Collections;
 
 namespace Thornvale.Game.Data.Player.Items;
 
-/// <summary>Repairs of stored lists.</summary>
+/// <summary>Helpers for completing and reordering stored lists.</summary>
 static class RepeatedFieldExtension
 {
-    /// <summary>Adds until there are so many; what is there stays, also when it is more.</summary>
+    /// <summary>Pads the list to the count. A longer list is left unchanged.</summary>
     public static void Fill<T>(this RepeatedField<T> list, int count, Func<T> create)
     {
         while (list.Count < count) list.Add(create());
@@ -16,14 +16,14 @@ static class RepeatedFieldExtension
         while (list.Count < count) list.Add(value);
     }
 
-    /// <summary>Brings the loadouts that a record keeps of its own to their number and size.</summary>
+    /// <summary>Pads a record's own presets to the required count and repairs each.</summary>
     public static void CheckPresets<T>(this RepeatedField<T> presets) where T : IPlayerDataBase, new()
     {
         presets.Fill(PDManager.PRESET_AMOUNT, static () => new T());
         foreach (var preset in presets) preset.CheckData();
     }
 
-    /// <summary>Equal ones keep their order.</summary>
+    /// <summary>A stable sort.</summary>
     public static void SortBy<T, TKey>(this RepeatedField<T> list, Func<T, TKey> key)
     {
         T[] sorted = [.. list.OrderBy(key)];
@@ -31,7 +31,7 @@ static class RepeatedFieldExtension
         list.AddRange(sorted);
     }
 
-    /// <summary>Puts other values into the place of all old ones.</summary>
+    /// <summary>Replaces the contents. The values may be a query over the list itself.</summary>
     public static void Set<T>(this RepeatedField<T> list, IEnumerable<T> values)
     {
         T[] copy = [.. values];

@@ -1,6 +1,6 @@
 namespace Com.Quillfen.Thornvalecrest;
 
-// Kinds that nobody holds: a reward of them is shown by such a record, and what it gives is another item's or a system's.
+// Display-only records, built to show a reward. They are never stored; ItemSystem decides what granting them does.
 
 public sealed partial class ItemDataShop : PlainItem, IItemData, IQuantityHandler, IAmount
 {

@@ -6,32 +6,36 @@ using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>An album. Its next level asks for all its items at a certain level; nothing is spent.</summary>
+/// <summary>An album. Each level requires a set of items at a minimum level; nothing is spent.</summary>
 public sealed partial class AlbumData : IEntry
 {
     readonly List<AlbumMaterialInfo> listMaterial = [];
     int maxLevel;
 
-    public AlbumData(int groupId) => GroupId = groupId;
+    public AlbumData(int groupId)
+    {
+        GroupId = groupId;
+        Init();
+    }
 
     [JsonIgnore] public Callbacks OnLevelUp { get; } = new();
 
-    /// <summary>None before the first level.</summary>
+    /// <summary>Null at level 0.</summary>
     [JsonIgnore] public SpecAlbum? CurSpec { get; private set; }
 
-    /// <summary>None behind the last level.</summary>
+    /// <summary>Null at the maximum level.</summary>
     [JsonIgnore] public SpecAlbum? NextSpec { get; private set; }
 
     [JsonIgnore] public SpecAlbum? NextOrCurSpec => NextSpec ?? CurSpec;
 
-    /// <summary>What the next level asks for, or at the end what the last one did.</summary>
+    /// <summary>The requirements of the next level, or of the last one at the maximum.</summary>
     [JsonIgnore] public IReadOnlyList<AlbumMaterialInfo> ListMaterial => listMaterial;
 
     [JsonIgnore] public eAlbumCategory TabType => NextOrCurSpec?.TabType ?? eAlbumCategory.NONE;
 
     int IEntry.Id => GroupId;
 
-    /// <summary>Takes the game data's rows and the player's items.</summary>
+    /// <summary>Looks up the table rows and the player's items.</summary>
     public void Init() => UpdateData();
 
     public int GetMaxLevel() => maxLevel != 0 ? maxLevel : maxLevel = SpecCall.GetAlbumByGroupId(GroupId).Select(static row => row.level).DefaultIfEmpty().Max();
@@ -72,17 +76,17 @@ public sealed partial class AlbumData : IEntry
         return true;
     }
 
-    /// <summary>Of the current level.</summary>
+    /// <summary>For the current level.</summary>
     public double GetEffectValue() => CurSpec?.effect_value ?? 0;
 
     public double GetNextEffectValue() => NextOrCurSpec?.effect_value ?? 0;
 }
 
-/// <summary>An item as an album asks for it.</summary>
-/// <param name="condition">The level that it must have.</param>
+/// <summary>One item requirement of an album level.</summary>
+/// <param name="condition">The minimum item level.</param>
 public sealed record AlbumMaterialInfo(IItemData itemData, int condition)
 {
-    /// <summary>Other kinds than those that are collected never stand in the way.</summary>
+    /// <summary>Only weapons, armour and pets can block a level.</summary>
     internal bool IsMet =>
         itemData.MainType is not (eItemMainType.WEAPON or eItemMainType.ARMOR or eItemMainType.PET) || itemData.Unlocked && itemData.Level >= condition;
 }

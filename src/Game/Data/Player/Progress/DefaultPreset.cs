@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>All that the hero wears at one time. Each kind of equipment reads its share in a form of its own, which follows the stored fields.</summary>
+/// <summary>A complete loadout. The preset properties mirror the stored fields in the form that each equipment record reads.</summary>
 public sealed partial class DefaultPreset : IPlayerDataBase
 {
     [JsonIgnore] public PlayerGuardian.Types.Preset guardianPerset { get; } = new();
@@ -13,10 +13,10 @@ public sealed partial class DefaultPreset : IPlayerDataBase
     [JsonIgnore] public PlayerPet.Types.Preset petPreset { get; } = new();
     [JsonIgnore] public PlayerMonsterCard.Types.Preset monsterCardPreset { get; } = new();
 
-    /// <summary>To be called after any change of the stored fields.</summary>
+    /// <summary>Rebuilds the mirrors. Call after any change of the stored fields.</summary>
     public void CheckData()
     {
-        // The game may have gained places since it was stored.
+        // An update may have added slots since the loadout was saved.
         EquippedWeaponIds.Fill(PlayerWeapon.Slots);
         EquippedPetIds.Fill(PlayerPet.Slots);
         EquippedRelicIds.Fill(PlayerRelic.GroupCount);
@@ -29,7 +29,7 @@ public sealed partial class DefaultPreset : IPlayerDataBase
         monsterCardPreset.EquippedCids.Set(EquippedCardIds);
     }
 
-    /// <summary>The first one of an account, from what the equipment's own records begin with.</summary>
+    /// <summary>Builds an account's first loadout from the equipment records' defaults.</summary>
     public void InitData()
     {
         var player = PDManager.Data;
@@ -43,9 +43,17 @@ public sealed partial class DefaultPreset : IPlayerDataBase
         CheckData();
     }
 
+    /// <summary>Sets up a new saved slot as a copy of the current loadout. Does nothing for index 0, which is that loadout.</summary>
+    public void InitPreset(int idx, string name)
+    {
+        if (idx == 0) return;
+        PresetName = name;
+        SavePreset(PDManager.Data.DungeonPreset.CurDefaultPreset);
+    }
+
     public void ChangePresetName(string name) => PresetName = name;
 
-    /// <summary>Becomes equal to another one, but for the name.</summary>
+    /// <summary>Copies everything except the name from another preset.</summary>
     public void SavePreset(DefaultPreset preset)
     {
         GuardianIdx = preset.GuardianIdx;
@@ -58,7 +66,7 @@ public sealed partial class DefaultPreset : IPlayerDataBase
         CheckData();
     }
 
-    /// <summary>The hero looks the same in both.</summary>
+    /// <summary>Compares everything except the name.</summary>
     public bool IsSameAs(DefaultPreset other) =>
         GuardianIdx == other.GuardianIdx && EquippedWeaponIds.Equals(other.EquippedWeaponIds)
         && EquippedArmorIds.SequenceEqual(other.EquippedArmorIds) && EquippedCostumeIds.SequenceEqual(other.EquippedCostumeIds)

@@ -7,8 +7,8 @@ using Thornvale.Game.Systems.Items;
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>
-/// A temple. While a costume is away for it, a timer runs round after round and fills three stores; the system of the dispatches
-/// counts the rounds.
+/// A dispatch slot (temple). While a costume is bound, a repeating timer yields fame, experience and gift points up to their caps.
+/// <see cref="DispatchSystem"/> collects the completed cycles.
 /// </summary>
 public sealed partial class DispatchData : IEntry
 {
@@ -20,43 +20,50 @@ public sealed partial class DispatchData : IEntry
 
     [JsonIgnore] public Callbacks OnPropertyChanged { get; } = new();
 
-    /// <summary>Rounds have brought fame.</summary>
+    /// <summary>Raised after completed cycles have added fame.</summary>
     [JsonIgnore] public Callbacks OnFameAdd { get; } = new();
 
     [JsonIgnore] public SpecDispatch Spec => field ??= SpecCall.GetDispatch(Id)!;
-    [JsonIgnore] public int MaxLevel => SpecCall.GetDispatchTempleMaxLevel().level;
+    [JsonIgnore] public int MaxLevel { get; private set; }
 
-    /// <summary>None while nobody is away.</summary>
+    /// <summary>Null while no dispatch is running.</summary>
     [JsonIgnore] public PeriodicData? Periodic { get; private set; }
 
-    [JsonIgnore] public ItemDataCostume? Costume => PDManager.Data.Costume.GetCostumeData(BindingCostumeId);
+    [JsonIgnore] public ItemDataCostume? Costume { get; private set; }
     [JsonIgnore] public float FameProgress => Math.Clamp((float)StoredFame / GetMaxFame(), 0, 1);
     [JsonIgnore] public eDispatchState State => GetDispatchState();
 
     public void InitData()
     {
         if (Level == 0) Level = 1;
+        InitMaxLevel();
         UpdatePeriodicData();
         CheckUnlock();
+        UpdateCostumeData();
         if (BindingCostumeId != 0 && Periodic is null) StartDispatch();
     }
 
-    /// <summary>Looks for the timer, which lies with all others.</summary>
+    /// <summary>Looks up this slot's timer in the periodic record.</summary>
     public void UpdatePeriodicData() => Periodic = Unlocked ? PDManager.Data.Periodic.GetData(ePeriodicKey.DISPATCH, Id) : null;
+
+    public void InitMaxLevel() => MaxLevel = SpecCall.GetDispatchTempleMaxLevel().level;
+
+    public void UpdateCostumeData() => Costume = PDManager.Data.Costume.GetCostumeData(BindingCostumeId);
 
     public void CheckUnlock() => Unlocked = PDManager.Data.Dispatch.Level >= Spec.unlock_level;
 
-    /// <summary>Sends a costume, or with 0 calls it back. What lies in the stores stays there.</summary>
+    /// <summary>Binds a costume and starts the dispatch; 0 unbinds and ends it. The stored yield is kept.</summary>
     public void SetCostume(int id)
     {
         BindingCostumeId = id;
+        UpdateCostumeData();
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.SKYISLAND_DISPATCH);
         PDManager.RequestSave(eUserData.Dispatch);
         if (id != 0) StartDispatch();
         else EndDispatch();
     }
 
-    /// <summary>If somebody was away already, his time goes on.</summary>
+    /// <summary>A timer that is already running continues.</summary>
     public void StartDispatch()
     {
         var timers = PDManager.Data.Periodic;
@@ -69,7 +76,7 @@ public sealed partial class DispatchData : IEntry
         OnPropertyChanged.Raise();
     }
 
-    /// <summary>Ends the timer; a costume that is still bound sets out anew.</summary>
+    /// <summary>Removes the timer, and starts a new one if a costume is still bound.</summary>
     public void EndDispatch()
     {
         if (Periodic is null) return;
@@ -79,13 +86,13 @@ public sealed partial class DispatchData : IEntry
         OnPropertyChanged.Raise();
     }
 
-    /// <summary>Of one round, before the costume's bonus.</summary>
+    /// <summary>The fame per cycle, before the costume's bonus.</summary>
     public long GetFameExp() => Spec.exp_fame + Spec.exp_fame_up * (Level - 1);
 
     public long GetDispatchExp() => Spec.exp_dispatch;
     public long GetGiftPoint() => Spec.gift_point;
 
-    /// <summary>As much as the store holds.</summary>
+    /// <summary>The cap of the stored fame.</summary>
     public long GetMaxFame() => Spec.max_exp_fame + Spec.max_exp_fame_up * (Level - 1);
 
     public long GetMaxDispatchExp() => Spec.max_exp_dispatch;
@@ -109,7 +116,7 @@ public sealed partial class DispatchData : IEntry
 
     public bool CanLevelUp() => Level < MaxLevel && ItemSystem.GetAmount(Spec.exp_fame_item_id) >= GetLevelUpCost();
 
-    /// <summary>The caller has paid.</summary>
+    /// <summary>The caller pays first.</summary>
     public void AddLevel()
     {
         if (Level < MaxLevel) Level++;

@@ -4,7 +4,7 @@ using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>One kind of dungeon: the stage that may be challenged next, and what was done there.</summary>
+/// <summary>The progress and counters of one dungeon type.</summary>
 public sealed partial class DungeonData
 {
     public DungeonData(eDungeonType type)
@@ -15,10 +15,10 @@ public sealed partial class DungeonData
 
     [JsonIgnore] public eDungeonType DungeonType => Enum.Parse<eDungeonType>(Type);
 
-    /// <summary>The prologue waits to be played.</summary>
+    /// <summary>Scenario stage 0 is the prologue.</summary>
     int FirstStage => DungeonType == eDungeonType.SCENARIO ? 0 : 1;
 
-    /// <summary>Kinds whose stages are no ladder have none.</summary>
+    /// <summary>0 for dungeon types without sequential stages.</summary>
     int LastStage => DungeonType is >= eDungeonType.SCENARIO and <= eDungeonType.MARTIALARTS and not eDungeonType.ATTRIBUTE and var type
         ? SpecCall.GetStageByType(eStageType.DUNGEON_SCENARIO + (int)type).Select(static stage => stage.stage_order).DefaultIfEmpty().Max()
         : 0;
@@ -36,7 +36,7 @@ public sealed partial class DungeonData
         PDManager.RequestSave(eUserData.Dungeon);
     }
 
-    /// <summary>A new season begins; what was reached stays on record.</summary>
+    /// <summary>Restarts for a new season. The highest clear and the counters are kept.</summary>
     public void ResetStage()
     {
         CurStage = FirstStage;
@@ -63,7 +63,7 @@ public sealed partial class DungeonData
         PDManager.RequestSave(eUserData.Dungeon);
     }
 
-    /// <summary>Whether a ticket or an advertisement opens the dungeon.</summary>
+    /// <summary>Whether entering needs an advert because the player has no ticket.</summary>
     /// <param name="stageOrder">The element, where a dungeon has several: 1 fire, 2 ice, 3 lightning.</param>
     public eAdCondition GetAdState(int stageOrder)
     {
@@ -71,7 +71,7 @@ public sealed partial class DungeonData
         return GetAdAvailCount(stageOrder) > 0 ? eAdCondition.AD_AVAIL : eAdCondition.NO_AD;
     }
 
-    /// <summary>What the advertisements still open today.</summary>
+    /// <summary>The advert entries left today.</summary>
     /// <inheritdoc cref="GetAdState"/>
     public int GetAdAvailCount(int stageOrder)
     {
@@ -92,7 +92,7 @@ public sealed partial class DungeonData
         };
     }
 
-    /// <summary>The elements' rows follow each other.</summary>
+    /// <summary>The attribute dungeon has one row per element, in stage order.</summary>
     int TicketOf(int stageOrder)
     {
         var type = DungeonType;

@@ -1,6 +1,6 @@
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>What the hero takes into one stage of a dungeon: a weapon and its costume in each slot, and a guardian.</summary>
+/// <summary>The loadout for one dungeon stage: a weapon and a costume per slot, and a guardian.</summary>
 public sealed partial class DungeonPreset : IPlayerDataBase
 {
     public void CheckData()

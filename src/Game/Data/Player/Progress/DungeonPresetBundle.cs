@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Data.Player.Progress;
 
-/// <summary>What the hero wears in a battle that has a loadout of its own, in the form that his equipment reads.</summary>
+/// <summary>A <see cref="DungeonPreset"/> converted to the presets that the equipment records read.</summary>
 public sealed class DungeonPresetBundle
 {
     public DungeonPresetBundle(DungeonPreset preset)

@@ -8,7 +8,7 @@ using Thornvale.Game.Tutorial;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>An orb: won once, then levelled with stones. It raises a stat or another effect of the hero.</summary>
+/// <summary>An orb. It is unlocked once, levelled with stones, and raises a stat or a hero effect.</summary>
 public sealed partial class FoxOrbData : IEntry
 {
     const int EvolveOrb = 2, Stone = (int)eCurrencyType.FOX_ORB_STONE;
@@ -25,7 +25,7 @@ public sealed partial class FoxOrbData : IEntry
     [JsonIgnore] public SpecFoxOrb Spec => spec ??= SpecCall.GetFoxOrb(Id)!;
     [JsonIgnore] public bool IsMaxLevel => Level >= Spec.max_level;
 
-    /// <summary>The last one of its tier, which opens the next.</summary>
+    /// <summary>Unlocking an evolve orb unlocks the next tier.</summary>
     [JsonIgnore] public bool IsEvolveOrb => Spec.type == EvolveOrb;
 
     public bool CanLevelUp() => Unlocked && !IsMaxLevel;
@@ -38,7 +38,7 @@ public sealed partial class FoxOrbData : IEntry
 
     public double GetNextEffectValue() => Spec.base_value + Spec.up_value * Level;
 
-    /// <summary>Pays for a level. False, and nothing happens, when it can't be had.</summary>
+    /// <summary>Pays for and adds a level. Returns false and changes nothing if that is not possible.</summary>
     public bool LevelUp()
     {
         if (!CanLevelUp()) return false;

@@ -14,6 +14,7 @@ public sealed partial class PassiveSkillData
         Level = 1;
     }
 
+    [JsonIgnore] public Callbacks OnPropertyChanged { get; } = new();
     [JsonIgnore] public SpecPassiveSkill? SpecSkill => spec ??= SpecCall.GetPassiveSkill(Id);
 
     public void SetLevelForce(int level) => Level = level;

@@ -2,7 +2,7 @@ using Google.Protobuf.Collections;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The albums: each collects a group of items and rises with their levels.</summary>
+/// <summary>The albums, one per item group.</summary>
 public sealed partial class PlayerAlbum : EntryCollection<AlbumData>, IPlayerDataBase
 {
     private protected override RepeatedField<AlbumData> Entries => Albums;

@@ -5,19 +5,19 @@ using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The temples to which costumes are sent, and what their errands have brought altogether.</summary>
+/// <summary>The dispatch slots, and the experience and gift points claimed from them.</summary>
 public sealed partial class PlayerDispatch : EntryCollection<DispatchData>, IPlayerDataBase
 {
     [JsonIgnore] public Callbacks OnExpUpdated { get; } = new();
     [JsonIgnore] public Callbacks OnGiftPointUpdated { get; } = new();
 
-    /// <summary>Follows from the experience, and opens the temples.</summary>
+    /// <summary>Derived from the experience. Unlocks the slots.</summary>
     [JsonIgnore] public int Level { get; private set; } = 1;
 
-    /// <summary>Gained within the level.</summary>
+    /// <summary>The experience gained within the current level.</summary>
     [JsonIgnore] public int CurExpForDisplay { get; private set; }
 
-    /// <summary>From this level to the next; 0 at the top.</summary>
+    /// <summary>The experience between this level and the next; 0 at the maximum.</summary>
     [JsonIgnore] public int NeedExpForDisplay { get; private set; }
 
     private protected override RepeatedField<DispatchData> Entries => Dispatches;
@@ -31,7 +31,7 @@ public sealed partial class PlayerDispatch : EntryCollection<DispatchData>, IPla
         foreach (var temple in DicItems.Values) temple.InitData();
     }
 
-    /// <summary>True when it has changed.</summary>
+    /// <summary>Returns true if the level changed.</summary>
     public bool UpdateLevel()
     {
         int before = Level;
@@ -60,14 +60,14 @@ public sealed partial class PlayerDispatch : EntryCollection<DispatchData>, IPla
         OnGiftPointUpdated.Raise();
     }
 
-    /// <param name="count">Of the gift boxes that they pay for.</param>
+    /// <param name="count">The number of gift boxes bought.</param>
     public void UseGiftPoint(int count)
     {
         StoredGiftPoint = Math.Max(0, StoredGiftPoint - (long)count * SpecCall.Option(eOption.DISPATCH_GIFT_POINT_MAX));
         OnGiftPointUpdated.Raise();
     }
 
-    /// <summary>They pay for a gift box.</summary>
+    /// <summary>Whether the points suffice for a gift box.</summary>
     public bool IsMaxGiftPoint() => StoredGiftPoint >= SpecCall.Option(eOption.DISPATCH_GIFT_POINT_MAX);
 
     private protected override DispatchData NewEntry(int id) => new(id);

@@ -5,10 +5,10 @@ using Thornvale.Game.Systems.Shop;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>How far the player has come in each kind of dungeon, and his best scores.</summary>
+/// <summary>The progress in each dungeon type, and the high scores.</summary>
 public sealed partial class PlayerDungeon : IPlayerDataBase
 {
-    // Made at first use: the schema's own set-up touches this class before its descriptor is there.
+    // Lazy, because the generated code initialises this class before its descriptor exists.
     static (eDungeonType Type, IFieldAccessor Field)[] Fields => field ??=
     [
         Field(eDungeonType.SCENARIO, ScenarioDungeonFieldNumber),
@@ -46,12 +46,12 @@ public sealed partial class PlayerDungeon : IPlayerDataBase
         }
     }
 
-    /// <summary>The dream and NONE have none, and must not be asked for.</summary>
+    /// <summary>Throws for DREAM and NONE, which have no entry.</summary>
     public DungeonData GetDungeon(eDungeonType type) => _dungeonDic[type];
 
     public IReadOnlyDictionary<eDungeonType, DungeonData> GetDungeonAll() => _dungeonDic;
 
-    /// <summary>A new one begins at 0.</summary>
+    /// <summary>Adds an entry with score 0 if there is none.</summary>
     public DungeonHighScoreData GetDungonHighScoreData(eDungeonType type, int stageOrder)
     {
         if (DungeonHighScores.FirstOrDefault(score => score.GetDungeonType() == type && score.StageOrder == stageOrder) is { } held) return held;
@@ -72,7 +72,7 @@ public sealed partial class PlayerDungeon : IPlayerDataBase
         ProductUnlockSystem.CheckKey(eProductUnlockKey.DUNGEON_KEY_1, false);
     }
 
-    /// <summary>The stage on which the dungeon's screen opens.</summary>
+    /// <summary>The stage that the dungeon's screen selects when it opens.</summary>
     public int GetFocusDungeonStageOrder(eDungeonType dungeonType) => dungeonType == eDungeonType.ATTRIBUTE ? 1 : GetDungeon(dungeonType).FocusStage;
 
     public void SetFocusDungeonStageOrder(eDungeonType dungeonType, int stageOrder)
@@ -82,8 +82,8 @@ public sealed partial class PlayerDungeon : IPlayerDataBase
         PDManager.RequestSave(eUserData.Dungeon);
     }
 
-    /// <summary>The server knows best how high the player has climbed the tower.</summary>
-    /// <param name="level">The id of the last stage won there; 0 for none.</param>
+    /// <summary>Overwrites the trial tower's progress with the server's, even if that is lower.</summary>
+    /// <param name="level">The id of the highest cleared stage; 0 if unknown.</param>
     public void CheckClearStageAndInit(eStageType type, int level)
     {
         if (type != eStageType.DUNGEON_TRIAL_TOWER || level == 0 || SpecCall.GetStageById(level) is not { } stage) return;
@@ -105,10 +105,10 @@ public sealed partial class PlayerDungeon : IPlayerDataBase
     };
 }
 
-/// <summary>The best score in one stage of a dungeon, of any size.</summary>
+/// <summary>The best score in one dungeon stage, stored as text because it can exceed 64 bits.</summary>
 public sealed partial class DungeonHighScoreData
 {
-    /// <summary>NONE for a kind that the game doesn't know.</summary>
+    /// <summary>NONE if the stored name is unknown.</summary>
     public eDungeonType GetDungeonType() => Enum.TryParse(DungeonType, out eDungeonType type) ? type : eDungeonType.NONE;
 
     public BigInteger GetHighScore() => BigInteger.TryParse(HighScore, out var score) ? score : 0;

@@ -7,8 +7,8 @@ using Thornvale.Game.World;
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>
-/// The one place that tells what the hero wears: loadout 0 is what he has on, the others are those that the player has saved.
-/// Beside them, each stage of a dungeon remembers what he took there.
+/// The single source of what is equipped: preset 0 is the current loadout, and the others are the player's saved ones.
+/// Also stores a loadout for each dungeon stage.
 /// </summary>
 public sealed partial class PlayerDungeonPreset : IPlayerDataBase
 {
@@ -16,15 +16,15 @@ public sealed partial class PlayerDungeonPreset : IPlayerDataBase
 
     readonly OrderedDictionary<(eDungeonType, int), DungeonPreset> _dicPreset = [];
 
-    /// <summary>Another saved loadout is on, or none any more.</summary>
+    /// <summary>Raised when a saved loadout is loaded or no longer matches the current one.</summary>
     [JsonIgnore] public Callbacks OnPresetIdxUpdated { get; } = new();
 
     [JsonIgnore] public DefaultPreset CurDefaultPreset => DefaultPresets[Current];
 
-    /// <summary>Of the stage last looked at.</summary>
+    /// <summary>The preset last returned by <see cref="GetDungeonPreset"/>.</summary>
     [JsonIgnore] public DungeonPreset? LastAccessPreset { get; private set; }
 
-    /// <summary>What he wears in battles with a loadout of their own.</summary>
+    /// <summary>The loadout that applies in preset battles.</summary>
     [JsonIgnore] public DungeonPresetBundle? DungeonPresetBundle { get; private set; }
 
     public void CheckData()
@@ -37,12 +37,12 @@ public sealed partial class PlayerDungeonPreset : IPlayerDataBase
         }
 
         _dicPreset.Clear();
-        // A dungeon that the game doesn't know stays stored.
+        // A preset of an unknown dungeon type stays stored but is not indexed.
         foreach (var preset in Presets)
             if (Enum.TryParse(preset.DungeonType, out eDungeonType type)) _dicPreset.TryAdd((type, preset.StageOrder), preset);
     }
 
-    /// <summary>The share of one kind of equipment that counts now.</summary>
+    /// <summary>Selects the preset in force for one kind of equipment.</summary>
     public T Applied<T>(Func<DefaultPreset, T> own, Func<DungeonPresetBundle, T> battle, Func<T> prologue)
     {
         if (!InGameManager.Loaded) return own(CurDefaultPreset);
@@ -54,7 +54,7 @@ public sealed partial class PlayerDungeonPreset : IPlayerDataBase
 
     public DefaultPreset? GetDefaultPreset(int idx) => DefaultPresets.TryGetValue(idx, out var preset) ? preset : null;
 
-    /// <summary>Puts a saved loadout on.</summary>
+    /// <summary>Equips a saved loadout.</summary>
     public void LoadDefaultPreset(int idx)
     {
         if (!IsSlotOpen(idx) || PresetIdx == idx || GetDefaultPreset(idx) is not { } preset) return;
@@ -71,24 +71,24 @@ public sealed partial class PlayerDungeonPreset : IPlayerDataBase
         player.MonsterCard.SetPresetChanged();
         OnPresetIdxUpdated.Raise();
         PDManager.RequestSave(eUserData.DungeonPreset);
-        // Not anew from nothing: the battle goes on, with its own bonuses and a hero who listens.
+        // Not Init, which would drop the running battle's bonuses and the hero's listeners.
         HeroEffectSystem.UpdateEffectValueAll();
     }
 
-    /// <summary>Saves what he has on.</summary>
-    /// <param name="name">Only a new one takes it.</param>
+    /// <summary>Saves the current loadout to a slot.</summary>
+    /// <param name="name">Used only when the slot is new.</param>
     public void SaveDefaultPreset(int idx, string name = "")
     {
         if (!IsSlotOpen(idx)) return;
-        if (!DefaultPresets.ContainsKey(idx)) DefaultPresets[idx] = new DefaultPreset { PresetName = name };
-        DefaultPresets[idx].SavePreset(CurDefaultPreset);
+        if (GetDefaultPreset(idx) is { } saved) saved.SavePreset(CurDefaultPreset);
+        else (DefaultPresets[idx] = new DefaultPreset()).InitPreset(idx, name);
         PDManager.RequestSave(eUserData.DungeonPreset);
     }
 
     public bool CompareDefaultPreset(DefaultPreset preset) => CurDefaultPreset.IsSameAs(preset);
 
-    /// <summary>Changes what he has on, for the records of the equipment.</summary>
-    /// <param name="itemId">0 for nothing.</param>
+    /// <summary>Changes one slot of the current loadout. Called by the equipment records.</summary>
+    /// <param name="itemId">0 empties the slot.</param>
     /// <param name="idx">The slot of weapons and pets, the type of armour, the weapon family of costumes, the group - 1 of relics.</param>
     public void UpdateCurDefaultPreset(ePresetCategory type, int itemId, int idx)
     {
@@ -112,7 +112,7 @@ public sealed partial class PlayerDungeonPreset : IPlayerDataBase
         OnCurrentChanged();
     }
 
-    /// <summary>Takes a card that is gone out of the saved loadouts.</summary>
+    /// <summary>Removes a card from the saved loadouts, but not from the current one.</summary>
     public void RemoveMonsterCardInPreset(long cid)
     {
         foreach (var (idx, preset) in DefaultPresets)
@@ -124,7 +124,7 @@ public sealed partial class PlayerDungeonPreset : IPlayerDataBase
         PDManager.RequestSave(eUserData.DungeonPreset);
     }
 
-    /// <summary>A new one is stored with <see cref="SaveDungeonPreset"/>.</summary>
+    /// <summary>Creates a missing preset, which is not stored until <see cref="SaveDungeonPreset"/>.</summary>
     public DungeonPreset GetDungeonPreset(eDungeonType dungeonType, int stageOrder)
     {
         if (!_dicPreset.TryGetValue((dungeonType, stageOrder), out var preset))
@@ -139,7 +139,7 @@ public sealed partial class PlayerDungeonPreset : IPlayerDataBase
         PDManager.RequestSave(eUserData.DungeonPreset);
     }
 
-    /// <summary>Before a battle with a loadout of its own.</summary>
+    /// <summary>Call before entering a preset battle.</summary>
     public void MakeDungeonPresetBundle() => DungeonPresetBundle = LastAccessPreset is { } preset ? new DungeonPresetBundle(preset) : null;
 
     static bool IsSlotOpen(int idx) => idx != Current && idx <= PDManager.DEFAULT_PRESET_AMOUNT + FoxGradeSystem.GetValue(eFoxGradeEffect.PRESET_SLOT);

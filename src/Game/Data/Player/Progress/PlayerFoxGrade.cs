@@ -4,7 +4,7 @@ using Thornvale.Game.Systems.Shop;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The rank among the foxes. All experience ever gained decides it; each grade has effects for good and a reward to be claimed.</summary>
+/// <summary>The fox grade, derived from the total experience. Each grade has permanent effects and a one-time reward.</summary>
 public sealed partial class PlayerFoxGrade : IPlayerDataBase
 {
     static readonly eProductUnlockKey[] offers =
@@ -16,10 +16,10 @@ public sealed partial class PlayerFoxGrade : IPlayerDataBase
     [JsonIgnore] public Callbacks OnLevelUp { get; } = new();
     [JsonIgnore] public Callbacks OnExpChanged { get; } = new();
 
-    /// <summary>Gained since the last grade.</summary>
+    /// <summary>The experience gained within the current grade.</summary>
     [JsonIgnore] public long VolatileExp { get; private set; }
 
-    [JsonIgnore] public bool IsMaxLevel => Level == SpecCall.GetMaxFoxGradeLevel();
+    [JsonIgnore] public bool IsMaxLevel { get; private set; }
 
     /// <summary>Opens the shop offers whose grade has been reached.</summary>
     public static void CheckOffers()
@@ -29,12 +29,15 @@ public sealed partial class PlayerFoxGrade : IPlayerDataBase
 
     public void CheckData() => InitLevel();
 
-    /// <summary>Counts the grade anew from all experience, without the celebrations.</summary>
+    /// <summary>Recomputes the grade from the total experience, without side effects.</summary>
     public void InitLevel()
     {
         (Level, VolatileExp) = (1, AccExp);
+        InitIsMaxLevel();
         while (CanLevelUp()) AddLevel(true);
     }
+
+    public void InitIsMaxLevel() => IsMaxLevel = Level == SpecCall.GetMaxFoxGradeLevel();
 
     public void AddExp(long exp)
     {
@@ -47,11 +50,12 @@ public sealed partial class PlayerFoxGrade : IPlayerDataBase
 
     public bool CanLevelUp() => !IsMaxLevel && SpecCall.GetFoxGrade(Level) is { } grade && grade.exp <= VolatileExp;
 
-    /// <param name="isFirst">Only the record changes: the grade was celebrated before.</param>
+    /// <param name="isFirst">True while recomputing: skips offers, bonuses, events and the save.</param>
     public void AddLevel(bool isFirst)
     {
         if (IsMaxLevel || SpecCall.GetFoxGrade(Level) is not { } grade) return;
         if (UseExp(grade.exp)) Level++;
+        InitIsMaxLevel();
         if (isFirst) return;
 
         CheckOffers();
@@ -66,7 +70,7 @@ public sealed partial class PlayerFoxGrade : IPlayerDataBase
         _ = PDManager.SaveImmediately(eUserData.FoxGrade, eUserData.Purchase);
     }
 
-    /// <summary>False, and nothing happens, when there is less than that.</summary>
+    /// <summary>Returns false and changes nothing if the amount is too small.</summary>
     public bool UseExp(long exp)
     {
         if (VolatileExp < exp) return false;
@@ -76,14 +80,14 @@ public sealed partial class PlayerFoxGrade : IPlayerDataBase
 
     public bool IsRewardedId(int id) => RewardedIds.Contains(id);
 
-    /// <summary>The server has given the grade's reward.</summary>
+    /// <summary>Records a reward that the server has granted.</summary>
     public void AddFoxGradeRewardId(int id)
     {
         if (!IsRewardedId(id)) RewardedIds.Add(id);
         _ = PDManager.SaveImmediately(eUserData.FoxGrade);
     }
 
-    /// <summary>More adverts a day count from today on; the other effects are read where they matter.</summary>
+    /// <summary>Adds a new grade's extra adverts to today's counts. Other effects are read through <see cref="FoxGradeSystem"/>.</summary>
     public void CheckAndApplyEffectFirstTime(eFoxGradeEffect key, int value)
     {
         var profile = PDManager.Data.Profile;

@@ -3,8 +3,8 @@ using Google.Protobuf.Collections;
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>
-/// The fox orbs, in tiers. The levelled orbs of a tier open together; when all of them are at the top, the tier's last orb can be won,
-/// and with it the next tier.
+/// The fox orbs, in tiers. A tier's levelled orbs unlock together. Once all are at their maximum, its evolve orb can be won,
+/// which unlocks the next tier.
 /// </summary>
 public sealed partial class PlayerFoxOrb : EntryCollection<FoxOrbData>, IPlayerDataBase
 {
@@ -20,10 +20,10 @@ public sealed partial class PlayerFoxOrb : EntryCollection<FoxOrbData>, IPlayerD
             if (!orb.Unlocked) orb.SetUnlock();
     }
 
-    /// <summary>A new list.</summary>
+    /// <summary>Returns a new list.</summary>
     public List<FoxOrbData> GetDataByOrder(int order) => [.. DicItems.Values.Where(orb => orb.Spec.order == order)];
 
-    /// <summary>None when he has them all.</summary>
+    /// <summary>The first locked orb, or null.</summary>
     public FoxOrbData? GetNextOrb()
     {
         foreach (var orb in All)

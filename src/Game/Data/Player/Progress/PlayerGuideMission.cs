@@ -7,10 +7,10 @@ using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The missions that lead the player on, one after the other. The dream has a chain of its own.</summary>
+/// <summary>The guide mission chain. The dream has its own.</summary>
 public sealed partial class PlayerGuideMission : IPlayerDataBase
 {
-    /// <summary>Up to this mission each one is a step of the report on new players.</summary>
+    /// <summary>Missions up to this one are steps of the launch funnel analytics.</summary>
     const int LastFunnelMission = 34, FunnelStepOfFirst = 6;
 
     /// <summary>By completed mission: the analytics progress step (0 for none) and the attribution event.</summary>
@@ -37,12 +37,12 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
 
     int lastId;
 
-    /// <summary>The mission, its count or its marks have changed.</summary>
+    /// <summary>Raised when the mission, its count or its flags change.</summary>
     [JsonIgnore] public Callbacks OnChangeDataEvent { get; } = new();
 
     [JsonIgnore] public Callbacks OnNextMission { get; } = new();
 
-    /// <summary>The current one; behind the end still the last.</summary>
+    /// <summary>The current mission's row. When the chain ends it keeps the last row, and is null after the next load.</summary>
     [JsonIgnore] public SpecGuideMission? Spec { get; private set; }
 
     [JsonIgnore] public eMissionType Type => HasGuideMission() && Spec is { } row ? row.type : eMissionType.NONE;
@@ -61,14 +61,14 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
 
     public void UpdateSpecData() => Spec = SpecCall.GetGuideMissionData(InGameManager.Theme, Id);
 
-    /// <summary>False when the player has done them all.</summary>
+    /// <summary>False once the chain is finished.</summary>
     public bool HasGuideMission() => Id <= lastId;
 
     public void SetCount(int count) => Count = count;
 
     public RewardData Reward() => new(Spec!.reward_item_id, Spec.reward_item_count);
 
-    /// <summary>Tells what to do, once for each mission.</summary>
+    /// <summary>Shows the mission's condition, once per mission.</summary>
     public bool TryShowToast()
     {
         if (IsShowToast || Spec is not { } mission) return false;
@@ -76,18 +76,18 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
         return IsShowToast = true;
     }
 
-    /// <summary>Pays the reward, through the server if it is money of his.</summary>
-    /// <param name="force">Also before the mission is done.</param>
+    /// <summary>Grants the reward, through the server if it is a hard currency.</summary>
+    /// <param name="force">Grants it even if the mission is unfinished.</param>
     public async GameTask<bool> TryGetReward(bool force)
     {
         if (IsRewarded || !Done && !force || Spec is not { } mission) return false;
 
         var (item, amount) = (mission.reward_item_id, mission.reward_item_count);
-        bool isServersMoney = Utils.CheckHardCurrency(item);
-        if (isServersMoney && !await NetworkManager.RequestGuideMissionReward(mission.id)) return false;
+        bool isHardCurrency = Utils.CheckHardCurrency(item);
+        if (isHardCurrency && !await NetworkManager.RequestGuideMissionReward(mission.id)) return false;
 
         IsRewarded = true;
-        if (isServersMoney)
+        if (isHardCurrency)
         {
             LogManager.HARD_CURRENCY_EARNED((eCurrencyType)item, amount, "guide_mission", "guide_mission");
             _ = PDManager.SaveImmediately(eUserData.GuideMission);
@@ -97,7 +97,7 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
         return true;
     }
 
-    /// <summary>Goes on after a reward. False at the end of the chain.</summary>
+    /// <summary>Advances after the reward was claimed. Returns false at the end of the chain.</summary>
     public bool NextMission()
     {
         int completed = Id;
@@ -114,7 +114,7 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
         return true;
     }
 
-    /// <summary>Back to the first mission.</summary>
+    /// <summary>Restarts the chain.</summary>
     public void InitGuideMission()
     {
         (Id, Count, IsRewarded, IsShowToast) = (1, 0, false, false);
@@ -122,7 +122,7 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
         OnChangeDataEvent.Raise();
     }
 
-    /// <summary>The mission just done was of this kind, or all are done.</summary>
+    /// <summary>True if the previous mission had this type, or the chain is finished.</summary>
     public bool HasPrevCleared(eMissionType type) => !HasGuideMission() || Id > 1 && SpecCall.GetGuideMission(Id - 1)?.type == type;
 
     void Advance()

@@ -8,7 +8,7 @@ using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The player's level. All experience ever gained decides it; with each level comes a point for his traits.</summary>
+/// <summary>The player's level, derived from the total experience. Each level grants a trait point.</summary>
 public sealed partial class PlayerLevel : IPlayerDataBase
 {
     SpecPlayerLevel? currLevelData;
@@ -33,7 +33,7 @@ public sealed partial class PlayerLevel : IPlayerDataBase
 
     public void InitData() => InitLevel();
 
-    /// <summary>Counts the level anew from all experience.</summary>
+    /// <summary>Recomputes the level from the total experience.</summary>
     public void InitLevel()
     {
         if (Level <= 0)
@@ -48,7 +48,7 @@ public sealed partial class PlayerLevel : IPlayerDataBase
         {
             left -= row.exp;
             level++;
-            // Of two levels that cost the same the second one waits for the next experience.
+            // If two levels cost the same, the second is left to the next AddExp.
             if (left <= row.exp) break;
         }
         (Level, Exp) = (level, left);
@@ -56,10 +56,10 @@ public sealed partial class PlayerLevel : IPlayerDataBase
         RefreshLevelData();
     }
 
-    /// <summary>The rank among the foxes adds its share.</summary>
+    /// <summary>Adds the experience plus the fox grade's bonus.</summary>
     public void AddExp(long exp)
     {
-        // In single precision, as the server counts too.
+        // Single precision is part of the rule: double gives different results for large amounts.
         long bonus = (long)((float)(exp * FoxGradeSystem.GetValue(eFoxGradeEffect.PLAYER_EXP)) * 0.0001f);
         long gain = Utils.AddUpToMax(exp, bonus);
         (AccExp, Exp) = (Utils.AddUpToMax(AccExp, gain), Utils.AddUpToMax(Exp, gain));
@@ -77,7 +77,7 @@ public sealed partial class PlayerLevel : IPlayerDataBase
 
     public bool CanLevelUp() => currLevelData is { exp: > 0 } row && Exp >= row.exp;
 
-    /// <summary>As many levels as the experience pays for.</summary>
+    /// <summary>Adds every level that the current experience pays for.</summary>
     public void AddLevel()
     {
         for (RefreshLevelData(); CanLevelUp(); RefreshLevelData())
@@ -95,10 +95,11 @@ public sealed partial class PlayerLevel : IPlayerDataBase
             InGameManager.Hero?.Shine(ePoolFXType.FX_LevelUp);
         }
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.PASS_LEVEL);
+        // Otherwise a quest for a level would stay unfinished until some unrelated recount.
         MissionConditionSystem.UpdateMission();
     }
 
-    /// <summary>False at the top.</summary>
+    /// <summary>Returns false at the maximum level.</summary>
     public bool ForceAddLevel()
     {
         if (isMaxLevel || CurrLevelData is not { } row) return false;
@@ -108,7 +109,7 @@ public sealed partial class PlayerLevel : IPlayerDataBase
 
     public void ForceAddExp(long value) => AddExp(value);
 
-    void RefreshLevelData()
+    public void RefreshLevelData()
     {
         isMaxLevel = Level == SpecCall.GetMaxPlayerLevel();
         if (currLevelData?.id != Level) currLevelData = SpecCall.GetSpecPlayerLevel(Level);

@@ -7,8 +7,8 @@ using Thornvale.Game.Systems.Missions;
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>
-/// A tree of masteries for each family of weapons. Every level of a skill brings a point for the tree of its family; the learned nodes
-/// and the points left always make up the levels gained.
+/// The mastery trees, one per weapon type. Each skill level above 1 grants a point for its type, so the spent
+/// and unspent points always add up to the skill levels gained.
 /// </summary>
 public sealed partial class PlayerMastery : IPlayerDataBase
 {
@@ -21,14 +21,14 @@ public sealed partial class PlayerMastery : IPlayerDataBase
 
     public void InitData()
     {
-        // A node that has left the tree gives its points back.
+        // Nodes that were removed from the table are refunded.
         MasteredIds.Set(MasteredIds.Where(static id => SpecCall.GetMasteryTree(id) is not null));
         CheckMasterPoint();
     }
 
     public int GetPoint(int weaponType) => MasterPoint[weaponType - 1];
 
-    /// <summary>What a reset would return.</summary>
+    /// <summary>The points that a reset would refund.</summary>
     public int GetSpentPoint(int weaponType) => GetEarnedPoint(weaponType) - GetPoint(weaponType);
 
     public void AddPoint(int weaponType)
@@ -37,7 +37,7 @@ public sealed partial class PlayerMastery : IPlayerDataBase
         OnPointChanged.Raise();
     }
 
-    /// <summary>After each level of a skill.</summary>
+    /// <summary>Call after each skill level-up.</summary>
     public bool CheckAndAddMasteryPoint(int weaponType)
     {
         AddPoint(weaponType);
@@ -45,7 +45,7 @@ public sealed partial class PlayerMastery : IPlayerDataBase
         return true;
     }
 
-    /// <summary>Pays for a node, which is then to be learned with <see cref="AddMastery"/>.</summary>
+    /// <summary>Pays for a node. On success, call <see cref="AddMastery"/>.</summary>
     public bool UsePoint(SpecMasteryTree masteryTree)
     {
         if (GetPoint(masteryTree.weapon_type) < masteryTree.cost_point) return false;
@@ -55,7 +55,7 @@ public sealed partial class PlayerMastery : IPlayerDataBase
         return true;
     }
 
-    /// <summary>Takes the place of the lower level of the same node. False when it is learned already.</summary>
+    /// <summary>Replaces the node's previous level. Returns false if this level is already learned.</summary>
     public bool AddMastery(SpecMasteryTree masteryTree)
     {
         if (MasteredIds.Contains(masteryTree.id)) return false;
@@ -69,14 +69,14 @@ public sealed partial class PlayerMastery : IPlayerDataBase
         return true;
     }
 
-    /// <summary>Balances the points of all families with the levels of their skills.</summary>
+    /// <summary>Reconciles the points with the skill levels. A tree with too many points is reset.</summary>
     public void CheckMasterPoint()
     {
         for (int family = 1; family <= Families; family++) Balance(family);
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.GROWTH_SKILL);
     }
 
-    /// <summary>Begins one tree anew with all its points. Who asks for it has paid.</summary>
+    /// <summary>Resets one tree and refunds its points. The caller pays first.</summary>
     public void SoftResetMastery(int weaponType)
     {
         MasterPoint[weaponType - 1] = 0;
@@ -84,7 +84,7 @@ public sealed partial class PlayerMastery : IPlayerDataBase
         OnReset();
     }
 
-    /// <summary>Begins all trees anew: the skills have been reset.</summary>
+    /// <summary>Resets all trees after a skill reset.</summary>
     public void HardResetMastery()
     {
         MasterPoint.Set(new int[Families]);

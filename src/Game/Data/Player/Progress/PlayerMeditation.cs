@@ -8,7 +8,7 @@ using Thornvale.Game.Systems.Progression;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The meditation: its level, the trained nodes of its tree, and the board of its game.</summary>
+/// <summary>The meditation level, the trained tree nodes and the mini-game board.</summary>
 public sealed partial class PlayerMeditation : IPlayerDataBase
 {
     const int Point = (int)eCurrencyType.MEDITATION_MINIGAME_POINT;
@@ -20,7 +20,7 @@ public sealed partial class PlayerMeditation : IPlayerDataBase
 
     public int GetLevel() => SpecCall.GetMeditationLevelByExp(AccExp).MaxBy(static row => row.meditation_exp)?.level ?? 0;
 
-    /// <summary>After each game. True when it has brought a level.</summary>
+    /// <summary>Called after each play. Returns true on a level-up.</summary>
     public bool AddExp(long value)
     {
         int before = GetLevel();
@@ -41,7 +41,7 @@ public sealed partial class PlayerMeditation : IPlayerDataBase
         OnMiniGamePointUpdated.Raise();
     }
 
-    /// <summary>Pays for a game; false without a point.</summary>
+    /// <summary>Spends one play. Returns false if the player has no points.</summary>
     public bool UseMiniGamePoint()
     {
         if (!ItemSystem.UseItem(Point, 1, LogManager.Nowhere, LogManager.Nowhere)) return false;
@@ -49,7 +49,7 @@ public sealed partial class PlayerMeditation : IPlayerDataBase
         return true;
     }
 
-    /// <summary>Takes the place of the lower level of the same node. False when it is trained already.</summary>
+    /// <summary>Replaces the node's previous level. Returns false if this level is already trained.</summary>
     public bool AddTrained(SpecMeditationTree spec)
     {
         if (TrainedIds.Contains(spec.id)) return false;
@@ -61,7 +61,7 @@ public sealed partial class PlayerMeditation : IPlayerDataBase
         return true;
     }
 
-    /// <summary>False when there is one in that cell.</summary>
+    /// <summary>Returns false if the cell is occupied.</summary>
     public bool AddMiniGameBlock(MediationMiniGameBlockData data)
     {
         if (BlockAt(data.Idx) is not null) return false;
@@ -69,7 +69,7 @@ public sealed partial class PlayerMeditation : IPlayerDataBase
         return true;
     }
 
-    /// <summary>False when there is none in that cell.</summary>
+    /// <summary>Returns false if the cell is empty.</summary>
     public bool RemoveMiniGameBlock(int idx) => BlockAt(idx) is { } block && MiniGameBlocks.Remove(block);
 
     MediationMiniGameBlockData? BlockAt(int idx) => MiniGameBlocks.FirstOrDefault(block => block.Idx == idx);
@@ -84,6 +84,6 @@ public sealed partial class MediationMiniGameBlockData
 
     [JsonIgnore] public Vector2 IdxXY => new(Idx % MeditationSystem.MINIGAME_GRID_X_SIZE, Idx / MeditationSystem.MINIGAME_GRID_X_SIZE);
 
-    /// <summary>Makes another block of it.</summary>
+    /// <summary>Changes the block's kind in place.</summary>
     public void SetIdForce(int id) => Id = id;
 }

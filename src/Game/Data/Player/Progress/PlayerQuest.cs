@@ -10,7 +10,7 @@ public sealed partial class PlayerQuest : IPlayerDataBase
     Dictionary<eQuestCategory, List<QuestData>> _dicOpened = [];
     readonly List<QuestData> _listOpened = [];
 
-    /// <summary>In the order of the screens.</summary>
+    /// <summary>The order here is that of <see cref="GetOpenedQuestAll"/>.</summary>
     (eQuestCategory Category, RepeatedField<QuestData> Quests)[] Lists =>
     [
         (eQuestCategory.DAILY, DailyQuests),
@@ -31,7 +31,7 @@ public sealed partial class PlayerQuest : IPlayerDataBase
     {
         foreach (var (category, quests) in Lists)
         {
-            // These come when their event or the newcomer's missions are set up.
+            // The summer event and the newbie missions create their own quests.
             bool isMadeLater = category is eQuestCategory.EVENT_SUMMER or eQuestCategory.NEWBIE or eQuestCategory.NEWBIE_PROGRESS;
             if (isMadeLater) CheckQuestForInit(quests);
             else CreateAndSetQuest(quests, category, false);
@@ -45,14 +45,14 @@ public sealed partial class PlayerQuest : IPlayerDataBase
         UpdateOpenedQuest();
     }
 
-    /// <summary>Looks through the stored lists anew. Quests that the game data don't know (any more) stay stored, but aren't handed out.</summary>
+    /// <summary>Rebuilds the category index. Quests without a table row stay stored but are not indexed.</summary>
     public void CreateDic()
     {
         _dicQuest = [];
         foreach (var (category, quests) in Lists) _dicQuest[category] = [.. quests.Where(static quest => quest.Spec is not null)];
     }
 
-    /// <summary>After each change that may open or close a quest.</summary>
+    /// <summary>Call after any change that may open or close a quest.</summary>
     public void UpdateOpenedQuest()
     {
         _dicOpened = _dicQuest.ToDictionary(static list => list.Key, static list => list.Value.FindAll(static quest => quest.IsOpened));
@@ -61,7 +61,7 @@ public sealed partial class PlayerQuest : IPlayerDataBase
     }
 
     /// <summary>Adds the quests of a category that the list lacks.</summary>
-    /// <param name="isInitDic">Hands them out at once.</param>
+    /// <param name="isInitDic">Also rebuilds the indexes.</param>
     public void CreateAndSetQuest(RepeatedField<QuestData> list, eQuestCategory category, bool isInitDic)
     {
         var held = list.Select(static quest => quest.Id).ToHashSet();
@@ -83,10 +83,10 @@ public sealed partial class PlayerQuest : IPlayerDataBase
         }
     }
 
-    /// <summary>Who has reset all that he wants calls <see cref="UpdateOpenedQuest"/>.</summary>
+    /// <summary>Call <see cref="UpdateOpenedQuest"/> after the last reset.</summary>
     public void Reset(eQuestCategory category) => _dicQuest[category].ForEach(static quest => quest.Reset());
 
-    /// <summary>How many quests have given their normal reward.</summary>
+    /// <summary>The number of quests whose normal reward is claimed.</summary>
     public int CountRewarded(eQuestCategory category)
     {
         int count = 0;
@@ -101,6 +101,6 @@ public sealed partial class PlayerQuest : IPlayerDataBase
 
     public IReadOnlyList<QuestData> GetOpenedQuestAll() => _listOpened;
 
-    /// <summary>Those to be listed on a screen, in a new list.</summary>
+    /// <summary>Returns a new list of the quests that a screen shows.</summary>
     public List<QuestData> GetExposableQuestByCategory(eQuestCategory category) => _dicQuest[category].FindAll(static quest => quest.CanExpose);
 }

@@ -14,16 +14,20 @@ public sealed partial class PlayerSkill : EntryCollection<SkillData>, IPlayerDat
 
     public void InitData()
     {
-        foreach (var skill in DicItems.Values) skill.Init();
+        foreach (var skill in DicItems.Values)
+        {
+            skill.Init();
+            skill.UpdateLevelEffect();
+        }
     }
 
     public SkillData? GetSkillData(int skillId) => Find(skillId);
 
-    /// <summary>A new list, in the order of the weapons.</summary>
+    /// <summary>Returns a new list, in the order of the weapon table.</summary>
     public List<SkillData> GetSkillsByWeaponType(int weaponType) =>
         [.. WeaponsOf(weaponType).SelectMany(SkillsOf).Distinct().Select(Find).OfType<SkillData>()];
 
-    /// <summary>Gives back all scrolls and begins anew, the masteries with it. Who asks for it has paid.</summary>
+    /// <summary>Refunds all scrolls and resets the skills and masteries. The caller pays first.</summary>
     public void ResetSkill()
     {
         long refund = PDManager.Data.Skill.TotalUsedSkillScroll;

@@ -8,7 +8,7 @@ using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>How far the hero has come, and the reward that each day brings for it.</summary>
+/// <summary>The main stage progress and the daily stage reward.</summary>
 public sealed partial class PlayerStage : IPlayerDataBase
 {
     [JsonIgnore] public Callbacks OnStageChanged { get; } = new();
@@ -21,7 +21,7 @@ public sealed partial class PlayerStage : IPlayerDataBase
         if (HighestClearStage == 0) HighestClearStage = BestStage;
     }
 
-    /// <summary>After a victory. At the end of the way the last stage is played again.</summary>
+    /// <summary>Advances after a victory. The last stage repeats.</summary>
     public void IncreaseCurStage()
     {
         CurStage++;
@@ -37,7 +37,7 @@ public sealed partial class PlayerStage : IPlayerDataBase
         PDManager.RequestSave(eUserData.Stage);
     }
 
-    /// <summary>After a defeat.</summary>
+    /// <summary>Steps back after a defeat.</summary>
     public void DecreaseCurStage()
     {
         CurStage = Math.Max(1, CurStage - 1);
@@ -45,7 +45,7 @@ public sealed partial class PlayerStage : IPlayerDataBase
         PDManager.RequestSave(eUserData.Stage);
     }
 
-    /// <summary>Notes a first victory.</summary>
+    /// <summary>Records a first clear.</summary>
     public void InitHighestClearStage(int stageOrder)
     {
         if (HighestClearStage > stageOrder) return;
@@ -53,7 +53,7 @@ public sealed partial class PlayerStage : IPlayerDataBase
         PDManager.RequestSave(eUserData.Stage);
     }
 
-    /// <summary>There is none on a player's first day. Who turns the day also saves.</summary>
+    /// <summary>Called by the day change, which also saves. There is no reward on the first login day.</summary>
     public void ResetDailyStageReward()
     {
         bool isFirstDay = PDManager.Data.Profile.FirstLoginTimeSecond / 86_400 == TimeManager.NowDays;
@@ -62,7 +62,7 @@ public sealed partial class PlayerStage : IPlayerDataBase
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.DAILY_STAGE_REWARD);
     }
 
-    /// <summary>The server has given it.</summary>
+    /// <summary>Call after the server has granted the reward.</summary>
     public void ClaimDailyStageReward()
     {
         IsDailyStageRewardState = true;
@@ -72,7 +72,7 @@ public sealed partial class PlayerStage : IPlayerDataBase
 
     public bool CheckIsBestStage() => CurStage >= BestStage;
 
-    /// <summary>The place of the stage on the progress bar, from 1.</summary>
+    /// <summary>The stage's position on the progress bar, from 1.</summary>
     public int GetStageStep() => (CurStage - 1) % SpecCall.StagesOfStep + 1;
 
     public int GetChapterMaxStage(int chapter) => LastStage(eStageType.NORMAL, chapter);

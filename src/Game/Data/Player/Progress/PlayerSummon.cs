@@ -4,15 +4,15 @@ using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The levels of the draws, which grow with their number, and the costume banner that runs now.</summary>
+/// <summary>The summon levels, which grow with the number of draws, and the running costume banner.</summary>
 public sealed partial class PlayerSummon : IPlayerDataBase
 {
-    /// <summary>So many draws of costumes come before the banners are shown.</summary>
+    /// <summary>Pick-up banners are hidden until this many normal costume draws.</summary>
     const int DrawsBeforeBanners = 5;
 
     DateTime? nextStart;
 
-    /// <summary>Of the costume banner that runs now; none without one.</summary>
+    /// <summary>The entry of the running costume banner, or null.</summary>
     [JsonIgnore] public SummonData? CurrSpecialSummonData { get; private set; }
 
     public void CheckData()
@@ -28,11 +28,11 @@ public sealed partial class PlayerSummon : IPlayerDataBase
         TimeManager.OnTick += LookForEnd;
     }
 
-    /// <summary>All draws of equipment and pets.</summary>
+    /// <summary>The total number of equipment and pet draws.</summary>
     public long GetSummonByJewelTotalCount() =>
         (Find(eSummonType.EQUIPMENT)?.AccSummonCount ?? 0) + (Find(eSummonType.PET)?.AccSummonCount ?? 0);
 
-    /// <summary>At this mileage a draw of costumes brings one of the finest.</summary>
+    /// <summary>The mileage that guarantees a top-rarity costume.</summary>
     public int GetCostumeMillageMax(SummonData data) =>
         data.SummonType == eSummonType.COSTUME_NORMAL ? SpecCall.Option(eOption.SUMMON_COSTUME_MILLAGE_MAX)
         : SummonSystem.IsSpecialCostumeSummonType(data.SummonType) ? SpecCall.Option(eOption.SUMMON_COSTUME_PICKUP_MILLAGE_MAX)
@@ -47,7 +47,7 @@ public sealed partial class PlayerSummon : IPlayerDataBase
         CurrSpecialSummonData?.SetMillage(mileage);
     }
 
-    /// <summary>Looks for the special banner that runs now, and when the next one begins.</summary>
+    /// <summary>Finds the running special banner and the start of the next.</summary>
     public void InitCurrentSpecialCostumeSummonData()
     {
         if (InGameManager.Theme != eGameTheme.NORMAL) return;
@@ -69,7 +69,7 @@ public sealed partial class PlayerSummon : IPlayerDataBase
         if (CurrSpecialSummonData is { } running ? now > EndOf(running) : now >= nextStart) InitCurrentSpecialCostumeSummonData();
     }
 
-    /// <summary>No special banner is to be shown.</summary>
+    /// <summary>True if no special banner should be shown.</summary>
     public bool IsPickUpEnd() =>
         !(Find(eSummonType.COSTUME_NORMAL)?.AccSummonCount >= DrawsBeforeBanners) || CurrSpecialSummonData is not { } running || TimeManager.Now > EndOf(running);
 
@@ -77,7 +77,7 @@ public sealed partial class PlayerSummon : IPlayerDataBase
 
     static DateTime EndOf(SummonData banner) => banner.Spec?.endDateTimeToUTCDateTime ?? DateTime.MinValue;
 
-    // The clock keeps these for good, so they ask for the record of the moment.
+    // Static, because the subscriptions outlive any one record.
     static void LookForBanner() => PDManager.NormalThemeData.Summon.InitCurrentSpecialCostumeSummonData();
 
     static void LookForEnd()
@@ -85,7 +85,7 @@ public sealed partial class PlayerSummon : IPlayerDataBase
         if (InGameManager.Theme == eGameTheme.NORMAL) PDManager.NormalThemeData.Summon.CheckEndAndInit();
     }
 
-    /// <summary>None for a kind that belongs to another theme.</summary>
+    /// <summary>Returns null for a summon type of another theme.</summary>
     public SummonData? Find(eSummonType type)
     {
         for (int i = 0; i < Summons.Count; i++)

@@ -3,15 +3,15 @@ using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The trainings: each raises one stat of the hero for money. The dream has its own.</summary>
+/// <summary>The trainings, each of which raises one hero stat. The dream has its own record.</summary>
 public sealed partial class PlayerTrain : IPlayerDataBase
 {
     readonly OrderedDictionary<(int SysType, eStat Stat), TrainData> dicItems = [];
 
-    /// <summary>Those of the theme that is played. What the game data don't know (any more) stays stored, but isn't here.</summary>
+    /// <summary>The trainings of the current theme. Entries without a table row stay stored but are not listed.</summary>
     [JsonIgnore] public IReadOnlyDictionary<(int SysType, eStat Stat), TrainData> DicItems => dicItems;
 
-    /// <summary>The same trainings, for loops that must leave no garbage.</summary>
+    /// <summary>The same trainings, enumerable without allocation.</summary>
     [JsonIgnore] public OrderedDictionary<(int SysType, eStat Stat), TrainData>.ValueCollection All => dicItems.Values;
 
     public void CheckData()
@@ -29,13 +29,13 @@ public sealed partial class PlayerTrain : IPlayerDataBase
 
     public TrainData? GetTrain(int sysType, eStat statType)
     {
-        // PERF: asked at every kill, and a look-up boxes its key. There are only a handful.
+        // PERF: called on every kill, and a dictionary lookup would box its key. The list is short.
         foreach (var training in All)
             if (training.SysType == sysType && training.StatType == statType) return training;
         return null;
     }
 
-    /// <summary>The rank among the foxes makes training cheaper.</summary>
+    /// <summary>Call when the fox grade's discount changes.</summary>
     public void UpdateUpgradeCosts()
     {
         foreach (var training in dicItems.Values) training.UpdateUpgradeCost();

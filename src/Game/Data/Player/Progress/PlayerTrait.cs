@@ -6,13 +6,13 @@ using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The tree of traits. Its points come with the player's levels; the learned nodes and the points left always make up his level - 1.</summary>
+/// <summary>The trait tree. Spent and unspent points always add up to the player's level - 1.</summary>
 public sealed partial class PlayerTrait : IPlayerDataBase
 {
     [JsonIgnore] public Callbacks OnPointChanged { get; } = new();
     [JsonIgnore] public Callbacks OnReset { get; } = new();
 
-    /// <summary>Balances the points after loading. A node that has left the tree gives its points back.</summary>
+    /// <summary>Reconciles the points with the level after loading. Nodes that were removed from the table are refunded.</summary>
     public void InitPoint(int level)
     {
         TaritIds.Set(TaritIds.Where(static id => SpecCall.GetTraitTree(id) is not null));
@@ -34,12 +34,12 @@ public sealed partial class PlayerTrait : IPlayerDataBase
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.GROWTH_TRAIT);
     }
 
-    /// <summary>What a reset would return.</summary>
+    /// <summary>The points that a reset would refund.</summary>
     public int GetSpentPoint() => PDManager.Data.Level.Level - 1 - Point;
 
     public bool IsCostEnough(SpecTraitTree spec) => Point >= spec.cost_point;
 
-    /// <summary>Pays for a node, which is then to be learned with <see cref="AddTrait"/>.</summary>
+    /// <summary>Pays for a node. On success, call <see cref="AddTrait"/>.</summary>
     public bool UsePoint(SpecTraitTree spec)
     {
         bool isEnough = IsCostEnough(spec);
@@ -50,7 +50,7 @@ public sealed partial class PlayerTrait : IPlayerDataBase
         return isEnough;
     }
 
-    /// <summary>Takes the place of the lower level of the same node. False when it is learned already.</summary>
+    /// <summary>Replaces the node's previous level. Returns false if this level is already learned.</summary>
     public bool AddTrait(SpecTraitTree spec)
     {
         if (TaritIds.Contains(spec.id)) return false;
@@ -63,7 +63,7 @@ public sealed partial class PlayerTrait : IPlayerDataBase
         return true;
     }
 
-    /// <summary>Forgets everything and gives all points back. Who asks for it has paid.</summary>
+    /// <summary>Clears all nodes and refunds their points. The caller pays first.</summary>
     public void ResetTrait()
     {
         Point = PDManager.Data.Level.Level - 1;

@@ -4,7 +4,7 @@ using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>A quest: how far it is done, and which of its two rewards are taken.</summary>
+/// <summary>A quest's progress and the claim state of its two rewards.</summary>
 public sealed partial class QuestData
 {
     SpecQuest? spec;
@@ -18,7 +18,7 @@ public sealed partial class QuestData
     [JsonIgnore] public Callbacks OnNormalRewardComplete { get; } = new();
     [JsonIgnore] public Callbacks OnAdRewardComplete { get; } = new();
 
-    /// <summary>None for a quest that the game data don't know (any more): such a quest is never handed out.</summary>
+    /// <summary>Null if the table has no such row; such a quest is never listed.</summary>
     [JsonIgnore] public SpecQuest? Spec => spec ??= Id == 0 ? null : SpecCall.GetQuest(Id);
 
     [JsonIgnore] public int MaxValue => QuestSystem.GetMaxValue(this);
@@ -29,7 +29,7 @@ public sealed partial class QuestData
     [JsonIgnore] public bool CanGetNormalReward => IsRewardable && !IsRewardNormalDone;
     [JsonIgnore] public bool CanGetAdReward => IsRewardable && !IsRewardAdDone;
 
-    /// <summary>A newbie quest of a later day.</summary>
+    /// <summary>True for a newbie quest of a later day.</summary>
     [JsonIgnore] public bool IsLocked { get; private set; }
 
     /// <summary>The quest accepts progress.</summary>
@@ -60,8 +60,8 @@ public sealed partial class QuestData
         return Announce(OnAdRewardComplete);
     }
 
-    /// <summary>Takes the rewards of a repeated quest, which goes on with what is left.</summary>
-    /// <param name="rate">How many rewards they are.</param>
+    /// <summary>Claims a repeated quest, keeping the remainder of its count.</summary>
+    /// <param name="rate">The number of rewards claimed.</param>
     /// <param name="claimed">The count that was paid for, if it has grown since.</param>
     public bool SetRewardRepeated(out int rate, int claimed = int.MaxValue)
     {
@@ -84,7 +84,7 @@ public sealed partial class QuestData
 
     public void SetNextQuestData(QuestData quest) => next = quest;
 
-    /// <summary>Its place in the chain, from 0.</summary>
+    /// <summary>The position in the chain, from 0.</summary>
     public int GetOrder() => previous is null ? 0 : previous.GetOrder() + 1;
 
     public int GetChainLength() => next?.GetChainLength() ?? GetOrder() + 1;

@@ -5,7 +5,7 @@ using Thornvale.Game.Systems.Missions;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>An active skill at its level: of a weapon, where it is stored, or of a costume, pet or guardian, which keep it at their own level.</summary>
+/// <summary>A levelled active skill. Weapon skills are saved; those of costumes, pets and guardians follow their owner's level.</summary>
 public sealed partial class SkillData : IEntry
 {
     const int SkillScroll = (int)eCurrencyType.SKILL_SCROLL_ALL;
@@ -21,41 +21,50 @@ public sealed partial class SkillData : IEntry
         Id = id;
         Level = 1;
         Init();
+        UpdateLevelEffect();
     }
 
     [JsonIgnore] public Callbacks OnPropertyChanged { get; } = new();
     [JsonIgnore] public SpecSkill? SpecSkill => spec ??= SpecCall.GetSkill(Id);
 
-    /// <summary>The row of the current level, which also tells what the next one costs.</summary>
+    /// <summary>The current level's row, which also holds the price of the next level.</summary>
     [JsonIgnore] public SpecSkillLevel? SpecCurSkillLevel { get; private set; }
 
     [JsonIgnore] public IReadOnlyList<SkillLevelEffect> LevelEffects => levelEffects;
 
-    /// <summary>Takes the game data's rows for the stored level.</summary>
+    /// <summary>Looks up the table rows for the stored level.</summary>
     public void Init()
     {
-        _maxLevel = SpecCall.GetSkillLevel(Id) is { Count: > 0 } rows ? rows.Max(static row => row.level) : 1;
-        SetLevelForce(Level);
+        SetMaxLevel();
+        SetSpecSkillLevel();
     }
 
-    /// <summary>Without a price, a save or a mission.</summary>
+    public void SetMaxLevel() => _maxLevel = SpecCall.GetSkillLevel(Id) is { Count: > 0 } rows ? rows.Max(static row => row.level) : 1;
+
+    /// <summary>A level above the table's maximum uses the maximum's row.</summary>
+    public void SetSpecSkillLevel()
+    {
+        var rows = SpecCall.GetSkillLevel(Id);
+        SpecCurSkillLevel = rows.FirstOrDefault(row => row.level == Level) ?? rows.FirstOrDefault(row => row.level == _maxLevel);
+    }
+
+    /// <summary>Sets the level without cost, save or mission report.</summary>
     public void SetLevelForce(int level)
     {
         Level = level;
-        var rows = SpecCall.GetSkillLevel(Id);
-        SpecCurSkillLevel = rows.FirstOrDefault(row => row.level == Level) ?? rows.FirstOrDefault(row => row.level == _maxLevel);
-        UpdateLevelEffect(rows);
+        SetSpecSkillLevel();
+        UpdateLevelEffect();
     }
 
     public bool IsMaxLevel() => Level >= _maxLevel;
 
     public int GetMaxLevel() => _maxLevel;
 
-    /// <summary>The materials are there; the top is not asked for.</summary>
+    /// <summary>Checks the materials only, not the maximum level.</summary>
     public bool CanLevelUp() => SpecCurSkillLevel is not { } row
         || Holds(row.level_up_item_id_1, row.level_up_item_count_1) && Holds(row.level_up_item_id_2, row.level_up_item_count_2);
 
-    /// <summary>Pays for the next level, or takes nothing.</summary>
+    /// <summary>Spends both materials, or nothing if either is short.</summary>
     public bool UseMaterials()
     {
         if (!CanLevelUp()) return false;
@@ -85,10 +94,10 @@ public sealed partial class SkillData : IEntry
 
     public double GetEffectValueRate(eSkillLevelEffect effectType) => StatModifier.ToRate(GetEffectValue(effectType));
 
-    void UpdateLevelEffect(IReadOnlyList<SpecSkillLevel> rows)
+    public void UpdateLevelEffect()
     {
         levelEffects.Clear();
-        foreach (var row in rows)
+        foreach (var row in SpecCall.GetSkillLevel(Id))
         {
             if (row.level > Level || row.add_key == eSkillLevelEffect.NONE) continue;
             if (levelEffects.Find(effect => effect.EffectType == row.add_key) is { } reached) reached.AddValue(row.add_value);

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>One kind of draw: how often it was made, and the level that this has brought.</summary>
+/// <summary>The draw count, level and mileage of one summon type.</summary>
 public sealed partial class SummonData
 {
     eSummonType? summonType;
@@ -15,13 +15,13 @@ public sealed partial class SummonData
 
     [JsonIgnore] public Callbacks OnPropertyUpdated { get; } = new();
 
-    /// <summary>NONE for a kind that the game doesn't know.</summary>
+    /// <summary>NONE if the stored name is unknown.</summary>
     [JsonIgnore] public eSummonType SummonType => summonType ??= Enum.TryParse(Type, out eSummonType type) ? type : eSummonType.NONE;
 
-    /// <summary>Of the current level.</summary>
+    /// <summary>For the current level.</summary>
     [JsonIgnore] public SpecSummonInfo? Spec => SpecCall.GetSummonInfo(SummonType, Level);
 
-    /// <summary>The draws that lead from this level to the next; 0 for a level that has no end.</summary>
+    /// <summary>The draws needed to complete a level; 0 if it has no limit.</summary>
     public long GetNeedSummonCount(int level) => SpecCall.GetSummonInfo(SummonType, level)?.enchant_count ?? 0;
 
     /// <summary>The draws made within the current level.</summary>
@@ -34,18 +34,18 @@ public sealed partial class SummonData
 
     public bool CanLevelUp() => GetNeedSummonCount(Level) is not 0 and var need && GetCurSummonCount() >= need;
 
-    /// <summary>The last level is full too.</summary>
+    /// <summary>True once the last level's draw count is reached.</summary>
     public bool IsMaxCount() =>
         Level == SpecCall.GetSummonInfoGroup(SummonType).Select(static row => row.level).DefaultIfEmpty().Max() && GetNeedSummonCount(Level) <= GetCurSummonCount();
 
-    /// <summary>Counts the level anew. One that was filled to the last draw waits for the next.</summary>
+    /// <summary>Recomputes the level. A count exactly on a threshold gives the lower level until the next draw.</summary>
     public void InitLevel()
     {
         long left = AccSummonCount;
         for (Level = 1; GetNeedSummonCount(Level) is not 0 and var need && left > need; Level++) left -= need;
     }
 
-    /// <summary>One level at most comes with it; the next call brings the rest.</summary>
+    /// <summary>Gains at most one level per call; later calls catch up.</summary>
     public void AddSummonCount(long val)
     {
         AccSummonCount += val;
@@ -67,7 +67,7 @@ public sealed partial class SummonData
         Announce();
     }
 
-    /// <summary>False, and nothing happens, when there is less than that.</summary>
+    /// <summary>Returns false and changes nothing if the amount is too small.</summary>
     public bool UseMillage(long val)
     {
         if (Mileage < val) return false;
@@ -77,7 +77,7 @@ public sealed partial class SummonData
 
     public bool IsCostumeMileageFull(SummonData data) => Mileage >= PDManager.Data.Summon.GetCostumeMillageMax(data);
 
-    /// <summary>False when it was taken already.</summary>
+    /// <summary>Returns false if it was already claimed.</summary>
     public bool AddLevelReward(int level)
     {
         if (LevelRewards.Contains(level)) return false;

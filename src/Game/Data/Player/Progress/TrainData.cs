@@ -8,8 +8,8 @@ using Thornvale.Game.World;
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>
-/// The training of one stat. The game data describe it in bands of levels: a band has a price to enter it, and within it price and stat
-/// grow by the same step with each level.
+/// The training of one stat. The table has bands of levels: entering a band adds its base price, and each level within it adds
+/// a fixed step to the price and the stat.
 /// </summary>
 public sealed partial class TrainData
 {
@@ -35,7 +35,7 @@ public sealed partial class TrainData
     [JsonIgnore] public bool IsMaxLevel => Level >= MaxLevel;
     [JsonIgnore] public bool CanUpgrade => !IsMaxLevel && ItemSystem.GetAmount(Spec.material_item_id) >= UpgradeCost;
 
-    /// <summary>Of the next level.</summary>
+    /// <summary>The price of the next level.</summary>
     [JsonIgnore]
     public long UpgradeCost
     {
@@ -58,12 +58,12 @@ public sealed partial class TrainData
         long price = Level == 0
             ? Bands.First(static band => band.level_start == 1).material_item_base_count
             : Total(static band => band.material_item_base_count, static band => band.material_item_up_count);
-        // In single precision: great prices would come out differently in double.
+        // Single precision is part of the rule: double gives different results for large prices.
         long discount = (long)((float)(price * FoxGradeSystem.GetValue(eFoxGradeEffect.TRAIN_COST)) * 0.00001f);
         _upgradeCost = price - discount;
     }
 
-    /// <summary>Buys a level. False, and nothing happens, when it can't be had.</summary>
+    /// <summary>Buys a level. Returns false and changes nothing if that is not possible.</summary>
     public bool TryUpgrade()
     {
         if (!CanUpgrade || !ItemSystem.UseItem(Spec.material_item_id, UpgradeCost, LogManager.Nowhere, LogManager.Nowhere)) return false;
@@ -73,7 +73,7 @@ public sealed partial class TrainData
         return true;
     }
 
-    /// <summary>What all levels together give to the stat.</summary>
+    /// <summary>The total stat bonus of all levels.</summary>
     public double GetFinalValue() => Total(static _ => 0, static band => band.stat_enchant_value);
 
     public bool CanUnlock() => GetUnlockKey() is var key && (key == eContentUnlockKey.NONE || ContentUnlockSystem.CheckUnlocked(key));
@@ -89,7 +89,7 @@ public sealed partial class TrainData
         _ => eContentUnlockKey.NONE,
     };
 
-    /// <summary>Adds up the bands that have been entered. Levels from a time with more bands count like those of the last one.</summary>
+    /// <summary>Sums the bands reached. Levels beyond the table continue the last band.</summary>
     long Total(Func<SpecTrain, long> entry, Func<SpecTrain, long> perLevel)
     {
         var bands = Bands;

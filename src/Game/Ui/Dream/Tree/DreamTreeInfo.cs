@@ -99,7 +99,6 @@ public sealed class DreamTreeInfoCostume : Component
     {
         if (_cell is null) return;
         var costume = new ItemDataCostume(_cell.Spec.reward_id, 1);
-        costume.Init();
         cellItem.InitCell(eItemCellViewType.COS_DISPATCH_INFO, new RewardData(costume.Id, 1));
         skillView.SetInfo(costume);
         var row = costume.SpecCostumeEnchant_Level!;

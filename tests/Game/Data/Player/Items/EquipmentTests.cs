@@ -99,6 +99,22 @@ public class EquipmentTests : GameTest
         Assert.Equal(isArmed ? Crossbow : null, weapons.CurUsed?.Id);
     }
 
+    [Theory]
+    [InlineData(ePresetCategory.WEAPON, "DungeonPreset Weapon")]
+    [InlineData(ePresetCategory.PET, "DungeonPreset Pet")]
+    [InlineData(ePresetCategory.ARMOR, "DungeonPreset")]
+    public void Unequipping_queues_the_loadout_and_for_weapons_and_pets_their_record(ePresetCategory kind, string queued)
+    {
+        var player = TestPlayer.New();
+
+        if (kind == ePresetCategory.WEAPON) player.Weapon.UnEquipItem(1);
+        else if (kind == ePresetCategory.PET) player.Pet.UnEquipItem(1);
+        else player.Armor.UnEquipItem(eArmorType.RING);
+        _ = PDManager.SaveImmediately();
+
+        Assert.Equal(queued.Split(' '), TestPlayer.Server.Saves[^1].Categories.Except([nameof(eUserData.AlwaysSave)]).Order());
+    }
+
     [Fact]
     public void A_second_ring_takes_the_place_of_the_first()
     {
