@@ -50,9 +50,12 @@ public static class Curves
 
     // Draws
     public static double Odds(int r, int m) => Math.Pow(.10 + .03 * m, r - 1);
+
     /// <summary>The draw level from which the equipment banner offers a rarity. It decides the day of the first A, S, SS and SSS weapon.</summary>
     public static int FirstDrawLevel(int r) => new[] { 1, 1, 4, 6, 7, 8 }[r - 1];
-    public static double Summons(int m) => 100 * Math.Pow(2, m - 1);
+
+    /// <summary>The draws that lead from level m to the next.</summary>
+    public static int Summons(int m) => new[] { 100, 200, 300, 800, 1400, 3900, 7500, 12000, 20000 }[m - 1];
 
     // Companions and collections
     public static int Pet(int r) => 250 * r * r;

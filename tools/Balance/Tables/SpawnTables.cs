@@ -6,7 +6,7 @@ namespace Thornvale.Balance.Tables;
 /// </summary>
 public static class SpawnTables
 {
-    const int Near = 1, Far = 2, Quick = 3, PerWave = 8, Looks = 3, Ambushes = 3;
+    const int Near = 1, Far = 2, Quick = 3, Looks = 3, Ambushes = 3;
 
     // Patterns of the main stages; 1 to 4 are the stages before a boss
     const int OwnBoss = 5, LastBoss = 6, FirstVisitor = 7, SecondVisitor = 8;
@@ -91,10 +91,10 @@ public static class SpawnTables
 
     static IEnumerable<(int, int, int, int, bool)> MainStages(Cast cast)
     {
-        (int Near, int Far, int Quick)[] mixes = [(8, 0, 0), (5, 0, 3), (4, 4, 0), (3, 3, 2)];
+        (int Waves, (int Near, int Far, int Quick) Mix)[] stages = [(2, (8, 0, 0)), (1, (6, 0, 4)), (1, (5, 5, 0)), (2, (3, 3, 2))];
         for (int pattern = 1; pattern < OwnBoss; pattern++)
-            for (int wave = 1; wave <= 2; wave++)
-                foreach (var row in Mixed(cast, cast.Group(pattern), wave, mixes[pattern - 1]))
+            for (int wave = 1; wave <= stages[pattern - 1].Waves; wave++)
+                foreach (var row in Mixed(cast, cast.Group(pattern), wave, stages[pattern - 1].Mix))
                     yield return row;
 
         var (first, second) = Visitors[cast.Region - 1];

@@ -21,7 +21,7 @@ public static class SummonTables
         })
             for (int level = 1; level <= Levels; level++)
                 yield return Row(type, name, level, boxes + level, level == Levels ? 0 : type == eSummonType.RING ? 50
-                    : (int)Summons(level));
+                    : Summons(level));
         yield return Row(eSummonType.COSTUME_NORMAL, "The Tailor's Window", 1, Costumes, 0);
         yield return Row(eSummonType.MONSTER_CARD, "Beast Album", 1, Cards, 0);
         foreach (var (type, name, start, end, box) in CostumeTables.PickUps())
