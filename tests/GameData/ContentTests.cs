@@ -1,5 +1,4 @@
 using Thornvale.Balance;
-using Thornvale.Balance.Play;
 using Thornvale.GameData.Rules;
 using Thornvale.GameData.Tables;
 
@@ -47,13 +46,5 @@ public class ContentTests
         TextRules.Check(data, Path.Combine(Content.Folder, "..", ".."), faults);
 
         Assert.True(faults.None, faults.ToString());
-    }
-
-    [Fact]
-    public void Two_simulated_players_keep_the_intended_pace_for_half_a_year()
-    {
-        var diary = new StringWriter();
-
-        Assert.True(Journey.Run(new World(SpecTables.Read(TableFolder.Join(Content.Folder))), diary), diary.ToString());
     }
 }

@@ -55,7 +55,7 @@ public static class Curves
     public static int FirstDrawLevel(int r) => new[] { 1, 1, 4, 6, 7, 8 }[r - 1];
 
     /// <summary>The draws that lead from level m to the next.</summary>
-    public static int Summons(int m) => new[] { 100, 200, 300, 800, 1400, 3900, 7500, 12000, 20000 }[m - 1];
+    public static int Summons(int m) => new[] { 100, 150, 250, 900, 1200, 4000, 7500, 12000, 20000 }[m - 1];
 
     // Companions and collections
     public static int Pet(int r) => 250 * r * r;

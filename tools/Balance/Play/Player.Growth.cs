@@ -109,7 +109,7 @@ sealed partial class Player
         speed = Luck(eCloverBuffType.TIME_SCALE, haste) / 1e4;
         double shared = factors.Where(source => source.Key is not ("weapon in use" or "weapons owned" or "skills" or "rings"))
             .Aggregate(1.0, (all, source) => all * source.Value);
-        tough = (1 + 2 * armour.WornBest) * (1 + 2 * armour.Owned) * Math.Sqrt(shared);
+        tough = (1 + 2 * armour.WornBest) * (1 + 2 * armour.Owned) * Math.Pow(shared, HealthFromCollections);
         Fold();
     }
 
@@ -162,7 +162,8 @@ sealed partial class Player
 
     void Summon()
     {
-        double draws = gems / 15, pets = open.Contains(eContentUnlockKey.PET) ? PetShare * draws : 0;
+        double draws = gems / 15, petsDrawn = drawn[eSummonType.PET];
+        double pets = open.Contains(eContentUnlockKey.PET) ? Math.Clamp(PetShare * (EquipmentDraws + petsDrawn + draws) - petsDrawn, 0, draws) : 0;
         gems = 0;
         DrawEquipment(draws - pets);
         DrawPets(pets);

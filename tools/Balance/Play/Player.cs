@@ -12,8 +12,11 @@ sealed partial class Player
     const double Blows = 1.6, CostumeCasts = 15 / 30.0, PetCasts = 3 * 2 / 10.0, GuardianCasts = 40 / 60.0;
     const int RepeatSeconds = 30, WeaponFamilies = 6;
 
-    /// <summary>Of the gems, once pets are open.</summary>
+    /// <summary>Of all draws for gems; pets catch up once they are open.</summary>
     const double PetShare = .4;
+
+    /// <summary>Sources other than gear raise health far less than damage. The exponent is fitted to the robot's month.</summary>
+    const double HealthFromCollections = .1;
 
     static readonly double[] skillCasts = [3 / 8.0, 5 / 12.0, 9 / 18.0], familiesInTurn = [1, 1.6, 2.2];
 

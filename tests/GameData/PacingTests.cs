@@ -1,0 +1,63 @@
+using Thornvale.Balance;
+using Thornvale.Balance.Play;
+using Thornvale.GameData.Enums;
+using Thornvale.GameData.Rows;
+using Thornvale.GameData.Tables;
+
+namespace Thornvale.GameData.Tests;
+
+public class PacingTests
+{
+    static readonly World world = new(SpecTables.Read(TableFolder.Join(Content.Folder)));
+
+    static SpecTables Data => world.Data;
+
+    [Fact]
+    public void Two_simulated_players_keep_the_intended_pace_for_half_a_year()
+    {
+        var report = new StringWriter();
+
+        Assert.True(Journey.Run(world, report), report.ToString());
+    }
+
+    [Fact]
+    public void No_boss_comes_twice_in_a_row()
+    {
+        var bosses = Enumerable.Range(1, world.Stages).SelectMany(order => Spawns(world.Main(order)).Where(spawn => spawn.IsBoss)
+            .Select(spawn => (Stage: order, Name: spawn.monster_idToData!.name_key))).ToList();
+
+        Assert.DoesNotContain(bosses.Zip(bosses.Skip(1)), pair => pair.First.Name == pair.Second.Name);
+    }
+
+    [Fact]
+    public void No_reward_fills_a_quarter_of_the_guide()
+    {
+        var guide = Data.SpecGuideMission.Rows(static mission => mission.theme, eGameTheme.NORMAL);
+
+        foreach (var missions in guide.Chunk(50))
+            Assert.All(missions.CountBy(mission => (mission.reward_item_id, mission.reward_item_count)),
+                reward => Assert.True(reward.Value < missions.Length / 4, $"{reward} from mission {missions[0].level} on."));
+    }
+
+    /// <summary>Whoever opens a content has beaten the boss before it, which proves a least damage per second.</summary>
+    [Theory]
+    [InlineData(eContentUnlockKey.DUNGEON_SKILL, eStageType.DUNGEON_SKILL)]
+    [InlineData(eContentUnlockKey.DUNGEON_TRIAL_TOWER, eStageType.DUNGEON_TRIAL_TOWER)]
+    [InlineData(eContentUnlockKey.DUNGEON_MONSTERCARD, eStageType.DUNGEON_MONSTER_CARD)]
+    [InlineData(eContentUnlockKey.DUNGEON_NECKLACE, eStageType.DUNGEON_NECKLACE)]
+    [InlineData(eContentUnlockKey.MARTIALARTS, eStageType.DUNGEON_MARTIALARTS)]
+    [InlineData(eContentUnlockKey.BOSS_RAID, eStageType.DUNGEON_BOSS_RAID)]
+    public void A_first_level_asks_for_half_the_damage_that_opened_it_at_most(eContentUnlockKey key, eStageType type)
+    {
+        int gate = (int)Data.SpecContentUnlock.All.Single(unlock => unlock.key == key).value;
+        double proven = world[gate - gate % Curves.BossEvery].BossHp / world.Option(eOption.WAVE_BOSS_TIMEOUT);
+        var first = Data.SpecStage.Row(static stage => (stage.stage_type, stage.stage_order), (type, 1))!;
+        double health = type == eStageType.DUNGEON_BOSS_RAID
+            ? Data.SpecDungeonBossRaid.All.Where(phase => phase.difficulty == 1).Sum(phase => phase.Hp)
+            : first.HpMultiplier * Spawns(first).Sum(spawn => spawn.monster_count * Data.SpecStat.Get(spawn.monster_idToData!.stat_id)!.max_hp);
+
+        Assert.InRange(health / first.time / proven, double.Epsilon, .5);
+    }
+
+    static IEnumerable<SpecSpawn> Spawns(SpecStage stage) => Data.SpecSpawn.Rows(static spawn => spawn.group_id, stage.spawn_group_id);
+}
