@@ -2,6 +2,7 @@ using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
@@ -15,7 +16,7 @@ public sealed class StageBattleTests : StageTest
     [Fact]
     public void The_next_wave_comes_when_three_are_left_and_the_boss_only_to_an_empty_field()
     {
-        Watch(2);
+        Watch(4);
         FellAllBut(4);
         Assert.Equal(1, Data.Wave);
         FellAllBut(3);

@@ -19,7 +19,9 @@ public static class Curves
     public const int EnemyHp = 3000;
     public const int EnemyAttack = 10;
     public static double HpSum(double s) => 78 * Math.Sqrt(s) - HeadStart(s);
-    public static double AtkSum(double s) => 41 * Math.Sqrt(s) - HeadStart(s) / 2;
+
+    /// <summary>Flattens twice, because health has fewer sources than damage: a boss that can be beaten in time must be survivable.</summary>
+    public static double AtkSum(double s) => 41 * Math.Sqrt(s) - HeadStart(s) / 2 - 8 * RootBeyond(s, 120) - 11 * RootBeyond(s, 700);
 
     /// <summary>Enemies lag behind their curve in the first hour, so that it has few walls, and catch up between stages 100 and 200.</summary>
     static double HeadStart(double s) => 45 * Math.Min(1, Math.Sqrt(s) / 5) * Math.Clamp((200 - s) / 100, 0, 1);
@@ -88,6 +90,8 @@ public static class Curves
 
     /// <summary>The main stage by which the boss raid's difficulty is measured.</summary>
     public static int RaidStage(int difficulty) => 150 * difficulty + 75;
+
+    static double RootBeyond(double s, double start) => Math.Max(0, Math.Sqrt(s) - Math.Sqrt(start));
 
     static double Cube(double x) => x * x * x;
 }

@@ -15,7 +15,7 @@ public abstract class CompanionTest : StageTest
 
     protected void WatchToughEnemies()
     {
-        Enter(3, attack: 1e-4);
+        Enter(4, attack: 1e-4);
         Await(() => IsFighting && !UnitSpawner.IsProgressing && Hero.HasTarget);
         Hero.fsmModule!.ChangeState(eUnitState.IDLE);
         Hero.fsmModule.SetLock(true);

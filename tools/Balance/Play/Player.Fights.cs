@@ -4,16 +4,16 @@ namespace Thornvale.Balance.Play;
 sealed partial class Player
 {
     // Measured in the running game, in game seconds. A wave takes its time to gather however strong the hero is; then a blow or skill
-    // reaches four of it, and five of it reach him. A boss spends a sixth of his time on other things than blows.
+    // reaches four of it, and five of it reach him. With his skill a boss deals half as much again as his blows alone.
     const double WayToNextStage = 5.5, Gathering = 5.3, Reach = 4, EnemiesInReach = 5;
-    const double BossEntrance = 5, ShortestDuel = 2, BossBusyShare = .83;
+    const double BossEntrance = 5, ShortestDuel = 2, BossSkillFactor = 1.5;
 
     /// <summary>Seconds for the stage; none when the hero falls or the boss outlasts his time.</summary>
     double? Fight(int stage)
     {
         var fight = world[stage];
         double wave = Wave(fight), duel = fight.BossHp / damage;
-        if (EnemiesInReach * fight.Harm * wave > body || BossBusyShare * fight.BossHarm * duel > body || duel > bossTime) return null;
+        if (EnemiesInReach * fight.Harm * wave > body || BossSkillFactor * fight.BossHarm * duel > body || duel > bossTime) return null;
         return (WayToNextStage + fight.Waves * wave + (duel > 0 ? BossEntrance + Math.Max(ShortestDuel, duel) : 0)) / speed;
     }
 

@@ -163,7 +163,9 @@ sealed partial class Player
     void Summon()
     {
         double draws = gems / 15, petsDrawn = drawn[eSummonType.PET];
-        double pets = open.Contains(eContentUnlockKey.PET) ? Math.Clamp(PetShare * (EquipmentDraws + petsDrawn + draws) - petsDrawn, 0, draws) : 0;
+        double pets = open.Contains(eContentUnlockKey.PET) && !NeedsCopies
+            ? Math.Clamp(PetShare * (EquipmentDraws + petsDrawn + draws) - petsDrawn, 0, draws)
+            : 0;
         gems = 0;
         DrawEquipment(draws - pets);
         DrawPets(pets);
