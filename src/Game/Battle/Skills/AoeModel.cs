@@ -2,24 +2,24 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>The area of a skill about the point that it hits. Lengths are in hundredths of a world unit.</summary>
-/// <param name="aoeTargetCount">The most whom a disc or a rectangle holds.</param>
+/// <summary>A skill's area of effect around its hit point. Lengths are in hundredths of a world unit.</summary>
+/// <param name="aoeTargetCount">The maximum number of units in a round or rectangular area.</param>
 /// <param name="factor1">The radius of a disc, the length of a rectangle.</param>
 /// <param name="factor2">The opening of a disc in degrees, the width of a rectangle.</param>
-/// <param name="factor3">What is spared: the middle of a disc, a strip along a rectangle.</param>
+/// <param name="factor3">The excluded part: the inner radius of a disc, or the width of a rectangle's central gap.</param>
 public sealed class AoeModel(UnitBase unit, int aoeTargetCount, eAoeType type, int factor1, int factor2, int factor3)
 {
     const float RANGE_PADDING = .5f;
 
-    /// <summary>Whoever touches the point itself is always inside.</summary>
+    /// <summary>A unit this close to the hit point is always inside the area.</summary>
     const float Touch = .2f;
 
     float _rangeMult = 1, _degreeMult = 1;
 
     public int AoeTargetCount => aoeTargetCount;
 
-    /// <summary>The caller gives the list back.</summary>
-    /// <param name="dir">Zero for where the owner looks.</param>
+    /// <summary>The caller must dispose the list.</summary>
+    /// <param name="dir">Zero for the owner's facing.</param>
     public PooledList<UnitBase> GetUnits(Vector3 hittingPoint, Vector3 dir, float rangeMult, float degreeMult)
     {
         _rangeMult = rangeMult;
@@ -35,7 +35,7 @@ public sealed class AoeModel(UnitBase unit, int aoeTargetCount, eAoeType type, i
         return units;
     }
 
-    /// <summary>Warns of it on the ground.</summary>
+    /// <summary>Shows the area as a warning marker on the ground.</summary>
     public void DrawArea(Vector3 hittingPoint, Vector3 dir, float duration)
     {
         dir = DirectionOr(dir);
@@ -101,7 +101,7 @@ public sealed class AoeModel(UnitBase unit, int aoeTargetCount, eAoeType type, i
         for (int i = 0; i < units.Count && kept < aoeTargetCount; i++)
         {
             var unit = units[i];
-            // Turned so that x runs along the rectangle.
+            // Rotated so that x runs along the rectangle.
             var place = Ground.Turned(unit.Position - point, -turn);
             bool isInside = MathF.Abs(place.Z) <= side && MathF.Abs(place.Z) >= gap && place.X >= -RANGE_PADDING
                 && place.X <= length + RANGE_PADDING;

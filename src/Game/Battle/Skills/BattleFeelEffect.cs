@@ -4,8 +4,8 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>
-/// The weight of a heavy blow: for a moment all bodies stand still, while time goes on. Whatever else moves in a fight asks
-/// <see cref="HitStop"/> each frame.
+/// Hit stop: briefly freezes the units' animations without changing the time scale. Everything else that moves in a battle checks <see
+/// cref="HitStop"/> each frame.
 /// </summary>
 public static class BattleFeelEffect
 {
@@ -15,15 +15,15 @@ public static class BattleFeelEffect
 
     public static bool HitStop { get; private set; }
 
-    /// <summary>At the start of a battle.</summary>
+    /// <summary>Cancels a running hit stop. Called at the start of a battle.</summary>
     public static void Init()
     {
         stops++;
         HitStop = false;
     }
 
-    /// <param name="delay">In milliseconds of real time; it takes the place of a stop that runs.</param>
-    /// <param name="listSaBody">Other figures that hold still.</param>
+    /// <param name="delay">In milliseconds of real time. It replaces a running hit stop.</param>
+    /// <param name="listSaBody">Additional figures to freeze.</param>
     public static async GameTask SetHitStop(int delay, IReadOnlyList<Figure>? listSaBody = null)
     {
         int mine = ++stops;
@@ -35,7 +35,7 @@ public static class BattleFeelEffect
         HitStop = false;
     }
 
-    /// <summary>All that tells of a heavy blow at once.</summary>
+    /// <summary>Combines camera shake, screen flash and hit stop.</summary>
     /// <param name="hitStop">In milliseconds.</param>
     public static void Impact(eCameraVibrate shake, bool isFlashing = false, int hitStop = 0)
     {

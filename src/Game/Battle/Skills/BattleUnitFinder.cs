@@ -5,14 +5,14 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>
-/// Finds whom a unit can hit. Distances are measured to the skin of bodies. Lists are lent: write
-/// <c>using var targets = ...</c>.
+/// Searches the opposing side for targets. Distances are measured to the edge of hit circles. The returned lists are pooled: write <c>using
+/// var targets = ...</c>.
 /// </summary>
 public static class BattleUnitFinder
 {
     const float RangePadding = .1f;
 
-    /// <summary>All on the other side, the dead too when they have only just fallen.</summary>
+    /// <summary>All units of the opposing side; the list may contain dead ones.</summary>
     public static PooledList<UnitBase> GetTargetNominate(eUnitType type)
     {
         var units = PooledList<UnitBase>.Take();
@@ -24,7 +24,7 @@ public static class BattleUnitFinder
     public static UnitBase? FindNearTarget(UnitBase finder, Vector3 pos, List<UnitBase>? listExcepted) =>
         FindNear(finder, pos, listExcepted, false);
 
-    /// <summary>Among those on the side to which the finder looks.</summary>
+    /// <summary>Considers only units on the side that the finder faces.</summary>
     public static UnitBase? FindNearTargetSameDir(UnitBase finder, Vector3 pos, List<UnitBase>? listExcepted) =>
         FindNear(finder, pos, listExcepted, true);
 
@@ -73,11 +73,11 @@ public static class BattleUnitFinder
         };
     }
 
-    /// <param name="isMax">The healthiest first, else the weakest; the nearer one of equals.</param>
+    /// <param name="isMax">True for the highest HP first, false for the lowest. The nearer unit wins a tie.</param>
     public static PooledList<UnitBase> FindHealthTargets(UnitBase finder, Vector3 pos, int count, float radius, bool isMax)
     {
         var units = FindRangeTargets(finder, pos, radius + RangePadding);
-        // PERF: sorted by hand, as a comparer would cost memory in each frame of the spear's gate.
+        // PERF: an insertion sort, because a comparer would allocate and the spear gate can call this every frame.
         for (int i = 1; i < units.Count; i++)
             for (int j = i; j > 0 && ComesBefore(units[j], units[j - 1]); j--) (units[j], units[j - 1]) = (units[j - 1], units[j]);
         if (units.Count > count) units.RemoveRange(count, units.Count - count);
@@ -106,7 +106,7 @@ public static class BattleUnitFinder
         return units;
     }
 
-    /// <summary>From a point to a unit's skin; below 0 inside of it.</summary>
+    /// <summary>The distance from a point to the edge of a unit's hit circle; negative inside it.</summary>
     public static float EdgeDistance(Vector3 pos, UnitBase unit) => Vector3.Distance(pos, unit.Position) - unit.HitDistance;
 
     static UnitBase? FindNear(UnitBase finder, Vector3 pos, List<UnitBase>? listExcepted, bool isAhead)

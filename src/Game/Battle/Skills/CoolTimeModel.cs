@@ -1,11 +1,11 @@
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>
-/// Counts down: a skill until it may be used again, a battle until its time is up. New ones count as done. Each start ends the count
-/// before it, silently.
+/// A count-down for skill cool-downs and battle timers. A new one counts as done. Each start cancels the previous count-down without
+/// raising <see cref="OnCoolDone"/>.
 /// </summary>
 /// <param name="coolTime">In seconds.</param>
-/// <param name="coolFunk">Asked for the length at each start, when it isn't fixed.</param>
+/// <param name="coolFunk">If set, supplies the length at each start.</param>
 public sealed class CoolTimeModel(float coolTime, eTimeCheckType type, Func<float>? coolFunk)
 {
     Callbacks? started, done;
@@ -49,14 +49,14 @@ public sealed class CoolTimeModel(float coolTime, eTimeCheckType type, Func<floa
     public void Pause() => _isPaused = true;
     public void Resume() => _isPaused = false;
 
-    /// <summary>Not done, and never will be, until it starts anew.</summary>
+    /// <summary>Cancels the count-down. The remaining time is kept and <see cref="OnCoolDone"/> is not raised.</summary>
     public void Stop()
     {
         counts++;
         _isPaused = true;
     }
 
-    /// <summary>Done; a running count tells so in the next frame.</summary>
+    /// <summary>Sets the remaining time to zero. A running count-down raises <see cref="OnCoolDone"/> in the next frame.</summary>
     public void ResetCoolTime() => LeftCoolTime = 0;
 
     float FrameTime() => type switch

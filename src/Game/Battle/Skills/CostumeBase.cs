@@ -3,7 +3,7 @@ using Thornvale.Game.Systems.Dungeons;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>A costume that the hero has along, with the skill that it brings, if any.</summary>
+/// <summary>An equipped costume in battle, with its skill if it has one.</summary>
 public sealed class CostumeBase : Component
 {
     UnitBase _unit = null!;
@@ -30,7 +30,7 @@ public sealed class CostumeBase : Component
         if (StagePenaltySystem.HasKey(eStagePenalty.SKILL_COSTUME_COOLTIME_RATE_UP, out float slower)) Skill.SetCoolTimeAddRate(slower);
     }
 
-    /// <summary>For a moment after its skill the hero uses none of his others.</summary>
+    /// <summary>False while the skill's global cool-down runs.</summary>
     public bool CheckGlobalCoolTime() => Skill is not { Parameter.GlobalCooltime.Done: false };
 
     public void ClearCostume() => SkillPool.Return(Skill);

@@ -2,18 +2,18 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>On an effect that is used again and again: makes it larger for one use, or keeps it on the ground.</summary>
+/// <summary>Scales a pooled effect for one use, or keeps it on the ground.</summary>
 public sealed class EffectOption : Component
 {
     readonly List<Effect> _listParticle = [];
 
-    /// <summary>Follows what carries it, but never leaves the ground.</summary>
+    /// <summary>Keeps the effect at height 0 while it follows its parent.</summary>
     public bool isStayInGround { get; set; }
 
-    /// <summary>Only what the effect's own object shows grows.</summary>
+    /// <summary>Scales only the effect's first part.</summary>
     public bool isScaleOnlyChile { get; set; }
 
-    /// <summary>Times the size in which it was written.</summary>
+    /// <summary>A factor on the authored size.</summary>
     public void SetScale(float value)
     {
         foreach (var effect in _listParticle) effect.Size = value;
@@ -26,7 +26,7 @@ public sealed class EffectOption : Component
     protected override void Created()
     {
         if (Get<Effect>() is not { } own) return;
-        // What is said to an upper effect holds for those below it.
+        // The size of a parent effect also applies to its children.
         if (isScaleOnlyChile && Object.Children is [var look, ..] && look.Get<Effect>() is { } shown) own = shown;
         _listParticle.Add(own);
     }
@@ -39,16 +39,16 @@ public sealed class EffectOption : Component
     }
 }
 
-/// <summary>On an effect that fades by code.</summary>
+/// <summary>Lets code fade an effect.</summary>
 public sealed class FXCustomizer : Component
 {
-    /// <summary>In place of the alpha that it has.</summary>
+    /// <summary>Replaces the effect's alpha.</summary>
     public void SetAlpha(float alpha)
     {
         if (Get<Effect>() is { } effect) effect.Alpha = alpha;
     }
 
-    /// <summary>In real time. It ends when the effect goes back to its pool.</summary>
+    /// <summary>Runs in real time, and stops when the effect returns to its pool.</summary>
     public void Fade(float from, float to, float seconds)
     {
         Tweens.KillOf(this);
@@ -66,7 +66,7 @@ public sealed class FXCustomizer : Component
     protected override void Disabled() => Tweens.KillOf(this);
 }
 
-/// <summary>On an effect that is seen behind the fighters instead of over them.</summary>
+/// <summary>Draws an effect behind the units instead of over them.</summary>
 public sealed class FxLayerConverter : Component
 {
     protected override void Created()

@@ -1,14 +1,14 @@
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>One life of a pooled object, for what goes on by itself: stop where a wait gives false.</summary>
+/// <summary>Identifies one spawn of a pooled object. A task on that object must return when a wait yields false.</summary>
 public readonly struct Lifetime(SceneObject owner)
 {
     readonly int number = owner.SpawnNumber;
 
-    /// <summary>It has gone back to its pool, and may be somebody else's by now.</summary>
+    /// <summary>The object has returned to its pool and may have been reused.</summary>
     public bool IsOver => owner is null || owner.SpawnNumber != number || !owner.IsActive;
 
-    /// <returns>False when the life has ended meanwhile.</returns>
+    /// <returns>False if the object was despawned meanwhile.</returns>
     public async GameTask<bool> Pass(double seconds)
     {
         await Wait.Seconds(seconds);

@@ -15,7 +15,7 @@ public sealed partial class ProjectileBase : Component
 
     static readonly Curve Steady = new(new CurveKey(0, 1));
 
-    // What the template sets.
+    // Set by the template.
     public AttackAreaBase? attackArea;
     public Effect? particleRoot;
     public SceneObject? rendererRoot, trShadow;

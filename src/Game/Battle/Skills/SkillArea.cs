@@ -1,5 +1,5 @@
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>Where a skill has laid its area.</summary>
-/// <param name="Direction">Zero for where its owner looks.</param>
+/// <summary>The position and direction of an attack area.</summary>
+/// <param name="Direction">Zero for the owner's facing.</param>
 public readonly record struct SkillArea(SkillBase Skill, Vector3 Point, Vector3 Direction);

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>Carries its owner in a straight line to his target, or away from it. Where the target stood at the start decides.</summary>
+/// <summary>Moves its owner in a straight line toward or away from the position that the target had at the start.</summary>
 public sealed class SkillDash : SkillBase
 {
     public SkillDash() => IsWaitUntilAnimEnd = false;
@@ -34,7 +34,7 @@ public sealed class SkillDash : SkillBase
                 distance = Vector3.Distance(unit.Position, goal) - body;
                 if (!unit.Object.CustomMove(Ground.Direction(unit.Position, goal) * (toward * speed))) break;
             }
-            // A newer use has the flags now.
+            // A newer use owns the flags now.
             if (!await use.EndOfFrame()) return;
         }
         (unit as Hero)?.SetGhost(false);

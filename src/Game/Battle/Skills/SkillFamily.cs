@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>What makes the skills of one kind stronger, and the mission for which their use counts.</summary>
+/// <summary>The hero effects that boost a family of skills, and the mission that counts their use.</summary>
 public sealed record SkillFamily(eHeroEffect Power, eHeroEffect? OnBosses = null, eHeroEffect? OnEnemies = null, eMissionType? Mission = null)
 {
     public static readonly SkillFamily Rapier = new(
@@ -25,6 +25,6 @@ public sealed record SkillFamily(eHeroEffect Power, eHeroEffect? OnBosses = null
         eHeroEffect.SKILL_SHAN_ATK_POWER_RATE_UP, eHeroEffect.SKILL_SHAN_BOSS_DAMAGE_UP, eHeroEffect.SKILL_SHAN_ENEMY_DAMAGE_UP,
         eMissionType.USE_SHAN_SKILL);
 
-    /// <summary>Those of costumes, whatever the weapon.</summary>
+    /// <summary>Costume skills of all weapon types.</summary>
     public static readonly SkillFamily Special = new(eHeroEffect.SPECIAL_SKILL_ATK_RATE_UP);
 }

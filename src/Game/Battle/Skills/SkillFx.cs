@@ -1,12 +1,12 @@
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>Puts the effects of skills into the field.</summary>
+/// <summary>Spawns and positions skill effects.</summary>
 public static class SkillFx
 {
-    /// <summary>Seconds until an effect goes back to its pool, for all that don't say otherwise.</summary>
+    /// <summary>The default time until an effect returns to its pool, in seconds.</summary>
     public const float Rest = 5;
 
-    /// <param name="removeTime">-1 for one that goes back by itself.</param>
+    /// <param name="removeTime">-1 for no timed removal.</param>
     public static SceneObject Show(ePoolFXType type, Vector3 at, float removeTime = Rest, eFXLayerLevel layerLevel = eFXLayerLevel.SHALLOW)
     {
         var fx = FXManager.PoolSpawnFx(type, removeTime, layerLevel);
@@ -14,7 +14,7 @@ public static class SkillFx
         return fx;
     }
 
-    /// <param name="askew">Degrees more.</param>
+    /// <param name="askew">An additional rotation in degrees.</param>
     public static SceneObject TurnTo(this SceneObject fx, Vector3 direction, float askew = 0)
     {
         fx.Angles = new Vector3(0, Utils.GetAngleFromTwoPos(Vector3.Zero, direction) + askew, 0);
@@ -27,7 +27,7 @@ public static class SkillFx
         return fx;
     }
 
-    /// <summary>Moves and tilts what it shows, so that no two thrusts of a flurry look alike.</summary>
+    /// <summary>Randomly offsets and tilts the effect's first child, and returns that child.</summary>
     public static SceneObject Stray(this SceneObject fx, Vector3 least, Vector3 most, float tilt)
     {
         var look = fx.Children[0];
@@ -36,13 +36,13 @@ public static class SkillFx
         return look;
     }
 
-    /// <summary>What loops ends with the harm that it stands for, and doesn't vanish at a stroke when its pool calls.</summary>
+    /// <summary>Stops emitting after so many seconds, so that a looping effect fades out before it is removed.</summary>
     public static async GameTask StopAfter(this SceneObject fx, float seconds)
     {
         if (await new Lifetime(fx).Pass(seconds)) fx.Get<Effect>()?.StopEmitting();
     }
 
-    /// <summary>Goes along with another effect. It doesn't become its child: the two go back to the pool at different times.</summary>
+    /// <summary>Follows another object without becoming its child, because the two return to the pool at different times.</summary>
     public static async GameTask Follow(this SceneObject fx, SceneObject carrier)
     {
         Lifetime own = new(fx), carried = new(carrier);

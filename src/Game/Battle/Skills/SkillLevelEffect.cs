@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>What the levels of a skill have added up to, in ten-thousandths.</summary>
+/// <summary>The sum of a skill's level bonuses of one kind, in ten-thousandths.</summary>
 public sealed class SkillLevelEffect(eSkillLevelEffect type, double value)
 {
     public eSkillLevelEffect EffectType { get; } = type;

@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>A skill's row in the units of a fight: world units and seconds, with its cool-downs and its area.</summary>
+/// <summary>A skill's table row converted to world units and seconds, with its cool-downs and area of effect.</summary>
 public sealed class SkillParameter
 {
     const float TRIGGER_RANGE_IN_PADDING = .5f;
@@ -37,12 +37,12 @@ public sealed class SkillParameter
     public int ApCharge => _spec.ap_charge;
     public int TargetCount => _spec.target_count;
 
-    /// <summary>From how far away it can be used.</summary>
+    /// <summary>The trigger range.</summary>
     public float Range => _spec.range * .01f;
 
     public float RushDistance => _spec.rush_distance * .01f;
 
-    /// <summary>Times the owner's walking speed.</summary>
+    /// <summary>A factor on the owner's move speed.</summary>
     public float RushSpeed => _spec.rush_speed * .0001f;
 
     public int ChainSkillId => _spec.chain_skill_id;
@@ -51,13 +51,13 @@ public sealed class SkillParameter
     public float ProjectileSpeed { get; }
     public float ProjectileRadius { get; }
 
-    /// <summary>It flies in an arc.</summary>
+    /// <summary>True if the projectile flies in an arc.</summary>
     public bool IsProjectileJump { get; }
 
-    /// <summary>A follow-up that the hero hasn't learned.</summary>
+    /// <summary>True for a follow-up that the hero has not unlocked.</summary>
     public bool ChainLocked { get; private set; }
 
-    /// <summary>Its pause is over, and the owner's target is at the right distance.</summary>
+    /// <summary>True if the cool-down is over and the owner's target is at a usable distance.</summary>
     public bool CanUse()
     {
         if (ChainLocked) return false;
@@ -81,14 +81,14 @@ public sealed class SkillParameter
     /// <summary>In seconds.</summary>
     public float GetCoolTime() => (_spec.cooltime * _coolAddRate + _spec.cooltime) * .001f;
 
-    /// <summary>Not to be changed; empty when nobody is there. The caller gives it back.</summary>
-    /// <param name="dir">Zero for where the owner looks.</param>
+    /// <summary>The units in the area. The caller must dispose the list.</summary>
+    /// <param name="dir">Zero for the owner's facing.</param>
     public PooledList<UnitBase> GetUnits(Vector3 hittingPoint, Vector3 dir, double rangeMult, double degreeMult) =>
         AoeModel.GetUnits(hittingPoint, dir, (float)rangeMult, (float)degreeMult);
 
     public void SetChainLock(bool isLocked) => ChainLocked = isLocked;
 
-    /// <summary>0.2 makes it a fifth longer from the next start on.</summary>
+    /// <summary>0.2 lengthens the cool-down by 20 %, from its next start.</summary>
     public void SetCoolTimeAddRate(float rate) => _coolAddRate = rate;
 
     public void StopCoolTimes()

@@ -1,16 +1,16 @@
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>Lends skill objects to those who hold them: weapons, costumes, pets, guardians, enemies, and skills that chain into others.</summary>
+/// <summary>Spawns and returns the pooled skill objects of weapons, costumes, pets, guardians, enemies and chains.</summary>
 public static class SkillPool
 {
     const string Prefix = "Skill_";
 
     static Pool Pool => Pools.Of(ePoolType.SKILL.ToEnumString());
 
-    /// <summary>Below its holder. It begins with <see cref="SkillBase.Init"/>.</summary>
+    /// <summary>Spawns a skill as a child of its holder. The caller must call <see cref="SkillBase.Init"/>.</summary>
     public static SkillBase Take(SpecSkill spec, SceneObject holder) => Pool.Spawn<SkillBase>(Prefix + spec.prefab_key, holder);
 
-    /// <summary>Chained skills go first, from the last link.</summary>
+    /// <summary>Clears and returns a skill and its chain, starting with the last link.</summary>
     public static void Return(SkillBase? skill, bool stopsCoolTimes = true)
     {
         if (skill == null || !Pool.IsWorking(skill.Object)) return;
@@ -21,7 +21,7 @@ public static class SkillPool
         Pool.Return(skill.Object);
     }
 
-    /// <summary>All skills right below a holder.</summary>
+    /// <summary>Returns all skills that are direct children of the holder.</summary>
     public static void ReturnAll(SceneObject holder)
     {
         for (int i = holder.Children.Count - 1; i >= 0; i--)

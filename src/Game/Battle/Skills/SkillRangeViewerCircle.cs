@@ -1,16 +1,16 @@
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>Warns of a blow: a disc, or a sector of it, that fills up until it lands.</summary>
+/// <summary>A circular or sector-shaped warning marker that fills up until the attack lands.</summary>
 public sealed class SkillRangeViewerCircle : Component
 {
     const float Rest = 2;
 
-    // Parts of the effect, written for a second and a radius of 1.
+    // Parts of the effect, authored for one second and a radius of 1.
     public Effect? psBase, psOut, psCool, psLine1, psLine2;
 
-    /// <param name="scale">Its radius.</param>
-    /// <param name="angle">Its opening in degrees, 360 for all round.</param>
-    /// <param name="duration">Seconds until the blow lands.</param>
+    /// <param name="scale">The radius.</param>
+    /// <param name="angle">The sector's angle in degrees; 360 for a full circle.</param>
+    /// <param name="duration">Seconds until the attack lands.</param>
     public void Init(Vector3 centerPos, Vector3 direction, float scale, float angle, float duration)
     {
         Object.Scale = new Vector3(scale);

@@ -1,12 +1,12 @@
 namespace Thornvale.Game.Battle.Skills;
 
-/// <summary>Warns of a blow along a line: a rectangle that fills up from the near edge until it lands.</summary>
+/// <summary>A rectangular warning marker that fills up from its near edge until the attack lands.</summary>
 public sealed class SkillRangeViewerRect : Component
 {
     const float BASE_ALPHA = .05f, COOL_ALPHA = .2f, FadeTime = .3f;
     const string AlphaTween = "Alpha_";
 
-    // Parts of the effect: the whole, and what has been filled of it.
+    // Parts of the effect: the whole rectangle and its fill.
     public Sprite? rendererBase, rendererCool;
 
     Color _color;
@@ -16,9 +16,9 @@ public sealed class SkillRangeViewerRect : Component
     TweenId Fade => new(AlphaTween, Object.Id);
 
     /// <param name="startPos">The middle of the near edge.</param>
-    /// <param name="sideWidth">Across the direction.</param>
-    /// <param name="upWidth">Along it.</param>
-    /// <param name="duration">Seconds until the blow lands.</param>
+    /// <param name="sideWidth">The width across the direction.</param>
+    /// <param name="upWidth">The length along the direction.</param>
+    /// <param name="duration">Seconds until the attack lands.</param>
     public void Init(Vector3 startPos, Vector3 direction, float sideWidth, float upWidth, Color color, float duration)
     {
         _color = color;

@@ -23,7 +23,7 @@ public static class SkillTemplates
         ["Salamander"] = ePoolFXType.FX_Shrew_Projectile_1_Magma,
     };
 
-    /// <summary>Whatever a weapon does, its hits show in its colour.</summary>
+    /// <summary>The hit effect of each weapon family, by key prefix.</summary>
     static readonly (string Family, ePoolFXType Spark)[] Sparks =
     [
         ("Rapier", ePoolFXType.FX_Hit_Rapier), ("Hammer", ePoolFXType.FX_Hit_Hammer), ("Gatling", ePoolFXType.FX_Hit_Gatling),

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>An icon in a row of buffs.</summary>
+/// <summary>One icon of a buff bar.</summary>
 public sealed class CellBuff : Component
 {
     public Buff? BindedBuff { get; private set; }

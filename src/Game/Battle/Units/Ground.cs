@@ -2,12 +2,12 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>Ways on the battlefield, which lies on x and z.</summary>
+/// <summary>Vector operations for the battlefield, which is the x-z plane.</summary>
 public static class Ground
 {
     const float Nothing = .00001f;
 
-    /// <summary>Of length 1, or zero for points that are the same.</summary>
+    /// <summary>A unit vector, or zero if the points coincide.</summary>
     public static Vector3 Direction(Vector3 from, Vector3 to)
     {
         var way = to - from;
@@ -17,7 +17,7 @@ public static class Ground
 
     public static bool IsZero(Vector3 direction) => direction.LengthSquared() < 1e-10f;
 
-    /// <summary>Turned about the vertical axis: by 90 degrees, ahead (+x) comes to lie toward the viewer (-z).</summary>
+    /// <summary>Rotates about the vertical axis; 90 degrees turns +x into -z.</summary>
     public static Vector3 Turned(Vector3 direction, float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);

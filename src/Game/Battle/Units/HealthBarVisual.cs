@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Battle;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>A small bar over a fighter. Who is unhurt needs none.</summary>
+/// <summary>Draws the health bar over a unit. It is hidden at full health.</summary>
 public sealed class HealthBarVisual : Visual
 {
     const float Wide = 1.05f, High = .13f, Rim = .035f;

@@ -13,7 +13,7 @@ public abstract partial class UnitBase : Component
     readonly Dictionary<Type, UnitModuleBase> _dicModule = [];
     UnitStatModule? statModule;
 
-    // What the template sets.
+    // Set by the template.
     public eUnitType UnitType { get; set; }
     public UnitAnim? Anim { get; set; }
     public SceneObject? TrShadow { get; set; }

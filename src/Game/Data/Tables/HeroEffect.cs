@@ -1,15 +1,15 @@
 namespace Thornvale.Game.Data.Tables;
 
-/// <summary>One bonus of the hero that is no stat of his: more gold, stronger skills of a weapon, longer stuns.</summary>
+/// <summary>A hero-wide bonus that is not a unit stat, such as more gold, stronger weapon skills or longer stuns.</summary>
 public sealed class HeroEffect(eHeroEffect type, double val) : LayeredValue<HeroEffectModifier>(val, IsRate(type) && !IsRateButSumType(type))
 {
     public eHeroEffect Type { get; } = type;
 
-    /// <summary>It is shown as a percentage.</summary>
+    /// <summary>True for effects that are displayed as a percentage.</summary>
     public static bool IsRate(eHeroEffect type) =>
         type is not (eHeroEffect.MAX_MEDITATION_POINT_UP or eHeroEffect.MEDITATION_REWARD_RATE_UP or eHeroEffect.TRAINING_TIME_REDUCE);
 
-    /// <summary>A percentage, but the layers add up.</summary>
+    /// <summary>True for percentages whose layers add up instead of compounding.</summary>
     public static bool IsRateButSumType(eHeroEffect type) => type is eHeroEffect.GOLD_GAIN_RATE_UP or eHeroEffect.EXP_GAIN_RATE_UP;
 
     public static string GetValueForDisplay(eHeroEffect type, double value) => GetValueForDisplay(new HeroEffect(type, value));
@@ -28,7 +28,7 @@ public sealed class HeroEffect(eHeroEffect type, double val) : LayeredValue<Hero
         _ => (effect.ValueRate * 100).ToString("#,##0.##"),
     };
 
-    /// <summary>With the same modifiers, but for those of some layers, and without listeners.</summary>
+    /// <summary>Copies the modifiers, except those on the given layers. Listeners are not copied.</summary>
     public HeroEffect Copy(IReadOnlyCollection<eStatLayerOrder> listExceptOrder)
     {
         var copy = new HeroEffect(Type, BaseValue);

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Data.Tables;
 
-/// <summary>What one source adds to an effect.</summary>
+/// <summary>One source's contribution to a hero effect.</summary>
 /// <param name="val">In the effect's own unit; rates in ten-thousandths.</param>
 public sealed class HeroEffectModifier(double val, eHeroEffectMode type, eStatLayerOrder order) : IModifier
 {

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Data.Tables;
 
-/// <summary>A stat of a unit: an amount, or a rate in ten-thousandths.</summary>
+/// <summary>A unit's stat: either a flat amount or a rate in ten-thousandths.</summary>
 public sealed class Stat(eStat statType, double val) : LayeredValue<StatModifier>(val, IsRate(statType))
 {
     public eStat Type { get; } = statType;
@@ -9,7 +9,7 @@ public sealed class Stat(eStat statType, double val) : LayeredValue<StatModifier
 
     public static string GetValueForDisplay(eStat type, double value) => GetValueForDisplay(new Stat(type, value));
 
-    /// <summary>Rates as percent without the sign, the pause between weapons in seconds.</summary>
+    /// <summary>Formats rates as percentages without the sign, and the weapon switch cool-down in seconds.</summary>
     public static string GetValueForDisplay(Stat stat) => stat.Type switch
     {
         eStat.atk_power or eStat.max_hp or eStat.hp_regen => Utils.GetAlphabetText(stat.Value),
@@ -17,17 +17,17 @@ public sealed class Stat(eStat statType, double val) : LayeredValue<StatModifier
         _ => (stat.ValueRate * 100).ToString("#,##0.##"),
     };
 
-    /// <summary>Nobody is told before the next read.</summary>
+    /// <summary>Listeners are notified at the next read.</summary>
     public void ChangeBaseValue(double val) => BaseValue = val;
 
-    /// <summary>One with a timer goes by itself.</summary>
+    /// <summary>A modifier with a timer is removed when the timer ends.</summary>
     public new void AddModfier(StatModifier mod)
     {
         base.AddModfier(mod);
         if (mod.Timer > 0) Run.After(mod.Timer, () => RemoveModifier(mod));
     }
 
-    /// <summary>With the same modifiers, but for those of some layers, and without listeners.</summary>
+    /// <summary>Copies the modifiers, except those on the given layers. Listeners are not copied.</summary>
     public Stat Copy(IReadOnlyCollection<eStatLayerOrder> listExceptOrder)
     {
         var copy = new Stat(Type, BaseValue);

@@ -1,8 +1,8 @@
 namespace Thornvale.Game.Data.Tables;
 
-/// <summary>One thing that changes a stat. Items and the stats of units share the same objects.</summary>
+/// <summary>A contribution to a stat. Items and the stats of units share the same instances.</summary>
 /// <param name="val">In the stat's own unit; rates in ten-thousandths.</param>
-/// <param name="timer">Seconds until it goes by itself; -1 for ever.</param>
+/// <param name="timer">Seconds until it is removed; -1 for a permanent modifier.</param>
 public sealed class StatModifier(double val, eStatMode type, eStatLayerOrder order, float timer) : IModifier
 {
     public double Value { get; private set; } = val;
@@ -10,7 +10,7 @@ public sealed class StatModifier(double val, eStatMode type, eStatLayerOrder ord
     public eStatMode Type { get; } = type;
     public eStatLayerOrder Order { get; } = order;
 
-    /// <summary>Whose it is: all that share it are removed together.</summary>
+    /// <summary>Identifies the source. Modifiers with the same key are removed together.</summary>
     public string? Key { get; private set; }
 
     public float Timer { get; } = timer;
@@ -19,9 +19,9 @@ public sealed class StatModifier(double val, eStatMode type, eStatLayerOrder ord
 
     public void SetKey(string key) => Key = key;
 
-    /// <summary>A stat that holds it doesn't notice: take it out and add it again.</summary>
+    /// <summary>Does not mark a stat that holds the modifier as dirty; remove the modifier and add it again.</summary>
     public void SetValue(double val) => Value = val;
 
-    /// <summary>Ten-thousandths as a share, in whole ten-thousandths.</summary>
+    /// <summary>Converts ten-thousandths to a fraction, rounded to four decimals.</summary>
     public static double ToRate(double decValue) => Math.Round(decValue * 0.0001, 4);
 }

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.CrossBow;
 
-/// <summary>A rapid volley at those before him. When they are fewer than the bolts, each gets several.</summary>
+/// <summary>A rapid volley at the enemies in front of the hero. Targets repeat if there are fewer than bolts.</summary>
 public sealed class SkillCrossBowActive12 : SkillProjectile
 {
     const float Interval = .02f, Recovery = .2f, Farther = 10;

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.CrossBow;
 
-/// <summary>A shot into the sky, and great bolts come down on whom they please.</summary>
+/// <summary>After a wind-up, large bolts fall on random enemies, one after another.</summary>
 public sealed class SkillCrossBowActive21() : WeaponSkill(SkillFamily.CrossBow)
 {
     const float WindUp = .3f, Interval = .2f;

@@ -3,12 +3,12 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.CrossBow;
 
-/// <summary>A shot through all who stand in a line. A mastery makes it stronger and lets it push them back.</summary>
+/// <summary>The base of the crossbow's line attacks. A mastery adds damage and a knock-back.</summary>
 public abstract class PiercingShot() : WeaponSkill(SkillFamily.CrossBow)
 {
     public Vector3 direction { get; private set; }
 
-    /// <param name="way">Hundredths of a world unit for each push.</param>
+    /// <param name="way">The distance of each knock-back, in hundredths of a world unit.</param>
     protected void TakeKnockBackBonus(int way, int count = 1, int interval = 0)
     {
         damageMult *= By(eHeroEffect.SKILL_CROSSBOW_3_ATK_RATE_UP_KNOCKBACK);
@@ -25,7 +25,7 @@ public abstract class PiercingShot() : WeaponSkill(SkillFamily.CrossBow)
     }
 }
 
-/// <summary>The bolt. With luck and a mastery it is ready again at once.</summary>
+/// <summary>The first shot. A mastery gives a chance to reset its cool-down.</summary>
 public sealed class SkillCrossBowActive31 : PiercingShot
 {
     protected override GameTask Run(SkillUse use)
@@ -40,7 +40,7 @@ public sealed class SkillCrossBowActive31 : PiercingShot
     }
 }
 
-/// <summary>The storm that follows in its wake.</summary>
+/// <summary>The sustained follow-up along the same line.</summary>
 public sealed class SkillCrossBowActive32 : PiercingShot
 {
     protected override GameTask Run(SkillUse use)

@@ -3,13 +3,13 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.CrossBow;
 
-/// <summary>Opens a gate on the hero from which bolts swarm out and seek enemies anywhere. He fights on meanwhile.</summary>
+/// <summary>Opens a gate on the hero that fires homing bolts at random enemies while he fights on.</summary>
 public sealed class SkillCrossBowSpecial11 : SkillProjectile
 {
     const string Call = "Skill_Dialogue_CrossBow_Special_1";
     const float Interval = .04f;
 
-    /// <summary>Seconds for which a bolt passes through those who crowd about the hero.</summary>
+    /// <summary>Seconds after launch during which a bolt ignores collisions.</summary>
     const float Harmless = .2f;
 
     FXHandle _trSoul;

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.CrossBow;
 
-/// <summary>Throws two rings of flasks. Their smoke only shows the one great area that does the harm.</summary>
+/// <summary>Throws two rings of flasks. They are only visual; the damage is one large area around the hero.</summary>
 public sealed class SkillCrossBowSpecial21() : WeaponSkill(SkillFamily.Special)
 {
     public const float THROWING_HEIGHT = 6, THROWING_DISTANCE = 9, THROWING_INTERVAL = .05f;
@@ -49,12 +49,12 @@ public sealed class SkillCrossBowSpecial21() : WeaponSkill(SkillFamily.Special)
     }
 }
 
-/// <summary>A flask in its arc, then its smoke.</summary>
+/// <summary>One thrown flask: it flies in an arc and then shows smoke.</summary>
 public sealed class SkillCrossBowSpecial21Bomb : SkillObject
 {
     const float FlightTime = .6f, MostStronger = 2;
 
-    // What the template sets.
+    // Set by the template.
     public Effect fxPortion = null!, fxSmoke = null!;
 
     Vector3 start, goal;

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Gatling;
 
-/// <summary>A skill for which he digs his heels in and holds the gun one way.</summary>
+/// <summary>The base of gatling skills that hold the hero and fire in a fixed direction.</summary>
 public abstract class GatlingBarrage() : WeaponSkill(SkillFamily.Gatling)
 {
     public Vector3 direction { get; private set; }

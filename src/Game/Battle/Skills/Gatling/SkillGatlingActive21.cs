@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Gatling;
 
-/// <summary>A salvo into the sky, which comes down as rain on the nearest.</summary>
+/// <summary>Fires a salvo into the sky, which rains down on the nearest enemies.</summary>
 public sealed class SkillGatlingActive21() : WeaponSkill(SkillFamily.Gatling)
 {
     const float ReadyDuration = 1, PendingDuration = .3f, OpenTime = .3f, FallTime = .5f, CloseTime = .4f;
@@ -22,7 +22,7 @@ public sealed class SkillGatlingActive21() : WeaponSkill(SkillFamily.Gatling)
         return GameTask.Done;
     }
 
-    /// <summary>What is in the air comes down, whatever he does meanwhile.</summary>
+    /// <summary>The rain. It does not depend on the current use, so replaying the skill does not cancel it.</summary>
     public override async GameTask Attack()
     {
         var life = new Lifetime(Object);
@@ -67,7 +67,7 @@ public sealed class SkillGatlingActive21() : WeaponSkill(SkillFamily.Gatling)
         SetAbilityDuration();
     }
 
-    /// <summary>A bullet that is only to be seen.</summary>
+    /// <summary>A purely visual bullet.</summary>
     sealed class Tracer : Component
     {
         public void Fly(Vector3 goal, float seconds) =>
@@ -77,13 +77,13 @@ public sealed class SkillGatlingActive21() : WeaponSkill(SkillFamily.Gatling)
     }
 }
 
-/// <summary>The ground on which the bullets rain.</summary>
+/// <summary>Controls the field effect of the bullet rain.</summary>
 public sealed class SkillGatlingActive21FXController : Component
 {
-    // What the template sets.
+    // Set by the template.
     public Effect? fxRoot, fxRain;
 
-    /// <summary>All in seconds.</summary>
+    /// <summary>Grows the field and shrinks it again. All times are in seconds.</summary>
     public void Open(float rainTime, float openTime, float closeAfter, float closeTime)
     {
         if (fxRain is not null) (fxRain.Length, fxRain.Loops) = (rainTime, false);

@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Gatling;
 
-/// <summary>The gun charges, and singes what stands before it.</summary>
+/// <summary>Charges the gun and hits an area in front of the hero.</summary>
 public sealed class SkillGatlingActive31 : GatlingBarrage
 {
     const float ChargeTime = 1, Ahead = 3;
@@ -18,7 +18,7 @@ public sealed class SkillGatlingActive31 : GatlingBarrage
     }
 }
 
-/// <summary>The blast, which throws him back.</summary>
+/// <summary>The blast that follows the charge; its recoil pushes the hero back.</summary>
 public sealed class SkillGatlingActive32 : GatlingBarrage
 {
     const float HoldTime = .4f, Recoil = 3, RecoilTime = .3f;

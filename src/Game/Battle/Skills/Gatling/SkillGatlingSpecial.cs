@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Gatling;
 
-/// <summary>Rays from the sky, two at a time, each of which burns a line into the ground.</summary>
+/// <summary>Calls down lasers, two at a time, each of which hits a line on the ground.</summary>
 public sealed class SkillGatlingSpecial11() : WeaponSkill(SkillFamily.Special)
 {
     const string Call = "Skill_Dialogue_Gatling_Special_1";
@@ -15,7 +15,7 @@ public sealed class SkillGatlingSpecial11() : WeaponSkill(SkillFamily.Special)
         using var targets = FindAtRandom(Anywhere);
         for (int i = 0; i < parameter.TargetCount; i++)
         {
-            // The last one found is never aimed at.
+            // The last target found is not aimed at; its laser lands at a random point.
             Burn(i < targets.Count - 1 ? targets[i].Position : unit.Position + AnyWay(Spread));
             if (i % 2 == 0) continue;
             BattleFeelEffect.Impact(eCameraVibrate.STRONG, isFlashing: true);
@@ -33,7 +33,7 @@ public sealed class SkillGatlingSpecial11() : WeaponSkill(SkillFamily.Special)
     }
 }
 
-/// <summary>A field of frost where he stands.</summary>
+/// <summary>Creates a frost field at the hero's position.</summary>
 public sealed class SkillGatlingSpecial21() : WeaponSkill(SkillFamily.Special)
 {
     const string Call = "Skill_Dialogue_Gatling_Special_2";

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Hammer;
 
-/// <summary>A blow that tears the ground open toward the target.</summary>
+/// <summary>A swing that hits a line toward the target.</summary>
 public sealed class SkillHammerActive12 : WeaponSkill
 {
     const float HoldTime = .37f;

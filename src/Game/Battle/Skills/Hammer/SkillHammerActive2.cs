@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Hammer;
 
-/// <summary>A blow on the ground, which quakes on: each tremor starts the next.</summary>
+/// <summary>A strike around the hero, followed by a chain of tremors that each play the next.</summary>
 public sealed class SkillHammerActive21 : WeaponSkill
 {
     public SkillHammerActive21() : base(SkillFamily.Hammer) => IsWaitUntilAnimEnd = true;

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Hammer;
 
-/// <summary>Great hammers come down where the targets stood when he struck, whether or not they still do.</summary>
+/// <summary>Slams the positions that the targets had at the hit event, half a second later.</summary>
 public sealed class SkillHammerActive31 : WeaponSkill
 {
     const float FallTime = .5f, Ahead = 2;
@@ -50,7 +50,7 @@ public sealed class SkillHammerActive31 : WeaponSkill
     }
 }
 
-/// <summary>A master's hammers strike the same places once more.</summary>
+/// <summary>With a mastery, slams the same positions again.</summary>
 public sealed class SkillHammerActive32Additional() : WeaponSkill(SkillFamily.Hammer)
 {
     protected override GameTask Run(SkillUse use)

@@ -3,22 +3,24 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Hammer;
 
-/// <summary>A spinning hammer that sweeps to and fro across the hero. It hits whom it passes, and slams the ground where it turns.</summary>
+/// <summary>
+/// A spinning hammer that sweeps back and forth across the hero. It hits the enemies it passes and slams the ground at each turn.
+/// </summary>
 public sealed class SkillHammerSecial11Object : SkillObject
 {
     const float Duration = 10, SweepTime = .5f, Askew = 80, SlamRadius = 4, ContactRadius = 2.5f;
 
-    /// <summary>It comes from and leaves to the side, out of sight.</summary>
+    /// <summary>The off-screen offset at which the hammer enters and leaves.</summary>
     const float OffStage = 15, OffStageDepth = 5;
 
-    /// <summary>Degrees in a frame.</summary>
+    /// <summary>Degrees per frame.</summary>
     const float Spin = 25;
 
     const int MostHit = 100;
 
     readonly List<UnitBase> listAttackedUnit = [];
 
-    // What the template sets.
+    // Set by the template.
     public SceneObject? rotRoot;
 
     Vector3 HeroPosition => _skill.Unit.Position;

@@ -2,12 +2,12 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Hammer;
 
-/// <summary>Sends hammers out that roam the field by themselves.</summary>
+/// <summary>Spawns roaming hammers, see <see cref="SkillHammerSecial11Object"/>.</summary>
 public sealed class SkillHammerSpecial11() : WeaponSkill(SkillFamily.Special)
 {
     const string Call = "Skill_Dialogue_Hammer_Special_1";
 
-    /// <summary>The newest one.</summary>
+    /// <summary>The hammer spawned last.</summary>
     FXHandle trHammer;
 
     public override void Clear()

@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Hammer;
 
-/// <summary>Calls a giant duck. Its own motion tells when it sits down.</summary>
+/// <summary>Summons a giant duck, whose animation event triggers the strike.</summary>
 public sealed class SkillHammerSpecial21() : WeaponSkill(SkillFamily.Special)
 {
     const string Call = "Skill_Dialogue_Hammer_Special_2";

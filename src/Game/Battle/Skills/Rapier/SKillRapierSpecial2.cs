@@ -2,14 +2,14 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Rapier;
 
-/// <summary>Raises tornadoes, which hunt by themselves and play the follow-ups.</summary>
+/// <summary>Spawns tornadoes, which chase enemies and play the chained skills.</summary>
 public sealed class SKillRapierSpecial21() : WeaponSkill(SkillFamily.Special)
 {
     const string Call = "Skill_Dialogue_Rapier_Special_2";
 
     FXHandle trTornado;
 
-    /// <summary>The newest one. All bursts fall there.</summary>
+    /// <summary>The tornado spawned last, where all bursts happen.</summary>
     public SceneObject? TrTornado => trTornado.Fx is { IsActive: true } tornado ? tornado : null;
 
     public Vector3 TornadoPosition => TrTornado?.WorldPosition ?? unit.Position;
@@ -49,8 +49,8 @@ public abstract class TornadoBurst(ePoolFXType look, eCameraVibrate shake, bool 
     }
 }
 
-/// <summary>Once a second.</summary>
+/// <summary>The burst that a tornado makes every second.</summary>
 public sealed class SKillRapierSpecial22() : TornadoBurst(ePoolFXType.FX_Rapier_Special_2_Boom, eCameraVibrate.NORMAL, false);
 
-/// <summary>At the tornado's end.</summary>
+/// <summary>A tornado's final burst.</summary>
 public sealed class SKillRapierSpecial23() : TornadoBurst(ePoolFXType.FX_Rapier_Special_2_FinalBoom, eCameraVibrate.STRONG, true);

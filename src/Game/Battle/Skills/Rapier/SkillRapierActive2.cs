@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Rapier;
 
-/// <summary>He gathers himself for the dashes.</summary>
+/// <summary>A short charge before the dashes.</summary>
 public sealed class SkillRapierActive21() : WeaponSkill(SkillFamily.Rapier)
 {
     const float Duration = .3f, Ahead = 2;
@@ -24,7 +24,7 @@ public sealed class SkillRapierActive21() : WeaponSkill(SkillFamily.Rapier)
     }
 }
 
-/// <summary>Through the enemies, and back again.</summary>
+/// <summary>Dashes through the enemies, alternately forward and back.</summary>
 public sealed class SkillRapierActive22() : WeaponSkill(SkillFamily.Rapier)
 {
     const int Dashes = 2;
@@ -36,7 +36,7 @@ public sealed class SkillRapierActive22() : WeaponSkill(SkillFamily.Rapier)
         var direction = ((SkillRapierActive21)PrevChainedSkill!).targetDir;
         Hold();
         if (IsLeading) unit.Anim?.PlaySkill(nameof(eAnimKey.Skill_2), true, 1, FirstPause, 2);
-        // Who is stunned, or has drawn another weapon, dashes no more.
+        // A stun or a weapon switch ends the dashes.
         for (int count = 0; IsLeading && count < Dashes + CountOf(eHeroEffect.SKILL_RAPIER_2_ADD_HIT); count++)
         {
             Dash(count % 2 == 0 ? direction : -direction);

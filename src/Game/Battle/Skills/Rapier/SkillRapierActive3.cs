@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Rapier;
 
-/// <summary>A long dash that drags all whom it hits along to its end.</summary>
+/// <summary>A long dash that drags every enemy it hits to its end point.</summary>
 public sealed class SkillRapierActive31 : WeaponSkill
 {
     const float Duration = .25f, Way = 10;
@@ -34,7 +34,7 @@ public sealed class SkillRapierActive31 : WeaponSkill
     }
 }
 
-/// <summary>What bursts when the long dash is over. A mastery lets it stun.</summary>
+/// <summary>The base of the blasts that follow the long dash. A mastery adds a stun.</summary>
 public abstract class RapierBlast() : WeaponSkill(SkillFamily.Rapier)
 {
     const float Duration = .4f;
@@ -66,7 +66,7 @@ public abstract class RapierBlast() : WeaponSkill(SkillFamily.Rapier)
     }
 }
 
-/// <summary>One blast where he came from, a greater one where he stands.</summary>
+/// <summary>A small blast back along the dash, then a large one at the hero.</summary>
 public sealed class SkillRapierActive32 : RapierBlast
 {
     const float Behind = 8;
@@ -81,7 +81,7 @@ public sealed class SkillRapierActive32 : RapierBlast
     }
 }
 
-/// <summary>A master's third blast; the effect of the second one shows it.</summary>
+/// <summary>With a mastery, a third blast. It has no effect of its own; the second blast's effect covers it.</summary>
 public sealed class SkillRapierActive33Additional : RapierBlast
 {
     protected override void StartBlasts(SkillUse use) => _ = AttackCustom(use, unit.Position, 0);

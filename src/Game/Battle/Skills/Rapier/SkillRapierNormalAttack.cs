@@ -2,7 +2,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills.Rapier;
 
-/// <param name="slashAt">Seconds into the motion until the slash is to be seen.</param>
+/// <param name="slashAt">Seconds from the start of the motion to the slash effect.</param>
 public abstract class RapierNormalAttack(eAnimKey motion, float slashAt, ePoolFXType slash) : MeleeNormalAttack(motion)
 {
     const float Ahead = .7f;

@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Rapier;
 
-/// <summary>A shower of ice about the hero, wherever he goes meanwhile.</summary>
+/// <summary>A shower of ice that follows the hero.</summary>
 public sealed class SkillRapierSpecial11() : WeaponSkill(SkillFamily.Special)
 {
     const string Call = "Skill_Dialogue_Rapier_Special_1";
@@ -23,7 +23,7 @@ public sealed class SkillRapierSpecial11() : WeaponSkill(SkillFamily.Special)
     }
 }
 
-/// <summary>The last and greatest piece, where he stands.</summary>
+/// <summary>The final, largest piece, which falls at the hero's position.</summary>
 public sealed class SkillRapierSpecial12() : WeaponSkill(SkillFamily.Special)
 {
     protected override GameTask Run(SkillUse use)
@@ -33,12 +33,12 @@ public sealed class SkillRapierSpecial12() : WeaponSkill(SkillFamily.Special)
     }
 }
 
-/// <summary>A piece of ice on its way down.</summary>
+/// <summary>One falling piece of ice.</summary>
 public sealed class SkillRapierSpecial1Drop : SkillObject
 {
     const float FallTime = .2f, LyingTime = 6;
 
-    // What the template sets.
+    // Set by the template.
     public bool isShowFlash;
     public eCameraVibrate vibType;
 

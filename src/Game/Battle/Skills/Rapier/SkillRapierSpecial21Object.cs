@@ -4,19 +4,19 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Rapier;
 
-/// <summary>A tornado: it runs through one enemy near the hero after the other, and circles about him when there is none.</summary>
+/// <summary>A tornado that runs through the enemies near the hero one after another, and circles him when there are none.</summary>
 public sealed class SkillRapierSpecial21Object : SkillObject
 {
-    /// <summary>Its life in seconds; each of them ends with a burst.</summary>
+    /// <summary>The lifetime in seconds, with one burst per second.</summary>
     const int Duration = 10;
 
     const float MoveSpeed = 12, AttackInterval = .3f, FadeTime = .3f, RestTime = 3;
     const float HuntingGround = 8, Touch = 1, Passed = 3, FieldEdge = 15;
 
-    /// <summary>Degrees in a frame, for as long as the cosine of the angle to its goal is below <see cref="OnCourse"/>.</summary>
+    /// <summary>Degrees per frame, applied while the cosine of the angle to the goal is below <see cref="OnCourse"/>.</summary>
     const float TurnStep = 5, OnCourse = .95f;
 
-    // What the template sets.
+    // Set by the template.
     public SceneObject? goFx;
 
     UnitBase? _curTarget;

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Shan;
 
-/// <summary>Throws a bud. Where it ends, it starts the follow-up.</summary>
+/// <summary>Throws a projectile that plays the chained skill when it ends.</summary>
 public sealed class SkillShanActive11 : SkillProjectile
 {
     public SkillShanActive11() => fxType = ePoolFXType.FX_Shan_Active01_Projectile;
@@ -18,12 +18,12 @@ public sealed class SkillShanActive11 : SkillProjectile
     }
 }
 
-/// <summary>The bud bursts.</summary>
+/// <summary>The first burst, where the projectile ended.</summary>
 public sealed class SkillShanActive12() : WeaponSkill(SkillFamily.Shan)
 {
     const float BloomTime = .5f;
 
-    /// <summary>None when there was no burst, or when the field has been cleared since.</summary>
+    /// <summary>Null if there was no burst or its effect has been removed.</summary>
     public SceneObject? trFx => burst.Fx is { IsActive: true } fx ? fx : null;
 
     FXHandle burst;
@@ -35,14 +35,14 @@ public sealed class SkillShanActive12() : WeaponSkill(SkillFamily.Shan)
         burst = new FXHandle(SkillFx.Show(ePoolFXType.FX_Shan_Active01_Attack1, bud.WorldPosition));
         _ = BattleFeelEffect.SetHitStop(150);
         MakeAttackArea(bud.WorldPosition);
-        // Each burst blooms, also when the next one has come meanwhile.
+        // Not tied to the use: the second burst follows even if another projectile has replayed this skill.
         if (!await new Lifetime(Object).Pass(BloomTime)) return;
         CameraManager.VibrateCamera(eCameraVibrate.WEAK);
         PlayChainSkill();
     }
 }
 
-/// <summary>The blossom opens where the bud has burst.</summary>
+/// <summary>The second burst, at the position of the first.</summary>
 public sealed class SkillShanActive13() : WeaponSkill(SkillFamily.Shan)
 {
     protected override GameTask Run(SkillUse use)

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Shan;
 
-/// <summary>Marks the nearest, one after the other; each mark follows its enemy until lightning strikes it.</summary>
+/// <summary>Marks the nearest enemies one after another. Each mark follows its enemy until lightning strikes it.</summary>
 public sealed class SkillShanActive21() : WeaponSkill(SkillFamily.Shan)
 {
     const float Interval = .2f, Delay = .75f;

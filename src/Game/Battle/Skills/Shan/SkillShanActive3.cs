@@ -6,7 +6,7 @@ namespace Thornvale.Game.Battle.Skills.Shan;
 /// <summary>A gale from the fan toward each target.</summary>
 public sealed class SkillShanActive31 : WeaponSkill
 {
-    /// <summary>Hundredths of a world unit.</summary>
+    /// <summary>The mastery's extra knock-back, in hundredths of a world unit.</summary>
     const int MastersPush = 400;
 
     public SkillShanActive31() : base(SkillFamily.Shan) => IsWaitUntilAnimEnd = true;
@@ -48,7 +48,7 @@ public sealed class SkillShanActive31 : WeaponSkill
     }
 }
 
-/// <summary>A master's second gale, along the first.</summary>
+/// <summary>With a mastery, a second gale along the same line.</summary>
 public sealed class SkillShanActive32Additional() : WeaponSkill(SkillFamily.Shan)
 {
     protected override GameTask Run(SkillUse use)

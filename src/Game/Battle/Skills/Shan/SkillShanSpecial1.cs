@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Shan;
 
-/// <summary>A ring of lights that circle the hero, and burst when their time is up.</summary>
+/// <summary>Creates a ring of orbits around the hero, which burst when their time is up.</summary>
 public sealed class SkillShanSpecial11() : WeaponSkill(SkillFamily.Special)
 {
     public const float ATTACK_INTERVAL = .2f, ORBIT_DURATION = 5;
@@ -42,13 +42,13 @@ public sealed class SkillShanSpecial11() : WeaponSkill(SkillFamily.Special)
     }
 }
 
-/// <summary>The burst of one light.</summary>
+/// <summary>The burst of one orbit.</summary>
 public sealed class SkillShanSpecial12() : WeaponSkill(SkillFamily.Special)
 {
     Vector3 boomPos;
     bool isEven;
 
-    /// <summary>To be called right before it is played.</summary>
+    /// <summary>Call it right before playing the skill.</summary>
     public void SetData(Vector3 pos, bool isEven) => (boomPos, this.isEven) = (pos, isEven);
 
     protected override GameTask Run(SkillUse use)

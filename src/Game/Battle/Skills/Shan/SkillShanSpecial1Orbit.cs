@@ -2,22 +2,22 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills.Shan;
 
-/// <summary>A light on a spiral about the hero, which first tightens and speeds up, then widens and slows down.</summary>
+/// <summary>An orbit on a spiral around the hero, which first tightens and speeds up, then widens and slows down.</summary>
 public sealed class SkillShanSpecial1Orbit : SkillObject
 {
     const float Radius = 5, EntryWay = 25, EntryTime = 1;
 
-    /// <summary>Degrees a second, and by how much that changes in each frame.</summary>
+    /// <summary>The angular speed in degrees per second, and its change per frame.</summary>
     const float Speed = 200, SpeedStep = 4;
 
-    // What the template sets.
+    // Set by the template.
     public SceneObject trRoot = null!;
     public SceneObject? goFx1, goFx2;
 
     float _angle, time, curRadius, curSpeed;
 
-    /// <param name="offsetRotation">Its place in the ring, in degrees.</param>
-    /// <param name="isEven">Neighbours look different and come in from different sides.</param>
+    /// <param name="offsetRotation">The starting angle in degrees.</param>
+    /// <param name="isEven">Selects the look and the side from which the orbit slides in.</param>
     public void Play(SkillBase skill, float offsetRotation, bool isEven)
     {
         (_angle, time, curRadius, curSpeed) = (offsetRotation, 0, 2 * Radius, Speed);
@@ -38,7 +38,7 @@ public sealed class SkillShanSpecial1Orbit : SkillObject
 
     protected override void LateUpdate()
     {
-        // While time stands still it would go on gathering speed.
+        // The speed changes per frame, so it would keep growing while the game is paused.
         if (Time.Delta <= 0) return;
         time += Time.Delta;
         bool isTightening = time < SkillShanSpecial11.ORBIT_DURATION / 2;

@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills.Shan;
 
-/// <summary>A whirlpool where he stands. It draws all but bosses to its middle, step by step.</summary>
+/// <summary>Creates a whirlpool at the hero's position that pulls all enemies but bosses toward its centre.</summary>
 public sealed class SkillShanSpecial21() : WeaponSkill(SkillFamily.Special)
 {
     const string Call = "Skill_Dialogue_Shan_Special_2";

@@ -3,7 +3,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Spear;
 
-/// <summary>Great spears fall on enemies anywhere, one after the other.</summary>
+/// <summary>Large spears fall on random enemies anywhere on the field, one after another.</summary>
 public sealed class SkillSpearActive21() : WeaponSkill(SkillFamily.Spear)
 {
     const float Interval = .2f;
@@ -28,10 +28,10 @@ public sealed class SkillSpearActive21BigSpear : SkillObject
 {
     const float FallTime = .22f, QuiverTime = .4f, StandingTime = 1.5f;
 
-    // What the template sets.
+    // Set by the template.
     public SceneObject trSpear = null!;
 
-    /// <summary>Shown as it leaves, and again as it lands.</summary>
+    /// <summary>Played at the spawn and again at the impact.</summary>
     public Effect? fxSpear;
 
     protected override async GameTask Run(Lifetime life)

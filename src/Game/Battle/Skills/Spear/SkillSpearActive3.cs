@@ -33,7 +33,7 @@ public sealed class SkillSpearActive31() : WeaponSkill(SkillFamily.Spear)
     }
 }
 
-/// <summary>The heavy thrust after them, and one more for each level of a mastery.</summary>
+/// <summary>The heavy follow-up thrust, repeated once for each level of a mastery.</summary>
 public sealed class SkillSpearActive32() : WeaponSkill(SkillFamily.Spear)
 {
     protected override async GameTask Run(SkillUse use)

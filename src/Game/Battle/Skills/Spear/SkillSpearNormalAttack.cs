@@ -2,7 +2,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills.Spear;
 
-/// <summary>The first of four thrusts; their rows chain each to the next. Now and then he begins with the third.</summary>
+/// <summary>The first of four thrusts that the skill table chains. The combo may also start with the third.</summary>
 public sealed class SkillSpearNormalAttack : MeleeNormalAttack
 {
     public SkillSpearNormalAttack() : base(eAnimKey.Attack_1) => Probability = 7000;

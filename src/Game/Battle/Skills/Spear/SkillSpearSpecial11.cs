@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Spear;
 
-/// <summary>A rain of spears about the hero, whether or not anybody stands there.</summary>
+/// <summary>A rain of spears at random points around the hero.</summary>
 public sealed class SkillSpearSpecial11() : WeaponSkill(SkillFamily.Special with { Mission = eMissionType.USE_SPEAR_SKILL })
 {
     const string Call = "Skill_Dialogue_Spear_Special_1";

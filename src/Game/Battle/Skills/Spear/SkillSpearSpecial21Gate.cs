@@ -3,14 +3,15 @@ using Thornvale.Game.Battle.Units;
 namespace Thornvale.Game.Battle.Skills.Spear;
 
 /// <summary>
-/// Follows the hero. It binds the healthiest enemy, from whom arcs leap to all near him, and strikes them as long as it stands.
+/// A gate that follows the hero. It binds the enemy with the most HP, links the enemies near it with arcs, and strikes them all at
+/// intervals.
 /// </summary>
 public sealed class SkillSpearSpecial21Gate : SkillObject
 {
     readonly List<SkillSpearSpecial21Line> lines = [];
     readonly List<UnitBase> _targets = [];
 
-    // What the template sets.
+    // Set by the template.
     public SceneObject fxGate = null!, fxHit = null!;
     public LineStrip fxLine = null!;
 
@@ -70,7 +71,7 @@ public sealed class SkillSpearSpecial21Gate : SkillObject
         fxLine.Points.Add(fxHit.WorldPosition);
     }
 
-    /// <summary>The main target is among those near himself, so he is struck twice.</summary>
+    /// <summary>The main target is also among the bound units, so it is struck twice.</summary>
     void Attack()
     {
         if (_target is { Death: false }) _skill.MakeAttackArea(_target.Position);

@@ -2,13 +2,13 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills.Spear;
 
-/// <summary>An arc from the gate's main target to an enemy near him.</summary>
+/// <summary>An arc from the gate's main target to an enemy near it.</summary>
 public sealed class SkillSpearSpecial21Line : Component
 {
     const float Height = 4, Longest = 10.1f;
     const int LineCount = 7;
 
-    // What the template sets.
+    // Set by the template.
     public LineStrip fxLine = null!;
     public SceneObject fxHit = null!;
 
@@ -16,7 +16,7 @@ public sealed class SkillSpearSpecial21Line : Component
 
     public static Vector3 MiddleOf(UnitBase unit) => unit.EffectAnchor?.WorldPosition ?? unit.Position;
 
-    /// <returns>False when it has torn.</returns>
+    /// <returns>False if the target is dead or too far away.</returns>
     public bool TryFollow(UnitBase mainTarget)
     {
         if (Target.Death || BattleUnitFinder.EdgeDistance(mainTarget.Position, Target) >= Longest) return false;

@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>A figure made of pictures, whose motions are triggers of a controller. Their events call the methods here.</summary>
+/// <summary>Animates a figure made of sprites through a trigger controller. Animation events call the public methods.</summary>
 public sealed class AnimModelAnimator : AnimModelBase
 {
     const string BlackTween = "ChangeColorBlack", FadeTween = "ChangeTintAlphaZero";
@@ -27,7 +27,7 @@ public sealed class AnimModelAnimator : AnimModelBase
     public override void SetUnitView(eWeaponType weaponType) { }
     public override void UpdateEvent() { }
 
-    /// <summary>Whether it goes round is the motion's own matter.</summary>
+    /// <summary>Ignores <paramref name="isLoop"/>; the controller's states define looping.</summary>
     public override void PlayAnimation(string keyName, bool isLoop, double timeScale)
     {
         if (keyName.Length == 0 || !Object.IsActive || !animator.Has(keyName)) return;
@@ -97,7 +97,7 @@ public sealed class AnimModelAnimator : AnimModelBase
         foreach (var sprite in _listRenderer) sprite.Renderer.SortingLayer = layer;
     }
 
-    /// <summary>One picture of the figure, with its place among the others.</summary>
+    /// <summary>One sprite of the figure, with its original sorting order.</summary>
     sealed class SpriteObjectRenderer(Visual renderer)
     {
         readonly int originSortingOrder = renderer.Order;

@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>A figure with a skeleton.</summary>
+/// <summary>Animates a skeletal figure.</summary>
 public sealed class AnimModelSpine : AnimModelBase
 {
     Color _tintColor = Color.Clear;
@@ -26,7 +26,7 @@ public sealed class AnimModelSpine : AnimModelBase
     public override float GetTimeScale() => saUnit.Speed;
     public override float GetProgress() => saUnit.Progress;
 
-    /// <summary>The hero with a weapon of this family, in the costume that goes with it.</summary>
+    /// <summary>The name of the hero's figure for this weapon type.</summary>
     public static string HeroFigureOf(eWeaponType weaponType) =>
         ResourceManager.GetSpineData(eResourceSpineType.HERO, Math.Max(0, (int)weaponType))!.asset;
 
@@ -46,7 +46,7 @@ public sealed class AnimModelSpine : AnimModelBase
     {
         _flashColor = color;
         float flash = color.A, rest = 1 - flash;
-        // A clear tint has no colour to give: mixed in, its black would turn the flash into a grey veil.
+        // Mixing in the RGB of a transparent tint would turn the flash grey.
         var below = _tintColor.A > 0 ? _tintColor : color;
         saUnit.Flash = Color.Mix(below, color, flash).WithAlpha(flash * flash + rest * _tintColor.A);
     }
@@ -68,7 +68,7 @@ public sealed class AnimModelSpine : AnimModelBase
     public override void ChangeSortLayerCharacter() => saUnit.SortingLayer = SortingLayers.Character;
     public override void ChangeSortLayerSkillReady() => saUnit.SortingLayer = SortingLayers.SkillReady;
 
-    /// <summary>The figure sorts itself.</summary>
+    /// <summary>Does nothing, because <see cref="Figure"/> sorts itself by depth.</summary>
     public override void UpdateOrder() { }
 
     void OnStart() => _parentAnim.OnStartEvent();

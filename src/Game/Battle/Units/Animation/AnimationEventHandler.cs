@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>Tells code of an animated thing of the interface when its motion begins and ends, each once.</summary>
+/// <summary>Invokes one-shot callbacks when a UI animation starts and ends.</summary>
 public sealed class AnimationEventHandler : Component
 {
     Action? _onAnimationStart, _onAnimationFinish;

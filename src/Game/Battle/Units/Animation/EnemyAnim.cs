@@ -2,16 +2,16 @@ using Thornvale.Game.Battle.Skills;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>The look of an enemy or a boss.</summary>
+/// <summary>The view of an enemy or a boss.</summary>
 public sealed class EnemyAnim : UnitAnim
 {
-    /// <summary>Seconds from one flinch to the next, so that a hail of shots still lets it be seen walking.</summary>
+    /// <summary>The minimum time between flinches, in seconds, so that rapid hits do not hide the walk animation.</summary>
     const float FlinchPause = .8f;
 
     double nextFlinch;
     bool isFlinching;
 
-    /// <summary>As fast as the unit attacks.</summary>
+    /// <summary>Scales the animation by the unit's attack speed.</summary>
     public override void PlayAttack(string keyName, bool isLoop, double mult, float interval = -1, int intervalCount = 0) =>
         _ = PlayAnimInterval(keyName, isLoop, _unit!.StatModule.GetAttackSpeed() * mult, interval, intervalCount);
 
@@ -36,7 +36,7 @@ public sealed class EnemyAnim : UnitAnim
         else PlayMove();
     }
 
-    /// <summary>A blow of its own is never broken off for it, and bosses don't flinch.</summary>
+    /// <summary>Only ordinary enemies flinch, and only while moving.</summary>
     private protected override void Flinch()
     {
         if (_unit is not { UnitType: eUnitType.ENEMY, fsmModule.State: eUnitState.MOVE } || Time.Total < nextFlinch) return;

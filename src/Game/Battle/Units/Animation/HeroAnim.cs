@@ -3,12 +3,12 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>The hero's look: how fast he strikes with each weapon, what his running stirs up, and where he aims.</summary>
+/// <summary>The hero's view. It scales animations by weapon type, shows the movement effects and drives the aim bone.</summary>
 public sealed class HeroAnim : UnitAnim
 {
     const float EffectRest = 2, CrossbowReach = 1.15f, GatlingReach = 1.25f, MuzzleHeight = 1.1f;
 
-    /// <summary>An event of a motion that begins so is the name of an effect: the trail of a blade, the dust of a blow.</summary>
+    /// <summary>An animation event with this prefix is the name of an effect to spawn.</summary>
     const string EffectEvent = "FX_";
 
     public static readonly Vector2 boneAimGatlingOrigin = new(1.447022f, -.098234f);
@@ -17,7 +17,7 @@ public sealed class HeroAnim : UnitAnim
     Vector3 _goalShotAnchorPos;
     eShotAnchorType _shotAnchorType = eShotAnchorType.SMOOTH;
 
-    /// <summary>What he points his weapon at: an object below the figure that leads its bone "Aim".</summary>
+    /// <summary>The child object that drives the figure's "Aim" bone.</summary>
     public FigureBone BoneAimTr { get; set; } = null!;
 
     Hero Hero => (Hero)_unit!;
@@ -29,7 +29,7 @@ public sealed class HeroAnim : UnitAnim
         ShowHideRushEffect(eUnitState.IDLE);
     }
 
-    /// <summary>Walking is told by every second change, so that the smoke comes and goes.</summary>
+    /// <summary>Every change to a state other than IDLE or RUSH toggles the smoke trail.</summary>
     public void ShowHideRushEffect(eUnitState state)
     {
         switch (state)
@@ -66,7 +66,7 @@ public sealed class HeroAnim : UnitAnim
 
     public override void PlayDash(string keyName, bool isLoop, double mult) => _ = PlayAnimInterval(keyName, isLoop, mult, -1, 0);
 
-    /// <param name="targetPos">Zero for nothing.</param>
+    /// <param name="targetPos">Zero for the rest position.</param>
     public void UpdateAimBone(Vector3 targetPos, eShotAnchorType type)
     {
         _shotAnchorType = type;
@@ -81,7 +81,7 @@ public sealed class HeroAnim : UnitAnim
         var weapon = Weapon;
         if (weapon is not (eWeaponType.CROSSBOW or eWeaponType.GATLING)) return Vector3.Zero;
         var aim = Mirrored(Ground.Direction(Vector3.Zero, BoneAimTr.Object.Position));
-        // Up and down on the screen are far and near on the ground: a muzzle that sank instead would shoot from below all feet.
+        // The vertical aim is mapped to depth; mapped to height, a downward shot would start below the ground.
         float reach = weapon == eWeaponType.CROSSBOW ? CrossbowReach : GatlingReach;
         return _unit!.Position + new Vector3(reach * aim.X, MuzzleHeight, reach * aim.Y);
     }
@@ -95,7 +95,7 @@ public sealed class HeroAnim : UnitAnim
         }
         var fx = FXManager.PoolSpawnFx(keyName, EffectRest);
         fx.WorldPosition = Hero.Position;
-        // A skill may hold him with his back to a new target.
+        // A flip lock can leave the hero facing away from a new target.
         Vector3 way = Hero.LastTargetPos - Hero.Position, facing = Mirrored(Vector3.UnitX);
         fx.TurnTo(Hero.HasTarget && Vector3.Dot(way, facing) >= 0 ? way : facing);
     }

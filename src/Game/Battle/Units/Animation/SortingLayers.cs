@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>What is drawn over what, from the ground to the eye. Within a layer the nearer is drawn over the farther.</summary>
+/// <summary>The sorting layers, back to front. Within a layer, objects are sorted by depth.</summary>
 public static class SortingLayers
 {
     public const int Sky = -40, FarRange = -39, Floor = -30, Gate = -20, Shadow = -3, GroundEffects = Effect.GroundLayer, Character = 0;

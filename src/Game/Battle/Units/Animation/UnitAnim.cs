@@ -25,7 +25,7 @@ public class UnitAnim : Component
 
     public Callbacks OnSpineChanged { get; set; } = new();
 
-    // What the template sets.
+    // Set by the template.
     public AnimModelBase AnimModel { get; set; } = null!;
     public string idleName { get; set; } = nameof(eAnimKey.Idle);
     public string moveName { get; set; } = nameof(eAnimKey.Move);

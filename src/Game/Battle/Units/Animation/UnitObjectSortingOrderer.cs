@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>Draws what stands nearer over what stands farther away.</summary>
+/// <summary>Sets the sorting order from the object's depth.</summary>
 public sealed class UnitObjectSortingOrderer : Component
 {
     public Visual? mesh;

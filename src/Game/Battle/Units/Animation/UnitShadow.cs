@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>The shadow under a body: it stays on the ground and shrinks while the body is in the air.</summary>
+/// <summary>A unit's shadow. It stays on the ground and shrinks while the unit is in the air.</summary>
 public sealed class UnitShadow : Component
 {
     const float Farthest = 100;

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>Motions; a figure names them like the values here.</summary>
+/// <summary>Animation names, as the figures spell them.</summary>
 public enum eAnimKey
 {
     Idle,

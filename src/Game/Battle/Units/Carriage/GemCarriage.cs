@@ -3,10 +3,10 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>The carriage full of gems that the hero sees through the wood. If it breaks, all is lost.</summary>
+/// <summary>The unit that the hero escorts in the gem dungeon. Its death fails the battle.</summary>
 public sealed class GemCarriage : UnitBase
 {
-    /// <summary>Where the camera looks.</summary>
+    /// <summary>The camera's follow target.</summary>
     public SceneObject TrCamAnchor { get; set; } = null!;
 
     public float CamAnchorPosDiff => MathF.Abs(Position.X - TrCamAnchor.WorldPosition.X);

@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>It rolls when the hero walks on, faster the farther it is behind.</summary>
+/// <summary>Moves the carriage during a stage walk; the farther it is behind the hero, the faster it goes.</summary>
 public sealed class GemCarriageFSMModule : UnitFSMModule
 {
     const string Rolling = "Gem_Carriage";

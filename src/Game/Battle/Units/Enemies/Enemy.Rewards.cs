@@ -82,7 +82,7 @@ public partial class Enemy
         foreach (var icon in icons) icon.OnDestoryItem += info.PlayGoldFx;
     }
 
-    /// <summary>The power-save counter of a currency that the idle pack doubles; null for other currencies.</summary>
+    /// <summary>The power-save counter of a material whose drops are doubled; null for other items.</summary>
     internal static ePowerSaveCounterType? DoubledCounter(eCurrencyType item) => item switch
     {
         eCurrencyType.SMELT_STONE => ePowerSaveCounterType.SMELT_STONE,

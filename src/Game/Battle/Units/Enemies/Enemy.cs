@@ -12,7 +12,7 @@ public partial class Enemy : UnitBase
     const string SpawnTween = "SpawnAction_";
     const float KnockBack = 3, KnockBackTime = .3f, EffectTime = 3;
 
-    // What the template sets.
+    // Set by the template.
     public EnemySkillController skillController { get; set; } = null!;
 
     /// <summary>Seconds from death to the death effect, and from there to the despawn.</summary>

@@ -5,7 +5,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// The sloths of the gold dungeon don't fight: they stroll about, and when they are caught they burst into coins and fly off.
+/// The state machine of gold-dungeon enemies. They wander instead of fighting, and on death burst into coins and fly off.
 /// </summary>
 public sealed class EnemyGoldFSMModule : EnemyFSMModule
 {
@@ -21,7 +21,7 @@ public sealed class EnemyGoldFSMModule : EnemyFSMModule
     {
         unit.Anim!.idleName = unit.Anim.moveName;
         base.Init(unit);
-        // The first way was drawn already; a new one stands until its next idea.
+        // This discards the direction that the base Init has just picked, so a new enemy stands still until the next pick.
         standbyMovingDirection = movingDirection = deathDirection = Vector3.Zero;
         unit.SetCollider(true);
     }

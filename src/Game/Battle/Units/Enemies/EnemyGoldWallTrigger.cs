@@ -2,7 +2,7 @@ using Thornvale.Game.Battle.Core;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>Turns a strolling sloth round at the wall.</summary>
+/// <summary>Reverses a gold-dungeon enemy's direction when it touches a wall.</summary>
 public sealed class EnemyGoldWallTrigger : Component
 {
     public EnemyGoldFSMModule module { get; set; } = null!;

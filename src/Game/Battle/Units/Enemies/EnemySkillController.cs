@@ -2,7 +2,7 @@ using Thornvale.Game.Battle.Skills;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>The skills of a monster, and which of them it uses next.</summary>
+/// <summary>Owns a monster's skills and picks the next one.</summary>
 public sealed class EnemySkillController : Component
 {
     static readonly eSkillSlotType[] Actives = [eSkillSlotType.ACTIVE_1, eSkillSlotType.ACTIVE_2, eSkillSlotType.ACTIVE_3];
@@ -28,7 +28,7 @@ public sealed class EnemySkillController : Component
         Bind(eSkillSlotType.ACTIVE_3, link.active_skill_id_03);
     }
 
-    /// <summary>Each active skill holds back all for a moment.</summary>
+    /// <summary>False while the global cool-down of any active skill runs.</summary>
     public bool CheckGlobalCoolTime()
     {
         foreach (var slot in Actives)

@@ -25,7 +25,7 @@ public sealed class FigureSpacer : Component
 
     float side;
 
-    // What the template sets.
+    // Set by the template.
     public Enemy Unit { get; set; } = null!;
     public float HalfWidth { get; set; }
 

@@ -6,7 +6,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <content>The call of the guardian.</content>
+/// <content>Summoning the guardian.</content>
 public sealed partial class Hero
 {
     const int CrowdForSlowMotion = 4;
@@ -23,7 +23,7 @@ public sealed partial class Hero
         if (guardian.GuardianSkill is { } called) _ = called.Play();
     }
 
-    /// <summary>The fight all but stops for a moment while a crowd sees the guardian come.</summary>
+    /// <summary>Plays one real second of slow motion before a summon, if enough enemies are alive.</summary>
     public async GameTask SkillStop()
     {
         if (UnitSpawner.ListAlivedEnemy.Count < CrowdForSlowMotion) return;

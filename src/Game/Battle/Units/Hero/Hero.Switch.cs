@@ -5,15 +5,15 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <content>The change of weapons, and what it brings.</content>
+/// <content>Weapon switches and their bonuses.</content>
 public sealed partial class Hero
 {
-    /// <summary>Of 10000: how often the gatling's roar stuns all.</summary>
+    /// <summary>The highest roll out of 10000 at which a switch to the gatling stuns all enemies.</summary>
     const int StunChance = 2999;
 
     const double LeastRate = .01;
 
-    /// <summary>Takes the weapon of this slot into his hands.</summary>
+    /// <summary>Switches to the weapon in this slot.</summary>
     public void ChangeWeapon(int idx)
     {
         var weapons = PDManager.Data.Weapon;
@@ -21,7 +21,7 @@ public sealed partial class Hero
         IsDashFirst = true;
         Anim?.SetUnitView(weapon.WeaponType);
         RefreshState();
-        // First here and then in the record, which tells everybody: else they would ask for the change again.
+        // The module goes first: the record raises its equipment event, which would otherwise request the switch again.
         Module<HeroWeaponModule>()?.ChangeWeapon(weapon.Id);
         weapons.SetSelectedIdx(idx);
         if (InGameManager.Hero is { isModuleLoaded: true }) GainBySwitch(weapons.CurUsed?.WeaponType ?? eWeaponType.NONE);

@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Battle;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>The costumes that the hero has along. The one for the weapon in his hands gives his look and a skill.</summary>
+/// <summary>Owns the equipped costumes. The one for the current weapon type gives the hero's skin and costume skill.</summary>
 public sealed class HeroCostumeModule : UnitModuleBase
 {
     readonly List<CostumeBase> _listActiveCostume = [];

@@ -2,7 +2,7 @@ using Thornvale.Game.Battle.Skills;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>The pets that float beside the hero and fight on their own.</summary>
+/// <summary>Spawns the equipped pets and returns unequipped ones to the pool.</summary>
 public sealed class HeroPetModule : UnitModuleBase
 {
     const string Prefix = "Pet_";

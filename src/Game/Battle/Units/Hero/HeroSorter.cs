@@ -10,7 +10,7 @@ public sealed class HeroSorter : Component
 
     const float JustInFront = .05f;
 
-    // What the template sets.
+    // Set by the template.
     public Figure Figure { get; set; } = null!;
 
     protected override void Update()

@@ -4,7 +4,7 @@ using Thornvale.Game.Ui.Battle;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>The weapons that the hero carries into the fight, the one in his hands, and the pause until he may take another.</summary>
+/// <summary>Owns the equipped weapons, the selection among them and the switch cool-down.</summary>
 public sealed class HeroWeaponModule : UnitModuleBase
 {
     readonly List<WeaponBase> _listActiveWeapon = [];
@@ -25,7 +25,7 @@ public sealed class HeroWeaponModule : UnitModuleBase
         _listActiveWeapon.Clear();
         CurSelected = null;
         switchCoolTime = null;
-        // First: when the chosen slot is empty, the weapon comes only with the record's answer.
+        // Subscribe first: if the selected slot is empty, the weapon is only selected through this event.
         Weapons.OnEquippedItemUpdated.Add(UpdateWeapon);
         UpdateWeapon();
         InitComplete = true;
@@ -45,12 +45,12 @@ public sealed class HeroWeaponModule : UnitModuleBase
         CurSelected = null;
     }
 
-    /// <summary>After any change of what he carries or holds.</summary>
+    /// <summary>Called when the equipped weapons or the selected slot change.</summary>
     public void UpdateWeapon()
     {
         if (Weapons.CurUsed is not { } used)
         {
-            // The record passes on to the next slot with a weapon. Without any nothing changes, so this isn't called again.
+            // The record skips to the next filled slot. If there is none it raises no event, so this does not recurse.
             Weapons.SetSelectedIdx(Weapons.SelectedIdx);
             return;
         }
@@ -61,7 +61,7 @@ public sealed class HeroWeaponModule : UnitModuleBase
         else InGameUI.UpdateSkillButtonSet();
     }
 
-    /// <summary>A weapon that he carried before comes back with its skills as they were.</summary>
+    /// <summary>A weapon that was equipped earlier in this battle is reused with its cool-downs.</summary>
     public void EquipItem(ItemDataWeapon item)
     {
         foreach (var known in trWeaponRoot.Children)

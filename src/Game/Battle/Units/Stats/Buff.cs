@@ -1,7 +1,7 @@
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>Something that works on a unit for a time: a stronger arm, a burn, a stun. It shows itself and hurts by itself.</summary>
-/// <remarks>A module uses the same ones again and again; what waited for an earlier use finds another life.</remarks>
+/// <summary>A timed ability on a unit, such as a stat buff, a burn or a stun. It runs its own timer, effect and damage ticks.</summary>
+/// <remarks>The module pools its buffs. <see cref="life"/> changes at every removal, which ends the tasks of the previous use.</remarks>
 public sealed class Buff(UnitBuffModule binder)
 {
     readonly List<FXHandle> listTrFx = [];
@@ -15,7 +15,7 @@ public sealed class Buff(UnitBuffModule binder)
     internal void Bind(SkillAbilityData skillAbility, bool isGuardianMade) =>
         (SkillAbility, _isGuardianMade) = (skillAbility, isGuardianMade);
 
-    /// <summary>Its first tick falls inside this call, when the module holds it already.</summary>
+    /// <summary>Applies the first damage tick at once, so the module must already hold the buff.</summary>
     internal void Start()
     {
         if (SkillAbility.RetentionTime <= 0) return;
@@ -92,7 +92,7 @@ public sealed class Buff(UnitBuffModule binder)
             {
                 hitEffectMain = "", isDebuff = true, damageTextType = _isGuardianMade ? guardianText : eDamageTextType.NONE,
             };
-            // The victim hurts itself, so that the tick takes no bonus of the hero's.
+            // The victim is the tick's owner, so that the hero's damage bonuses do not apply.
             Unit.Attack(tick, Unit);
             await Wait.Seconds((int)SkillAbility.Value(2) * .001);
         }

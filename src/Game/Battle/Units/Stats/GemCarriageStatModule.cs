@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>Its health stands in the stage's row.</summary>
+/// <summary>Takes the carriage's maximum HP from the stage row.</summary>
 public sealed class GemCarriageStatModule : UnitStatModule
 {
     public override void SetBaseValue()

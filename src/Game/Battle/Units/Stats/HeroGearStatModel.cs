@@ -3,8 +3,8 @@ using Thornvale.Game.Systems.Missions;
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>
-/// What a kind of equipment gives to the hero's stats: each piece that he owns, and what he has on. Pieces make their modifiers themselves
-/// and tell when they change.
+/// Applies the owning stats and the equipped stats of one kind of equipment to the hero. The items build their own modifiers and raise an
+/// event when these change.
 /// </summary>
 public abstract class HeroGearStatModel<T>(string wornKey, string ownedKey) where T : EquipmentItem, IItemData
 {
@@ -27,7 +27,7 @@ public abstract class HeroGearStatModel<T>(string wornKey, string ownedKey) wher
 
     public void UpdateStat() => UpdateStat(null);
 
-    /// <summary>What he has on, anew.</summary>
+    /// <summary>Reapplies the stats of the equipped items.</summary>
     public void UpdateStat(IStatHandler? item)
     {
         if (_isLocked) return;
@@ -91,7 +91,7 @@ public abstract class HeroGearStatModel<T>(string wornKey, string ownedKey) wher
     }
 }
 
-/// <summary>The weapon in his hands counts as worn.</summary>
+/// <summary>Only the weapon in use gives its equipped stats.</summary>
 public sealed class HeroWeaponStatModel() : HeroGearStatModel<ItemDataWeapon>("HERO_WEAPON", "Weapon_")
 {
     private protected override Inventory<ItemDataWeapon> Record => PDManager.Data.Weapon;

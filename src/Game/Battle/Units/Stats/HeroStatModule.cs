@@ -2,10 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>
-/// The stats of the hero. Four models keep them in step with what he has trained, holds, wears and collects; the other growth comes as hero
-/// effects.
-/// </summary>
+/// <summary>The hero's stats. Four models apply training, weapons, armour and fox orbs; all other growth arrives as hero effects.</summary>
 public sealed class HeroStatModule : UnitStatModule
 {
     readonly HeroTrainStatModel trainModel = new();
@@ -13,24 +10,26 @@ public sealed class HeroStatModule : UnitStatModule
     readonly HeroArmorStatModel armorModel = new();
     readonly HeroFoxOrbStatModel foxOrbModel = new();
 
-    /// <summary>Of the long rise that was told of in this frame.</summary>
+    /// <summary>The starting power of a multi-frame increase that was shown in this frame.</summary>
     static double? riseBegin;
 
     static HeroStatModule() =>
         StaticState.ResetBy(static () => (lastHeroTotalPower, isSkipShowingTotalPowerInThisFrame, riseBegin) = (0, false, null));
 
-    /// <summary>At the end of the last frame: a rise is told against it.</summary>
+    /// <summary>The total power at the end of the previous frame, which the power popup compares against.</summary>
     public static double lastHeroTotalPower { get; private set; }
 
     public static bool isSkipShowingTotalPowerInThisFrame { get; private set; }
 
-    /// <summary>Keeps a rise of the hero's power in this frame to itself.</summary>
+    /// <summary>Suppresses the power popup until the end of this frame.</summary>
     public static void SkipShowingTotalPowerInThisFrame() => isSkipShowingTotalPowerInThisFrame = true;
 
-    /// <summary>Tells of a rise that took many frames, as that of a held button does, also in a frame that keeps its own to itself.</summary>
+    /// <summary>
+    /// Shows the power popup for an increase over several frames, such as from a held button, even if this frame is suppressed.
+    /// </summary>
     public static void ShowTotalPowerSince(double powerBefore)
     {
-        // Letting go of a held button clicks once more, which belongs to the same rise.
+        // Releasing a held button clicks once more, which belongs to the same increase.
         riseBegin ??= powerBefore;
         double last = lastHeroTotalPower;
         (lastHeroTotalPower, isSkipShowingTotalPowerInThisFrame) = (riseBegin.Value, false);
@@ -58,7 +57,7 @@ public sealed class HeroStatModule : UnitStatModule
         base.Clear();
     }
 
-    /// <summary>For the time of a bulk change, which would else count everything anew at each step.</summary>
+    /// <summary>Suspends the equipment models during a bulk change; <see cref="SetUpdateUnlock"/> recomputes them once.</summary>
     public void SetUpdateLock()
     {
         weaponModel.SetUpdateLock();

@@ -32,7 +32,7 @@ public abstract class HeroSumStatModel(string key, eStatLayerOrder layer)
     private protected void Add(eStat stat, double value) => sums[stat] = sums.GetValueOrDefault(stat) + value;
 }
 
-/// <summary>What he has trained.</summary>
+/// <summary>Applies the training levels.</summary>
 public sealed class HeroTrainStatModel() : HeroSumStatModel("HERO_TRAIN", eStatLayerOrder.ONE)
 {
     static IEnumerable<TrainData> Trains => PDManager.Data.Train.All;
@@ -53,7 +53,7 @@ public sealed class HeroTrainStatModel() : HeroSumStatModel("HERO_TRAIN", eStatL
     }
 }
 
-/// <summary>The fox orbs that raise a stat; others give hero effects.</summary>
+/// <summary>Applies the fox orbs that raise a stat; the others give hero effects.</summary>
 public sealed class HeroFoxOrbStatModel() : HeroSumStatModel("HERO_FOX_ORB", eStatLayerOrder.FOX_ORB_STAT)
 {
     static IEnumerable<FoxOrbData> Orbs => PDManager.Data.FoxOrb.All;

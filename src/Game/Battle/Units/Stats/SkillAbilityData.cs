@@ -1,13 +1,13 @@
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>One thing that a skill does to whom it reaches, or to its owner: a stronger blow, a buff, a heal, a push, a burn.</summary>
+/// <summary>One effect of a skill on its targets or its owner: damage, a buff, a heal or crowd control.</summary>
 public sealed class SkillAbilityData
 {
     readonly double[] rates;
     readonly double[] arguments;
 
     /// <param name="applyIntervalTime">In milliseconds, like the retention time.</param>
-    /// <param name="probability">Of 10000.</param>
+    /// <param name="probability">Out of 10000.</param>
     public SkillAbilityData(UnitBase? owner, eSkillAbility type, double arg1, double arg2, double arg3, int applyCount,
         int applyIntervalTime, int probability, int retentionTime)
     {
@@ -33,12 +33,12 @@ public sealed class SkillAbilityData
     public int RawApplyIntervalTime { get; private set; }
     public int Probability { get; }
 
-    /// <summary>Seconds for which it lasts; 0 for what happens at once.</summary>
+    /// <summary>The duration in seconds; 0 for an instant ability.</summary>
     public float RetentionTime { get; private set; }
 
     public int RawRetentionTime { get; private set; }
 
-    /// <summary>Its first argument is a factor in ten-thousandths, not an amount.</summary>
+    /// <summary>True if the first argument is a factor in ten-thousandths rather than an amount.</summary>
     public static bool IsRate(eSkillAbility type) => type is not (
         eSkillAbility.atk_power_up or eSkillAbility.max_hp_up or eSkillAbility.hp_regen_up or eSkillAbility.swap_cooltime_down
         or eSkillAbility.atk_power_down or eSkillAbility.max_hp_down or eSkillAbility.hp_regen_down or eSkillAbility.swap_cooltime_up
@@ -52,7 +52,7 @@ public sealed class SkillAbilityData
     /// <inheritdoc cref="Value"/>
     public double ValueRate(int idx) => idx is >= 1 and <= 3 ? rates[idx - 1] : 0;
 
-    /// <summary>The rate stays what it was.</summary>
+    /// <summary>Does not update the argument's rate.</summary>
     public void SetValue(int idx, double value)
     {
         if (idx is >= 1 and <= 3) arguments[idx - 1] = value;

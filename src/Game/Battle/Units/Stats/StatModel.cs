@@ -18,7 +18,7 @@ public sealed class StatModel
         tellOfChange = () => OnStatUpdate.Raise();
     }
 
-    /// <summary>Some stat has been worked out anew.</summary>
+    /// <summary>Raised when any stat is recomputed.</summary>
     public Callbacks OnStatUpdate { get; } = new();
 
     public double GetValue(eStat type) => dicStat[type].Value;
@@ -48,11 +48,11 @@ public sealed class StatModel
     public void AddListener(eStat type, Action callback) => dicStat[type].OnUpdate.Add(callback);
     public void RemoveListener(eStat type, Action callback) => dicStat[type].OnUpdate.Remove(callback);
 
-    /// <summary>For a look at what would be: without the modifiers of some layers, and silent.</summary>
+    /// <summary>A copy for previews, without the modifiers of the given layers and without listeners.</summary>
     public StatModel Copy(IReadOnlyCollection<eStatLayerOrder> listExceptLayer) =>
         new(dicStat.ToDictionary(static stat => stat.Key, stat => stat.Value.Copy(listExceptLayer)));
 
-    /// <summary>As new. Units come back from their pool too often to make one each time.</summary>
+    /// <summary>Resets all stats, so that a pooled unit need not allocate a new model at every spawn.</summary>
     internal void Reset()
     {
         foreach (var stat in dicStat.Values)
