@@ -83,7 +83,10 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         var before = BattleMode;
         BattleMode = mode;
         if (before == eBattleMode.DREAM && mode == eBattleMode.STAGE) IsNeedResetSystem = true;
-        Theme = mode == eBattleMode.DREAM ? eGameTheme.DREAM : eGameTheme.NORMAL;
+        var theme = mode == eBattleMode.DREAM ? eGameTheme.DREAM : eGameTheme.NORMAL;
+        // The hero's modules unsubscribe from the records of the current theme, so they must do it before the theme changes.
+        if (theme != Theme) Hero?.ClearUnit();
+        Theme = theme;
         // The guild raid can be entered from the dream, and only the stage mode restarts the systems by itself.
         if (before == eBattleMode.DREAM && mode is not (eBattleMode.DREAM or eBattleMode.STAGE)) PDManager.DeleteDreamData(isNeedResetSystem: true);
         IsUsePresetBattleMode = mode is eBattleMode.ATTRIBUTE or eBattleMode.TRIAL_TOWER or eBattleMode.BOSSRAID;

@@ -26,6 +26,29 @@ public sealed class DreamTests : EventTest
     static List<BossDreamGuardianBase> Guardians => Loop.Current.Scene.Root.GetAllBelow<BossDreamGuardianBase>();
 
     [Fact]
+    public void The_hero_takes_no_stats_from_the_weapons_of_the_world_that_he_has_left()
+    {
+        Play(game =>
+        {
+            var dreamer = new Dreamer(game);
+            dreamer.FallAsleep();
+            AssertIgnored(PDManager.NormalThemeData.Weapon);
+            dreamer.WakeUp();
+            AssertIgnored(Dream.Weapon);
+        });
+
+        static void AssertIgnored(PlayerWeapon otherWorld)
+        {
+            var stats = InGameManager.Hero!.StatModule;
+            double power = stats.GetTotalPower();
+            var best = otherWorld.DicItems.Values.MaxBy(static weapon => weapon.SpecItem.rarity)!;
+            best.Unlocked = true;
+            best.OnUpdateBasicStatValue.Raise(best);
+            Assert.Equal(power, stats.GetTotalPower());
+        }
+    }
+
+    [Fact]
     public void The_dream_is_played_left_and_resumed_and_the_normal_game_keeps_only_its_charms()
     {
         int stage = 0, attack = 0;
