@@ -33,5 +33,8 @@ public sealed class CostumeBase : Component
     /// <summary>False while the skill's global cool-down runs.</summary>
     public bool CheckGlobalCoolTime() => Skill is not { Parameter.GlobalCooltime.Done: false };
 
-    public void ClearCostume() => SkillPool.Return(Skill);
+    public void ClearCostume() => CheckAndDespawnSkill(Skill);
+
+    /// <summary>Returns the skill and its chain to the pool.</summary>
+    public void CheckAndDespawnSkill(SkillBase? skill) => SkillPool.Return(skill);
 }

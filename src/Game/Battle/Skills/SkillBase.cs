@@ -209,7 +209,7 @@ public abstract partial class SkillBase : Component
         }
         if (SpecCall.GetSkill(id) is not { } next)
         {
-            Log.Warn($"{Spec} leads on to the skill {id}, which the game data lack.");
+            Log.Warn($"{Spec} chains to skill {id}, which is not in the game data.");
             return;
         }
         ChainedSkill = SkillPool.Take(next, Object);

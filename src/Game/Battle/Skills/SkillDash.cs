@@ -11,13 +11,17 @@ public sealed class SkillDash : SkillBase
     public override GameTask Play()
     {
         _ = base.Play();
-        if (parameter.SkillType is eSkillType.NORMAL_RUSH or eSkillType.ACTIVE_RUSH) _ = Dash(ThisUse, 1);
-        else if (parameter.SkillType is eSkillType.NORMAL_BACKRUSH or eSkillType.ACTIVE_BACKRUSH) _ = Dash(ThisUse, -1);
+        if (parameter.SkillType is eSkillType.NORMAL_RUSH or eSkillType.ACTIVE_RUSH) Dash();
+        else if (parameter.SkillType is eSkillType.NORMAL_BACKRUSH or eSkillType.ACTIVE_BACKRUSH) BackDash();
         return GameTask.Done;
     }
 
+    void Dash() => _ = Move(ThisUse, 1);
+
+    void BackDash() => _ = Move(ThisUse, -1);
+
     /// <param name="toward">-1 for away from the target.</param>
-    async GameTask Dash(SkillUse use, int toward)
+    async GameTask Move(SkillUse use, int toward)
     {
         unit.Anim?.PlayDash(nameof(eAnimKey.Dash), true, 1);
         SetPending(true);

@@ -86,6 +86,10 @@ public sealed class SkillParameter
     public PooledList<UnitBase> GetUnits(Vector3 hittingPoint, Vector3 dir, double rangeMult, double degreeMult) =>
         AoeModel.GetUnits(hittingPoint, dir, (float)rangeMult, (float)degreeMult);
 
+    /// <summary>The units in the area, which faces the way the owner does. The caller must dispose the list.</summary>
+    public PooledList<UnitBase> GetUnits(Vector3 hittingPoint, double rangeMult, double degreeMult) =>
+        GetUnits(hittingPoint, Vector3.Zero, rangeMult, degreeMult);
+
     public void SetChainLock(bool isLocked) => ChainLocked = isLocked;
 
     /// <summary>0.2 lengthens the cool-down by 20 %, from its next start.</summary>

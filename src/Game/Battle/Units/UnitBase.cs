@@ -58,6 +58,8 @@ public abstract partial class UnitBase : Component
     public SkillBase? CurPlayingSkill { get; private set; }
 
     public SceneObject trUnit => Object;
+    public SceneObject CachedTransform => trUnit;
+    public bool ModuledLoaded => isModuleLoaded;
     public Vector3 Position => Object.WorldPosition;
 
     /// <summary>True at zero HP, and before the unit is initialised.</summary>

@@ -5,6 +5,7 @@ namespace Thornvale.Game.Data.Tables;
 public sealed class HeroEffectModifier(double val, eHeroEffectMode type, eStatLayerOrder order) : IModifier
 {
     public double Value { get; } = val;
+    public double ValueRate => ToRate(Value);
     public eHeroEffectMode Type { get; } = type;
     public eStatLayerOrder Order { get; } = order;
     public string? Key { get; private set; }
@@ -12,4 +13,6 @@ public sealed class HeroEffectModifier(double val, eHeroEffectMode type, eStatLa
     eStatMode IModifier.Mode => (eStatMode)Type;
 
     public void SetSource(string key) => Key = key;
+
+    public static double ToRate(double decValue) => StatModifier.ToRate(decValue);
 }

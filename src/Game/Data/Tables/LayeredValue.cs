@@ -43,7 +43,7 @@ public abstract class LayeredValue<TModifier>(double baseValue, bool isShare) wh
     public void AddModfier(TModifier mod)
     {
         int at = listModifiers.Count;
-        while (at > 0 && listModifiers[at - 1].Order > mod.Order) at--;
+        while (at > 0 && CompareModifierOrder(listModifiers[at - 1], mod) > 0) at--;
         listModifiers.Insert(at, mod);
         Change();
     }
@@ -68,7 +68,9 @@ public abstract class LayeredValue<TModifier>(double baseValue, bool isShare) wh
         return true;
     }
 
-    protected static double ToRate(double decValue) => StatModifier.ToRate(decValue);
+    public static double ToRate(double decValue) => StatModifier.ToRate(decValue);
+
+    public static int CompareModifierOrder(TModifier a, TModifier b) => (int)a.Order - (int)b.Order;
 
     /// <summary>Called when a modifier is added or removed.</summary>
     protected virtual void OnModifiersChanged() { }

@@ -14,6 +14,7 @@ public sealed class SkillGatlingActive21() : WeaponSkill(SkillFamily.Gatling)
 
     public override GameTask HitTarget()
     {
+        CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
         var view = unit.Anim!;
         SkillFx.Show(ePoolFXType.FX_Gatling_Active02_Ready, unit.Position, 3).Scale = view.FlipScale;
         var start = unit.Position + view.Mirrored(RaisedMuzzle);

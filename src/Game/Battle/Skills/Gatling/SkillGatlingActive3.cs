@@ -11,10 +11,15 @@ public sealed class SkillGatlingActive31 : GatlingBarrage
     {
         TakeSlowBonus(eHeroEffect.SKILL_GATLING_3_ATK_RATE_UP_SPEED_DOWN, count: 5, interval: 200);
         BraceAtTarget();
+        SeyReady();
+        return ReleaseAfter(use, ChargeTime);
+    }
+
+    void SeyReady()
+    {
         MakeAttackArea(unit.Position + direction * Ahead, direction);
         CameraManager.VibrateCamera(eCameraVibrate.WEAK);
         ShowAtMuzzle(ePoolFXType.FX_Gatling_Active03_Ready);
-        return ReleaseAfter(use, ChargeTime);
     }
 }
 

@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Gatling;
@@ -12,6 +13,7 @@ public sealed class SkillGatlingSpecial11() : WeaponSkill(SkillFamily.Special)
     {
         Announce(Call);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        Perform(eAnimKey.Idle, isLoop: true);
         using var targets = FindAtRandom(Anywhere);
         for (int i = 0; i < parameter.TargetCount; i++)
         {
@@ -42,6 +44,7 @@ public sealed class SkillGatlingSpecial21() : WeaponSkill(SkillFamily.Special)
     {
         LayField(ePoolFXType.FX_Gatling_Special_2_Field, 9);
         Announce(Call);
+        Perform(eAnimKey.Idle);
         return GameTask.Done;
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Hammer;
@@ -20,6 +21,7 @@ public sealed class SkillHammerSpecial11() : WeaponSkill(SkillFamily.Special)
     {
         Announce(Call);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        Perform(eAnimKey.Idle, isLoop: true);
         for (int i = 0; i < parameter.TargetCount; i++)
         {
             var hammer = SkillFx.Show(ePoolFXType.FX_Hammer_Special_1_HammerObject, unit.Position, -1);

@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Hammer;
@@ -17,6 +18,7 @@ public sealed class SkillHammerSpecial21() : WeaponSkill(SkillFamily.Special)
         var duck = SkillFx.Show(ePoolFXType.FX_Hammer_Special_2_Duck, seat, 15).GetBelow<SkillHammerSpecial21Duck>()!;
         duck.OnAttack = startAttack ??= () => _ = AttackCustom(ThisUse);
         Announce(Call);
+        Perform(eAnimKey.Idle);
         return GameTask.Done;
     }
 

@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Rapier;
@@ -14,6 +15,9 @@ public sealed class SKillRapierSpecial21() : WeaponSkill(SkillFamily.Special)
 
     public Vector3 TornadoPosition => TrTornado?.WorldPosition ?? unit.Position;
 
+    /// <summary>Plays the final burst, which is the second link of the chain.</summary>
+    public void PlayerDoubleChainSkill() => ChainedSkill?.PlayChainSkill();
+
     public override void Clear()
     {
         base.Clear();
@@ -25,6 +29,7 @@ public sealed class SKillRapierSpecial21() : WeaponSkill(SkillFamily.Special)
         SetDontPlayAutoChainSkill(true);
         Announce(Call);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        Perform(eAnimKey.Idle);
         for (int i = 0; i < parameter.TargetCount; i++)
         {
             var tornado = SkillFx.Show(ePoolFXType.FX_Rapier_Special_2_TornadoObject, unit.Position + Utils.RandomSphereInPoint(3, 6), 14);

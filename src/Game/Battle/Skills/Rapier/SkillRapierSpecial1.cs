@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Rapier;
@@ -13,6 +14,7 @@ public sealed class SkillRapierSpecial11() : WeaponSkill(SkillFamily.Special)
         SetDontPlayAutoChainSkill(true);
         Announce(Call);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        Perform(eAnimKey.Idle);
         for (int i = 0; i < parameter.TargetCount; i++)
         {
             var point = unit.Position + Utils.RandomSphereInPoint(InnerShare * parameter.Range, parameter.Range);

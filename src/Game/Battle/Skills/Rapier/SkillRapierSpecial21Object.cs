@@ -32,7 +32,8 @@ public sealed class SkillRapierSpecial21Object : SkillObject
         for (int second = 1; second <= Duration; second++)
         {
             if (!await life.Pass(1)) return;
-            (second < Duration ? _skill : _skill.ChainedSkill)?.PlayChainSkill();
+            if (second < Duration) _skill.PlayChainSkill();
+            else ((SKillRapierSpecial21)_skill).PlayerDoubleChainSkill();
         }
         _isPlaying = false;
         Get<Effect>()?.StopEmitting();
@@ -98,7 +99,10 @@ public sealed class SkillRapierSpecial21Object : SkillObject
 
     void SteerTo(Vector3 point)
     {
-        var way = Ground.Direction(Position, point);
-        if (!Ground.IsZero(way) && Vector3.Dot(_dir, way) < OnCourse) _dir = Ground.Turned(_dir, TurnStep * turnSense);
+        var offset = point - Position;
+        if (Ground.IsZero(_dir) || Ground.IsZero(offset)) return;
+        if (CalculateCosineSimilarity(_dir, offset) < OnCourse) _dir = Ground.Turned(_dir, TurnStep * turnSense);
     }
+
+    static float CalculateCosineSimilarity(Vector3 a, Vector3 b) => Vector3.Dot(a, b) / (a.Length() * b.Length());
 }

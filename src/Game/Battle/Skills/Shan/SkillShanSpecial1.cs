@@ -24,6 +24,7 @@ public sealed class SkillShanSpecial11() : WeaponSkill(SkillFamily.Special)
         SetDontPlayAutoChainSkill(true);
         Announce(Call);
         HoldInFlourish(HoldTime);
+        SetFlipLock(false);
         BattleFeelEffect.Impact(eCameraVibrate.NORMAL, isFlashing: true);
         _listOrbit.RemoveAll(static orbit => orbit.Fx is not { IsActive: true });
         for (int i = 0; i < parameter.TargetCount; i++) _ = CreateOrbit(360f / parameter.TargetCount * i, isEven: i % 2 == 0);

@@ -14,6 +14,7 @@ public sealed class SkillShanSpecial21() : WeaponSkill(SkillFamily.Special)
     {
         LayField(ePoolFXType.FX_Shan_Special_2, 9);
         Announce(Call);
+        Perform(eAnimKey.Idle);
         return listVolatileAbility is [var blow, ..] ? Drain(use, unit.Position, blow) : GameTask.Done;
     }
 

@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Spear;
@@ -12,6 +13,7 @@ public sealed class SkillSpearSpecial11() : WeaponSkill(SkillFamily.Special with
     {
         Announce(Call);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
+        Perform(eAnimKey.Idle);
         for (int i = 0; i < parameter.TargetCount; i++)
             _ = DropSpear(use, unit.Position + Utils.RandomSphereInPoint(1, 10), i * Interval, flashOn: i == 0);
         return GameTask.Done;

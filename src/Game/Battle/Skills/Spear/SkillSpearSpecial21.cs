@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Spear;
@@ -23,6 +24,7 @@ public sealed class SkillSpearSpecial21() : WeaponSkill(SkillFamily.Special)
         _gate.Despawn();
         Announce(Call);
         BattleFeelEffect.Impact(eCameraVibrate.NORMAL, isFlashing: true);
+        Perform(eAnimKey.Idle, isLoop: true);
         var gate = SkillFx.Show(ePoolFXType.FX_Spear_Special_2_Gate, unit.Position, 15);
         _gate = new FXHandle(gate);
         gate.Get<SkillSpearSpecial21Gate>()!.Play(this);

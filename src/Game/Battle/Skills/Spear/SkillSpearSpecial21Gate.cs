@@ -82,10 +82,15 @@ public sealed class SkillSpearSpecial21Gate : SkillObject
 
     void Bind(UnitBase unit)
     {
-        var line = SkillFx.Show(ePoolFXType.FX_Spear_Special_2_Line, unit.Position, -1).Get<SkillSpearSpecial21Line>()!;
-        line.Target = unit;
-        lines.Add(line);
+        GetSubLine().Target = unit;
         _targets.Add(unit);
+    }
+
+    SkillSpearSpecial21Line GetSubLine()
+    {
+        var line = SkillFx.Show(ePoolFXType.FX_Spear_Special_2_Line, Position, -1).Get<SkillSpearSpecial21Line>()!;
+        lines.Add(line);
+        return line;
     }
 
     void DespawnLine(SkillSpearSpecial21Line line)

@@ -30,10 +30,12 @@ public sealed class AnimModelAnimator : AnimModelBase
     /// <summary>Ignores <paramref name="isLoop"/>; the controller's states define looping.</summary>
     public override void PlayAnimation(string keyName, bool isLoop, double timeScale)
     {
-        if (keyName.Length == 0 || !Object.IsActive || !animator.Has(keyName)) return;
+        if (keyName.Length == 0 || !Object.IsActive || !HasAnimKey(keyName)) return;
         SetTimeScale(timeScale);
         animator.SetTrigger(keyName);
     }
+
+    public bool HasAnimKey(string keyName) => animator.Has(keyName);
 
     public override void ChangeColor(Color color)
     {
@@ -84,17 +86,20 @@ public sealed class AnimModelAnimator : AnimModelBase
         Tweens.Color(this, Color.White, Color.Clear, duration, static (own, color) => own.ChangeTint(color)).Id(id);
     }
 
-    protected override void Enabled()
+    /// <summary>Collects the figure's sprites, once.</summary>
+    public void InitSpriteRenderer()
     {
         if (_listRenderer.Count > 0) return;
         foreach (var visual in Object.GetAllBelow<Visual>(includeInactive: true)) _listRenderer.Add(new SpriteObjectRenderer(visual));
     }
 
+    protected override void Enabled() => InitSpriteRenderer();
+
     protected override void LateUpdate() => UpdateOrder();
 
     void ChangeSortLayer(int layer)
     {
-        foreach (var sprite in _listRenderer) sprite.Renderer.SortingLayer = layer;
+        foreach (var sprite in _listRenderer) sprite.SetSortingName(layer);
     }
 
     /// <summary>One sprite of the figure, with its original sorting order.</summary>
@@ -103,6 +108,8 @@ public sealed class AnimModelAnimator : AnimModelBase
         readonly int originSortingOrder = renderer.Order;
 
         public Visual Renderer { get; } = renderer;
+
+        public void SetSortingName(int layer) => Renderer.SortingLayer = layer;
 
         public void SetOrder(int value) => Renderer.Order = value + originSortingOrder;
 

@@ -23,7 +23,6 @@ public abstract class AnimModelBase : Component
 
     public abstract void SetUnitView(eWeaponType weaponType);
 
-    /// <summary>Names that the figure lacks are ignored.</summary>
     public abstract void PlayAnimation(string keyName, bool isLoop, double timeScale);
 
     /// <param name="color">Its alpha is the strength.</param>

@@ -37,10 +37,14 @@ public sealed class AnimModelSpine : AnimModelBase
         UpdateEvent();
     }
 
+    /// <summary>For a name that the figure lacks, the engine plays a stand-in that raises the events that skills wait for.</summary>
     public override void PlayAnimation(string keyName, bool isLoop, double timeScale)
     {
         if (keyName.Length > 0) saUnit.Play(keyName, isLoop, (float)timeScale);
     }
+
+    /// <summary>True if the figure has its own motion of this name.</summary>
+    public bool HasSpineKey(string keyName) => saUnit.Puppet.Data.Has(keyName);
 
     public override void ChangeColor(Color color)
     {
@@ -60,9 +64,9 @@ public sealed class AnimModelSpine : AnimModelBase
     public override void UpdateEvent()
     {
         if (saUnit.Started.Count > 0) return;
-        saUnit.Started += OnStart;
-        saUnit.Completed += OnComplete;
-        saUnit.Fired += OnFired;
+        saUnit.Started += OnSpineStartEvent;
+        saUnit.Completed += OnSpineCompleteEvent;
+        saUnit.Fired += OnSpineEvent;
     }
 
     public override void ChangeSortLayerCharacter() => saUnit.SortingLayer = SortingLayers.Character;
@@ -71,7 +75,7 @@ public sealed class AnimModelSpine : AnimModelBase
     /// <summary>Does nothing, because <see cref="Figure"/> sorts itself by depth.</summary>
     public override void UpdateOrder() { }
 
-    void OnStart() => _parentAnim.OnStartEvent();
-    void OnComplete() => _parentAnim.OnCompleteEvent();
-    void OnFired(string name) => _parentAnim.OnEvent(name);
+    void OnSpineStartEvent() => _parentAnim.OnStartEvent();
+    void OnSpineCompleteEvent() => _parentAnim.OnCompleteEvent();
+    void OnSpineEvent(string name) => _parentAnim.OnEvent(name);
 }

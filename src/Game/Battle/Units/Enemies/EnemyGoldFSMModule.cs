@@ -92,7 +92,7 @@ public sealed class EnemyGoldFSMModule : EnemyFSMModule
         }
     }
 
-    void CreateDialogue()
+    public void CreateDialogue()
     {
         bool isLine = Dice.Looks.Next(100) < ChanceOfLine;
         FXSpeechBubble.Say(isLine ? SpecCall.GetRandomLocalize("R_GoldDungeon_Dialogue_") : "!", isLine ? 1 : .4f,

@@ -9,6 +9,7 @@ public sealed class EnemySkillController : Component
 
     readonly Dictionary<eSkillSlotType, SkillBase> _dicSkill = [];
     Enemy _unit = null!;
+    SpecMonsterSkillLink? _skillLink;
 
     public IReadOnlyDictionary<eSkillSlotType, SkillBase> DicSkill => _dicSkill;
 
@@ -20,8 +21,15 @@ public sealed class EnemySkillController : Component
 
     public void SetData()
     {
+        _skillLink = SpecCall.GetMonsterSkillLink(_unit.SpecMonster!.id);
+        if (_skillLink is null) Log.Error($"Monster {_unit.SpecMonster.id} has no skill link.");
+        SetSkill();
+    }
+
+    public void SetSkill()
+    {
         Clear();
-        if (SpecCall.GetMonsterSkillLink(_unit.SpecMonster!.id) is not { } link) return;
+        if (_skillLink is not { } link) return;
         Bind(eSkillSlotType.NORMAL_ATTACK, link.normal_skill_id);
         Bind(eSkillSlotType.ACTIVE_1, link.active_skill_id_01);
         Bind(eSkillSlotType.ACTIVE_2, link.active_skill_id_02);

@@ -26,7 +26,7 @@ public sealed class WeaponBase : Component
     public void SetSkill()
     {
         var link = BindedItem.SpecSkillLink
-            ?? throw new InvalidOperationException($"The game data link no skills to weapon {BindedItem.Id}.");
+            ?? throw new InvalidOperationException($"Weapon {BindedItem.Id} has no skill link.");
         _dicSkill.Clear();
         Bind(eSkillSlotType.NORMAL_ATTACK, link.normal_skill_id_01);
         Bind(eSkillSlotType.NORMAL_ATTACK2, link.normal_skill_id_02);
@@ -38,10 +38,15 @@ public sealed class WeaponBase : Component
         foreach (var slot in Actives) _dicSkill[slot].SetCoolTimeAddRate(slower);
     }
 
-    public void ClearWeapon()
+    public void ClearWeapon() => ClearSkill();
+
+    public void ClearSkill()
     {
-        foreach (var skill in _dicSkill.Values) SkillPool.Return(skill);
+        foreach (var skill in _dicSkill.Values) CheckAndDespawnSkill(skill);
     }
+
+    /// <summary>Stops the cool-downs of the skill and its chain, and returns them to the pool.</summary>
+    public void CheckAndDespawnSkill(SkillBase skill) => SkillPool.Return(skill);
 
     /// <param name="isAuto">Active skills may be chosen too.</param>
     /// <param name="isDashFirst">The weapon was just switched to, so its rush goes before a normal attack.</param>
@@ -82,7 +87,7 @@ public sealed class WeaponBase : Component
     void Bind(eSkillSlotType slot, int skillId, eStagePenalty lockedBy = eStagePenalty.NONE)
     {
         var spec = SpecCall.GetSkill(skillId)
-            ?? throw new InvalidOperationException($"Weapon {BindedItem.Id} asks for the skill {skillId}, which the game data lack.");
+            ?? throw new InvalidOperationException($"Weapon {BindedItem.Id} links to skill {skillId}, which is not in the game data.");
         var skill = _dicSkill[slot] = SkillPool.Take(spec, Object);
         bool isActive = lockedBy != eStagePenalty.NONE;
         skill.Init(_unit, slot, spec, isActive ? PDManager.Data.Skill.GetSkillData(spec.id) : null);

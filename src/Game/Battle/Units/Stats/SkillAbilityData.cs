@@ -13,7 +13,7 @@ public sealed class SkillAbilityData
     {
         Owner = owner;
         Type = type;
-        BuffType = BandOf(type);
+        SetBuffType();
         arguments = [arg1, arg2, arg3];
         rates = [ToRate(arg1), ToRate(arg2), ToRate(arg3)];
         ApplyCount = Math.Max(1, applyCount);
@@ -24,7 +24,7 @@ public sealed class SkillAbilityData
 
     public UnitBase? Owner { get; }
     public eSkillAbility Type { get; }
-    public eSkillAbilityBuffType BuffType { get; }
+    public eSkillAbilityBuffType BuffType { get; private set; }
     public int ApplyCount { get; private set; }
 
     /// <summary>Seconds from one application to the next.</summary>
@@ -74,6 +74,9 @@ public sealed class SkillAbilityData
 
     public bool RandomApply() => Dice.Rules.Next(10000) < Probability;
 
-    static eSkillAbilityBuffType BandOf(eSkillAbility type) =>
-        (int)type is >= 1000 and < 6000 and var number ? (eSkillAbilityBuffType)(number / 1000) : eSkillAbilityBuffType.None;
+    /// <summary>The thousands digit of the ability type is its buff type.</summary>
+    public void SetBuffType()
+    {
+        if ((int)Type is >= 1000 and < 6000) BuffType = (eSkillAbilityBuffType)((int)Type / 1000);
+    }
 }

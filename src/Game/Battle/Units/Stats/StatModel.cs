@@ -4,18 +4,18 @@ namespace Thornvale.Game.Battle.Units;
 public sealed class StatModel
 {
     readonly Dictionary<eStat, Stat> dicStat;
-    readonly Action tellOfChange;
+    readonly Action raiseStatUpdate;
 
     public StatModel() : this(Enum.GetValues<eStat>()
         .Where(static type => type != eStat.None).ToDictionary(static type => type, static type => new Stat(type, 0)))
     {
-        foreach (var stat in dicStat.Values) stat.OnUpdate.Add(tellOfChange);
+        foreach (var stat in dicStat.Values) stat.OnUpdate.Add(raiseStatUpdate);
     }
 
     StatModel(Dictionary<eStat, Stat> stats)
     {
         dicStat = stats;
-        tellOfChange = () => OnStatUpdate.Raise();
+        raiseStatUpdate = () => OnStatUpdate.Raise();
     }
 
     /// <summary>Raised when any stat is recomputed.</summary>
@@ -59,7 +59,7 @@ public sealed class StatModel
         {
             stat.Reset();
             stat.ChangeBaseValue(0);
-            stat.OnUpdate.Add(tellOfChange);
+            stat.OnUpdate.Add(raiseStatUpdate);
         }
     }
 }
