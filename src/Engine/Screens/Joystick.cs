@@ -57,6 +57,9 @@ public sealed class Joystick : Component, IPressed, IDragged
 
     void IPressed.Release(Touch touch) => Release();
 
+    /// <summary>A drag can outlast the press, which ends when something covers the stick for a moment.</summary>
+    void IDragged.EndDrag(Touch touch) => Release();
+
     void Follow(Touch touch)
     {
         var ring = RingRect.Object.Position;

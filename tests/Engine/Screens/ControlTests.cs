@@ -95,6 +95,20 @@ public sealed class ControlTests : ScreenTest
     }
 
     [Fact]
+    public void A_stick_that_was_covered_during_the_press_centres_when_the_finger_lifts()
+    {
+        var area = Add(0, 0, 400, 400);
+        Add(30, 30, 40, 40, Add(0, 0, 100, 100, area));
+        var stick = area.Object.Add<Joystick>();
+        Down(200, 200);
+        Add(0, 0, 400, 400).TakesTouches = true;
+        Move(202, 200);
+        Move(300, 200);
+        Up(300, 200);
+        Assert.Equal(Vector2.Zero, stick.Direction);
+    }
+
+    [Fact]
     public void A_strip_rests_on_one_panel_and_tells_only_that()
     {
         var view = Add(0, 0, 300, 100);
