@@ -143,6 +143,15 @@ public sealed partial class NetworkManager : GameObjectSingleton<NetworkManager>
         if (isFine != TimeManager.IsNetworkFine) TimeManager.SetNetworkState(isFine);
     }
 
+    /// <summary>
+    /// The guild's calls and the store share the loading popup with the queue, and each closes it when done. Without this a second tap
+    /// could claim a reward again while the first claim is under way.
+    /// </summary>
+    protected override void LateUpdate()
+    {
+        if ((IsBlocking || GuildSystem.IsLoading) && !PopupManager.IsOpened(ePopupType.LOADING)) ShowLoading();
+    }
+
     protected override void Destroyed()
     {
         life.Cancel();

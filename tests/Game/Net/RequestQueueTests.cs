@@ -1,5 +1,7 @@
 using Grpc.Core;
 using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tests.Data.Player;
 
@@ -25,6 +27,23 @@ public class RequestQueueTests : GameTest
         answer.SetResult();
         Loop.Run(.2f);
         Assert.Equal(["ClearStage", "UserDataSave", "ClearStage"], Sent);
+    }
+
+    [Fact]
+    public void Input_stays_blocked_from_a_claims_first_frame_to_its_answer_although_a_guild_call_ends()
+    {
+        var answer = Hold();
+        _ = NetworkManager.RequestGuideMissionReward(1);
+        for (int frame = 0; frame < 6; frame++)
+        {
+            GuildSystem.HideLoading();
+            Loop.Step();
+            Assert.NotNull(Loop.Touches.Find(new(360, 640))?.GetInParents<PopupLoading>());
+        }
+
+        answer.SetResult();
+        Loop.Run(.1f);
+        Assert.False(PopupManager.IsOpened(ePopupType.LOADING));
     }
 
     [Fact]
