@@ -70,7 +70,6 @@ public sealed class RandomPlayer(int seed)
             case < 4: Press(AnyPlace(), "anywhere"); break;
             case < 7: Drag(AnyPlace(), AnyPlace()); break;
             case < 9: Back(); break;
-            case 9 when dice.Next(5) == 0: Minimise(); break;
             case < 50 when Loop.Touches.Focus is not null: Type(); break;
             case var lot when lot >= 100 - GuidedPercent && Guided() is { } control: Press(MiddleOf(control), control.Name); break;
             default: isChosen = TryChoose(); break;
@@ -168,14 +167,6 @@ public sealed class RandomPlayer(int seed)
         Loop.Keys.Type(text);
         run.Step();
         Loop.Keys.Press(Key.Enter);
-    }
-
-    void Minimise()
-    {
-        Note("minimise");
-        Loop.App.Pause();
-        run.Within(dice.Next(0f, 3f), () => Loop.App.IsAsleep);
-        Loop.App.Resume();
     }
 
     void Report(PointerAction action, Vector2 place)

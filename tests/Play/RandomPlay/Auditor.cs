@@ -38,7 +38,7 @@ sealed class Auditor(Machine machine)
     const string Draws = "Summons[*].AccSummonCount";
 
     readonly Lock books = new();
-    readonly HashSet<string> executed = [], paid = [];
+    readonly HashSet<string> executed = [], paid = [], claimedInThisRun = [];
     readonly Dictionary<eUserData, JObject> saved = [];
     Dictionary<eUserData, JObject> expected = [];
     Dictionary<int, long> balances = [];
@@ -91,6 +91,8 @@ sealed class Auditor(Machine machine)
             }
 
             string? period = OnceEver.Contains(method) ? "" : OnceADay.Contains(method) ? $"{machine.Clock.GetUtcNow():d}" : null;
+            // The game grants its part of a reward whenever the server agrees, and the server agrees again to what it has paid.
+            if (period is not null && !claimedInThisRun.Add($"{method} {request} {period}")) Faults.Enqueue($"{method} {request} was claimed twice.");
             if (hasPaid && period is not null && !paid.Add($"{method} {request} {period}")) Faults.Enqueue($"{method} {request} was paid twice.");
             if (method == "Summon") (unsavedDraws, unsavedGems) = (unsavedDraws + ((SummonResponse)reply).Items.Count, unsavedGems - gems);
             if (request is UserDataSaveRequest save)
@@ -109,7 +111,11 @@ sealed class Auditor(Machine machine)
     /// <summary>Before a start: draws that were never saved are void.</summary>
     public void Restart()
     {
-        lock (books) (expected, gemsToRefund, unsavedDraws, unsavedGems) = (new(saved), unsavedGems, 0, 0);
+        lock (books)
+        {
+            (expected, gemsToRefund, unsavedDraws, unsavedGems) = (new(saved), unsavedGems, 0, 0);
+            claimedInThisRun.Clear();
+        }
     }
 
     /// <summary>After the login: the game holds what the server had last acknowledged.</summary>

@@ -7,7 +7,7 @@ namespace Thornvale.Play.Tests.RandomPlay;
 /// <summary>Random play on one account, over many runs of the game that end by a kill or by closing the window.</summary>
 sealed class RandomSession : IDisposable
 {
-    const int ShortestRound = 20, LongestRound = 90;
+    const int ShortestRound = 20, LongestRound = 90, ActionsPerMinimising = 400;
 
     /// <summary>The longest wait for a payment to be killed after.</summary>
     const double SecondsForPayment = 60;
@@ -144,9 +144,19 @@ sealed class RandomSession : IDisposable
     {
         for (double end = Time.RealTotal + seconds; Time.RealTotal < end && !Proxy.IsDead && !game.Loop.App.IsQuitting;)
         {
-            Player.Act();
+            if (dice.Next(ActionsPerMinimising) == 0) Minimise(game);
+            else Player.Act();
             Check(game);
         }
+    }
+
+    void Minimise(GameRun game)
+    {
+        Player.Note("minimise");
+        game.Loop.App.Pause();
+        if (game.Within(dice.Next(0f, 8f), () => game.Loop.App.IsAsleep)) machine.Clock.Pass(Absence());
+        game.Loop.App.Resume();
+        Player.Note($"restore on {machine.Clock.GetUtcNow():u}");
     }
 
     void Check(GameRun game)
@@ -156,8 +166,13 @@ sealed class RandomSession : IDisposable
         if (!Auditor.Faults.IsEmpty) throw new InvalidOperationException(string.Join('\n', Auditor.Faults));
     }
 
-    /// <summary>Mostly a quick restart; sometimes long enough for offline rewards and new days, weeks and seasons.</summary>
-    TimeSpan Absence() => dice.Next(6) == 0 ? TimeSpan.FromMinutes(dice.Next(10, 40 * 60)) : TimeSpan.FromSeconds(dice.Next(5, 60));
+    /// <summary>Mostly short. Sometimes it brings offline rewards, or ends just before midnight, so that days, weeks and seasons end in play.</summary>
+    TimeSpan Absence() => dice.Next(10) switch
+    {
+        0 => TimeSpan.FromMinutes(dice.Next(10, 30 * 60)),
+        1 or 2 when TimeSpan.FromDays(1) - machine.Clock.GetUtcNow().TimeOfDay is { TotalMinutes: > 2 } left => left - TimeSpan.FromSeconds(dice.Next(5, 90)),
+        _ => TimeSpan.FromSeconds(dice.Next(5, 60)),
+    };
 
     enum Ending { Kill, KillAfterPayment, Close }
 }
