@@ -38,7 +38,7 @@ sealed class Auditor(Machine machine)
     const string Draws = "Summons[*].AccSummonCount";
 
     readonly Lock books = new();
-    readonly HashSet<string> executed = [], paid = [], claimedInThisRun = [];
+    readonly HashSet<string> executed = [], paid = [], claimedInThisRun = [], unsavedPosts = [];
     readonly Dictionary<eUserData, JObject> saved = [];
     Dictionary<eUserData, JObject> expected = [];
     Dictionary<int, long> balances = [];
@@ -94,6 +94,7 @@ sealed class Auditor(Machine machine)
             // The game grants its part of a reward whenever the server agrees, and the server agrees again to what it has paid.
             if (period is not null && !claimedInThisRun.Add($"{method} {request} {period}")) Faults.Enqueue($"{method} {request} was claimed twice.");
             if (hasPaid && period is not null && !paid.Add($"{method} {request} {period}")) Faults.Enqueue($"{method} {request} was paid twice.");
+            if (hasPaid && method == "UserPostRead") unsavedPosts.Add($"{method} {request} {period}");
             if (method == "Summon") (unsavedDraws, unsavedGems) = (unsavedDraws + ((SummonResponse)reply).Items.Count, unsavedGems - gems);
             if (request is UserDataSaveRequest save)
                 foreach (var info in save.UserDataInfos) Store(Enum.Parse<eUserData>(info.Category), JObject.Parse(StringCompressionHelper.Decompress(info.Data)));
@@ -108,13 +109,15 @@ sealed class Auditor(Machine machine)
             foreach (var (category, record) in PDManager.NormalThemeData.Dic) saved[category] = JObject.Parse(SaveFormat.Write(record));
     }
 
-    /// <summary>Before a start: draws that were never saved are void.</summary>
+    /// <summary>Before a start: draws and read posts that were never saved are void.</summary>
     public void Restart()
     {
         lock (books)
         {
             (expected, gemsToRefund, unsavedDraws, unsavedGems) = (new(saved), unsavedGems, 0, 0);
             claimedInThisRun.Clear();
+            paid.ExceptWith(unsavedPosts);
+            unsavedPosts.Clear();
         }
     }
 
@@ -150,6 +153,7 @@ sealed class Auditor(Machine machine)
                 Faults.Enqueue($"The server has dealt {unsavedDraws} draws, and the save has {drawn}.");
         }
         if (category == eUserData.Summon) unsavedDraws = unsavedGems = 0;
+        if (category == eUserData.Currency) unsavedPosts.Clear();
         saved[category] = record;
     }
 

@@ -28,6 +28,8 @@ public sealed class FadeInOut : Component
     public void FadeOut(Color c, Action? action = null, float duration = FADE_TIME)
     {
         Begin(c.WithAlpha(0));
+        // A screen opened now would stay open in the next mode, where it may find the dream's records instead of its own.
+        Object.Rect!.TakesTouches = InGameManager.isChaingingBattleMode;
         Tweens.Number(bgScreen!, 0, 1, duration, SetAlpha).Id(Fade).RealTime().OnDone(action ?? Nothing);
     }
 
@@ -35,6 +37,7 @@ public sealed class FadeInOut : Component
     public void FadeIn(Color c, Action? action = null, float duration = FADE_TIME)
     {
         Begin(c);
+        Object.Rect!.TakesTouches = false;
         Tweens.Sequence().Pause(Blink).Call(action ?? Nothing).Pause(Blink)
             .Append(Tweens.Number(bgScreen!, c.A, 0, duration, SetAlpha))
             .Call(() => Object.SetActive(false)).Tween.Id(Fade).RealTime();

@@ -139,6 +139,19 @@ public sealed class LobbyTests : OverlayTest
     }
 
     [Fact]
+    public void Nothing_can_be_pressed_while_a_mode_is_being_left()
+    {
+        AwaitFight();
+        var button = LobbyUI.TabButton(eTabMenuType.GROWTH)!.Object.Rect!.InWorld.Center;
+        InGameManager.ChangeBattleMode(eBattleMode.STAGE);
+        Pass(.1f);
+        Assert.Same(LobbyUI.FadeInOutPanel.Object, Loop.Touches.Find(button));
+
+        Until(static () => !InGameManager.isChaingingBattleMode);
+        Assert.NotSame(LobbyUI.FadeInOutPanel.Object, Loop.Touches.Find(button));
+    }
+
+    [Fact]
     public void A_defeat_leaves_the_open_page_open_and_bright()
     {
         Unlock(eContentUnlockKey.TAB_DUNGEON);
