@@ -32,6 +32,7 @@ public sealed class ContentFolderTests : IDisposable
 
     [Theory]
     [InlineData("""{ "Fox": "Fuchs", "Wolf": "Wolf" }""", "has Wolf, which 'en' lacks")]
+    [InlineData("{}", "de lacks Fox")]
     [InlineData("""{ "Fox": { "de": "Fuchs" } }""", "Fox is not a string")]
     [InlineData("""{ "Fox": "Fuchs", "Fox": "Fuchs" }""", "Fox is defined twice")]
     public void A_faulty_text_is_named(string german, string fault)

@@ -7,6 +7,9 @@ namespace Thornvale.GameData.Tests;
 /// <summary>Every key that a row, the code or a screen uses exists in all languages, with the same placeholders and markup.</summary>
 static partial class TextRules
 {
+    /// <summary>Shorter texts may be the same in two languages: names, "OK", "Level {0}".</summary>
+    const int FewestWordsToTranslate = 3;
+
     public static void Check(SpecTables data, string root, Faults faults)
     {
         var texts = Read(Path.Combine(root, "content", "texts"), faults);
@@ -23,8 +26,13 @@ static partial class TextRules
         {
             var texts = TextFolder.Read(folder, language);
             foreach (var (key, english) in source)
-                if (texts.TryGetValue(key, out string? text) && Marks(text) != Marks(english))
+            {
+                if (!texts.TryGetValue(key, out string? text)) faults.Add($"content/texts/{language} lacks {key}");
+                else if (Marks(text) != Marks(english))
                     faults.Add($"content/texts/{language}, {key}: has [{Marks(text)}] where English has [{Marks(english)}]");
+                else if (language != TextFolder.Source && text == english && Word().Count(Mark().Replace(text, " ")) >= FewestWordsToTranslate)
+                    faults.Add($"content/texts/{language}, {key}: repeats the English text");
+            }
         }
         return [.. source.Keys];
     }
@@ -34,6 +42,9 @@ static partial class TextRules
     /// <summary>A placeholder or a markup tag.</summary>
     [GeneratedRegex(@"\{[^{}]*\}|<[^<>]+>")]
     private static partial Regex Mark();
+
+    [GeneratedRegex(@"\p{L}[\p{L}']*")]
+    private static partial Regex Word();
 
     /// <summary>Names that a row gives.</summary>
     static IEnumerable<(string Key, string Owner)> Rows(SpecTables data)

@@ -21,6 +21,8 @@ public static class TextFolder
         {
             if (texts.Keys.FirstOrDefault(key => !source.ContainsKey(key)) is { } extra)
                 throw new InvalidDataException($"{Path.Combine(folder, language)} has {extra}, which '{Source}' lacks.");
+            if (source.Keys.FirstOrDefault(key => !texts.ContainsKey(key)) is { } missing)
+                throw new InvalidDataException($"{Path.Combine(folder, language)} lacks {missing}.");
         }
 
         using var list = new MemoryStream();
@@ -31,7 +33,7 @@ public static class TextFolder
             {
                 writer.WriteStartObject();
                 writer.WriteString("key", key);
-                foreach (var (language, texts) in columns) writer.WriteString(language, texts.GetValueOrDefault(key) ?? source[key]);
+                foreach (var (language, texts) in columns) writer.WriteString(language, texts[key]);
                 writer.WriteEndObject();
             }
             writer.WriteEndArray();

@@ -1,33 +1,21 @@
+using Thornvale.GameData.Tables;
+
 namespace Thornvale.Server.Guilds;
 
-/// <summary>What bots write about their guilds and themselves.</summary>
+/// <summary>What bots write about their guilds and themselves. The words are in content/texts.</summary>
 static class GuildPhrases
 {
-    static readonly string[] descriptions =
-    [
-        "Sign the book every day and hit the raid once a week. That is all we ask.",
-        "Slow and steady. There is always tea on the stove.",
-        "We climb the ranking together. Newcomers are welcome!",
-        "Tell us who you are. We read every application.",
-        "Night owls and early birds, so somebody is always awake.",
-        "No rules, no rush, plenty of biscuits.",
-        "We want a medal this season. Bring your best costume.",
-    ];
+    const int Descriptions = 7, Introductions = 6, Welcomes = 3;
 
-    static readonly string[] introductions =
-    [
-        "Hammer first, questions later", "Back after supper", "Still looking for an SS spear", "Good hunting, everyone!", "Here for the raid",
-        "Mostly napping", "", "", "",
-    ];
+    /// <summary>The weight of having no introduction, against 1 for each introduction.</summary>
+    const int Silences = 3;
 
-    static readonly string[] welcomes =
-    [
-        "Welcome, {0}! Remember to sign the guild book.", "Good to have you, {0}. The raid is through the big door.", "Hello, {0}! Pull up a chair.",
-    ];
+    public static string Description(int number) => Phrase("Description", number % Descriptions);
 
-    public static string Description(int number) => descriptions[number % descriptions.Length];
+    public static string Introduction(Random random) =>
+        random.Next(Introductions + Silences) is < Introductions and var index ? Phrase("Introduction", index) : "";
 
-    public static string Introduction(Random random) => introductions[random.Next(introductions.Length)];
+    public static string Welcome(Random random, string name) => Phrase("Welcome", random.Next(Welcomes), name);
 
-    public static string Welcome(Random random, string name) => string.Format(welcomes[random.Next(welcomes.Length)], name);
+    static string Phrase(string kind, int index, string argument = "") => new BotPhrase($"{BotPhrase.KeyPrefix}{kind}_{index + 1}", argument).ToString();
 }

@@ -30,8 +30,6 @@ public sealed class EventWalkTests : EventTest
         TimeManager.SetBaseTimeScale(0);
         walk.Roam();
 
-        // A costume's reward leads on to its result, and the guild list opens under a guide.
-        walk.Faults.RemoveWhere(static fault => fault.Contains("PopupReward: isn't left") || fault.Contains("PopupGuildList"));
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
     }, language);
 }

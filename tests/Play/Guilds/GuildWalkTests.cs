@@ -38,8 +38,6 @@ public sealed class GuildWalkTests : GuildTest
         walk.Visit(GuildScreens.OpenRaidResult);
         walk.Visit(GuildPlayer.ShowSeasonReward);
 
-        // The strip hides its words while an arrow is shown, which the check of the places cannot know.
-        walk.Faults.RemoveWhere(static fault => fault.Contains("its arrow lies on") && fault.Contains("uiGuildChatLine"));
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
         Assert.Empty(new GuildScreens().WalkedApart.Except(walk.Seen));
     });

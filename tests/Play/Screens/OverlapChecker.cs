@@ -39,7 +39,7 @@ sealed class OverlapChecker
 
     public IEnumerable<(SceneObject Where, string What)> Faults => OnEachOther().Concat(InLane()).Concat(UnderArrows());
 
-    IEnumerable<(SceneObject, string)> OnEachOther() =>
+    public IEnumerable<(SceneObject Where, string What)> OnEachOther() =>
         from lower in words.Index()
         from upper in words.Skip(lower.Index + 1)
         where Overlap(lower.Item.Ink, upper.Ink) && !IsReplaced(lower.Item.Label, lower.Item.Ink, upper.Label)
@@ -60,8 +60,20 @@ sealed class OverlapChecker
         where game.Mouse.Reaches(pointer.bindedRoot!) && pointer.bindedRoot!.Get<Tab>() is not { IsChosen: true }
         let arrow = Clipped(pointer.Object, pointer.Arrow.Rect!.InWorld.Grown(new Vector2(-Tolerance)))
         from word in words
-        where Overlap(word.Ink, arrow)
+        where Overlap(word.Ink, arrow) && StaysShown(word.Label, pointer)
         select (pointer.Object, $"its arrow lies on {word.Label.Object.Path()}");
+
+    /// <summary>The chat strip hides its words while an arrow is shown.</summary>
+    bool StaysShown(Label label, GuidePointer pointer)
+    {
+        if (pointer.IsActivated) return true;
+        pointer.Activate();
+        game.Step();
+        bool isShown = TextChecker.IsShown(label);
+        pointer.DeActivate();
+        game.Step();
+        return isShown;
+    }
 
     /// <summary>A control draws its second look, with a plate or the same words, over the first.</summary>
     bool IsReplaced(Label lower, Area ink, Label upper) =>

@@ -30,6 +30,7 @@ sealed class ScreenWalk(GameRun game)
     static readonly Vector2 BesideThePanel = new(10, 640);
 
     readonly ChangeDetector eye = new(game);
+    readonly SeriesChecker series = new(game);
 
     readonly HashSet<Spot> done = [];
     readonly HashSet<SceneObject> leftByFinger = [];
@@ -64,7 +65,8 @@ sealed class ScreenWalk(GameRun game)
     /// <summary>For what can't be left, or only goes by.</summary>
     public void Read()
     {
-        foreach (var (where, what) in TextChecker.Read(game.Loop.Scene.Root).Concat(new OverlapChecker(game).Faults)) Note(where, what);
+        foreach (var (where, what) in TextChecker.Read(game.Loop.Scene.Root).Concat(series.Read()).Concat(new OverlapChecker(game).Faults))
+            Note(where, what);
         Seen.UnionWith(PopupAttribute.All.Keys.Where(PopupManager.IsOpened));
     }
 

@@ -28,16 +28,18 @@ static partial class TextChecker
         where fault is not null
         select (label.Object, $"\"{label.Text}\" {fault}");
 
-    static string? FaultOf(Label label)
+    public static string? FaultOf(Label label)
     {
         // Balloons swell and shrink at their own times.
         float size = label.ShownFontSize * (label.Object.GetInParents<FXSpeechBubble>() is null ? MathF.Abs(label.Object.WorldScale.Y) : 1);
         if (Key().IsMatch(label.Text)) return "is a key, not a text";
         if (UntranslatedWord(label) is { } word) return $"has the untranslated word '{word}'";
-        if (size < SmallestFont - .1f) return $"is only {size:0.#} high";
-        if (!Holds(label.Object.Rect!.Local, label.Lines)) return "stands out over its place";
+        if (size < SmallestFont - .1f) return $"is only {size:0.#} high in {Room(label)}";
+        if (!Holds(label.Object.Rect!.Local, label.Lines)) return $"stands out over its place of {Room(label)}";
         return Holds(WindowOf(label.Object), label.Lines.Through(label.Object.World)) ? null : "is cut off";
     }
+
+    static string Room(Label label) => $"{label.Object.Rect!.Width:0} x {label.Object.Rect.Height:0}";
 
     /// <summary>A Latin word that occurs in no text of the current language. Labels without markup show what players wrote.</summary>
     static string? UntranslatedWord(Label label)

@@ -1,3 +1,5 @@
+using Thornvale.GameData.Tables;
+
 namespace Thornvale.Game.Data.Tables;
 
 public static class LocalizeExtention
@@ -12,6 +14,13 @@ public static class LocalizeExtention
     /// <inheritdoc cref="Localize(string)"/>
     /// <param name="args">Take the places {0}, {1}, ...</param>
     public static string Localize(this string key, params object?[] args) => string.Format(key.Localize(), args);
+
+    /// <summary>What follows the number of a rank: the "nd" of "2nd". Empty for 0.</summary>
+    public static string RankSuffix(this int rank) => rank == 0 ? "" : $"Common_RankSuffix_{rank.ToOrdinalNumbers()[^2..]}".Localize();
+
+    /// <summary>A guild description, introduction or chat line as it is shown. What a player wrote is returned unchanged.</summary>
+    public static string LocalizeBotPhrase(this string? stored) =>
+        BotPhrase.Parse(stored ?? "") is { } phrase && SpecCall.HasLocalizeKey(phrase.Key) ? phrase.Key.Localize(phrase.Argument) : stored ?? "";
 
     /// <summary>Gives a label the text of a key, also after the language has changed. No key empties it.</summary>
     public static void TextLocalize(this Label? txt, string? key, params object?[] args)

@@ -24,7 +24,7 @@ public sealed class PopupDispatchLevelView : Component
         txtLevel.Text = dispatch.Level.ToString();
         if (dispatch.IsMaxLevel())
         {
-            txtExp.Text = "MAX";
+            txtExp.Text = "Gear_Max".Localize();
             sliderExp.MoveTo(1, seconds: 0);
             return;
         }

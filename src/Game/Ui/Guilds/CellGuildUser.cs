@@ -39,7 +39,7 @@ public sealed class CellGuildUser : Component
         var data = Member.MetaData;
         goLeader.SetActive(Member.Role == GuildMemberRole.Master);
         txtName.Text = data.NickName ?? "";
-        txtDesc.Text = data.IntroduceMsg ?? "";
+        txtDesc.Text = data.IntroduceMsg.LocalizeBotPhrase();
         txtDesc.Object.SetActive(txtDesc.Text.Length > 0);
         txtPoint.Write(Member.RaidPoint, "#,##0");
         txtStage.Text = GuildTexts.Stage(data.BestStage);

@@ -98,7 +98,7 @@ public sealed class PopupMartialArtsDungeon : PopupBase
         bool hasTicket = League.HasTicket(), isCounting = MartialArtsManager.State == eMartialArtsState.SEASON_AGGREGATION;
         _cost = SpecCall.Option(eOption.MARTIAL_ARTS_ENTER_GEM_BASE_COST)
             + SpecCall.Option(eOption.MARTIAL_ARTS_ENTER_GEM_UP_COST) * MartialArtsManager.PayedPlayCount;
-        txtDungeonLevel.Text = $"Lv {MartialArtsManager.SpecStage?.stage_order}";
+        txtDungeonLevel.Text = "TopInfo_Level".Localize(MartialArtsManager.SpecStage?.stage_order);
         txtTicketCount.Text = DungeonSystem.GetDungeonTicketCountString(MartialArtsManager.Condition);
         txtAdTicketCount.Text = $"{AdsLeft}/{DungeonSystem.GetDungeonTicketAdMaxCount(Ticket)}";
         txtGemCount.Write(_cost);

@@ -132,7 +132,7 @@ public sealed class PopupMeditationMinigame : PopupBase
         if (SpecCall.GetMeditationLevelByLevel(level + 1) is not { } next)
         {
             sliderExp.MoveTo(1, seconds: 0);
-            txtExp.Text = "MAX";
+            txtExp.Text = "Gear_Max".Localize();
             return;
         }
         long start = SpecCall.GetMeditationLevelByLevel(level)?.meditation_exp ?? 0, gained = Record.AccExp - start, needed = next.meditation_exp - start;

@@ -36,7 +36,7 @@ public sealed class MonsterCardUpgradeInfoView : Component
         if (_data.IsMaxLevel())
         {
             sliderFront.Value = 1;
-            txtCount.Text = "MAX";
+            txtCount.Text = "Gear_Max".Localize();
             return;
         }
 

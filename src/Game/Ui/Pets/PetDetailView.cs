@@ -36,7 +36,7 @@ public sealed class PetDetailView : SubPanel
         imgAttribute.Picture = ResourceManager.GetBundle(eSpriteBundle.REGION_ICON).GetSprite((int)pet.RegionType);
         imgGrade.Picture = ResourceManager.GetGradeResource(pet.SpecItem);
         txtName.TextLocalize(pet.SpecItem.name_key);
-        txtLevel.Text = "Lv. " + pet.Level;
+        txtLevel.Text = "PopupPet_Level".Localize(pet.Level);
         sliderGuage.Show(pet.Amount, pet.GetNeedLevelUpMaterialAmount());
         txtBasicEffect.Text = pet.SpecPet.basic_effect_key.Describe(pet.GetBasicEffectValue());
         txtEquipEffect.Text = pet.SpecPet.equip_effect_key.Describe(pet.GetEquipEffectValue());

@@ -61,7 +61,7 @@ public sealed class CellCloverBuff : Component
     void UpdateBuffInfo(CloverBuffData buff)
     {
         var row = buff.Spec;
-        txtBuffTypeTitle.Text = $"Lv.{buff.Level} {$"CloverBuff_{row.buff_type}".Localize()}";
+        txtBuffTypeTitle.Text = $"{"Common_Level".Localize(buff.Level)} {$"CloverBuff_{row.buff_type}".Localize()}";
         txtBuffTypeValue.Text = IsSpeed(buff)
             ? "x" + "CloverBuff_Time_Description".Localize($"{row.buff_value / 10000.0:0.0}")
             : $"+{row.buff_value * .01:0.#}%";
@@ -72,7 +72,7 @@ public sealed class CellCloverBuff : Component
         bool isMax = buff.IsMaxLevel(), hasGrown = prevProgress > 0 && buff.Progress == 0;
         prevProgress = buff.Progress;
         goSliderMax.SetActive(isMax);
-        txtSliderCounter.Text = isMax ? "Max" : $"{buff.Progress}/{buff.Spec.req_value}";
+        txtSliderCounter.Text = isMax ? "Common_Max".Localize() : $"{buff.Progress}/{buff.Spec.req_value}";
         Tweens.KillOf(slider);
         if (isMax) slider.Value = 1;
         else if (hasGrown) FillTo(1).OnDone(() => slider.Value = 0);

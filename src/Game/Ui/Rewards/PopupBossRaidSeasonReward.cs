@@ -11,11 +11,7 @@ public sealed class PopupBossRaidSeasonReward : PopupBase
     RewardShelf shelf = null!;
     Label txtRank = null!;
 
-    public void SetRank(int rank)
-    {
-        string number = rank.ToString();
-        txtRank.Text = $"{number}<size={SuffixSize}>{rank.ToOrdinalNumbers()[number.Length..]}</size>";
-    }
+    public void SetRank(int rank) => txtRank.Text = $"{rank}<size={SuffixSize}>{rank.RankSuffix()}</size>";
 
     public void SetRewardList(IReadOnlyList<RewardData> list) => shelf.Lay(list);
 }

@@ -56,7 +56,7 @@ public sealed class CellSkillDetailSlot : Component
     void Draw(int level, int reached, string effect)
     {
         goCurrent.SetActive(level == reached);
-        txtLevel.Text = "Lv." + level;
+        txtLevel.Text = "Common_Level".Localize(level);
         txtEffect.Text = effect;
     }
 }

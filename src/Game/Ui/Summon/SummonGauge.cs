@@ -4,7 +4,6 @@ namespace Thornvale.Game.Ui.Summon;
 public sealed class SummonGauge : Component
 {
     const float Seconds = .4f;
-    const string Full = "MAX";
 
     Label txtSummonCount = null!;
     Slider sliderSummonGauge = null!;
@@ -21,7 +20,7 @@ public sealed class SummonGauge : Component
 
     public void Show(long count, long need) => RunTo(need > 0 ? (float)count / need : 0, $"{count}/{need}");
 
-    public void ShowFull() => RunTo(1, Full);
+    public void ShowFull() => RunTo(1, "Gear_Max".Localize());
 
     void RunTo(float share, string text)
     {

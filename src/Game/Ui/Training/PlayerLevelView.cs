@@ -3,8 +3,6 @@ namespace Thornvale.Game.Ui.Training;
 /// <summary>Shows the player's level and, if the template has the elements, experience and fox grade.</summary>
 public sealed class PlayerLevelView : Component
 {
-    const string Top = "MAX";
-
     Label txtPlayerLevel = null!;
     SceneObject? goLvText = null;
     Slider? sliderExp = null;
@@ -23,7 +21,7 @@ public sealed class PlayerLevelView : Component
         var level = PDManager.Data.Level;
         bool isTop = level.Level >= SpecCall.GetMaxPlayerLevel();
         long needed = level.CurrLevelData?.exp ?? 0;
-        txtPlayerLevel.Text = isTop ? Top : level.Level.ToString();
+        txtPlayerLevel.Text = isTop ? "Gear_Max".Localize() : level.Level.ToString();
         goLvText?.SetActive(!isTop);
         txtExp.TextLocalize("PlayerLevel_Exp", Utils.GetAlphabetText(level.Exp), Utils.GetAlphabetText(needed));
         sliderExp?.Value = isTop ? 1 : (float)level.Exp / needed;

@@ -10,7 +10,7 @@ public sealed class CopyGauge : Component
     /// <param name="isMax">There is no next step.</param>
     public void Show(long held, long needed, bool isMax = false)
     {
-        txtCount.Text = isMax ? "MAX" : $"{held}/{needed}";
+        txtCount.Text = isMax ? "Gear_Max".Localize() : $"{held}/{needed}";
         goSliderFillMax.SetActive(isMax);
         goSliderFillFull.SetActive(!isMax && held >= needed);
         goSliderFillNormal.Object.SetActive(!isMax && held < needed);

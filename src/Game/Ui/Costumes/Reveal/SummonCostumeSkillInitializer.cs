@@ -18,6 +18,6 @@ public sealed class SummonCostumeSkillInitializer : Component
         imgIcon.Picture = skill.Icon;
         txtTitle.Text = skill.Name;
         skill.Describe(txtDesc);
-        txtCoolTime.Text = $"{skill.CoolSeconds:0.0}s";
+        txtCoolTime.Text = "Common_Cooldown".Localize(skill.CoolSeconds);
     }
 }

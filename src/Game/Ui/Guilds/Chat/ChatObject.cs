@@ -10,7 +10,7 @@ public abstract class ChatBase : Component
 {
     protected Label txtChat = null!;
 
-    public virtual void SetView(ChatTeamMessage data) => txtChat.Text = data.text ?? "";
+    public virtual void SetView(ChatTeamMessage data) => txtChat.Text = data.text.LocalizeBotPhrase();
 }
 
 /// <summary>A message with its sender's name and portrait.</summary>

@@ -11,7 +11,7 @@ public sealed class GuildChatLineUI : Component
 
     Label txtName = null!, txtChat = null!;
 
-    public void UpdateGuildChat(ChatTeamMessage message) => UpdateGuildChat(message.name ?? "", message.text ?? "");
+    public void UpdateGuildChat(ChatTeamMessage message) => UpdateGuildChat(message.name ?? "", message.text.LocalizeBotPhrase());
 
     public void UpdateGuildChat(string sender, string chat)
     {

@@ -31,7 +31,7 @@ public sealed class PopupGuildJoin : SubPanel
         var guild = _guild.Guild;
         cellLogo.SetLogo(stGuildLogo.Parse(guild.Logo));
         txtName.Text = guild.Name;
-        txtDesc.Text = guild.Description;
+        txtDesc.Text = guild.Description.LocalizeBotPhrase();
         txtId.Text = $"ID: {guild.GuildId}";
         txtPoint.Write(_members.Sum(static member => (long)member.RaidPoint), "#,##0");
         txtMember.Text = GuildTexts.Members(guild);

@@ -55,7 +55,7 @@ public sealed class PopupGuild : PopupBase
         cellLogo.SetLogo(GuildSystem.GuildLogo);
         cellBGLogo.SetLogo(GuildSystem.GuildLogo);
         txtGuildName.Text = guild.Name;
-        txtGuildDesc.Text = guild.Description;
+        txtGuildDesc.Text = guild.Description.LocalizeBotPhrase();
         txtGuildMembers.Text = $"{GuildSystem.MyGuildMembers.Count}/{guild.MaxMemberCount}";
         goGuildRaidBG.ShowOnly((GuildSystem.GuildRaidInfo?.bossSpec?.attribute ?? 1) - 1);
         UpdateAttendanceInfo();

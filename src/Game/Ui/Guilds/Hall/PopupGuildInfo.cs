@@ -31,7 +31,7 @@ public sealed class PopupGuildInfo : PopupBase
             return;
         }
         txtGuildName.Text = guild.Name;
-        txtGuildDesc.Text = guild.Description;
+        txtGuildDesc.Text = guild.Description.LocalizeBotPhrase();
         txtGuildMembers.Text = $"{GuildSystem.MyGuildMembers.Count}/{SpecCall.Option(eOption.MAX_GUILD_MEMBER_COUNT)}";
         txtJoin.Text = GuildTexts.JoinType(guild);
         txtStage.Text = GuildTexts.Stage(guild.MinimumRequiredValue);

@@ -10,7 +10,7 @@ public sealed class GuildEditView : GuildForm
     public void Show()
     {
         if (GuildSystem.MyGuild is not { } guild) return;
-        Fill(GuildSystem.GuildLogo, guild.Description, guild.JoinType, guild.MinimumRequiredValue);
+        Fill(GuildSystem.GuildLogo, guild.Description.LocalizeBotPhrase(), guild.JoinType, guild.MinimumRequiredValue);
         txtGuildName.Text = guild.Name;
     }
 

@@ -35,8 +35,8 @@ public sealed class CellGuildRaidRanking : Component
         goMeBg.SetActive(IsMe);
         txtMyLevel.Object.SetActive(IsMe);
         txtNormalLevel.Object.SetActive(!IsMe);
-        txtMyLevel.Text = hasFought ? $"Boss Lv.{_rankInfo.BossLevel}" : "-";
-        txtNormalLevel.Text = hasFought ? $"Lv.{_rankInfo.BossLevel}" : "-";
+        txtMyLevel.Text = hasFought ? "PopupGuildRaid_BossLevel".Localize(_rankInfo.BossLevel) : "-";
+        txtNormalLevel.Text = hasFought ? "Common_Level".Localize(_rankInfo.BossLevel) : "-";
         UpdateCostume();
     }
 

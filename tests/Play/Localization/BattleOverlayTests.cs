@@ -1,0 +1,68 @@
+using Thornvale.Engine.Raylib.Letters;
+using Thornvale.Game.App;
+using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.World;
+using Thornvale.Play.Tests.Contests;
+using Thornvale.Play.Tests.Screens;
+
+namespace Thornvale.Play.Tests.Localization;
+
+/// <summary>The screen walk starts no battles, so their bars and results are read here.</summary>
+public sealed class BattleOverlayTests : ContestTest
+{
+    static readonly eDungeonType[] Dungeons =
+    [
+        eDungeonType.GOLD, eDungeonType.GEM, eDungeonType.ORB, eDungeonType.SKILL, eDungeonType.NECKLACE, eDungeonType.TRIAL_TOWER,
+        eDungeonType.ATTRIBUTE, eDungeonType.MONSTER_CARD,
+    ];
+
+    [Theory, MemberData(nameof(Languages))]
+    public void The_overlays_of_dungeons_and_raids_can_be_read(string language) => Run(game =>
+    {
+        game.Loop.Scenery.Glyphs = Typefaces.ForMeasuring();
+        (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
+        Preferences.Set("Language", language);
+        var hero = Begin(game);
+        var walk = new ScreenWalk(game);
+
+        foreach (var type in Dungeons)
+        {
+            DungeonSystem.EnterDungeon(type, 1);
+            ReadFight();
+            hero.GiveUp();
+            hero.ClosePopups();
+        }
+
+        var contender = new Contender(game);
+        contender.EnterRaid();
+        ReadResult(ePopupType.BOSS_RAID_REWARD);
+        contender.EnterBout();
+        ReadResult(ePopupType.DUNGEON_MARTIALARTS_REWARD);
+
+        var member = new GuildPlayer(game);
+        member.Unlock();
+        member.Found("Wrens");
+        member.EnterRaid();
+        ReadResult(ePopupType.GUILD_RAID_REWARD);
+        Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
+
+        void ReadFight()
+        {
+            game.Until(static () => Adventurer.IsAway && !InGameManager.isChaingingBattleMode && InGameUI.IsFighting, "the fight");
+            game.Play(1);
+            walk.Read();
+        }
+
+        void ReadResult(ePopupType result)
+        {
+            ReadFight();
+            game.Until(() => PopupManager.IsOpened(result), "the result", seconds: 200);
+            game.Play(2);
+            walk.Read();
+            hero.ClosePopups();
+            hero.ComeBack();
+            hero.ClosePopups();
+        }
+    });
+}
