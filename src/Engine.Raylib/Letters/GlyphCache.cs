@@ -11,6 +11,12 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
     /// <summary>The width of the stroke that emboldens glyphs and rounds their corners, as a share of the font size.</summary>
     const float Roundness = .04f;
 
+    /// <summary>The same for a bold system face. Han characters have too many strokes to be emboldened further.</summary>
+    const float FallbackRoundness = .005f;
+
+    /// <summary>The game's typeface has these too, but Chinese and Japanese set them at full width and at the height of the characters.</summary>
+    const string WideMarks = "…—“”";
+
     /// <summary>Extra letter spacing, as a share of the font size.</summary>
     const float Spacing = -.01f;
 
@@ -73,7 +79,7 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
 
         var outline = face.Outline(index);
         if (outline is null || outline.IsEmpty) return new Glyph(advance, Vector2.Zero, null);
-        float line = MathF.Max(Roundness * style.Size, edge);
+        float line = MathF.Max((face.IsBold && fallbacks.Contains(face) ? FallbackRoundness : Roundness) * style.Size, edge);
         var bounds = outline.Bounds;
         var offset = new Vector2(bounds.Left, -bounds.Bottom) * style.Size - new Vector2(line / 2);
         var size = new Vector2(bounds.Width, bounds.Height) * style.Size + new Vector2(line);
@@ -89,11 +95,14 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
     Face FaceFor(int letter, FontWeight weight)
     {
         var own = FaceOf(weight);
+        if (IsWideMark(letter) && FallbackFor('一') is { } han && han.Has(letter)) return han;
         if (own.Has(letter)) return own;
         if (FallbackFor(letter) is { } fallback) return fallback;
         Log.Warn($"No typeface of this computer has the letter '{char.ConvertFromUtf32(letter)}' (U+{letter:X4}). Installing the fonts 'Noto Sans CJK' helps with most.");
         return own;
     }
+
+    bool IsWideMark(int letter) => language is "ja" or "zh-Hans" or "zh-Hant" && letter <= char.MaxValue && WideMarks.Contains((char)letter);
 
     Face? FallbackFor(int letter)
     {
@@ -121,6 +130,7 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
 
         public float Above { get; }
         public float Below { get; }
+        public bool IsBold => typeface.IsBold;
 
         /// <summary>Created on first use: it copies the font file, and the large system fonts are never shaped.</summary>
         HarfBuzzSharp.Font Shaper => shaper ??= CreateShaper();
