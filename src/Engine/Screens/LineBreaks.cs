@@ -3,6 +3,9 @@ namespace Thornvale.Engine.Screens;
 /// <summary>Where a line may end. Chinese and Japanese break between any two letters but around some marks; Korean breaks between words like Latin.</summary>
 static class LineBreaks
 {
+    /// <summary>Marks where a long word may be divided. Invisible unless the line ends there.</summary>
+    public const int SoftHyphen = 0xAD;
+
     /// <summary>Never first in a line.</summary>
     const string Closing = "!%),.:;?]}¢°’”†‡›℃〉》」』】〕〗〙〟、。，．：；！？）］｝｡｣､･・ゝゞ々〻‐゠–〜～ーぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶㇰㇱㇲㇳㇴㇵㇶㇷㇸㇹㇺㇻㇼㇽㇾㇿ…‥％";
 

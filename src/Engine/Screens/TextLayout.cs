@@ -32,7 +32,7 @@ sealed class TextLayout
         {
             ref var letter = ref span[i];
             if (letter.Picture is { } picture) letter.Advance = picture.Size.X / picture.Size.Y * letter.Size * PictureHeight;
-            else if (letter.Rune != '\n') letter.Advance = glyphs.Get(letter.Rune, letter.Style).Advance;
+            else if (letter.Rune is not ('\n' or LineBreaks.SoftHyphen)) letter.Advance = glyphs.Get(letter.Rune, letter.Style).Advance;
             if (i > 0 && letter.Picture is null && span[i - 1].Picture is null) span[i - 1].Advance += glyphs.Kern(span[i - 1].Rune, letter.Rune, letter.Style);
         }
     }
@@ -59,7 +59,7 @@ sealed class TextLayout
                 continue;
             }
 
-            if (i > first && LineBreaks.Between(span[i - 1].Rune, span[i].Rune))
+            if (i > first && (IsHyphenated(i) ? length + HyphenWidth(i) <= limit : LineBreaks.Between(span[i - 1].Rune, span[i].Rune)))
             {
                 breakAt = i;
                 lengthAtBreak = length;
@@ -73,7 +73,7 @@ sealed class TextLayout
                 breakAt = i;
                 lengthAtBreak = length - span[i].Advance;
             }
-            End(breakAt, lengthAtBreak);
+            End(breakAt, lengthAtBreak + (IsHyphenated(breakAt) ? HyphenWidth(breakAt) : 0));
             first = breakAt;
             length -= lengthAtBreak;
             breakAt = -1;
@@ -81,6 +81,8 @@ sealed class TextLayout
         End(span.Length, length);
         Measure();
         return fits;
+
+        float HyphenWidth(int end) => glyphs.Get('-', letters[end - 1].Style).Advance;
 
         void End(int end, float lengthOfAll)
         {
@@ -101,6 +103,9 @@ sealed class TextLayout
         }
     }
 
+    /// <summary>Whether a line that ends before this letter ends in a soft hyphen.</summary>
+    bool IsHyphenated(int end) => end > 0 && end < letters.Count && letters[end - 1].Rune == LineBreaks.SoftHyphen;
+
     void Measure()
     {
         var size = Vector2.Zero;
@@ -112,12 +117,17 @@ sealed class TextLayout
     /// <param name="edge">The outline width as a share of the size; 0 for none.</param>
     public void Shape(float scale, float edge, IGlyphSource glyphs)
     {
-        foreach (ref var letter in CollectionsMarshal.AsSpan(letters))
+        var span = CollectionsMarshal.AsSpan(letters);
+        foreach (ref var letter in span)
+            if (letter.Picture is null && letter.Rune != '\n') Set(ref letter, letter.Rune == LineBreaks.SoftHyphen ? ' ' : letter.Rune);
+        foreach (var line in lines)
+            if (line.Count > 0 && IsHyphenated(line.First + line.Count)) Set(ref span[line.First + line.Count - 1], '-');
+
+        void Set(ref Letter letter, int rune)
         {
-            if (letter.Picture is not null || letter.Rune == '\n') continue;
             var style = letter.Style with { Size = letter.Size * scale };
-            letter.Face = glyphs.Get(letter.Rune, style);
-            letter.Edge = edge > 0 ? glyphs.GetEdge(letter.Rune, style, style.Size * edge) : default;
+            letter.Face = glyphs.Get(rune, style);
+            letter.Edge = edge > 0 ? glyphs.GetEdge(rune, style, style.Size * edge) : default;
         }
     }
 

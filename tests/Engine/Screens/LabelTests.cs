@@ -6,6 +6,8 @@ public sealed class LabelTests : ScreenTest
     [Theory]
     [InlineData("one two three", 20, 90, "one two |three")]
     [InlineData("unbreakable", 20, 60, "unbre|akabl|e")]
+    [InlineData("gold\u00ADfinch", 20, 60, "gold\u00AD|finch")]
+    [InlineData("a gold\u00ADfinch", 20, 70, "a |gold\u00AD|finch")] // the hyphen needs room too
     [InlineData("東京、大阪。", 20, 60, "東京、|大阪。")] // marks never begin a line
     [InlineData("森の「宝」", 20, 60, "森の|「宝」")] // nor does a bracket end one
     [InlineData("여우가 보물을", 20, 70, "여우가 |보물을")] // Korean breaks between words

@@ -28,6 +28,9 @@ public sealed class EventWalkTests : EventTest
         new Dreamer(game).FallAsleep();
         foreach (var currency in (eCurrencyType[])[eCurrencyType.DREAM_GOLD, eCurrencyType.DREAM_SUMMON_COIN, eCurrencyType.DREAM_TREE_COIN]) Give(game, currency, 900);
         TimeManager.SetBaseTimeScale(0);
+        // The guild's screens have their own walk: no guide covers the list, and the wait after leaving keeps this one from joining.
+        PDManager.NormalThemeData.ContentUnlock.FirstAccessToGuildKey = false;
+        PDManager.NormalThemeData.Guild.SetGuildKickedSecond(TimeManager.Seconds + TimeSpan.SecondsPerDay);
         walk.Roam();
 
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));

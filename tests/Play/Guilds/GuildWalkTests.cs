@@ -17,6 +17,14 @@ public sealed class GuildWalkTests : GuildTest
         player.Unlock();
         var walk = new ScreenWalk(game);
 
+        PDManager.Data.ContentUnlock.FirstAccessToGuildKey = true;
+        _ = PopupGuild.Enter();
+        game.Mouse.Await("goTutorialBtnNext");
+        game.Play(1);
+        for (walk.Read(); game.Mouse.Find("goTutorialBtnNext") is not null; walk.Read()) game.Mouse.Tap("goTutorialBtnNext");
+        Dreamer.ReadGuide(game);
+        player.CloseAll();
+
         // The wait after leaving a guild keeps the walk from joining one.
         PDManager.Data.Guild.SetGuildKickedSecond(TimeManager.Seconds + TimeSpan.SecondsPerDay);
         walk.Visit(static () => _ = PopupGuild.Enter());

@@ -9,7 +9,7 @@ using Thornvale.Play.Tests.Screens;
 
 namespace Thornvale.Play.Tests.Localization;
 
-/// <summary>The screen walk starts no battles, so their bars and results are read here.</summary>
+/// <summary>The screen walk starts no battles, so their overlays are read here.</summary>
 public sealed class BattleOverlayTests : ContestTest
 {
     static readonly eDungeonType[] Dungeons =
@@ -37,15 +37,18 @@ public sealed class BattleOverlayTests : ContestTest
 
         var contender = new Contender(game);
         contender.EnterRaid();
-        ReadResult(ePopupType.BOSS_RAID_REWARD);
+        ReadFight();
+        hero.GiveUp();
         contender.EnterBout();
-        ReadResult(ePopupType.DUNGEON_MARTIALARTS_REWARD);
+        ReadFight();
+        contender.FinishBout();
+        hero.ClosePopups();
 
         var member = new GuildPlayer(game);
         member.Unlock();
         member.Found("Wrens");
         member.EnterRaid();
-        ReadResult(ePopupType.GUILD_RAID_REWARD);
+        ReadFight();
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
 
         void ReadFight()
@@ -53,17 +56,6 @@ public sealed class BattleOverlayTests : ContestTest
             game.Until(static () => Adventurer.IsAway && !InGameManager.isChaingingBattleMode && InGameUI.IsFighting, "the fight");
             game.Play(1);
             walk.Read();
-        }
-
-        void ReadResult(ePopupType result)
-        {
-            ReadFight();
-            game.Until(() => PopupManager.IsOpened(result), "the result", seconds: 200);
-            game.Play(2);
-            walk.Read();
-            hero.ClosePopups();
-            hero.ComeBack();
-            hero.ClosePopups();
         }
     });
 }

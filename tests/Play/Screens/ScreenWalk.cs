@@ -10,6 +10,7 @@ using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Options;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Quests;
+using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
@@ -93,6 +94,8 @@ sealed class ScreenWalk(GameRun game)
         // The growth result turns to its second page first.
         if (Here != from && screen.Get<PopupAutoLevelUpResult>() is not null) Mouse.Back();
         Rest();
+        // Costumes among the rewards have a result of their own.
+        if (!screen.IsActive && screen.Get<PopupReward>() is not null && PopupManager.GetOpened<PopupSummonCostumeResult>() is not null) PressBack();
         if (Here != from) Note(screen, "isn't left by one press of the back key");
 
         bool Return()
@@ -232,11 +235,11 @@ sealed class ScreenWalk(GameRun game)
 
     static bool IsWayOut(SceneObject control) => control.Name is "btnBackdrop" or "btnClose";
 
-    /// <summary>That button is hidden between fights and without a guardian, so its arrow may rightly not show.</summary>
-    static bool PointsAtGuardianButton(SceneObject control) =>
-        control.Name == "goButtonGuide" && control.GetInParents<CellQuestBase>()?.Data.Spec!.type == eMissionType.USE_GUARDIAN_SKILL;
+    /// <summary>No control raises the player's level, and the guardian's button is hidden between fights and without a guardian.</summary>
+    static bool HasNothingToPointAt(SceneObject control) => control.Name == "goButtonGuide"
+        && control.GetInParents<CellQuestBase>()?.Data.Spec!.type is eMissionType.PLAYER_LEVEL or eMissionType.USE_GUARDIAN_SKILL;
 
-    static bool MayBePressed(SceneObject control) => control.Get<Joystick>() is null && !IsChosen(control) && !PointsAtGuardianButton(control)
+    static bool MayBePressed(SceneObject control) => control.Get<Joystick>() is null && !IsChosen(control) && !HasNothingToPointAt(control)
         && control.GetInParents<PopupOptionLanguage>() is null // The walk stays in one language.
         && !FeatureScreens.All.Any(feature => feature.NotPressed.Contains(control.Name))
         && !(control.GetInParents<PopupCommon>() is not null && Farewells.Any(key => key.Localize() == control.GetBelow<Label>()?.Text));

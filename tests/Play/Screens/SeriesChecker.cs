@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Thornvale.Engine.Screens;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Play.Tests.Screens;
@@ -12,17 +13,29 @@ sealed partial class SeriesChecker
 {
     const string SampleNumber = "100";
 
+    /// <summary>
+    /// Effects and missions are shared by many systems. A label inside a component whose name contains the owner's shows only those that
+    /// the owner's table names; the first matching row counts.
+    /// </summary>
+    static readonly (string Owner, string Table)[] Owners =
+    [
+        ("GuideMission", "SpecGuideMission"), ("Mastery", "SpecMasteryTree"), ("Trait", "SpecTraitTree"), ("Meditation", "SpecMeditationTree"),
+        ("Relic", "SpecRelic"), ("Souvenir", "SpecSouvenir"), ("Bless", "SpecGuardianBless"), ("Album", "SpecAlbum"), ("FoxOrb", "SpecFoxOrb"),
+        ("MonsterCardDungeon", "SpecDungeonBuff"), ("MonsterCardSet", "SpecMonsterCardSet"), ("MonsterCard", "SpecMonsterCardOption"),
+    ];
+
+    static readonly string[] SharedSeries = ["HeroEffect_JustName_", "HeroEffect_", "Mission_Condition_"];
+
     readonly GameRun game;
-    readonly ILookup<string, string> textsBySeries, seriesByPattern;
+    readonly OrderedDictionary<string, string> texts;
+    readonly ILookup<string, string> keysByPattern;
     readonly HashSet<(string Path, string Series)> tried = [];
 
     public SeriesChecker(GameRun game)
     {
         this.game = game;
-        var members = TextFolder.Read(game.Loop.Content.PathOf("texts"), LanguageManager.language.ToEnumString())
-            .Select(static text => (Series: SeriesOf(text.Key), Text: text.Value)).Where(static member => member.Series.Length > 0).ToList();
-        textsBySeries = members.ToLookup(static member => member.Series, static member => Placeholder().Replace(member.Text, SampleNumber));
-        seriesByPattern = members.ToLookup(static member => PatternOf(member.Text), static member => member.Series);
+        texts = TextFolder.Read(game.Loop.Content.PathOf("texts"), LanguageManager.language.ToEnumString());
+        keysByPattern = texts.ToLookup(static text => PatternOf(text.Value), static text => text.Key);
     }
 
     public List<(SceneObject Where, string What)> Read()
@@ -31,10 +44,22 @@ sealed partial class SeriesChecker
         // A label without a name has a fixed text.
         foreach (var label in game.Loop.Scene.Root.GetAllBelow<Label>().Where(static label => label.Object.Name != nameof(Label)))
         {
-            if (seriesByPattern[PatternOf(label.Text)].Distinct().ToList() is not [var series]) continue;
-            if (TextChecker.IsShown(label) && tried.Add((label.Object.Path(), series))) faults.AddRange(Try(label, textsBySeries[series]));
+            var candidates = keysByPattern[PatternOf(label.Text)].Select(SeriesOf).Distinct().ToList();
+            string series = SharedSeries.FirstOrDefault(candidates.Contains) ?? (candidates is [var only] ? only : "");
+            if (series.Length == 0 || !TextChecker.IsShown(label) || !tried.Add((label.Object.Path(), series))) continue;
+            faults.AddRange(Try(label, KeysOf(series, label).Select(key => Placeholder().Replace(texts[key], SampleNumber))));
         }
         return faults;
+    }
+
+    IEnumerable<string> KeysOf(string series, Label label)
+    {
+        var keys = texts.Keys.Where(key => SeriesOf(key) == series);
+        if (!SharedSeries.Contains(series)) return keys;
+        var classes = label.Object.Lineage().SelectMany(static outer => outer.Components).Select(static component => component.GetType().Name).ToList();
+        if (Owners.FirstOrDefault(row => classes.Exists(name => name.Contains(row.Owner))).Table is not { } table) return [];
+        string rows = game.Loop.Content.ReadText($"tables/{table}.json");
+        return keys.Where(key => rows.Contains($"\"{key[series.Length..]}\""));
     }
 
     List<(SceneObject, string)> Try(Label label, IEnumerable<string> texts)
@@ -60,7 +85,8 @@ sealed partial class SeriesChecker
         label.Object.Rect!.Rebuild();
     }
 
-    static string SeriesOf(string key) => Gear().IsMatch(key) ? "gear" : Series().Match(key).Value;
+    static string SeriesOf(string key) =>
+        Gear().IsMatch(key) ? "gear" : Series().Match(key).Value + (key.StartsWith("Skill_") && key.Contains("_SPECIAL_") ? "SPECIAL" : "");
 
     /// <summary>The same for a text with placeholders and for that text filled with numbers.</summary>
     static string PatternOf(string text) => Number().Replace(Placeholder().Replace(text, SampleNumber), "#");
@@ -70,11 +96,11 @@ sealed partial class SeriesChecker
 
     /// <summary>The beginning that the keys of a series share.</summary>
     [GeneratedRegex("""
-        ^( Item_(Currency|Pet|Card)_ | ItemName_(Relic|Souvenir|Card)_ | CurrencyDesc_ | CostumeName_ | Costume_Reward_Quote_
-         | Skill_(Name|Desc)_(PET_|PASSIVE_)? | Guardian_Name_ | Boss(Sub)?Name_ | MapName_ | Mission_(Title|Condition|Once)_
-         | (Product_Desc_)?qvex_(pass|time|step_up|pack_jewel|pack_summer|costume|pack_costume_ticket|pack) | (Trait|Mastery|Meditation|FoxOrb|FoxGrade)_(Name|Desc|Quote)_
-         | FoxGradeEffect_ | Penalty_Desc_ | MartialArtsTier_ | BossRaid_Difficulty_ | ScenarioDungeon_(Title|Description)_ | PopupAlbum_Title_
-         | Dispatch_Region_Name_Key_ | MonsterCard_Set_Name_ | GuildBot_(Description|Introduction)_ )
+        ^( Item_(Currency|Pet|Card)_ | ItemName_(Relic|Souvenir|Card)_ | CurrencyDesc_ | CostumeName_ | Costume_Reward_Quote_ | Guardian_Name_
+         | Skill_(Name|Desc)_(PET_|PASSIVE_|GUARDIAN_)? | Boss(Sub)?Name_ | MapName_ | Mission_(Title|Condition)_ | HeroEffect_(JustName_|JustValue_)?
+         | (Product_Desc_)?qvex_(pass|time|step_up|pack_weekly_dream) | (Trait|Mastery|Meditation|FoxOrb|FoxGrade)_(Name|Desc|Quote)_
+         | FoxGradeEffect_(?!HeroEffect) | Penalty_Desc_ | MartialArtsTier_ | BossRaid_Difficulty_ | ScenarioDungeon_(Title|Description)_
+         | PopupAlbum_Title_ | Dispatch_Region_Name_Key_ | MonsterCard_Set_Name_ | GuildBot_(Description|Introduction)_ )
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Series();
 
