@@ -38,7 +38,7 @@ public class ContentTests
     }
 
     [Fact]
-    public void Everything_has_a_name_in_English_and_Korean()
+    public void Everything_has_a_name_in_every_language()
     {
         var data = SpecTables.Read(TableFolder.Join(Content.Folder));
 

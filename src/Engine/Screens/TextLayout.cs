@@ -74,9 +74,8 @@ sealed class TextLayout
                 lengthAtBreak = length - span[i].Advance;
             }
             End(breakAt, lengthAtBreak + (IsHyphenated(breakAt) ? HyphenWidth(breakAt) : 0));
-            first = breakAt;
-            length -= lengthAtBreak;
-            breakAt = -1;
+            // The rest is scanned again: a soft hyphen that had no room in this line may have it in the next.
+            (first, i, length, breakAt) = (breakAt, breakAt - 1, 0, -1);
         }
         End(span.Length, length);
         Measure();

@@ -37,6 +37,8 @@ public sealed class BattleOverlayTests : ContestTest
 
         var contender = new Contender(game);
         contender.EnterRaid();
+        Sandbox.MatchStage(1, 1e9);
+        InGameManager.Hero!.Heal(InGameManager.Hero.StatModule.Parameter.MaxHp);
         ReadFight();
         hero.GiveUp();
         contender.EnterBout();

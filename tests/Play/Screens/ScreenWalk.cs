@@ -95,8 +95,8 @@ sealed class ScreenWalk(GameRun game)
         if (Here != from && screen.Get<PopupAutoLevelUpResult>() is not null) Mouse.Back();
         Rest();
         // Costumes among the rewards have a result of their own.
-        if (!screen.IsActive && screen.Get<PopupReward>() is not null && PopupManager.GetOpened<PopupSummonCostumeResult>() is not null) PressBack();
-        if (Here != from) Note(screen, "isn't left by one press of the back key");
+        if (screen.Get<PopupReward>() is { IsOpen: false } && Here.Screen?.Get<PopupSummonCostumeResult>() is not null) GoBackTo(from);
+        if (Here != from) Note(screen, $"isn't left by one press of the back key, which leads to {Here.Screen?.Name}");
 
         bool Return()
         {

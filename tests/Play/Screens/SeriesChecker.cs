@@ -97,7 +97,7 @@ sealed partial class SeriesChecker
     /// <summary>The beginning that the keys of a series share.</summary>
     [GeneratedRegex("""
         ^( Item_(Currency|Pet|Card)_ | ItemName_(Relic|Souvenir|Card)_ | CurrencyDesc_ | CostumeName_ | Costume_Reward_Quote_ | Guardian_Name_
-         | Skill_(Name|Desc)_(PET_|PASSIVE_|GUARDIAN_)? | Boss(Sub)?Name_ | MapName_ | Mission_(Title|Condition)_ | HeroEffect_(JustName_|JustValue_)?
+         | Skill_(Name|Desc)_(PET_|PASSIVE_|GUARDIAN_)? | Boss(Sub)?Name_ | MapName_ | Mission_(Title|Condition)_ | HeroEffect_(JustName_|(?!Just))
          | (Product_Desc_)?qvex_(pass|time|step_up|pack_weekly_dream) | (Trait|Mastery|Meditation|FoxOrb|FoxGrade)_(Name|Desc|Quote)_
          | FoxGradeEffect_(?!HeroEffect) | Penalty_Desc_ | MartialArtsTier_ | BossRaid_Difficulty_ | ScenarioDungeon_(Title|Description)_
          | PopupAlbum_Title_ | Dispatch_Region_Name_Key_ | MonsterCard_Set_Name_ | GuildBot_(Description|Introduction)_ )
