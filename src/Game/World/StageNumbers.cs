@@ -7,10 +7,14 @@ public static class StageNumbers
 {
     extension(Utils)
     {
-        /// <summary>The number of a stage within its chapter.</summary>
-        public static int GetStageForDisplay(int stageOrder)
+        /// <summary>The number of a stage of the current world within its chapter.</summary>
+        public static int GetStageForDisplay(int stageOrder) =>
+            Utils.GetStageForDisplay(stageOrder, InGameManager.Theme == eGameTheme.NORMAL ? eStageType.NORMAL : DreamSystem.GetStageType());
+
+        /// <summary>For a stage of either world: guilds and profiles show main stages during the dream too.</summary>
+        public static int GetStageForDisplay(int stageOrder, eStageType type)
         {
-            var stages = SpecCall.GetStageByType(InGameManager.Theme == eGameTheme.NORMAL ? eStageType.NORMAL : DreamSystem.GetStageType());
+            var stages = SpecCall.GetStageByType(type);
             int? chapter = null;
             foreach (var stage in stages)
                 if (stage.stage_order == stageOrder) chapter = stage.chapter_order;

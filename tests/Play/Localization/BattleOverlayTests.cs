@@ -57,6 +57,8 @@ public sealed class BattleOverlayTests : ContestTest
         {
             game.Until(static () => Adventurer.IsAway && !InGameManager.isChaingingBattleMode && InGameUI.IsFighting, "the fight");
             game.Play(1);
+            // A startled monster's exclamation mark is off the screen if the monster is.
+            game.Until(static () => FXSpeechBubble.ListSpeechBubble.All(static bubble => bubble.GetBalloon()?.txt?.Text != "!"), "calm monsters");
             walk.Read();
         }
     });

@@ -90,6 +90,8 @@ sealed class ScreenWalk(GameRun game)
         }
 
         if (!Return()) return;
+        // During a reveal the back key only shows the remaining rewards.
+        if (screen.Get<PopupReward>() is not null) game.Until(() => !screen.FindBelow("goBlockPanel")!.IsActive, "the end of the reveal");
         PressBack();
         // The growth result turns to its second page first.
         if (Here != from && screen.Get<PopupAutoLevelUpResult>() is not null) Mouse.Back();

@@ -34,7 +34,7 @@ public abstract partial class StageLoopController : BattleController
 
     /// <summary>The stage's label, such as "2-14".</summary>
     public static string NameOf(SpecStage? stage) =>
-        stage is null ? "" : $"{stage.chapter_order}-{Utils.GetStageForDisplay(stage.stage_order)}";
+        stage is null ? "" : $"{stage.chapter_order}-{Utils.GetStageForDisplay(stage.stage_order, stage.stage_type)}";
 
     protected static PlayerStage Progress => PDManager.Data.Stage;
 
