@@ -4,7 +4,7 @@ namespace Thornvale.Play.Tests;
 
 /// <summary>
 /// The robot throws at a logged error, a stuck state, a dead control, a wrong balance or a loss by a restart. Any change to the fight
-/// changes his whole month, so the bounds leave room. "Robot month --trace" plays the same month and prints all that he does.
+/// changes the whole month, so the bounds leave room. "Robot month --trace" plays the same month and prints every action.
 /// </summary>
 public sealed class MonthTests(ITestOutputHelper output) : PlayTest
 {
@@ -13,23 +13,24 @@ public sealed class MonthTests(ITestOutputHelper output) : PlayTest
     [Fact]
     public void A_new_player_plays_twenty_minutes_a_day_for_thirty_days()
     {
-        var diary = new Diary();
-        var month = new Month(Machine, diary);
+        var history = new PlayLog();
+        var month = new Month(Machine, history);
         List<DayReport> days = [];
         output.WriteLine(DayReport.Heading);
-        while (diary.Day < Days)
+        while (history.Day < Days)
         {
             days.Add(month.PlayDay());
             output.WriteLine($"{days[^1]}");
         }
-        output.WriteLine(diary.Summary);
+        output.WriteLine(history.Summary);
 
         Assert.InRange(days[^1].Stage, LeastStage, int.MaxValue);
-        Assert.All(days.Zip(days.Skip(LongestWall)), static span => Assert.True(span.Second.Stage > span.First.Stage, $"No new stage after day {span.First.Day}."));
-        Assert.Equal(1, diary.TimesOf("prologue"));
-        Assert.Equal(Days, diary.TimesOf("attendance"));
-        Assert.InRange(diary.TimesOf("offline reward"), Days - 1, int.MaxValue);
-        Assert.Empty(diary.Undone.Except(Veteran.LateErrands));
+        Assert.All(days.Zip(days.Skip(LongestWall)),
+            static span => Assert.True(span.Second.Stage > span.First.Stage, $"No new stage after day {span.First.Day}."));
+        Assert.Equal(1, history.TimesOf("prologue"));
+        Assert.Equal(Days, history.TimesOf("attendance"));
+        Assert.InRange(history.TimesOf("offline reward"), Days - 1, int.MaxValue);
+        Assert.Empty(history.NeverDone.Except(Veteran.LateErrands));
         Run(game =>
         {
             game.HasTutorials = true;

@@ -21,7 +21,7 @@ public sealed class PacingTests(ITestOutputHelper output) : PlayTest
         (game.HasTutorials, game.HasOffers) = (true, true);
         game.Enter();
         Record(game);
-        new Player(game, new Diary()).PlayFor(60 * 60 + 1);
+        new Player(game, new PlayLog()).PlayFor(60 * 60 + 1);
         output.WriteLine($"Stages: {string.Join(' ', minutes.Select(static minute => minute.Stage))}");
         output.WriteLine($"Longest stand: {longestStand}. Done on arrival: {string.Join(' ', doneOnArrival)}");
 

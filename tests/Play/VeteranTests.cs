@@ -15,13 +15,13 @@ public sealed class VeteranTests(ITestOutputHelper output) : PlayTest
     public void A_far_advanced_player_uses_what_opens_late_and_outlasts_the_seasons()
     {
         Veteran.Create(Machine);
-        var diary = new Diary { Day = DaysAway };
-        var month = new Month(Machine, diary) { MinutesPerDay = 45 };
+        var history = new PlayLog { Day = DaysAway };
+        var month = new Month(Machine, history) { MinutesPerDay = 45 };
         output.WriteLine(DayReport.Heading);
-        while (diary.Day < LastDay) output.WriteLine($"{month.PlayDay()}");
-        output.WriteLine(diary.Summary);
+        while (history.Day < LastDay) output.WriteLine($"{month.PlayDay()}");
+        output.WriteLine(history.Summary);
 
-        Assert.All(Veteran.LateErrands.Append("sweep"), errand => Assert.True(diary.TimesOf(errand) > 0, $"Never done: {errand}."));
+        Assert.All(Veteran.LateErrands.Append("sweep"), errand => Assert.True(history.TimesOf(errand) > 0, $"Never done: {errand}."));
         Run(game =>
         {
             game.HasTutorials = true;
@@ -37,19 +37,19 @@ public sealed class VeteranTests(ITestOutputHelper output) : PlayTest
     {
         game.Enter();
         game.Play(3);
-        var diary = new Diary();
-        var auditor = new Auditor(Machine, diary);
+        var history = new PlayLog();
+        var auditor = new Auditor(Machine, history);
         auditor.Check(game);
 
         game.Mouse.Find("btnPostBox")!.Get<UCButton>()!.Clicked.Clear();
-        Assert.Contains("does nothing", Assert.Throws<InvalidOperationException>(() => new Hand(game, diary).Open("btnPostBox")).Message);
+        Assert.Contains("does nothing", Assert.Throws<InvalidOperationException>(() => new ScreenDriver(game, history).Open("btnPostBox")).Message);
 
         Machine.Give(GrpcManager.GetUserUid(), (int)eCurrencyType.GEM, 7);
         Assert.Contains("GEM", Assert.Throws<InvalidOperationException>(() => auditor.Check(game)).Message);
         new FastForward(Machine, game).Give((int)eCurrencyType.GEM, 1);
 
         TimeManager.SetBaseTimeScale(0);
-        var player = new Player(game) { Pausing = () => auditor.Check(game) };
+        var player = new Player(game) { BeforeAction = () => auditor.Check(game) };
         Assert.Contains("stands still", Assert.Throws<InvalidOperationException>(() => player.PlayFor(280)).Message);
     });
 }

@@ -9,7 +9,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Robot;
 
 /// <summary>
-/// Follows the guide and its arrows, calls the boss again after a defeat, and does the errands that are due in between. He only presses
+/// Follows the guide and its arrows, calls the boss again after a defeat, and does the errands that are due in between. It only presses
 /// controls, and throws when one of them doesn't do what it says.
 /// </summary>
 public sealed class Player
@@ -17,30 +17,30 @@ public sealed class Player
     const string GuideBar = "guideMissionUI/rtBody";
     const double SecondsBetweenQuestions = 12, LongestBetweenQuestions = 120, SecondsOfGathering = 60;
 
-    /// <summary>After this much growth he tries the boss again without waiting.</summary>
+    /// <summary>Power that has grown by this factor since a defeat ends the wait for the next attempt.</summary>
     const double PromisingGrowth = 1.1;
 
     readonly GameRun run;
-    readonly Hand hand;
+    readonly ScreenDriver driver;
     readonly Schedule schedule;
     double nextQuestion, questionPause = SecondsBetweenQuestions, nextTry, powerAtDefeat;
 
-    /// <summary>A newcomer, who only trains, summons equipment, wears it and claims his quests.</summary>
-    public Player(GameRun run) : this(new Hand(run, new Diary())) { }
+    /// <summary>A newcomer, who only trains, summons equipment, wears it and claims quests.</summary>
+    public Player(GameRun run) : this(new ScreenDriver(run, new PlayLog())) { }
 
     /// <summary>A keen player, who uses every system that is open and takes all that is free.</summary>
-    public Player(GameRun run, Diary diary) : this(new Hand(run, diary) { IsKeen = true }) { }
+    public Player(GameRun run, PlayLog history) : this(new ScreenDriver(run, history) { IsKeen = true }) { }
 
-    internal Player(Hand hand, IEnumerable<Errand>? errands = null)
+    internal Player(ScreenDriver driver, IEnumerable<Errand>? errands = null)
     {
-        (this.hand, run) = (hand, hand.Run);
-        List<Errand> list = [.. errands ?? Errands.All(hand).Where(errand => hand.IsKeen || errand.IsBasic)];
-        hand.Diary.Plans.UnionWith(list.Select(static errand => errand.Name));
-        schedule = new Schedule(hand, list);
+        (this.driver, run) = (driver, driver.Run);
+        List<Errand> list = [.. errands ?? Errands.All(driver).Where(errand => driver.IsKeen || errand.IsBasic)];
+        driver.History.Errands.UnionWith(list.Select(static errand => errand.Name));
+        schedule = new Schedule(driver, list);
     }
 
-    /// <summary>Called in the main fight, before each thing that he does.</summary>
-    public Action? Pausing { get; init; }
+    /// <summary>Called in the main fight, before each action.</summary>
+    public Action? BeforeAction { get; init; }
 
     static PlayerData Data => PDManager.Data;
     static PlayerGuideMission Guide => Data.GuideMission;
@@ -49,12 +49,12 @@ public sealed class Player
 
     public static double Power => InGameManager.Hero!.StatModule.GetTotalPower();
 
-    /// <summary>One line on how far he is.</summary>
+    /// <summary>The progress in one line.</summary>
     public static string Standing =>
         $"stage {Data.Stage.BestStage}, level {Data.Level.Level}, power {Power:N0}, guide mission {Guide.Id}, " +
         $"{Data.Weapon.DicItems.Values.Count(static weapon => weapon.Unlocked)} weapons, {ItemSystem.GetAmount((int)eCurrencyType.GEM)} gems";
 
-    /// <summary>A lost duel pays nothing, so after each he gathers gold for a while.</summary>
+    /// <summary>A lost duel pays nothing, so each is followed by a time of gathering gold.</summary>
     bool IsGathering => IsBeaten && Time.RealTotal < nextTry && Power < powerAtDefeat * PromisingGrowth;
 
     /// <summary>The control at which an arrow of the guide points.</summary>
@@ -66,8 +66,8 @@ public sealed class Player
     {
         for (double end = Time.RealTotal + seconds; Time.RealTotal < end; run.Play(.5))
         {
-            hand.GoBackToTheFight();
-            Pausing?.Invoke();
+            driver.GoBackToTheFight();
+            BeforeAction?.Invoke();
             if (!IsBeaten) (nextTry, powerAtDefeat) = (Time.RealTotal + SecondsOfGathering, Power);
             else if (!IsGathering) TryAgain();
 
@@ -75,7 +75,7 @@ public sealed class Player
             if (Guide.HasGuideMission() && (Guide.Done || asks)) FollowGuide();
             else schedule.DoNext(end - Time.RealTotal);
         }
-        hand.GoBackToTheFight();
+        driver.GoBackToTheFight();
     }
 
     /// <summary>Taps the bar, then whatever an arrow points at.</summary>
@@ -84,29 +84,29 @@ public sealed class Player
         if (Guide.Done)
         {
             string mission = $"{Guide.Id} ({Guide.Type} {Guide.Spec!.value})";
-            if (!hand.Press(GuideBar, static () => Guide.Id)) return;
-            hand.Diary.Write($"guide mission {mission} claimed{(Guide.HasGuideMission() && Guide.Done ? "; the next is done on arrival" : "")}");
+            if (!driver.Press(GuideBar, static () => Guide.Id)) return;
+            driver.History.Write($"guide mission {mission} claimed{(Guide.HasGuideMission() && Guide.Done ? "; the next is done on arrival" : "")}");
             (nextQuestion, questionPause) = (0, SecondsBetweenQuestions);
             return;
         }
-        if (!hand.TryTap(GuideBar)) return;
+        if (!driver.TryTap(GuideBar)) return;
         nextQuestion = Time.RealTotal + questionPause;
         questionPause = Math.Min(questionPause * 1.2, LongestBetweenQuestions);
 
         run.Play(.5);
         for (int taps = 0; taps < 6 && Pointed is { } control; taps++)
         {
-            if (control.GetInParents<CellTrainView>() is { } row) new GrowthErrands(hand).TrainUntil(row, () => row.Data.Level >= Guide.Max);
+            if (control.GetInParents<CellTrainView>() is { } row) new GrowthErrands(driver).TrainUntil(row, () => row.Data.Level >= Guide.Max);
             else run.Mouse.Tap(control);
             run.Play(.5);
         }
-        hand.GoBackToTheFight();
+        driver.GoBackToTheFight();
     }
 
     void TryAgain()
     {
-        if (!hand.Press("btnBossSummon", static () => IsBeaten) && !hand.Press("btnNextStage", static () => IsBeaten)) return;
-        hand.Diary.Retries++;
-        hand.Diary.Write("tries again after a defeat");
+        if (!driver.Press("btnBossSummon", static () => IsBeaten) && !driver.Press("btnNextStage", static () => IsBeaten)) return;
+        driver.History.Retries++;
+        driver.History.Write("tries again after a defeat");
     }
 }

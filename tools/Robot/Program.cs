@@ -8,11 +8,11 @@ if (args is ["guild", var server, var name])
 if (args is not ["month", ..])
 {
     Console.Error.WriteLine("""
-        Robot month [options]   plays as a new player, day after day, and prints how far he gets
+        Robot month [options]   plays as a new player, day after day, and prints the progress
           --days N              the last day (30)
           --minutes N           of each day (20)
           --seed N              of all draws and fights (1)
-          --trace               prints all that he does, with the time
+          --trace               prints every action with its time
           --keep FOLDER         copies the machine into FOLDER/N after each day N
           --after N             goes on from FOLDER/N
           --veteran             starts from a far-advanced save
@@ -22,34 +22,34 @@ if (args is not ["month", ..])
 }
 
 using var machine = new Machine();
-var diary = new Diary();
+var history = new PlayLog();
 string? copies = Option("--keep");
 if (Option("--after") is { } day)
 {
     machine.RestoreFrom(Path.Combine(copies!, day));
-    diary = Diary.Load(Path.Combine(copies!, day));
+    history = PlayLog.Load(Path.Combine(copies!, day));
 }
 else if (args.Contains("--veteran")) Veteran.Create(machine);
 if (args.Contains("--trace"))
 {
-    diary.Trace = Console.WriteLine;
+    history.Trace = Console.WriteLine;
     Log.Written += static line =>
     {
         if (line.Level == LogLevel.Warning) Console.WriteLine($"  warning: {line.Text}");
     };
 }
 
-var month = new Month(machine, diary) { MinutesPerDay = int.Parse(Option("--minutes") ?? "20"), Seed = int.Parse(Option("--seed") ?? "1") };
+var month = new Month(machine, history) { MinutesPerDay = int.Parse(Option("--minutes") ?? "20"), Seed = int.Parse(Option("--seed") ?? "1") };
 Console.WriteLine(DayReport.Heading);
-while (diary.Day < int.Parse(Option("--days") ?? "30"))
+while (history.Day < int.Parse(Option("--days") ?? "30"))
 {
     Console.WriteLine(month.PlayDay());
     if (copies is null) continue;
-    machine.CopyTo(Path.Combine(copies, $"{diary.Day}"));
-    diary.Save(Path.Combine(copies, $"{diary.Day}"));
+    machine.CopyTo(Path.Combine(copies, $"{history.Day}"));
+    history.Save(Path.Combine(copies, $"{history.Day}"));
 }
-Console.WriteLine($"Done: {diary.Summary}");
-Console.WriteLine($"Never done: {string.Join(", ", diary.Undone)}");
+Console.WriteLine($"Done: {history.Summary}");
+Console.WriteLine($"Never done: {string.Join(", ", history.NeverDone)}");
 return 0;
 
 string? Option(string key) => args.SkipWhile(arg => arg != key).ElementAtOrDefault(1);

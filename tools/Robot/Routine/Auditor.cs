@@ -6,15 +6,15 @@ using Thornvale.Game.Ui.Widgets;
 namespace Thornvale.Robot;
 
 /// <summary>Watches a long play from outside, and throws at a logged error, a fight that stands still, a wrong balance or a loss by a restart.</summary>
-public sealed class Auditor(Machine machine, Diary diary)
+public sealed class Auditor(Machine machine, PlayLog history)
 {
-    /// <summary>Checks come about twice a second while the player is idle in the main fight, and seldom while he is busy.</summary>
+    /// <summary>Checks come about twice a second while the player is idle in the main fight, and seldom during errands.</summary>
     const int MostChecksWithoutAKill = 300;
 
     const double SecondsBetweenBalances = 3;
 
     /// <summary>The end of an event or a dream takes these away.</summary>
-    static readonly eCurrencyType[] Perishable =
+    static readonly eCurrencyType[] Seasonal =
     [
         eCurrencyType.EVENT_CURRENCY_1, eCurrencyType.EVENT_CURRENCY_2, eCurrencyType.DREAM_GOLD, eCurrencyType.DREAM_SUMMON_COIN,
         eCurrencyType.DREAM_TREE_COIN,
@@ -45,13 +45,13 @@ public sealed class Auditor(Machine machine, Diary diary)
         checksWithoutAKill = Data.Level.AccExp == experience ? checksWithoutAKill + 1 : 0;
         experience = Data.Level.AccExp;
         if (checksWithoutAKill > MostChecksWithoutAKill) throw Fault("The fight stands still");
-        if (Time.RealTotal >= nextBalances && Hand.IsLineQuiet) CheckBalances();
+        if (Time.RealTotal >= nextBalances && ScreenDriver.IsNetworkIdle) CheckBalances();
     }
 
     /// <param name="isKilled">Then only what the server books must outlive the run.</param>
     public void End(GameRun game, bool isKilled)
     {
-        game.Until(static () => Hand.IsLineQuiet, "a quiet line");
+        game.Until(static () => ScreenDriver.IsNetworkIdle, "the end of all requests");
         CheckBalances();
         kept = isKilled ? [] : Progress();
         if (!isKilled) game.Close();
@@ -60,7 +60,7 @@ public sealed class Auditor(Machine machine, Diary diary)
 
     void CheckLog(GameRun game)
     {
-        while (ServerLog.Remarks.TryDequeue(out string? remark)) diary.Write(remark);
+        while (ServerLog.Remarks.TryDequeue(out string? remark)) history.Write(remark);
         if (!ServerLog.Errors.IsEmpty) throw new InvalidOperationException(string.Join('\n', ServerLog.Errors));
         if (game.Errors is { Count: > 0 } errors) throw new InvalidOperationException(string.Join('\n', errors));
     }
@@ -72,7 +72,8 @@ public sealed class Auditor(Machine machine, Diary diary)
         foreach (var currency in Enum.GetValues<eCurrencyType>().Where(static currency => Utils.CheckHardCurrency((int)currency)))
         {
             long shown = ItemSystem.GetAmount((int)currency);
-            if (shown != booked.GetValueOrDefault(currency)) throw Fault($"The game has {shown} of {currency}, the server {booked.GetValueOrDefault(currency)}");
+            if (shown != booked.GetValueOrDefault(currency))
+                throw Fault($"The game has {shown} of {currency}, the server {booked.GetValueOrDefault(currency)}");
         }
     }
 
@@ -84,7 +85,7 @@ public sealed class Auditor(Machine machine, Diary diary)
             ["stage"] = Data.Stage.BestStage, ["experience"] = Data.Level.AccExp, ["guide mission"] = Data.GuideMission.Id,
             ["cards"] = Data.MonsterCard.Items.Count, ["fox grade"] = Data.FoxGrade.Level, ["meditation"] = Data.Meditation.AccExp,
         };
-        foreach (var item in SpecCall.GetAllItem().Where(static item => !Perishable.Contains((eCurrencyType)item.id)
+        foreach (var item in SpecCall.GetAllItem().Where(static item => !Seasonal.Contains((eCurrencyType)item.id)
             && item.main_type is eItemMainType.CURRENCY or eItemMainType.WEAPON or eItemMainType.ARMOR or eItemMainType.PET or eItemMainType.COSTUME))
         {
             numbers[$"amount of item {item.id}"] = ItemSystem.GetAmount(item);

@@ -4,13 +4,13 @@ using Thornvale.Game.World;
 namespace Thornvale.Robot;
 
 /// <summary>A row of the month's table: the player at the end of a day.</summary>
-/// <param name="Growth">The columns that explain his strength.</param>
+/// <param name="Growth">The columns between the guide mission and the unlocks.</param>
 public sealed record DayReport(int Day, int Stage, int Level, int Mission, string Growth, IReadOnlyList<string> Opened)
 {
     public const string Heading =
         "day stage level guide    power   attack   health  trained atk/hp/crit  gear  pets weapon retries  gems  what opened";
 
-    /// <param name="retries">That day's attempts at a stage that had beaten him.</param>
+    /// <param name="retries">That day's attempts at a stage after a defeat.</param>
     /// <param name="gems">Earned that day.</param>
     public static DayReport Take(int day, int retries, long gems, IReadOnlyList<string> opened)
     {

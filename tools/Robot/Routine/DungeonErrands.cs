@@ -7,7 +7,7 @@ using static Thornvale.GameData.Enums.eContentUnlockKey;
 namespace Thornvale.Robot;
 
 /// <summary>Spends tickets and advert entries, climbs the tower, reads the chapters and wins the orbs.</summary>
-public sealed class DungeonErrands(Hand hand) : Errands(hand)
+public sealed class DungeonErrands(ScreenDriver driver) : Errands(driver)
 {
     /// <summary>A dungeon's level is about as hard as so many stages.</summary>
     const int StagesPerLevel = 30;
@@ -15,20 +15,20 @@ public sealed class DungeonErrands(Hand hand) : Errands(hand)
     static readonly eCurrencyType[] CrystalTickets =
         [eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_FIRE, eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_ICE, eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_LIGHTNING];
 
-    /// <summary>Where he has lost since the game was started. He doesn't try that level again until the next start.</summary>
+    /// <summary>Dungeons whose next level was lost in this run. It is not retried before the next start.</summary>
     readonly HashSet<eDungeonType> lost = [];
 
     protected override IEnumerable<Errand> List =>
     [
-        WithTickets("gem dungeon", eDungeonType.GEM, DUNGEON_GEM, appeal: 6),
-        WithTickets("gold dungeon", eDungeonType.GOLD, DUNGEON_GOLD, appeal: 6),
-        WithTickets("skill dungeon", eDungeonType.SKILL, DUNGEON_SKILL, appeal: 2),
-        WithTickets("card dungeon", eDungeonType.MONSTER_CARD, DUNGEON_MONSTERCARD, appeal: .5),
-        WithTickets("necklace dungeon", eDungeonType.NECKLACE, DUNGEON_NECKLACE, appeal: 1),
-        new("attribute dungeon", static () => IsOpen(DUNGEON_ATTRIBUTE) && CrystalTickets.Any(HasEntry), BreakCrystal) { Appeal = 2 },
-        new("tower", () => IsOpen(DUNGEON_TRIAL_TOWER) && !lost.Contains(eDungeonType.TRIAL_TOWER), ClimbTower) { Appeal = 4 },
-        new("chapters", () => IsOpen(TAB_ADVENTURE) && !lost.Contains(eDungeonType.SCENARIO) && IsChapterWaiting, ReadChapter) { Appeal = 4 },
-        new("orb dungeon", () => IsOpen(FOX_ORB) && !lost.Contains(eDungeonType.ORB) && IsOrbWaiting, WinOrb) { Appeal = 10 },
+        WithTickets("gem dungeon", eDungeonType.GEM, DUNGEON_GEM, weight: 6),
+        WithTickets("gold dungeon", eDungeonType.GOLD, DUNGEON_GOLD, weight: 6),
+        WithTickets("skill dungeon", eDungeonType.SKILL, DUNGEON_SKILL, weight: 2),
+        WithTickets("card dungeon", eDungeonType.MONSTER_CARD, DUNGEON_MONSTERCARD, weight: .5),
+        WithTickets("necklace dungeon", eDungeonType.NECKLACE, DUNGEON_NECKLACE, weight: 1),
+        new("attribute dungeon", static () => IsOpen(DUNGEON_ATTRIBUTE) && CrystalTickets.Any(HasEntry), BreakCrystal) { Weight = 2 },
+        new("tower", () => IsOpen(DUNGEON_TRIAL_TOWER) && !lost.Contains(eDungeonType.TRIAL_TOWER), ClimbTower) { Weight = 4 },
+        new("chapters", () => IsOpen(TAB_ADVENTURE) && !lost.Contains(eDungeonType.SCENARIO) && IsChapterWaiting, ReadChapter) { Weight = 4 },
+        new("orb dungeon", () => IsOpen(FOX_ORB) && !lost.Contains(eDungeonType.ORB) && IsOrbWaiting, WinOrb) { Weight = 10 },
     ];
 
     static bool IsAskedForAdvert => PopupManager.GetOpened<PopupDungeonAskAds>() is not null;
@@ -38,16 +38,16 @@ public sealed class DungeonErrands(Hand hand) : Errands(hand)
     static bool IsChapterWaiting => Data.Dungeon.GetDungeon(eDungeonType.SCENARIO) is var story && story.HighestClearStage < story.CurStage
         && SpecCall.GetStage(eStageType.DUNGEON_SCENARIO, story.CurStage) is { } chapter && DungeonSystem.CheckDungeonCondition(chapter.id);
 
-    public bool Open(eDungeonType type) => Hand.OpenPage(eTabMenuType.DUNGEON) && Hand.Choose("TabContentDungeon_Dungeons".Localize())
-        && Hand.Open(Adventurer.EntryOf(type));
+    public bool Open(eDungeonType type) => Driver.OpenPage(eTabMenuType.DUNGEON) && Driver.Choose("TabContentDungeon_Dungeons".Localize())
+        && Driver.Open(Adventurer.EntryOf(type));
 
     /// <summary>Presses a button that starts a battle, watches the advert if that is its price, and plays the battle.</summary>
     public bool Fight(string button)
     {
-        if (!Hand.Press(button, static () => Adventurer.IsAway || IsAskedForAdvert)) return false;
-        if (IsAskedForAdvert && !Hand.Press("btnConfirm", static () => Adventurer.IsAway)) return false;
-        Hand.Deeds++;
-        Hand.GoBackToTheFight();
+        if (!Driver.Press(button, static () => Adventurer.IsAway || IsAskedForAdvert)) return false;
+        if (IsAskedForAdvert && !Driver.Press("btnConfirm", static () => Adventurer.IsAway)) return false;
+        Driver.Successes++;
+        Driver.GoBackToTheFight();
         return true;
     }
 
@@ -55,11 +55,11 @@ public sealed class DungeonErrands(Hand hand) : Errands(hand)
 
     static eCurrencyType TicketOf(eDungeonType type) => (eCurrencyType)SpecCall.GetDungeonCondition(type)!.ticket_item_id;
 
-    Errand WithTickets(string name, eDungeonType type, eContentUnlockKey key, double appeal) => new(name,
+    Errand WithTickets(string name, eDungeonType type, eContentUnlockKey key, double weight) => new(name,
         () => IsOpen(key) && HasEntry(TicketOf(type))
             && (!lost.Contains(type) || Data.Dungeon.GetDungeon(type).HighestClearStage > 0),
         () => SpendTicket(type))
-    { Appeal = appeal };
+    { Weight = weight };
 
     void SpendTicket(eDungeonType type)
     {
@@ -69,16 +69,16 @@ public sealed class DungeonErrands(Hand hand) : Errands(hand)
         if (!Open(type) || !ShowLevel(level)) return;
 
         if (!MaySweep || Held(TicketOf(type)) == 0 || dungeon.HighestClearStage == 0) Attempt(type, "goButtonEnterOn", level);
-        else if (ShowLevel(dungeon.HighestClearStage) && Hand.Open("goActiveSweepBtn") && Hand.Use("goActiveSweep")) Hand.Diary.Note("sweep");
+        else if (ShowLevel(dungeon.HighestClearStage) && Driver.Open("goActiveSweepBtn") && Driver.Use("goActiveSweep")) Driver.History.Note("sweep");
     }
 
     bool ShowLevel(int level)
     {
-        if (Hand.Shown<PopupTicketDungeon>() is not [var popup]) return false;
+        if (Driver.Shown<PopupTicketDungeon>() is not [var popup]) return false;
         while (popup._bindedSpec!.stage_order is var shown && shown != level)
         {
-            var next = Hand.Shown<CellDungeonLevel>().Find(cell => cell.BindedSpec!.stage_order == shown + Math.Sign(level - shown))!.Object;
-            if (!Hand.Press(() => Run.Mouse.Reaches(next) ? next : null, () => popup._bindedSpec.stage_order)) return false;
+            var next = Driver.Shown<CellDungeonLevel>().Find(cell => cell.BindedSpec!.stage_order == shown + Math.Sign(level - shown))!.Object;
+            if (!Driver.Press(() => Run.Mouse.Reaches(next) ? next : null, () => popup._bindedSpec.stage_order)) return false;
             Run.Play(.5);
         }
         return true;
@@ -89,33 +89,33 @@ public sealed class DungeonErrands(Hand hand) : Errands(hand)
         if (Fight(button) && Data.Dungeon.GetDungeon(type).HighestClearStage < level)
         {
             lost.Add(type);
-            Hand.Diary.Write($"lost in {type} {level}");
+            Driver.History.Write($"lost in {type} {level}");
         }
     }
 
     void BreakCrystal()
     {
         // The elements take turns.
-        int turn = Hand.Diary.TimesOf("attribute dungeon");
+        int turn = Driver.History.TimesOf("attribute dungeon");
         int crystal = Enumerable.Range(turn, CrystalTickets.Length).Select(static index => index % CrystalTickets.Length)
             .First(static index => HasEntry(CrystalTickets[index]));
-        _ = Open(eDungeonType.ATTRIBUTE) && Hand.Open(() => Run.Mouse.FindAll("btnChoose").ElementAtOrDefault(crystal)) && Hand.Open("btnPrepare")
-            && Hand.TryTap("btnQuickEquip") && Fight("goActiveEnterBtn");
+        _ = Open(eDungeonType.ATTRIBUTE) && Driver.Open(() => Run.Mouse.FindAll("btnChoose").ElementAtOrDefault(crystal)) && Driver.Open("btnPrepare")
+            && Driver.TryTap("btnQuickEquip") && Fight("goActiveEnterBtn");
     }
 
     void ClimbTower()
     {
-        if (Open(eDungeonType.TRIAL_TOWER) && Hand.TryTap("btnQuickEquip")) AttemptNext(eDungeonType.TRIAL_TOWER, "goEnterBtn");
+        if (Open(eDungeonType.TRIAL_TOWER) && Driver.TryTap("btnQuickEquip")) AttemptNext(eDungeonType.TRIAL_TOWER, "goEnterBtn");
     }
 
     void ReadChapter()
     {
-        if (Hand.OpenPage(eTabMenuType.DUNGEON) && Hand.Choose("tabAdventure")) AttemptNext(eDungeonType.SCENARIO, "goEnterButton");
+        if (Driver.OpenPage(eTabMenuType.DUNGEON) && Driver.Choose("tabAdventure")) AttemptNext(eDungeonType.SCENARIO, "goEnterButton");
     }
 
     void WinOrb()
     {
-        if (Hand.OpenPage(eTabMenuType.GROWTH) && Hand.Choose("tabFoxOrb") && Hand.Open("btnEvolve")) AttemptNext(eDungeonType.ORB, "goButtonEnterOn");
+        if (Driver.OpenPage(eTabMenuType.GROWTH) && Driver.Choose("tabFoxOrb") && Driver.Open("btnEvolve")) AttemptNext(eDungeonType.ORB, "goButtonEnterOn");
     }
 
     void AttemptNext(eDungeonType type, string button) => Attempt(type, button, Data.Dungeon.GetDungeon(type).CurStage);

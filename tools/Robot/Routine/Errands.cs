@@ -6,21 +6,21 @@ using Thornvale.Game.Ui.Widgets;
 namespace Thornvale.Robot;
 
 /// <summary>The errands of one area of the game. They read the player's records to decide, as a person reads the screen, and change none.</summary>
-public abstract class Errands(Hand hand)
+public abstract class Errands(ScreenDriver driver)
 {
     const int MostVisits = 8;
 
-    protected Hand Hand => hand;
-    protected GameRun Run => hand.Run;
+    protected ScreenDriver Driver => driver;
+    protected GameRun Run => driver.Run;
     protected abstract IEnumerable<Errand> List { get; }
 
     protected static PlayerData Data => PDManager.Data;
 
     /// <summary>In the order of a day's start: first what brings something, then what spends it.</summary>
-    public static IEnumerable<Errand> All(Hand hand) => new Errands[]
+    public static IEnumerable<Errand> All(ScreenDriver driver) => new Errands[]
     {
-        new RewardErrands(hand), new SummonErrands(hand), new GearErrands(hand), new GrowthErrands(hand), new IslandErrands(hand),
-        new DungeonErrands(hand), new ContestErrands(hand), new EventErrands(hand),
+        new RewardErrands(driver), new SummonErrands(driver), new GearErrands(driver), new GrowthErrands(driver), new IslandErrands(driver),
+        new DungeonErrands(driver), new ContestErrands(driver), new EventErrands(driver),
     }.SelectMany(static area => area.List);
 
     protected static bool IsLit(string badge) => BadgeFollower.IsLit(badge);
@@ -36,17 +36,17 @@ public abstract class Errands(Hand hand)
         while (visited.Count < MostVisits && BadgeFollower.Lit.Find(path => $"{path}/".StartsWith($"{badge}/") && !visited.Contains(path)) is { } lit)
         {
             visited.Add(lit);
-            string reached = new BadgeFollower(Run) { Arriving = Hand.ReadHints }.Follow(lit);
+            string reached = new BadgeFollower(Run) { Arriving = Driver.ReadHints }.Follow(lit);
             work();
-            string screens = Hand.OpenScreens;
-            Hand.GoBackToTheFight();
+            string screens = ScreenDriver.OpenScreens;
+            Driver.GoBackToTheFight();
 
             // The last dot may be on the very button.
-            if (!IsLit(lit)) Hand.Deeds++;
-            else Hand.Diary.Write($"{lit} stays lit; the dots led to '{reached}' in {screens}");
+            if (!IsLit(lit)) Driver.Successes++;
+            else Driver.History.Write($"{lit} stays lit; the dots led to '{reached}' in {screens}");
         }
     });
 
     /// <inheritdoc cref="AtBadge(string, string, Action)"/>
-    protected Errand AtBadge(string name, string badge, params string[] controls) => AtBadge(name, badge, () => Hand.UseAll(controls));
+    protected Errand AtBadge(string name, string badge, params string[] controls) => AtBadge(name, badge, () => Driver.UseAll(controls));
 }

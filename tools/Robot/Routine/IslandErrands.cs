@@ -12,7 +12,7 @@ using Thornvale.Game.Ui.Widgets;
 namespace Thornvale.Robot;
 
 /// <summary>The sky island: guardians, the meditation board and tree, dispatch and relics.</summary>
-public sealed class IslandErrands(Hand hand) : Errands(hand)
+public sealed class IslandErrands(ScreenDriver driver) : Errands(driver)
 {
     const int BlessingsPerVisit = 5, LongestChain = 8, PlaysPerVisit = 25, FineBlessing = 4;
     const float NeighbourDistance = 1.13f;
@@ -26,7 +26,7 @@ public sealed class IslandErrands(Hand hand) : Errands(hand)
         new("meditation tree", static () => IsLit("SKY_ISLAND/MEDITATION_TRAINING_COMPLETE") || IsLit("SKY_ISLAND/MEDITATION_TRAINING_ABLE")
             && MeditationSystem.TreeModel.ListNode.Any(CanTrain), Meditate),
         new("dispatch", static () => IsOpen(eContentUnlockKey.DISPATCH) && Data.Dispatch.Dispatches.Any(NeedsCare), TendDispatch),
-        AtBadge("dispatch gift", "SKY_ISLAND/DISPATCH/GIFT", () => Hand.Use("goButtonReward")),
+        AtBadge("dispatch gift", "SKY_ISLAND/DISPATCH/GIFT", () => Driver.Use("goButtonReward")),
         new("relics", static () => IsOpen(eContentUnlockKey.RELIC) && NextRelic is not null, RaiseRelics) { Pause = 900 },
     ];
 
@@ -43,29 +43,31 @@ public sealed class IslandErrands(Hand hand) : Errands(hand)
 
     static bool NeedsCare(DispatchData region) => region is { Unlocked: true, StoredFame: > 0 } || DispatchSystem.CanSend(region);
 
-    bool Enter(string building) => Hand.Open("btnSkyIsland", building);
+    bool Enter(string building) => Driver.Open("btnSkyIsland", building);
 
-    bool Select(GuardianData guardian) => Hand.TryTap(Hand.Shown<CellGuardianView>().Find(cell => cell.BindedData == guardian)?.Object);
+    bool Select(GuardianData guardian) => Driver.TryTap(Driver.Shown<CellGuardianView>().Find(cell => cell.BindedData == guardian)?.Object);
 
     void TendGuardians()
     {
         if (!Enter("btnGuardian")) return;
-        foreach (var guardian in Data.Guardian.All.Where(static guardian => guardian.CanUnlock() && (!guardian.Unlocked || guardian.CheckLevelUpAble())).ToList())
+        foreach (var guardian in Data.Guardian.All
+            .Where(static guardian => guardian.CanUnlock() && (!guardian.Unlocked || guardian.CheckLevelUpAble())).ToList())
         {
             if (!Select(guardian)) return;
-            if (!guardian.Unlocked && Hand.Use(() => Hand.Find("goButtonAwake"), () => guardian.Unlocked)) Run.Play(1.5);
-            while (guardian.CheckLevelUpAble() && Hand.Use(() => Hand.Find("goButtonLevelUp"), () => guardian.Level)) { }
+            if (!guardian.Unlocked && Driver.Use(() => Driver.Find("goButtonAwake"), () => guardian.Unlocked)) Run.Play(1.5);
+            while (guardian.CheckLevelUpAble() && Driver.Use(() => Driver.Find("goButtonLevelUp"), () => guardian.Level)) { }
         }
-        if (Data.Guardian.All.Where(static guardian => guardian.Unlocked).MaxBy(static guardian => guardian.Level) is { } best && best != Guardian && Select(best))
-            Hand.Use(() => Hand.Find("goButtonEquip"), static () => Data.Guardian.EquippedId);
+        if (Data.Guardian.All.Where(static guardian => guardian.Unlocked).MaxBy(static guardian => guardian.Level) is { } best
+            && best != Guardian && Select(best))
+            Driver.Use(() => Driver.Find("goButtonEquip"), static () => Data.Guardian.EquippedId);
     }
 
     void Bless()
     {
         var guardian = Guardian!;
-        if (!Enter("btnGuardian") || !Select(guardian) || !Hand.Open("goButtonBlessing")) return;
+        if (!Enter("btnGuardian") || !Select(guardian) || !Driver.Open("goButtonBlessing")) return;
         for (int rolls = 0; rolls < BlessingsPerVisit && WantsBlessing(guardian); rolls++)
-            Hand.Use(() => Hand.Find("btnBless"), () => ((ItemDataCurrency)ItemSystem.GetData((int)guardian.GetBlessMaterialType())!).AccUse);
+            Driver.Use(() => Driver.Find("btnBless"), () => ((ItemDataCurrency)ItemSystem.GetData((int)guardian.GetBlessMaterialType())!).AccUse);
     }
 
     void PlayBoard()
@@ -77,21 +79,21 @@ public sealed class IslandErrands(Hand hand) : Errands(hand)
         {
             var cells = Islander.Board.Cells.Where(static cell => cell.BindedData is not null).ToList();
             var chain = cells.Select(cell => Extend([cell], cells)).MaxBy(static chain => chain.Count)!;
-            if (!chain.TrueForAll(cell => Hand.Reach(cell.Object) is not null)) return;
+            if (!chain.TrueForAll(cell => Driver.Reach(cell.Object) is not null)) return;
 
             long used = Data.Meditation.AccExp;
             Run.Mouse.Trace([.. chain.Select(static cell => cell.Object)]);
             Run.Until(static () => !Islander.Board.IsBusy, "the refill of the board");
             Run.Play(.5);
-            if (Data.Meditation.AccExp > used) Hand.Deeds++;
+            if (Data.Meditation.AccExp > used) Driver.Successes++;
         }
     }
 
     void UseTool(string button, eCurrencyType tool)
     {
-        if (Held(tool) == 0 || !Hand.TryTap(button)) return;
+        if (Held(tool) == 0 || !Driver.TryTap(button)) return;
         var block = Islander.Board.Cells.First(static cell => cell.Colour is not null);
-        if (Hand.Press(() => Hand.Reach(block.Object), () => Held(tool))) Hand.Diary.Note("meditation tools");
+        if (Driver.Press(() => Driver.Reach(block.Object), () => Held(tool))) Driver.History.Note("meditation tools");
         Run.Until(static () => !Islander.Board.IsBusy, "the refill of the board");
         Run.Play(.5);
     }
@@ -109,33 +111,33 @@ public sealed class IslandErrands(Hand hand) : Errands(hand)
     void Meditate()
     {
         if (!Enter("btnMeditation")) return;
-        if (Select(IsInTraining) && !Hand.Use("btnCollect")) return;
-        if (Select(CanTrain) && Hand.Use("btnTrain")) Hand.Use("goButtonWatchAdOn");
+        if (Select(IsInTraining) && !Driver.Use("btnCollect")) return;
+        if (Select(CanTrain) && Driver.Use("btnTrain")) Driver.Use("goButtonWatchAdOn");
 
         bool Select(Func<MeditationTreeNode, bool> isWanted) =>
-            Hand.TryTap(Hand.Shown<TreeNodeView<MeditationTreeNode>>().Find(view => isWanted(view.Node))?.Object);
+            Driver.TryTap(Driver.Shown<TreeNodeView<MeditationTreeNode>>().Find(view => isWanted(view.Node))?.Object);
 
         static bool IsInTraining(MeditationTreeNode node) => node.NextSpec is { } next && Data.Periodic.HasData(ePeriodicKey.MEDITATION_TRAINING, next.id);
     }
 
     void TendDispatch()
     {
-        if (!Enter("btnDispatch") || !Hand.Choose("tabErrands")) return;
-        if (Data.Dispatch.Dispatches.Any(static region => region.StoredFame > 0)) Hand.Use("btnClaimAll");
-        foreach (var pin in Hand.Shown<DispatchPinView>().Where(static pin => pin.BindingData.Unlocked))
+        if (!Enter("btnDispatch") || !Driver.Choose("tabErrands")) return;
+        if (Data.Dispatch.Dispatches.Any(static region => region.StoredFame > 0)) Driver.Use("btnClaimAll");
+        foreach (var pin in Driver.Shown<DispatchPinView>().Where(static pin => pin.BindingData.Unlocked))
         {
             var region = pin.BindingData;
-            if (!DispatchSystem.CanSend(region) && !region.CanLevelUp() || !Hand.TryTap(pin.Object)) continue;
-            if (region.CanLevelUp()) Hand.Use(() => Hand.Find("goLevelUpOn"), () => region.Level);
-            if (DispatchSystem.CanSend(region) && Hand.Open("btnChoose")) Send(region);
-            Hand.TryTap("btnCloseInfo");
+            if (!DispatchSystem.CanSend(region) && !region.CanLevelUp() || !Driver.TryTap(pin.Object)) continue;
+            if (region.CanLevelUp()) Driver.Use(() => Driver.Find("goLevelUpOn"), () => region.Level);
+            if (DispatchSystem.CanSend(region) && Driver.Open("btnChoose")) Send(region);
+            Driver.TryTap("btnCloseInfo");
         }
     }
 
     void Send(DispatchData region)
     {
         var cells = PopupManager.GetOpened<PopupDispatchCostumeSelect>()?.TrCellRoot.Object.GetAllBelow<CellItemView>();
-        if (Hand.TryTap(cells?.MaxBy(static cell => cell.BindedData!.SpecItem.rarity)?.Object)) Hand.Use(() => Hand.Find("BtnEquip"), () => region.State);
+        if (Driver.TryTap(cells?.MaxBy(static cell => cell.BindedData!.SpecItem.rarity)?.Object)) Driver.Use(() => Driver.Find("BtnEquip"), () => region.State);
     }
 
     void RaiseRelics()
@@ -144,10 +146,10 @@ public sealed class IslandErrands(Hand hand) : Errands(hand)
         for (int purchases = 0; purchases < PlaysPerVisit && NextRelic is { } relic; purchases++)
         {
             int region = relic.SpecRelic.group_id;
-            if (!Hand.Choose(PopupManager.GetOpened<PopupRelic>()?.Object.GetAllBelow<Tab>().Find(tab => tab.Number == region))
-                || !Hand.TryTap(Hand.Shown<CellRelicView>().Find(view => view.Cell.BindedData?.Id == relic.Id)?.Cell.Object)
-                || !Hand.Use(() => Hand.Find(relic.Unlocked ? "goLevelUpArea" : "goUnlockArea"), () => (relic.Unlocked, relic.Level))) return;
-            if (Data.Relic.GetEquipped(region) is null) Hand.Use(() => Hand.Find("goEquipBtn"), () => Data.Relic.IsEquipped(relic.Id));
+            if (!Driver.Choose(PopupManager.GetOpened<PopupRelic>()?.Object.GetAllBelow<Tab>().Find(tab => tab.Number == region))
+                || !Driver.TryTap(Driver.Shown<CellRelicView>().Find(view => view.Cell.BindedData?.Id == relic.Id)?.Cell.Object)
+                || !Driver.Use(() => Driver.Find(relic.Unlocked ? "goLevelUpArea" : "goUnlockArea"), () => (relic.Unlocked, relic.Level))) return;
+            if (Data.Relic.GetEquipped(region) is null) Driver.Use(() => Driver.Find("goEquipBtn"), () => Data.Relic.IsEquipped(relic.Id));
         }
     }
 }

@@ -3,18 +3,18 @@ using Thornvale.Game.Systems.Items;
 namespace Thornvale.Robot;
 
 /// <summary>Lets a keen player play day after day on one machine, with the prologue, the tutorials and the offers, under an <see cref="Auditor"/>.</summary>
-public sealed class Month(Machine machine, Diary diary)
+public sealed class Month(Machine machine, PlayLog history)
 {
     /// <summary>On every such day the program is killed halfway, and started again.</summary>
     const int DaysBetweenKills = 4;
 
-    /// <summary>He waits for the popups that open by themselves after a start.</summary>
-    const double SecondsOfGreetings = 4;
+    /// <summary>Time for the popups that open by themselves after a start.</summary>
+    const double StartPopupSeconds = 4;
 
-    /// <summary>When he plays on the days of the week, in hours after the first day's time.</summary>
+    /// <summary>The start of play on each day of the week, in hours after the first day's time of day.</summary>
     static readonly int[] Hours = [0, 3, 10, 1, -2, 12, 9];
 
-    readonly Auditor auditor = new(machine, diary);
+    readonly Auditor auditor = new(machine, history);
 
     public int MinutesPerDay { get; init; } = 20;
 
@@ -26,34 +26,34 @@ public sealed class Month(Machine machine, Diary diary)
     /// <exception cref="Exception">The game has logged an error, got stuck, has a dead control or has lost something.</exception>
     public DayReport PlayDay()
     {
-        var start = Machine.FirstDay.AddDays(diary.Day).AddHours(Hours[diary.Day % Hours.Length]);
+        var start = Machine.FirstDay.AddDays(history.Day).AddHours(Hours[history.Day % Hours.Length]);
         if (start > machine.Clock.GetUtcNow()) machine.Clock.Pass(start - machine.Clock.GetUtcNow());
-        diary.Day++;
+        history.Day++;
 
         List<string>? wasOpen = null;
-        var (retries, gems) = (diary.Retries, 0L);
+        var (retries, gems) = (history.Retries, 0L);
         DayReport? report = null;
-        int runs = diary.Day % DaysBetweenKills == 0 ? 2 : 1;
+        int runs = history.Day % DaysBetweenKills == 0 ? 2 : 1;
         for (int run = 1; run <= runs; run++)
         {
             // The server runs inside the program, so it starts with it.
-            int seed = (Seed * 1000 + diary.Day) * 10 + run;
+            int seed = (Seed * 1000 + history.Day) * 10 + run;
             machine.StartServer(settings => settings with { RandomSeed = seed, Log = auditor.ServerLog });
             using var game = new GameRun(machine) { HasPrologue = true, HasTutorials = true, HasOffers = true };
             Dice.Rules = new Dice(seed);
             game.Enter();
-            diary.BeginRun();
+            history.BeginRun();
             auditor.CheckStart(game);
-            wasOpen ??= diary.Seconds == 0 ? [] : [.. Data.ContentUnlock.UnlockedIds];
+            wasOpen ??= history.Seconds == 0 ? [] : [.. Data.ContentUnlock.UnlockedIds];
 
             double end = Time.RealTotal + 60.0 * MinutesPerDay / runs;
             if (Adventurer.IsAway) ReadPrologue(game);
-            game.Play(SecondsOfGreetings);
+            game.Play(StartPopupSeconds);
             long held = ItemSystem.GetAmount((int)eCurrencyType.GEM);
-            new Player(game, diary) { Pausing = () => { auditor.Check(game); CountGems(); } }.PlayFor(end - Time.RealTotal);
+            new Player(game, history) { BeforeAction = () => { auditor.Check(game); CountGems(); } }.PlayFor(end - Time.RealTotal);
 
-            report = DayReport.Take(diary.Day, diary.Retries - retries, gems, [.. Data.ContentUnlock.UnlockedIds.Except(wasOpen)]);
-            diary.EndRun();
+            report = DayReport.Take(history.Day, history.Retries - retries, gems, [.. Data.ContentUnlock.UnlockedIds.Except(wasOpen)]);
+            history.EndRun();
             auditor.End(game, isKilled: run < runs);
 
             void CountGems()
@@ -68,6 +68,6 @@ public sealed class Month(Machine machine, Diary diary)
     void ReadPrologue(GameRun game)
     {
         new StoryReader(game) { ReadingTime = 1 }.ReadUntil(static () => !Adventurer.IsAway);
-        diary.Note("prologue");
+        history.Note("prologue");
     }
 }

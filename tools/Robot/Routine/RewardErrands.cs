@@ -7,19 +7,20 @@ using Thornvale.Game.Ui.Lobby;
 namespace Thornvale.Robot;
 
 /// <summary>Claims what is free: buffs, mail, gifts, quests, passes and grades.</summary>
-public sealed class RewardErrands(Hand hand) : Errands(hand)
+public sealed class RewardErrands(ScreenDriver driver) : Errands(driver)
 {
     const int NotchesPerPage = 3, GiftsPerVisit = 2, CoinsWorthAVisit = 300;
 
     protected override IEnumerable<Errand> List =>
     [
         new("clover", static () => IsOpen(eContentUnlockKey.CLOVER_BUFF), RenewClover) { Pause = 3600 },
-        new("attendance", static () => IsLit("MENU/ATTENDANCE"), () => Hand.Open("btnMenu", "btnAttendance")) { IsBasic = true },
+        new("attendance", static () => IsLit("MENU/ATTENDANCE"), () => Driver.Open("btnMenu", "btnAttendance")) { IsBasic = true },
         AtBadge("mail", "MENU/POSTBOX/POSTBOX", "goClaimAll"),
         AtBadge("notices", "MENU/POSTBOX/NOTIFICATION", ReadNotices),
         new("gifts", static () => IsLit("HUD/FREE_ADS"), TakeGifts) { Pause = 45 },
         new("shop gift", static () => IsLit("SHOP/CURRENCY"), TakeShopGift),
-        new("free coins", static () => IsOpen(eContentUnlockKey.TAB_SHOP) && Held(eCurrencyType.FREE_COIN) >= CoinsWorthAVisit, SpendFreeCoins) { Pause = 1200 },
+        new("free coins", static () => IsOpen(eContentUnlockKey.TAB_SHOP) && Held(eCurrencyType.FREE_COIN) >= CoinsWorthAVisit, SpendFreeCoins)
+            { Pause = 1200 },
         AtBadge("daily stage reward", "MENU/RANKING", "goReceiveOn"),
         new("quests", static () => IsLit("HUD/QUEST"), ClaimQuests) { IsBasic = true, Pause = 120 },
         AtBadge("newbie missions", "HUD/NEWBIE_QUEST", "goReceiveOn", "listCellProgress/goCanClear"),
@@ -32,64 +33,66 @@ public sealed class RewardErrands(Hand hand) : Errands(hand)
     /// <summary>The buffs run by themselves, but each renewal lets one grow.</summary>
     void RenewClover()
     {
-        if (Hand.Open("btnClover")) Hand.Use(() => Hand.Find("btnLight"), static () => Data.Profile.CloverBuffs.Sum(static buff => buff.Level * 1000 + buff.Progress));
+        if (Driver.Open("btnClover"))
+            Driver.Use(() => Driver.Find("btnLight"), static () => Data.Profile.CloverBuffs.Sum(static buff => buff.Level * 1000 + buff.Progress));
     }
 
     void ReadNotices()
     {
-        foreach (var notice in Hand.Shown<CellNotification>()) Hand.Use(() => Hand.Reach(notice.Object.FindBelow("btnNotice")));
+        foreach (var notice in Driver.Shown<CellNotification>()) Driver.Use(() => Driver.Reach(notice.Object.FindBelow("btnNotice")));
     }
 
     void TakeGifts()
     {
-        if (!Hand.Open("btnMenu", "btnFreeAds")) return;
-        Take(() => Hand.Find("btnTakeGems"), static () => Data.Profile.AdCountFreeAdsGem);
-        foreach (var cell in Hand.Shown<CellFreeAds>().Where(static cell => !cell.IsRewarded).Take(GiftsPerVisit))
-            Take(() => Hand.Reach(cell.Object.FindBelow("btnTakeGift")), () => CellFreeAds.GetLeftCount(cell.category));
+        if (!Driver.Open("btnMenu", "btnFreeAds")) return;
+        Take(() => Driver.Find("btnTakeGems"), static () => Data.Profile.AdCountFreeAdsGem);
+        foreach (var cell in Driver.Shown<CellFreeAds>().Where(static cell => !cell.IsRewarded).Take(GiftsPerVisit))
+            Take(() => Driver.Reach(cell.Object.FindBelow("btnTakeGift")), () => CellFreeAds.GetLeftCount(cell.category));
     }
 
     void TakeShopGift()
     {
-        if (Hand.OpenPage(eTabMenuType.SHOP) && Hand.Choose("tabCurrency")) Take(() => Hand.Find("btnWatch"), static () => Data.Profile.AdCountAdShopFreeGem);
+        if (Driver.OpenPage(eTabMenuType.SHOP) && Driver.Choose("tabCurrency"))
+            Take(() => Driver.Find("btnWatch"), static () => Data.Profile.AdCountAdShopFreeGem);
     }
 
     void SpendFreeCoins()
     {
         foreach (string page in Shopper.Pages)
         {
-            if (!Hand.OpenPage(eTabMenuType.SHOP) || !Hand.Choose(page)) return;
-            var offer = Hand.Shown<ShopFreeCoinBtn>()
+            if (!Driver.OpenPage(eTabMenuType.SHOP) || !Driver.Choose(page)) return;
+            var offer = Driver.Shown<ShopFreeCoinBtn>()
                 .Find(static button => button.actionType != eCellShopViewActionType.InfoLink && button.Object.FindBelow("goOn")!.IsActive);
-            if (offer is not null && Hand.Use(() => Hand.Reach(offer.Object), static () => Held(eCurrencyType.FREE_COIN))) return;
+            if (offer is not null && Driver.Use(() => Driver.Reach(offer.Object), static () => Held(eCurrencyType.FREE_COIN))) return;
         }
     }
 
     void Take(Func<SceneObject?> button, Func<int> left)
     {
-        while (left() > 0 && Hand.Use(button, left)) { }
+        while (left() > 0 && Driver.Use(button, left)) { }
     }
 
     void ClaimQuests()
     {
-        if (!Hand.Open("btnQuest")) return;
+        if (!Driver.Open("btnQuest")) return;
         foreach (string page in (string[])["REPEATED", "ACHIEVEMENT", "DAILY", "WEEKLY"])
         {
-            if (!IsLit($"HUD/QUEST/{page}") || !Hand.Choose($"PopupQuest_Tab_{page}".Localize())) continue;
-            Hand.UseAll("goClaimAll", "goButtonClaim", "goButtonAd");
-            if (page == "DAILY") Hand.TryTap("dailyQuestProgressView/sliderProgress");
+            if (!IsLit($"HUD/QUEST/{page}") || !Driver.Choose($"PopupQuest_Tab_{page}".Localize())) continue;
+            Driver.UseAll("goClaimAll", "goButtonClaim", "goButtonAd");
+            if (page == "DAILY") Driver.TryTap("dailyQuestProgressView/sliderProgress");
         }
     }
 
-    /// <summary>Only the rows in view exist, so he pages down the list.</summary>
+    /// <summary>Only the rows in view exist, so the list is paged through.</summary>
     void ClaimList()
     {
-        if (Hand.Shown<CellList>().Find(list => Run.Mouse.Reaches(list.Object)) is not { } rows) return;
+        if (Driver.Shown<CellList>().Find(list => Run.Mouse.Reaches(list.Object)) is not { } rows) return;
         var scroller = rows.Get<ScrollView>()!;
         Run.Mouse.Wheel(rows.Object, rows.Count);
         for (Vector2? before = null; before != scroller.Position && Run.Mouse.Reaches(rows.Object); Run.Mouse.Wheel(rows.Object, -NotchesPerPage))
         {
             before = scroller.Position;
-            Hand.UseAll("goReceiveOn");
+            Driver.UseAll("goReceiveOn");
         }
     }
 
@@ -97,13 +100,14 @@ public sealed class RewardErrands(Hand hand) : Errands(hand)
     {
         ClaimList();
         for (int grade = 2; grade <= Data.FoxGrade.Level; grade++)
-            if (!Data.FoxGrade.IsRewardedId(grade) && ShowGrade(grade)) Hand.Use(() => Hand.Find("rtRewardCellRoot/cell"), () => Data.FoxGrade.IsRewardedId(grade));
+            if (!Data.FoxGrade.IsRewardedId(grade) && ShowGrade(grade))
+                Driver.Use(() => Driver.Find("rtRewardCellRoot/cell"), () => Data.FoxGrade.IsRewardedId(grade));
     }
 
     /// <summary>A tap brings a grade to the middle of the strip, and further ones into view.</summary>
     bool ShowGrade(int grade)
     {
-        var cells = Hand.Shown<CellFoxGrade>();
+        var cells = Driver.Shown<CellFoxGrade>();
         for (int taps = 0; taps < cells.Count; taps++)
         {
             var inView = cells.Index().Where(cell => Run.Mouse.ControlsIn(cell.Item.Object).Any()).ToList();

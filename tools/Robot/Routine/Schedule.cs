@@ -3,12 +3,12 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Robot;
 
-/// <summary>Chooses a player's next errand. A day's tickets take longer than he plays, so the battles take turns and share part of his time.</summary>
-public sealed class Schedule(Hand hand, IReadOnlyList<Errand> errands)
+/// <summary>Chooses the next errand. A day's tickets take longer than a day's play, so the battles take turns within a share of the time.</summary>
+public sealed class Schedule(ScreenDriver driver, IReadOnlyList<Errand> errands)
 {
     const double ShareOfBattles = .5, TypicalBattle = 45, ShortPause = 10;
 
-    /// <summary>Leaving starts the main stage over, so he saves up this many seconds and plays several battles in a row.</summary>
+    /// <summary>Leaving restarts the main stage, so battles are played in batches of at least this many seconds.</summary>
     const double ShortestOuting = 150;
 
     readonly Dictionary<Errand, double> nextLook = [];
@@ -19,30 +19,30 @@ public sealed class Schedule(Hand hand, IReadOnlyList<Errand> errands)
     public void DoNext(double secondsLeft)
     {
         var due = errands.Where(errand => Time.RealTotal >= nextLook.GetValueOrDefault(errand) && errand.IsDue()).ToList();
-        var chore = due.Where(static errand => errand.Appeal == 0).MinBy(nextLook.GetValueOrDefault);
+        var chore = due.Where(static errand => errand.Weight == 0).MinBy(nextLook.GetValueOrDefault);
         isOut = secondsLeft > TypicalBattle && ShareOfBattles * (Time.RealTotal - start) - secondsInBattles > (isOut ? 0 : ShortestOuting);
-        var battle = isOut ? due.Where(static errand => errand.Appeal > 0).MaxBy(Longing) : null;
+        var battle = isOut ? due.Where(static errand => errand.Weight > 0).MaxBy(Priority) : null;
 
-        // Each chore gets its first look before any battle, so that he fights with all that the night has brought.
+        // Each chore runs once before any battle, so that the offline reward is spent first.
         if ((chore is not null && !nextLook.ContainsKey(chore) ? chore : battle ?? chore) is { } next) Do(next);
     }
 
-    double Longing(Errand battle) => battle.Appeal * hand.Diary.SecondsSince(battle.Name);
+    double Priority(Errand battle) => battle.Weight * driver.History.SecondsSince(battle.Name);
 
     void Do(Errand errand)
     {
-        var (deeds, began) = (hand.Deeds, Time.RealTotal);
+        var (successes, began) = (driver.Successes, Time.RealTotal);
         errand.Do();
-        string screens = Hand.OpenScreens;
-        hand.GoBackToTheFight();
+        string screens = ScreenDriver.OpenScreens;
+        driver.GoBackToTheFight();
 
-        bool hasWorked = hand.Deeds > deeds;
-        if (hasWorked) hand.Diary.Note(errand.Name, $"{Time.RealTotal - began:0} s");
-        else hand.Diary.Write($"{errand.Name}: nothing done in {Time.RealTotal - began:0} s{(screens == "" ? "" : $", in {screens}")}");
-        if (errand.Appeal > 0) secondsInBattles += Time.RealTotal - began;
+        bool hasWorked = driver.Successes > successes;
+        if (hasWorked) driver.History.Note(errand.Name, $"{Time.RealTotal - began:0} s");
+        else driver.History.Write($"{errand.Name}: nothing done in {Time.RealTotal - began:0} s{(screens == "" ? "" : $", in {screens}")}");
+        if (errand.Weight > 0) secondsInBattles += Time.RealTotal - began;
 
-        // An errand that ends at once has found its door covered, by a boss's entrance for instance.
-        bool isSoonAgain = hasWorked ? errand.Appeal > 0 : Time.RealTotal - began < 1;
+        // An errand that ends at once has found its first control covered, by a boss's entrance for instance.
+        bool isSoonAgain = hasWorked ? errand.Weight > 0 : Time.RealTotal - began < 1;
         nextLook[errand] = Time.RealTotal + (!isSoonAgain ? errand.Pause : hasWorked ? 0 : ShortPause);
     }
 }

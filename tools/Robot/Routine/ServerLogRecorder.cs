@@ -22,7 +22,8 @@ public sealed class ServerLogRecorder : ILoggerProvider
 
         public void Log<TState>(Level logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
         {
-            if (IsEnabled(logLevel)) (logLevel >= Level.Error ? recorder.Errors : recorder.Remarks).Enqueue($"server: {formatter(state, exception)} {exception}");
+            if (IsEnabled(logLevel))
+                (logLevel >= Level.Error ? recorder.Errors : recorder.Remarks).Enqueue($"server: {formatter(state, exception)} {exception}");
         }
     }
 }

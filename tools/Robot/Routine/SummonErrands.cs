@@ -6,7 +6,7 @@ using static Thornvale.Game.Ui.Summon.TabContentSummon;
 namespace Thornvale.Robot;
 
 /// <summary>Takes the free draws, and spends gems, costume tickets and card stones.</summary>
-public sealed class SummonErrands(Hand hand) : Errands(hand)
+public sealed class SummonErrands(ScreenDriver driver) : Errands(driver)
 {
     const int MostDraws = 12, DrawsInARow = 4, MissionsAhead = 10;
 
@@ -20,17 +20,19 @@ public sealed class SummonErrands(Hand hand) : Errands(hand)
         new("summon equipment", () => IsOpen(eContentUnlockKey.SUMMON) && HasSpareGems && !PrefersPets, () => DrawForGems(eSummonViewType.EQUIPMENT))
             { IsBasic = true, Pause = 10 },
         new("summon pets", () => HasSpareGems && PrefersPets, () => DrawForGems(eSummonViewType.PET)) { Pause = 10 },
-        new("summon costumes", static () => IsLit("SUMMON/SUMMON_COSTUME") && !GuideWillAskFor(eMissionType.SUMMON_COSTUME), () => DrawAll(eSummonViewType.COSTUME)),
-        new("summon cards", static () => IsLit("SUMMON/SUMMON_MONSTER_CARD") && IsOpen(eContentUnlockKey.SUMMON_MONSTERCARD), () => DrawAll(eSummonViewType.MONSTER_CARD)),
+        new("summon costumes", static () => IsLit("SUMMON/SUMMON_COSTUME") && !GuideWillAskFor(eMissionType.SUMMON_COSTUME),
+            () => DrawAll(eSummonViewType.COSTUME)),
+        new("summon cards", static () => IsLit("SUMMON/SUMMON_MONSTER_CARD") && IsOpen(eContentUnlockKey.SUMMON_MONSTERCARD),
+            () => DrawAll(eSummonViewType.MONSTER_CARD)),
     ];
 
-    /// <summary>He keeps the price of a draw for the guide, if it is about to ask for one.</summary>
+    /// <summary>The price of one draw is reserved if the guide is about to ask for one.</summary>
     static bool HasSpareGems => Held(eCurrencyType.GEM) >= SpecCall.GetSummonCost(eSummonType.EQUIPMENT).Max(static row => row.consume_item_count)
         * (GuideWillAskFor(eMissionType.SUMMON_EQUIP) || GuideWillAskFor(eMissionType.SUMMON_PET) ? 2 : 1);
 
-    bool PrefersPets => Hand.IsKeen && IsOpen(eContentUnlockKey.SUMMON_PET) && DrawsOf(eSummonType.PET) * EquipmentPerPets < DrawsOf(eSummonType.EQUIPMENT);
+    bool PrefersPets => Driver.IsKeen && IsOpen(eContentUnlockKey.SUMMON_PET) && DrawsOf(eSummonType.PET) * EquipmentPerPets < DrawsOf(eSummonType.EQUIPMENT);
 
-    /// <summary>On any open banner: draws the most that he can pay for, until he can pay for none.</summary>
+    /// <summary>On any open banner: buys the largest affordable draw until none is affordable.</summary>
     public void DrawWhileAffordable()
     {
         for (int draws = 0; draws < MostDraws && !Data.MonsterCard.IsInventoryFull() && Draw(LargestOffer); draws++) { }
@@ -41,7 +43,7 @@ public sealed class SummonErrands(Hand hand) : Errands(hand)
     static bool GuideWillAskFor(eMissionType type) => Enumerable.Range(Data.GuideMission.Id, MissionsAhead)
         .Any(id => SpecCall.GetGuideMissionAll(InGameManager.Theme).Any(row => row.level == id && row.type == type));
 
-    void DrawFree(eSummonViewType banner) => _ = Show(banner) && Draw(() => Hand.Find("listButtonSummonAd"));
+    void DrawFree(eSummonViewType banner) => _ = Show(banner) && Draw(() => Driver.Find("listButtonSummonAd"));
 
     void DrawForGems(eSummonViewType banner)
     {
@@ -54,11 +56,12 @@ public sealed class SummonErrands(Hand hand) : Errands(hand)
         if (Show(banner)) DrawWhileAffordable();
     }
 
-    bool Show(eSummonViewType banner) => Hand.OpenPage(eTabMenuType.SUMMON) && Hand.TryTap($"Summon_Tab_{banner}".Localize());
+    bool Show(eSummonViewType banner) => Driver.OpenPage(eTabMenuType.SUMMON) && Driver.TryTap($"Summon_Tab_{banner}".Localize());
 
-    SceneObject? LargestOffer() => Hand.Shown<ButtonSummon>()
-        .Where(button => button is { IsAffordable: true, Object.Name: "listButtonSummon" } && Run.Mouse.Reaches(button.Object)).MaxBy(static button => button.Count)?.Object;
+    SceneObject? LargestOffer() => Driver.Shown<ButtonSummon>()
+        .Where(button => button is { IsAffordable: true, Object.Name: "listButtonSummon" } && Run.Mouse.Reaches(button.Object))
+        .MaxBy(static button => button.Count)?.Object;
 
-    bool Draw(Func<SceneObject?> button) => Hand.Use(button, static () =>
+    bool Draw(Func<SceneObject?> button) => Driver.Use(button, static () =>
         PopupManager.IsOpened(ePopupType.REWARD) || PopupManager.IsOpened(ePopupType.SUMMON_COSTUME_PRODUCTION));
 }

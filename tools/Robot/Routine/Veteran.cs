@@ -3,7 +3,7 @@ namespace Thornvale.Robot;
 /// <summary>Makes the save of a player who is months ahead, for all that opens later than the first month gets.</summary>
 public static class Veteran
 {
-    /// <summary>Where he fights. His record lies further on, beyond the last thing that opens.</summary>
+    /// <summary>The current stage. The best stage lies beyond the last unlock, which this hero is too weak for.</summary>
     public const int Stage = 1900;
 
     const int BestStage = 3241, Level = 270, Training = 995, AttackTraining = 4990, Draws = 8000, Copies = 100;

@@ -4,9 +4,9 @@ using System.Text.Json.Serialization;
 namespace Thornvale.Robot;
 
 /// <summary>What a player has done so far. It outlives each run of the game.</summary>
-public sealed class Diary
+public sealed class PlayLog
 {
-    const string FileName = "diary.json";
+    const string FileName = "history.json";
 
     double runStart;
 
@@ -15,25 +15,25 @@ public sealed class Diary
     /// <summary>Seconds played in the runs that have ended.</summary>
     public double Seconds { get; set; }
 
-    /// <summary>Attempts at a stage that had beaten him.</summary>
+    /// <summary>Attempts at a stage after a defeat.</summary>
     public int Retries { get; set; }
 
     public SortedDictionary<string, Entry> Entries { get; init; } = new(StringComparer.Ordinal);
 
-    /// <summary>The names of the errands that he has meant to do.</summary>
-    public SortedSet<string> Plans { get; init; } = [];
+    /// <summary>The names of all errands that were scheduled.</summary>
+    public SortedSet<string> Errands { get; init; } = [];
 
-    [JsonIgnore] public IEnumerable<string> Undone => Plans.Where(plan => TimesOf(plan) == 0);
+    [JsonIgnore] public IEnumerable<string> NeverDone => Errands.Where(plan => TimesOf(plan) == 0);
     [JsonIgnore] public Action<string>? Trace { get; set; }
 
-    /// <summary>All that he has done, each with how often and from which day on.</summary>
+    /// <summary>Every action with its count and its first day.</summary>
     [JsonIgnore]
     public string Summary => string.Join(", ", Entries.OrderBy(static entry => entry.Value.FirstDay)
         .Select(static entry => $"{entry.Key} {entry.Value.Times}x from day {entry.Value.FirstDay}"));
 
     double Now => Seconds + Time.RealTotal - runStart;
 
-    public static Diary Load(string folder) => JsonSerializer.Deserialize<Diary>(File.ReadAllText(Path.Combine(folder, FileName)))!;
+    public static PlayLog Load(string folder) => JsonSerializer.Deserialize<PlayLog>(File.ReadAllText(Path.Combine(folder, FileName)))!;
 
     public void Save(string folder) => File.WriteAllText(Path.Combine(folder, FileName), JsonSerializer.Serialize(this));
 
@@ -41,15 +41,15 @@ public sealed class Diary
 
     public void EndRun() => (Seconds, runStart) = (Now, Time.RealTotal);
 
-    public int TimesOf(string deed) => Entries.GetValueOrDefault(deed)?.Times ?? 0;
+    public int TimesOf(string action) => Entries.GetValueOrDefault(action)?.Times ?? 0;
 
-    /// <summary>Infinite if he has never done it.</summary>
-    public double SecondsSince(string deed) => Now - Entries.GetValueOrDefault(deed)?.Last ?? double.PositiveInfinity;
+    /// <summary>Infinite if it was never done.</summary>
+    public double SecondsSince(string action) => Now - Entries.GetValueOrDefault(action)?.Last ?? double.PositiveInfinity;
 
-    public void Note(string deed, string detail = "")
+    public void Note(string action, string detail = "")
     {
-        Entries[deed] = new Entry(Entries.GetValueOrDefault(deed)?.FirstDay ?? Day, TimesOf(deed) + 1, Now);
-        Write($"{deed} {detail}");
+        Entries[action] = new Entry(Entries.GetValueOrDefault(action)?.FirstDay ?? Day, TimesOf(action) + 1, Now);
+        Write($"{action} {detail}");
     }
 
     /// <summary>Only for the trace.</summary>

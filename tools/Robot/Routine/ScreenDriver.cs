@@ -17,7 +17,7 @@ namespace Thornvale.Robot;
 /// Presses controls in a game that goes on meanwhile. An offer, a tutorial or a defeat may take a control away at any time, so each step
 /// returns false when its control is out of reach. A control that stays within reach and does nothing throws.
 /// </summary>
-public sealed class Hand(GameRun run, Diary diary)
+public sealed class ScreenDriver(GameRun run, PlayLog history)
 {
     /// <summary>Enough for an advert.</summary>
     const double SecondsForAnAnswer = 8;
@@ -37,14 +37,14 @@ public sealed class Hand(GameRun run, Diary diary)
     ];
 
     public GameRun Run => run;
-    public Diary Diary => diary;
+    public PlayLog History => history;
     public bool IsKeen { get; init; }
 
     /// <summary>How many presses have claimed, bought or entered something.</summary>
-    public int Deeds { get; set; }
+    public int Successes { get; set; }
 
     public static string OpenScreens => string.Join(", ", InputManager.Screens);
-    public static bool IsLineQuiet => NetworkManager.CurProcessedRequest is null && GuildGrpcManager.CallsInFlight == 0;
+    public static bool IsNetworkIdle => NetworkManager.CurProcessedRequest is null && GuildGrpcManager.CallsInFlight == 0;
 
     static bool IsAnythingOpen => PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed;
     static int Depth => InputManager.Screens.Count();
@@ -143,7 +143,7 @@ public sealed class Hand(GameRun run, Diary diary)
     {
         int depth = Depth;
         if (!Press(find, changed, holdsUntil)) return false;
-        Deeds++;
+        Successes++;
         CloseDownTo(depth);
         return true;
     }
@@ -160,14 +160,14 @@ public sealed class Hand(GameRun run, Diary diary)
         var (depth, held) = (Depth, ItemSystem.GetAmount((int)price));
         if (!TryTap(button)) return;
         CloseDownTo(depth);
-        if (ItemSystem.GetAmount((int)price) < held) Deeds++;
+        if (ItemSystem.GetAmount((int)price) < held) Successes++;
     }
 
     /// <summary>Holds a repeating button for as long as another level is wanted.</summary>
     public bool Raise(Func<SceneObject?> find, Func<int> level, Func<bool> wantsMore) =>
         wantsMore() && Use(() => wantsMore() ? find() : null, level, () => !wantsMore());
 
-    /// <summary>Plays the battle that he is in and the tutorials, takes what a popup offers, and closes all.</summary>
+    /// <summary>Plays the current dungeon and any tutorial to their end, takes what a popup offers, and closes all.</summary>
     public void GoBackToTheFight()
     {
         for (int tries = 0; Adventurer.IsAway || TutorialManager.IsPlaying || IsAnythingOpen || Depth > 0; tries++)
@@ -194,28 +194,28 @@ public sealed class Hand(GameRun run, Diary diary)
 
     void Follow(TutorialBase script)
     {
-        diary.Note($"tutorial {script.tutorialType}");
+        history.Note($"tutorial {script.tutorialType}");
         new TutorialFollower(run).Follow(script);
     }
 
     bool TakeOfferedReward()
     {
         if (PopupManager.IsOpened(ePopupType.OFFLINE_REWARD)
-            && Press(IsKeen ? "btnGetWithAd" : "btnGetNow", static () => PopupManager.IsOpened(ePopupType.OFFLINE_REWARD))) diary.Note("offline reward");
+            && Press(IsKeen ? "btnGetWithAd" : "btnGetNow", static () => PopupManager.IsOpened(ePopupType.OFFLINE_REWARD))) history.Note("offline reward");
         else if (PopupManager.IsOpened(ePopupType.ATTENDANCE)
-            && Press("goClaimBtn", static () => PDManager.Data.Profile.AttendanceData.IsReward)) diary.Note("attendance");
+            && Press("goClaimBtn", static () => PDManager.Data.Profile.AttendanceData.IsReward)) history.Note("attendance");
         else return false;
-        Deeds++;
+        Successes++;
         return true;
     }
 
     void CloseDownTo(int depth)
     {
         run.Play(PanelSeconds);
-        for (int tries = 0; (Depth > depth || !IsLineQuiet) && !TutorialManager.IsPlaying && !Adventurer.IsAway; tries++)
+        for (int tries = 0; (Depth > depth || !IsNetworkIdle) && !TutorialManager.IsPlaying && !Adventurer.IsAway; tries++)
         {
             if (tries == MostScreens) throw Stuck("A screen does not close");
-            if (!IsLineQuiet) run.Play(PanelSeconds);
+            if (!IsNetworkIdle) run.Play(PanelSeconds);
             else if (!TakeOfferedReward()) CloseOne();
         }
     }
@@ -230,14 +230,15 @@ public sealed class Hand(GameRun run, Diary diary)
     bool CloseSeasonReward()
     {
         if (PopupManager.TopEscapablePopup is not (PopupBossRaidSeasonReward or PopupMartialArtsSeasonReward or PopupGuildRankingSeasonReward)) return false;
-        diary.Note($"season reward in {PopupManager.TopEscapablePopup.GetType().Name}");
+        history.Note($"season reward in {PopupManager.TopEscapablePopup.GetType().Name}");
         run.Play(1);
         Mouse.Back();
         run.Play(PanelSeconds);
         return true;
     }
 
-    bool TurnPage() => Shown<Button>().Find(button => PageTurners.Contains(button.Object.Name) && Mouse.Reaches(button.Object)) is { } found && TryTap(found.Object);
+    bool TurnPage() =>
+        Shown<Button>().Find(button => PageTurners.Contains(button.Object.Name) && Mouse.Reaches(button.Object)) is { } found && TryTap(found.Object);
 
     TimeoutException Stuck(string what) => new(Describe(what));
 
@@ -250,7 +251,8 @@ public sealed class Hand(GameRun run, Diary diary)
     {
         var hash = new HashCode();
         foreach (var item in SpecCall.GetAllItem())
-            if (item.main_type is eItemMainType.CURRENCY or eItemMainType.WEAPON or eItemMainType.ARMOR or eItemMainType.PET && !Loot.Contains((eCurrencyType)item.id))
+            if (item.main_type is eItemMainType.CURRENCY or eItemMainType.WEAPON or eItemMainType.ARMOR or eItemMainType.PET
+                && !Loot.Contains((eCurrencyType)item.id))
                 hash.Add(ItemSystem.GetAmount(item));
         return hash.ToHashCode();
     }
