@@ -13,7 +13,7 @@ public static class SpawnTables
 
     // Monsters that no region owns
     const int GoldSloth = 3001, Pan = 3011, Crystal = 3021, Scarecrow = 3031, DreamBeast = 3041, GuildBeast = 3051, RaidDragon = 3061,
-        DarkMage = 3071;
+        DarkMage = 3071, PrologueCaptain = 3072;
 
     /// <summary>For each region, the two regions whose bosses visit it.</summary>
     static readonly (int First, int Second)[] Visitors = [(2, 4), (5, 1), (6, 2), (3, 1), (2, 6), (3, 5)];
@@ -147,7 +147,7 @@ public static class SpawnTables
         yield return (prologue, 2, forest.Monster(Quick), 24, false);
         yield return (prologue, 3, DarkMage, 1, true);
         yield return (prologue, 4, swamp.Monster(Near), 6, false);
-        yield return (prologue, 5, swamp.Boss(), 1, true);
+        yield return (prologue, 5, PrologueCaptain, 1, true);
         yield return (StoryGroup(1), 1, forest.Monster(Near), 6, false);
         yield return (StoryGroup(1), 2, forest.Monster(Quick), 6, false);
         yield return (StoryGroup(1), 3, forest.Boss(), 1, true);

@@ -18,7 +18,7 @@ public static class StatTables
         (211, "first bosses", 8, 3), (212, "boss", 10, 3), (213, "boss at a region's end", 11, 3),
         (214, "rolling boss", 8, 3), (215, "rolling boss at a region's end", 9, 3),
         (221, "gold thief", .3, 0), (231, "orb keeper", 12, 3), (232, "unbeatable", 100, 1), (233, "league dummy", 40, 0),
-        (234, "dream boss", 4, 2), (235, "story", 1, 1),
+        (234, "dream boss", 4, 2), (235, "story", 1, 1), (236, "prologue boss", 40, 3),
     ];
 
     public static IEnumerable<SpecStat> Stats()
