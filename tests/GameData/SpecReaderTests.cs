@@ -40,6 +40,15 @@ public class SpecReaderTests
         Assert.Contains(place, error.Message);
     }
 
+    [Fact]
+    public void A_document_of_exactly_106_tables_loads()
+    {
+        string document = Document("SpecItem", "");
+
+        Assert.Equal(106, System.Text.Json.Nodes.JsonNode.Parse(document)!.AsObject().Count);
+        Assert.Equal(106, SpecTables.Read(document).Lists().Count());
+    }
+
     [Theory, InlineData("{"), InlineData("[]"), InlineData("{} {}"), InlineData("")]
     public void What_is_no_document_is_refused(string text) => Assert.ThrowsAny<Exception>(() => SpecReader.Read(text));
 

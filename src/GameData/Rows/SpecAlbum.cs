@@ -24,7 +24,7 @@ public sealed partial class SpecAlbum : SpecRow
 
     public eAlbumCategory TabType => (eAlbumCategory)tab;
 
-    /// <summary>What the entry asks for at this level.</summary>
+    /// <summary>The items required for this level.</summary>
     public IReadOnlyList<AlbumMaterial> ListMaterial
     {
         get

@@ -2,7 +2,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.GameData.Rows;
 
-/// <summary>A step of a fight against the clock, reached by the damage dealt so far. The next one has the next id.</summary>
+/// <summary>A tier of a timed fight, reached by total damage. Consecutive tiers have consecutive ids.</summary>
 public abstract class SpecDamageTier : SpecRow
 {
     public long total_damage;

@@ -36,8 +36,8 @@ public sealed partial class SpecStage : SpecRow
             .Max(spawn => spawn.wave_step);
 
     /// <summary>
-    /// How much stronger enemies are than those of a stage without growth: the growth of this stage times that of all earlier
-    /// ones of its type. Only the end is rounded, and the order of the factors is part of the result.
+    /// The enemies' stat factor: the product of this stage's growth and that of all earlier stages of its type. Only the result is
+    /// rounded, and it depends on the order of the factors.
     /// </summary>
     public double StatMultiplier(eStat stat)
     {

@@ -1,12 +1,12 @@
 namespace Thornvale.GameData.Tables;
 
-/// <summary>Amounts beyond whole numbers stand in the tables as digits and a count of tens.</summary>
+/// <summary>The tables store amounts beyond 64 bits as a mantissa and a decimal exponent.</summary>
 static class BigNumber
 {
-    public static double Of(long digits, long tens)
+    public static double Of(long mantissa, long exponent)
     {
-        double number = digits;
-        for (; tens > 0; tens--)
+        double number = mantissa;
+        for (; exponent > 0; exponent--)
             number *= 10;
         return number;
     }

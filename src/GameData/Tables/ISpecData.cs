@@ -6,7 +6,7 @@ public interface ISpecData<TKey, TRow>
     /// <summary>The rows in document order.</summary>
     IReadOnlyList<TRow> All { get; }
 
-    /// <summary>The row with that key, or none. The key 0, or a missing text, is a mistake of the caller and throws.</summary>
+    /// <summary>The row with that key, or null. Throws for the key 0 or a null key.</summary>
     TRow? Get(TKey? key);
 
     TRow? this[TKey? key] { get; }

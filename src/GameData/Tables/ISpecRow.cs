@@ -6,7 +6,7 @@ public interface ISpecRow<TKey>
     TKey? Key { get; }
 }
 
-/// <summary>A row that works something out as soon as it has been read.</summary>
+/// <summary>A row with a hook that runs right after it has been read.</summary>
 public interface ITidyRow
 {
     void TidyData();

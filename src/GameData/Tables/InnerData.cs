@@ -1,7 +1,7 @@
 namespace Thornvale.GameData.Tables;
 
 /// <summary>A table with a key index over the parsed list. Rows are not copied.</summary>
-sealed class InnerData<TKey, TRow> : ISpecData<TKey, TRow>, IFindings where TKey : notnull where TRow : class, ISpecRow<TKey>
+sealed class InnerData<TKey, TRow> : ISpecData<TKey, TRow>, IQueryCache where TKey : notnull where TRow : class, ISpecRow<TKey>
 {
     readonly Dictionary<TKey, TRow> _dict;
 
@@ -19,7 +19,7 @@ sealed class InnerData<TKey, TRow> : ISpecData<TKey, TRow>, IFindings where TKey
 
     public IReadOnlyList<TRow> All { get; }
 
-    Dictionary<Delegate, object> IFindings.Findings { get; } = new(ReferenceEqualityComparer.Instance);
+    Dictionary<Delegate, object> IQueryCache.Results { get; } = new(ReferenceEqualityComparer.Instance);
 
     public TRow? this[TKey? key] => Get(key);
 
@@ -32,7 +32,7 @@ sealed class InnerData<TKey, TRow> : ISpecData<TKey, TRow>, IFindings where TKey
 }
 
 /// <summary>Caches results computed from a table, keyed by the function that computed them.</summary>
-interface IFindings
+interface IQueryCache
 {
-    Dictionary<Delegate, object> Findings { get; }
+    Dictionary<Delegate, object> Results { get; }
 }

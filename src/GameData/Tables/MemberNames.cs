@@ -4,14 +4,15 @@ using System.Text.Json;
 namespace Thornvale.GameData.Tables;
 
 /// <summary>
-/// Finds a member by the name that the reader stands on. Texts keep to an order, so the search starts behind the last find.
+/// Finds the member that the reader's current property names. Documents usually keep their order, so the search starts after the last
+/// match.
 /// </summary>
 sealed class MemberNames(IEnumerable<string> names)
 {
     readonly byte[][] exact = [.. names.Select(Encoding.UTF8.GetBytes)];
     int next;
 
-    /// <summary>The member's place, or -1.</summary>
+    /// <summary>The member's index, or -1.</summary>
     public int Find(ref Utf8JsonReader reader)
     {
         for (int step = 0; step < exact.Length; step++)

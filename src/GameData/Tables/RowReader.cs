@@ -15,7 +15,7 @@ sealed class RowReader(Type type)
     object? row;
     int column;
 
-    /// <summary>Where the reader stands: the row as far as it is known, its number in the table, and the column.</summary>
+    /// <summary>The current position for error messages: the row, its number in the table, and the column.</summary>
     public string Place(int number) => $"{row ?? type.Name}, row {number}{(column < 0 ? "" : $", {columns[column].Name}")}";
 
     public object Read(ref Utf8JsonReader reader)
@@ -39,16 +39,16 @@ sealed class RowReader(Type type)
 
     static Cell CellOf(Type type)
     {
-        if (type == typeof(int)) return (ref reader) => (int)Whole(ref reader, int.MinValue, int.MaxValue);
-        if (type == typeof(long)) return (ref reader) => Whole(ref reader, long.MinValue, long.MaxValue);
+        if (type == typeof(int)) return (ref reader) => (int)ReadInteger(ref reader, int.MinValue, int.MaxValue);
+        if (type == typeof(long)) return (ref reader) => ReadInteger(ref reader, long.MinValue, long.MaxValue);
         if (type == typeof(float)) return (ref reader) => reader.TokenType == JsonTokenType.Null ? 0f : (float)Number(ref reader);
-        if (type == typeof(string)) return Words;
-        if (type == typeof(List<int>)) return Numbers;
+        if (type == typeof(string)) return ReadString;
+        if (type == typeof(List<int>)) return ReadIntegers;
         if (type.IsEnum) return NameOrNumber(type);
         throw new NotSupportedException($"A column can't be {type}.");
     }
 
-    static long Whole(ref Utf8JsonReader reader, long min, long max)
+    static long ReadInteger(ref Utf8JsonReader reader, long min, long max)
     {
         if (reader.TokenType == JsonTokenType.Null) return 0;
         if (reader.TokenType == JsonTokenType.Number && reader.TryGetInt64(out long whole))
@@ -63,17 +63,17 @@ sealed class RowReader(Type type)
     static double Number(ref Utf8JsonReader reader) =>
         reader.TokenType == JsonTokenType.Number ? reader.GetDouble() : throw new FormatException($"{Text(ref reader)} is no number.");
 
-    static string? Words(ref Utf8JsonReader reader) =>
+    static string? ReadString(ref Utf8JsonReader reader) =>
         reader.TokenType is JsonTokenType.String or JsonTokenType.Null ? reader.GetString()
             : throw new FormatException($"{Text(ref reader)} is no text.");
 
-    static List<int> Numbers(ref Utf8JsonReader reader)
+    static List<int> ReadIntegers(ref Utf8JsonReader reader)
     {
         var numbers = new List<int>();
         if (reader.TokenType == JsonTokenType.Null) return numbers;
         if (reader.TokenType != JsonTokenType.StartArray) throw new FormatException($"{Text(ref reader)} is no list of numbers.");
         while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
-            numbers.Add((int)Whole(ref reader, int.MinValue, int.MaxValue));
+            numbers.Add((int)ReadInteger(ref reader, int.MinValue, int.MaxValue));
         return numbers;
     }
 

@@ -1,9 +1,8 @@
 namespace Thornvale.GameData.Tables;
 
 /// <summary>
-/// Questions to a table by other columns than its key. What an answer needs is built at the first question, kept with the
-/// table and gone with it. It is kept under the function, so that must be a method or a static lambda: one that captures
-/// something is new at every call and would fill the memory.
+/// Queries by columns other than the key. Each index is built on first use and cached with the table, keyed by the selector delegate. The
+/// selector must therefore be a method or a static lambda: a capturing one is a new key on every call and leaks memory.
 /// </summary>
 public static class SpecQuery
 {
@@ -12,29 +11,33 @@ public static class SpecQuery
         this ISpecData<TKey, TRow> table, Func<TRow, TColumn?> column, TColumn value) where TColumn : notnull =>
         table.Groups(column).GetValueOrDefault(value) ?? [];
 
-    /// <summary>The first row whose column holds the value, or none.</summary>
+    /// <summary>The first row whose column holds the value, or null.</summary>
     public static TRow? Row<TKey, TRow, TColumn>(
         this ISpecData<TKey, TRow> table, Func<TRow, TColumn?> column, TColumn value) where TColumn : notnull =>
         table.Groups(column).TryGetValue(value, out var rows) ? rows[0] : default;
 
-    /// <summary>Anything that follows from the rows alone, worked out once.</summary>
+    /// <summary>Builds a column's index now instead of at its first query.</summary>
+    public static void BuildIndex<TKey, TRow, TColumn>(this ISpecData<TKey, TRow> table, Func<TRow, TColumn?> column) where TColumn : notnull =>
+        table.Groups(column);
+
+    /// <summary>Computes a value from the rows once and caches it.</summary>
     public static T Once<TKey, TRow, T>(this ISpecData<TKey, TRow> table, Func<IReadOnlyList<TRow>, T> find) where T : class
     {
-        var findings = ((IFindings)table).Findings;
-        if (!findings.TryGetValue(find, out object? found))
-            findings.Add(find, found = find(table.All));
+        var cache = ((IQueryCache)table).Results;
+        if (!cache.TryGetValue(find, out object? found))
+            cache.Add(find, found = find(table.All));
         return (T)found;
     }
 
     static Dictionary<TColumn, TRow[]> Groups<TKey, TRow, TColumn>(
         this ISpecData<TKey, TRow> table, Func<TRow, TColumn?> column) where TColumn : notnull
     {
-        var findings = ((IFindings)table).Findings;
-        if (!findings.TryGetValue(column, out object? groups)) findings.Add(column, groups = Group(table.All, column));
+        var cache = ((IQueryCache)table).Results;
+        if (!cache.TryGetValue(column, out object? groups)) cache.Add(column, groups = Group(table.All, column));
         return (Dictionary<TColumn, TRow[]>)groups;
     }
 
-    // PERF: apart from the question above, which would else pay for these closures each time that it is asked.
+    // PERF: a separate method, so that Groups does not allocate these closures on every call.
     static Dictionary<TColumn, TRow[]> Group<TRow, TColumn>(IEnumerable<TRow> rows, Func<TRow, TColumn?> column) where TColumn : notnull =>
         rows.Where(row => column(row) is not null).GroupBy(row => column(row)!).ToDictionary(group => group.Key, group => group.ToArray());
 }

@@ -6,8 +6,8 @@ using System.Text.Json;
 namespace Thornvale.GameData.Tables;
 
 /// <summary>
-/// Reads the game data document: an object with one array of rows a table. Members are found by their exact name, else by
-/// their name in other letters; unknown ones are passed over. A fault names table, row and column.
+/// Reads the game data document: an object with one array of rows per table. Member names match exactly first, then ignoring case; unknown
+/// members are skipped. Errors name the table, row and column.
 /// </summary>
 public static class SpecReader
 {

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Thornvale.GameData.Tables;
 
-/// <summary>A folder with one file a table, named like it and holding the array of its rows.</summary>
+/// <summary>A folder with one JSON file per table, named after it and holding its array of rows.</summary>
 public static class TableFolder
 {
     static ReadOnlySpan<byte> End => "\n}"u8;
@@ -10,7 +10,7 @@ public static class TableFolder
     /// <summary>The game data document as one text.</summary>
     public static string Join(string folder) => Encoding.UTF8.GetString(JoinBytes(folder));
 
-    /// <summary>The same in UTF-8, without a copy of its megabytes.</summary>
+    /// <summary>The document in UTF-8, which avoids a copy of several megabytes.</summary>
     public static ArraySegment<byte> JoinBytes(string folder)
     {
         var tables = SpecColumns.Of(typeof(InnerDatas)).Select(list => list.Name).ToArray();
@@ -25,7 +25,7 @@ public static class TableFolder
         {
             document.Write(head);
             using var rows = file.OpenRead();
-            // Some editors begin a file with a mark, which must not stand in the middle of the document.
+            // Skips a byte order mark, which is invalid in the middle of the document.
             rows.Position = rows.ReadByte() == Encoding.UTF8.Preamble[0] ? Encoding.UTF8.Preamble.Length : 0;
             rows.CopyTo(document);
         }

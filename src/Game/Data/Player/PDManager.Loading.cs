@@ -91,7 +91,7 @@ public sealed partial class PDManager
         InitSystems();
     }
 
-    async GameTask<bool> LoadUserDataAll()
+    public async GameTask<bool> LoadUserDataAll()
     {
         if (Server is not { } server) return false;
         IsNewUser = server.IsNew;

@@ -39,7 +39,7 @@ public sealed partial class PDManager
         SavePlayerDataLocal();
     }
 
-    void SavePlayerDataLocal()
+    public void SavePlayerDataLocal()
     {
         int count = playerData.AlwaysSave.TotalMonsterKillCount;
         if (SAVE_LOCK || !_isInitialized || savedKillCount == count) return;

@@ -1,12 +1,12 @@
 namespace Thornvale.Game.Data.Player;
 
 /// <summary>
-/// All that is saved of a player, one record a category. A load or the dream puts other records in their place, so nobody keeps
-/// one: read it through <see cref="PDManager.Data"/> each time.
+/// The player's save data: one record per category. Loading and the dream replace records, so do not cache one; read it through <see
+/// cref="PDManager.Data"/> each time.
 /// </summary>
 public sealed class PlayerData
 {
-    /// <summary>In the order in which the records are prepared: what the presets are made of comes before them.</summary>
+    /// <summary>In initialisation order: the records that presets refer to come before the presets.</summary>
     readonly OrderedDictionary<eUserData, IPlayerDataBase> _dicData = new()
     {
         [eUserData.Profile] = new PlayerProfile(),

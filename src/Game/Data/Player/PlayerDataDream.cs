@@ -33,7 +33,7 @@ public sealed class PlayerDataDream : IPlayerDataBase
         if (Info.Season == 0) Info = new DreamInfo(-1);
     }
 
-    /// <summary>A new season begins with nothing.</summary>
+    /// <summary>Replaces the progress with a new player's, for a new season.</summary>
     public void ResetDataAll()
     {
         (Stage, GuideMission, Summon, Train) = (new PlayerStage(), new PlayerGuideMission(), new PlayerSummon(), new PlayerTrain());

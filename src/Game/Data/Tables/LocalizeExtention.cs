@@ -12,7 +12,7 @@ public static class LocalizeExtention
     }
 
     /// <inheritdoc cref="Localize(string)"/>
-    /// <param name="args">Take the places {0}, {1}, ...</param>
+    /// <param name="args">The values for {0}, {1} and so on.</param>
     public static string Localize(this string key, params object?[] args) => string.Format(key.Localize(), args);
 
     /// <summary>What follows the number of a rank: the "nd" of "2nd". Empty for 0.</summary>
@@ -22,7 +22,7 @@ public static class LocalizeExtention
     public static string LocalizeBotPhrase(this string? stored) =>
         BotPhrase.Parse(stored ?? "") is { } phrase && SpecCall.HasLocalizeKey(phrase.Key) ? phrase.Key.Localize(phrase.Argument) : stored ?? "";
 
-    /// <summary>Gives a label the text of a key, also after the language has changed. No key empties it.</summary>
+    /// <summary>Sets a label to a key's text and keeps it current when the language changes. An empty key clears the label.</summary>
     public static void TextLocalize(this Label? txt, string? key, params object?[] args)
     {
         if (txt == null) return;

@@ -6,6 +6,8 @@ namespace Thornvale.Game.Data.Tables;
 /// <summary>Pets, relics, souvenirs, the album and monster cards.</summary>
 public static partial class SpecCall
 {
+    static readonly Func<SpecSouvenirLevel, int> GroupOfSouvenirLevel = static step => step.group_id;
+
     public static SpecPet? GetPetByItemId(int itemId) => Spec.SpecPet.Row(static pet => pet.item_id, itemId);
 
     /// <summary>The step above the level, or the highest one.</summary>
@@ -35,11 +37,14 @@ public static partial class SpecCall
 
     public static IReadOnlyList<SpecSouvenir> GetSouvenirAll() => Spec.SpecSouvenir.All;
 
+    /// <summary>Builds the index of levels by group ahead of its first use.</summary>
+    public static void InitSouvenir() => Spec.SpecSouvenirLevel.BuildIndex(GroupOfSouvenirLevel);
+
     public static SpecSouvenirLevel? GetSouvenirLevel(int groupId, int level) =>
         Spec.SpecSouvenirLevel.Row(static step => (step.group_id, step.level), (groupId, level));
 
     public static int GetSouvenirMaxLevel(int groupId) =>
-        Spec.SpecSouvenirLevel.Rows(static step => step.group_id, groupId).Select(step => step.level).DefaultIfEmpty().Max();
+        Spec.SpecSouvenirLevel.Rows(GroupOfSouvenirLevel, groupId).Select(step => step.level).DefaultIfEmpty().Max();
 
     public static SpecAlbum? GetAlbum(int groupId, int level) =>
         Spec.SpecAlbum.Row(static entry => (entry.group_id, entry.level), (groupId, level));
@@ -59,11 +64,11 @@ public static partial class SpecCall
     public static IReadOnlyList<SpecMonsterCardSet> GetMonsterCardSet(int groupId) =>
         Spec.SpecMonsterCardSet.Rows(static step => step.groupId, groupId);
 
-    /// <summary>The highest step of the set that so many cards reach.</summary>
+    /// <summary>The highest step of the set that this number of cards reaches.</summary>
     public static SpecMonsterCardSet? GetMonsterCardSet(int groupId, int count) =>
         GetMonsterCardSet(groupId).LastOrDefault(step => step.need_count <= count);
 
-    /// <summary>The sets in the order in which the cards name them first.</summary>
+    /// <summary>The set ids in order of first appearance.</summary>
     public static IReadOnlyList<int> GetGroupIdList() =>
         Spec.SpecMonsterCard.Once(static cards => cards.Select(card => card.set_group_id).Distinct().ToList());
 
@@ -75,7 +80,7 @@ public static partial class SpecCall
     public static SpecMonsterCardLevel GetMonsterCardLevel(int rarity, long exp) =>
         GetMonsterCardLevelByRarity(rarity).Last(step => step.acc_exp <= exp);
 
-    /// <summary>The level after the one reached, at the top the top itself.</summary>
+    /// <summary>The level after the one reached; the last level once that is reached.</summary>
     public static SpecMonsterCardLevel? GetMonsterCardNextLevel(int rarity, long exp)
     {
         var top = GetMonsterCardLevelMax(rarity);

@@ -6,6 +6,8 @@ namespace Thornvale.Game.Data.Tables;
 /// <summary>Costumes and the transcendence road of each grade.</summary>
 public static partial class SpecCall
 {
+    static readonly Func<SpecCostumeTranscendenceRoad, int> GradeOfRoadStep = static step => step.grade;
+
     public static SpecCostume? GetCostumeByItemId(int itemId) => Spec.SpecCostume.Row(static costume => costume.item_id, itemId);
 
     public static SpecCostumeEnchant? GetSpecCostumeEnchant(int rarity, int level) =>
@@ -16,6 +18,9 @@ public static partial class SpecCall
 
     /// <summary>A new list.</summary>
     public static List<SpecCostumeSelectList> GetCostumeSelectList() => [.. Spec.SpecCostumeSelectList.All];
+
+    /// <summary>Builds the index of road steps by grade ahead of its first use.</summary>
+    public static void InitSpecCostumeTranscendenceRoad() => Spec.SpecCostumeTranscendenceRoad.BuildIndex(GradeOfRoadStep);
 
     /// <summary>The highest step that the level has reached. Null below the first step and above the last.</summary>
     public static SpecCostumeTranscendenceRoad? GetCurrCostumeTranscendence(int grade, int level)
@@ -35,7 +40,7 @@ public static partial class SpecCall
 
     public static int GetCostumeTranscendenceMaxLevel(int grade)
     {
-        var steps = Spec.SpecCostumeTranscendenceRoad.Rows(static step => step.grade, grade);
+        var steps = Spec.SpecCostumeTranscendenceRoad.Rows(GradeOfRoadStep, grade);
         int highest = 0;
         for (int i = 0; i < steps.Count; i++) highest = Math.Max(highest, steps[i].level);
         return highest;
@@ -48,7 +53,7 @@ public static partial class SpecCall
         Spec.SpecCostumeTranscendenceRoad.Row(static step => (step.grade, step.index), (spec.grade, spec.index + 1));
 
     static IReadOnlyList<SpecCostumeTranscendenceRoad> RoadOf(int grade) =>
-        Spec.SpecCostumeTranscendenceRoad.Rows(static step => step.grade, grade) is { Count: > 0 } road
+        Spec.SpecCostumeTranscendenceRoad.Rows(GradeOfRoadStep, grade) is { Count: > 0 } road
             ? road
             : throw new KeyNotFoundException($"No transcendence road for costumes of grade {grade}.");
 }

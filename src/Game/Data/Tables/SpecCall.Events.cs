@@ -1,3 +1,4 @@
+using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -33,7 +34,7 @@ public static partial class SpecCall
     public static IReadOnlyList<SpecDreamTree> GetDreamTreeByType(eDreamTreeType type) =>
         Spec.SpecDreamTree.Rows(static level => level.type, type);
 
-    /// <summary>None: the tree is complete.</summary>
+    /// <summary>Null beyond the tree's last level.</summary>
     public static SpecDreamTree? GetDreamTreeByLevel(eDreamTreeType type, int level) =>
         Spec.SpecDreamTree.Row(static row => (row.type, row.level), (type, level));
 

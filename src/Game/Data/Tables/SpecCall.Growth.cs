@@ -1,3 +1,4 @@
+using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -92,7 +93,7 @@ public static partial class SpecCall
     public static IReadOnlyList<SpecTraitTree> GetTraitTreeByGroupId(int groupId) =>
         Spec.SpecTraitTree.Rows(static level => level.group_id, groupId);
 
-    /// <summary>What the row's level has cost with all levels below it.</summary>
+    /// <summary>The total cost of the row's level and all levels below it.</summary>
     public static int GetTotalCostTraitTreeLevel(int id)
     {
         if (GetTraitTree(id) is not { } held) return 0;

@@ -1,4 +1,5 @@
 using Thornvale.Game.App;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -35,7 +36,7 @@ public static partial class SpecCall
 
     public static int GetMaxPlayerLevel() => Spec.SpecPlayerLevel.All.Last().id;
 
-    /// <summary>With <paramref name="isShowingOnly"/> only those that this login may see at the time when the result is walked.</summary>
+    /// <summary>With <paramref name="isShowingOnly"/>, filters lazily by visibility and by the login's platform.</summary>
     public static IEnumerable<SpecNotification> GetNotificationAll(bool isShowingOnly) =>
         isShowingOnly ? Spec.SpecNotification.All.Where(notice => notice.isShow == 1
             && Utils.CheckNotificationValidPlatform(notice.platform)) : Spec.SpecNotification.All;
@@ -54,7 +55,7 @@ public static partial class SpecCall
 
     public static int GetItemSmeltMaxLevel(int rarity) => GetItemSmeltLevelAll(rarity).Max(step => step.level);
 
-    /// <summary>A level that the table leaves out costs as much as the dearest of its grade.</summary>
+    /// <summary>Falls back to the grade's most expensive row for a level that the table lacks.</summary>
     public static SpecItemSmeltLevel GetItemSmeltLevel(int rarity, int level) =>
         Spec.SpecItemSmeltLevel.Row(static step => (step.rarity, step.level), (rarity, level))
         ?? GetItemSmeltLevelAll(rarity).OrderByDescending(step => step.material_count).First();

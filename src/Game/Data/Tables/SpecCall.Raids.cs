@@ -1,4 +1,5 @@
 using Thornvale.Game.Systems.Raid;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -6,7 +7,10 @@ namespace Thornvale.Game.Data.Tables;
 /// <summary>Stage penalties, the guild with its raid, the boss raid and the league.</summary>
 public static partial class SpecCall
 {
-    /// <summary>None: the stage has no penalties, or the raid's boss isn't known yet.</summary>
+    static readonly Func<SepcGuildEmblem, int> LayerOfEmblem = static piece => piece.group_id;
+    static readonly Func<SpecDungeonBossRaid, (int, int)> PhaseOfRaidBoss = static boss => (boss.difficulty, boss.phase);
+
+    /// <summary>Null if the stage has no penalties or the raid boss has not been fetched.</summary>
     public static IPenaltyData? GetPenaltyData(eDungeonType dungeonType, int stageId) => dungeonType switch
     {
         eDungeonType.BOSSRAID => BossRaidSystem.CurrBossSpec,
@@ -14,8 +18,11 @@ public static partial class SpecCall
         _ => null,
     };
 
+    /// <summary>Builds the index of emblem pieces by layer ahead of its first use.</summary>
+    public static void InitGuildEmblem() => Spec.SepcGuildEmblem.BuildIndex(LayerOfEmblem);
+
     public static IReadOnlyList<SepcGuildEmblem> GetGuildEmblem(eGuildEmblemType type) =>
-        Spec.SepcGuildEmblem.Rows(static piece => piece.group_id, (int)type) is { Count: > 0 } pieces
+        Spec.SepcGuildEmblem.Rows(LayerOfEmblem, (int)type) is { Count: > 0 } pieces
             ? pieces
             : throw new KeyNotFoundException($"No guild emblem has the layer {type}.");
 
@@ -26,9 +33,7 @@ public static partial class SpecCall
 
     public static SpecDungeonGuildRaid GetDungeonGuildRaid(double totalDamage) => ReachedTier(Spec.SpecDungeonGuildRaid, totalDamage);
 
-    /// <summary>
-    /// A new list: the tiers reached and the next one, which may stand alone. At the top the last is a mark with damage -1.
-    /// </summary>
+    /// <summary>A new list of the tiers reached, if any, and the next one. At the top tier it ends with a marker row of damage -1.</summary>
     public static List<SpecDungeonGuildRaid> GetDungeonGuildRaidNextLowerList(double totalDamage) =>
         Spec.SpecDungeonGuildRaid.All.Any(tier => tier.TotalDamage <= totalDamage)
             ? TiersWithNext(Spec.SpecDungeonGuildRaid, totalDamage,
@@ -46,15 +51,18 @@ public static partial class SpecCall
 
     public static IReadOnlyList<SpecGuildShop> GetGuildShopAll() => Spec.SpecGuildShop.All;
 
+    /// <summary>Builds the index of bosses by difficulty and phase ahead of its first use.</summary>
+    public static void InitDictSpecDungeonBossRaid() => Spec.SpecDungeonBossRaid.BuildIndex(PhaseOfRaidBoss);
+
     public static SpecDungeonBossRaid? GetSpecDungeonBossRaid(int difficulty, int phase) =>
-        Spec.SpecDungeonBossRaid.Row(static boss => (boss.difficulty, boss.phase), (difficulty, phase));
+        Spec.SpecDungeonBossRaid.Row(PhaseOfRaidBoss, (difficulty, phase));
 
     public static SpecBossRaidBoss? GetSpecRaidBoss(int id) => Spec.SpecBossRaidBoss.Get(id);
 
     /// <summary>A new list.</summary>
     public static List<SpecBossRaidDifficulty> GetSpecBossRaidDifficultyAll() => [.. Spec.SpecBossRaidDifficulty.All];
 
-    /// <summary>The raid coins for a score; none outside all bands.</summary>
+    /// <summary>The raid coins for a score; 0 outside all bands.</summary>
     public static long GetBossRaidReward(long score) =>
         Spec.SpecBossRaidReward.All.FirstOrDefault(band => band.min_score <= score && score <= band.max_score)?.reward_coin ?? 0;
 
@@ -77,7 +85,7 @@ public static partial class SpecCall
 
     public static SpecMartialArtsShop? GetMartialArtsShop(int id) => Spec.SpecMartialArtsShop.Get(id);
 
-    /// <summary>A product for the shop slot of that number.</summary>
+    /// <summary>A random product for that shop slot.</summary>
     public static SpecMartialArtsShop GetRandomMartialArtsShop(int groupId) =>
         Dice.Rules.Pick(Spec.SpecMartialArtsShop.Rows(static product => product.group_id, groupId));
 

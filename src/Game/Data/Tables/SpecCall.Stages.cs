@@ -1,3 +1,4 @@
+using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
@@ -5,7 +6,7 @@ namespace Thornvale.Game.Data.Tables;
 /// <summary>Stages with their waves, drops and rewards, and what the dungeons add.</summary>
 public static partial class SpecCall
 {
-    /// <summary>So many stages make one step of the progress bar.</summary>
+    /// <summary>The number of stages in one step of the progress bar.</summary>
     public const int StagesOfStep = 5;
 
     public static SpecStage? GetStageById(int id) => Spec.SpecStage.Get(id);
@@ -43,7 +44,7 @@ public static partial class SpecCall
 
     public static IReadOnlyList<SpecStageDailyReward> GetStageDailyRewardAll() => Spec.SpecStageDailyReward.All;
 
-    /// <summary>What the theme pays for a minute away, by the player's best stage; a stage without a row pays like the first.</summary>
+    /// <summary>The offline reward per minute for the player's best stage. Falls back to the theme's first row.</summary>
     public static SpecOfflineReward GetCurrOfflineReward(eGameTheme theme) =>
         Spec.SpecOfflineReward.Row(static reward => (reward.theme, reward.level), (theme, PDManager.Data.Stage.BestStage))
         ?? Spec.SpecOfflineReward.Rows(static reward => reward.theme, theme)[0];
@@ -51,7 +52,7 @@ public static partial class SpecCall
     public static SpecDungeonCondition? GetDungeonCondition(eDungeonType dungeonType) =>
         Spec.SpecDungeonCondition.Row(static dungeon => dungeon.dungeon_type, dungeonType);
 
-    /// <summary>Only for the kinds that one ticket opens; the others are asked by <see cref="eDungeonType"/>.</summary>
+    /// <summary>Null for dungeons without a single ticket type; query those by <see cref="eDungeonType"/>.</summary>
     public static SpecDungeonCondition? GetDungeonCondition(eStageType stageType) => stageType switch
     {
         eStageType.DUNGEON_GOLD => GetDungeonCondition(eDungeonType.GOLD),
@@ -66,13 +67,13 @@ public static partial class SpecCall
 
     public static IReadOnlyList<SpecDungeonCondition> GetDungeonConditionAll() => Spec.SpecDungeonCondition.All;
 
-    /// <summary>None: the stage has no conditions.</summary>
+    /// <summary>Null if the stage has no conditions.</summary>
     public static SpecStageEnterCondition? GetStageEnterCondition(int stageId) =>
         Spec.SpecStageEnterCondition.Row(static condition => condition.stage_id, stageId);
 
     public static SpecDungeonAttribute GetDungeonAttribute(double totalDamage) => ReachedTier(Spec.SpecDungeonAttribute, totalDamage);
 
-    /// <summary>A new list: the tiers reached and the next one. At the top the last is a mark with damage -1.</summary>
+    /// <summary>A new list of the tiers reached and the next one. At the top tier it ends with a marker row of damage -1.</summary>
     public static List<SpecDungeonAttribute> GetDungeonAttributeNextLowerList(double totalDamage) =>
         TiersWithNext(Spec.SpecDungeonAttribute, totalDamage, static last => new SpecDungeonAttribute { reward_count = last.reward_count });
 
@@ -84,7 +85,7 @@ public static partial class SpecCall
     public static IReadOnlyList<SpecNecklaceReward> GetNecklaceReward(int level) =>
         Spec.SpecNecklaceReward.Rows(static reward => reward.level, level);
 
-    /// <summary>A step within the rarity, drawn by weight; the first one when there are no weights.</summary>
+    /// <summary>Draws a sub-rarity by weight; 1 if all weights are 0.</summary>
     public static int PickNecklaceSubRarity()
     {
         var steps = Spec.SpecNecklaceSubRarity.All;

@@ -3,7 +3,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
 
-/// <summary>Summons, dispatches, quests, guide missions and what opens a content.</summary>
+/// <summary>Summons, dispatches, quests, guide missions and content unlocks.</summary>
 public static partial class SpecCall
 {
     public static SpecSummonInfo? GetSummonInfo(eSummonType type, int level) =>
@@ -37,7 +37,7 @@ public static partial class SpecCall
 
     public static SpecDispatchLevel GetDispatchLevel(long exp) => Spec.SpecDispatchLevel.All.Last(level => level.acc_exp <= exp);
 
-    /// <summary>The level after the one reached, at the top the top itself.</summary>
+    /// <summary>The level after the one reached; the last level once that is reached.</summary>
     public static SpecDispatchLevel? GetDispatchNextLevel(long exp)
     {
         var top = GetDispatchLevelMax();
@@ -53,7 +53,7 @@ public static partial class SpecCall
     public static SpecDispatchExpMultByBreak GetDispatchExpMultByBreak(int breakLevel) =>
         Spec.SpecDispatchExpMultByBreak.Row(static bonus => bonus.break_level, breakLevel) ?? Spec.SpecDispatchExpMultByBreak.All.Last();
 
-    /// <summary>A level that the table leaves out is the top.</summary>
+    /// <summary>Falls back to the last level.</summary>
     public static SpecDispatchTempleLevel GetDispatchTempleLevel(int level) =>
         Spec.SpecDispatchTempleLevel.Row(static temple => temple.level, level) ?? GetDispatchTempleMaxLevel();
 

@@ -2,12 +2,10 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
 
-/// <summary>Steps that several tables share.</summary>
+/// <summary>Lookups that several tables share.</summary>
 public static partial class SpecCall
 {
-    /// <summary>
-    /// The tier with the highest id among those that the damage has reached. Asked at every hit, so it allocates nothing.
-    /// </summary>
+    /// <summary>The reached tier with the highest id. Called on every hit, so it must not allocate.</summary>
     static TTier ReachedTier<TTier>(ISpecData<int, TTier> table, double totalDamage) where TTier : SpecDamageTier
     {
         TTier? reached = null;
@@ -33,7 +31,7 @@ public static partial class SpecCall
         return tier;
     }
 
-    /// <summary>The row on which a draw from 0 up to the sum of all weights falls, or none when it lies above.</summary>
+    /// <summary>The row that a draw in [0, total weight) selects; null for a larger draw.</summary>
     internal static TRow? ByWeight<TRow>(IEnumerable<TRow> rows, Func<TRow, long> weight, long draw) where TRow : class
     {
         foreach (var row in rows)

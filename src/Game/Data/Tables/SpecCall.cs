@@ -3,8 +3,8 @@ using Thornvale.GameData.Tables;
 namespace Thornvale.Game.Data.Tables;
 
 /// <summary>
-/// All questions to the game data. Rows come in document order; a question for one row gives the first that fits or none;
-/// a list that isn't said to be new belongs to its table and must not be changed.
+/// Queries over the game data. Rows come in document order, and a single-row query returns the first match or null. Unless documented as
+/// new, a returned list belongs to its table and must not be modified.
 /// </summary>
 public static partial class SpecCall
 {

@@ -25,7 +25,7 @@ public partial class SpecDataManager
 
         localize = Read(json) ?? throw new JsonSerializationException("The server's texts are no list.");
         CurCashedLocalizeVersion = Source.LocalizationVersion;
-        // The version last: whoever is interrupted between the two downloads again.
+        // The version is written last, so an interrupted write causes another download.
         Cache.Save(json, SPEC_LOCALIZE_DATA_CACHING_PATH);
         Cache.Save(CurCashedLocalizeVersion, SPEC_LOCALIZE_VERSION_CACHING_PATH);
         return true;
@@ -41,7 +41,7 @@ public partial class SpecDataManager
 
     public bool HasLocalizeKey(string? localKey) => localKey is not null && _dicLocalize.ContainsKey(localKey);
 
-    /// <summary>In the language of the moment; empty if there is none.</summary>
+    /// <summary>The text in the current language; empty for an unknown key.</summary>
     public string GetLocalizeText(string? localKey) =>
         localKey is not null && _dicLocalize.TryGetValue(localKey, out var row) ? LanguageManager.ChooseLocalizeSpecLanguage(row) : "";
 

@@ -2,7 +2,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;
 
-/// <summary>Loads the game data at the start and holds it for the run. The game asks it through <see cref="SpecCall"/>.</summary>
+/// <summary>Loads the game data at start-up and holds it for the run. Query it through <see cref="SpecCall"/>.</summary>
 [GeneratorSpecDataManager(EnumSpecDataManagerType.JSON_READER)]
 public partial class SpecDataManager : GameObjectSingleton<SpecDataManager>, ISpecDataManager
 {
@@ -28,7 +28,7 @@ public partial class SpecDataManager : GameObjectSingleton<SpecDataManager>, ISp
     /// <summary>The items of each main type but NONE, in document order.</summary>
     public IReadOnlyDictionary<eItemMainType, IReadOnlyList<SpecItem>> DicItemByCategory => _dicItemByCategory;
 
-    /// <summary>Downloads the document of the announced version and takes it in.</summary>
+    /// <summary>Downloads and loads the document of the announced version.</summary>
     public async GameTask<bool> LoadSpecData()
     {
         string? json = await Source!.GetSpecDataAsync();
@@ -46,7 +46,7 @@ public partial class SpecDataManager : GameObjectSingleton<SpecDataManager>, ISp
 
     public bool LoadFromResource() => tables.LoadFromResource();
 
-    /// <summary>Opens the options and the texts, after everything is loaded.</summary>
+    /// <summary>Indexes the options and the texts. Call after both documents are loaded.</summary>
     public bool Init()
     {
         optionData = SpecContentsOption.All.ToDictionary(option => option.key!, option => option.value);

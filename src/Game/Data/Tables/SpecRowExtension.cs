@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Thornvale.Game.Data.Tables;
 
-/// <summary>What rows answer with the help of the game around them.</summary>
+/// <summary>Row members that need types of the game assembly.</summary>
 public static class SpecRowExtension
 {
     static readonly ConditionalWeakTable<SpecFoxGrade, IReadOnlyList<RewardData>> gradeRewards = [];
@@ -24,7 +24,7 @@ public static class SpecRowExtension
         public RewardData RewardData => raidRewards.GetValue(row, static row => new RewardData(row.reward_id, row.reward_count));
     }
 
-    /// <summary>The gems that end this level's running training at once: one price for each minute begun.</summary>
+    /// <summary>The gem price of finishing this level's running training now, charged per started minute.</summary>
     /// <param name="progress">The share of the training that is still to run.</param>
     public static long GetCompleteGemCost(this SpecMeditationTree level, float progress)
     {

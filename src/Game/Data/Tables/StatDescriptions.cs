@@ -2,7 +2,7 @@ namespace Thornvale.Game.Data.Tables;
 
 public static class StatDescriptions
 {
-    /// <summary>A line for each stat, as the player reads it.</summary>
+    /// <summary>One localised line per stat.</summary>
     public static List<string> ToDesc(this IReadOnlyDictionary<eStat, double> dic) =>
         [.. dic.Select(static stat => $"ShowValue_{stat.Key.ToEnumString()}".Localize(Stat.GetValueForDisplay(stat.Key, stat.Value)))];
 }

@@ -4,17 +4,17 @@ using Thornvale.Game.Systems.Clover;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>One of the clover's buffs: how long it still runs, and how far it has grown by being used.</summary>
+/// <summary>A clover buff: its remaining time, and the level it has reached through activations.</summary>
 public sealed partial class CloverBuffData
 {
     SpecCloverBuff? _binededSpec;
 
-    /// <summary>It runs. Known only within a run of the game.</summary>
+    /// <summary>Whether the buff is running. Not saved.</summary>
     [JsonIgnore] public bool IsActiveBuff { get; set; }
 
     [JsonIgnore] public SpecCloverBuff Spec => _binededSpec ?? InitAndGetSpec();
 
-    /// <summary>It runs for a time. The game's speed is a switch, and a buff that the game data don't know only stays stored.</summary>
+    /// <summary>False for the game-speed buff, which is a switch, and for a stored buff whose type the tables lack.</summary>
     internal bool IsTimed => Type != eCloverBuffType.TIME_SCALE && SpecCall.GetCloverBuffsByType(Type).Count > 0;
 
     eCloverBuffType Type => (eCloverBuffType)BuffType;
@@ -29,10 +29,10 @@ public sealed partial class CloverBuffData
 
     public bool IsMaxLevel() => SpecCall.GetCloverBuff(Type, Level + 1) is null;
 
-    /// <summary>Never used yet.</summary>
+    /// <summary>True if the buff has never been activated.</summary>
     public bool IsFirstProgress() => Progress == 0 && Level == 1;
 
-    /// <summary>Counts one use.</summary>
+    /// <summary>Counts one activation and gains at most one level.</summary>
     public void IncreaseProgress()
     {
         if (IsMaxLevel()) return;
@@ -48,21 +48,23 @@ public sealed partial class CloverBuffData
         if (IsTimed) RemainTime = SpecCall.Option(eOption.CLOVER_BUFF_INIT_TIME);
     }
 
-    /// <summary>Once a second while it runs.</summary>
+    /// <summary>Called once a second while the buff runs.</summary>
     public void DecreaseTime()
     {
         RemainTime--;
         if (RemainTime < 1) CloverBuffSystem.InactiveCloverBuff(this);
     }
 
-    /// <summary>A level that the game data don't reach (any more) becomes their last.</summary>
-    SpecCloverBuff InitAndGetSpec()
+    /// <summary>Looks up and caches the row, first clamping the level to the table's last.</summary>
+    public SpecCloverBuff InitAndGetSpec()
     {
-        if (IsMaxLevel())
-        {
-            Level = SpecCall.GetCloverBuffsByType(Type).Last().level;
-            Progress = 0;
-        }
+        if (IsMaxLevel()) InitToLastLevel();
         return _binededSpec = SpecCall.GetCloverBuff(Type, Level)!;
+    }
+
+    public void InitToLastLevel()
+    {
+        _binededSpec = SpecCall.GetCloverBuffsByType(Type).Last();
+        (Level, Progress) = (_binededSpec.level, 0);
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class DreamInfo
         Trees.Add(new DreamTreeData(eDreamTreeType.COSTUME));
     }
 
-    /// <summary>The progress itself is made anew at the next entry.</summary>
+    /// <summary>The progress is reset at the next entry into the dream.</summary>
     public void SetSeasonAndReserveReset(int season)
     {
         spec = null;
@@ -33,7 +33,11 @@ public sealed partial class DreamInfo
         NeedReset = true;
     }
 
-    public void ResetPass() => Pass = new DreamPass();
+    public void ResetPass()
+    {
+        Pass = new DreamPass();
+        Pass.InitAllData(Season);
+    }
 
     public DreamTreeData? GetTreeData(eDreamTreeType type) => Trees.FirstOrDefault(tree => tree.Type == (int)type);
 }

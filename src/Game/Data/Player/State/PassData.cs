@@ -12,7 +12,7 @@ public sealed partial class PassData
         UpdateSpecData(type);
     }
 
-    /// <summary>None when the game data have no such step (any more); the lists then drop it.</summary>
+    /// <summary>Null if the table has no such step; reconciliation then removes it.</summary>
     [JsonIgnore] public SpecPass? Spec { get; private set; }
 
     [JsonIgnore] public RewardData NormalRewardData => new(Spec!.basic_reward_id, Spec.basic_reward_count);

@@ -5,8 +5,8 @@ namespace Thornvale.Game.Data.Player.State;
 /// <summary>The steps of a pass as a record stores them.</summary>
 static class PassSteps
 {
-    /// <summary>Brings the stored steps in line with the game data: gone ones go, new ones come, and of doubled ones the last stays.</summary>
-    /// <param name="group">None for all groups of the kind.</param>
+    /// <summary>Reconciles the steps with the table: removes obsolete ones, adds new ones, and keeps the last of any duplicates.</summary>
+    /// <param name="group">Null for all groups of the type.</param>
     public static void CheckPass(this RepeatedField<PassData> steps, ePassType type, int? group = null)
     {
         var rows = SpecCall.GetSpecPassAllByType(type).Where(row => group is null || row.group_id == group).Select(static row => (row.group_id, row.level)).ToList();

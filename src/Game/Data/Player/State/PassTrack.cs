@@ -25,6 +25,8 @@ public abstract class PassTrack
     /// <summary>Experience keeps accumulating at the maximum level.</summary>
     private protected virtual bool CollectsAtTop => false;
 
+    public virtual void InitLevel() => Fields.Level = Fields.Exp = 0;
+
     /// <summary>The maximum is the last level that has a cost.</summary>
     public bool IsMaxLevel() => Fields.Level != 0 && (ExpTo(Fields.Level) is null || ExpTo(Fields.Level + 1) is null or 0);
 
@@ -54,7 +56,7 @@ public abstract class PassTrack
         PDManager.RequestSave(Category);
     }
 
-    /// <summary>Paid for.</summary>
+    /// <summary>Whether the paid track is unlocked.</summary>
     public bool IsVip() => purchases > 0;
 
     /// <summary>Recounts the purchases. Called at start-up and after each purchase.</summary>

@@ -3,13 +3,16 @@ using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>A countdown that also runs while the game doesn't. It acts only in the theme in which it was started or loaded.</summary>
+/// <summary>
+/// A countdown with an absolute end time, so it runs while the game is closed. It acts only in the theme in which it was started or
+/// loaded.
+/// </summary>
 public sealed partial class PeriodicData
 {
     eGameTheme theme = eGameTheme.NONE;
 
     /// <param name="duration">Seconds.</param>
-    /// <param name="isAutoRemove">It leaves the record when it has run out.</param>
+    /// <param name="isAutoRemove">Whether the countdown removes itself when it ends.</param>
     public PeriodicData(int id, ePeriodicKey groupKey, long duration, bool isAutoRemove)
     {
         Id = id;

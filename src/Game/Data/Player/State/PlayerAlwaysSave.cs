@@ -1,6 +1,6 @@
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>What travels with every save. The device keeps a copy, and a start that finds another count reports it.</summary>
+/// <summary>Sent with every save. The device keeps a copy of the count, which start-up compares with the server's.</summary>
 public sealed partial class PlayerAlwaysSave : IPlayerDataBase
 {
     public void AddEnemyKillCount() => TotalMonsterKillCount++;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>What was bought in the shop of the boss raid in its season.</summary>
+/// <summary>The purchase counts of the boss raid shop in the current season.</summary>
 public sealed partial class PlayerBossRaidShop : IPlayerDataBase
 {
     public void CheckData()
@@ -12,7 +12,7 @@ public sealed partial class PlayerBossRaidShop : IPlayerDataBase
 
     public void OnShopDataReset() => ShopDatas.Set(SpecCall.GetBossRaidShopAll().Select(static row => new BossRaidShopData { Id = row.id }));
 
-    /// <summary>Another season begins with nothing bought.</summary>
+    /// <summary>Resets the counts when the season has changed.</summary>
     public void CheckSeason(int seasonId)
     {
         if (SeasonId == seasonId) return;
@@ -26,6 +26,6 @@ public sealed partial class BossRaidShopData
 {
     SpecBossRaidShop? spec;
 
-    /// <summary>None for an offer that has left the game data; its count stays until the next season.</summary>
+    /// <summary>Null for an offer that was removed from the table; its count stays until the next season.</summary>
     [JsonIgnore] public SpecBossRaidShop? Spec => spec ??= SpecCall.GetBossRaidShop(Id);
 }

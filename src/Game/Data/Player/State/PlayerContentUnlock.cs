@@ -4,8 +4,8 @@ using Thornvale.Game.Systems.Guilds;
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>
-/// Which contents are open, and whether the player still has to be shown around in them. Those marks live in the preferences and
-/// travel with the save, so that another device knows them too.
+/// The unlocked contents and their first-visit flags. The flags are stored in the preferences and also written into the save, so they
+/// reach other devices.
 /// </summary>
 public sealed partial class PlayerContentUnlock : IPlayerDataBase
 {
@@ -45,10 +45,10 @@ public sealed partial class PlayerContentUnlock : IPlayerDataBase
         if (UnlockedIds.Contains(key)) return;
         UnlockedIds.Add(key);
         PDManager.RequestSave(eUserData.ContentUnlock);
-        Welcome(Enum.Parse<eContentUnlockKey>(key));
+        OnUnlocked(Enum.Parse<eContentUnlockKey>(key));
     }
 
-    void Welcome(eContentUnlockKey key)
+    void OnUnlocked(eContentUnlockKey key)
     {
         switch (key)
         {

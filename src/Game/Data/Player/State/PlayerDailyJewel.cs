@@ -4,17 +4,17 @@ using Thornvale.Game.RedDots;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The subscription of daily gems. They come by mail; the record only knows until when, and for which day they came last.</summary>
+/// <summary>The daily gem subscription. The gems arrive by mail; the record holds only the last day and the last claimed day.</summary>
 public sealed partial class PlayerDailyJewel : IPlayerDataBase
 {
     [JsonIgnore] public bool IsDailyJewelPeriod => TimeManager.NowDays <= EndDay;
 
-    /// <summary>Today's have come.</summary>
+    /// <summary>Whether today's gems have been claimed.</summary>
     [JsonIgnore] public bool IsReward => TimeManager.NowDays <= RewardedDay;
 
     public bool CanPurchaseDailyJewel() => !IsDailyJewelPeriod;
 
-    /// <summary>A purchase counts from today, and today counts too.</summary>
+    /// <summary>The period runs from today, not from the previous end, and includes both its first and last day.</summary>
     public void SetEndData(eProductID productID)
     {
         LastPurchaseProductId = productID.ToEnumString();
@@ -27,13 +27,23 @@ public sealed partial class PlayerDailyJewel : IPlayerDataBase
         PDManager.RequestSave(eUserData.DailyJewel);
     }
 
-    /// <summary>Marks the day and shows the new letter.</summary>
+    /// <summary>Marks today as claimed and refreshes the mailbox badge.</summary>
     public async GameTask CheckAndGetReward()
     {
-        if (!IsDailyJewelPeriod || IsReward) return;
+        if (!IsDailyJewelPeriod || IsReward || !await TryGetReward()) return;
         RewardedDay = TimeManager.NowDays;
         PDManager.RequestSave(eUserData.DailyJewel);
-        int letters = await NetworkManager.RequestPostChecker(false);
-        RedDotManager.SetRedDot("MENU/POSTBOX/POSTBOX", letters > 0 ? 1 : 0);
+        int mails = await NetworkManager.RequestPostChecker(false);
+        RedDotManager.SetRedDot("MENU/POSTBOX/POSTBOX", mails > 0 ? 1 : 0);
     }
+
+    /// <summary>Always succeeds at once: the server mails the gems, so the client has nothing to request.</summary>
+    public async GameTask<bool> TryGetReward() => true;
+
+    public int Get7DailyJewelPurchaseCountInWeek() => CountPurchases(eProductID.qvex_daily_jewel_7days, days: 7);
+
+    public int Get30DailyJewelPurchaseCountInMonth() => CountPurchases(eProductID.qvex_daily_jewel_30days, days: 30);
+
+    static int CountPurchases(eProductID product, int days) => PDManager.Data.Purchase.Purchases.Count(purchase =>
+        purchase.ProductId == product.ToEnumString() && purchase.GetTime().AddDays(days) >= TimeManager.Now);
 }

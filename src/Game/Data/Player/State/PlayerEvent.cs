@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>How far the events of the calendar have come for the player, and his summer event.</summary>
+/// <summary>The state of each scheduled event, and the player's summer event progress.</summary>
 public sealed partial class PlayerEvent : IPlayerDataBase
 {
     readonly Dictionary<int, EventInfoData> dicEventInfo = [];
@@ -11,7 +11,7 @@ public sealed partial class PlayerEvent : IPlayerDataBase
 
     public void CheckData() => InitDic();
 
-    /// <summary>Events that have left the calendar are forgotten.</summary>
+    /// <summary>Rebuilds the index and removes events that the schedule no longer lists.</summary>
     public void InitDic()
     {
         dicEventInfo.Clear();
@@ -43,7 +43,7 @@ public sealed partial class EventInfoData
     [JsonIgnore] public eEventInfoState EventState => (eEventInfoState)State;
     [JsonIgnore] public SpecEventSchedule? Spec => spec ??= SpecCall.GetEventSchedule(EventId);
 
-    /// <summary>Also after its play has ended, while rewards can still be taken.</summary>
+    /// <summary>Includes the period after the event's end in which rewards can still be claimed.</summary>
     internal bool IsOpen => EventState is eEventInfoState.IN_PROGRESS or eEventInfoState.AFTER_PROGRESS;
 
     public void SetEventState(eEventInfoState state) => State = (int)state;

@@ -1,6 +1,6 @@
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The player's membership of guilds, and what he bought in their shop this week.</summary>
+/// <summary>The player's guild membership and this week's guild shop purchases.</summary>
 public sealed partial class PlayerGuild : IPlayerDataBase
 {
     public void CheckData()
@@ -10,15 +10,15 @@ public sealed partial class PlayerGuild : IPlayerDataBase
         Shop.Init();
     }
 
-    /// <summary>Whoever left a guild waits before he joins or founds one.</summary>
-    /// <param name="seconds">When he left.</param>
+    /// <summary>Starts the waiting time before the player may join or create a guild again.</summary>
+    /// <param name="seconds">The time of leaving, in game-clock seconds.</param>
     public void SetGuildKickedSecond(long seconds)
     {
         Profile.KickedSecond = seconds + SpecCall.Option(eOption.GUILD_REJOIN_TIME);
         _ = PDManager.SaveImmediately(eUserData.Guild);
     }
 
-    /// <summary>False while he has to wait, which a toast tells him.</summary>
+    /// <summary>Returns false and shows the remaining time in a toast while the waiting time runs.</summary>
     public bool CheckGuildReJoin(bool isCreate)
     {
         long left = Profile.KickedSecond - TimeManager.Seconds;
@@ -30,7 +30,7 @@ public sealed partial class PlayerGuild : IPlayerDataBase
 
 public sealed partial class GuildShopInfo
 {
-    /// <summary>Brings the counts in line with the shop's offers.</summary>
+    /// <summary>Reconciles the entries with the shop table.</summary>
     public void Init()
     {
         var offers = SpecCall.GetGuildShopAll().Select(static row => row.id).ToList();

@@ -2,16 +2,18 @@ using Google.Protobuf.Collections;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The steps of the passes that open by lasting progress. Questions about the steps of all kinds of passes are answered here.</summary>
+/// <summary>Stores the steps of the stage, level, hunt and summon passes. Its queries serve all pass types.</summary>
 public sealed partial class PlayerPass : IPlayerDataBase
 {
     public void CheckData()
     {
-        StagePass.CheckPass(ePassType.STAGE_CLEAR);
-        LevelPass.CheckPass(ePassType.LEVEL);
-        HuntPass.CheckPass(ePassType.HUNT);
-        SummonPass.CheckPass(ePassType.SUMMON);
+        InitAndCheckPassData(StagePass, ePassType.STAGE_CLEAR);
+        InitAndCheckPassData(LevelPass, ePassType.LEVEL);
+        InitAndCheckPassData(HuntPass, ePassType.HUNT);
+        InitAndCheckPassData(SummonPass, ePassType.SUMMON);
     }
+
+    public void InitAndCheckPassData(RepeatedField<PassData> list, ePassType type) => list.CheckPass(type);
 
     /// <summary>In the order of their levels.</summary>
     public List<PassData> GetPassList(ePassType type, int group) =>
@@ -35,7 +37,7 @@ public sealed partial class PlayerPass : IPlayerDataBase
         PDManager.RequestSave(eUserData.Pass);
     }
 
-    /// <summary>The hunt begins anew each day.</summary>
+    /// <summary>Resets the hunt pass.</summary>
     public void OnDailyReset()
     {
         HuntCount = 0;

@@ -7,7 +7,7 @@ public sealed partial class PlayerPeriodic : IPlayerDataBase
 {
     public void InitData()
     {
-        // One of a group that the game doesn't know only stays stored.
+        // A timer of an unknown group stays in the save but does not run.
         foreach (var timer in PeriodicItems)
             if (Enum.TryParse(timer.GroupKey, out ePeriodicKey _)) timer.InitData();
     }
@@ -43,7 +43,7 @@ public sealed partial class PlayerPeriodic : IPlayerDataBase
     public bool RemoveData(PeriodicData data)
     {
         data.Clear();
-        // By identity: another one may have the same values.
+        // Compared by reference, because messages with the same values are equal.
         int at = PeriodicItems.ToList().FindIndex(timer => ReferenceEquals(timer, data));
         if (at < 0) return false;
         PeriodicItems.RemoveAt(at);

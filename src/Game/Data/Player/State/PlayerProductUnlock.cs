@@ -1,6 +1,6 @@
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>Which offers the shop has made.</summary>
+/// <summary>The special offers that have been unlocked for the player.</summary>
 public sealed partial class PlayerProductUnlock : IPlayerDataBase
 {
     readonly HashSet<eProductUnlockKey> keys = [];
@@ -16,26 +16,26 @@ public sealed partial class PlayerProductUnlock : IPlayerDataBase
         Change();
     }
 
-    /// <summary>So that the offer can come back.</summary>
+    /// <summary>Lets the offer be unlocked again.</summary>
     public void RemoveKey(eProductUnlockKey unlockKey)
     {
         if (UnlockedIds.Remove(unlockKey.ToEnumString())) Change();
     }
 
-    /// <summary>Nothing stands against the subscriptions of daily gems.</summary>
+    /// <summary>The daily gem subscriptions have no unlock restriction.</summary>
     public bool CanPurchaseDailtyJewel() => true;
+
+    /// <summary>Rebuilds the key set. Unknown names stay in the save but give no key.</summary>
+    public void ResetListProductUnlockKey()
+    {
+        keys.Clear();
+        foreach (string id in UnlockedIds)
+            if (Enum.TryParse(id, out eProductUnlockKey key)) keys.Add(key);
+    }
 
     void Change()
     {
         ResetListProductUnlockKey();
         PDManager.RequestSave(eUserData.ProductUnlock);
-    }
-
-    /// <summary>An offer that the game doesn't know stays stored.</summary>
-    void ResetListProductUnlockKey()
-    {
-        keys.Clear();
-        foreach (string id in UnlockedIds)
-            if (Enum.TryParse(id, out eProductUnlockKey key)) keys.Add(key);
     }
 }

@@ -5,7 +5,7 @@ using Thornvale.Game.Systems.Clover;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>Who the player is, when he came, and what the day still holds for him.</summary>
+/// <summary>Account-wide state: nickname, login times, daily allowances, counters and clover buffs.</summary>
 public sealed partial class PlayerProfile : IPlayerDataBase
 {
     static readonly eCloverBuffType[] buffs =
@@ -16,7 +16,7 @@ public sealed partial class PlayerProfile : IPlayerDataBase
 
     [JsonIgnore] public Callbacks OnNickNameChanged { get; } = new();
 
-    /// <summary>The notices that he can see.</summary>
+    /// <summary>The notices visible to this account.</summary>
     [JsonIgnore] public List<SpecNotification> listNoti { get; } = [];
 
     [JsonIgnore] public List<SpecNotification> listNoti_NotRead { get; } = [];
@@ -51,13 +51,13 @@ public sealed partial class PlayerProfile : IPlayerDataBase
     public bool IsCloverBuffAllActive() =>
         CloverBuffs.Count(static buff => buff.IsTimed) >= buffs.Length - 1 && CloverBuffs.All(static buff => buff.IsActiveBuff || !buff.IsTimed);
 
-    /// <summary>All buffs together bring the game's speed.</summary>
+    /// <summary>Turns the game-speed buff on once all timed buffs are running.</summary>
     public void CheckAndOnTimeScaleBuff()
     {
         if (IsCloverBuffAllActive()) GetCloverBuff(eCloverBuffType.TIME_SCALE).IsActiveBuff = true;
     }
 
-    /// <summary>The player can switch the speed off.</summary>
+    /// <summary>Requires all timed buffs, and that the player has not switched the speed off.</summary>
     public bool IsActiveTimeSpeed() => IsCloverBuffAllActive() && GetCloverBuff(eCloverBuffType.TIME_SCALE).IsActiveBuff;
 
     public string GetUserNickName() => Nickname.Length > 0 ? Nickname : $"User_{GrpcManager.GetUserUid()}";
@@ -65,7 +65,7 @@ public sealed partial class PlayerProfile : IPlayerDataBase
     public void ChangeNickName(string nameToChange)
     {
         Nickname = nameToChange;
-        // In the dream this profile is a throw-away one.
+        // The dream's profile is temporary, so the normal one is updated too.
         PDManager.NormalThemeData.Profile.Nickname = nameToChange;
         OnNickNameChanged.Raise();
         PDManager.RequestSave(eUserData.Profile);

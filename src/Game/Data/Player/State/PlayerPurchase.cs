@@ -4,13 +4,13 @@ using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>What was bought for money or free coins. Limits count by the day, the week from Monday and the month of the game's clock.</summary>
+/// <summary>The purchases made with money or free coins. Limits count per day, week (from Monday) and month of the game clock.</summary>
 public sealed partial class PlayerPurchase : IPlayerDataBase
 {
     const int Cents = 100;
 
-    /// <summary>Packs bought before it make up for a mistake: they lower the limits of two sale packs.</summary>
-    static readonly DateTime sorryUntil = new(2023, 6, 30, 16, 0, 0);
+    /// <summary>Summon stone packs bought before this time lower the limits of the two apology packs.</summary>
+    static readonly DateTime apologyCutOff = new(2023, 6, 30, 16, 0, 0);
 
     [JsonIgnore] public Callbacks OnUpdatePurchase { get; } = new();
 
@@ -24,7 +24,7 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
 
     public void InitData() => InitSorryData();
 
-    /// <summary>Makes up for fox grade experience that a purchase has not brought yet.</summary>
+    /// <summary>Grants any fox grade experience that is still due. Safe to call repeatedly.</summary>
     public void TidyPurchaseData()
     {
         foreach (var purchase in Purchases) CheckAndAddFoxGradeExp(purchase);
@@ -32,7 +32,7 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
 
     public PurchaseData AddRecord(eProductID productID, string receipt) => AddRecord(productID.ToEnumString(), receipt);
 
-    /// <summary>The same receipt again is the same purchase. The caller saves.</summary>
+    /// <summary>Returns the existing record if the receipt is known. The caller saves.</summary>
     public PurchaseData AddRecord(string productId, string receipt)
     {
         if (GetSpecificRecord(productId, receipt) is { } known) return known;
@@ -47,16 +47,16 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
 
     public bool HasRecord(eProductID productID) => Of(productID).Any();
 
-    /// <summary>The player owns it.</summary>
+    /// <summary>Whether a purchase of the product has been delivered.</summary>
     public bool HasValidRecord(eProductID productID)
     {
-        // Without a query: badges ask all through a fight.
+        // PERF: no LINQ, since badge checks call this during battles.
         for (int i = 0; i < Purchases.Count; i++)
             if (Purchases[i].IsValid && Purchases[i].ProductId == productID.ToEnumString()) return true;
         return false;
     }
 
-    /// <summary>Neither end counts.</summary>
+    /// <summary>Both bounds are exclusive.</summary>
     public bool HasValidRecordInDate(eProductID productID, DateTime start, DateTime end) =>
         Of(productID).Any(purchase => purchase.IsValid && purchase.GetTime() > start && purchase.GetTime() < end);
 
@@ -80,11 +80,11 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
     public PurchaseData? GetSpecificRecord(string productId, string receipt) =>
         Purchases.FirstOrDefault(purchase => purchase.ProductId == productId && purchase.Receipt == receipt);
 
-    /// <summary>One whose goods are still to be delivered.</summary>
+    /// <summary>The first purchase of the product that has not been delivered.</summary>
     public PurchaseData? GetNotValidRecord(eProductID productID) =>
         Of(productID).FirstOrDefault(static purchase => purchase.GetValidityType() == ePurchaseValidityType.NOT_VALID);
 
-    /// <summary>The limit of the shop allows one more. Only without a period a limit of 0 means none.</summary>
+    /// <summary>Whether the purchase limit allows another one. A limit of 0 means unlimited only for products without a period.</summary>
     public bool CanPurchase(eProductID productID)
     {
         if (!HasRecord(productID) || SpecCall.GetSpecShopByProductId(productID.ToEnumString()) is not { } offer) return true;
@@ -114,7 +114,7 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
         PDManager.RequestSave(eUserData.Purchase);
     }
 
-    /// <summary>How far a chain of offers has been bought.</summary>
+    /// <summary>The progress in a step-up chain; created on first use.</summary>
     public StepUpPackageData GetStepUpData(eStepUpPackageType type)
     {
         if (StepUpDatas.FirstOrDefault(chain => chain.Type == type.ToEnumString()) is { } known) return known;
@@ -133,15 +133,15 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
         profile.PackSummonStoneSorryLimitInitialized = true;
 
         int Left(eProductID sale, eProductID pack) =>
-            Math.Max(0, SpecCall.GetSpecShopByProductId(sale.ToEnumString())!.puchase_count - Of(pack).Count(static purchase => purchase.GetTime() < sorryUntil));
+            Math.Max(0, SpecCall.GetSpecShopByProductId(sale.ToEnumString())!.puchase_count - Of(pack).Count(static purchase => purchase.GetTime() < apologyCutOff));
     }
 
     static void CheckAndAddFoxGradeExp(PurchaseData purchase)
     {
-        // The dream's rank is a throw-away one: the experience waits for the next tidying outside.
+        // The dream's fox grade record is temporary, so the grant waits for the next TidyPurchaseData in the normal theme.
         if (InGameManager.Theme == eGameTheme.DREAM) return;
         if (purchase.ReceivedFoxGradeExp || SpecCall.GetSpecShopByProductId(purchase.ProductId) is not { } offer) return;
-        // Before it is granted, which saves: a game that ends in between must not grant it again.
+        // Set first: AddExp saves, and that save must include the flag.
         purchase.ReceivedFoxGradeExp = true;
         PDManager.Data.FoxGrade.AddExp(offer.fox_grade_exp);
     }

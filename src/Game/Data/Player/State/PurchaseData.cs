@@ -3,7 +3,7 @@ using Thornvale.Game.Analytics;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>One purchase. Its goods may still be on their way.</summary>
+/// <summary>One purchase, which may not have been delivered yet.</summary>
 public sealed partial class PurchaseData
 {
     const string TimeFormat = "MM/dd/yyyy HH:mm:ss";
@@ -18,14 +18,14 @@ public sealed partial class PurchaseData
         SetValidityType(ePurchaseValidityType.NOT_VALID);
     }
 
-    /// <summary>Delivered. Purchases from before this was noted count as such.</summary>
+    /// <summary>Whether it was delivered. Records saved without a validity type count as delivered.</summary>
     internal bool IsValid => GetValidityType() is ePurchaseValidityType.ALWAYS_VALID or ePurchaseValidityType.VALID;
 
     public ePurchaseValidityType GetValidityType() => (ePurchaseValidityType)ValidityType;
 
     public void SetValidityType(ePurchaseValidityType type) => ValidityType = (int)type;
 
-    /// <summary>The beginning of all time when it can't be read: then it counts for no period.</summary>
+    /// <summary>Returns the minimum date if the text cannot be parsed, so the purchase counts in no period.</summary>
     public DateTime GetTime()
     {
         if (time is { } known) return known;

@@ -2,17 +2,18 @@ using Newtonsoft.Json;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>One summer event: its pass, the frozen board, and what was exchanged.</summary>
+/// <summary>The player's state in one summer event: the pass, the ice-break board and the exchange counts.</summary>
 public sealed partial class SeasonEventSummerData
 {
     SpecSummerEventInfo? info;
 
-    /// <summary>A fresh one for an event that has just opened.</summary>
+    /// <summary>Creates the state for an event that has just opened.</summary>
     public SeasonEventSummerData(int eventId)
     {
         EventId = eventId;
         Valid = true;
         Pass = new SeasonEventSummerPass();
+        Pass.InitAllData(eventId);
         MiniGame = new SeasonEventSummerMiniGameData();
         MiniGame.ResetBoard(eventId);
         foreach (var offer in SpecCall.GetSummerExchangeByGroupId(EventInfo?.exchange_group_id ?? 0)) Exchanges.Add(new SeasonEventSummerExchangeData(offer.id));
@@ -22,7 +23,7 @@ public sealed partial class SeasonEventSummerData
 
     [JsonIgnore] public SpecSummerEventInfo? EventInfo => info ??= SpecCall.GetSummerEventInfo(EventId);
 
-    /// <summary>A blow has broken a cell.</summary>
+    /// <summary>Raised when a hit has broken a cell.</summary>
     [JsonIgnore] public Callbacks OnGameBlockBreak { get; } = new();
 }
 
@@ -48,7 +49,7 @@ public sealed partial class SeasonEventSummerMiniGameData
         Cells.Clear();
     }
 
-    /// <summary>Hides the event's rewards anew, each as often as its row says. Where there are too few, cells stay blank.</summary>
+    /// <summary>Deals a new board with each reward as often as its row says. Cells stay blank if there are too few rewards.</summary>
     public void ResetBoard(int eventId)
     {
         var rewards = SpecCall.GetSummerMiniGameRewardByEventId(eventId).SelectMany(static row => Enumerable.Repeat(row.id, Math.Max(0, row.block_count))).ToList();
@@ -80,10 +81,9 @@ public sealed partial class MiniGameIceBreakCellData
 
     [JsonIgnore] public SpecSummerMiniGameReward? SpecReward => reward ??= RewardId == 0 ? null : SpecCall.GetSummerMiniGameReward(RewardId);
 
-    /// <summary>Nothing lies there.</summary>
     [JsonIgnore] public bool IsBlank => SpecReward is not { reward_id: not 0 };
 
-    /// <summary>It hides the event points.</summary>
+    /// <summary>Whether the cell holds the event points.</summary>
     [JsonIgnore] public bool IsPrize => SpecReward?.reward_id == (int)eCurrencyType.EVENT_CURRENCY_1;
 
     [JsonIgnore] public Callbacks OnReward { get; } = new();

@@ -84,6 +84,20 @@ public class PlayerPurchaseTests : GameTest
         Assert.Equal(10, player.FoxGrade.AccExp);
     }
 
+    [Theory]
+    [InlineData("2024-06-19 23:59:59", 1, 1)]
+    [InlineData("2024-06-20 00:00:00", 0, 1)]
+    [InlineData("2024-07-13 00:00:00", 0, 0)]
+    public void Subscriptions_are_counted_for_their_own_length(string now, int week, int month)
+    {
+        var player = TestPlayer.New();
+        player.Purchase.AddRecord(eProductID.qvex_daily_jewel_7days, "a");
+        player.Purchase.AddRecord(eProductID.qvex_daily_jewel_30days, "b");
+        clock.Set(now);
+
+        Assert.Equal((week, month), (player.DailyJewel.Get7DailyJewelPurchaseCountInWeek(), player.DailyJewel.Get30DailyJewelPurchaseCountInMonth()));
+    }
+
     [Fact]
     public void Prices_add_up_to_the_cent()
     {
