@@ -55,7 +55,7 @@ public sealed class FieldTests : StageTest
         Play(10);
         Assert.All(crowd, enemy => Assert.All(crowd.Append(Hero).Where(other => other != enemy),
             other => Assert.True(Vector3.Distance(enemy.Position, other.Position) > enemy.HitDistance + other.HitDistance + .3f)));
-        // Also straight behind or in front of him: nobody is steered to a side.
+        // Includes positions directly behind and in front of the hero, where nothing steers a unit sideways.
         Assert.Contains(crowd, static enemy => MathF.Abs(enemy.Position.X - Hero.Position.X) < 1);
     }
 

@@ -5,7 +5,7 @@ using Thornvale.Game.Systems.HeroEffects;
 
 namespace Thornvale.Game.Tests.Battle;
 
-/// <summary>The player's records under a hero who is fighting.</summary>
+/// <summary>Changes to the player's records while the hero is fighting.</summary>
 public sealed class LoadoutTests : StageTest
 {
     [Fact]

@@ -126,7 +126,7 @@ public sealed class StageBattleTests : StageTest
     public void The_same_dice_give_the_same_fight_whatever_is_seen_of_it()
     {
         Sandbox.TurnAutoOn();
-        Fight(rules: 1, looks: 1); // the first turn of the day stocks the shops, with the same dice
+        Fight(rules: 1, looks: 1); // the first daily reset stocks the shops from the same random source
         var first = Fight(rules: 7, looks: 1);
         Assert.Equal(first, Fight(rules: 7, looks: 2));
         Assert.NotEqual(first, Fight(rules: 8, looks: 1));

@@ -10,7 +10,7 @@ namespace Thornvale.Game.Tests.Battle;
 
 public sealed class EnduranceTests(ITestOutputHelper output) : StageTest
 {
-    /// <summary>No fight, entrance, walk or fall goes so long without somebody dying.</summary>
+    /// <summary>No battle, entrance, walk or defeat lasts this long without a death.</summary>
     const int LongestLull = 60;
 
     const int TryAgainAfter = 45;
@@ -42,7 +42,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : StageTest
         output.WriteLine($"{Hours} h at {seconds / Stopwatch.GetElapsedTime(start).TotalSeconds:0} times real time: {kills} kills, {falls} falls, "
             + $"the first at stage {firstFall}, best stage {Player.Stage.BestStage}, {growth:0.0} MB more in the second half");
         Assert.True(falls > 0 && Player.Stage.BestStage > firstFall + 10);
-        // A new region brings its beasts and its place.
+        // A new region loads its monsters and its background.
         Assert.InRange(growth, double.MinValue, 8);
     }
 
@@ -53,7 +53,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : StageTest
         Await(() => IsFighting);
         Sandbox.Surround(24);
         Play(60);
-        // A pool may still reach a new height now and then, and the minute has its heartbeat. All else comes round within each turn.
+        // A pool may still grow occasionally, and the heartbeat runs once a minute. Everything else repeats within each round.
         long least = long.MaxValue;
         for (int turn = 0; turn < 10 && least > 0; turn++)
         {

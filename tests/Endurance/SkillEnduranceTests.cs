@@ -21,7 +21,7 @@ public sealed class SkillEnduranceTests : SkillTest
 
     readonly Dice dice = new(7);
 
-    // The power-save screen would hold back the hero's remark on his costume, whose wait would then count as a leftover.
+    // The power-save screen would delay the hero's costume remark, whose pending wait would then count as a leak.
     public SkillEnduranceTests() => PowerSaveSystem.useAutoPowerSave = false;
 
     [Theory, MemberData(nameof(Skills))]
@@ -34,7 +34,7 @@ public sealed class SkillEnduranceTests : SkillTest
         for (int use = 1; use <= Uses; use++)
         {
             SkillSandbox.Use(skill);
-            // Most of what can go wrong does so while he is still busy.
+            // Most faults occur while the skill is still playing.
             Run(dice.Next(0f, use % 20 == 0 ? seconds : .8f), Frame);
             BreakOff(key);
             Await(() => IsFree(skill), $"the hero to be free after use {use}");
@@ -51,7 +51,7 @@ public sealed class SkillEnduranceTests : SkillTest
         var dummies = Gather();
         for (int round = 0; round < 3; round++) Round();
 
-        // A save, a pool that grows or the runtime itself may cost something in some round. What the skill costs, it costs in all.
+        // A save, a growing pool or the runtime may allocate in one round. An allocation by the skill shows in every round.
         Assert.Contains(0, Enumerable.Range(0, 10).Select(_ => Round()));
 
         long Round()

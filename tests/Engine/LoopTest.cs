@@ -1,8 +1,8 @@
 namespace Thornvale.Engine.Tests;
 
 /// <summary>
-/// A fresh loop for each test. An error in the log that the test did not announce fails it. A test that waits for other threads
-/// plays a frame before it starts them: until then what they post goes to the test runner, which would wait for it for ever.
+/// A fresh loop for each test. A logged error that the test did not expect fails it. A test that waits for other threads must play a frame
+/// before starting them; otherwise their continuations are posted to the test runner, which deadlocks.
 /// </summary>
 public abstract class LoopTest : IDisposable
 {

@@ -7,7 +7,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
 
-/// <summary>A new player in the game scene, on the data that the game is played with.</summary>
+/// <summary>A new player in the game scene, with the real game data.</summary>
 public abstract class BattleTest : GameTest
 {
     protected BattleTest()
@@ -25,7 +25,7 @@ public abstract class BattleTest : GameTest
     protected static Hero Hero => InGameManager.Hero!;
     protected static BattleController Battle => InGameManager.Battle!;
 
-    /// <summary>Plays until something is so, or fails.</summary>
+    /// <summary>Plays until the condition holds, or fails.</summary>
     protected void Until(Func<bool> isSo, float seconds = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(isSo))] string wish = "")
     {
         for (float left = seconds; left > 0; left -= 1f / Loop.FramesPerSecond)

@@ -5,7 +5,7 @@ using Thornvale.Game.Tests.Net;
 
 namespace Thornvale.Game.Tests;
 
-/// <summary>A fresh loop with the game's services for each test, and nothing left of the one before. Every effect is an empty object.</summary>
+/// <summary>A fresh loop with the game's services and reset static state for each test. Every effect is an empty object.</summary>
 public abstract class GameTest : LoopTest
 {
     protected GameTest()
@@ -20,6 +20,6 @@ public abstract class GameTest : LoopTest
 
     protected SceneObject Services { get; }
 
-    /// <summary>Agrees to everything, and gives nothing, unless told otherwise.</summary>
+    /// <summary>Answers every call with an empty success unless configured otherwise.</summary>
     protected TestServer Servers { get; }
 }

@@ -4,7 +4,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Tests.Battle.Skills;
 
-/// <summary>The hero on the drill ground, at the origin.</summary>
+/// <summary>The hero at the origin of the test arena.</summary>
 public abstract class SkillTest : BattleTest
 {
     readonly TestClock clock;
@@ -15,7 +15,7 @@ public abstract class SkillTest : BattleTest
         SkillSandbox.Open();
     }
 
-    /// <summary>Every skill with which something begins, and a span of seconds that outlasts its last strike.</summary>
+    /// <summary>Every skill that starts a chain, and a duration in seconds that covers its last hit.</summary>
     public static TheoryData<string, float> Skills => new()
     {
         { "RapierNormalAttack", 1 }, { "RapierNormalAttack2", 1 }, { "RapierActive11", 2 }, { "RapierActive21", 2 }, { "RapierActive31", 2 },
@@ -40,7 +40,7 @@ public abstract class SkillTest : BattleTest
     protected static List<UnitBase> PlaceDummies(params (float X, float Z)[] places) =>
         SkillSandbox.PlaceDummies([.. places.Select(static place => new Vector3(place.X, 0, place.Z))]);
 
-    /// <summary>Plays without drawing. The clock goes along: signs of hits queue up until it shows another second.</summary>
+    /// <summary>Plays without drawing. The clock advances too, because damage numbers queue until its second changes.</summary>
     protected void Run(float seconds, float frame = 1f / Loop.FramesPerSecond)
     {
         for (int left = (int)MathF.Round(seconds / frame); left > 0; left--)

@@ -1,10 +1,11 @@
+using Thornvale.Game.Battle.Skills;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Data.Player;
 
 /// <summary>
-/// The least of each table that the player's records ask for, with round numbers, and the ids by which tests find it. Tests lean on
-/// them, so add and don't change.
+/// The minimal rows that the player's records need, with round numbers, and the ids that tests use. Tests depend on the values, so add rows
+/// instead of changing them.
 /// </summary>
 public static class SmallGameData
 {

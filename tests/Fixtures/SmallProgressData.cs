@@ -2,7 +2,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Data.Player;
 
-/// <summary>The same as <see cref="SmallGameData"/> for what the player progresses in.</summary>
+/// <summary>The counterpart of <see cref="SmallGameData"/> for the progression tables.</summary>
 public static class SmallProgressData
 {
     public const int LastStage = 12, LastStageOfDream = 3;

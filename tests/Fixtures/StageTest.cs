@@ -8,7 +8,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
 
-/// <summary>The main stage with loaded dice, played without pictures on a clock that keeps step with the frames.</summary>
+/// <summary>The main stage with a fixed seed, played without drawing on a clock that follows the frames.</summary>
 public abstract class StageTest : BattleTest
 {
     const float FrameTime = 1f / Loop.FramesPerSecond;
@@ -34,7 +34,7 @@ public abstract class StageTest : BattleTest
     protected static void Fell(UnitBase victim) => Strike(victim, victim.StatModule.Parameter.MaxHp);
 
     /// <summary>Begins a stage that the player has not won yet, without the speed of the clover.</summary>
-    /// <param name="attack">Times what the stage asks for, like the health.</param>
+    /// <param name="attack">A multiple of the stage's requirement, as for health.</param>
     protected void Enter(int stage, double attack = 1, double health = 1000)
     {
         (Player.Stage.CurStage, Player.Stage.BestStage, Player.Stage.HighestClearStage) = (stage, stage, stage - 1);
@@ -44,7 +44,7 @@ public abstract class StageTest : BattleTest
         Sandbox.MatchStage(attack, health);
     }
 
-    /// <summary>Up to the moment when the whole first wave is there, against a hero who only watches.</summary>
+    /// <summary>Plays until the whole first wave has spawned, with a passive hero.</summary>
     protected void Watch(int stage)
     {
         Enter(stage);
@@ -72,7 +72,7 @@ public abstract class StageTest : BattleTest
         for (long frames = (long)Math.Round(seconds / FrameTime); frames > 0; frames--) Step();
     }
 
-    /// <returns>The seconds that it took.</returns>
+    /// <returns>The elapsed seconds.</returns>
     protected double Await(Func<bool> isSo, double seconds = 30, [CallerArgumentExpression(nameof(isSo))] string wish = "")
     {
         double start = Time.RealTotal;
@@ -84,7 +84,7 @@ public abstract class StageTest : BattleTest
         return Time.RealTotal - start;
     }
 
-    /// <summary>Leaves for a battle in which nobody comes, and counts what is still there when all that fades has faded.</summary>
+    /// <summary>Switches to an empty battle and counts the objects that remain after all fades have ended.</summary>
     protected Remains Leave()
     {
         Enter(1);

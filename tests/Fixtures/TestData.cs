@@ -12,8 +12,8 @@ public static class TestData
     static InnerDatas? real;
 
     /// <summary>
-    /// Takes the place of all data loaded before: <c>TestData.Load(d => d.SpecItem.Add(new SpecItem { id = 1 }))</c>.
-    /// Banners and events without dates are open.
+    /// Replaces all loaded data: <c>TestData.Load(d => d.SpecItem.Add(new SpecItem { id = 1 }))</c>. Banners and events without dates are
+    /// open.
     /// </summary>
     public static SpecDataManager Load(Action<InnerDatas>? fill = null)
     {

@@ -5,7 +5,7 @@ namespace Thornvale.Game.Tests.Data.Player;
 /// <summary>Players for a <see cref="GameTest"/>, on a small set of game data that holds something of every kind.</summary>
 public static class TestPlayer
 {
-    /// <summary>The stand-in for the game server behind the player last made.</summary>
+    /// <summary>The fake server of the most recently created player.</summary>
     public static TestSaveServer Server => (TestSaveServer)PDManager.Instance!.Server!;
 
     /// <summary>A new player, ready to play.</summary>
@@ -16,8 +16,8 @@ public static class TestPlayer
         return Start(new TestSaveServer());
     }
 
-    /// <summary>A new player on the data that the game is played with.</summary>
-    /// <param name="change">Changes them first.</param>
+    /// <summary>A new player with the real game data.</summary>
+    /// <param name="change">Modifies the data first.</param>
     public static PlayerData NewOnRealData(Action<InnerDatas>? change = null)
     {
         var manager = SpecDataManager.Instance!;
@@ -29,8 +29,8 @@ public static class TestPlayer
         return Start(new TestSaveServer());
     }
 
-    /// <summary>The player starts the game anew; what was not saved is lost.</summary>
-    /// <param name="fill">As for a new player: another version of the game data.</param>
+    /// <summary>Restarts the game; unsaved changes are lost.</summary>
+    /// <param name="fill">Modifies the game data, as a new version would.</param>
     public static PlayerData Load(Action<InnerDatas>? fill = null)
     {
         var server = Server;
@@ -55,7 +55,7 @@ public static class TestPlayer
         return PDManager.Data;
     }
 
-    /// <summary>What the preparation wants saved belongs to the full save that ends a real start.</summary>
+    /// <summary>Saves requested during initialisation belong to the full save that ends a real start-up.</summary>
     static void ForgetWishes()
     {
         PDManager.SAVE_LOCK = true;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Thornvale.Game.Tests.Data.Player;
 
-/// <summary>Takes the place of the game server: keeps what is sent to it, and gives it back.</summary>
+/// <summary>A fake game server that stores saves and returns them on load.</summary>
 public sealed class TestSaveServer : ISaveServer
 {
     public bool IsNew { get; set; } = true;

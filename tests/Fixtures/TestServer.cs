@@ -5,7 +5,7 @@ using Thornvale.Game.Net;
 
 namespace Thornvale.Game.Tests.Net;
 
-/// <summary>The other end of all lines: keeps what it is asked, and answers at once with success unless told otherwise.</summary>
+/// <summary>A fake transport for all services. It records calls and answers at once with success unless configured otherwise.</summary>
 public sealed class TestServer : ChannelBase
 {
     const int Success = 200;
@@ -20,18 +20,18 @@ public sealed class TestServer : ChannelBase
         GrpcJwt.Instance.SetToken(Token(life: 86_400));
     }
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>In order of arrival.</summary>
     public List<TestCall> Calls { get; } = [];
 
-    /// <summary>What becomes of the next calls, one after the other.</summary>
+    /// <summary>The outcomes of the next calls, in order.</summary>
     public Queue<Outcome> Outcomes { get; } = [];
 
-    /// <summary>Calls wait until this ends.</summary>
+    /// <summary>Calls wait until this completes.</summary>
     public Task Pace { get; set; } = Task.CompletedTask;
 
     public int Timestamp { get; set; } = 1_700_000_000;
 
-    /// <summary>Says what all answers of a kind hold.</summary>
+    /// <summary>Sets the content of all replies of one type.</summary>
     public void Answer<T>(Action<T> fill) where T : IMessage => contents[typeof(T)] = reply => fill((T)reply);
 
     public static string Token(int life)
@@ -85,7 +85,7 @@ public sealed record TestCall(string Method, IMessage Request, CallOptions Optio
     public string? Header(string name) => Options.Headers?.GetValue(name);
 }
 
-/// <summary>What becomes of a call: an answer with some status, or none.</summary>
+/// <summary>The outcome of a call: a reply with a status, or no reply.</summary>
 public readonly record struct Outcome(int Code, StatusCode? Failure, bool HasHeader)
 {
     public static readonly Outcome NoHeader = new(0, null, false);

@@ -15,7 +15,7 @@ public sealed class TestTexts : ISpecSource
 
     public static void Load(params SpecLocalize[] texts) => Load(JsonConvert.SerializeObject(texts));
 
-    /// <summary>Those with which the game is played.</summary>
+    /// <summary>The game's real texts.</summary>
     public static void LoadReal() => Load(TextFolder.Join(Loop.Current.Content.PathOf("texts")));
 
     static void Load(string document)

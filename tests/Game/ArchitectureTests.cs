@@ -49,7 +49,7 @@ public sealed class ArchitectureTests
         (Layer.Tables, static type => In(Layer.Systems)(type) && (IsStatic(type) || type.Name.EndsWith("System") || type.Name.EndsWith("Manager"))),
         (Layer.Services, Any(typeof(NetworkManager), typeof(GrpcManager), typeof(ServerAddress), typeof(LogManager), typeof(AdjustManager))),
 
-        // The running battle: its mode, the hero's stats and his remarks.
+        // The running battle: its mode, and the hero's stats and remarks.
         (Layer.Services, Any(typeof(InGameManager), typeof(UnitBase), typeof(UnitStatModule), typeof(AutoSpeechSystem))),
         (Layer.Player, Any(typeof(BattleController), typeof(ScenarioBattleController), typeof(BattleDataBase))),
         (Layer.Player, Any(typeof(StatModel), typeof(HeroGearStatModel<>), typeof(SkillLevelEffect))),

@@ -39,7 +39,7 @@ public class PacingTests
                 reward => Assert.True(reward.Value < missions.Length / 4, $"{reward} from mission {missions[0].level} on."));
     }
 
-    /// <summary>Whoever opens a content has beaten the boss before it, which proves a least damage per second.</summary>
+    /// <summary>A player who unlocks a content has beaten the boss before it, which implies a minimum damage per second.</summary>
     [Theory]
     [InlineData(eContentUnlockKey.DUNGEON_SKILL, eStageType.DUNGEON_SKILL)]
     [InlineData(eContentUnlockKey.DUNGEON_TRIAL_TOWER, eStageType.DUNGEON_TRIAL_TOWER)]

@@ -128,7 +128,7 @@ static partial class TextRules
            select ($"MonsterCardDungeon_Type_{cast}_{key}", "the arena's talk"),
     ];
 
-    /// <summary>Texts that code and screens ask for by their full names, or by words of which some text's name must consist.</summary>
+    /// <summary>Keys that code and screens use in full, or as a fragment that some key must contain.</summary>
     static void Asked(HashSet<string> texts, string root, Faults faults)
     {
         foreach (string file in Directory.GetFiles(Path.Combine(root, "src", "Game"), "*.cs", SearchOption.AllDirectories))

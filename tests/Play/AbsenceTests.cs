@@ -5,7 +5,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests;
 
-/// <summary>The hero fights on while the player is away or doesn't look.</summary>
+/// <summary>Offline rewards and the power-save screen.</summary>
 public sealed class AbsenceTests : PlayTest
 {
     [Theory]
@@ -52,7 +52,7 @@ public sealed class AbsenceTests : PlayTest
             game.Until(() => PopupManager.IsOpened(ePopupType.OFFLINE_REWARD), "the next offer", seconds: 70);
             game.Play(1);
             TimeManager.SetMultTimeScale(0);
-            TimeManager.CheckOfflineReward(); // as the minute's heartbeat may, just before he taps
+            TimeManager.CheckOfflineReward(); // as the heartbeat may do just before the tap
             game.Mouse.Tap("btnGetNow");
             game.Play(1);
             TimeManager.SetMultTimeScale(1);

@@ -15,7 +15,7 @@ public sealed class BadNetworkTests : PlayTest
     readonly Dice dice = new(8);
     readonly List<Task> errands = [];
 
-    /// <summary>What the player must have, by the answers that he got.</summary>
+    /// <summary>The expected balance, from the replies received.</summary>
     long tickets = 1000;
 
     static long HeldTickets => PDManager.Data.Currency.GetAmount(eCurrencyType.COSTUME_SUMMON_TICKET);
@@ -40,7 +40,7 @@ public sealed class BadNetworkTests : PlayTest
             }
             Assert.Equal(Enum.GetValues<Fault>(), proxy.Counts.Keys.Order());
 
-            // No last save of all: it would hide an older one that was written over a newer.
+            // No final full save: it would hide an older save that overwrote a newer one.
             proxy.NextFault = static () => Fault.None;
             errands.Add(Save(++mark));
             Finish(game);
@@ -115,7 +115,7 @@ public sealed class BadNetworkTests : PlayTest
     {
         lock (weather)
         {
-            // Silence costs real time.
+            // Unanswered calls cost real time.
             if (weather.Next(0, 100) == 0) return Fault.Silence;
             var fault = weather.Next(0, 3) == 0 ? (Fault)weather.Next(1, Enum.GetValues<Fault>().Length) : Fault.None;
             return fault == Fault.Silence ? Fault.Cut : fault;

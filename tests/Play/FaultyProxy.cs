@@ -14,13 +14,13 @@ enum Fault
     None,
     Delay,
 
-    /// <summary>The line breaks before the server hears of the call.</summary>
+    /// <summary>The connection breaks before the call reaches the server.</summary>
     Cut,
 
     /// <summary>The server does the work, and its answer is lost.</summary>
     LostReply,
 
-    /// <summary>The line breaks, and the call reaches the server later, behind others.</summary>
+    /// <summary>The connection breaks, and the call reaches the server later, after other calls.</summary>
     LateCall,
 
     /// <summary>Nothing comes back until the caller gives up.</summary>
@@ -29,7 +29,7 @@ enum Fault
     ServerError,
 }
 
-/// <summary>Stands between the game and its server, and does to the calls what a bad network does.</summary>
+/// <summary>A proxy between the game and its server that injects network faults.</summary>
 class FaultyProxy : IDisposable
 {
     /// <summary>A message that holds nothing but an envelope with the status 400.</summary>
@@ -59,7 +59,7 @@ class FaultyProxy : IDisposable
 
     public ConcurrentDictionary<Fault, int> Counts { get; } = [];
 
-    /// <summary>How often each method was called, also in vain.</summary>
+    /// <summary>How often each method was called, including failed calls.</summary>
     public ConcurrentDictionary<string, int> Calls { get; } = [];
 
     public bool HasLateCalls => lateCalls.Any(static call => !call.IsCompleted);

@@ -6,7 +6,7 @@ using Xunit.Abstractions;
 
 namespace Thornvale.Play.Tests;
 
-/// <summary>A newcomer plays by the controls alone. Any change to the fight changes his whole hour, so the bounds leave room.</summary>
+/// <summary>A new player plays by the controls alone. Any change to the battle changes the whole hour, so the bounds are loose.</summary>
 public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
 {
     int minute;

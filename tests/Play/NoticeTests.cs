@@ -12,7 +12,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests;
 
-/// <summary>What passes over the fight by itself.</summary>
+/// <summary>Notices that appear over the battle automatically.</summary>
 public sealed class NoticeTests : PlayTest
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Thornvale.Play.Tests;
 
-/// <summary>A machine that has never seen the game. Whatever a run on it logs as an error fails the test.</summary>
+/// <summary>A fresh machine. Any error that a run on it logs fails the test.</summary>
 public abstract class PlayTest : IDisposable
 {
     public static TheoryData<string> Languages => [.. GameData.Tables.TextFolder.Languages];
@@ -12,7 +12,7 @@ public abstract class PlayTest : IDisposable
     /// <summary>One run of the program, which ends as a crash would unless it is closed.</summary>
     protected void Run(Action<GameRun> play) => Run(Machine.Address, play);
 
-    /// <param name="server">Where the game calls.</param>
+    /// <param name="server">The address that the game calls.</param>
     protected void Run(Uri server, Action<GameRun> play)
     {
         using var game = new GameRun(Machine, server);

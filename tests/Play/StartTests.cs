@@ -5,7 +5,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests;
 
-/// <summary>Every start ends in the fight, or in a clear message with a way on.</summary>
+/// <summary>Every start ends in the battle, or in a clear message with a way to continue.</summary>
 public sealed class StartTests : PlayTest
 {
     static long Kills => PDManager.Data.AlwaysSave.TotalMonsterKillCount;

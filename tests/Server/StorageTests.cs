@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Thornvale.Server.Tests;
 
-/// <summary>A database that can't be written, is damaged or is missing.</summary>
+/// <summary>A database that is unwritable, damaged or missing.</summary>
 public class StorageTests : ServerTest
 {
     const string Player = "somebody";

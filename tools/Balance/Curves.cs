@@ -1,9 +1,9 @@
 namespace Thornvale.Balance;
 
 /// <summary>
-/// Everything that grows in the game, in one place. Change a number, run the tool with "play", then without arguments.
-/// Rates are ten-thousandths. s is a stage, l and n a level, j a band of 100 levels from 0, r a rarity from 1 (C) to 6 (SSS),
-/// k a grade from 0 (four steps a rarity), m a draw level, d a dungeon level, f a tower floor.
+/// All growth curves. Change a number, run the tool with "play", then without arguments. Rates are ten-thousandths. s is a stage, l and n a
+/// level, j a band of 100 levels from 0, r a rarity from 1 (C) to 6 (SSS), k a grade from 0 (four steps a rarity), m a draw level, d a
+/// dungeon level, f a tower floor.
 /// </summary>
 public static class Curves
 {

@@ -2,7 +2,7 @@ using Thornvale.Balance.Tables;
 
 namespace Thornvale.Balance;
 
-/// <summary>The tables that grow from the curves. All others in the folder are written by hand.</summary>
+/// <summary>The tables that are generated from the curves. All others in the folder are written by hand.</summary>
 public static class Generated
 {
     public static IReadOnlyList<Table> All { get; } =

@@ -1,6 +1,6 @@
 namespace Thornvale.Gallery;
 
-/// <summary>A line of letters for labels and tests, without the game's text elements.</summary>
+/// <summary>A line of text for labels and tests, drawn without the game's text elements.</summary>
 public static class Caption
 {
     public static void Draw(DrawList list, string text, Vector2 middle, FontStyle style, Color colour, Color? edge = null)

@@ -5,8 +5,8 @@ using Thornvale.Game.Data.Player.Items;
 namespace Thornvale.Gallery;
 
 /// <summary>
-/// Effects at several moments, one below the other: "FX_Hit,FX_Heal". The fox shows how large they are ("alone" sends him away),
-/// "moving" drags them along, "to:-90" turns them.
+/// Effects at several moments, one below the other: "FX_Hit,FX_Heal". The hero is shown for scale ("alone" omits that), "moving" moves the
+/// effects, "to:-90" rotates them.
 /// </summary>
 public sealed class EffectExhibit : Exhibit
 {
@@ -31,7 +31,7 @@ public sealed class EffectExhibit : Exhibit
             if (word.StartsWith("to:", StringComparison.Ordinal)) yaw = float.Parse(word[3..], System.Globalization.CultureInfo.InvariantCulture);
         for (int i = 0; i < names.Length; i++)
         {
-            // In rows before the eye, not on the ground, so that all are seen from the same distance.
+            // In rows facing the camera instead of on the ground, so that all are at the same distance.
             var at = Vector3.Transform(new Vector3(0, High * (.5f - (i + .82f) / names.Length), 0), eye.Rotation);
             if (!request.Rest.Contains("alone"))
             {

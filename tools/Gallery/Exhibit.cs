@@ -7,8 +7,7 @@ namespace Thornvale.Gallery;
 public sealed record ExhibitRequest(string Item, string Language, IReadOnlyList<string> Rest, Action TakePicture);
 
 /// <summary>
-/// One kind of thing that can be photographed. Every class that derives from it is found by itself; the name without
-/// "Exhibit" is the word for the command line.
+/// One kind of thing that can be pictured. Subclasses are found by reflection; the class name without "Exhibit" is the command-line word.
 /// </summary>
 public abstract class Exhibit
 {

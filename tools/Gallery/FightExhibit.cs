@@ -11,9 +11,9 @@ using Thornvale.GameData.Enums;
 namespace Thornvale.Gallery;
 
 /// <summary>
-/// The main stage without a server: the item is the hero's weapon. Further words: "stage:12", "auto" for his skills, "boss" to call the
-/// boss as soon as the fight begins, and factors on what the stage asks for, "attack:2", "health:10", or on the time, "speed:1.5".
-/// "guardian:kirin" calls that guardian once, and "pet:Forest_C" brings a pet along.
+/// The main stage without a server; the item is the hero's weapon. Further words: "stage:12", "auto" to use skills, "boss" to call the boss
+/// as soon as the fight begins, and factors on the stage's requirements, "attack:2", "health:10", or on the time, "speed:1.5".
+/// "guardian:kirin" calls that guardian once, and "pet:Forest_C" adds a pet.
 /// </summary>
 public sealed class FightExhibit : Exhibit
 {
@@ -29,7 +29,7 @@ public sealed class FightExhibit : Exhibit
         var player = Sandbox.Start();
         Arm(request.Item);
         player.Stage.CurStage = (int)Number("stage");
-        // No server is there to hear of a first victory.
+        // There is no server to report a first clear to.
         player.Stage.BestStage = player.Stage.HighestClearStage = player.Stage.CurStage + 100;
         if (request.Rest.Contains("auto")) Sandbox.TurnAutoOn();
         foreach (string word in request.Rest) Equip(word.Split(':'));

@@ -17,11 +17,11 @@ using Thornvale.Robot;
 namespace Thornvale.Gallery;
 
 /// <summary>
-/// The game itself against a server of its own. The item is the player: "new", "rich" (far on, with full bags) or "none" for the
+/// The game itself against a server of its own. The item is the player: "new", "rich" (late game, full inventory) or "none" for the
 /// splash screen. The further words are done one after the other:
 /// <code>
 /// shot                  takes a picture; without any, one is taken at the end
-/// play:10               lets the robot play for so many minutes, and prints how far he is
+/// play:10               lets the robot play for so many minutes, and prints the progress
 /// wait:2.5              plays for so many seconds
 /// watch:2.5             the same, but the last moments are drawn, as trails and after-images need it
 /// tap:btnQuest          an element's name, a label's words, "outer/inner", or a place in the picture: tap:360,1200
@@ -29,11 +29,11 @@ namespace Thornvale.Gallery;
 /// drag:360,900:360,300  type:Rowan  back  hover:btnQuest
 /// tab:GROWTH            popup:QUEST
 /// stage:42  guide:30  level:48  give:2:5000
-/// dice:7                loads the dice anew, so that what follows is the same in every run
-/// arm:hammer            takes up that weapon and lets the hero use his skills; before "stage"
-/// match:2:10            makes him so many times as strong and as tough as the stage asks for
+/// dice:7                reseeds the random source, so that what follows is the same in every run
+/// arm:hammer            takes up that weapon and turns on auto skills; before "stage"
+/// match:2:10            makes the hero so many times as strong and as tough as the stage asks for
 /// heal  break           heals the hero; empties the boss's break gauge
-/// boss                  calls the boss, and waits until he has made his entrance
+/// boss                  calls the boss, and waits until its entrance has ended
 /// reward:8  summoned:30  dungeon:3    the reward popup with so many cells;  bag  shows 300 cells
 /// furnish  reveal       gives costumes, pets, a guardian and materials; plays the reveal of five costumes
 /// dream                 enters the dream, which opens after stage:421
@@ -97,7 +97,7 @@ public sealed class GameExhibit : Exhibit
         });
     }
 
-    /// <summary>What can't be done is shown, too.</summary>
+    /// <summary>A failed step still produces a picture.</summary>
     bool Try(string word, ExhibitRequest request)
     {
         bool isDone = Guard.Run(() => Do(word.Split(':'), request));
@@ -214,7 +214,7 @@ public sealed class GameExhibit : Exhibit
         return $"{middle.X,4:0},{Scenery.ViewSize.Y - middle.Y,-5:0} {control.Parent?.Name}/{control.Name}  {control.GetBelow<Label>()?.Text}";
     }
 
-    /// <summary>Pictures count from their upper edge.</summary>
+    /// <summary>Picture coordinates start at the upper edge.</summary>
     static Vector2? Place(string text) => text.Split(',') is [var x, var y] && float.TryParse(x, out float left) && float.TryParse(y, out float top)
         ? new Vector2(left, Scenery.ViewSize.Y - top) : null;
 

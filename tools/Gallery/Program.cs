@@ -7,7 +7,7 @@ const string Usage = """
     Shows one thing and saves what is seen; several moments are laid side by side.
     """;
 
-// Which language's shapes Han letters take.
+// Selects the regional glyph forms of Han characters.
 Dictionary<string, string> han = new() { ["kr"] = "ko", ["jp"] = "ja", ["cn_s"] = "zh-Hans", ["cn_t"] = "zh-Hant" };
 
 var exhibits = typeof(Exhibit).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Exhibit)) && !type.IsAbstract)

@@ -16,7 +16,7 @@ public sealed class SkillExhibit : Exhibit
 {
     const float SettleTime = 1.2f;
 
-    /// <summary>The first one is the target; it stands as far away as the weapon likes it.</summary>
+    /// <summary>The first dummy is the target, at the weapon's preferred range.</summary>
     static readonly Vector3[] Crowd = [new(0, 0, 0), new(1.6f, 0, 1.6f), new(1.2f, 0, -2), new(-7.6f, 0, -3), new(-6, 0, 5)];
 
     public override IReadOnlyList<float> Moments => [];

@@ -7,8 +7,8 @@ using Thornvale.Game.Ui.Widgets;
 namespace Thornvale.Gallery;
 
 /// <summary>
-/// Draws a sound: its waves above, below them which tones are how strong (low ones at the bottom). Also writes it as
-/// PICTURE.wav for the ear, and tells its length and levels.
+/// Draws a sound's waveform above its spectrogram (low frequencies at the bottom). Also writes it as PICTURE.wav and prints its length and
+/// levels.
 /// </summary>
 public sealed class SoundExhibit : Exhibit
 {
@@ -29,7 +29,7 @@ public sealed class SoundExhibit : Exhibit
         new SceneObject("sound").Add<SoundSheet>().Sound = sound;
     }
 
-    /// <summary>Tells its levels and writes it to the temporary folder.</summary>
+    /// <summary>Prints its levels and writes it to the temporary folder.</summary>
     public static void Keep(string name, short[] sound)
     {
         double square = sound.Average(value => (double)value * value);
@@ -99,7 +99,7 @@ sealed class SoundSheet : Visual
             list.Fill(Matrix4x4.Identity, new Vector2(x, y), new Vector2(x + width, y + height), new Paint(colour));
     }
 
-    /// <summary>Decibels of the tones around a moment, from low to high in equal steps of pitch.</summary>
+    /// <summary>The spectrum around a moment in decibels, from low to high in equal steps of pitch.</summary>
     float[] StrengthsAt(int middle)
     {
         var piece = new Complex[Piece];

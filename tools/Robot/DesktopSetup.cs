@@ -17,14 +17,14 @@ public sealed class DesktopSetup : IDisposable
     /// <param name="hasWindowManager">The window manager intercepts every click, and drops some of those that come without a pause.</param>
     public DesktopSetup(bool hasWindowManager = true)
     {
-        // A loudspeaker that swallows everything, so that the sound's own thread runs too.
+        // A null audio device, so that the audio thread runs too.
         File.WriteAllText(SoundDevice, "pcm.!default { type null }\nctl.!default { type null }\n");
         if (!hasWindowManager) return;
         windowManager = Start("openbox", "--startup", "echo ready");
         windowManager.StandardOutput.ReadLine();
     }
 
-    /// <summary>Has art of its own, which the first run must paint, and not that of this computer's user.</summary>
+    /// <summary>Uses an empty art cache, which the first run must fill, instead of the user's.</summary>
     public bool HasOwnCache { get; init; }
 
     public bool HasSound { get; init; }

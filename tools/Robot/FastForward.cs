@@ -7,10 +7,10 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Robot;
 
-/// <summary>Brings the player at once to where hours of play would.</summary>
+/// <summary>Gives the player the progress of hours of play at once.</summary>
 public sealed class FastForward(Machine machine, GameRun run)
 {
-    /// <summary>Far on, with full bags.</summary>
+    /// <summary>A late-game player with a full inventory.</summary>
     public void Enrich()
     {
         foreach (var item in SpecDataManager.Instance!.SpecItem.All)
@@ -42,7 +42,7 @@ public sealed class FastForward(Machine machine, GameRun run)
         run.Play(1);
     }
 
-    /// <summary>Quietly, and a third of the way to the next one.</summary>
+    /// <summary>Without level-up effects, and a third of the way to the next level.</summary>
     public static void GoToLevel(int level)
     {
         var own = PDManager.Data.Level;

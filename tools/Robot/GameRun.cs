@@ -7,7 +7,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Robot;
 
-/// <summary>The whole game from one start of the program to its end, played as fast as it goes.</summary>
+/// <summary>One headless run of the whole game from start to exit, as fast as possible.</summary>
 public sealed class GameRun : IDisposable
 {
     static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / Loop.FramesPerSecond), LongestCall = TimeSpan.FromSeconds(2);
@@ -15,7 +15,7 @@ public sealed class GameRun : IDisposable
     readonly Machine machine;
     readonly List<LogLine> errors = [];
 
-    /// <param name="server">Where the game calls, if not straight at the machine's server.</param>
+    /// <param name="server">The address that the game calls, if not the machine's server.</param>
     public GameRun(Machine machine, Uri? server = null)
     {
         this.machine = machine;
@@ -54,7 +54,7 @@ public sealed class GameRun : IDisposable
         }
     }
 
-    /// <summary>From the start of the program into the fight, as a guest who takes this name if he is asked for one.</summary>
+    /// <summary>Plays from the program's start into the battle, as a guest who enters this name if asked.</summary>
     public void Enter(string name = "Rowan")
     {
         Startup.Run();
@@ -88,7 +88,7 @@ public sealed class GameRun : IDisposable
 
     public void Step(bool draw = false)
     {
-        // The game's time stands still for a call, so that a run doesn't depend on how fast or how busy the machine is.
+        // Game time pauses during a call, so that a run does not depend on the machine's speed or load.
         bool isCalling = NetworkManager.CurProcessedRequest is { IsRunning: true } || GuildGrpcManager.CallsInFlight > 0;
         if (isCalling && WaitsForCall() || NetDispatcher.PendingPosts > 0) Loop.WaitForWork(LongestCall);
         machine.Clock.Pass(Frame);
@@ -100,14 +100,14 @@ public sealed class GameRun : IDisposable
         for (long frames = (long)Math.Round(seconds * Loop.FramesPerSecond); frames > 0; frames--) Step();
     }
 
-    /// <param name="seconds">Of the game's time.</param>
+    /// <param name="seconds">In game time.</param>
     /// <exception cref="TimeoutException">It never became so.</exception>
     public void Until(Func<bool> isSo, string what, double seconds = 60)
     {
         if (!Within(seconds, isSo)) throw new TimeoutException($"Never came: {what}. {string.Join('\n', Errors)}");
     }
 
-    /// <summary>Plays until it is so; false if it isn't after so many seconds.</summary>
+    /// <summary>Plays until the condition holds; false on timeout.</summary>
     public bool Within(double seconds, Func<bool> isSo)
     {
         for (double end = Loop.Time.RealTotal + seconds; !isSo(); Step())
@@ -115,7 +115,7 @@ public sealed class GameRun : IDisposable
         return true;
     }
 
-    /// <summary>As closing the window does: the game may finish what it is about.</summary>
+    /// <summary>Shuts down as closing the window does, letting pending work finish.</summary>
     public void Close()
     {
         Loop.App.Quit();

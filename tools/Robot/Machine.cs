@@ -3,7 +3,7 @@ using Thornvale.Server;
 
 namespace Thornvale.Robot;
 
-/// <summary>A computer that has never seen the game: its files, its clock and its server. They outlive each run of the game.</summary>
+/// <summary>A fresh simulated computer: its files, clock and server. They outlive each run of the game.</summary>
 public sealed class Machine : IDisposable
 {
     const string GamePart = "game", ServerPart = "server", TimePart = "time.txt";
@@ -23,7 +23,7 @@ public sealed class Machine : IDisposable
     public PlayedClock Clock { get; } = new(FirstDay);
     public FaultyFiles Files { get; } = new();
 
-    /// <summary>The server keeps it when it is started again.</summary>
+    /// <summary>Stays the same when the server restarts.</summary>
     public Uri Address { get; }
 
     /// <inheritdoc cref="Address"/>
@@ -33,7 +33,7 @@ public sealed class Machine : IDisposable
 
     public LoopSettings LoopSettings => new() { Files = Files, Clock = Clock };
 
-    /// <param name="change">Makes it another server than the usual one.</param>
+    /// <param name="change">Overrides the default server configuration.</param>
     public void StartServer(Func<ServerSettings, ServerSettings>? change = null)
     {
         StopServer();
@@ -94,7 +94,7 @@ public sealed class Machine : IDisposable
         foreach (string file in Directory.GetFiles(from)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
     }
 
-    // Aside, since a loop whose thread waits would never resume what is awaited on it.
+    // Runs on another thread, since a blocked loop thread would never run its continuations.
     static T Finish<T>(Func<Task<T>> work) => Task.Run(work).GetAwaiter().GetResult();
 
     static void Finish(Func<Task> work) => Task.Run(work).GetAwaiter().GetResult();

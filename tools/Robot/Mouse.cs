@@ -3,16 +3,16 @@ using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Robot;
 
-/// <summary>Touches the screen as a person does: only where something can be seen and nothing lies above it.</summary>
+/// <summary>A simulated pointer that presses only visible, uncovered elements.</summary>
 public sealed class Mouse(GameRun run)
 {
-    /// <summary>Seconds after a press, in which no person presses again.</summary>
+    /// <summary>The minimum seconds between two presses.</summary>
     const double Reaction = .3;
 
     /// <summary>Seconds for which it waits for something to come within reach.</summary>
     const double Patience = 20;
 
-    /// <summary>Where it has last tapped what it was told by name.</summary>
+    /// <summary>The position of the last tap by name.</summary>
     public Dictionary<string, Vector2> Places { get; } = [];
 
     Loop Loop => run.Loop;
@@ -34,7 +34,7 @@ public sealed class Mouse(GameRun run)
         what.Split('/').Aggregate((IEnumerable<SceneObject>)[Loop.Scene.Root], static (found, name) => found.SelectMany(one => Named(one, name)))
             .Distinct().Where(Reaches);
 
-    /// <summary>A touch in its middle goes to it, to something in it, or to the control that it lies on.</summary>
+    /// <summary>Whether a touch at its centre hits it, a descendant, or the control that it lies on.</summary>
     public bool Reaches(SceneObject element)
     {
         if (!element.IsActive || element.Rect is null) return false;
@@ -60,7 +60,7 @@ public sealed class Mouse(GameRun run)
 
     public void Hold(SceneObject element, double seconds) => Hold(Aim(element), seconds);
 
-    /// <summary>Keeps the button down until it is so, but no longer than so many seconds.</summary>
+    /// <summary>Holds the button until the condition holds or the time is up.</summary>
     public void HoldUntil(SceneObject element, Func<bool> isSo, double seconds)
     {
         var place = Aim(element);
@@ -88,7 +88,9 @@ public sealed class Mouse(GameRun run)
         Lift(MiddleOf(elements[^1]));
     }
 
-    /// <summary>Turns the wheel over its list until it is well within, or the list moves no more: it may be at its end, or covered.</summary>
+    /// <summary>
+    /// Scrolls its list with the wheel until it is well in view, or until the list stops moving because it is at its end or covered.
+    /// </summary>
     public void ScrollTo(SceneObject element)
     {
         var list = element.GetInParents<ScrollView>()!;
@@ -120,7 +122,7 @@ public sealed class Mouse(GameRun run)
         run.Play(Reaction);
     }
 
-    /// <summary>Plays until one of them is within reach, and tells which.</summary>
+    /// <summary>Plays until one of them is within reach, and returns it.</summary>
     public string Await(params string[] whats)
     {
         string? found = null;
@@ -128,7 +130,7 @@ public sealed class Mouse(GameRun run)
         return found!;
     }
 
-    /// <summary>Lets what is still sliding in come to rest; what never rests is pressed on its way.</summary>
+    /// <summary>Waits for the element to stop moving; one that never stops is pressed anyway.</summary>
     Vector2 Aim(SceneObject element)
     {
         for (int frame = 0, still = 0; frame < Loop.FramesPerSecond / 2 && still < 2; frame++)
@@ -155,7 +157,7 @@ public sealed class Mouse(GameRun run)
 
     void Report(PointerAction action, Vector2 place)
     {
-        // A person whose press the game swallows while it asks the server presses again.
+        // Presses again if the game ignored the press during a blocking request.
         run.Until(() => Loop.Touches.Find(place)?.GetInParents<PopupLoading>() is null, "the end of the waiting", Patience);
         Loop.Pointers.Report(new PointerEvent(action, 0, place));
         run.Step();

@@ -43,7 +43,7 @@ public sealed class ProgramRun : IDisposable
         TapUntil("goButtonLoginGuest", "GUEST_LOGIN_CONFIRM opens");
         TapUntil("btnConfirm", "GUEST_LOGIN_CONFIRM closes");
         Await("NICKNAME opens");
-        // With a slip of the finger, which the key that deletes must mend.
+        // Includes a typo, which the backspace key must correct.
         desk.Do("type", name + "!");
         Play(seconds: 1);
         desk.Do("key", "BackSpace", "Return");
@@ -65,7 +65,7 @@ public sealed class ProgramRun : IDisposable
         TapUntil("goTouchBar", "The game is shown");
     }
 
-    /// <summary>As short as a touchpad's: the button is up again before the program looks.</summary>
+    /// <summary>As short as a touchpad tap: the button is released before the program polls.</summary>
     public void Tap(string control) => Tap(desk.Places[control]);
 
     /// <summary>Clicks through the tutorial that the log shows as playing, if any.</summary>

@@ -68,7 +68,7 @@ public sealed class StoryReader(GameRun run)
         KeepStrong();
     }
 
-    /// <summary>The hero is set up anew for each fight, so he is made strong at the start of each.</summary>
+    /// <summary>The hero is rebuilt for each battle, so the boost is applied at the start of each.</summary>
     public void KeepStrong() => _ = Strengthen(InGameManager.Battle!);
 
     static async GameTask Strengthen(BattleController story)

@@ -2,7 +2,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.GameData.Rules;
 
-/// <summary>All that the code takes for granted about the tables, beyond the types of their columns.</summary>
+/// <summary>Every assumption that the code makes about the tables beyond their column types.</summary>
 public static class DataRules
 {
     static readonly Action<SpecTables, Faults>[] topics =
@@ -20,7 +20,7 @@ public static class DataRules
             }
             catch (SystemException error) when (!faults.None)
             {
-                // A rule stumbles over what an earlier one has named: an empty table, an id of 0.
+                // A rule can throw on a fault that an earlier rule has reported, such as an empty table or an id of 0.
                 faults.Add($"{check.Method.DeclaringType!.Name} could not go on: {error.Message}");
             }
         }

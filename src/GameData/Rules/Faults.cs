@@ -3,7 +3,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.GameData.Rules;
 
-/// <summary>Gathers breaches of the data's rules, so that one run shows them all: "SpecStage.json, 12, time: 0 (a dungeon ends)".</summary>
+/// <summary>Collects rule violations, so that one run reports them all: "SpecStage.json, 12, time: 0 (a dungeon ends)".</summary>
 public sealed class Faults
 {
     readonly List<string> found = [];
@@ -14,13 +14,13 @@ public sealed class Faults
 
     public void Add(string fault) => found.Add(fault);
 
-    /// <summary>The field is told by how the value is written: <c>stage.time</c>.</summary>
+    /// <summary>The field name is taken from the argument expression, such as <c>stage.time</c>.</summary>
     public void Unless(bool good, SpecRow row, object? value, string rule, [CallerArgumentExpression(nameof(value))] string field = "")
     {
         if (!good) found.Add($"{row.GetType().Name}.json, {row.id}, {field[(field.LastIndexOf('.') + 1)..]}: {value ?? "nothing"} ({rule})");
     }
 
-    /// <summary>The number names a row of another table. 0 names none, where that is allowed.</summary>
+    /// <summary>Checks that the id refers to a row of another table. 0 means no reference, where that is allowed.</summary>
     public void Refer<T>(ISpecData<int, T> table, SpecRow row, int id, bool optional = false,
         [CallerArgumentExpression(nameof(id))] string field = "") where T : SpecRow =>
         Unless(id == 0 ? optional : table.Get(id) is not null, row, id, $"names no {typeof(T).Name}", field);

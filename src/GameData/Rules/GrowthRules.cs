@@ -2,7 +2,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.GameData.Rules;
 
-/// <summary>The player's growth, his tasks and the numbers behind the game.</summary>
+/// <summary>Rules for growth, missions and options.</summary>
 static class GrowthRules
 {
     const eMeditationQuoteActivateType Always = eMeditationQuoteActivateType.NONE;
@@ -77,7 +77,7 @@ static class GrowthRules
         }
     }
 
-    /// <summary>The last row is taken for the top.</summary>
+    /// <summary>The code treats the last row as the maximum.</summary>
     static void InOrder<T>(IReadOnlyList<T> rows, Func<T, int> level, Faults faults) where T : SpecRow
     {
         for (int i = 0; i < rows.Count; i++) faults.Unless(level(rows[i]) == i + 1, rows[i], level(rows[i]), "in order from 1 on", "level");

@@ -2,7 +2,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.GameData.Rules;
 
-/// <summary>Items, how they grow and where they come from.</summary>
+/// <summary>Rules for items, their upgrades and their sources.</summary>
 static class ItemRules
 {
     const int MaxSmeltLevel = 50, CardSlots = 5;
@@ -84,7 +84,7 @@ static class ItemRules
         }
     }
 
-    /// <summary>Experience starts at nothing, and the next level has the next id.</summary>
+    /// <summary>The first level needs 0 experience, and consecutive levels have consecutive ids.</summary>
     public static void Curve<T>(IEnumerable<IGrouping<int, T>> curves, Func<T, long> experience, Func<T, int> level, Faults faults)
         where T : SpecRow
     {

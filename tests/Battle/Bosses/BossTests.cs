@@ -9,7 +9,7 @@ namespace Thornvale.Game.Tests.Battle.Bosses;
 
 public sealed class BossTests : StageTest
 {
-    /// <summary>A stage of each, and the real seconds from his coming to the first blow.</summary>
+    /// <summary>A stage for each boss, and the real seconds from its spawn to the first attack.</summary>
     public static readonly TheoryData<int, Type, double> Bosses = new()
     {
         { 5, typeof(BossMandrill), 6.25 },
@@ -23,7 +23,7 @@ public sealed class BossTests : StageTest
     [Theory, MemberData(nameof(Bosses))]
     public void A_boss_enters_lands_both_his_moves_and_falls(int stage, Type kind, double entrance)
     {
-        // Twice, since the second time he comes from the pool.
+        // Runs twice, because the second boss comes from the pool.
         for (int round = 0; round < 2; round++)
         {
             Enter(stage, attack: .01);
@@ -58,7 +58,7 @@ public sealed class BossTests : StageTest
             Play(moment);
             Await(() => IsFighting);
             Fell(boss);
-            // The moments of his end come in turn.
+            // The death events must fire in order.
             if (moment < entrance) Play(moment);
             else Await(() => Player.Stage.CurStage > stage && IsFighting);
             Assert.Equal((moment, clean), (moment, Leave()));

@@ -4,7 +4,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Tests.Battle.Companions;
 
-/// <summary>A stage whose enemies outlive every blow, against a hero who leaves the fighting to his guardian and pets.</summary>
+/// <summary>A stage with unkillable enemies and a passive hero, so that only the guardian and pets attack.</summary>
 public abstract class CompanionTest : StageTest
 {
     protected List<(double Time, SkillArea Area)> Areas { get; } = [];
@@ -21,7 +21,7 @@ public abstract class CompanionTest : StageTest
         Hero.fsmModule.SetLock(true);
     }
 
-    /// <summary>A save or a growing pool may cost something in some round; what the skill costs, it costs in all.</summary>
+    /// <summary>A save or a growing pool may allocate in one round; an allocation by the skill shows in every round.</summary>
     protected static bool AllocatesInEveryRound(Action start, Action round) => Enumerable.Range(0, 10).All(_ =>
     {
         start();
@@ -30,7 +30,7 @@ public abstract class CompanionTest : StageTest
         return GC.GetAllocatedBytesForCurrentThread() > before;
     });
 
-    /// <summary>Notes the attack areas of a skill and of its chains.</summary>
+    /// <summary>Records the attack areas of a skill and of its chained skills.</summary>
     protected void Record(SkillBase? skill)
     {
         for (; skill is not null; skill = skill.ChainedSkill) skill.OnAreaLaid.Add(area => Areas.Add((Time.Total, area)));

@@ -4,7 +4,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Battle.Skills;
 
-/// <summary>How shots fly: the hero's bolt, with the manner of one row of projectiles after the other.</summary>
+/// <summary>Projectile flight, tested by giving the hero's bolt each projectile row in turn.</summary>
 public sealed class ProjectileTests : SkillTest
 {
     const int Straight = 1, Guided = 4, Level = 11, Lobbed = 12, Piercing = 27;
@@ -13,8 +13,8 @@ public sealed class ProjectileTests : SkillTest
     readonly List<(double Time, Vector3 Point)> strikes = [];
 
     /// <summary>It is aimed at the second of three in a row, 2, 5 and 7 units away. The skill's range is 9.</summary>
-    /// <param name="places">Where it strikes, along the row.</param>
-    /// <param name="seconds">Until its last strike.</param>
+    /// <param name="places">The hit positions along the row.</param>
+    /// <param name="seconds">The time until its last hit.</param>
     [Theory]
     [InlineData(Straight, 9, new[] { 2f }, .05)]
     [InlineData(Guided, 9, new[] { 2f }, .08)]

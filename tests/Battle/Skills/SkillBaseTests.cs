@@ -5,7 +5,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Tests.Battle.Skills;
 
-/// <summary>What all skills have in common: areas, targets, cool-downs, the order of blows.</summary>
+/// <summary>Behaviour that all skills share: areas, targets, cool-downs and hit order.</summary>
 public sealed class SkillBaseTests : SkillTest
 {
     /// <summary>The area lies at the origin and points along +x; bodies are half a unit wide.</summary>

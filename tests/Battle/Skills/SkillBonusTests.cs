@@ -37,7 +37,7 @@ public sealed class SkillBonusTests : SkillTest
             SkillSandbox.Open();
             var dummy = PlaceDummies((2, 0))[0];
             Play(key, 3);
-            // A push slows down on its way, and the next one takes its place.
+            // A knockback decelerates, and a new one replaces it.
             Assert.InRange(dummy.Position.X - 2, way * .8f, way * 1.3f);
         }
     }

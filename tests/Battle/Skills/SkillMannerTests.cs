@@ -4,7 +4,7 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Tests.Battle.Skills;
 
-/// <summary>What single skills do besides striking.</summary>
+/// <summary>The effects of individual skills other than damage.</summary>
 public sealed class SkillMannerTests : SkillTest
 {
     [Fact]
@@ -97,7 +97,7 @@ public sealed class SkillMannerTests : SkillTest
         var hits = Count("CrossBowSpecial11", PlaceDummies((6, 2)));
         Play("CrossBowSpecial11", 8);
 
-        // One that reaches his feet before it has touched him strikes there too.
+        // A projectile that reaches the target's feet without a collision also hits there.
         Assert.InRange(hits[0], 40, 50);
     }
 
@@ -155,7 +155,7 @@ public sealed class SkillMannerTests : SkillTest
         var last = ChainOf(skill).Last(static link => !link.Parameter!.ChainLocked);
         bool hasStruck = false;
         last.OnAreaLaid.Add(_ => hasStruck = true);
-        // They never come to him, and he goes no nearer than his plain blows need.
+        // The targets do not approach, and the hero moves only into normal attack range.
         PlaceDummies((10.5f, .5f), (11, -1), (12, 0));
         Hero.Get<SkillSandbox>()!.Destroy();
         Loop.Step();

@@ -6,12 +6,12 @@ using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Tests.Battle.Skills;
 
-/// <summary>When each skill strikes, how often, whom, and how hard.</summary>
+/// <summary>The timing, hit count, targets and damage of each skill.</summary>
 public sealed partial class SkillTableTests : SkillTest
 {
     const bool Mastered = true;
 
-    /// <summary>Two before the hero, one behind him, one far off.</summary>
+    /// <summary>Two in front of the hero, one behind, one far away.</summary>
     static readonly (float, float)[] Field = [(2, 0), (3.2f, .6f), (-3.4f, 0), (-22, 4)];
 
     /// <param name="areas">
@@ -72,7 +72,7 @@ public sealed partial class SkillTableTests : SkillTest
         Assert.Matches($"^{hits.Replace("?", @"\d+")}$", string.Join(' ', reached));
     }
 
-    /// <summary>Shots take their time, so only the numbers are fixed. All stand apart and in sight of the muzzle.</summary>
+    /// <summary>Projectiles have travel time, so only the counts are fixed. The dummies stand apart, each in line of sight.</summary>
     [Theory]
     [InlineData("GatlingNormalAttack", 3, "1 1 1 0")]
     [InlineData("GatlingNormalAttack2", 3, "1 1 1 0")]
@@ -91,9 +91,9 @@ public sealed partial class SkillTableTests : SkillTest
 
     /// <summary>
     /// The hero has 10 % more power for the family, 20 % more on enemies, 30 % on bosses, 40 % on critical hits of second skills, 50 % for
-    /// third skills and 60 % for special ones. All his hits are critical.
+    /// third skills and 60 % for special ones. All hits are critical.
     /// </summary>
-    /// <param name="factors">Of each link, before those for enemies and bosses.</param>
+    /// <param name="factors">The bonus of each link, before the enemy and boss bonuses.</param>
     [Theory]
     [InlineData("RapierActive11", 1.1, 1.1)]
     [InlineData("RapierActive21", 1.54, 1.54)]

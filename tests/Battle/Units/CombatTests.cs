@@ -5,7 +5,7 @@ using Thornvale.Game.Systems.Items;
 
 namespace Thornvale.Game.Tests.Battle.Units;
 
-/// <summary>Hits and buffs, between the hero and a mole who both stand still.</summary>
+/// <summary>Hits and buffs between a stationary hero and a stationary mole.</summary>
 public sealed class CombatTests : StageTest
 {
     readonly UnitBase mole;

@@ -4,7 +4,7 @@ namespace Thornvale.Engine.Tests.Effects;
 
 public sealed class EffectFileTests : LoopTest
 {
-    /// <summary>A broken file is logged as an error, which fails the test and tells its row.</summary>
+    /// <summary>A broken file logs an error with its line, which fails the test.</summary>
     [Fact]
     public void Every_file_makes_an_effect_from_pictures_that_exist()
     {

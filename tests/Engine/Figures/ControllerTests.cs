@@ -25,7 +25,7 @@ public sealed class ControllerTests : LoopTest
         model.Heard.Clear();
 
         controller.SetTrigger("Attack");
-        controller.SetTrigger("Fly"); // it can't
+        controller.SetTrigger("Fly"); // has no effect
         Loop.Run(2);
         Assert.Equal(["start", "fx", "hit", "end"], model.Heard);
         Assert.True(NamedCalls.TryCall(thing, "ShakeCam(3)"));

@@ -12,7 +12,7 @@ public sealed class FigureFileTests : LoopTest
         .Select(static file => file["figures/".Length..^".svg".Length])
         .Where(static name => !name.StartsWith("monsters/crystal_") && !name.StartsWith("monsters/raid_dragon_") && name != "monsters/scarecrow"));
 
-    /// <summary>A broken file is logged as an error, which fails the test and tells its row.</summary>
+    /// <summary>A broken file logs an error with its line, which fails the test.</summary>
     [Theory, MemberData(nameof(Files))]
     public void Every_file_makes_a_figure(string name) => Assert.NotEmpty(Loop.Figures.Get(name).Motions);
 
@@ -37,7 +37,7 @@ public sealed class FigureFileTests : LoopTest
         Assert.Subset(worn, costumes.Concat(tails).ToHashSet());
     }
 
-    /// <summary>Code puts him at the upper edge of the view.</summary>
+    /// <summary>Code positions this figure at the upper edge of the view.</summary>
     [Fact]
     public void The_dragon_hangs_below_his_place()
     {

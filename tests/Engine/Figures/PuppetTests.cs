@@ -3,7 +3,7 @@ using Thornvale.Engine.Figures;
 
 namespace Thornvale.Engine.Tests.Figures;
 
-/// <summary>Played events carry rules: a strike lands by them, a skill ends by them.</summary>
+/// <summary>Animation events drive rules: they time hits and end skills.</summary>
 public sealed class PuppetTests : LoopTest
 {
     const string Striker = "monsters/shrew";

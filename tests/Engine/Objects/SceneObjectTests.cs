@@ -130,7 +130,7 @@ public sealed class SceneObjectTests : LoopTest
         pool.Return(first); // only logged
 
         var second = pool.Spawn("Spark");
-        Loop.Run(seconds: 1); // the first life's late return must not end the second
+        Loop.Run(seconds: 1); // the first spawn's late return must not despawn the second
 
         Assert.Same(first, second);
         Assert.NotEqual(life, second.SpawnNumber);

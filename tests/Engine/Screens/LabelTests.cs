@@ -55,7 +55,7 @@ public sealed class LabelTests : ScreenTest
         return label;
     }
 
-    /// <summary>The letters with a stroke wherever the pen goes down.</summary>
+    /// <summary>The text with a mark at each line break.</summary>
     static string Lines(Label label)
     {
         string plain = System.Text.RegularExpressions.Regex.Replace(label.Text, "<[^>]*>", "");
@@ -63,7 +63,7 @@ public sealed class LabelTests : ScreenTest
         float last = float.MinValue;
         for (int i = 0; i < plain.Length; i++)
         {
-            // Behind a blank the pen may already stand in the next line.
+            // After a space the position may already be on the next line.
             float line = label.PenAt(plain[i] == ' ' ? i : i + 1).Y;
             if (line < last) lines += "|";
             lines += plain[i];

@@ -2,7 +2,7 @@ using Thornvale.Engine.Input;
 
 namespace Thornvale.Engine.Tests.Screens;
 
-/// <summary>A canvas that a camera sees, and a hand to touch it with.</summary>
+/// <summary>A canvas with a camera and a simulated pointer.</summary>
 public abstract class ScreenTest : LoopTest
 {
     protected ScreenTest()

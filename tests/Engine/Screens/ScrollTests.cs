@@ -26,7 +26,7 @@ public sealed class ScrollTests : ScreenTest
     public void Follows_a_slow_finger_and_stays_within_its_ends(float drag, float expected)
     {
         Down(150, 200);
-        Move(150, 200 + MathF.CopySign(20, drag)); // wakes the drag
+        Move(150, 200 + MathF.CopySign(20, drag)); // starts the drag
         for (int i = 1; i <= 20; i++) Move(150, 200 + MathF.CopySign(20, drag) + drag * i / 20);
         Loop.Run(.5f);
         Up(150, 200 + MathF.CopySign(20, drag) + drag);

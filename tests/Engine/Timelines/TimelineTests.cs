@@ -7,7 +7,7 @@ public sealed class TimelineTests : IDisposable
     static readonly List<string> Heard = [];
     static Action<string> onEvaluate = static _ => { };
 
-    /// <summary>Tells which clip it is the time of, and how far it is.</summary>
+    /// <summary>Records the active clip and its progress.</summary>
     sealed class SpyTrack : TimelineTrack
     {
         public override TimelineClip CreateClip() => new SpyClip();

@@ -6,7 +6,7 @@ public sealed class FramePacerTests
     [InlineData(60, 60, 6000)]
     [InlineData(59.94, 60, 6000)]
     [InlineData(144, 60, 6000)]
-    [InlineData(22, 60, 6000)] // a picture that takes long is made up for by frames without one
+    [InlineData(22, 60, 6000)] // a slow draw is made up for by frames that are not drawn
     [InlineData(60, 30, 3000)]
     [InlineData(5, 60, 3000)] // slow motion instead of falling behind for ever
     public void A_second_holds_the_same_number_of_frames_on_every_monitor(double monitor, int rate, int expected)

@@ -11,7 +11,7 @@ public sealed class GameObjectSingletonTests : GameTest
         protected override void OnDetached() => Detached++;
     }
 
-    /// <summary>Asks for the clerk before he has been created.</summary>
+    /// <summary>Accesses the singleton before it has been created.</summary>
     sealed class EarlyBird : Component
     {
         public Clerk? Found;

@@ -100,7 +100,7 @@ public sealed class MerrowAuthTests : GameTest
         Assert.True(condition());
     }
 
-    /// <summary>Answers in a thread of its own, as a server does.</summary>
+    /// <summary>Answers on another thread, as a server does.</summary>
     sealed class FakeServer : IDisposable
     {
         const string Answer = """{"data":{"app_id":1,"jwt":"for UID","spec_option":[{"option_id":"chat","option_value":"on"}]}}""";

@@ -59,7 +59,7 @@ public sealed class QuillfenLocalDataTests : LoopTest
     [Fact]
     public void Format_is_fixed()
     {
-        // AES-256-CBC, the key's letters as vector, over the bare deflated JSON: files of earlier versions must stay readable.
+        // AES-256-CBC with the key's characters as IV, over raw deflated JSON. Files of earlier versions must stay readable.
         store.Save("fox", File);
         using var aes = Aes.Create();
         aes.Key = Encoding.Unicode.GetBytes(Key);

@@ -4,7 +4,7 @@ using UpdateStatus = Com.Quillfen.Tech.CheckVersionResponse.Types.UpdateStatus;
 
 namespace Thornvale.Game.Tests.Net;
 
-/// <summary>What happens around the calls: the token, the stored account, and the check of the version.</summary>
+/// <summary>The token, the stored account and the version check.</summary>
 public sealed class LoginTests : GameTest
 {
     const int Margin = 30;

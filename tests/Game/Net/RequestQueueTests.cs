@@ -125,7 +125,7 @@ public class RequestQueueTests : GameTest
         Assert.NotEqual(ids[0], ids[2]);
     }
 
-    /// <summary>What ends without an answer and without a way to get one must not hold up the rest.</summary>
+    /// <summary>A request that can never be answered must not block the queue.</summary>
     [Theory]
     [InlineData(303)]
     [InlineData(14)]

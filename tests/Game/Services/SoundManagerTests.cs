@@ -18,7 +18,7 @@ public sealed class SoundManagerTests : GameTest
         Assert.Equal([0, 1, 0, .5f, 0], Volumes());
         Assert.False(Loop.Sounds.Music.IsPlaying);
 
-        SoundManager.SetVoxVolume(0); // a change in the options must not wake the battle
+        SoundManager.SetVoxVolume(0); // changing an option must not resume the battle sounds
         SoundManager.StopAndPlayPrevUIBGM("bgm_skyIsland");
         Assert.Equal([1, 0, .5f, .5f, 0], Volumes());
         Assert.True(Loop.Sounds.Music.IsPlaying);

@@ -9,7 +9,7 @@ using static Thornvale.Game.Tests.Data.Player.SmallProgressData;
 
 namespace Thornvale.Game.Tests.Systems;
 
-/// <summary>What goes on by itself: meditation, dispatches and the clover.</summary>
+/// <summary>The systems that run on timers: meditation, dispatches and clover buffs.</summary>
 public class SkyIslandSystemTests : GameTest
 {
     readonly TestClock clock = new("2024-06-12 12:00:00");

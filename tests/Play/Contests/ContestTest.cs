@@ -21,7 +21,7 @@ public abstract class ContestTest : PlayTest
         return hero;
     }
 
-    /// <summary>Lets the computer sleep until so many seconds from the end of the running season; seasons end on Mondays.</summary>
+    /// <summary>Advances the clock to this many seconds from the end of the running season; seasons end on Mondays.</summary>
     protected void SleepUntilSeasonEnd(GameRun game, double offsetSeconds)
     {
         var now = Machine.Clock.GetUtcNow().UtcDateTime;

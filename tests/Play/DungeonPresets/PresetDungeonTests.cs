@@ -227,7 +227,7 @@ public sealed class PresetDungeonTests : DungeonTest
         game.Play(1);
         hero.Start("goButtonEnterOn");
         game.Play(1.5);
-        hero.GiveUp();   // during his entrance
+        hero.GiveUp();   // during the boss's entrance
         foreach (bool isStrong in new[] { false, true })
         {
             PopupManager.Hide(ePopupType.DUNGEON_FAIL);

@@ -42,7 +42,7 @@ public abstract class DungeonTest : PlayTest
         Sandbox.TurnAutoOn();
     }
 
-    /// <summary>The hero stays on a stage that he cannot win, so that the main stage pays nothing while a test counts.</summary>
+    /// <summary>Keeps the hero on an unwinnable stage, so that the main stage pays nothing while a test counts.</summary>
     protected static Adventurer Begin(GameRun game)
     {
         game.Enter();

@@ -199,7 +199,7 @@ public sealed class DreamTests : EventTest
         Assert.False(PopupManager.IsOpened(ePopupType.ATTENDANCE));
 
         PopupManager.Show<PopupEquipmentInventory>().CloseAtOnce();
-        // Like the guild raid, this way out passes the wake-up button by.
+        // Like the guild raid, this exit bypasses the wake-up button.
         InGameManager.EnterBattleMode(eBattleMode.STAGE);
         game.Play(2);
         var shown = PopupManager.Show<PopupEquipmentInventory>()!.Object.GetAllBelow<InventoryInfoView>().Single(static view => view.IsRunning).BindedData;

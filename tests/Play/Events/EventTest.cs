@@ -36,7 +36,7 @@ public abstract class EventTest : PlayTest
         PopupAttendance.dailyShow = true;
         if (Player.Stage.BestStage == 1)
         {
-            // The hero keeps to an early stage, where he neither dies nor advances.
+            // The hero stays on an early stage, without dying or advancing.
             FastForward.GoToMission(61);
             FastForward.GoToStage(421);
             (Player.Stage.CurStage, Player.Stage.IsStageSelectState) = (1, true);

@@ -72,7 +72,7 @@ public sealed class EquipmentTests : GrowthTest
         Assert.True(hand.Reaches(CellOf(FinestRapier)));
 
         hand.Tap("Merge");
-        // As a second finger could, in the frame in which the button goes.
+        // As a second finger could, in the frame in which the button disappears.
         List.InfoView.Object.FindBelow("goButtonUpgradeOn")!.Get<UCButton>()!.Clicked.Raise();
 
         Assert.Equal((10, 50), (Weapon(FinestRapier).Level, Weapon(FinestRapier).Amount));
@@ -83,7 +83,7 @@ public sealed class EquipmentTests : GrowthTest
     public void Held_smelting_runs_until_the_stones_end_and_holds_the_power_back() => Play((game, hand) =>
     {
         Set(SmeltStone, 200 + 300 + 400 + 499);
-        Player.Train.GetTrain(0, eStat.atk_power)!.Level = 500; // or the gain would be too small to tell of
+        Player.Train.GetTrain(0, eStat.atk_power)!.Level = 500; // otherwise the gain would be too small to be announced
         Player.Train.GetTrain(0, eStat.atk_power)!.OnUpdateLevel.Raise();
         OpenSlot(game, 0);
         var powerShown = new List<bool>();

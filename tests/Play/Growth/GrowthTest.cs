@@ -6,7 +6,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Growth;
 
-/// <summary>A new player in the running game, with the pages of the hero open to him.</summary>
+/// <summary>A new player in the running game, with the hero pages unlocked.</summary>
 public abstract class GrowthTest : PlayTest
 {
     protected const int Gold = (int)eCurrencyType.GOLD, SmeltStone = (int)eCurrencyType.SMELT_STONE;
@@ -36,7 +36,7 @@ public abstract class GrowthTest : PlayTest
 
     protected static bool Says(string key) => Shows(key.Localize());
 
-    /// <summary>What was saved from now on, once all earlier wishes are through.</summary>
+    /// <summary>Records the saves from now on, after all pending ones have been sent.</summary>
     protected static SaveCounter CountSaves(GameRun game)
     {
         AwaitSaves(game);
@@ -47,7 +47,7 @@ public abstract class GrowthTest : PlayTest
 
     protected static void AwaitSaves(GameRun game) => game.Play(65);
 
-    /// <summary>Counts what is saved. Without the server's settings the timer saves each second, and never everything unasked.</summary>
+    /// <summary>Counts saves. Without the server's settings the timer saves every second and never makes a full save.</summary>
     protected sealed class SaveCounter(ISaveServer server) : ISaveServer
     {
         readonly List<string> saved = [];

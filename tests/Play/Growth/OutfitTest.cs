@@ -7,7 +7,7 @@ using Thornvale.Game.Systems.Progression;
 
 namespace Thornvale.Play.Tests.Growth;
 
-/// <summary>A player with the costumes, pets, skills, orbs, guardians and presets open to him.</summary>
+/// <summary>A player with costumes, pets, skills, orbs, guardians and presets unlocked.</summary>
 public abstract class OutfitTest : SummonTest
 {
     static readonly string[] Contents = ["SKY_ISLAND", "GUARDIAN_BLESS", "GUARDIAN_AUTO", "SUMMON_COSTUME", "PET", "SUMMON_PET", "FOX_ORB", "PRESET", "ALBUM"];

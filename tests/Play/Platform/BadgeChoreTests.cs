@@ -15,7 +15,7 @@ using static Thornvale.GameData.Enums.eCurrencyType;
 
 namespace Thornvale.Play.Tests;
 
-/// <summary>Each row gives a badge its cause, follows its dots, and does by the controls what waits there.</summary>
+/// <summary>Each row triggers a badge, follows its dots, and clears it by the controls.</summary>
 public sealed class BadgeChoreTests : GrowthTest
 {
     const int MostVisits = 8, Fencer = 54101;

@@ -102,7 +102,7 @@ sealed class Auditor(Machine machine)
         }
     }
 
-    /// <summary>For a game that has just been closed on a good line: the next start must find all that it holds now.</summary>
+    /// <summary>Call after a clean shutdown with a working connection: the next start must restore the current state.</summary>
     public void ExpectAllSaved()
     {
         lock (books)
@@ -171,7 +171,7 @@ sealed class Auditor(Machine machine)
     static IEnumerable<string> Values(JObject record) =>
         record.Descendants().OfType<JValue>().Where(static value => value.Path != "SelectedIdx").Select(static value => $"{value.Path}={value}");
 
-    /// <summary>Only the one player has any.</summary>
+    /// <summary>Only the test player has balances.</summary>
     Dictionary<int, long> ReadBalances()
     {
         using var database = new SqliteConnection($"Data Source={Path.Combine(machine.ServerFolder, "server.db")};Mode=ReadOnly;Pooling=False");

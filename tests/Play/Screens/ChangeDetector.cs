@@ -6,7 +6,7 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests.Screens;
 
-/// <summary>Tells whether the screens still look as they did. Clocks and what only sways or shines don't count.</summary>
+/// <summary>Detects whether the screens have changed. Timers and idle animations are ignored.</summary>
 sealed partial class ChangeDetector(GameRun game)
 {
     const double Glance = .25;

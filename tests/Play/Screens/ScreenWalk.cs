@@ -17,15 +17,15 @@ using Thornvale.Game.World;
 namespace Thornvale.Play.Tests.Screens;
 
 /// <summary>
-/// Presses every control that a finger can reach, follows it to where it leads, and notes what a player would stumble over.
-/// The fight stands still meanwhile, so that whatever changes is the control's doing.
+/// Presses every reachable control, follows it, and records usability problems. The battle is paused, so any change is caused by the
+/// control.
 /// </summary>
 sealed class ScreenWalk(GameRun game)
 {
     const int DeepestScreen = 5;
     const double PauseAfterSkill = 2;
 
-    /// <summary>Of the answers that end the program.</summary>
+    /// <summary>The confirmations that end the program.</summary>
     static readonly string[] Farewells = ["PopupOption_LogOut_Common_Yes", "PopupOption_LogOut_Guest_Yes", "Input_Escape_ExitPopup_Button1"];
 
     static readonly Vector2 BesideThePanel = new(10, 640);
@@ -51,7 +51,7 @@ sealed class ScreenWalk(GameRun game)
         PressAll(home, () => GoBackTo(home));
     }
 
-    /// <summary>Walks what something opens, and comes back.</summary>
+    /// <summary>Walks the screen that an action opens, then returns.</summary>
     public void Visit(Action open)
     {
         var from = Here;
@@ -63,7 +63,7 @@ sealed class ScreenWalk(GameRun game)
         PopupManager.Hide<PopupLevelUp>();
     }
 
-    /// <summary>For what can't be left, or only goes by.</summary>
+    /// <summary>For screens that cannot be closed or that close by themselves.</summary>
     public void Read()
     {
         foreach (var (where, what) in TextChecker.Read(game.Loop.Scene.Root).Concat(series.Read()).Concat(new OverlapChecker(game).Faults))
@@ -246,7 +246,7 @@ sealed class ScreenWalk(GameRun game)
         && !FeatureScreens.All.Any(feature => feature.NotPressed.Contains(control.Name))
         && !(control.GetInParents<PopupCommon>() is not null && Farewells.Any(key => key.Localize() == control.GetBelow<Label>()?.Text));
 
-    /// <param name="Screen">None for the main screen.</param>
+    /// <param name="Screen">Null for the main screen.</param>
     readonly record struct Place(SceneObject? Screen, int Depth, int Popups);
 
     readonly record struct Spot(SceneObject Control, string Page);

@@ -30,7 +30,7 @@ static partial class TextChecker
 
     public static string? FaultOf(Label label)
     {
-        // Balloons swell and shrink at their own times.
+        // Speech bubbles animate their size independently.
         float size = label.ShownFontSize * (label.Object.GetInParents<FXSpeechBubble>() is null ? MathF.Abs(label.Object.WorldScale.Y) : 1);
         if (Key().IsMatch(label.Text)) return "is a key, not a text";
         if (UntranslatedWord(label) is { } word) return $"has the untranslated word '{word}'";
@@ -58,7 +58,7 @@ static partial class TextChecker
     public static bool IsShown(Label label) => label is { IsRunning: true, Alpha: > 0 } && !IsFolding(label.Object.WorldScale)
         && !label.Object.Lineage().Any(static element => element.Get<Group>() is { Alpha: < .5f });
 
-    /// <summary>A toast comes and goes flat.</summary>
+    /// <summary>A toast is scaled flat while it opens and closes.</summary>
     static bool IsFolding(Vector3 scale) => MathF.Abs(scale.Y) <= MathF.Abs(scale.X) * .99f;
 
     /// <summary>Where an element can be seen, if need be by scrolling.</summary>

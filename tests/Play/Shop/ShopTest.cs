@@ -10,7 +10,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Shop;
 
-/// <summary>A player to whom the shop and the passes are open. The fight stands still, so that it adds nothing to his bags.</summary>
+/// <summary>A player with the shop and the passes unlocked. The battle is paused, so that it drops nothing.</summary>
 public abstract class ShopTest : PlayTest
 {
     protected const int Gem = (int)eCurrencyType.GEM, Ticket = (int)eCurrencyType.COSTUME_SUMMON_TICKET;

@@ -55,7 +55,7 @@ public sealed class ChapterTests : StoryTest
                 game.Mouse.Tap("goButtonExit");
                 game.Mouse.Tap("btnExit");
             }
-            // No hand is quick enough for the other moments.
+            // The other moments are too short for a player to hit.
             else InGameManager.ChangeBattleMode(eBattleMode.STAGE);
             Assert.True(game.Within(2, static () => !Adventurer.IsAway));
             AssertBackInStage(game);

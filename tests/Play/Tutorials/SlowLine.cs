@@ -3,7 +3,7 @@ using Thornvale.Game.Net;
 
 namespace Thornvale.Play.Tests.Tutorials;
 
-/// <summary>A proxy that holds each call back for some seconds of the game's time.</summary>
+/// <summary>A proxy that delays each call by some seconds of game time.</summary>
 sealed class SlowLine : IDisposable
 {
     readonly ManualResetEventSlim open = new(initialState: true);

@@ -1,6 +1,6 @@
 namespace Thornvale.Balance.Play;
 
-/// <summary>Plays a habit for half a year, and records the player after each minute of his first day and after each day.</summary>
+/// <summary>Simulates a habit for half a year, and records the player after each minute of the first day and after each day.</summary>
 sealed class Diary
 {
     const int LastDay = 180;
@@ -38,7 +38,7 @@ sealed class Diary
     /// <summary>Each source's share of the growth of damage, on the last day.</summary>
     public (string Source, double Share)[] Shares { get; }
 
-    /// <returns>0 if he never finds one.</returns>
+    /// <returns>0 if none is ever found.</returns>
     public int DayOfFirstWeapon(int rarity) => 1 + Days.FindIndex(day => day.BestRarity >= rarity);
 
     /// <summary>The longest run of entries without a new stage.</summary>

@@ -44,8 +44,8 @@ sealed class Training
     }
 }
 
-/// <summary>Items of one kind by grade: copies raise the level, five copies of a grown one make the next grade.</summary>
-/// <param name="kindsInSlot">So many lines like it offer their best piece to one slot.</param>
+/// <summary>The items of one kind by grade: copies raise the level, and five copies at the maximum level merge into the next grade.</summary>
+/// <param name="kindsInSlot">The number of such lines that compete for one slot.</param>
 sealed class Line(int grades, IReadOnlyList<int> copies, Func<int, int, double> worn, Func<int, int, double> owned, int kindsInSlot = 1)
 {
     const double Found = .7;
@@ -107,7 +107,7 @@ sealed class Line(int grades, IReadOnlyList<int> copies, Func<int, int, double> 
         .Sum(grade => level[grade] > 0 ? owned(grade, level[grade]) : (1 - Math.Exp(-seen[grade])) * owned(grade, 1)) / 1e4;
 }
 
-/// <summary>Things paid from one purse, the lowest raised first; the level is their mean.</summary>
+/// <summary>Upgrades that share one currency. The lowest is raised first, and the level is their mean.</summary>
 sealed class Track(int things, IReadOnlyList<double> prices)
 {
     double purse;

@@ -2,7 +2,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Balance.Play;
 
-/// <content>How his time passes.</content>
+/// <content>The simulated day.</content>
 sealed partial class Player
 {
     const int FoxGradePoint = 1015;
@@ -31,7 +31,7 @@ sealed partial class Player
         _ => throw new NotSupportedException($"The player does not know how to reach {condition}."),
     };
 
-    /// <summary>What each day offers once, taken as soon as it is open; the seconds that it takes.</summary>
+    /// <summary>Takes the once-a-day rewards as soon as they are unlocked, and returns the seconds spent.</summary>
     double Tasks()
     {
         var data = world.Data;
@@ -156,7 +156,7 @@ sealed partial class Player
         return RepeatSeconds;
     }
 
-    /// <summary>The rest of the day: the open window, then the closed game.</summary>
+    /// <summary>The rest of the day: idling with the game open, then offline.</summary>
     public void Leave()
     {
         Hunt(3600 * window);

@@ -1,14 +1,14 @@
 namespace Thornvale.Balance.Play;
 
-/// <content>How long his fights take and what they bring.</content>
+/// <content>The duration and rewards of battles.</content>
 sealed partial class Player
 {
-    // Measured in the running game, in game seconds. A wave takes its time to gather however strong the hero is; then a blow or skill
-    // reaches four of it, and five of it reach him. With his skill a boss deals half as much again as his blows alone.
+    // Measured in the running game, in game seconds. A wave takes a fixed time to gather; then an attack or skill hits four enemies, and
+    // five enemies hit the hero. A boss's skill adds 50 % to its damage.
     const double WayToNextStage = 5.5, Gathering = 5.3, Reach = 4, EnemiesInReach = 5;
     const double BossEntrance = 5, ShortestDuel = 2, BossSkillFactor = 1.5;
 
-    /// <summary>Seconds for the stage; none when the hero falls or the boss outlasts his time.</summary>
+    /// <summary>The seconds for the stage; null if the hero dies or the boss times out.</summary>
     double? Fight(int stage)
     {
         var fight = world[stage];
@@ -19,7 +19,7 @@ sealed partial class Player
 
     double Wave(World.Fight fight) => Gathering + fight.WaveHp / damage / Reach;
 
-    /// <summary>He fights the waves of the last stage that he won, again and again.</summary>
+    /// <summary>Farms the waves of the last cleared stage.</summary>
     void Hunt(double seconds)
     {
         var fight = world[Math.Max(1, Stage - 1)];

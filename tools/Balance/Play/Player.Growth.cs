@@ -2,7 +2,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Balance.Play;
 
-/// <content>What makes him stronger.</content>
+/// <content>The sources of the hero's strength.</content>
 sealed partial class Player
 {
     /// <summary>What each source multiplies the damage to a boss by. Training stands apart.</summary>
@@ -59,7 +59,7 @@ sealed partial class Player
         world.Data.SpecCloverBuff.Row(static buff => (buff.buff_type, buff.level), (type, 1 + (int)leaf.Level))!.buff_value;
 
     /// <summary>
-    /// The four leaves shine from the first minute and renew themselves while the game runs; each renewal counts for the speed.
+    /// The four clover buffs run from the first minute and renew themselves while the game runs; each renewal also levels the speed buff.
     /// </summary>
     void GrowClover(double seconds)
     {
@@ -131,7 +131,7 @@ sealed partial class Player
 
     void Fold() => (damage, body) = (Trained() * rest, Health * tough);
 
-    /// <summary>Gold goes to what the guide asks for, then where it raises the hero most, a fifth of the purse at a time.</summary>
+    /// <summary>Spends gold on what the guide requires, then on the best gain, a fifth of the balance at a time.</summary>
     void Train()
     {
         while (AskedTraining is { } asked && asked.Price(asked.Level + 1) is var price && price <= gold)

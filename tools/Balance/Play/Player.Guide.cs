@@ -11,16 +11,16 @@ sealed partial class Player
 
     public int MissionNumber => mission + 1;
 
-    /// <summary>The mission, other than a stage, that has kept him longest so far.</summary>
+    /// <summary>The mission, other than a stage, that has taken longest so far.</summary>
     public (double Seconds, int Mission) LongestErrand { get; private set; }
 
     SpecGuideMission? Mission => mission < GuideMissions ? guide[mission] : null;
 
-    /// <summary>He has used up his spare copies, so only new ones raise his gear.</summary>
+    /// <summary>The spare copies are used up, so only new ones upgrade the equipment.</summary>
     bool NeedsCopies => !hasSpareCopies
         && Mission is { type: eMissionType.EQUIP_LEVELUP } next && drawn[eSummonType.EQUIPMENT] < drawsBefore + DrawsPerGearLevel * next.value;
 
-    /// <summary>The training that the mission wants higher than it is.</summary>
+    /// <summary>The training that the mission requires at a higher level.</summary>
     Training? AskedTraining => Mission?.type switch
     {
         eMissionType.TRAINING_ATTACK_LEVEL => attack,

@@ -57,7 +57,7 @@ sealed partial class Player
         Take(step.basic_reward_id, zeal * step.basic_reward_count);
     }
 
-    /// <summary>Pays the repeated quests of a kind for so many more deeds.</summary>
+    /// <summary>Pays the repeated quests of a type for this much more progress.</summary>
     void Report(eMissionType type, double count)
     {
         foreach (var quest in world.Data.SpecQuest.Rows(static quest => quest.category, eQuestCategory.REPEATED))

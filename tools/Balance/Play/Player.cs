@@ -3,12 +3,12 @@ using Thornvale.GameData.Tables;
 namespace Thornvale.Balance.Play;
 
 /// <summary>
-/// A player who takes what is open and buys what helps most. Draws count by their expected value: nothing here is random.
-/// He takes the free gifts and draws, but no offer of the shop.
+/// A simulated player who claims everything unlocked and buys what helps most. Draws count by their expected value, so nothing is random.
+/// Takes the free gifts and draws, but no shop offers.
 /// </summary>
 sealed partial class Player
 {
-    // Blows and casts a second, in attacks
+    // Attacks and casts per second, in multiples of the attack power
     const double Blows = 1.6, CostumeCasts = 15 / 30.0, PetCasts = 3 * 2 / 10.0, GuardianCasts = 40 / 60.0;
     const int RepeatSeconds = 30, WeaponFamilies = 6;
 

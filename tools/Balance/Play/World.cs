@@ -2,7 +2,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Balance.Play;
 
-/// <summary>What the tables say about stages, prices and bonuses, in the form in which a player meets it.</summary>
+/// <summary>Stages, prices and bonuses from the tables, in the form that the simulation needs.</summary>
 public sealed class World
 {
     /// <summary>Effects that count in a fight against a boss.</summary>
@@ -11,7 +11,7 @@ public sealed class World
 
     const int KillsPayTwice = 2;
 
-    /// <param name="Harm">What one enemy takes from the hero in a second.</param>
+    /// <param name="Harm">One enemy's damage per second.</param>
     public readonly record struct Fight(int Waves, int Kills, double WaveHp, double Harm, double BossHp, double BossHarm);
 
     readonly List<Fight> fights = [default];
@@ -54,7 +54,7 @@ public sealed class World
 
     public SpecStage Main(int stage) => Data.SpecStage.Get(Math.Clamp(stage, 1, Stages))!;
 
-    /// <summary>What a kill brings on average.</summary>
+    /// <summary>The average reward of a kill.</summary>
     public double Drop(int stage, eCurrencyType item) =>
         KillsPayTwice * Data.SpecDrop.Rows(static drop => drop.group_id, Main(stage).drop_group_id).Where(drop => drop.item_id == (int)item)
             .Sum(drop => drop.item_count * (drop.probability / 1e4));

@@ -1,6 +1,6 @@
 namespace Thornvale.Balance.Tables;
 
-/// <summary>What grows by being collected: cards, relics, souvenirs, orbs and the album.</summary>
+/// <summary>The collections: cards, relics, souvenirs, orbs and the album.</summary>
 public static class CollectionTables
 {
     public const int Regions = 6, RelicsPerRegion = 4, SouvenirWorlds = 3, SouvenirsPerWorld = 5, OrbTiers = 4, OrbsPerTier = 9;
@@ -68,7 +68,7 @@ public static class CollectionTables
                };
     }
 
-    /// <summary>Each world has a coin of its own. A try gets dearer and less certain with every level.</summary>
+    /// <summary>Each dream world has its own currency. With every level an attempt costs more and succeeds less often.</summary>
     public static IEnumerable<SpecSouvenirLevel> SouvenirLevels() =>
         from world in Enumerable.Range(1, SouvenirWorlds)
         from level in Enumerable.Range(0, 11)
@@ -79,7 +79,7 @@ public static class CollectionTables
             consume_item_amount = 5 + 2 * level, success_prob = 10000 - 700 * level,
         };
 
-    /// <summary>Nine orbs a tier. Once all of a tier are grown, the imp of the pool guards the pearl that opens the next tier.</summary>
+    /// <summary>Nine orbs per tier. When all are at their maximum, the orb dungeon's boss yields the orb that unlocks the next tier.</summary>
     public static IEnumerable<SpecFoxOrb> Orbs()
     {
         eHeroEffect[] effects =
@@ -112,7 +112,7 @@ public static class CollectionTables
 
     static int OrbStage(int tier) => StageTables.Id(eStageType.DUNGEON_ORB, tier);
 
-    /// <summary>An entry asks for all items of a kind and a grade: owned, half grown, grown.</summary>
+    /// <summary>An entry requires all items of a kind and grade: owned, at half the maximum level, and at the maximum.</summary>
     public static IEnumerable<SpecAlbum> Album()
     {
         int entry = 0;

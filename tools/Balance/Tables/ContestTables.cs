@@ -24,7 +24,7 @@ public static class ContestTables
             item_id_2 = (int)eCurrencyType.MARTIALARTS_COIN, item_count_2 = 50 + 5 * share,
         };
 
-    /// <summary>One ware a shelf and day, out of five. A day's bouts buy two or three of the eight.</summary>
+    /// <summary>One of five products per slot and day. A day's bouts buy two or three of the eight.</summary>
     public static IEnumerable<SpecMartialArtsShop> LeagueShop()
     {
         (eCurrencyType Item, int Count, int Price)[] wares =
@@ -71,7 +71,7 @@ public static class ContestTables
     public static IEnumerable<SpecBossRaidScoreByDifficulty> ScoreByDifficulty() =>
         DungeonTables.RaidDifficulties().Select(row => new SpecBossRaidScoreByDifficulty { id = row.id, score = 1000 * row.id });
 
-    /// <summary>Wounds and time left count in tenths, ends included.</summary>
+    /// <summary>Damage dealt and time left are scored in tenths, bounds included.</summary>
     public static IEnumerable<SpecBossRaidScoreByHp> ScoreByHp() =>
         from tenth in Enumerable.Range(0, 10)
         select new SpecBossRaidScoreByHp

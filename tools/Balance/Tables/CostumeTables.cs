@@ -1,6 +1,6 @@
 namespace Thornvale.Balance.Tables;
 
-/// <summary>Costumes: what they wear, how they grow, and the roads that their breaks open.</summary>
+/// <summary>Costumes, their upgrades and their transcendence roads.</summary>
 public static class CostumeTables
 {
     public const int MaxLevel = 30;

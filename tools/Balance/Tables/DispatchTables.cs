@@ -1,6 +1,6 @@
 namespace Thornvale.Balance.Tables;
 
-/// <summary>Errands of spare costumes.</summary>
+/// <summary>Dispatch regions and levels.</summary>
 public static class DispatchTables
 {
     const int MaxLevel = 30, LevelsPerGift = 5;

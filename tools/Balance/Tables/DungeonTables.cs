@@ -9,7 +9,7 @@ public static class DungeonTables
     /// <summary>In millionths. The ship's popup would show a smaller chance as "0%", so that rarity is not on offer.</summary>
     const int SmallestShownChance = 500;
 
-    /// <summary>The crystals' tiers. The first begins at nothing.</summary>
+    /// <summary>The crystals' tiers. The first starts at 0 damage.</summary>
     public static IEnumerable<SpecDungeonAttribute> AttributeTiers()
     {
         for (int d = 0; d <= Tiers; d++)
@@ -32,7 +32,7 @@ public static class DungeonTables
         return row;
     }
 
-    /// <summary>A thousand steps and the tens behind them.</summary>
+    /// <summary>Splits a number into a mantissa and a decimal exponent.</summary>
     static (long Digits, long Tens) Big(double number)
     {
         int tens = Math.Max(0, (int)Math.Log10(number) - 3);
@@ -47,7 +47,7 @@ public static class DungeonTables
             stage_order = 150 * k
         };
 
-    /// <summary>The dragon rises once more.</summary>
+    /// <summary>The dragon's second phase.</summary>
     public static IEnumerable<SpecDungeonBossRaid> RaidPhases()
     {
         foreach (int k in Enumerable.Range(1, Difficulties))
@@ -60,9 +60,7 @@ public static class DungeonTables
             }
     }
 
-    /// <summary>
-    /// The tower asks for one change of habit, later for two and three. It never bars two families or two elements at once.
-    /// </summary>
+    /// <summary>A floor has one penalty, later two and three. It never bars two families or two elements at once.</summary>
     public static IEnumerable<SpecTrialTowerPenalty> TowerPenalties(int floors)
     {
         (eStagePenalty Type, int Value)[] tempers =
@@ -108,7 +106,7 @@ public static class DungeonTables
             condition_type_2 = eStageEnterConditionType.NONE, condition_type_3 = eStageEnterConditionType.NONE,
         };
 
-    /// <summary>The pool's imp waits until the tier is grown.</summary>
+    /// <summary>The orb dungeon's boss requires the tier at its maximum level.</summary>
     static IEnumerable<SpecStageEnterCondition> OrbConditions() =>
         from tier in Enumerable.Range(1, CollectionTables.OrbTiers)
         select new SpecStageEnterCondition

@@ -1,6 +1,6 @@
 namespace Thornvale.Balance.Tables;
 
-/// <summary>What returns every four weeks: the season pass, a dream and a beach festival.</summary>
+/// <summary>The events that recur every four weeks: the season pass, a dream and the summer event.</summary>
 public static class EventTables
 {
     public const int SeasonPassSteps = 30, DreamSteps = 25, BeachSteps = 20;

@@ -5,7 +5,7 @@ public static class FoxGradeTables
 {
     const int GradesPerClass = 5;
 
-    /// <summary>What each grade adds to the day besides strength.</summary>
+    /// <summary>The daily allowances that each grade adds.</summary>
     static readonly (eFoxGradeEffect Effect, int Value)[] Extras =
     [
         (eFoxGradeEffect.PLAYER_EXP, 500), (eFoxGradeEffect.FREE_AD_GIFT_FREE_COIN, 1), (eFoxGradeEffect.OFFLINE_REWARD, 500),

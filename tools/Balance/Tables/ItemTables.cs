@@ -22,7 +22,7 @@ public static class ItemTables
         [.. Currencies(), .. Points(), .. Equipment, .. Costumes, .. Pets, .. Cards, .. Relics, .. Souvenirs, .. Boxes(),
             .. ShopTables.Packages()];
 
-    /// <summary>Currencies are found by their kind's number; the second value frames them in a colour.</summary>
+    /// <summary>A currency's item id is its enumeration value; the second value selects the frame colour.</summary>
     static IEnumerable<SpecItem> Currencies()
     {
         foreach (eCurrencyType type in Enum.GetValues<eCurrencyType>())
@@ -76,7 +76,7 @@ public static class ItemTables
                     Grades.Armour[type]);
     }
 
-    /// <summary>The scheme behind the ids that the game knows by heart: 10101 is the first rapier, 11601 the first spear.</summary>
+    /// <summary>The id scheme that the game's constants rely on: 10101 is the first rapier, 11601 the first spear.</summary>
     public static int WeaponId(int family, int rarity, int step) =>
         10000 + 100 * (5 * (family - 1) + Math.Min(rarity, 5)) + step + (rarity == TopRarity ? 10 : 0);
 

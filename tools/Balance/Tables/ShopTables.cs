@@ -37,7 +37,7 @@ public static class ShopTables
         new("pass_season_1_master", 19.99f) { Limit = 0 },
     ];
 
-    /// <summary>Lasting comforts, single offers that open when they begin to matter.</summary>
+    /// <summary>Permanent conveniences: one-time offers that unlock when they become useful.</summary>
     static readonly Offer[] Comforts =
     [
         new("pack_auto_buff", 9.99f, Some(GEM, 500)) { Key = AUTO_BUFF }, new("pack_ad_free", 14.99f, Some(GEM, 500)) { Key = AD_REMOVE },
@@ -137,7 +137,7 @@ public static class ShopTables
     static Offer Deal(string product, float price, eProductUnlockKey key, (int, int) contents) =>
         new(product, price, contents) { Period = TIME_DEAL, Key = key, Sale = 50 };
 
-    /// <summary>A first SSS costume of a kind is feasted with stones of its element.</summary>
+    /// <summary>The first SSS costume of a kind unlocks an offer of its element's stones.</summary>
     static IEnumerable<Offer> Celebrations(int number) =>
         from family in Enumerable.Range(1, 6)
         let name = Grades.Family[family]

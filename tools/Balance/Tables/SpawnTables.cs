@@ -1,8 +1,8 @@
 namespace Thornvale.Balance.Tables;
 
 /// <summary>
-/// Who waits in which wave. A spawn group is as good as a stage's cast: the main stages share one for each region, look and
-/// place within five stages; every other content has its own.
+/// The monsters of each wave. The main stages share one spawn group for each region, look and position within five stages; every other
+/// content has its own.
 /// </summary>
 public static class SpawnTables
 {
@@ -11,7 +11,7 @@ public static class SpawnTables
     // Patterns of the main stages; 1 to 4 are the stages before a boss
     const int OwnBoss = 5, LastBoss = 6, FirstVisitor = 7, SecondVisitor = 8;
 
-    // Monsters that no region owns
+    // Monsters that belong to no region
     const int GoldSloth = 3001, Pan = 3011, Crystal = 3021, Scarecrow = 3031, DreamBeast = 3041, GuildBeast = 3051, RaidDragon = 3061,
         DarkMage = 3071, PrologueCaptain = 3072;
 
@@ -120,12 +120,12 @@ public static class SpawnTables
     static IEnumerable<(int, int, int, int, bool)> Dungeons(Cast cast)
     {
         int place = cast.Group(0) / 100;
-        for (int wave = 1; wave <= Ambushes; wave++)                       // the gem carriage's way
+        for (int wave = 1; wave <= Ambushes; wave++)                       // the gem dungeon
             foreach (var row in Mixed(cast, 21000 + place, wave, (4, 0, 1 + wave))) yield return row;
 
         foreach (var row in Mixed(cast, 22000 + place, 1, (2, 1, 0))) yield return row;
 
-        for (int wave = 1; wave <= 10; wave++)                             // the beast album's tamers: every second wave a champion
+        for (int wave = 1; wave <= 10; wave++)                             // the card dungeon: every second wave has a champion
             if (wave % 2 == 0) yield return (23000 + place, wave,
                 new Cast(1 + (cast.Region + wave / 2 - 1) % Regions, cast.Look).Boss(), 1, true);
             else foreach (var row in Mixed(cast, 23000 + place, wave, (4, 2, 2))) yield return row;

@@ -14,7 +14,7 @@ public static class StageTables
 
     static readonly string[] Ambience = ["amb_forest", "amb_ocean", "amb_desert", "amb_wind", "amb_rainy", "amb_lava"];
 
-    /// <summary>Main stages are numbered by their order; every other content has a ten thousand of its own.</summary>
+    /// <summary>Main stages are numbered by their order; every other content has its own range of ten thousand ids.</summary>
     public static int Id(eStageType type, int order) => 10000 * (int)type + order;
 
     public static IEnumerable<SpecStage> Stages()
@@ -75,7 +75,7 @@ public static class StageTables
     /// <summary>The main stage whose clear opens a chapter of the story.</summary>
     public static int StoryGate(int chapter) => 40 + 60 * chapter;
 
-    /// <summary>The prologue is weaker than the first stage, so that nobody loses it; a chapter is well below the stage that opens it.</summary>
+    /// <summary>The prologue is weaker than the first stage, so that it cannot be lost; a chapter is well below the stage that unlocks it.</summary>
     static IEnumerable<SpecStage> Story()
     {
         string[] openings = ["BG_Nightmare", "BG_1", "BG_2", "BG_Dusk_3", "BG_4", "BG_Library"];
@@ -105,7 +105,7 @@ public static class StageTables
         }
     }
 
-    /// <summary>Stages from 1 on, each as strong as the main stage that <paramref name="likeStage"/> names.</summary>
+    /// <summary>Stages from 1 on, each as strong as the main stage that the function returns.</summary>
     static IEnumerable<SpecStage> Numbered(eStageType type, int count, int seconds, string background, string music,
         Func<int, int> likeStage, Func<int, int> spawn)
     {

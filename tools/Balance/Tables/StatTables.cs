@@ -8,9 +8,9 @@ public static class StatTables
     const int Hero = 101;
 
     /// <summary>
-    /// Monsters at stage factor 1, by the number that their rows name. The three kinds of a region are equal in worth;
-    /// a boss counts as eight of them in the first region, as ten later and as eleven at a region's end. The armadillo is out
-    /// of reach for a fifth of his fight, so he has that much less.
+    /// Monsters at stage factor 1, by stat id. The three kinds of a region are equally strong; a boss counts as eight of them in the first
+    /// region, as ten later and as eleven at a region's end. The armadillo is out of reach for a fifth of its fight, so it has a fifth less
+    /// health.
     /// </summary>
     static readonly (int Id, string Name, double Hp, double Attack)[] Monsters =
     [

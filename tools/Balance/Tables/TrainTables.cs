@@ -46,7 +46,7 @@ public static class TrainTables
             }
     }
 
-    /// <summary>The experience of each player level; none at the last marks the end.</summary>
+    /// <summary>The experience of each player level; 0 marks the last level.</summary>
     public static IEnumerable<SpecPlayerLevel> PlayerLevels() =>
         from level in Enumerable.Range(1, 300)
         select new SpecPlayerLevel { id = level, exp = level == 300 ? 0 : (long)LevelXp(level) };

@@ -41,7 +41,8 @@ public static class TreeTables
     }
 
     /// <summary>
-    /// The same shape for every weapon: its three skills grow on the left, its blows in the middle, its hunting on the right.
+    /// The same shape for every weapon: its three skills on the left, normal attacks in the middle, and damage to enemies and bosses on the
+    /// right.
     /// </summary>
     static Node[][] Mastery(int family)
     {

@@ -9,7 +9,7 @@ namespace Thornvale.Robot;
 /// <summary>Spends tickets and advert entries, climbs the tower, reads the chapters and wins the orbs.</summary>
 public sealed class DungeonErrands(ScreenDriver driver) : Errands(driver)
 {
-    /// <summary>A dungeon's level is about as hard as so many stages.</summary>
+    /// <summary>One dungeon level is about as hard as this many stages.</summary>
     const int StagesPerLevel = 30;
 
     static readonly eCurrencyType[] CrystalTickets =

@@ -16,7 +16,7 @@ public abstract class Errands(ScreenDriver driver)
 
     protected static PlayerData Data => PDManager.Data;
 
-    /// <summary>In the order of a day's start: first what brings something, then what spends it.</summary>
+    /// <summary>In the order of a day's start: earning before spending.</summary>
     public static IEnumerable<Errand> All(ScreenDriver driver) => new Errands[]
     {
         new RewardErrands(driver), new SummonErrands(driver), new GearErrands(driver), new GrowthErrands(driver), new IslandErrands(driver),
@@ -41,7 +41,7 @@ public abstract class Errands(ScreenDriver driver)
             string screens = ScreenDriver.OpenScreens;
             Driver.GoBackToTheFight();
 
-            // The last dot may be on the very button.
+            // The last dot may be on the button itself.
             if (!IsLit(lit)) Driver.Successes++;
             else Driver.History.Write($"{lit} stays lit; the dots led to '{reached}' in {screens}");
         }

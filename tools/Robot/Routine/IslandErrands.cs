@@ -98,7 +98,7 @@ public sealed class IslandErrands(ScreenDriver driver) : Errands(driver)
         Run.Play(.5);
     }
 
-    /// <summary>The longest chain of one colour that begins so.</summary>
+    /// <summary>The longest chain of one colour with this prefix.</summary>
     static List<MeditationMiniGameCell> Extend(List<MeditationMiniGameCell> chain, List<MeditationMiniGameCell> cells)
     {
         if (chain.Count == LongestChain) return chain;

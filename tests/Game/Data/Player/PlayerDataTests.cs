@@ -6,7 +6,7 @@ namespace Thornvale.Game.Tests.Data.Player;
 
 public class PlayerDataTests : GameTest
 {
-    /// <summary>What is written beside the generated fields.</summary>
+    /// <summary>The hand-written members that are saved beside the generated fields.</summary>
     static readonly Dictionary<string, string[]> MoreMembers = new()
     {
         [nameof(ItemDataRelic)] = [nameof(ItemDataRelic.Amount)],
@@ -32,7 +32,7 @@ public class PlayerDataTests : GameTest
         Assert.All(before, document => Assert.Equal(document.Value, TestPlayer.Server.Documents[document.Key]));
     }
 
-    /// <summary>A member that is not marked as left out would write game data into every save.</summary>
+    /// <summary>A member without JsonIgnore would write game data into every save.</summary>
     [Fact]
     public void A_save_holds_the_stored_fields_only()
     {

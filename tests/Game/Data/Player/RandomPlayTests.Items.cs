@@ -73,7 +73,7 @@ public sealed partial class RandomPlayTests
         },
     ];
 
-    /// <summary>As the screens do it: they pay, and then ask for the step.</summary>
+    /// <summary>Like the screens, pays first and then upgrades.</summary>
     static void Raise(EquipmentItem item)
     {
         int id = ((IItemData)item).Id;

@@ -5,12 +5,12 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Data.Player;
 
-/// <summary>Plays at random with everything that a player's records offer, and looks whether they are still sound.</summary>
+/// <summary>Calls the operations of the player's records at random and checks their invariants.</summary>
 public sealed partial class RandomPlayTests : GameTest
 {
     const int Moves = 10_000, MovesBetweenStarts = 1000;
 
-    /// <summary>Fields that may be negative: "none yet".</summary>
+    /// <summary>Fields in which a negative value means unset.</summary>
     static readonly string[] signed = ["DreamInfo.season"];
 
     readonly TestClock clock = new("2024-06-12 12:00:00");

@@ -7,7 +7,7 @@ using static Thornvale.Game.Tests.Data.Player.SmallProgressData;
 
 namespace Thornvale.Game.Tests.Data.Player;
 
-/// <summary>A save is the player's property, also what today's game data don't know of it.</summary>
+/// <summary>Saved entries must survive even if the current game data lacks their rows.</summary>
 public class UnknownEntryTests : GameTest
 {
     [Fact]

@@ -2,7 +2,7 @@ using Google.Protobuf;
 
 namespace Thornvale.Game.Tests.Net.Protocol;
 
-/// <summary>What peers read: numbers, kinds and presence of fields that are easily taken for others.</summary>
+/// <summary>The wire format: numbers, types and presence of easily confused fields.</summary>
 public class WireTests
 {
     public static TheoryData<IMessage, string> Messages => new()

@@ -7,13 +7,13 @@ namespace Thornvale.Game.Tests.Systems;
 
 public class AutoEquipSystemTests : GameTest
 {
-    /// <summary>What the player has beside the first rapier in his hands, and what he carries in the first slot afterwards.</summary>
+    /// <summary>The items that the player owns besides the equipped first rapier, and the weapon expected in the first slot afterwards.</summary>
     [Theory]
     [InlineData("", Rapier)]
     [InlineData("10102", Rapier)] // of a better grade, but no stronger
     [InlineData("10201", Rapier)]
     [InlineData("10201:2", Hammer)]
-    [InlineData("10201:2 10102:2", BetterRapier)] // both are stronger: his own family comes first
+    [InlineData("10201:2 10102:2", BetterRapier)] // both are stronger: the current family is preferred
     public void The_stronger_weapon_is_taken(string owned, int expected)
     {
         var player = TestPlayer.New();

@@ -11,7 +11,7 @@ namespace Thornvale.Game.Tests.Systems;
 
 public class HeroEffectSystemTests : GameTest
 {
-    /// <summary>What the player does, and what it gives to the hero.</summary>
+    /// <summary>Player actions and the hero effects that they produce.</summary>
     public static TheoryData<string, Action<PlayerData>, eHeroEffect, double> Sources => new()
     {
         { "guardian", player => Bless(player), eHeroEffect.CRITICAL_RATE_UP, 70 },

@@ -40,7 +40,7 @@ public class SkillTextTests : GameTest
         TestPlayer.NewOnRealData();
         TestTexts.LoadReal();
         var label = NewLabel();
-        var followers = SpecCall.GetSkillAll().Select(skill => skill.chain_skill_id).ToHashSet(); // nobody reads about these
+        var followers = SpecCall.GetSkillAll().Select(skill => skill.chain_skill_id).ToHashSet(); // not mentioned in any description
         foreach (var skill in SpecCall.GetSkillAll().Where(skill => !followers.Contains(skill.id) && Enum.TryParse(skill.desc, out eSkillDesc kind) && kind != eSkillDesc.NONE))
         {
             HeroEffectSystem.GetSKillDesc(new SkillData(skill.id, (int)eWeaponType.NONE), skill, label);

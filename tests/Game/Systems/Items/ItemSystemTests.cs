@@ -12,7 +12,7 @@ public class ItemSystemTests : GameTest
     const int Gem = (int)eCurrencyType.GEM, Ticket = (int)eCurrencyType.COSTUME_SUMMON_TICKET, FreeCoin = (int)eCurrencyType.FREE_COIN, Gold = (int)eCurrencyType.GOLD;
     const int Stone = (int)eCurrencyType.SMELT_STONE, Exp = (int)ePointType.FOX_GRADE_POINT, TraitPoint = (int)ePointType.TRAIT_POINT;
 
-    /// <summary>What is given, what the player then has more, and what the list of rewards shows. Of relics and points the level and the experience count.</summary>
+    /// <summary>The grant, the expected gain, and the expected reward list. Relics are measured by level and points by experience.</summary>
     public static TheoryData<int, long, bool, string, string> Grants => new()
     {
         { Hammer, 3, true, $"{Hammer}:3", $"{Hammer}:3" },
@@ -178,7 +178,7 @@ public class ItemSystemTests : GameTest
         Assert.Equal(3, profile.TotalEarnedSmeltStoneForDay);
     }
 
-    /// <summary>All that the player has, by item.</summary>
+    /// <summary>The player's amount of every item.</summary>
     static Dictionary<int, long> Holdings() => SpecCall.GetAllItem().ToDictionary(item => item.id, Held);
 
     static long Held(SpecItem item) => item.main_type switch
@@ -188,7 +188,7 @@ public class ItemSystemTests : GameTest
         _ => ItemSystem.GetAmount(item),
     };
 
-    /// <summary>A package with money of the server and another package in it, and an offer of the shop that holds them all.</summary>
+    /// <summary>A package that holds a server currency and another package, and a shop offer that holds them all.</summary>
     static void AddPackages(InnerDatas data)
     {
         AddItem(data, Package, eItemMainType.PACKAGE);

@@ -6,7 +6,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Systems.Missions;
 
-/// <summary>A new player on the game's own data, at noon of a Wednesday.</summary>
+/// <summary>A new player with the real game data, at noon on a Wednesday.</summary>
 public abstract class MissionTest : GameTest
 {
     protected TestClock Clock { get; } = new("2030-05-08 12:00:00");

@@ -10,7 +10,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Ui.Overlay;
 
-/// <summary>The game scene as the player has it before him, and his finger.</summary>
+/// <summary>The game scene with a simulated pointer.</summary>
 public abstract class OverlayTest : BattleTest
 {
     /// <summary>The request for the raid's season blocks input in the first frames.</summary>

@@ -7,7 +7,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Ui.Widgets;
 
-/// <summary>A new player on the real data, an empty sheet, and a finger.</summary>
+/// <summary>A new player with the real game data, an empty canvas and a simulated pointer.</summary>
 public abstract class WidgetTest : GameTest
 {
     protected const int Gem = (int)eCurrencyType.GEM;
@@ -41,7 +41,7 @@ public abstract class WidgetTest : GameTest
 
     protected void Tap(SceneObject element, float held = 0) => Tap(element.Rect!.InWorld.Center, held);
 
-    /// <summary>Ends when a button takes the next click.</summary>
+    /// <summary>Returns when buttons accept the next click.</summary>
     protected void Tap(Vector2 place, float held = 0)
     {
         Loop.Pointers.Report(new PointerEvent(PointerAction.Down, 0, place));

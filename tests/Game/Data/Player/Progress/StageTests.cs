@@ -3,7 +3,7 @@ using static Thornvale.Game.Tests.Data.Player.SmallProgressData;
 
 namespace Thornvale.Game.Tests.Data.Player.Progress;
 
-/// <summary>The way through the stages and the dungeons.</summary>
+/// <summary>Stage and dungeon progress.</summary>
 public class StageTests : GameTest
 {
     [Theory]

@@ -2,7 +2,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Data.Player.State;
 
-/// <summary>The profile with the clover, timers, the subscription, and what is open.</summary>
+/// <summary>The profile, clover buffs, timers, the subscription and content unlocks.</summary>
 public class ProfileTests : GameTest
 {
     readonly TestClock clock = new("2024-06-12 12:00:00");
