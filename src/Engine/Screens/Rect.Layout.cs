@@ -49,7 +49,16 @@ public sealed partial class Rect
     }
 
     /// <summary>A fitted text wraps at this width; 0 for none.</summary>
-    public float MaxWidth { get; set; }
+    public float MaxWidth
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            ContentChanged();
+        }
+    }
 
     internal LayoutGroup? Arranger { get; set; }
     internal IMeasured? Content { get; set; }

@@ -1,6 +1,7 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tutorial;
@@ -64,6 +65,7 @@ public sealed class TutorialManager : GameObjectSingleton<TutorialManager>
         ResetTutorial();
         var script = Inst!.Object.Components.OfType<TutorialBase>().FirstOrDefault(script => script.tutorialType == type) ?? Inst.AddScript(type);
         Inst._curPlayingTutorial = script;
+        LobbyUI.CloseMenu();
         script.Init();
         MissionConditionSystem.ActivateGuidePointer((eMissionType)(-1), 0);
         InGameUI.GuideMissionUI?.SetHudGuidePointerLock(true);

@@ -13,6 +13,9 @@ public sealed class TutorialUI : Component
     /// <summary>The room that an arrow needs beside its control.</summary>
     const float ArrowRoom = 90;
 
+    /// <summary>The width of a column of side buttons, and the height of the controls below the columns.</summary>
+    const float SideColumn = 120, BottomControls = 400;
+
     readonly List<TutorialPointer> pointers = [];
     Image dimmedPanel = null!;
     SceneObject blockPanel = null!, tutorialPanel = null!;
@@ -63,9 +66,7 @@ public sealed class TutorialUI : Component
         if (pointer is null) pointers.Add(pointer = Templates.Build<TutorialPointer>(Object));
 
         var target = button ?? element;
-        pointer.direction = HasRoom(target.Max.Y, target.Max.Y + ArrowRoom) ? eTutorialPointerDirection.DOWN
-            : HasRoom(target.Min.Y - ArrowRoom, target.Min.Y) ? eTutorialPointerDirection.UP
-            : target.Min.X > ArrowRoom ? eTutorialPointerDirection.RIGHT : eTutorialPointerDirection.LEFT;
+        pointer.direction = DirectionTo(target);
         pointer.Place(element, target);
         pointer.Activate();
         if (button is null) pointer.HideArrow();
@@ -74,6 +75,16 @@ public sealed class TutorialUI : Component
     }
 
     protected override void Created() => dimmedOriginAlpha = dimmedPanel.Alpha;
+
+    eTutorialPointerDirection DirectionTo(Area target)
+    {
+        var sideways = target.Min.X > ArrowRoom ? eTutorialPointerDirection.RIGHT : eTutorialPointerDirection.LEFT;
+        // The side buttons stand in columns, where an arrow from above or below would lie on a neighbour.
+        bool isAtSide = target.Max.X < SideColumn || target.Min.X > Scenery.ViewSize.X - SideColumn;
+        if (isAtSide && target.Min.Y > BottomControls && HasRoom(target.Center.Y, target.Center.Y)) return sideways;
+        if (HasRoom(target.Max.Y, target.Max.Y + ArrowRoom)) return eTutorialPointerDirection.DOWN;
+        return HasRoom(target.Min.Y - ArrowRoom, target.Min.Y) ? eTutorialPointerDirection.UP : sideways;
+    }
 
     bool HasRoom(float bottom, float top) =>
         bottom >= 0 && top <= Scenery.ViewSize.Y && (Dialogue.IsDone || top < Dialogue.Box.Min.Y || bottom > Dialogue.Box.Max.Y);

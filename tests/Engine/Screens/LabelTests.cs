@@ -36,6 +36,19 @@ public sealed class LabelTests : ScreenTest
         Assert.Equal(expected, Lines(Make("ten letter", 20, 100, height)));
 
     [Fact]
+    public void A_fitted_text_wraps_anew_when_its_largest_width_changes()
+    {
+        var rect = Make("one two three", 20, 500, 100).Object.Rect!;
+        rect.Fit = Fit.Both;
+        foreach (var (maxWidth, lines) in new[] { (90, 2), (500, 1) })
+        {
+            rect.MaxWidth = maxWidth;
+            rect.Rebuild();
+            Assert.Equal(lines * 24, rect.Height, tolerance: .5);
+        }
+    }
+
+    [Fact]
     public void Players_texts_are_shown_as_they_are_written()
     {
         var label = Make("<b>hi</b>", 20, 500, 100);

@@ -17,6 +17,9 @@ public sealed class FXSpeechBubble : Component
     /// <summary>The room that the HUD takes at each side and at the top.</summary>
     const float ColumnWidth = 116, TopBarHeight = 250;
 
+    /// <summary>The height of a "!", as in the template.</summary>
+    const float MarkHeight = 60;
+
     /// <summary>From the balloon's edge to the tip of its tail, as in the template.</summary>
     const float TailInset = 36;
 
@@ -46,6 +49,9 @@ public sealed class FXSpeechBubble : Component
 
     public eSpeechBubbleOrderLevel OrderLevel { get; private set; }
     public SceneObject? BindedAnchor { get; private set; }
+
+    /// <summary>The lower edge of the HUD's upper bars.</summary>
+    static float Ceiling => InGameUI.BossBar is { IsOpen: true } bar ? bar.LowerEdge : Scenery.ViewSize.Y - TopBarHeight;
 
     TweenId Closing => new(TWEEN_ID, Id);
 
@@ -155,18 +161,21 @@ public sealed class FXSpeechBubble : Component
 
             float left = mouth.X - (opensLeft ? size.X - TailInset : TailInset);
             left = MathF.Max(MathF.Min(left, view.X - ColumnWidth - size.X), ColumnWidth);
-            float ceiling = InGameUI.BossBar is { IsOpen: true } bar ? bar.LowerEdge : view.Y - TopBarHeight;
-            mouth = new Vector2(left + TailInset, MathF.Max(MathF.Min(mouth.Y, ceiling - size.Y), 0));
+            mouth = new Vector2(left + TailInset, MathF.Max(MathF.Min(mouth.Y, Ceiling - size.Y), 0));
             (corner, extent) = (mouth with { X = left }, size);
         }
         Object.WorldPosition = new Vector3(mouth, 0);
     }
 
-    /// <summary>A text balloon is hidden while a page is open or a higher-ranking balloon overlaps it.</summary>
+    /// <summary>
+    /// Every bubble is hidden while a page is open, a "!" also where it would touch the HUD, and a text balloon while a higher-ranking one
+    /// overlaps it.
+    /// </summary>
     bool IsCrowdedOut()
     {
-        if (extent == Vector2.Zero) return false;
         if (!LobbyUI.IsTabClosed) return true;
+        if (_speechBubbleType == eSpeechBubbleType.SURPRISE) return IsMarkOnHud();
+        if (extent == Vector2.Zero) return false;
         bool isNewer = false;
         foreach (var other in listSpeechBubble)
         {
@@ -175,6 +184,13 @@ public sealed class FXSpeechBubble : Component
                 return true;
         }
         return false;
+    }
+
+    bool IsMarkOnHud()
+    {
+        var foot = Object.WorldPosition;
+        bool hasColumns = InGameManager.BattleMode == eBattleMode.STAGE;
+        return foot.Y + MarkHeight > Ceiling || hasColumns && (foot.X < ColumnWidth || foot.X > Scenery.ViewSize.X - ColumnWidth);
     }
 
     bool Overlaps(FXSpeechBubble other) =>

@@ -18,6 +18,9 @@ public sealed class CutSceneController : Component
     Label txtGuardianDialogue = null!, txtBossStage = null!, txtBossName = null!, txtBossSubName = null!;
     FigureView heroFigure = null!, bossFigure = null!;
 
+    /// <summary>True while a cut-in lies across the middle of the view.</summary>
+    public bool CoversFight => guardianRoot.IsActive || bossRoot.IsActive;
+
     public void PlayGuardian()
     {
         txtGuardianDialogue.Text = SpecCall.GetRandomLocalize(GuardianLines);

@@ -9,13 +9,16 @@ public sealed class CellStatView : Component
     RisingNumber txtValue = null!;
     Image? imgIcon = null;
 
+    /// <summary>Set by the template: "+" where the value is a bonus.</summary>
+    string prefix = "";
+
     Func<string>? _func;
     string _subText = "";
 
     public void InitCell(eStat stat, double value)
     {
         txtTitle.TextLocalize(stat.NameKey());
-        txtValue.Show(value, (label, shown) => label.Text = stat.Write(shown));
+        txtValue.Show(value, (label, shown) => label.Text = prefix + stat.Write(shown));
         imgIcon?.Picture = ResourceManager.GetSprite("UI_Training_" + stat.ToEnumString());
     }
 

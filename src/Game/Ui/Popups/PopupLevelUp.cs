@@ -1,3 +1,4 @@
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Game.Ui.Popups;
@@ -22,7 +23,7 @@ public sealed class PopupLevelUp : PopupBase
 
     protected override void Update()
     {
-        bool isFightCovered = PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed;
+        bool isFightCovered = PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed || InGameUI.CutScene is { CoversFight: true };
         goNotice.SetActive(isFightCovered);
         rtContent!.Object.SetActive(!isFightCovered);
     }

@@ -79,5 +79,7 @@ public sealed class CellCloverBuff : Component
         else FillTo((float)buff.Progress / buff.Spec.req_value);
     }
 
-    Tween FillTo(float share) => Tweens.Number(slider, slider.Value, share, FillSeconds, static (gauge, value) => gauge.Value = value);
+    // Real time, because the tutorial shows this cell while the game is paused.
+    Tween FillTo(float share) =>
+        Tweens.Number(slider, slider.Value, share, FillSeconds, static (gauge, value) => gauge.Value = value).RealTime();
 }

@@ -16,7 +16,7 @@ public sealed class LaneMessage : Component
 
     internal void FitInto(float width)
     {
-        if (Words is not null && Words.MaxWidth != width - Trimmings) Words.MaxWidth = width - Trimmings;
+        Words?.MaxWidth = width - Trimmings;
         Object.Rect!.Rebuild();
     }
 
