@@ -10,7 +10,7 @@ public sealed class HideWhilePageOpen : Component
     float share;
 
     // Set by the template: the pose while a page is open.
-    float risesBy = 0, shrinksTo = 1;
+    float risesBy = 0, shiftsBy = 0, shrinksTo = 1;
     bool vanishes = false;
 
     static float Goal => LobbyUI.IsTabClosed ? 0 : 1;
@@ -32,7 +32,7 @@ public sealed class HideWhilePageOpen : Component
     void Stand(float at)
     {
         share = at;
-        if (risesBy != 0) Object.Position = home + Vector3.UnitY * risesBy * share;
+        if (risesBy != 0 || shiftsBy != 0) Object.Position = home + new Vector3(shiftsBy, risesBy, 0) * share;
         if (shrinksTo != 1) Object.Scale = new Vector3(float.Lerp(1, shrinksTo, share));
         if (!vanishes) return;
         var group = Object.GetOrAdd<Group>();
