@@ -13,6 +13,9 @@ public sealed class TutorialUI : Component
     /// <summary>The room that an arrow needs beside its control.</summary>
     const float ArrowRoom = 90;
 
+    /// <summary>The largest distance between a button and the edge of its frame at which the arrow stands outside the frame.</summary>
+    const float NearFrame = 56;
+
     /// <summary>The width of a column of side buttons, and the height of the controls below the columns.</summary>
     const float SideColumn = 120, BottomControls = 400;
 
@@ -66,7 +69,11 @@ public sealed class TutorialUI : Component
         if (pointer is null) pointers.Add(pointer = Templates.Build<TutorialPointer>(Object));
 
         var target = button ?? element;
-        pointer.direction = DirectionTo(target);
+        // A row has words above and below its button, so the arrow stands outside the frame where that is near.
+        bool isNearTop = element.Max.Y - target.Max.Y < NearFrame, isNearBottom = target.Min.Y - element.Min.Y < NearFrame;
+        if (isNearTop) target = target with { Max = target.Max with { Y = element.Max.Y } };
+        if (isNearBottom) target = target with { Min = target.Min with { Y = element.Min.Y } };
+        pointer.direction = DirectionTo(target, prefersBelow: isNearBottom && !isNearTop);
         pointer.Place(element, target);
         pointer.Activate();
         if (button is null) pointer.HideArrow();
@@ -76,14 +83,15 @@ public sealed class TutorialUI : Component
 
     protected override void Created() => dimmedOriginAlpha = dimmedPanel.Alpha;
 
-    eTutorialPointerDirection DirectionTo(Area target)
+    eTutorialPointerDirection DirectionTo(Area target, bool prefersBelow)
     {
         var sideways = target.Min.X > ArrowRoom ? eTutorialPointerDirection.RIGHT : eTutorialPointerDirection.LEFT;
         // The side buttons stand in columns, where an arrow from above or below would lie on a neighbour.
         bool isAtSide = target.Max.X < SideColumn || target.Min.X > Scenery.ViewSize.X - SideColumn;
         if (isAtSide && target.Min.Y > BottomControls && HasRoom(target.Center.Y, target.Center.Y)) return sideways;
-        if (HasRoom(target.Max.Y, target.Max.Y + ArrowRoom)) return eTutorialPointerDirection.DOWN;
-        return HasRoom(target.Min.Y - ArrowRoom, target.Min.Y) ? eTutorialPointerDirection.UP : sideways;
+        bool fitsAbove = HasRoom(target.Max.Y, target.Max.Y + ArrowRoom), fitsBelow = HasRoom(target.Min.Y - ArrowRoom, target.Min.Y);
+        if (fitsBelow && (prefersBelow || !fitsAbove)) return eTutorialPointerDirection.UP;
+        return fitsAbove ? eTutorialPointerDirection.DOWN : sideways;
     }
 
     bool HasRoom(float bottom, float top) =>

@@ -168,13 +168,13 @@ public sealed class FXSpeechBubble : Component
     }
 
     /// <summary>
-    /// Every bubble is hidden while a page is open, a "!" also where it would touch the HUD, and a text balloon while a higher-ranking one
-    /// overlaps it.
+    /// Every bubble is hidden while a page is open, a "!" also where it would touch the HUD or has lost its speaker, and a text balloon
+    /// while a higher-ranking one overlaps it.
     /// </summary>
     bool IsCrowdedOut()
     {
         if (!LobbyUI.IsTabClosed) return true;
-        if (_speechBubbleType == eSpeechBubbleType.SURPRISE) return IsMarkOnHud();
+        if (_speechBubbleType == eSpeechBubbleType.SURPRISE) return BindedAnchor is { IsActive: false } || IsMarkOnHud();
         if (extent == Vector2.Zero) return false;
         bool isNewer = false;
         foreach (var other in listSpeechBubble)
