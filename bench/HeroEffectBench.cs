@@ -5,12 +5,13 @@ using Thornvale.Game.Data.Player;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Enums;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Bench;
 
-/// <summary>Counts anew all that a player who owns everything gives to his hero, as each battle does at its start.</summary>
+/// <summary>Rebuilds the hero effects of a player who owns everything, as each battle does at its start.</summary>
 static class HeroEffectBench
 {
     const int Rounds = 200;
@@ -72,7 +73,7 @@ static class HeroEffectBench
         player.FoxGrade.AddExp(int.MaxValue);
     }
 
-    /// <summary>A server that has never seen the player and forgets what he saves.</summary>
+    /// <summary>A server that reports a new account and discards saves.</summary>
     sealed class NewAccount : ISaveServer
     {
         public bool IsNew => true;

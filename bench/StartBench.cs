@@ -4,7 +4,7 @@ using Thornvale.Robot;
 
 namespace Thornvale.Bench;
 
-/// <summary>The program as ./play starts it, from the birth of its process, for a player who taps as soon as he may.</summary>
+/// <summary>The program as ./play starts it, from process start, for a player who taps as early as possible.</summary>
 static class StartBench
 {
     const int Starts = 5;

@@ -2,7 +2,7 @@ namespace Thornvale.GameData.Tables;
 
 /// <summary>
 /// A text of a simulated guild member. The server stores it as "@key" or "@key argument" in place of words, so that each reader sees it
-/// in his own language.
+/// in their own language.
 /// </summary>
 public readonly record struct BotPhrase(string Key, string Argument = "")
 {
