@@ -54,7 +54,7 @@ sealed class Auditor(Machine machine)
     public SortedSet<string> Refusals { get; } = [];
     public int Payments { get; private set; }
 
-    /// <summary>Takes the running game's state as the start of the books. Everything must have been saved.</summary>
+    /// <summary>Takes the running game's state as the start of the books. The game is to be closed next.</summary>
     public void Open()
     {
         balances = ReadBalances();
@@ -102,7 +102,7 @@ sealed class Auditor(Machine machine)
         }
     }
 
-    /// <summary>Call after a clean shutdown with a working connection: the next start must restore the current state.</summary>
+    /// <summary>Call just before a clean shutdown with a working connection: the next start must restore the current state.</summary>
     public void ExpectAllSaved()
     {
         lock (books)

@@ -1,5 +1,6 @@
 using Com.Quillfen.Tech;
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Guilds;
 using Xunit.Abstractions;
 
@@ -75,8 +76,9 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : PlayTest
     {
         game.Enter();
         advance(game);
-        game.Close();
+        game.Until(static () => NetworkManager.CurProcessedRequest is null, "the end of the requests");
         session.Auditor.Open();
+        game.Close();
     });
 
     /// <param name="leastPopups">Well below what any seed reaches: it fails if the player stops getting around.</param>

@@ -112,8 +112,8 @@ sealed class RandomSession : IDisposable
         {
             ReturnToFight(game);
             Player.Note("close");
-            game.Close();
             Auditor.ExpectAllSaved();
+            game.Close();
         }
         return played;
     }
