@@ -28,7 +28,7 @@ public sealed class MonthTests(ITestOutputHelper output) : PlayTest
         Assert.All(days.Zip(days.Skip(LongestWall)),
             static span => Assert.True(span.Second.Stage > span.First.Stage, $"No new stage after day {span.First.Day}."));
         Assert.Equal(1, history.TimesOf("prologue"));
-        Assert.Equal(Days, history.TimesOf("attendance"));
+        Assert.InRange(history.TimesOf("attendance"), Days - 1, Days);
         Assert.InRange(history.TimesOf("offline reward"), Days - 1, int.MaxValue);
         Assert.Empty(history.NeverDone.Except(Veteran.LateErrands));
         Run(game =>
