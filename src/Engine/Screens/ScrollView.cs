@@ -84,8 +84,8 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         set => Position = Range * new Vector2(value.X, 1 - value.Y);
     }
 
-    /// <summary>The position that centres an element of the content, clamped to the ends.</summary>
-    public Vector2 PositionOf(Rect element) => Vector2.Clamp(CenterOn(element), Low, High);
+    /// <summary>The position that centres an element of the content, moved by the offset and then clamped to the ends.</summary>
+    public Vector2 PositionOf(Rect element, Vector2 offset = default) => Vector2.Clamp(CenterOn(element) + offset, Low, High);
 
     internal Vector2 CenterOn(Rect element)
     {

@@ -47,7 +47,7 @@ public static class UIExtensions
         if (startDelay > 0 && await Wait.RealSeconds(startDelay, token).OrCancel) return;
 
         scroll.Content.Rebuild();
-        var position = Vector2.Clamp(scroll.PositionOf(target) + offset, Vector2.Zero, scroll.Range);
+        var position = Vector2.Clamp(scroll.PositionOf(target, offset), Vector2.Zero, scroll.Range);
         if (isTween)
         {
             scroll.GlideTo(position, GlideSeconds).OnDone(() => callback?.Invoke());

@@ -6,6 +6,7 @@ using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Dream;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summon;
@@ -116,6 +117,22 @@ public sealed class DreamTests : EventTest
             Assert.All(Dream.Info.Trees, static tree => Assert.Equal(1, tree.RewardedLevel));
         });
     }
+
+    [Fact]
+    public void The_tree_opens_with_its_next_node_in_view_above_the_panel() => Play(game =>
+    {
+        var dreamer = new Dreamer(game);
+        dreamer.FallAsleep();
+        Give(game, eCurrencyType.DREAM_TREE_COIN, 20);
+        for (int level = 1; level <= 5; level++)
+        {
+            dreamer.OpenPage(eTabMenuType.DREAM_TREE);
+            var next = game.Loop.Scene.Root.GetAllBelow<CellDreamTreeView>().Single(static node => node.RewardOpened);
+            Assert.Equal((level, true), (next.Spec.level, game.Mouse.Reaches(next.Object)));
+            dreamer.GrowTree("tabRelicTree");
+            new Shopper(game).CloseAll();
+        }
+    });
 
     [Fact]
     public void A_season_that_ends_wakes_the_player_and_the_next_one_opens_a_chapter_a_day() => Play(game =>

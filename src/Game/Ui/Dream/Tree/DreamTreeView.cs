@@ -41,7 +41,7 @@ public sealed class DreamTreeView : Component
     public void UpdateView()
     {
         foreach (var cell in listCell) cell.UpdateView();
-        _ = scrollRect.ScrollToCeneter(Current.Object.Rect!, new Vector2(0, -ScrollOffset), startDelay: ScrollDelay);
+        _ = scrollRect.ScrollToCeneter(Current.Object.Rect!, new Vector2(0, ScrollOffset), startDelay: ScrollDelay);
     }
 
     public void UpdateInfo(CellDreamTreeView cell)
