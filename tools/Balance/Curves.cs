@@ -88,8 +88,11 @@ public static class Curves
     public static int CardRun(int d) => 50 + 5 * d;
     public static int Floor(int f) => 20 + 2 * f;
 
-    /// <summary>The main stage by which the boss raid's difficulty is measured.</summary>
-    public static int RaidStage(int difficulty) => 150 * difficulty + 75;
+    /// <summary>The main stage from which the boss raid is fought at a difficulty; the player has no choice.</summary>
+    public static int RaidGate(int difficulty) => 140 * difficulty + 200;
+
+    /// <summary>The main stage whose enemies the raid's dragon is measured by: they have about an eighth of the health of those at the gate.</summary>
+    public static int RaidStage(int difficulty) => (int)Math.Pow(Math.Sqrt(RaidGate(difficulty)) - 2.7, 2);
 
     static double RootBeyond(double s, double start) => Math.Max(0, Math.Sqrt(s) - Math.Sqrt(start));
 

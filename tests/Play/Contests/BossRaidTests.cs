@@ -42,7 +42,7 @@ public sealed class BossRaidTests : ContestTest
         Sandbox.MatchStage(1e12, 1e9);
         contender.AwaitRaidResult();
         int score = BossRaidSystem.MyRank!.Score;
-        Assert.InRange(score, 2500 + 49, 2999);
+        Assert.InRange(score, 1500 + 49, 1999);
         long coins = SpecCall.GetBossRaidReward(score);
         Assert.Equal(coins, Held(RAID_COIN));
 
@@ -77,7 +77,7 @@ public sealed class BossRaidTests : ContestTest
 
         Assert.Null(raid.CurrSpec); // won, not timed out
         int score = BossRaidSystem.MyRank!.Score;
-        Assert.InRange(score, 2500, 2999);
+        Assert.InRange(score, 1500, 1999);
         Assert.Equal(SpecCall.GetBossRaidReward(score), Held(RAID_COIN));
         player.Press("btnLeaveRaid");
         player.ComeBack();

@@ -44,7 +44,7 @@ public static class DungeonTables
         select new SpecBossRaidDifficulty
         {
             id = k, main_idx = 1 + (k - 1) / IconsPerRaid, sub_idx = 1 + (k - 1) % IconsPerRaid,
-            stage_order = 150 * k
+            stage_order = RaidGate(k)
         };
 
     /// <summary>The dragon's second phase.</summary>
