@@ -63,8 +63,8 @@ public sealed class BossRaidTests : ContestTest
         var player = Begin(game);
         var contender = new Contender(game);
         GiveFireCostumes();
-        foreach (var stat in (eStat[])[eStat.atk_power, eStat.max_hp, eStat.hp_regen]) Train(stat, 2000);
-        foreach (var stat in (eStat[])[eStat.atk_power_rate, eStat.critical_rate, eStat.critical_damage_rate, eStat.enemy_damage_up])
+        foreach (var stat in (eStat[])[eStat.atk_power, eStat.max_hp, eStat.hp_regen]) Train(stat, 1300);
+        foreach (var stat in (eStat[])[eStat.critical_rate, eStat.critical_damage_rate, eStat.enemy_damage_up])
             Train(stat, 600);
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
 
@@ -103,7 +103,7 @@ public sealed class BossRaidTests : ContestTest
         Assert.InRange(health.MaxHp - health.Hp, raid.CurrSpec!.Atk * .5, raid.CurrSpec.Atk * 1.01);
 
         contender.AwaitRaidResult();
-        Assert.Equal(2050, BossRaidSystem.MyRank!.Score);
+        Assert.Equal(1050, BossRaidSystem.MyRank!.Score);
         hero.Press("btnLeaveRaid");
         hero.ComeBack();
         long coins = Held(RAID_COIN);
