@@ -23,7 +23,8 @@ public sealed class FadeOverFighters : Component
         {
             var child = Object.Children[i];
             if (!child.IsActive) continue;
-            float goal = !ReferenceEquals(child, hovered) && CoversFighter(child.Rect!.InWorld) ? FadedAlpha : 1;
+            bool isHovered = ReferenceEquals(child, hovered) || ReferenceEquals(child, hovered?.Parent);
+            float goal = !isHovered && CoversFighter(child.Rect!.InWorld) ? FadedAlpha : 1;
             var group = child.GetOrAdd<Group>();
             float step = AlphaPerSecond * Time.RealDelta;
             group.Alpha += Math.Clamp(goal - group.Alpha, -step, step);
