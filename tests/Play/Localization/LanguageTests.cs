@@ -45,7 +45,7 @@ public sealed class LanguageTests : PlayTest
             {
                 open();
                 game.Play(1);
-                Assert.Empty(TextChecker.Read(game.Loop.Scene.Root).Where(static fault => fault.What.Contains("untranslated")));
+                Assert.DoesNotContain(TextChecker.Read(game.Loop.Scene.Root), static fault => fault.What.Contains("untranslated"));
             }
             game.Mouse.Back();
         }
@@ -73,7 +73,7 @@ public sealed class LanguageTests : PlayTest
         Preferences.Set("Language", language);
         game.Enter();
         var texts = TextFolder.Read(game.Loop.Content.PathOf("texts"), language);
-        Assert.Empty(texts.Values.SelectMany(static text => text.EnumerateRunes()).Distinct().Where(letter => letter.Value != '\n' && !glyphs.Has(letter.Value)));
+        Assert.DoesNotContain(texts.Values.SelectMany(static text => text.EnumerateRunes()).Distinct(), letter => letter.Value != '\n' && !glyphs.Has(letter.Value));
 
         List<string> faults = [];
         foreach (var (key, text) in texts.Where(static text => text.Key.StartsWith("Dialogue_")))
