@@ -108,7 +108,7 @@ public sealed class GameServer : IAsyncDisposable
         web.Services.GetRequiredService<Database>().InTransaction(() =>
             web.Services.GetRequiredService<Posts>().Send(uid, title, [.. items.Select(static item => new PostItem(item.Item, item.Count))]));
 
-    /// <summary>What the server holds of each currency that it books for a player.</summary>
+    /// <summary>Returns a player's balances of the server-side currencies.</summary>
     public Task<Dictionary<eCurrencyType, int>> BalancesOf(int uid) =>
         web.Services.GetRequiredService<Database>().InTransaction(() => Task.FromResult(web.Services.GetRequiredService<Wallet>().AmountsOf(uid)));
 

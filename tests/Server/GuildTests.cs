@@ -18,17 +18,21 @@ public class GuildTests : ServerTest
         Assert.Equal(own.Guild.MemberCount, own.GuildMembers.Count);
         Assert.Contains(own.GuildMembers, member => member.Uid == client.Uid && member.Role == GuildMemberRole.Member);
 
+        var before = (await client.Ask<GuildRaidInfoResponse>(new GuildRaidInfoRequest())).RaidInfo;
+        Assert.Equal(0, before.RankLists.Single(row => row.Uid == client.Uid).BossLevel);
+
         await client.Ask<GuildRaidBattleEndResponse>(new GuildRaidBattleEndRequest { BossLevel = 3 });
         await client.Ask<GuildRaidRewardResponse>(new GuildRaidRewardRequest { Levels = { 1, 3 } });
         await client.Ask<GuildRaidRewardResponse>(new GuildRaidRewardRequest { Levels = { 1, 3 } });
         var raid = (await client.Ask<GuildRaidInfoResponse>(new GuildRaidInfoRequest())).RaidInfo;
         Assert.Equal((3, 30), raid.RankLists.Where(row => row.Uid == client.Uid).Select(row => (row.BossLevel, row.Score)).Single());
+        Assert.Equal(own.GuildMembers.Select(member => member.Uid).Order(), raid.RankLists.Select(row => row.Uid).Order());
         Assert.Equal([1, 3], raid.RewardedLevels);
         Assert.Equal(20, (await client.Balances()).Jewel);
     }
 
     [Fact]
-    public async Task Whoever_is_sent_away_learns_it_until_he_has_a_guild_again()
+    public async Task A_kick_is_reported_until_the_player_has_a_guild_again()
     {
         using var master = await Login();
         using var member = await Login();
@@ -40,6 +44,7 @@ public class GuildTests : ServerTest
         await master.Ask<GuildAcceptJoinResponse>(new GuildAcceptJoinRequest { ApplicationId = application.ApplicationId });
 
         Assert.Equal((int)GuildErrorCode.CommonPermissionDenied, await member.StatusOf(new GuildKickRequest { TargetUid = master.Uid }));
+        Assert.Equal((int)GuildErrorCode.CommonPermissionDenied, await member.StatusOf(new GuildApplicationRequest()));
         await master.Ask<GuildKickResponse>(new GuildKickRequest { TargetUid = member.Uid });
         var news = await Own(member);
         Assert.Null(news.GuildInfo);
@@ -63,6 +68,20 @@ public class GuildTests : ServerTest
 
         Assert.Equal(4, (await Own(applicant)).GuildInfo.Guild.GuildId);
         Assert.Equal(first + 3, (await Own(founder)).GuildInfo.Guild.MemberCount);
+    }
+
+    [Fact]
+    public async Task Elevation_only_raises_a_role_and_relegation_only_lowers_it()
+    {
+        using var master = await Login();
+        await master.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto });
+        int bot = (await Own(master)).GuildInfo.GuildMembers.First(member => member.Uid != master.Uid).Uid;
+        await master.Ask<GuildElevateResponse>(new GuildElevateUserRequest { TargetUid = bot, TargetRole = GuildMemberRole.Admin });
+
+        Assert.Equal((int)GuildErrorCode.UpdateCannotRelegateAtElevation,
+            await master.StatusOf(new GuildElevateUserRequest { TargetUid = bot, TargetRole = GuildMemberRole.Member }));
+        Assert.Equal((int)GuildErrorCode.UpdateCannotElevateAtRelegation,
+            await master.StatusOf(new GuildRelegateMasterRequest { TargetUid = bot, TargetRole = GuildMemberRole.Submaster }));
     }
 
     [Theory, InlineData(int.MaxValue, 0), InlineData(1, int.MaxValue)]

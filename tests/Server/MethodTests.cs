@@ -184,7 +184,8 @@ public class MethodTests : ServerTest
 
         // Guilds: their own service
         Takes("CreateGuild", NewGuild(), CreateAlreadyHaveGuild),
-        Takes("GetGuildList", new GuildListRequest { GuildListOptions = GuildListOptions.RandomJoinable, Count = 20, Value = 150 }),
+        Takes("GetGuildList", new GuildListRequest { GuildListOptions = GuildListOptions.RandomJoinable, Count = 20, Value = 150 },
+            null, new GuildListRequest { Count = 20 }, ReadUnknownListOption),
         Takes("GetGuildInfo", new GuildInfoRequest { GuildId = Guild }),
         Takes("GetGuildInfoByUid", new GuildInfoByUidRequest()),
         Takes("SearchGuild", new GuildSearchRequest { GuildId = 0, GuildName = "night ferry" }),

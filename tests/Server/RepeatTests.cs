@@ -150,5 +150,10 @@ public class RepeatTests : ServerTest
         await newer.Login();
         Assert.Equal((int)UniversalResponseCode.AuthDuplicatedLogin, await older.StatusOf(new UserGemEarnedRequest { ItemAmount = 5 }));
         Assert.Equal(5, (await newer.Balances()).Jewel);
+
+        // Both tokens have expired, and only the newer game may renew its own.
+        Clock.Now = Clock.Now.AddDays(2);
+        Assert.Equal((int)UniversalResponseCode.AuthDuplicatedLogin, await older.StatusOf(new CheckAuthStateRequest()));
+        await newer.Ask<CheckAuthStateResponse>(new CheckAuthStateRequest());
     }
 }

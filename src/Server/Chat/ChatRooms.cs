@@ -63,7 +63,7 @@ sealed class ChatRooms(Database database, GuildRepository guilds, Calendar calen
 
     public void AnnounceApplication(int guild, int applicant) => Announce(guild, applicant, JoinRequestType, []);
 
-    /// <summary>Call it while the target is still a member, so that it reaches him.</summary>
+    /// <summary>Call it before the target is removed, because only members receive notices.</summary>
     public void AnnounceKick(int guild, int master, int target) =>
         Announce(guild, master, KickType, new() { ["targetUserId"] = target, ["targetServerUserId"] = -1 });
 

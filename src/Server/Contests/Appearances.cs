@@ -12,7 +12,7 @@ sealed class Appearances(Content content, PublicProfiles profiles, Nicknames nic
 {
     const int WeaponSlots = 3;
 
-    /// <summary>Costumes are drawn by chance, so even a beginner may wear a fine one.</summary>
+    /// <summary>Added to the quality of a bot's costumes: they are random draws, so a beginner may have a rare one.</summary>
     const double CostumeLuck = .45;
 
     static readonly eWeaponType[] kinds = [.. Enum.GetValues<eWeaponType>().Where(kind => kind != eWeaponType.NONE)];

@@ -32,7 +32,7 @@ sealed class Shop(Content content, Database database, Wallet wallet, Calendar ca
         Unpack(uid, row);
     }
 
-    /// <summary>The league shop has one product a season, and others that change by the day.</summary>
+    /// <summary>The league shop offers one product per season, next to the daily ones.</summary>
     public void BuySeasonProduct(int uid, int product)
     {
         var row = content.Tables.SpecMartialArtsShopSeason.Require(product, GameErrorCodes.NotMartailArtsPackage);

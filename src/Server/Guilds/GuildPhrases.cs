@@ -2,7 +2,7 @@ using Thornvale.GameData.Tables;
 
 namespace Thornvale.Server.Guilds;
 
-/// <summary>What bots write about their guilds and themselves. The words are in content/texts.</summary>
+/// <summary>Picks the guild descriptions, introductions and greetings of bots. The texts are in content/texts.</summary>
 static class GuildPhrases
 {
     const int Descriptions = 7, Introductions = 6, Welcomes = 3;

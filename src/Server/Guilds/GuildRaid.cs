@@ -12,20 +12,15 @@ sealed class GuildRaid(Content content, GuildRepository guilds, Scores scores, A
 {
     sealed record Fighter(MemberRow Member, int Level, int Points);
 
-    public GuildRaidInfo Info(int uid)
+    /// <summary>Lists every member; those who have not fought yet come last, with boss level 0.</summary>
+    public GuildRaidInfo Info(int uid) => new()
     {
-        var info = new GuildRaidInfo
-        {
-            RaidId = calendar.Season,
-            RaidBossId = Calendar.Turn(content.Tables.SpecGuildRaidBoss.All, calendar.Season),
-            RemainSec = calendar.SecondsLeft,
-            RewardedLevels = { claims.Taken(uid, Claimed.GuildRaidLevel, calendar.Season) },
-        };
-        foreach (var (fighter, place) in Fighters(GuildOf(uid), calendar.Season).Where(fighter => fighter.Level > 0)
-            .Select((fighter, place) => (fighter, place)))
-            info.RankLists.Add(Row(fighter, place + 1));
-        return info;
-    }
+        RaidId = calendar.Season,
+        RaidBossId = Calendar.Turn(content.Tables.SpecGuildRaidBoss.All, calendar.Season),
+        RemainSec = calendar.SecondsLeft,
+        RewardedLevels = { claims.Taken(uid, Claimed.GuildRaidLevel, calendar.Season) },
+        RankLists = { Fighters(GuildOf(uid), calendar.Season).Select((fighter, place) => Row(fighter, place + 1)) },
+    };
 
     public MyRankInfo EndBattle(int uid, int level)
     {
@@ -102,10 +97,10 @@ sealed class GuildRaid(Content content, GuildRepository guilds, Scores scores, A
 
     int PointsOf(int guild, int season) => Fighters(guild, season).Sum(fighter => fighter.Points);
 
-    /// <summary>Sorted by descending points.</summary>
+    /// <summary>Sorted by descending points, then level.</summary>
     List<Fighter> Fighters(int guild, int season) =>
         [.. guilds.MembersOf(guild).Select(member => member.Bot is { } bot ? Fight(member, bot, season) : Recorded(member, season))
-            .OrderByDescending(fighter => fighter.Points)];
+            .OrderByDescending(fighter => (fighter.Points, fighter.Level))];
 
     Fighter Recorded(MemberRow member, int season)
     {

@@ -52,7 +52,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, ChatRooms cha
             return GuildJoinStatus.Accepted;
         }
         database.Run("INSERT INTO applications (guild, uid, metadata, at) VALUES (@guild, @uid, @metadata, @now)",
-            new { guild, uid, metadata = metadata, now = calendar.Seconds });
+            new { guild, uid, metadata, now = calendar.Seconds });
         chat.AnnounceApplication(guild, uid);
         return GuildJoinStatus.Pending;
     }
@@ -140,12 +140,14 @@ sealed class GuildRules(Database database, GuildRepository guilds, ChatRooms cha
         chat.AnnounceMaster(master.Guild, uid, successor);
     }
 
-    /// <summary>Changes a member's role. Use <see cref="HandOver"/> to change the master.</summary>
-    public void Rank(int uid, int target, GuildMemberRole role)
+    /// <summary>Raises or lowers a member's role. Use <see cref="HandOver"/> to change the master.</summary>
+    public void ChangeRole(int uid, int target, GuildMemberRole role, bool isRaise)
     {
         var member = RequireSameGuild(RequireMaster(uid), target);
         if (target == uid || role is not (GuildMemberRole.Member or GuildMemberRole.Admin or GuildMemberRole.Submaster))
             throw new Refusal(GuildErrorCode.CommonInvalidArgument);
+        if (isRaise && role < member.Role) throw new Refusal(GuildErrorCode.UpdateCannotRelegateAtElevation);
+        if (!isRaise && role > member.Role) throw new Refusal(GuildErrorCode.UpdateCannotElevateAtRelegation);
         SetRole(member.Uid, role);
     }
 
@@ -177,7 +179,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, ChatRooms cha
     public void Describe(int uid, string metadata)
     {
         RequireMember(uid);
-        database.Run("UPDATE members SET metadata = @metadata WHERE uid = @uid", new { uid, metadata = metadata });
+        database.Run("UPDATE members SET metadata = @metadata WHERE uid = @uid", new { uid, metadata });
     }
 
     /// <summary>Sent only while the player has no guild, because the client would treat an old kick as a new one.</summary>
@@ -195,7 +197,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, ChatRooms cha
 
     public MemberRow RequireMember(int uid) => guilds.MemberOf(uid) ?? throw new Refusal(GuildErrorCode.CommonNotGuildMember);
 
-    MemberRow RequireMaster(int uid) =>
+    public MemberRow RequireMaster(int uid) =>
         RequireMember(uid) is { Role: GuildMemberRole.Master } master ? master : throw new Refusal(GuildErrorCode.CommonPermissionDenied);
 
     MemberRow RequireSameGuild(MemberRow member, int uid) =>

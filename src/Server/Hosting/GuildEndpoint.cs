@@ -14,7 +14,12 @@ sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildSimula
 
     public override Task<GuildListResponse> GetGuildList(GuildListRequest request, ServerCallContext context)
     {
-        bool isAtOnce = request.GuildListOptions == GuildListOptions.RandomJoinableWithoutApply;
+        bool isAtOnce = request.GuildListOptions switch
+        {
+            GuildListOptions.Recommend or GuildListOptions.RandomJoinable => false,
+            GuildListOptions.RandomJoinableWithoutApply => true,
+            _ => throw new Refusal(GuildErrorCode.ReadUnknownListOption),
+        };
         var joinable = guilds.Joinable(request.HasValue ? request.Value : int.MaxValue, isAtOnce, Math.Clamp(request.Count, 1, MostListed));
         return Answer(new GuildListResponse { Guilds = { joinable } });
     }
@@ -36,7 +41,7 @@ sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildSimula
 
     public override Task<GuildApplicationResponse> GetApplicationList(GuildApplicationRequest request, ServerCallContext context)
     {
-        int guild = rules.RequireMember(MemberOf(request.GuildId, context)).Guild;
+        int guild = rules.RequireMaster(MemberOf(request.GuildId, context)).Guild;
         simulation.CatchUp(guild);
         return Answer(new GuildApplicationResponse { GuildApplications = { rules.ApplicationsTo(guild).Select(Describe) } });
     }
@@ -88,13 +93,13 @@ sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildSimula
 
     public override Task<GuildElevateResponse> ElevateUser(GuildElevateUserRequest request, ServerCallContext context)
     {
-        rules.Rank(MemberOf(request.GuildId, context), request.TargetUid, request.TargetRole);
+        rules.ChangeRole(MemberOf(request.GuildId, context), request.TargetUid, request.TargetRole, isRaise: true);
         return Answer(new GuildElevateResponse { GuildMembers = { MembersOfOwnGuild(context) } });
     }
 
     public override Task<GuildRelegateMasterResponse> RelegateUser(GuildRelegateMasterRequest request, ServerCallContext context)
     {
-        rules.Rank(MemberOf(request.GuildId, context), request.TargetUid, request.TargetRole);
+        rules.ChangeRole(MemberOf(request.GuildId, context), request.TargetUid, request.TargetRole, isRaise: false);
         return Answer(new GuildRelegateMasterResponse { GuildMembers = { MembersOfOwnGuild(context) } });
     }
 

@@ -52,9 +52,16 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
     public override Task<UuidResponse> GenerateUuid(UuidRequest request, ServerCallContext context) =>
         Answer(new UuidResponse { Uuid = Guid.NewGuid().ToString() });
 
-    /// <summary>Called with an expired token, before logging in again.</summary>
-    public override Task<CheckAuthStateResponse> CheckAuthState(CheckAuthStateRequest request, ServerCallContext context) =>
-        Answer(new CheckAuthStateResponse());
+    /// <summary>
+    /// Called with an expired token, before logging in again. Refuses a client whose account has since been opened elsewhere: its
+    /// login would take the account back, and its next save would overwrite the newer progress.
+    /// </summary>
+    public override Task<CheckAuthStateResponse> CheckAuthState(CheckAuthStateRequest request, ServerCallContext context)
+    {
+        var (uid, run) = tokens.Owner(context.RequestHeaders.GetValue("access-token"), allowsExpired: true);
+        if (accounts.IsActive(uid) && run != accounts.RunOf(uid)) throw new Refusal(UniversalResponseCode.AuthDuplicatedLogin);
+        return Answer(new CheckAuthStateResponse());
+    }
 
     /// <summary>An account counts as new until its first save, because the player may have quit before that.</summary>
     public override Task<LoginResponse> Login(LoginRequest request, ServerCallContext context)

@@ -23,7 +23,7 @@ sealed class Tokens(Installation installation, TimeProvider clock)
     }
 
     /// <summary>Returns the token's claims. The uid is 0 if the token is missing, forged or expired.</summary>
-    public (int Uid, string Run) Owner(string? token)
+    public (int Uid, string Run) Owner(string? token, bool allowsExpired = false)
     {
         string[] parts = token?.Split('.') ?? [];
         if (parts.Length != 3 || parts[0] != header || !Base64Url.IsValid(parts[2])) return default;
@@ -33,7 +33,8 @@ sealed class Tokens(Installation installation, TimeProvider clock)
         if (!CryptographicOperations.FixedTimeEquals(signature, Sign($"{parts[0]}.{parts[1]}"))) return default;
 
         var claims = JObject.Parse(Encoding.UTF8.GetString(Base64Url.DecodeFromChars(parts[1])));
-        return (long)claims["exp"]! > clock.GetUtcNow().ToUnixTimeSeconds() ? ((int)claims["uid"]!, (string?)claims["run"] ?? "") : default;
+        bool isAccepted = allowsExpired || (long)claims["exp"]! > clock.GetUtcNow().ToUnixTimeSeconds();
+        return isAccepted ? ((int)claims["uid"]!, (string?)claims["run"] ?? "") : default;
     }
 
     byte[] Sign(string content) => HMACSHA256.HashData(installation.Key, Encoding.UTF8.GetBytes(content));

@@ -26,7 +26,7 @@ public sealed class WrapGuildRaidInfo
 
     public List<int> rewarded_levels { get; }
 
-    /// <summary>The members who have fought, best first.</summary>
+    /// <summary>All members, best first. The boss level is 0 for those who have not fought.</summary>
     public IReadOnlyList<GuildRankListInfo> rank_lists { get; }
 
     /// <summary>Null while no raid is open.</summary>

@@ -8,7 +8,6 @@ public sealed class GuildRaidRankView : Component
 {
     CellList _scroller = null!;
     CellGuildRaidRanking cellTemplate = null!, myCell = null!;
-    SceneObject goNobody = null!;
     bool isMoving;
 
     public void Init() => ResetRaidInfo();
@@ -17,7 +16,6 @@ public sealed class GuildRaidRankView : Component
     {
         var raid = GuildSystem.GuildRaidInfo;
         _scroller.Show(raid?.rank_lists ?? [], cellTemplate, static (cell, info) => cell.SetData(info));
-        goNobody.SetActive(_scroller.Count == 0);
         myCell.Object.SetActive(true);
         myCell.SetData(raid?.MyEntry ?? new GuildRankListInfo { NickName = PDManager.Data.Profile.Nickname, Uid = GrpcManager.GetUserUid() });
         UpdatePinnedRow();
