@@ -18,18 +18,16 @@ public sealed class FigureSpacer : Component
 
     const float LargestBossOffset = 2.8f;
 
-    /// <summary>Hysteresis: a boss changes sides only when the hero is this far past its centre.</summary>
+    /// <summary>Within this distance in x, the side follows the facing of the boss, so that it never turns its back on the hero.</summary>
     const float SideSlack = .8f;
 
     const float Rate = 5;
-
-    float side;
 
     // Set by the template.
     public Enemy Unit { get; set; } = null!;
     public float HalfWidth { get; set; }
 
-    protected override void Enabled() => (Object.Position, side) = (Vector3.Zero, 0);
+    protected override void Enabled() => Object.Position = Vector3.Zero;
 
     protected override void Update()
     {
@@ -43,7 +41,7 @@ public sealed class FigureSpacer : Component
     Vector3 BossOffset(Boss boss, Vector3 fromHero)
     {
         if (boss.BossSequencePending) return Vector3.Zero;
-        if (side == 0 || MathF.Abs(fromHero.X) > SideSlack) side = fromHero.X < 0 ? -1 : 1;
+        float side = MathF.Abs(fromHero.X) > SideSlack ? MathF.Sign(fromHero.X) : boss.Anim!.Flip ? 1 : -1;
         float missing = Math.Clamp(HalfWidth + Beside - side * fromHero.X, 0, LargestBossOffset);
         // A boss is tall: it overlaps a hero far behind it, but only one close in front of it.
         float overlap = fromHero.Z < 0 ? Fade(-fromHero.Z, 6, 9) : Fade(fromHero.Z, 3, 6);
