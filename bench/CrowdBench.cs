@@ -1,6 +1,7 @@
 using Thornvale.Engine.Raylib;
 using Thornvale.Game.Common;
 using Thornvale.Game.Data.Player.Items;
+using Thornvale.Game.Systems.Shop;
 
 namespace Thornvale.Bench;
 
@@ -23,7 +24,8 @@ static class CrowdBench
         Table.Row("draw calls of the last picture", studio.DrawCalls, "");
         Table.Row("memory of a frame there", Steady.BytesPerFrame(() => loop.Step(), seconds: 1), "bytes", atMost: 0);
 
-        using var plain = new PlainQuads(camera.List);
+        using var plain = new PlainQuads(Raylib_cs.TextureFilter.Bilinear);
+        plain.Copy([camera.List]);
         double bare = Frames(plain.Draw);
         Table.Row($"the same {camera.List.QuadCount} quads, drawn with the bare library", 1000 * bare, "ms");
         Table.Row("our picture, moved figures and all, against bare quads", drawing / bare, "times", atMost: 2);

@@ -1,57 +1,84 @@
 using Thornvale.Engine.Raylib;
-using Thornvale.Game.App;
-using Thornvale.Game.Battle.Core;
+using TextureFilter = Raylib_cs.TextureFilter;
 using Thornvale.Game.Common;
-using Thornvale.Game.Services;
-using Thornvale.Game.World;
+using Thornvale.Game.Systems.Shop;
 
 namespace Thornvale.Bench;
 
-/// <summary>The real fight under its overlay: without a window, and in one.</summary>
+/// <summary>The heaviest fight under its overlay: without a window, and in one.</summary>
 static class FightBench
 {
-    const int Enemies = 24, Seconds = 20, Turns = Steady.Turns, MixedStage = 4;
+    const int WarmUpSeconds = 400;
 
     public static void Run()
     {
+        const int seconds = 300;
         using var loop = new Loop();
-        Begin(loop);
-        loop.Run(Turns * Seconds); // what is made once is made here
+        var fight = new HeavyFight(loop);
+        fight.Play(WarmUpSeconds);
 
-        long start = Stopwatch.GetTimestamp();
-        double bytes = Steady.BytesPerFrame(() => loop.Step(), Seconds);
-        double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
-        Table.Row($"a fight of {Enemies} enemies with effects, without a window", Turns * Seconds / took, "x time", atLeast: 100);
-        Table.Row("memory of a steady frame there", bytes, "bytes", atMost: 0);
+        // The processor time of all threads is what one core would need.
+        var before = Environment.CpuUsage.TotalTime;
+        fight.Play(seconds);
+        double took = (Environment.CpuUsage.TotalTime - before).TotalSeconds;
+        fight.Verify();
+        Table.Row($"the heaviest fight ({HeavyFight.Enemies} enemies, {HeavyFight.Pets} pets, guardian), one core", seconds / took, "x real time", atLeast: 200);
     }
 
     public static void RunInWindow()
     {
-        const int frames = 120;
-        using var display = VirtualDisplay.StartIfNone();
+        // One whole cycle of the guardian.
+        const int seconds = 10, frames = seconds * Loop.FramesPerSecond;
         using var loop = new Loop();
-        using var studio = new OffscreenRenderer(loop, 720, 1280);
-        Begin(loop);
-        // Pools reach their heights unseen, which is quicker; then each picture is met once.
-        for (int i = 0; i < Turns * Seconds * Loop.FramesPerSecond; i++) loop.Step(draw: false);
-        loop.Run(Seconds);
-        OffscreenRenderer.Finish();
+        using var window = new BenchWindow(loop);
+        var fight = new HeavyFight(loop);
+        fight.Play(WarmUpSeconds);
+        fight.Play(seconds, () => loop.Step(draw: loop.Time.Frame % 10 == 0));
 
+        var before = Environment.CpuUsage.TotalTime;
         long start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < frames; i++) loop.Step();
-        OffscreenRenderer.Finish();
-        double took = Stopwatch.GetElapsedTime(start).TotalSeconds;
-        Table.Row($"a fight of {Enemies} in the window, with its screen", frames / took, "a second", atLeast: 30);
-        Table.Row("draw calls of the last picture", studio.DrawCalls, "");
-        Table.Row("memory of a steady frame there", Steady.BytesPerFrame(() => loop.Step(), seconds: 5), "bytes", atMost: 0);
+        fight.Play(seconds, window.Play);
+        Table.Row("that fight with its overlay in a window of 720 x 1280, 4 cores", frames / Stopwatch.GetElapsedTime(start).TotalSeconds, "frames/s", atLeast: 60);
+        Table.Row("processor time of a frame, all threads", (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / frames, "ms");
+        Table.Row("draw calls of the last frame", window.DrawCalls, "");
+
+        CompareWithBareQuads(loop, fight, seconds);
+        fight.Verify();
     }
 
-    static void Begin(Loop loop)
+    /// <summary>Draws every sixth frame each way in turn, so that the machine's other work affects both alike.</summary>
+    static void CompareWithBareQuads(Loop loop, HeavyFight fight, int seconds)
     {
-        Sandbox.Start().Stage.CurStage = MixedStage;
-        BattleScene.Create();
-        while (InGameManager.Battle is not { State: eBattleState.BATTLE }) loop.Step();
-        Sandbox.Surround(Enemies);
-        TimeManager.SetCloverTimeScale(1);
+        using var plain = new PlainQuads(TextureFilter.Bilinear);
+        using var unfiltered = new PlainQuads(TextureFilter.Point);
+        double ours = 0, bare = 0, coarse = 0, quads = 0, frames = 0;
+        fight.Play(seconds, () =>
+        {
+            if (loop.Time.Frame % 6 != 0)
+            {
+                loop.Step(draw: false);
+                return;
+            }
+            ours += Milliseconds(() => loop.Step());
+            var lists = loop.Scenery.Cameras.Where(static camera => camera is { IsOn: true, Host: null }).Select(static camera => camera.List).ToList();
+            plain.Copy(lists);
+            unfiltered.Copy(lists);
+            coarse += Milliseconds(unfiltered.Draw);
+            bare += Milliseconds(plain.Draw);
+            quads += plain.Count;
+            frames++;
+        });
+        Table.Row("our frame against the same quads drawn with the bare library", ours / bare, "times", atMost: 1.3);
+        Table.Row("our frame, simulation included", ours / frames, "ms");
+        Table.Row($"its {quads / frames:0} quads with the bare library", bare / frames, "ms");
+        Table.Row("our frame against those quads without texture filtering", ours / coarse, "times");
+    }
+
+    static double Milliseconds(Action draw)
+    {
+        long start = Stopwatch.GetTimestamp();
+        draw();
+        OffscreenRenderer.Finish();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

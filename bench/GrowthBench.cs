@@ -3,8 +3,8 @@ using Thornvale.Game.Data.Player;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.GameData.Enums;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

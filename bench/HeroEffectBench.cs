@@ -6,7 +6,6 @@ using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Shop;
-using Thornvale.GameData.Enums;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Bench;

@@ -1,37 +1,69 @@
 using Thornvale.Engine.Raylib;
-using Thornvale.Game.Battle.Places;
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Common;
+using Thornvale.Game.Data.Tables;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;
 
-/// <summary>A newcomer's first hour and half of the next with server and graphics, as fast as it goes: one picture a second is drawn.</summary>
+/// <summary>
+/// Memory with window, sounds and server in the process. A round visits every screen, every battle mode and every region; rounds
+/// repeat for an hour of game time, and three times at least. It runs as fast as it can and draws one frame in two seconds.
+/// </summary>
 static class HourBench
 {
-    const int Minutes = 90, Hour = 60, Stretch = 30;
+    const int Hour = 3600, LeastRounds = 3, SecondsPerPlace = 10;
 
     public static void Run()
     {
-        using var display = VirtualDisplay.StartIfNone();
         using var machine = new Machine();
-        using var game = new GameRun(machine) { FramesPerPicture = Loop.FramesPerSecond };
-        using var studio = new OffscreenRenderer(game.Loop, 720, 1280);
-        // As a window does when it shows a picture; unfinished ones would pile up.
-        game.Loop.On(Phase.Draw, OffscreenRenderer.Finish);
-        game.Enter();
-        var player = new Player(game);
-        var megabytes = new double[Minutes];
-        for (int minute = 0; minute < Minutes; minute++)
+        using var game = new GameRun(machine) { FramesPerPicture = 2 * Loop.FramesPerSecond };
+        using var window = new BenchWindow(game.Loop);
+        List<long> samples = [];
+        game.Loop.On(Phase.Draw, () =>
         {
-            player.PlayFor(60);
-            megabytes[minute] = Environment.WorkingSet / 1e6;
+            // As a window does when it presents a frame; unfinished ones would pile up.
+            OffscreenRenderer.Finish();
+            samples.Add(Environment.WorkingSet);
+        });
+        var player = new BenchPlayer(machine, game);
+        player.Begin();
+        player.FoundGuild();
+
+        List<double> rounds = [];
+        while (Time.RealTotal < Hour || rounds.Count < LeastRounds)
+        {
+            samples.Clear();
+            PlayRound(machine, game, player);
+            rounds.Add(samples.Average() / 1e6);
         }
 
-        Table.Row("memory after an hour of play, pictures included", megabytes[Hour - 1], "MB", atMost: 500);
-        Table.Row("the most at the end of any minute", megabytes.Max(), "MB");
-        // Regions come and go, so single minutes differ by more than any leak would add.
-        double growth = megabytes[Hour..].Average() / megabytes[(Hour - Stretch)..Hour].Average();
-        Table.Row("the next half hour against the last", growth, "times", atMost: 1.03);
-        Table.Row("errors", game.Errors.Count, "", atMost: 0);
+        using var process = Process.GetCurrentProcess();
+        Table.Row($"peak memory in {Time.RealTotal / 60:0} minutes that visit every screen and mode", process.PeakWorkingSet64 / 1e6, "MB", atMost: 500);
+        // The first round loads what the later ones reuse. The margin is the noise between equal rounds.
+        Table.Row("growth: the last round's mean against the second's", rounds[^1] / rounds[1], "times", atMost: 1.03);
+        foreach (var (index, mean) in rounds.Index()) Table.Row($"mean of round {index + 1}", mean, "MB");
+    }
+
+    static void PlayRound(Machine machine, GameRun game, BenchPlayer player)
+    {
+        new Tour(game, player).Run();
+        foreach (var mode in Enum.GetValues<eBattleMode>())
+        {
+            player.Enter(mode);
+            game.Play(SecondsPerPlace);
+        }
+        player.Leave();
+        var regions = Enumerable.Range(1, BenchPlayer.Stage).DistinctBy(static order => SpecCall.GetStage(eStageType.NORMAL, order)!.bg_resource);
+        foreach (int order in regions)
+        {
+            player.GoToStage(order);
+            game.Play(SecondsPerPlace);
+        }
+        player.GoToStage(1);
+        // A new day brings new tickets.
+        machine.Clock.Pass(TimeSpan.FromDays(1));
+        game.Play(3);
     }
 }

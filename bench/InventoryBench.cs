@@ -4,7 +4,7 @@ using Thornvale.Game.App;
 using Thornvale.Game.Common;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.Items;
-using Thornvale.GameData.Enums;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

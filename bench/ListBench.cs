@@ -5,7 +5,6 @@ using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.MonsterCards;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Stages;
-using Thornvale.GameData.Enums;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

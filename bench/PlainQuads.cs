@@ -5,25 +5,36 @@ namespace Thornvale.Bench;
 /// <summary>The quads of a list in the same places, without colours, sorting or anything else: as fast as the library can.</summary>
 sealed class PlainQuads : IDisposable
 {
-    readonly (Vector2 Place, Vector2 Uv)[] corners;
+    readonly List<(Vector2 Place, Vector2 Uv)> corners = [];
     readonly Texture2D texture;
 
-    public PlainQuads(DrawList list)
+    /// <param name="filter">The game samples its pictures bilinearly; the library's default is the nearest texel.</param>
+    public PlainQuads(TextureFilter filter)
     {
-        corners = new (Vector2, Vector2)[list.Vertices.Length];
-        for (int i = 0; i < corners.Length; i++)
-        {
-            var vertex = list.Vertices[i];
-            var at = new Vector2(vertex.Position.X, -vertex.Position.Y) / vertex.Position.W;
-            corners[i] = ((at + Vector2.One) / 2 * Scenery.ViewSize, vertex.Uv);
-        }
         var image = Raylib.GenImageChecked(2048, 2048, 64, 64, Raylib_cs.Color.Blank, Raylib_cs.Color.Orange);
         texture = Raylib.LoadTextureFromImage(image);
+        Raylib.SetTextureFilter(texture, filter);
         Raylib.UnloadImage(image);
+    }
+
+    public int Count => corners.Count / 4;
+
+    public void Copy(IEnumerable<DrawList> lists)
+    {
+        corners.Clear();
+        foreach (var list in lists)
+        {
+            foreach (var vertex in list.Vertices)
+            {
+                var at = new Vector2(vertex.Position.X, -vertex.Position.Y) / vertex.Position.W;
+                corners.Add(((at + Vector2.One) / 2 * Scenery.ViewSize, vertex.Uv));
+            }
+        }
     }
 
     public void Draw()
     {
+        Rlgl.ClearScreenBuffers();
         Rlgl.MatrixMode(MatrixMode.Projection);
         Rlgl.LoadIdentity();
         Rlgl.MultMatrixf(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, Scenery.ViewSize.X, Scenery.ViewSize.Y, 0, -1, 1)));
@@ -33,7 +44,7 @@ sealed class PlainQuads : IDisposable
         Rlgl.SetTexture(texture.Id);
         Rlgl.Begin(DrawMode.Quads);
         Rlgl.Color4ub(255, 255, 255, 255);
-        for (int i = 0; i < corners.Length; i++)
+        for (int i = 0; i < corners.Count; i++)
         {
             if (i % 4 == 0) Rlgl.CheckRenderBatchLimit(4);
             Rlgl.TexCoord2f(corners[i].Uv.X, corners[i].Uv.Y);

@@ -1,24 +1,32 @@
 using Thornvale.Bench;
+using Thornvale.Game.Systems.Shop;
 
 // usage: dotnet run -c Release --project bench [-- PART ...]
-// Speeds depend on the machine, so what can be a ratio is one. Ends with code 1 if something wanted was missed.
+// Without a part it prints the speed table. The exit code is 1 if a target was missed.
 const int FourCores = 0b1111;
 
-OrderedDictionary<string, Action> parts = new()
+OrderedDictionary<string, Action> speedTable = new()
 {
-    ["fight"] = FightBench.Run, ["window"] = FightBench.RunInWindow, ["start"] = StartBench.Run, ["hour"] = HourBench.Run,
+    ["fight"] = FightBench.Run, ["modes"] = ModeBench.Run, ["window"] = FightBench.RunInWindow, ["screens"] = ScreenBench.Run,
+    ["start"] = StartBench.Run, ["hour"] = HourBench.Run,
+};
+OrderedDictionary<string, Action> parts = new(speedTable)
+{
     ["idle"] = IdleBench.Run, ["crowd"] = CrowdBench.Run, ["bag"] = InventoryBench.Run, ["growth"] = GrowthBench.Run,
     ["effects"] = HeroEffectBench.Run, ["data"] = DataBench.Run, ["lists"] = ListBench.Run,
 };
 
 if (args is ["--here", var only])
 {
-    Log.Written += static line =>
+    int errors = 0;
+    Log.Written += line =>
     {
+        if (line.Level == LogLevel.Error) Interlocked.Increment(ref errors);
         if (line.Level != LogLevel.Info) Console.Error.WriteLine(line);
     };
     parts[only]();
-    return Table.Missed == 0 ? 0 : 1;
+    if (errors > 0) Table.Row($"errors logged by the part '{only}'", errors, "", atMost: 0);
+    return 0;
 }
 if (!args.All(parts.ContainsKey))
 {
@@ -26,15 +34,21 @@ if (!args.All(parts.ContainsKey))
     return 2;
 }
 
+string program = Builds.Bench();
+if (args.Length == 0 || args.Contains("start")) Builds.Game();
+
 // Each part has a process of its own, which inherits the cores but no memory and no warm code.
 if (Environment.ProcessorCount > 4 && (OperatingSystem.IsLinux() || OperatingSystem.IsWindows()))
     Process.GetCurrentProcess().ProcessorAffinity = FourCores;
-Table.Head();
-int code = 0;
-foreach (string part in args.Length > 0 ? args : [.. parts.Keys])
+var table = new Table();
+foreach (string part in args.Length > 0 ? args : [.. speedTable.Keys])
 {
-    using var process = Process.Start(Environment.ProcessPath!, ["--here", part]);
+    long start = Stopwatch.GetTimestamp();
+    using var process = Process.Start(new ProcessStartInfo("dotnet", [program, "--here", part]) { RedirectStandardOutput = true })!;
+    table.Collect(process.StandardOutput);
     process.WaitForExit();
-    if (process.ExitCode != 0) code = 1;
+    if (process.ExitCode != 0) table.AddFailure(part);
+    Console.Error.WriteLine($"'{part}' took {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s.");
 }
-return code;
+table.Print();
+return table.IsMet ? 0 : 1;

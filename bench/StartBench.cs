@@ -12,41 +12,36 @@ static class StartBench
     public static void Run()
     {
         if (!OperatingSystem.IsLinux()) return;
-        string top = Path.GetDirectoryName(ContentFolder.Default.Path)!, program = Path.Combine(top, "out", "play", "Thornvale.Desktop.dll");
-        using (var build = Process.Start(Path.Combine(top, "tools", "ready.sh"))) build.WaitForExit();
-
+        string program = Builds.GamePath;
         using var desk = new DesktopSetup { HasOwnCache = true };
         using (var first = new ProgramRun(desk, program))
         {
             first.EnterAs("Rowan");
-            Table.Row("painting all art at the first start", TimeForArt(first), "s", atMost: 15);
-            first.Await("All art is painted");
+            Table.Row("from the very first start to the title screen", TimeOf(first, "The game data are there"), "s", atMost: 8);
+            first.AwaitAnywhere("All art is painted");
+            Table.Row("the program's peak memory at that start", PeakMegabytes(first), "MB", atMost: 500);
             first.Close();
         }
 
-        var starts = Enumerable.Range(0, Starts).Select(_ => Start(desk, program)).OrderBy(static start => start.Stage).ToList();
-        Table.Row("finding it at a later start", starts.Max(static start => start.Art), "s", atMost: 1);
-        Table.Row($"from start to the first stage, the middle one of {Starts}", starts[Starts / 2].Stage, "s", atMost: 3);
-        Table.Row("the slowest of them", starts[^1].Stage, "s");
-
-        using var game = new ProgramRun(desk, program);
-        game.Enter();
-        game.Play(seconds: 30);
-        using (var process = Process.GetProcessById(game.Id)) Table.Row("the program's memory after half a minute", process.WorkingSet64 / 1e6, "MB", atMost: 500);
-        game.Close();
-        Table.Row("its pictures", game.Read(@"showed (\d+) pictures") / game.Read(@"Played (\d+) s"), "a second", atLeast: 30);
+        float[] starts = [.. Enumerable.Range(0, Starts).Select(_ => TimeToStage(desk, program)).Order()];
+        Table.Row($"from start to the first stage, art cached (median of {Starts})", starts[Starts / 2], "s", atMost: 2.5);
+        Table.Row("the slowest of them", starts[^1], "s");
     }
 
-    static (float Art, float Stage) Start(DesktopSetup desk, string program)
+    static float TimeToStage(DesktopSetup desk, string program)
     {
         using var game = new ProgramRun(desk, program);
         game.Enter();
         game.Close();
         float waitForTap = TimeOf(game, "The player has tapped") - TimeOf(game, "The player may enter");
-        return (TimeForArt(game), TimeOf(game, "The game is shown") - waitForTap);
+        return TimeOf(game, "The game is shown") - waitForTap;
     }
 
-    static float TimeForArt(ProgramRun game) => TimeOf(game, "The art is ready") - TimeOf(game, "The window is open");
+    static double PeakMegabytes(ProgramRun game)
+    {
+        using var process = Process.GetProcessById(game.Id);
+        return process.PeakWorkingSet64 / 1e6;
+    }
 
     static float TimeOf(ProgramRun game, string what) => game.Read($@"{what} after ([\d.]+) s");
 }

@@ -1,18 +1,39 @@
 namespace Thornvale.Bench;
 
-/// <summary>Prints each figure beside what is wanted of it.</summary>
-static class Table
+/// <summary>The results. Each part's process writes its rows to standard output, and the main process prints them as one table.</summary>
+sealed class Table
 {
-    public static int Missed { get; private set; }
+    const string Met = "met", Missed = "MISSED";
 
-    public static void Head() => Console.WriteLine($"{"",-58} {"measured",14} {"wanted",14}");
+    static readonly string[] Head = ["row", "target", "measured", ""];
 
+    readonly List<string[]> rows = [Head];
+
+    public bool IsMet => !rows.Exists(static row => row[^1] == Missed);
+
+    /// <summary>A row without a limit is only information, and is indented below the row that it explains.</summary>
     public static void Row(string what, double value, string unit, double? atLeast = null, double? atMost = null)
     {
-        bool isMet = !(value < atLeast) && !(value > atMost);
-        if (!isMet) Missed++;
-        string wanted = atLeast is { } least ? $">= {Text(least)} {unit}" : atMost is { } most ? $"<= {Text(most)} {unit}" : "";
-        Console.WriteLine($"{what,-58} {Text(value) + " " + unit,14} {wanted,14}{(isMet ? "" : "  MISSED")}");
+        string target = atLeast is { } least ? $">= {Text(least)} {unit}" : atMost is { } most ? $"<= {Text(most)} {unit}" : "";
+        string verdict = target.Length == 0 ? "" : value >= atLeast || value <= atMost ? Met : Missed;
+        Console.WriteLine(string.Join('\t', target.Length == 0 ? "  " + what : what, target, $"{Text(value)} {unit}", verdict));
+    }
+
+    public void Collect(TextReader output)
+    {
+        while (output.ReadLine() is { } line)
+        {
+            if (line.Split('\t') is var cells && cells.Length == Head.Length) rows.Add(cells);
+            else Console.Error.WriteLine(line);
+        }
+    }
+
+    public void AddFailure(string part) => rows.Add([$"the part '{part}' did not finish", "", "", Missed]);
+
+    public void Print()
+    {
+        int[] widths = [.. Head.Select((_, column) => rows.Max(row => row[column].Length))];
+        foreach (string[] row in rows) Console.WriteLine(string.Join("   ", row.Select((cell, column) => cell.PadRight(widths[column]))).TrimEnd());
     }
 
     static string Text(double value) => FormattableString.Invariant($"{value:0.##}");

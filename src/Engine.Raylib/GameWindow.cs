@@ -28,6 +28,7 @@ public sealed class GameWindow : IDisposable
     readonly FramePacer pace = new();
     readonly ScreenSaver screenSaver = new();
     readonly string title;
+    Preparation? preparation;
     string? titleNotice;
     (int Width, int Height) size;
     bool isMinimised;
@@ -67,7 +68,7 @@ public sealed class GameWindow : IDisposable
     /// <returns>False if the window was closed meanwhile.</returns>
     public bool PrepareArt()
     {
-        var preparation = screen.Prepare(threads: Environment.ProcessorCount);
+        preparation = screen.Prepare(threads: Environment.ProcessorCount);
         var view = new PreparationView();
         while (!preparation.AwaitEnd(BarFrame))
         {
@@ -79,6 +80,9 @@ public sealed class GameWindow : IDisposable
         }
         return true;
     }
+
+    /// <summary>Blocks until the art that <see cref="PrepareArt"/> left to the background is cached too. Used for measurements.</summary>
+    public void AwaitAllArt() => preparation?.Completion.GetAwaiter().GetResult();
 
     /// <summary>Runs until the program quits.</summary>
     /// <param name="end">Cancelling it closes the window as the player would.</param>

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Modes;
@@ -44,6 +45,9 @@ public sealed class GameRun : IDisposable
 
     /// <summary>0 draws only when asked.</summary>
     public int FramesPerPicture { get; set; }
+
+    /// <summary>The longest real time that a frame has taken since this was last set, without waits for the server.</summary>
+    public TimeSpan SlowestFrame { get; set; }
 
     /// <summary>All that was logged as an error so far.</summary>
     public IReadOnlyList<LogLine> Errors
@@ -92,7 +96,9 @@ public sealed class GameRun : IDisposable
         bool isCalling = NetworkManager.CurProcessedRequest is { IsRunning: true } || GuildGrpcManager.CallsInFlight > 0;
         if (isCalling && WaitsForCall() || NetDispatcher.PendingPosts > 0) Loop.WaitForWork(LongestCall);
         machine.Clock.Pass(Frame);
+        long start = Stopwatch.GetTimestamp();
         Loop.Step(draw: draw || FramesPerPicture > 0 && Loop.Time.Frame % FramesPerPicture == 0);
+        if (Stopwatch.GetElapsedTime(start) is var took && took > SlowestFrame) SlowestFrame = took;
     }
 
     public void Play(double seconds)

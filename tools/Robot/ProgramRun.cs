@@ -115,6 +115,12 @@ public sealed class ProgramRun : IDisposable
         heard = at + words.Length;
     }
 
+    /// <summary>Waits for a line of background work, which may have come before the last one that was waited for.</summary>
+    public void AwaitAnywhere(string words)
+    {
+        if (!Within(Patience, () => Log.Contains(words, StringComparison.Ordinal))) throw new TimeoutException($"Never came: {words}.\n{Log}");
+    }
+
     public void Play(double seconds) => process.WaitForExit(TimeSpan.FromSeconds(seconds));
 
     /// <summary>The number in the first group of a pattern, where the log first has it.</summary>

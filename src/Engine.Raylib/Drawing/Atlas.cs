@@ -68,6 +68,13 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         }
     }
 
+    /// <summary>A cached smaller density to show until this one is rasterised, or null if there is no need for one.</summary>
+    internal float? StandInFor(AtlasPicture picture, float density)
+    {
+        float usual = Scale * (picture.Name.Contains('#') ? RasterCache.FigureDetail : 1);
+        return IsPatient || density <= usual || picture.Name == Placeholder || painted.Has(picture.Name, Scale, density) ? null : usual;
+    }
+
     /// <param name="isUrgent">The frame cannot be shown without it.</param>
     internal void Ask(AtlasPicture picture, float density, bool isUrgent)
     {
@@ -168,6 +175,12 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
             if (raster is not null && (other is null || known > pixelsPerUnit)) other = raster;
         }
         if (!isAsked) sizes.Add((density, null));
+        // Rasterising an enlarged picture for the first time would hold up the frame.
+        if (isInView && other is null && atlas.StandInFor(this, density) is { } standIn)
+        {
+            atlas.Ask(this, density, isUrgent: false);
+            return Find(standIn, isInView);
+        }
         atlas.Ask(this, density, isUrgent: isInView && (other is null || atlas.IsPatient));
         return other ?? Raster.Empty;
     }

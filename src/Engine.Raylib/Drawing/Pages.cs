@@ -23,6 +23,11 @@ sealed class Pages : IDisposable
     /// <summary>The number of frames after which a picture counts as unused.</summary>
     const int Memory = 20 * Loop.FramesPerSecond;
 
+    /// <summary>Above this many bytes, which quick browsing through screens reaches, only <see cref="ShortMemory"/> frames count.</summary>
+    const long Crowded = 80 << 20;
+
+    const int ShortMemory = 2 * Loop.FramesPerSecond;
+
     /// <summary>A page with a smaller share in use is evicted; its used pictures move to another page.</summary>
     const float LeastSeen = .3f;
 
@@ -58,10 +63,11 @@ sealed class Pages : IDisposable
     public void Tidy()
     {
         if (Bytes <= Comfortable * scale * scale) return;
+        int since = Frame - (Bytes > Crowded * scale * scale ? ShortMemory : Memory);
         // The first page is kept because solid colours need its white strip.
         for (int i = 1; i < pages.Count; i++)
         {
-            if (pages[i] is not { } page || page.ShareSeenSince(Frame - Memory) >= LeastSeen) continue;
+            if (pages[i] is not { } page || page.ShareSeenSince(since) >= LeastSeen) continue;
             page.Dispose();
             pages[i] = null;
         }

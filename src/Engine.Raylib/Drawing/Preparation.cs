@@ -18,8 +18,11 @@ sealed class Preparation
     public Preparation(ContentFolder content, RasterCache painted, float scale, int threads)
     {
         (this.content, this.painted, this.scale) = (content, painted, scale);
-        Task.Run(() => Try("The cache folder", () => Work(threads))).ContinueWith(_ => end.Set(), TaskScheduler.Default);
+        Completion = Task.Run(() => Try("The cache folder", () => Work(threads))).ContinueWith(_ => end.Set(), TaskScheduler.Default);
     }
+
+    /// <summary>Ends when the background part is done too.</summary>
+    public Task Completion { get; }
 
     /// <summary>Progress from 0 to 1; 0 while the amount of work is unknown.</summary>
     public float Share => total == 0 ? 0 : (float)done / total;

@@ -14,7 +14,7 @@ namespace Thornvale.Engine.Raylib.Drawing;
 sealed class RasterCache(ContentFolder content, string folder)
 {
     /// <summary>Figures are drawn large and shown small.</summary>
-    const float FigureDetail = .5f;
+    public const float FigureDetail = .5f;
 
     readonly ConcurrentDictionary<string, Lazy<Source>> sources = new();
     readonly ConcurrentDictionary<(string Path, float Density), Lazy<Sheet>> sheets = new();
@@ -43,6 +43,15 @@ sealed class RasterCache(ContentFolder content, string folder)
 
     /// <summary>Whether the file is cached at its usual size.</summary>
     public bool Has(string path, float scale) => File.Exists(FileOf(path, SourceOf(path), scale * SourceOf(path).Detail));
+
+    /// <summary>Whether <see cref="Get"/> would find the picture's file in the cache, without rasterising it.</summary>
+    public bool Has(string name, float scale, float density)
+    {
+        string path = PictureLibrary.FileOf(name, out _);
+        var source = SourceOf(path);
+        density = MathF.Max(density, scale * source.Detail);
+        return File.Exists(FileOf(path, source, density));
+    }
 
     /// <summary>The marker file that means "everything is cached at this scale". Its name changes when any art file does.</summary>
     public string ReceiptFor(float scale)

@@ -23,7 +23,7 @@ sealed class Screen : IScreen, IDisposable
     /// <summary>The number of cached scales per doubling. A window of any size uses the next larger one.</summary>
     const int ScaleSteps = 8;
 
-    const int TidyEvery = 5 * Loop.FramesPerSecond;
+    const int TidyEvery = 2 * Loop.FramesPerSecond;
 
     /// <summary>How long the window's size must be stable before pictures are rasterised for it.</summary>
     static readonly TimeSpan Settling = TimeSpan.FromSeconds(.4);
@@ -82,6 +82,8 @@ sealed class Screen : IScreen, IDisposable
         Render(cameras);
         // Not earlier: this frame's draw lists may refer to a page that gets evicted.
         Tidy();
+        // After tidying, so that what this frame has shown counts as seen, however many frames were skipped before it.
+        pages.Frame = (int)time.Frame;
         return true;
     }
 
@@ -124,9 +126,8 @@ sealed class Screen : IScreen, IDisposable
 
     void Tidy()
     {
-        pages.Frame = (int)time.Frame;
-        if (pages.Frame < nextTidying) return;
-        nextTidying = pages.Frame + TidyEvery;
+        if (time.Frame < nextTidying) return;
+        nextTidying = (int)time.Frame + TidyEvery;
         pages.Tidy();
         // Files are held only after pictures changed; otherwise there is no memory to release.
         if (!painted.HoldsFiles) return;

@@ -1,3 +1,4 @@
+using Thornvale.Engine.Objects;
 using Thornvale.Engine.Space;
 
 namespace Thornvale.Engine.Drawing;
@@ -55,7 +56,7 @@ public sealed class Scenery
         get
         {
             if (topCamera != null) return topCamera;
-            topCamera = new Objects.SceneObject("Top camera").Add<Camera>();
+            topCamera = new SceneObject("Top camera").Add<Camera>();
             topCamera.Sees = TopLayer;
             topCamera.Depth = float.MaxValue;
             return topCamera;
@@ -71,7 +72,7 @@ public sealed class Scenery
     }
 
     internal void Add(Visual visual) => visuals.Add(visual);
-    internal void Remove(Visual visual) => visuals.Remove(visual);
+    internal void Remove(Visual visual) => visuals.RemoveSame(visual);
     internal void Add(Camera camera) => cameras.Add(camera);
     internal void Remove(Camera camera) => cameras.Remove(camera);
 

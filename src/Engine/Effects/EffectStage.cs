@@ -20,7 +20,7 @@ public sealed class EffectStage
     public SceneObject Make(string name) => EffectBuilder.Make(Get(name));
 
     internal void Add(Effect effect) => effects.Add(effect);
-    internal void Remove(Effect effect) => effects.Remove(effect);
+    internal void Remove(Effect effect) => effects.RemoveSame(effect);
 
     internal void Sort()
     {

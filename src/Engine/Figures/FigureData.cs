@@ -38,6 +38,8 @@ public sealed class FigureData
     public IEnumerable<Motion> Motions => motions.Values;
     public IEnumerable<string> Skins => Wardrobe.Keys;
 
+    public bool HasSkin(string name) => Wardrobe.ContainsKey(name);
+
     /// <summary>Parents before their children.</summary>
     internal Joint[] Joints { get; }
 

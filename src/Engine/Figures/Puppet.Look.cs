@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Figures;
@@ -5,19 +6,29 @@ namespace Thornvale.Engine.Figures;
 public sealed partial class Puppet
 {
     readonly List<Change> wornChanges = [];
+    readonly List<string> worn = [];
     PieceLook[] looks = [];
     IPictureSource? pictures;
 
     /// <summary>The worn skins in order; a later one overrides an earlier one. Unknown skins are ignored.</summary>
-    public IReadOnlyList<string> Worn { get; private set; } = [];
+    public IReadOnlyList<string> Worn => worn;
 
     /// <summary>Draws the drawing's own shadow. Turn it off when another component casts one.</summary>
     public bool HasShadow { get; set; } = true;
 
     /// <summary>Replaces all worn skins.</summary>
-    public void Wear(params IReadOnlyList<string> skins)
+    public void Wear(params ReadOnlySpan<string> skins)
     {
-        Worn = [.. skins];
+        worn.Clear();
+        worn.AddRange(skins);
+        SetUpLook();
+        isPosed = false;
+    }
+
+    /// <summary>Adds a skin that all the worn ones override.</summary>
+    public void WearBelow(string skin)
+    {
+        worn.Insert(0, skin);
         SetUpLook();
         isPosed = false;
     }
@@ -79,7 +90,7 @@ public sealed partial class Puppet
             }
         }
 
-        foreach (string name in Worn.Count > 0 ? Worn : Data.Usual)
+        foreach (string name in worn.Count > 0 ? CollectionsMarshal.AsSpan(worn) : Data.Usual)
         {
             if (!Data.Wardrobe.TryGetValue(name, out var skin)) continue;
             foreach (var piece in skin.Pieces)

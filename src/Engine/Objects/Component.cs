@@ -40,6 +40,7 @@ public abstract partial class Component
         {
             if (isSwitchedOn == value) return;
             isSwitchedOn = value;
+            Object?.InvalidateSteps();
             if (value) RunEnabled();
             else RunDisabled();
         }

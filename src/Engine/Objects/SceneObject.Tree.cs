@@ -5,9 +5,6 @@ namespace Thornvale.Engine.Objects;
 
 public sealed partial class SceneObject
 {
-    // The number of components at or below this object with per-frame hooks. Traversals skip branches without any.
-    int updates, lateUpdates;
-
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => children;
 
@@ -39,6 +36,7 @@ public sealed partial class SceneObject
             if (Parent is not { } parent) return;
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+            InvalidateSteps();
             parent.MarkOrder();
         }
     }
@@ -109,7 +107,7 @@ public sealed partial class SceneObject
     {
         Parent = parent;
         parent.children.Add(this);
-        parent.AddSteps(updates, lateUpdates);
+        parent.AddSteps(updates.Count, lateUpdates.Count);
         parent.MarkOrder();
         if (parent.IsActive && isActiveSelf && !IsActive) Activate();
         else if (!parent.IsActive && IsActive) Deactivate();
@@ -118,28 +116,7 @@ public sealed partial class SceneObject
     void Detach(SceneObject child)
     {
         children.Remove(child);
-        AddSteps(-child.updates, -child.lateUpdates);
+        AddSteps(-child.updates.Count, -child.lateUpdates.Count);
         MarkOrder();
-    }
-
-    void CountSteps(ComponentKind kind, int change) =>
-        AddSteps(kind.HasUpdate ? change : 0, kind.HasLateUpdate ? change : 0);
-
-    void AddSteps(int updateChange, int lateChange)
-    {
-        if (updateChange == 0 && lateChange == 0) return;
-        for (var node = this; node is not null; node = node.Parent)
-        {
-            node.updates += updateChange;
-            node.lateUpdates += lateChange;
-        }
-    }
-
-    internal void CollectUpdates(List<Component> into, bool late)
-    {
-        if (!IsActive || (late ? lateUpdates : updates) == 0) return;
-        foreach (var component in components)
-            if (component.IsEnabled && (late ? component.Kind.HasLateUpdate : component.Kind.HasUpdate)) into.Add(component);
-        foreach (var child in children) child.CollectUpdates(into, late);
     }
 }

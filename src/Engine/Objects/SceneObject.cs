@@ -75,6 +75,7 @@ public sealed partial class SceneObject
     void Activate()
     {
         IsActive = true;
+        InvalidateSteps();
         // Hooks may add components or children, switch this object off again or destroy it.
         for (int i = 0; i < components.Count && IsActive; i++) components[i].RunCreated();
         for (int i = 0; i < components.Count && IsActive; i++) components[i].RunEnabled();
@@ -92,6 +93,7 @@ public sealed partial class SceneObject
     {
         if (!IsActive) return;
         IsActive = false;
+        InvalidateSteps();
         for (int i = 0; i < components.Count; i++) components[i].RunDisabled();
         for (int i = 0; i < children.Count; i++) children[i].Deactivate();
     }

@@ -11,14 +11,14 @@ namespace Thornvale.Engine.Sounds;
 /// <param name="files">If null, nothing is cached.</param>
 sealed class SoundCache(IFileStore? files)
 {
-    public short[] Get(Recipe recipe)
+    /// <returns>16-bit stereo samples, as the bytes of their file, so that a tune is never copied.</returns>
+    public byte[] Get(Recipe recipe)
     {
         // The first tune is requested while all sounds are being prepared in the background.
         lock (recipe)
         {
-            if (Has(recipe) && Read(recipe.Name) is { } kept && kept.Length == recipe.Frames * 2 * sizeof(short))
-                return MemoryMarshal.Cast<byte, short>(kept).ToArray();
-            short[] samples = recipe.Play();
+            if (Has(recipe) && Read(recipe.Name) is { } kept && kept.Length == recipe.Frames * 2 * sizeof(short)) return kept;
+            byte[] samples = MemoryMarshal.AsBytes(recipe.Play().AsSpan()).ToArray();
             Keep(recipe, samples);
             return samples;
         }
@@ -44,11 +44,11 @@ sealed class SoundCache(IFileStore? files)
         }
     }
 
-    void Keep(Recipe recipe, short[] samples)
+    void Keep(Recipe recipe, byte[] samples)
     {
         try
         {
-            files?.Write(recipe.Name, MemoryMarshal.AsBytes(samples.AsSpan()));
+            files?.Write(recipe.Name, samples);
             files?.Write(MarkOf(recipe), recipe.Mark());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -4,11 +4,14 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Sounds;
 
-/// <summary>Finds sounds by id and holds the samples of all effects and of the most recently used loops.</summary>
+/// <summary>Finds sounds by id and holds the samples of all short effects and of the most recently used long sounds.</summary>
 sealed class SoundLibrary(Func<ContentFolder> content)
 {
-    /// <summary>A tune takes about ten megabytes. A stage uses four loops, and a screen may add one.</summary>
-    const int MostLoops = 5;
+    /// <summary>Effects of more seconds than this are loaded when they are first played.</summary>
+    const double LongEffect = 1.5;
+
+    /// <summary>About 20 MB of long sounds. A voice keeps the samples that it plays, whether or not they are still listed here.</summary>
+    const double KeptSeconds = 110;
 
     readonly Lazy<IReadOnlyDictionary<string, SoundItem>> items = new(() =>
     {
@@ -18,25 +21,25 @@ sealed class SoundLibrary(Func<ContentFolder> content)
         return reader.Items;
     });
 
-    readonly ConcurrentDictionary<Recipe, short[]> effects = new();
-    readonly List<(Recipe Recipe, Task<short[]?> Making)> loops = [];
+    readonly ConcurrentDictionary<Recipe, byte[]> effects = new();
+    readonly List<(Recipe Recipe, Task<byte[]?> Making)> recent = [];
     SoundCache cache = new(null);
 
     public IEnumerable<string> Ids => items.Value.Keys;
 
     public SoundItem? Find(string id) => items.Value.GetValueOrDefault(id);
 
-    /// <summary>Uses one thread and leaves the others to the art. Loops are only written to the cache.</summary>
+    /// <summary>Uses one thread and leaves the others to the art. Long sounds are only written to the cache.</summary>
     public Task PrepareAll(IFileStore? files)
     {
         cache = new SoundCache(files);
         return Task.Factory.StartNew(() => Guard.Run(Prepare), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
 
-    /// <summary>Returns null while the sound is being synthesised.</summary>
-    public short[]? TryTake(SoundItem item)
+    /// <summary>Returns null while the sound is being synthesised or loaded.</summary>
+    public byte[]? TryTake(SoundItem item)
     {
-        if (!item.Loops) return effects.GetValueOrDefault(item.Recipe);
+        if (!IsLong(item.Recipe)) return effects.GetValueOrDefault(item.Recipe);
         var making = Fetch(item.Recipe);
         return making.IsCompletedSuccessfully ? making.GetAwaiter().GetResult() : null;
     }
@@ -46,21 +49,39 @@ sealed class SoundLibrary(Func<ContentFolder> content)
         var recipes = items.Value.Values.Select(item => item.Recipe).Distinct().OrderBy(recipe => recipe.Seconds).ToList();
         foreach (var recipe in recipes)
         {
-            if (recipe.Loop > 0) cache.Prepare(recipe);
+            if (IsLong(recipe)) cache.Prepare(recipe);
             else if (Make(recipe) is { } samples) effects[recipe] = samples;
         }
     }
 
-    Task<short[]?> Fetch(Recipe recipe)
+    static bool IsLong(Recipe recipe) => recipe.Loop > 0 || recipe.Seconds > LongEffect;
+
+    Task<byte[]?> Fetch(Recipe recipe)
     {
-        int index = loops.FindIndex(loop => loop.Recipe == recipe);
-        var making = index >= 0 ? loops[index].Making : Task.Run(() => Make(recipe));
-        if (index >= 0 || loops.Count >= MostLoops) loops.RemoveAt(Math.Max(0, index));
-        loops.Add((recipe, making));
+        int index = recent.Count - 1;
+        while (index >= 0 && recent[index].Recipe != recipe) index--;
+        var making = index >= 0 ? recent[index].Making : Load(recipe);
+        if (index >= 0) recent.RemoveAt(index);
+        recent.Add((recipe, making));
+        Trim();
         return making;
     }
 
-    short[]? Make(Recipe recipe)
+    Task<byte[]?> Load(Recipe recipe) => Task.Run(() => Make(recipe));
+
+    void Trim()
+    {
+        double seconds = 0;
+        foreach (var (recipe, making) in recent)
+        {
+            // Voices that wait for more than is kept would otherwise restart each other's loads in every frame.
+            if (!making.IsCompleted) return;
+            seconds += recipe.Seconds;
+        }
+        for (; seconds > KeptSeconds && recent.Count > 1; recent.RemoveAt(0)) seconds -= recent[0].Recipe.Seconds;
+    }
+
+    byte[]? Make(Recipe recipe)
     {
         try
         {

@@ -129,7 +129,11 @@ public sealed class SoundPlayer
     {
         foreach (var voice in voices)
         {
-            if (!voice.IsOn) continue;
+            if (!voice.IsOn)
+            {
+                voice.Release();
+                continue;
+            }
             if (!Mixer.IsHeard)
             {
                 voice.Skip(time.RealDelta);

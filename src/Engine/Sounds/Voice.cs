@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Thornvale.Engine.Sounds;
 
 /// <summary>
@@ -7,7 +9,7 @@ namespace Thornvale.Engine.Sounds;
 sealed class Voice
 {
     volatile bool isOn, isPaused, isEnding;
-    volatile short[]? samples;
+    volatile byte[]? samples;
     float gain, step = 1;
     double place;
     float heard; // what the gain has reached
@@ -53,7 +55,10 @@ sealed class Voice
         isOn = true;
     }
 
-    public void Give(short[] recording) => samples = recording;
+    public void Give(byte[] recording) => samples = recording;
+
+    /// <summary>Lets go of the samples of a sound that has ended.</summary>
+    public void Release() => samples = null;
 
     public void Set(float newGain, float newStep) => (gain, step) = (newGain, newStep);
 
@@ -74,8 +79,8 @@ sealed class Voice
     /// <summary>Mixes the next samples into an interleaved stereo buffer.</summary>
     public void AddTo(Span<float> sound)
     {
-        var recording = samples;
-        if (!isOn || recording is null) return;
+        if (!isOn || samples is not { } bytes) return;
+        var recording = MemoryMarshal.Cast<byte, short>(bytes.AsSpan());
 
         // Volume changes are ramped to avoid clicks; tunes fade out more slowly than effects.
         float glide = 1f / (isEnding && Item.Loops ? 5000 : 220);

@@ -5,6 +5,12 @@ namespace Thornvale.Engine.Space;
 /// <summary>A collider that triggers and rays can find. Disabling the component removes it from the space.</summary>
 public abstract class Body : Component
 {
+    /// <summary>Keeps rounding from excluding a body that the exact test would touch.</summary>
+    const float Slack = .01f;
+
+    Vector3 min, max;
+    long boundsVersion = -1;
+
     public Layers Layer { get; set; } = Layers.None;
 
     /// <summary>Its middle in its object's space.</summary>
@@ -14,6 +20,20 @@ public abstract class Body : Component
 
     protected override void Enabled() => Object.Loop.World.Bodies.Add(this);
     protected override void Disabled() => Object.Loop.World.Bodies.Remove(this);
+
+    /// <summary>A box that contains the whole body.</summary>
+    private protected abstract Bounds Envelope { get; }
+
+    /// <summary>PERF: a cheap test before <see cref="Touches"/>. The envelope is computed once per <see cref="SpaceWorld.Version"/>.</summary>
+    internal bool MayOverlap(Vector3 otherMin, Vector3 otherMax, long version)
+    {
+        if (boundsVersion != version)
+        {
+            var envelope = Envelope;
+            (min, max, boundsVersion) = (envelope.Min - new Vector3(Slack), envelope.Max + new Vector3(Slack), version);
+        }
+        return min.X <= otherMax.X && max.X >= otherMin.X && min.Z <= otherMax.Z && max.Z >= otherMin.Z;
+    }
 
     /// <summary>Whether a sphere swept between two points touches it.</summary>
     internal abstract bool Touches(Vector3 from, Vector3 to, float radius);
@@ -29,6 +49,16 @@ public sealed class CapsuleBody : Body
 
     /// <summary>From end to end, the round ends included.</summary>
     public float Height { get; set; } = 2;
+
+    private protected override Bounds Envelope
+    {
+        get
+        {
+            var scale = Vector3.Abs(Object.WorldScale);
+            float width = 2 * Radius * MathF.Max(scale.X, scale.Z);
+            return new Bounds(WorldCenter, new Vector3(width, MathF.Max(width, Height * scale.Y), width));
+        }
+    }
 
     internal override bool Touches(Vector3 from, Vector3 to, float radius)
     {
@@ -62,6 +92,8 @@ public sealed class BoxBody : Body
 
     /// <summary>Always current, also after a move in this frame.</summary>
     public Bounds Bounds => new(WorldCenter, Vector3.Abs(Size * Object.WorldScale));
+
+    private protected override Bounds Envelope => Bounds;
 
     internal override bool Touches(Vector3 from, Vector3 to, float radius)
     {

@@ -25,23 +25,30 @@ public sealed class SphereTrigger : Component
 
     protected override void Disabled() => Object.Loop.World.Triggers.Remove(this);
 
-    internal void Step(List<Body> bodies)
+    internal void Step(SpaceWorld world)
     {
+        var bodies = world.Bodies;
         var now = Object.ToWorld(Center);
         var from = last;
         last = now;
         float radius = Radius * MathF.Abs(Object.WorldScale.X);
+        Vector3 min = Vector3.Min(from, now) - new Vector3(radius), max = Vector3.Max(from, now) + new Vector3(radius);
         for (int i = bodies.Count - 1; i >= 0 && IsRunning; i--)
         {
             if (i >= bodies.Count) continue; // a listener took bodies out
             var body = bodies[i];
             if (!body.Layer.Meets(LooksFor)) continue;
-            bool wasInside = inside.Contains(body);
-            if (!body.Touches(wasInside ? now : from, now, radius)) inside.Remove(body);
+            int index = inside.IndexOfSame(body);
+            bool wasInside = index >= 0;
+            if (!body.MayOverlap(min, max, world.Version) || !body.Touches(wasInside ? now : from, now, radius))
+            {
+                if (wasInside) inside.RemoveAt(index);
+            }
             else if (!wasInside)
             {
                 inside.Add(body);
                 Report(body);
+                world.Version++;
             }
         }
         inside.RemoveAll(static body => !body.IsRunning);
@@ -76,6 +83,9 @@ public sealed class SpaceWorld
     internal List<Body> Bodies { get; } = [];
     internal List<SphereTrigger> Triggers { get; } = [];
 
+    /// <summary>Increases whenever bodies may have moved: before each step, and after each trigger's listeners have run.</summary>
+    internal long Version { get; set; }
+
     /// <summary>Finds the nearest body along a ray of this length. A body that contains the origin is ignored, so a unit can leave it.</summary>
     public bool Cast(Vector3 from, Vector3 along, Layers layers, out RayHit hit)
     {
@@ -92,10 +102,11 @@ public sealed class SpaceWorld
 
     internal void Step()
     {
+        Version++;
         stepping.Clear();
         stepping.AddRange(Triggers);
         foreach (var trigger in stepping)
-            if (trigger.IsRunning) trigger.Step(Bodies);
+            if (trigger.IsRunning) trigger.Step(this);
     }
 }
 

@@ -14,8 +14,9 @@ public static class GameScenes
         get
         {
             if (!Loop.IsRunning) return false;
-            foreach (var scene in Loop.Current.Scene.Root.Children)
-                if (scene.Name == Game && scene.IsActive) return true;
+            var scenes = Loop.Current.Scene.Root.Children;
+            for (int i = 0; i < scenes.Count; i++)
+                if (scenes[i] is { Name: Game, IsActive: true }) return true;
             return false;
         }
     }

@@ -143,7 +143,7 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
 
     public static bool hasCompletedAlbum()
     {
-        foreach (var (_, entry) in PDManager.Data.Album.DicItems)
+        foreach (var entry in PDManager.Data.Album.All)
             if (entry.CanLevelUp()) return true;
         return false;
     }

@@ -30,23 +30,31 @@ public static class ExtensionClass
     public static void SetCurHeroCostumeSkin(this Puppet figure, string tail, eWeaponType type)
     {
         int costume = type != eWeaponType.NONE && PDManager.Data.Costume.DicEquippedItem.GetValueOrDefault(type) is { } worn ? worn.SpecCostume.spine_idx : 0;
-        figure.SetInitSkin(costume.ToString("00"), tail);
-        if (PDManager.Data.Weapon.ListEquippedItem.FirstOrDefault(item => item?.WeaponType == type) is { } weapon)
-            figure.Wear([$"Grade/{weapon.SpecItem.rarity}", .. figure.Worn]);
+        figure.SetInitSkin(InternedText.Of(costume < 10 ? "0" : "", costume), tail);
+        var weapons = PDManager.Data.Weapon.ListEquippedItem;
+        for (int i = 0; i < weapons.Count; i++)
+        {
+            if (weapons[i] is not { } weapon || weapon.WeaponType != type) continue;
+            figure.WearBelow(InternedText.Of("Grade/", weapon.SpecItem.rarity));
+            return;
+        }
     }
 
     /// <param name="index">The costume index; "00" is the default outfit. Parts without a skin for it keep their default look.</param>
     public static void SetInitSkin(this Puppet figure, string index, string tail)
     {
-        string[] wanted = [$"01/01-{index}", $"02/02-{index}", $"03/03-{index}", "Tail/" + tail];
-        figure.Wear([.. wanted.Where(skin => figure.Data.Skins.Contains(skin))]);
+        Span<string> skins = [InternedText.Of("01/01-", index), InternedText.Of("02/02-", index), InternedText.Of("03/03-", index), InternedText.Of("Tail/", tail)];
+        int count = 0;
+        foreach (string skin in skins)
+            if (figure.Data.HasSkin(skin)) skins[count++] = skin;
+        figure.Wear(skins[..count]);
     }
 
     /// <summary>Replaces all current skins.</summary>
     public static void SetSkin(this Puppet figure, string name) => figure.Wear([name]);
 
     /// <param name="skin">The parts of a combined skin.</param>
-    public static void SetSkin(this Puppet figure, IEnumerable<string> skin) => figure.Wear([.. skin]);
+    public static void SetSkin(this Puppet figure, IEnumerable<string> skin) => figure.Wear(skin.ToArray());
 
     public static void ResetAllAnimatorTriggers(this Animator animator) => animator.ResetTriggers();
 

@@ -12,6 +12,10 @@ static class Members
     static readonly Assembly Engine = typeof(Component).Assembly;
     static readonly Dictionary<(Type, string), MemberInfo?> Known = [];
     static readonly Dictionary<Assembly, ILookup<string, Type>?> Classes = [];
+    static readonly Dictionary<(string Name, Type Kind), (Type? Found, int Loads)> Searches = [];
+    static int assemblyLoads;
+
+    static Members() => AppDomain.CurrentDomain.AssemblyLoad += static (_, _) => Interlocked.Increment(ref assemblyLoads);
 
     /// <summary>A component class by its name, among all that is loaded.</summary>
     public static Type? FindClass(string name) => FindClass(name, typeof(Component));
@@ -19,7 +23,16 @@ static class Members
     /// <summary>A class by its name that derives from another one and can be made without arguments.</summary>
     public static Type? FindClass(string name, Type kind)
     {
-        // Assemblies load lazily, so the list is never final.
+        // PERF: every element and piece of a template asks. A miss holds only until the next assembly is loaded.
+        int loads = assemblyLoads;
+        if (Searches.TryGetValue((name, kind), out var search) && (search.Found is not null || search.Loads == loads)) return search.Found;
+        var found = Search(name, kind);
+        Searches[(name, kind)] = (found, loads);
+        return found;
+    }
+
+    static Type? Search(string name, Type kind)
+    {
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
             if (!Classes.TryGetValue(assembly, out var types)) Classes[assembly] = types = UsesEngine(assembly) ? ByName(assembly) : null;

@@ -7,7 +7,10 @@ namespace Thornvale.Engine.Screens.Xml;
 /// <summary>One component of a template, or one record in a list, whose fields are bound to elements by name.</summary>
 sealed class Scope(Type type, int part, Scope? outer)
 {
-    readonly List<Slot> slots = FieldsOf(type).ConvertAll(static field => new Slot(field));
+    /// <summary>PERF: a list of cells opens a scope of the same class for each cell.</summary>
+    static readonly Dictionary<Type, List<Slot>> EmptySlots = [];
+
+    readonly List<Slot> slots = SlotsOf(type).ConvertAll(static slot => new Slot(slot));
 
     public Type Type { get; } = type;
 
@@ -44,13 +47,14 @@ sealed class Scope(Type type, int part, Scope? outer)
         return null;
     }
 
-    /// <summary>The fields of the game's classes that can hold an element.</summary>
-    static List<FieldInfo> FieldsOf(Type type)
+    /// <summary>One for each field of the game's classes that can hold an element.</summary>
+    static List<Slot> SlotsOf(Type type)
     {
-        var found = new List<FieldInfo>();
+        if (EmptySlots.TryGetValue(type, out var found)) return found;
+        EmptySlots[type] = found = [];
         for (var owner = type; owner is not null && owner.Assembly != typeof(Component).Assembly; owner = owner.BaseType)
             foreach (var field in owner.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (!field.IsInitOnly && Slot.CanHold(field.FieldType)) found.Add(field);
+                if (!field.IsInitOnly && Slot.CanHold(field.FieldType)) found.Add(new Slot(field));
         return found;
     }
 }
@@ -72,6 +76,9 @@ sealed class Slot
         isList = Values.ItemOf(field.FieldType) is not null;
         wanted = Values.ItemOf(field.FieldType) ?? field.FieldType;
     }
+
+    /// <summary>Makes an empty slot for the same field.</summary>
+    public Slot(Slot other) => (field, Name, isList, wanted) = (other.field, other.Name, other.isList, other.wanted);
 
     public string Name { get; }
     public Type Wanted => wanted;

@@ -116,7 +116,7 @@ public sealed partial class UnitSpawner : GameObjectSingleton<UnitSpawner>
     static UnitBase CreateEnemy(SpecSpawn row, Vector3? place)
     {
         var monster = MonsterOf(row);
-        var enemy = Enemies.Spawn<Enemy>($"Enemy_{monster.prefab_key}", Inst!.Object);
+        var enemy = Enemies.Spawn<Enemy>(InternedText.Of("Enemy_", monster.prefab_key!), Inst!.Object);
         enemy.SetData(monster);
         // Before Init, so that it never appears at its previous position.
         if (place is { } at) enemy.Object.WorldPosition = at;

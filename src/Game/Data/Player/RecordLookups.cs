@@ -25,11 +25,18 @@ public static class RecordLookups
             const int all = 9;
             var orbs = PDManager.Data.FoxOrb;
             int tier = orbs.GetCurrentTier();
-            var finished = orbs.LevelledOrbs(tier).Where(static orb => orb.Unlocked && orb.IsMaxLevel).ToList();
-            return (tier, finished.Count) switch
+            // PERF: every weapon change and guardian call asks, so this allocates nothing.
+            int finished = 0, highest = 0;
+            foreach (var orb in orbs.All)
+            {
+                if (orb.Spec.tier != tier || orb.IsEvolveOrb || !orb.Unlocked || !orb.IsMaxLevel) continue;
+                finished++;
+                highest = Math.Max(highest, orb.Spec.order);
+            }
+            return (tier, finished) switch
             {
                 (1, _) or (2, 0) => "Tail_01",
-                (2, _) => finished.Max(static orb => orb.Spec.order) is >= 1 and < all and var order ? $"Tail_0{order}" : "Tail_19",
+                (2, _) => highest is >= 1 and < all ? InternedText.Of("Tail_0", highest) : "Tail_19",
                 (3, not all) => "Tail_19",
                 (3, _) or (4, not all) => "Tail_29",
                 _ => "Tail_39",

@@ -8,6 +8,7 @@ public partial class SpecDataManager
     public const string SPEC_LOCALIZE_DATA_CACHING_PATH = "spec_localize.dat";
     public const string SPEC_LOCALIZE_VERSION_CACHING_PATH = "spec_localize_version.dat";
 
+    readonly Dictionary<string, (SpecLocalize[] Rows, string[] Texts)> searches = [];
     IReadOnlyList<SpecLocalize> localize = [];
     OrderedDictionary<string, SpecLocalize> _dicLocalize = [];
 
@@ -34,6 +35,7 @@ public partial class SpecDataManager
     /// <summary>The first of several rows with the same key counts; a row without one is left out.</summary>
     public void CreateLocalizeDic()
     {
+        searches.Clear();
         _dicLocalize = new OrderedDictionary<string, SpecLocalize>(localize.Count);
         foreach (var row in localize)
             if (row?.key is { } key) _dicLocalize.TryAdd(key, row);
@@ -48,10 +50,16 @@ public partial class SpecDataManager
     /// <summary>The texts of all keys that contain this one; a single empty one if there are none.</summary>
     public IReadOnlyList<string> GetLocalizeTextInclude(string includeKey)
     {
-        List<string> texts = [];
-        foreach (var (key, row) in _dicLocalize)
-            if (key.Contains(includeKey, StringComparison.Ordinal)) texts.Add(LanguageManager.ChooseLocalizeSpecLanguage(row));
-        return texts.Count > 0 ? texts : [""];
+        // PERF: units pick random lines in the middle of a fight, so each search runs once and its list is reused.
+        if (!searches.TryGetValue(includeKey, out var search)) searches[includeKey] = search = Search(includeKey);
+        for (int i = 0; i < search.Rows.Length; i++) search.Texts[i] = LanguageManager.ChooseLocalizeSpecLanguage(search.Rows[i]);
+        return search.Texts;
+    }
+
+    (SpecLocalize[] Rows, string[] Texts) Search(string includeKey)
+    {
+        SpecLocalize[] rows = [.. _dicLocalize.Where(row => row.Key.Contains(includeKey, StringComparison.Ordinal)).Select(static row => row.Value)];
+        return (rows, rows.Length > 0 ? new string[rows.Length] : [""]);
     }
 
     bool LoadLocalizeDataFromCache()

@@ -40,9 +40,16 @@ public static partial class LanguageManager
     public static bool IsUserSpecialFont(Label txt) => txt.Weight == ResourceManager.fontEngComic.Weight;
 
     /// <summary>The decorative font for one Latin word or number with its signs; otherwise that of the language.</summary>
-    public static GameFont GetSpecialFont(string message) =>
-        message.Any(char.IsAsciiLetterOrDigit) && message.All(static letter => char.IsAsciiLetterOrDigit(letter) || DecorativeSigns.Contains(letter))
-            ? ResourceManager.fontEngComic : GetFontForLanguage();
+    public static GameFont GetSpecialFont(string message)
+    {
+        bool hasLetter = false;
+        foreach (char letter in message)
+        {
+            if (char.IsAsciiLetterOrDigit(letter)) hasLetter = true;
+            else if (!DecorativeSigns.Contains(letter)) return GetFontForLanguage();
+        }
+        return hasLetter ? ResourceManager.fontEngComic : GetFontForLanguage();
+    }
 
     /// <summary>Han letters look different in each of these languages.</summary>
     static string HanLanguage => GetFontForLanguage().HanLanguage ?? language switch

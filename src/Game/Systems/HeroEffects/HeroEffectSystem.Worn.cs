@@ -5,6 +5,8 @@ public static partial class HeroEffectSystem
 {
     const int SSRarity = 5;
 
+    static readonly eWeaponType[] WeaponTypes = Enum.GetValues<eWeaponType>();
+
     /// <summary>All three pets come from one region.</summary>
     public static bool isEquippedSameTypeThreePet { get; private set; }
 
@@ -34,9 +36,11 @@ public static partial class HeroEffectSystem
     public static void UpdateWeaponStateData(int presetIdx)
     {
         (weaponRarityOverSSCount, weaponLevelSum) = (0, 0);
-        foreach (int id in Loadout(presetIdx)?.EquippedWeaponIds ?? [])
+        // PERF: the hero changes weapons in the middle of a fight, and enumerating a message's list allocates.
+        var ids = Loadout(presetIdx)?.EquippedWeaponIds;
+        for (int i = 0; i < ids?.Count; i++)
         {
-            if (PDManager.Data.Weapon.GetWeaponData(id) is not { } weapon) continue;
+            if (PDManager.Data.Weapon.GetWeaponData(ids[i]) is not { } weapon) continue;
             if (weapon.SpecItem.rarity >= SSRarity) weaponRarityOverSSCount++;
             weaponLevelSum += weapon.Level;
         }
@@ -72,9 +76,14 @@ public static partial class HeroEffectSystem
     {
         Span<int> attributes = stackalloc int[(int)eAttributeType.LIGHTNING + 1];
         attributes.Clear();
-        foreach (int id in Loadout(presetIdx)?.EquippedCostumeIds.Values ?? [])
+        // PERF: looked up by weapon type, because enumerating a message's map allocates.
+        var ids = Loadout(presetIdx)?.EquippedCostumeIds;
+        foreach (var weapon in WeaponTypes)
+        {
+            if (ids is null || !ids.TryGetValue((int)weapon, out int id)) continue;
             if (PDManager.Data.Costume.GetCostumeData(id) is { SpecCostume.attribute: >= (int)eAttributeType.FIRE and <= (int)eAttributeType.LIGHTNING } costume)
                 attributes[costume.SpecCostume.attribute]++;
+        }
 
         costumeFireCount = attributes[(int)eAttributeType.FIRE];
         costumeIceCount = attributes[(int)eAttributeType.ICE];

@@ -13,6 +13,8 @@ public sealed class CutSceneController : Component
     const string GuardianLines = "R_CutScene_dialogue";
     const float Seconds = 2, SilenceAfter = .8f;
 
+    readonly Dictionary<string, Action> hiders = [];
+
     // Set by the template.
     SceneObject guardianRoot = null!, bossRoot = null!, stageClearRoot = null!;
     Label txtGuardianDialogue = null!, txtBossStage = null!, txtBossName = null!, txtBossSubName = null!;
@@ -62,12 +64,15 @@ public sealed class CutSceneController : Component
         Hide(stageClearRoot, STAGE_CLEAR_TWEEN_ID);
     }
 
-    static void Show(SceneObject panel, string id)
+    void Show(SceneObject panel, string id)
     {
         Hide(panel, id);
         panel.SetActive(true);
-        Tweens.Call(Seconds, () => panel.SetActive(false)).Id(id).RealTime();
+        Tweens.Call(Seconds, hiders.GetValueOrDefault(id) ?? NewHider(panel, id)).Id(id).RealTime();
     }
+
+    /// <summary>PERF: each callback is made once, because a guardian is called in the middle of a fight.</summary>
+    Action NewHider(SceneObject panel, string id) => hiders[id] = () => panel.SetActive(false);
 
     static void Hide(SceneObject panel, string id)
     {

@@ -29,7 +29,7 @@ public sealed class MessageLane : Component
         }
     }
 
-    (bool IsOnTop, int Order) Depth => Object.GetInParents<Canvas>() is { } canvas ? (canvas.IsOnTop, canvas.Order) : default;
+    (bool IsOnTop, int Order) Depth => Object.Canvas is { } canvas ? (canvas.IsOnTop, canvas.Order) : default;
 
     internal static void Add(LaneMessage message)
     {

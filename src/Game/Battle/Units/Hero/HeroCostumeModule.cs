@@ -48,7 +48,9 @@ public sealed class HeroCostumeModule : UnitModuleBase
 
         int before = CurSelected?.BindedItem.Id ?? 0;
         var weapon = Player.Weapon.CurUsed?.WeaponType;
-        CurSelected = _listActiveCostume.Find(costume => costume.BindedItem.WeaponType == weapon);
+        CurSelected = null;
+        foreach (var costume in _listActiveCostume)
+            if (costume.BindedItem.WeaponType == weapon) CurSelected ??= costume;
         int after = CurSelected?.BindedItem.Id ?? 0;
         if (after == before) return;
 
@@ -63,9 +65,9 @@ public sealed class HeroCostumeModule : UnitModuleBase
     /// <inheritdoc cref="HeroWeaponModule.EquipItem"/>
     public void EquipCostume(ItemDataCostume item)
     {
-        foreach (var known in trCostumeRoot.Children)
+        for (int i = 0; i < trCostumeRoot.Children.Count; i++)
         {
-            if (known.Get<CostumeBase>() is not { } costume || costume.BindedItem.Id != item.Id) continue;
+            if (trCostumeRoot.Children[i].Get<CostumeBase>() is not { } costume || costume.BindedItem.Id != item.Id) continue;
             _listActiveCostume.Add(costume);
             return;
         }

@@ -55,8 +55,8 @@ public sealed class HeroWeaponModule : UnitModuleBase
             return;
         }
         _listActiveWeapon.Clear();
-        foreach (var item in Weapons.ListEquippedItem)
-            if (item is not null) EquipItem(item);
+        for (int i = 0; i < Weapons.ListEquippedItem.Count; i++)
+            if (Weapons.ListEquippedItem[i] is { } item) EquipItem(item);
         if (CurSelected is null || !ReferenceEquals(CurSelected.BindedItem, used)) Hero.ChangeWeapon(Weapons.SelectedIdx);
         else InGameUI.UpdateSkillButtonSet();
     }
@@ -64,9 +64,9 @@ public sealed class HeroWeaponModule : UnitModuleBase
     /// <summary>A weapon that was equipped earlier in this battle is reused with its cool-downs.</summary>
     public void EquipItem(ItemDataWeapon item)
     {
-        foreach (var known in trWeaponRoot.Children)
+        for (int i = 0; i < trWeaponRoot.Children.Count; i++)
         {
-            if (known.Get<WeaponBase>() is not { } weapon || weapon.BindedItem.Id != item.Id) continue;
+            if (trWeaponRoot.Children[i].Get<WeaponBase>() is not { } weapon || weapon.BindedItem.Id != item.Id) continue;
             _listActiveWeapon.Add(weapon);
             return;
         }

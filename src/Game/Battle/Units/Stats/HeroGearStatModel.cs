@@ -13,7 +13,6 @@ public abstract class HeroGearStatModel<T>(string wornKey, string ownedKey) wher
     bool _isLocked;
 
     private protected abstract Inventory<T> Record { get; }
-    private protected abstract IEnumerable<T?> Worn { get; }
 
     public void InitModel(HeroStatModule module)
     {
@@ -33,10 +32,9 @@ public abstract class HeroGearStatModel<T>(string wornKey, string ownedKey) wher
         if (_isLocked) return;
         _statModule.RemoveAllModifiersFromSource(wornKey);
         ForgetWorn();
-        foreach (var piece in Worn)
+        CollectWorn(worn);
+        foreach (var piece in worn)
         {
-            if (piece is null) continue;
-            worn.Add(piece);
             _statModule.AddModifier(piece.DicStatModifier, wornKey);
             piece.OnUpdateStatValue.Add(UpdateStat);
         }
@@ -74,6 +72,8 @@ public abstract class HeroGearStatModel<T>(string wornKey, string ownedKey) wher
         UpdateAllBasicStat();
     }
 
+    private protected abstract void CollectWorn(List<T> into);
+
     private protected virtual void OnWornChanged() { }
 
     void Rewrite(T item)
@@ -95,7 +95,11 @@ public abstract class HeroGearStatModel<T>(string wornKey, string ownedKey) wher
 public sealed class HeroWeaponStatModel() : HeroGearStatModel<ItemDataWeapon>("HERO_WEAPON", "Weapon_")
 {
     private protected override Inventory<ItemDataWeapon> Record => PDManager.Data.Weapon;
-    private protected override IEnumerable<ItemDataWeapon?> Worn => [PDManager.Data.Weapon.CurUsed];
+
+    private protected override void CollectWorn(List<ItemDataWeapon> into)
+    {
+        if (PDManager.Data.Weapon.CurUsed is { } used) into.Add(used);
+    }
 
     private protected override void OnWornChanged() => MissionConditionSystem.UpdateMission();
 }
@@ -103,5 +107,6 @@ public sealed class HeroWeaponStatModel() : HeroGearStatModel<ItemDataWeapon>("H
 public sealed class HeroArmorStatModel() : HeroGearStatModel<ItemDataArmor>("HERO_ARMOR", "Armor_")
 {
     private protected override Inventory<ItemDataArmor> Record => PDManager.Data.Armor;
-    private protected override IEnumerable<ItemDataArmor?> Worn => PDManager.Data.Armor.DicEquippedItem.Values;
+
+    private protected override void CollectWorn(List<ItemDataArmor> into) => into.AddRange(PDManager.Data.Armor.DicEquippedItem.Values.OfType<ItemDataArmor>());
 }

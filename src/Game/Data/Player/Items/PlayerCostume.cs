@@ -20,7 +20,7 @@ public sealed partial class PlayerCostume : Inventory<ItemDataCostume>, IPlayerD
 
     /// <summary>Null for a weapon type without a costume.</summary>
     [JsonIgnore]
-    public IReadOnlyDictionary<eWeaponType, ItemDataCostume?> DicEquippedItem
+    public Dictionary<eWeaponType, ItemDataCostume?> DicEquippedItem
     {
         get
         {
