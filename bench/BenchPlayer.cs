@@ -96,7 +96,7 @@ sealed class BenchPlayer(Machine machine, GameRun game)
         bool IsFighting() => InGameManager.BattleMode == mode && !InGameManager.isChaingingBattleMode && InGameManager.Battle!.State == eBattleState.BATTLE;
         if (!game.Within(Patience, IsFighting))
         {
-            throw new TimeoutException($"No fight of {mode}: {InGameManager.BattleMode} is in state {InGameManager.Battle!.State}, "
+            throw new TimeoutException($"No fight of {mode}: {InGameManager.BattleMode} is in state {InGameManager.Battle!.State} at time scale {Time.Scale}, "
                 + $"under {string.Join(", ", PopupAttribute.All.Keys.Where(PopupManager.IsOpened))}.");
         }
         Sandbox.MatchStage(attack: 1e-7, health: 1e6);

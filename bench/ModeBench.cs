@@ -10,7 +10,7 @@ namespace Thornvale.Bench;
 /// <summary>What the frames of a running fight allocate in each battle mode, with pets, guardian and drawing.</summary>
 static class ModeBench
 {
-    const int Frames = 3 * Loop.FramesPerSecond, Turns = 8, Visits = 2, GuardianCalls = 10, GuardianSeconds = 10;
+    const int Frames = 3 * Loop.FramesPerSecond, Turns = 8, Visits = 2, GuardianCalls = 40, GuardianSeconds = 10;
 
     static long allFrames, cleanFrames;
 

@@ -1,11 +1,13 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Common;
+using Thornvale.Game.Net;
 using Thornvale.Game.Services;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Options;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;
@@ -72,6 +74,8 @@ sealed class Tour(GameRun game, BenchPlayer player)
     void Glance(ePopupType type, Action open)
     {
         Note(type.ToString(), Measure(open, isTap: false));
+        // Those that lead out of the game stop its time for good.
+        NetworkManager.NetworkNotFineCount = 0;
         HidePopups();
     }
 

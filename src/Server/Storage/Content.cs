@@ -1,7 +1,7 @@
+using System.Collections.Concurrent;
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text;
-using Newtonsoft.Json.Linq;
 using Thornvale.GameData.Rules;
 using Thornvale.GameData.Tables;
 using Thornvale.Server.Hosting;
@@ -12,7 +12,7 @@ namespace Thornvale.Server.Storage;
 sealed class Content
 {
     readonly string folder;
-    readonly Lazy<Dictionary<string, JObject>> texts;
+    readonly ConcurrentDictionary<string, OrderedDictionary<string, string>> texts = new();
 
     public Content(ServerSettings settings)
     {
@@ -28,7 +28,6 @@ sealed class Content
         GameData = new Download(tables);
         if (settings.ChecksTables) CheckOnce(settings.DataFolder);
         Localization = new Download(Encoding.UTF8.GetBytes(localization));
-        texts = new(() => JArray.Parse(localization).Cast<JObject>().ToDictionary(row => (string)row["key"]!));
     }
 
     public SpecTables Tables { get; }
@@ -45,8 +44,10 @@ sealed class Content
     /// <param name="language">A language column such as "EN", case-insensitive. Unknown languages fall back to English.</param>
     public string Text(string key, string language)
     {
-        var row = texts.Value.GetValueOrDefault(key);
-        return (string?)row?[language.ToLowerInvariant()] ?? (string?)row?["en"] ?? key;
+        string column = language.ToLowerInvariant();
+        if (!TextFolder.Languages.Contains(column)) column = TextFolder.Source;
+        // PERF: only the languages that are asked for are kept in memory.
+        return texts.GetOrAdd(column, name => TextFolder.Read(Path.Combine(folder, "texts"), name)).GetValueOrDefault(key) ?? key;
     }
 
     // PERF: validation takes as long as reading the tables, so a version that has passed is not validated again.

@@ -25,6 +25,15 @@ sealed class Node(string tag, string file, int line)
         }
     }
 
+    /// <summary>PERF: once it is compiled, only its tag and its place in the file are still needed.</summary>
+    public void DropContent()
+    {
+        Attributes.Clear();
+        Attributes.TrimExcess();
+        Children.Clear();
+        Children.TrimExcess();
+    }
+
     public Node Clone()
     {
         var copy = (Node)MemberwiseClone();

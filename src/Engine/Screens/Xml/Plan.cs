@@ -36,6 +36,7 @@ sealed class Plan
         foreach (var scope in scopes) Check(scope);
         Problems.AddRange(reader.Problems.Skip(known));
         Files = [.. reader.Used];
+        foreach (var part in parts) part.Source.DropContent();
     }
 
     public string Name { get; }
