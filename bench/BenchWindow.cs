@@ -15,7 +15,7 @@ sealed class BenchWindow : IDisposable
     {
         if (display is not null) VirtualDisplay.Select(display.Name);
         window = new GameWindow(loop, "Bench");
-        window.PrepareArt();
+        window.PrepareArt(ArtOrder.AllFirst);
         window.AwaitAllArt();
         if (Raylib_cs.Raylib.IsAudioDeviceReady()) return;
 

@@ -20,7 +20,7 @@ static class InventoryBench
         using var display = VirtualDisplay.StartIfNone();
         using var loop = new Loop();
         using var window = new GameWindow(loop, "Bench");
-        window.PrepareArt();
+        window.PrepareArt(ArtOrder.AllFirst);
         Sandbox.Start();
         foreach (var row in SpecDataManager.Instance!.SpecItem.All)
             if (row.main_type is eItemMainType.WEAPON or eItemMainType.ARMOR) ItemSystem.AddItem(row, 3, "bench", "bench");

@@ -14,11 +14,13 @@ static class StartBench
         if (!OperatingSystem.IsLinux()) return;
         string program = Builds.GamePath;
         using var desk = new DesktopSetup { HasOwnCache = true };
+        long start = Stopwatch.GetTimestamp();
         using (var first = new ProgramRun(desk, program))
         {
             first.EnterAs("Rowan");
             Table.Row("from the very first start to the title screen", TimeOf(first, "The game data are there"), "s", atMost: 8);
-            first.AwaitAnywhere("All art is painted");
+            first.AwaitAnywhere("All art is painted", TimeSpan.FromMinutes(10));
+            Table.Row("until the rest of the art is cached, during play", Stopwatch.GetElapsedTime(start).TotalSeconds, "s");
             Table.Row("the program's peak memory at that start", PeakMegabytes(first), "MB", atMost: 500);
             first.Close();
         }

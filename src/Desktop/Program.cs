@@ -70,7 +70,10 @@ void OpenWindow(IFileStore files, Action<GameWindow> start)
     using var loop = new Loop(new LoopSettings { Files = files });
     using var window = new GameWindow(loop, "Thornvale Crest", icon: "splash/icon");
     StartupLog.Note("The window is open");
-    if (!window.PrepareArt()) return;
+    var artOrder = new ArtOrder(
+        First: ["art/splash", "art/interface"],
+        Next: ["art/story", "art/effects", "figures/hero", "art/places/forest", "figures/actors", "figures/monsters"]);
+    if (!window.PrepareArt(artOrder)) return;
     StartupLog.Note("The art is ready");
     if (options.WatchesContent)
     {

@@ -66,9 +66,9 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>Rasterises the art for this window if it is not cached, and shows the progress.</summary>
     /// <returns>False if the window was closed meanwhile.</returns>
-    public bool PrepareArt()
+    public bool PrepareArt(ArtOrder order)
     {
-        preparation = screen.Prepare(threads: Environment.ProcessorCount);
+        preparation = screen.Prepare(order, threads: Environment.ProcessorCount);
         var view = new PreparationView();
         while (!preparation.AwaitEnd(BarFrame))
         {

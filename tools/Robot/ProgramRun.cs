@@ -116,9 +116,9 @@ public sealed class ProgramRun : IDisposable
     }
 
     /// <summary>Waits for a line of background work, which may have come before the last one that was waited for.</summary>
-    public void AwaitAnywhere(string words)
+    public void AwaitAnywhere(string words, TimeSpan patience)
     {
-        if (!Within(Patience, () => Log.Contains(words, StringComparison.Ordinal))) throw new TimeoutException($"Never came: {words}.\n{Log}");
+        if (!Within(patience, () => Log.Contains(words, StringComparison.Ordinal))) throw new TimeoutException($"Never came: {words}.\n{Log}");
     }
 
     public void Play(double seconds) => process.WaitForExit(TimeSpan.FromSeconds(seconds));

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>
-/// Rasterises all drawings that the cache lacks at the window's scale. This takes a few seconds at the first start. Drawings in a
-/// <see cref="Mood"/> are not needed for hours and follow in the background during play.
+/// Rasterises all drawings that the cache lacks at the window's scale. The first start waits only for those of the first screen. The
+/// others follow in the background, those in a <see cref="Mood"/> last; one that is shown before its turn is rasterised on demand.
 /// </summary>
 sealed class Preparation
 {
@@ -15,10 +15,10 @@ sealed class Preparation
     int total, done;
 
     /// <param name="threads">The number of drawings rasterised in parallel.</param>
-    public Preparation(ContentFolder content, RasterCache painted, float scale, int threads)
+    public Preparation(ContentFolder content, RasterCache painted, float scale, ArtOrder order, int threads)
     {
         (this.content, this.painted, this.scale) = (content, painted, scale);
-        Completion = Task.Run(() => Try("The cache folder", () => Work(threads))).ContinueWith(_ => end.Set(), TaskScheduler.Default);
+        Completion = Task.Run(() => Try("The cache folder", () => Work(order, threads))).ContinueWith(_ => end.Set(), TaskScheduler.Default);
     }
 
     /// <summary>Ends when the background part is done too.</summary>
@@ -30,18 +30,30 @@ sealed class Preparation
     /// <returns>False on time-out.</returns>
     public bool AwaitEnd(TimeSpan atMost) => end.Wait(atMost);
 
-    void Work(int threads)
+    void Work(ArtOrder order, int threads)
     {
         // Hashing every drawing only to find no change would take a tenth of each start.
         string receipt = painted.ReceiptFor(scale);
         if (File.Exists(receipt)) return;
 
-        PaintMissing([.. content.List("art", ".svg"), .. content.List("figures", ".svg")], threads);
+        List<string> drawings = [.. content.List("art", ".svg"), .. content.List("figures", ".svg")];
+        PaintMissing([.. order.First.SelectMany(Take)], threads);
         end.Set();
+        // The other cores are left to the running game.
+        int background = Math.Max(1, threads / 2);
+        foreach (string folder in order.Next) PaintMissing(Take(folder), background);
+        PaintMissing(drawings, background);
         PaintMissing(Mood.ListDrawings(content), 1);
         painted.Sweep();
         File.WriteAllBytes(receipt, []);
         Log.Info("All art is painted.");
+
+        List<string> Take(string folder)
+        {
+            var taken = drawings.FindAll(drawing => drawing.StartsWith(folder + "/", StringComparison.Ordinal));
+            drawings.RemoveAll(taken.ToHashSet().Contains);
+            return taken;
+        }
     }
 
     void PaintMissing(IEnumerable<string> drawings, int threads)

@@ -73,7 +73,7 @@ sealed class Screen : IScreen, IDisposable
     }
 
     /// <summary>Rasterises what the cache lacks for the current window size.</summary>
-    public Preparation Prepare(int threads) => new(content, painted, atlas.Scale, threads);
+    public Preparation Prepare(ArtOrder order, int threads) => new(content, painted, atlas.Scale, order, threads);
 
     public bool TryShow(IReadOnlyList<Camera> cameras)
     {
@@ -150,7 +150,7 @@ sealed class Screen : IScreen, IDisposable
         if (scale == atlas.Scale || Stopwatch.GetElapsedTime(resized) < Settling) return;
         Log.Info($"The view has {View.Width} x {View.Height} pixels now.");
         SetScale(scale);
-        Prepare(threads: 1);
+        Prepare(ArtOrder.AllFirst, threads: 1);
     }
 
     void SetScale(float scale)
