@@ -83,6 +83,7 @@ public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BRE
         return base.Damage(data, false);
     }
 
+    /// <summary>This boss cannot be pulled.</summary>
     public override void MovePull(Vector3 goal, float duration, bool canOverride) { }
 
     public override GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null, bool isTween = false) =>

@@ -42,6 +42,7 @@ public sealed class BossGuildRaid : Boss
         return base.Damage(data, false);
     }
 
+    /// <summary>This boss cannot be pulled.</summary>
     public override void MovePull(Vector3 goal, float duration, bool canOverride) { }
 
     public override GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null, bool isTween = false) =>

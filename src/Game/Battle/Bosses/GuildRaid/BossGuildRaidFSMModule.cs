@@ -12,5 +12,6 @@ public sealed class BossGuildRaidFSMModule : EnemyFSMModule
         if (!wasMoving && State == eUnitState.MOVE) unit.Anim?.PlayIdle();
     }
 
+    /// <summary>This boss never leaves its place.</summary>
     protected override void Approach(UnitBase target, float speed) { }
 }

@@ -24,6 +24,8 @@ public sealed class AnimModelAnimator : AnimModelBase
     public override void SetTimeScale(double time) => animator.Speed = (float)time;
     public override float GetTimeScale() => animator.Speed;
     public override float GetProgress() => 0;
+
+    /// <summary>A sprite model has no weapon views, and its events need no polling.</summary>
     public override void SetUnitView(eWeaponType weaponType) { }
     public override void UpdateEvent() { }
 

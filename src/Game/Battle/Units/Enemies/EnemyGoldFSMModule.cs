@@ -44,6 +44,7 @@ public sealed class EnemyGoldFSMModule : EnemyFSMModule
         Move(standbyMovingDirection * (GetDefaultMoveSpeed() * STANDBY_MOVE_SPEED_MULT));
     }
 
+    /// <summary>These enemies never chase the hero.</summary>
     protected override void UpdateMoveState() { }
 
     protected override void EnterDeathState()
@@ -63,6 +64,7 @@ public sealed class EnemyGoldFSMModule : EnemyFSMModule
         _ = DoDeathProcess();
     }
 
+    /// <summary>The flight is driven by the task that the death starts.</summary>
     protected override void UpdateDeathState() { }
 
     async GameTask RandomIdleDirection()

@@ -11,6 +11,7 @@ public sealed class GuildRaidPresetView : DungeonPresetView
         PopupManager.Hide<PopupGuildRaid>();
     }
 
+    /// <summary>This view shows no ticket.</summary>
     public override void UpdateTicket() { }
 
     protected override bool HasBonus(eAttributeType element) => (int)element == PopupGuildRaid.currBoss?.weak_attribute;
