@@ -55,6 +55,24 @@ public sealed class PictureTests : IDisposable
         Assert.InRange(inside, 800, 9000);
     }
 
+    [Fact]
+    public void Letters_scaled_exactly_to_a_size_step_keep_their_size()
+    {
+        const int top = 40, rowHeight = 14, rows = 40;
+        using var picture = Take(list =>
+        {
+            list.Fill(Matrix4x4.Identity, Vector2.Zero, Scenery.ViewSize, new Paint(Color.Black));
+            // The scales lie a rounding error to either side of two thirds, and the pens at different fractions of a pixel.
+            for (int i = 0; i < rows; i++)
+            {
+                var place = Matrix4x4.CreateScale(2f / 3 * (i % 2 == 0 ? .9999f : 1.0001f)) * Matrix4x4.CreateTranslation(100 + i * .5f, 1280 - 2 * (top + i * rowHeight), 0);
+                list.DrawLetter(loop.Scenery.Glyphs.Get('H', new FontStyle(30)), place, Vector2.Zero, Paint.Plain);
+            }
+        });
+        int Height(int row) => Enumerable.Range(top + (row - 1) * rowHeight + 1, rowHeight).Count(y => Enumerable.Range(45, 30).Any(x => picture.GetPixel(x, y).Red >= 128));
+        Assert.All(Enumerable.Range(0, rows), row => Assert.InRange(Height(row), 6, 9));
+    }
+
     public void Dispose()
     {
         loop.Dispose();

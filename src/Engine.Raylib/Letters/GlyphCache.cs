@@ -191,6 +191,9 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
         /// <summary>Text that is scaled by less than this reuses its glyphs.</summary>
         const float Tolerance = 1.2f;
 
+        /// <summary>The ratio between the sizes of scaled text. The slack keeps text that lies exactly on a step from rounding up to the next.</summary>
+        const float Step = 1.5f, Slack = .05f;
+
         readonly List<(int Quarters, Raster Raster)> sizes = [];
         readonly Raster?[] current = new Raster?[4];
 
@@ -204,7 +207,8 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
                 return last;
             }
             float density = book.Scale;
-            if (!IsNear(pixelsPerUnit, density)) density *= MathF.Pow(1.5f, Math.Clamp(MathF.Ceiling(MathF.Log(pixelsPerUnit / density, 1.5f)), -4, 4));
+            if (!IsNear(pixelsPerUnit, density))
+                density *= MathF.Pow(Step, Math.Clamp(MathF.Ceiling(MathF.Log(pixelsPerUnit / density, Step) - Slack), -4, 4));
             sizes.RemoveAll(static size => size.Raster.IsGone);
             foreach (var known in sizes)
                 if (known.Quarters == quarters && known.Raster.Density == density) return current[quarters] = known.Raster;

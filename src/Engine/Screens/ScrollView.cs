@@ -64,6 +64,8 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         set
         {
             var way = value - Position;
+            // A view that scrolls along one axis keeps its content's margins on the other.
+            if (IsHorizontal != IsVertical) way[IsVertical ? 0 : 1] = 0;
             if (way == Vector2.Zero) return;
             Content.Object.Position += new Vector3(-way.X, way.Y, 0);
             Moved.Raise();

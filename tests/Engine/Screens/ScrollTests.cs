@@ -22,6 +22,14 @@ public sealed class ScrollTests : ScreenTest
         Assert.Equal(600, list.Position.Y);
     }
 
+    [Fact]
+    public void Keeps_the_side_margins_of_its_content()
+    {
+        list.Content.Object.Position += new Vector3(12, 0, 0);
+        list.NormalizedPosition = Vector2.Zero;
+        Assert.Equal(new Vector2(-12, 600), list.Position);
+    }
+
     [Theory, InlineData(100, 100), InlineData(-50, 0), InlineData(380, 380)]
     public void Follows_a_slow_finger_and_stays_within_its_ends(float drag, float expected)
     {

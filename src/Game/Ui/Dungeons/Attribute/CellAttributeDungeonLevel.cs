@@ -6,12 +6,12 @@ namespace Thornvale.Game.Ui.Dungeons;
 /// <summary>An attribute dungeon level with its high score and remaining entries.</summary>
 public sealed class CellAttributeDungeonLevel : Component
 {
-    Label txtHighScore = null!;
+    // The information view has room for all digits of the score; the narrow cells of the list show it abbreviated.
+    Label? txtHighScore = null, txtShortScore = null;
 
     // Absent in the information view, which has a ticket line of its own.
     Label? txtTicketCount = null;
     SceneObject? goIconTicket = null, goIconAd = null;
-
 
     Action<SpecStage, SpecDungeonCondition>? OnEnter, OnSweep;
 
@@ -27,7 +27,9 @@ public sealed class CellAttributeDungeonLevel : Component
 
     public void UpdateView()
     {
-        txtHighScore.Text = PDManager.Data.Dungeon.GetDungonHighScoreData(_binededCondition.dungeon_type, _binededStage.stage_order).GetHighScore().ToString();
+        var highScore = PDManager.Data.Dungeon.GetDungonHighScoreData(_binededCondition.dungeon_type, _binededStage.stage_order).GetHighScore();
+        txtHighScore?.Text = highScore.ToString();
+        txtShortScore?.Text = Utils.GetAlphabetText((double)highScore);
         UpdateTicket();
     }
 
