@@ -38,6 +38,7 @@ sealed class Screen : IScreen, IDisposable
     readonly Atlas atlas;
     readonly Timing.GameTime time;
     long resized;
+    float settledScale;
     int nextTidying;
 
     /// <param name="isPatient">Waits for the best raster of every picture before showing a frame.</param>
@@ -49,7 +50,7 @@ sealed class Screen : IScreen, IDisposable
         atlas = new Atlas(content, painted, pages) { IsPatient = isPatient };
         content.Changed += atlas.Renew;
         loop.Scenery.Pictures = atlas;
-        loop.Scenery.Glyphs = new GlyphCache(pages, () => View.Scale);
+        loop.Scenery.Glyphs = new GlyphCache(pages, () => settledScale);
         loop.Scenery.Screen = this;
     }
 
@@ -69,7 +70,9 @@ sealed class Screen : IScreen, IDisposable
         bool isFirst = View.Width == 0;
         View = ViewPlace.Inside(width, height);
         resized = Stopwatch.GetTimestamp();
-        if (isFirst) SetScale(StepOf(View.Scale));
+        if (!isFirst) return;
+        settledScale = View.Scale;
+        SetScale(StepOf(View.Scale));
     }
 
     /// <summary>Rasterises what the cache lacks for the current window size.</summary>
@@ -146,8 +149,10 @@ sealed class Screen : IScreen, IDisposable
 
     void FollowSize()
     {
+        if (settledScale == View.Scale || Stopwatch.GetElapsedTime(resized) < Settling) return;
+        settledScale = View.Scale;
         float scale = StepOf(View.Scale);
-        if (scale == atlas.Scale || Stopwatch.GetElapsedTime(resized) < Settling) return;
+        if (scale == atlas.Scale) return;
         Log.Info($"The view has {View.Width} x {View.Height} pixels now.");
         SetScale(scale);
         Prepare(ArtOrder.AllFirst, threads: 1);

@@ -196,17 +196,24 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
 
         readonly List<(int Quarters, Raster Raster)> sizes = [];
         readonly Raster?[] current = new Raster?[4];
+        float viewScale;
 
         protected override Raster At(float pixelsPerUnit) => At(pixelsPerUnit, 0);
 
         protected override Raster At(float pixelsPerUnit, int quarters)
         {
+            // Glyphs of another window size would be near enough to be reused, and stay blurred.
+            if (viewScale != book.Scale)
+            {
+                viewScale = book.Scale;
+                Array.Clear(current);
+            }
             if (current[quarters] is { IsGone: false } last && IsNear(pixelsPerUnit, last.Density))
             {
                 last.SeenIn = book.Frame;
                 return last;
             }
-            float density = book.Scale;
+            float density = viewScale;
             if (!IsNear(pixelsPerUnit, density))
                 density *= MathF.Pow(Step, Math.Clamp(MathF.Ceiling(MathF.Log(pixelsPerUnit / density, Step) - Slack), -4, 4));
             sizes.RemoveAll(static size => size.Raster.IsGone);
