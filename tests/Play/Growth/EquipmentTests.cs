@@ -42,7 +42,7 @@ public sealed class EquipmentTests : GrowthTest
 
         Assert.Equal((3, 1), (Weapon(Rapier).Level, Weapon(Rapier).Amount));
         Assert.True(Power > before);
-        Assert.True(Shows("11%"));
+        Assert.True(Shows("+11%"));
         Assert.True(Says("PopupInventory_Lack_Upgrade_Material"));
     });
 
@@ -95,7 +95,7 @@ public sealed class EquipmentTests : GrowthTest
 
         Assert.Equal((3, 499), (Weapon(Rapier).SmeltLevel, ItemSystem.GetAmount(SmeltStone)));
         Assert.Equal([false, false, false], powerShown);
-        Assert.True(Shows("10.6%"));
+        Assert.True(Shows("+10.6%"));
     });
 
     [Fact]
@@ -105,10 +105,10 @@ public sealed class EquipmentTests : GrowthTest
         OpenSlot(game, 0);
 
         hand.Tap("Smelt");
-        Assert.True(Shows("10%") && Shows("+0.2%"));
+        Assert.True(Shows("+10%") && Shows("+0.2%"));
 
         game.Play(1);
-        Assert.True(Shows("10.2%") && !Shows("+0.2%"));
+        Assert.True(Shows("+10.2%") && !Shows("+0.2%"));
     });
 
     [Fact]

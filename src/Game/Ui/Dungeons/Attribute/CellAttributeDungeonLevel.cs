@@ -6,8 +6,7 @@ namespace Thornvale.Game.Ui.Dungeons;
 /// <summary>An attribute dungeon level with its high score and remaining entries.</summary>
 public sealed class CellAttributeDungeonLevel : Component
 {
-    // The information view has room for all digits of the score; the narrow cells of the list show it abbreviated.
-    Label? txtHighScore = null, txtShortScore = null;
+    Label txtHighScore = null!;
 
     // Absent in the information view, which has a ticket line of its own.
     Label? txtTicketCount = null;
@@ -27,9 +26,7 @@ public sealed class CellAttributeDungeonLevel : Component
 
     public void UpdateView()
     {
-        var highScore = PDManager.Data.Dungeon.GetDungonHighScoreData(_binededCondition.dungeon_type, _binededStage.stage_order).GetHighScore();
-        txtHighScore?.Text = highScore.ToString();
-        txtShortScore?.Text = Utils.GetAlphabetText((double)highScore);
+        txtHighScore.Text = PDManager.Data.Dungeon.GetDungonHighScoreData(_binededCondition.dungeon_type, _binededStage.stage_order).GetHighScore().ToString();
         UpdateTicket();
     }
 
