@@ -1,9 +1,9 @@
-using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Services;
 using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
 using Thornvale.Robot;

@@ -1,7 +1,5 @@
 using Thornvale.Engine.Raylib;
 using Thornvale.Engine.Sounds;
-using Thornvale.Game.Data.Player.Items;
-using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Bench;
 

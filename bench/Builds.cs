@@ -1,5 +1,3 @@
-using Thornvale.Game.Common;
-
 namespace Thornvale.Bench;
 
 /// <summary>The builds that are measured. Like the one that ./play starts, they are compiled ahead of time (ReadyToRun).</summary>

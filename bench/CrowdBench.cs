@@ -1,7 +1,4 @@
 using Thornvale.Engine.Raylib;
-using Thornvale.Game.Common;
-using Thornvale.Game.Data.Player.Items;
-using Thornvale.Game.Systems.Shop;
 
 namespace Thornvale.Bench;
 

@@ -1,5 +1,4 @@
 using Thornvale.Game.App;
-using Thornvale.Game.Common;
 using Thornvale.Game.Data.Tables;
 using Thornvale.GameData.Rules;
 using Thornvale.GameData.Tables;

@@ -1,7 +1,5 @@
 using Thornvale.Engine.Raylib;
 using TextureFilter = Raylib_cs.TextureFilter;
-using Thornvale.Game.Common;
-using Thornvale.Game.Systems.Shop;
 
 namespace Thornvale.Bench;
 

@@ -1,9 +1,7 @@
-using Thornvale.Game.Common;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Robot;
 

@@ -1,11 +1,9 @@
 using Com.Quillfen.Thornvalecrest;
 using Thornvale.Game.App;
-using Thornvale.Game.Common;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Bench;

@@ -1,8 +1,6 @@
 using Thornvale.Engine.Raylib;
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Common;
 using Thornvale.Game.Data.Tables;
-using Thornvale.Game.Systems.Shop;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

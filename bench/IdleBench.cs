@@ -1,4 +1,3 @@
-using Thornvale.Game.Common;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

@@ -1,7 +1,5 @@
 using Thornvale.Engine.Screens;
-using Thornvale.Game.Common;
 using Thornvale.Game.Services;
-using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.MonsterCards;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Stages;

@@ -1,7 +1,4 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Common;
-using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.World;
 using Thornvale.Robot;
 

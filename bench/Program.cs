@@ -1,5 +1,4 @@
 using Thornvale.Bench;
-using Thornvale.Game.Systems.Shop;
 
 // usage: dotnet run -c Release --project bench [-- PART ...]
 // Without a part it prints the speed table. The exit code is 1 if a target was missed.

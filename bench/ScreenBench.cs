@@ -1,6 +1,4 @@
 using Thornvale.Engine.Raylib;
-using Thornvale.Game.Common;
-using Thornvale.Game.Systems.Shop;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

@@ -1,5 +1,3 @@
-using Thornvale.Game.Common;
-using Thornvale.Game.Systems.Shop;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

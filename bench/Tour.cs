@@ -1,13 +1,10 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Common;
 using Thornvale.Game.Net;
 using Thornvale.Game.Services;
 using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Options;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

@@ -1,5 +1,4 @@
 using Thornvale.Game.App;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Desktop;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Desktop;
 

@@ -3,7 +3,6 @@ using Thornvale.Desktop;
 using Thornvale.Engine.Raylib;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
-using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Net;
 
 if (StartOptions.Read(args) is not { } options) return 1;

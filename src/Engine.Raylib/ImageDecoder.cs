@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Raylib;
 

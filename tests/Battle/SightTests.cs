@@ -1,8 +1,5 @@
-using Thornvale.Game.Battle.Bosses;
-using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
 

@@ -2,7 +2,6 @@ using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;

@@ -4,7 +4,6 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle.Skills;

@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Skills;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Data.Player;

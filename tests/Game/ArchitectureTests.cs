@@ -9,7 +9,6 @@ using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Guilds;
-using Thornvale.Game.Systems.Trees;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Dream;

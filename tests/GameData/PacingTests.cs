@@ -1,7 +1,5 @@
 using Thornvale.Balance;
 using Thornvale.Balance.Play;
-using Thornvale.GameData.Enums;
-using Thornvale.GameData.Rows;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.GameData.Tests;

@@ -1,7 +1,5 @@
-using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Quests;
 using Thornvale.Game.Ui.Training;

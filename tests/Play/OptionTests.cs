@@ -1,7 +1,6 @@
 using Com.Quillfen.Tech;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Net;
-using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Options;
 using Thornvale.Game.World;
 

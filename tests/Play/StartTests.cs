@@ -1,7 +1,6 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests;
 

@@ -1,4 +1,3 @@
-using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net;
 using Thornvale.Game.Ui.Widgets;
 using Xunit.Abstractions;

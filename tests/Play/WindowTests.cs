@@ -1,6 +1,5 @@
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Raylib;
-using Thornvale.Game.Net;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Rewards;
 

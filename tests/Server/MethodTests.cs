@@ -1,6 +1,6 @@
 using Google.Protobuf;
-using static Com.Quillfen.Thornvalecrest.GameErrorCodes;
 using static Com.Quillfen.Tech.GuildErrorCode;
+using static Com.Quillfen.Thornvalecrest.GameErrorCodes;
 
 namespace Thornvale.Server.Tests;
 

@@ -1,5 +1,3 @@
-using Thornvale.Game.Data.Player.Items;
-
 namespace Thornvale.Gallery;
 
 /// <summary>All drawings of a folder on one sheet, or a single one as large as the view.</summary>

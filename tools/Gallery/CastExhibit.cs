@@ -1,6 +1,5 @@
 using System.Globalization;
 using Thornvale.Engine.Figures;
-using Thornvale.Game.Data.Player.Items;
 
 namespace Thornvale.Gallery;
 

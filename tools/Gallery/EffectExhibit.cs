@@ -1,6 +1,4 @@
-using Thornvale.Engine.Effects;
 using Thornvale.Engine.Figures;
-using Thornvale.Game.Data.Player.Items;
 
 namespace Thornvale.Gallery;
 

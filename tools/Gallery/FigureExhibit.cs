@@ -1,5 +1,4 @@
 using Thornvale.Engine.Figures;
-using Thornvale.Game.Data.Player.Items;
 
 namespace Thornvale.Gallery;
 

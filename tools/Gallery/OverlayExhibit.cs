@@ -1,11 +1,8 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
-using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Data.Player;
-using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Services;
 using Thornvale.Game.Ui.Battle;

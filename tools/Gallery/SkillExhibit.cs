@@ -2,7 +2,6 @@ using System.Globalization;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Skills;
-using Thornvale.Game.Common;
 using Thornvale.Game.Services;
 
 namespace Thornvale.Gallery;

@@ -1,8 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
 using Thornvale.Engine.Sounds;
-using Thornvale.Game.Data.Player.Items;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Gallery;
 

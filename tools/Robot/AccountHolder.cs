@@ -1,5 +1,3 @@
-using Thornvale.Engine.Screens;
-
 namespace Thornvale.Robot;
 
 /// <summary>Uses the sign-in sheet, once a control has opened it.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Engine.Screens;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Ui.Widgets;
 

@@ -1,4 +1,3 @@
-using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.MonsterCards;
 using Thornvale.Game.Ui.Rewards;

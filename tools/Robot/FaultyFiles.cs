@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Robot;
 
 /// <summary>Files in memory, with the failures of a real disk on request.</summary>

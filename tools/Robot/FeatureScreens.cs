@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Costumes;
-
 namespace Thornvale.Robot;
 
 /// <summary>

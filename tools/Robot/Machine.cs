@@ -1,4 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Server;
 
 namespace Thornvale.Robot;

@@ -1,6 +1,5 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Net;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;

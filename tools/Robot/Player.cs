@@ -1,7 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Training;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;

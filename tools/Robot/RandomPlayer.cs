@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;

@@ -1,11 +1,7 @@
-using Thornvale.Engine.Screens;
-using Thornvale.Game.Data.Player.Items;
-using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
-using Thornvale.GameData.Enums;
 using Thornvale.GameData.Rows;
 
 namespace Thornvale.Robot;

@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Tutorial;

@@ -1,4 +1,3 @@
-using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Input;
 using Thornvale.Engine.Objects;
 using Thornvale.Engine.Timing;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Thornvale.Engine.Drawing;
-using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Screens;
 

@@ -1,5 +1,3 @@
-using Thornvale.Engine.Drawing;
-
 namespace Thornvale.Engine.Screens;
 
 // The bounds of an element's subtree, which let drawing and hit tests skip whole branches.

@@ -1,5 +1,4 @@
 using Thornvale.Game.Systems.Guilds;
-using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Analytics;
 

@@ -1,7 +1,6 @@
 using Google.Protobuf;
 using Grpc.Core;
 using Grpc.Core.Interceptors;
-using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Net;
 

@@ -1,6 +1,5 @@
 using Google.Protobuf;
 using Thornvale.Game.Systems.FoxGrade;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Net;
 

@@ -1,5 +1,4 @@
 using Google.Protobuf;
-using Thornvale.Game.Analytics;
 
 namespace Thornvale.Game.Net;
 

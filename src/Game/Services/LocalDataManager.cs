@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Game.Services;
 
 /// <summary>Owns the encrypted store of local files: logins, the text cache and the save's sanity copy.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.GameData.Tables;
 using Thornvale.Server.Hosting;
 using Thornvale.Server.Players;
 using Thornvale.Server.Storage;

@@ -2,7 +2,6 @@ using Thornvale.Engine.Effects;
 using Thornvale.Engine.Figures;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Tests.Battle.Companions;
 

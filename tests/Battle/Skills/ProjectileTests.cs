@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
-using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Tests.Battle.Skills;
 

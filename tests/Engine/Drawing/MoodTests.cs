@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Thornvale.Engine.Drawing;
 
 namespace Thornvale.Engine.Tests.Drawing;
 

@@ -1,5 +1,3 @@
-using Thornvale.Engine.Drawing;
-
 namespace Thornvale.Engine.Tests.Drawing;
 
 public sealed class PictureTests : LoopTest

@@ -1,5 +1,3 @@
-using Thornvale.Engine.Drawing;
-
 namespace Thornvale.Engine.Tests.Effects;
 
 public sealed class EffectFileTests : LoopTest

@@ -1,4 +1,3 @@
-using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Effects;
 
 namespace Thornvale.Engine.Tests.Effects;

@@ -1,4 +1,3 @@
-using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Figures;
 
 namespace Thornvale.Engine.Tests.Figures;

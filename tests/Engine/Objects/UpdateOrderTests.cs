@@ -1,5 +1,3 @@
-using Thornvale.Engine.Objects;
-
 namespace Thornvale.Engine.Tests.Objects;
 
 public sealed class UpdateOrderTests

@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using Thornvale.Engine.Tests;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Tests.Common;
 

@@ -1,6 +1,5 @@
 using System.IO.Compression;
 using System.Text;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Tests.Common;
 

@@ -4,7 +4,6 @@ using System.Runtime.CompilerServices;
 using Google.Protobuf;
 using Thornvale.Game.Net;
 using Thornvale.Game.Tests.Data.Player;
-using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Tests.Net;
 

@@ -1,9 +1,9 @@
 using Grpc.Core;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Guilds;
-using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tests.Data.Player;
+using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Tests.Net;
 

@@ -4,7 +4,6 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Meditation;
 using Thornvale.Game.Tests.Data;
 using Thornvale.Game.Tests.Data.Player;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Services;

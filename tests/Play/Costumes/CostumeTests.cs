@@ -1,9 +1,9 @@
-using Thornvale.Play.Tests.Growth;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
+using Thornvale.Play.Tests.Growth;
 
 namespace Thornvale.Play.Tests.Costumes;
 

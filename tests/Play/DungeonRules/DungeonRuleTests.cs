@@ -1,7 +1,6 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.FoxGrade;
 using Thornvale.Game.Systems.Progression;

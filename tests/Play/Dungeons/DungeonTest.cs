@@ -1,6 +1,6 @@
-using Thornvale.GameData.Rows;
 using Thornvale.Game.App;
 using Thornvale.Game.Systems.Items;
+using Thornvale.GameData.Rows;
 
 namespace Thornvale.Play.Tests.Dungeons;
 

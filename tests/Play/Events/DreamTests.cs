@@ -10,7 +10,6 @@ using Thornvale.Game.Ui.Dream;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summon;
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Events;

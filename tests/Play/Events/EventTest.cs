@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Rewards;

@@ -1,5 +1,4 @@
 using Thornvale.Engine.Raylib.Letters;
-using Thornvale.Game.Ui.Lobby;
 using Thornvale.Play.Tests.Screens;
 
 namespace Thornvale.Play.Tests.Events;

@@ -1,6 +1,5 @@
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Ui.Summer;
 
 namespace Thornvale.Play.Tests.Events;

@@ -1,4 +1,3 @@
-using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Equipment;

@@ -1,5 +1,3 @@
-using Thornvale.Game.Data.Tables;
-using Thornvale.Game.Net.Protocol;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.World;

@@ -1,9 +1,9 @@
 using System.Globalization;
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Engine.Screens;
-using Thornvale.Play.Tests.Summons;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Widgets;
+using Thornvale.Play.Tests.Summons;
 
 namespace Thornvale.Play.Tests.Growth;
 

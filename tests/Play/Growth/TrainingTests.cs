@@ -1,4 +1,3 @@
-using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Training;

@@ -1,10 +1,10 @@
-using Thornvale.Play.Tests.Growth;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
+using Thornvale.Play.Tests.Growth;
 
 namespace Thornvale.Play.Tests.Guardians;
 

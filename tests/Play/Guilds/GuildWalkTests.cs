@@ -1,5 +1,4 @@
 using Thornvale.Engine.Raylib.Letters;
-using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Ui.Guilds;
 using Thornvale.Play.Tests.Screens;
 

@@ -4,7 +4,6 @@ using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Guilds;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.GameData.Rows;

@@ -1,7 +1,6 @@
 using Thornvale.Engine.Raylib.Letters;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Feedback;
-using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;

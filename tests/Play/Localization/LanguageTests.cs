@@ -1,7 +1,6 @@
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Raylib.Letters;
 using Thornvale.Engine.Screens;
-using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;

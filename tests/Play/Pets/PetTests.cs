@@ -1,7 +1,7 @@
-using Thornvale.Play.Tests.Growth;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Ui.Training;
 using Thornvale.Game.World;
+using Thornvale.Play.Tests.Growth;
 
 namespace Thornvale.Play.Tests.Pets;
 

@@ -2,8 +2,6 @@ using Newtonsoft.Json.Linq;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.Ui.Costumes;
-using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Quests;
 
 namespace Thornvale.Play.Tests;

@@ -1,6 +1,5 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;

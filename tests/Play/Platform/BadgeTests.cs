@@ -1,9 +1,7 @@
 using System.Text.RegularExpressions;
-using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Ui.Mail;
 using Thornvale.Game.Ui.Platform;
-using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Play.Tests;

@@ -1,5 +1,5 @@
-using Thornvale.Play.Tests.Growth;
 using Thornvale.Game.World;
+using Thornvale.Play.Tests.Growth;
 
 namespace Thornvale.Play.Tests.Presets;
 

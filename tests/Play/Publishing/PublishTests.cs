@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Reflection;
-using Thornvale.Engine.Storage;
 
 namespace Thornvale.Play.Tests.Publishing;
 

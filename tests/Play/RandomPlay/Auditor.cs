@@ -1,9 +1,7 @@
 using System.Collections.Concurrent;
 using Com.Quillfen.Tech;
-using Google.Protobuf;
 using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests.RandomPlay;
 

@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Costumes;
-
 namespace Thornvale.Play.Tests.Screens;
 
 static class Elements

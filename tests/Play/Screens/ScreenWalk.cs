@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Engine.Input;
 using Thornvale.Engine.Screens;
-using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Battle;

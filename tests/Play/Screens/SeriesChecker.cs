@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Thornvale.Engine.Screens;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Play.Tests.Screens;

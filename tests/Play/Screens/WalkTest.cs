@@ -1,7 +1,5 @@
 using Thornvale.Engine.Raylib.Letters;
-using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;

@@ -2,7 +2,6 @@ using Thornvale.Engine.Screens;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Services.Store;
-using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Options;
 using static Thornvale.GameData.Enums.eProductID;
 

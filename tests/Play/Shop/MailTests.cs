@@ -1,7 +1,6 @@
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Mail;
-using Thornvale.Game.Ui.Popups;
 using static Thornvale.GameData.Enums.eProductID;
 
 namespace Thornvale.Play.Tests.Shop;

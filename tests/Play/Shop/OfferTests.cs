@@ -2,7 +2,6 @@ using Thornvale.Game.Systems.Clover;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Shop;
-using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eProductID;
 using static Thornvale.GameData.Enums.eProductUnlockKey;
 

@@ -1,9 +1,6 @@
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.Systems.Shop;
-using Thornvale.Game.Ui.Passes;
-using static Thornvale.GameData.Enums.eProductID;
 
 namespace Thornvale.Play.Tests.Shop;
 

@@ -1,12 +1,9 @@
 using Thornvale.Engine.Screens;
-using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Net;
 using Thornvale.Game.Services.Store;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Shop;
-using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
-using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Shop;
 

@@ -1,6 +1,5 @@
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Systems.Dispatch;
-using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Ui.Dispatch;
 using Thornvale.Game.Ui.Relics;
 using Thornvale.Game.Ui.SkyIsland;

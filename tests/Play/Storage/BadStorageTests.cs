@@ -3,7 +3,6 @@ using Microsoft.Data.Sqlite;
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Play.Tests;
 

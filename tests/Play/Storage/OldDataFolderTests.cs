@@ -4,8 +4,6 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Ui.Costumes;
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests;

@@ -4,7 +4,6 @@ using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.World;

@@ -1,8 +1,4 @@
 using Thornvale.Engine.Screens;
-using Thornvale.Game.Data.Tables;
-using Thornvale.Game.Systems.Equipment;
-using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.Ui.Widgets;
 using static Thornvale.GameData.Enums.eCurrencyType;

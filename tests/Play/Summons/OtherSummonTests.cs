@@ -1,8 +1,6 @@
 using Thornvale.Engine.Screens;
-using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Summon;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summon;
 using static Thornvale.GameData.Enums.eContentUnlockKey;

@@ -1,5 +1,4 @@
 using Thornvale.Engine.Screens;
-using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;

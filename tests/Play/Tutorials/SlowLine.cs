@@ -1,4 +1,3 @@
-using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Net;
 
 namespace Thornvale.Play.Tests.Tutorials;

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Screens;
-using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tutorial;

@@ -1,5 +1,3 @@
-using Thornvale.GameData.Tables;
-
 namespace Thornvale.Balance.Play;
 
 /// <summary>One trained stat: price and value of every level, from its bands.</summary>

@@ -1,6 +1,6 @@
 using static Thornvale.GameData.Enums.eCurrencyType;
-using static Thornvale.GameData.Enums.ePurchasePeriodType;
 using static Thornvale.GameData.Enums.eProductUnlockKey;
+using static Thornvale.GameData.Enums.ePurchasePeriodType;
 
 namespace Thornvale.Balance.Tables;
 

@@ -1,7 +1,6 @@
 using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Robot;
 

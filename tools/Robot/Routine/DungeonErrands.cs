@@ -1,7 +1,6 @@
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.Ui.Widgets;
 using static Thornvale.GameData.Enums.eContentUnlockKey;
 
 namespace Thornvale.Robot;

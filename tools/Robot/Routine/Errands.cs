@@ -1,7 +1,5 @@
-using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Robot;
 

@@ -1,9 +1,8 @@
 using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Events;
-using Thornvale.Game.Ui.Costumes;
-using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Ui.Dream;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summer;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;

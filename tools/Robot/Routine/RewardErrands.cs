@@ -1,8 +1,8 @@
 using Thornvale.Game.Ui.FoxGrades;
 using Thornvale.Game.Ui.FreeGifts;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Mail;
 using Thornvale.Game.Ui.Shop;
-using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Robot;
 

@@ -1,6 +1,3 @@
-using Thornvale.Game.Ui.Costumes;
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Robot;
 
 /// <summary>Chooses the next errand. A day's tickets take longer than a day's play, so the battles take turns within a share of the time.</summary>

@@ -1,9 +1,7 @@
-using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tutorial;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.Ui.Guilds;
 using Thornvale.Game.Ui.League;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Screens.Xml;

@@ -3,7 +3,6 @@ using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Core;

@@ -1,5 +1,3 @@
-using Thornvale.Game.Battle.Units;
-
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>The collision layers of a battle.</summary>

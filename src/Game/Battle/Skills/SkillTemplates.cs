@@ -1,6 +1,4 @@
 using System.Reflection;
-using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Battle.Skills;
 

@@ -1,5 +1,3 @@
-using Thornvale.Game.World;
-
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>Vector operations for the battlefield, which is the x-z plane.</summary>

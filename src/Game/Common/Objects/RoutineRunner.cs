@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Costumes;
-
 namespace Thornvale.Game.Common;
 
 /// <summary>Runs routines for code without a scene object. Each <typeparamref name="T"/> has its own host object, which outlives scenes.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Game.Battle.Skills;
-
 namespace Thornvale.Game.Common;
 
 /// <summary>

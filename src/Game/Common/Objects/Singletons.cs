@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Costumes;
-
 namespace Thornvale.Game.Common;
 
 /// <summary>A component that creates its own object on first access and outlives scenes. The first instance wins.</summary>

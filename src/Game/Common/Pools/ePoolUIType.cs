@@ -1,17 +1,3 @@
-using Thornvale.Game.Battle.Feedback;
-using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.Ui.Dungeons;
-using Thornvale.Game.Ui.FoxGrades;
-using Thornvale.Game.Ui.Guardians;
-using Thornvale.Game.Ui.Meditation;
-using Thornvale.Game.Ui.Newbie;
-using Thornvale.Game.Ui.Relics;
-using Thornvale.Game.Ui.Skills;
-using Thornvale.Game.Ui.Stages;
-using Thornvale.Game.Ui.Trees;
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Game.Common;
 
 public enum ePoolUIType

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Common;
 

@@ -2,7 +2,6 @@ using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Common;
 

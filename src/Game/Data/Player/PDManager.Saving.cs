@@ -1,6 +1,5 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Data.Player;

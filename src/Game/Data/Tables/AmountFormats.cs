@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Game.Data.Tables;
 
 /// <summary>Adds the amount formats that depend on the item to <see cref="Utils"/>.</summary>

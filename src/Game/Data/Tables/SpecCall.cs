@@ -1,5 +1,3 @@
-using Thornvale.GameData.Tables;
-
 namespace Thornvale.Game.Data.Tables;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Offers;

@@ -1,6 +1,5 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Lobby;

@@ -1,6 +1,3 @@
-using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.Ui.Training;

@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Dream;
-using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eMissionType;
 

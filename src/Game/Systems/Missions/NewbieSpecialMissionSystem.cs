@@ -1,5 +1,4 @@
 using Thornvale.Game.RedDots;
-using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Missions;

@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Battle;
 

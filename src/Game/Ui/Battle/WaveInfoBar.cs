@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;

@@ -1,6 +1,5 @@
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Skills;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Costumes;
 

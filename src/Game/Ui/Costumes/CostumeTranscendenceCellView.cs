@@ -1,4 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
 using static Thornvale.Game.Ui.Costumes.eTranscendenceState;
 
 namespace Thornvale.Game.Ui.Costumes;

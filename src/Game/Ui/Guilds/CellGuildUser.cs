@@ -1,6 +1,5 @@
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Ui.Ranking;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Guilds;
 

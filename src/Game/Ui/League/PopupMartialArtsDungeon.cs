@@ -4,7 +4,6 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.League;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Ranking;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.League;
 

@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 

@@ -1,5 +1,4 @@
 using Thornvale.Game.Systems.Cards;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.MonsterCards;
 

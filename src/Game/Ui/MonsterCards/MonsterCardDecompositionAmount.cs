@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Game.Ui.MonsterCards;
 
 /// <summary>A total that counts to its new value while the change floats beside it and fades.</summary>

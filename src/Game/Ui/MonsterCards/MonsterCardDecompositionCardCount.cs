@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Game.Ui.MonsterCards;
 
 /// <summary>How many cards of the grades A, S and SS are picked.</summary>

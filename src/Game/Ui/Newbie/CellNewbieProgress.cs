@@ -1,7 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Newbie;
 

@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Popups;

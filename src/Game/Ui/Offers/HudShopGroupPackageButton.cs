@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Game.Ui.Offers;
 
 /// <summary>Replaces the costume deal buttons while several deals run, and scrolls their pictures through a strip.</summary>

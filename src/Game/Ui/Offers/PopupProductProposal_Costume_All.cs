@@ -3,7 +3,6 @@ using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Shop;
-using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Offers;

@@ -1,6 +1,4 @@
-using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Passes;
-using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 

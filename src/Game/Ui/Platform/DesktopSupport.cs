@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Platform;
 

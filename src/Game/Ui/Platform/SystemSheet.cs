@@ -1,5 +1,4 @@
 using Thornvale.Engine.Input;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Popups;
 
 namespace Thornvale.Game.Ui.Platform;

@@ -1,6 +1,3 @@
-using Thornvale.Game.Ui.Platform;
-using Thornvale.Game.Ui.Shop;
-
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>Canvas orders of popups. Those that must be answered during a network wait are above the loading popup.</summary>

@@ -3,7 +3,6 @@ using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;

@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.FoxOrbs;
-
 namespace Thornvale.Game.Ui.Popups;
 
 /// <summary>Shows short messages in three slots. Unlock notices are queued; in the other slots a new message replaces the old one.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Game.Ui.Quests;
 
 /// <summary>A mission's progress bar with a "3/10" label. The count animation does not allocate.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Game.Ui.Ranking;
 
 /// <summary>A row of the one-page ranking.</summary>

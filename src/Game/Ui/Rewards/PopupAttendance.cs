@@ -1,5 +1,4 @@
 using Thornvale.Game.Analytics;
-using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;

@@ -1,6 +1,3 @@
-using Thornvale.Game.Systems.Equipment;
-using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.Ui.Widgets;
 

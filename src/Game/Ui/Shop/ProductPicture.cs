@@ -1,6 +1,5 @@
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Costumes;
-using Thornvale.Game.Ui.Summon;
 
 namespace Thornvale.Game.Ui.Shop;
 

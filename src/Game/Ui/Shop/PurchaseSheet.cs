@@ -1,5 +1,4 @@
 using Thornvale.Game.Services.Store;
-using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Platform;
 using Thornvale.Game.Ui.Popups;
 

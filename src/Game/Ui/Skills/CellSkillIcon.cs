@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Game.Ui.Skills;
 
 /// <summary>A skill's icon with its level.</summary>

@@ -1,6 +1,5 @@
 using Thornvale.Game.Ui.Guilds;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.SkyIsland;
 

@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Game.Ui.Stages;
 
 /// <summary>A button of the chapter bar. Exactly one of its four labels is shown.</summary>

@@ -4,7 +4,6 @@ using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Passes;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Summer;
 

@@ -1,5 +1,4 @@
 using Thornvale.Game.Analytics;
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;

@@ -1,5 +1,5 @@
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Ui.Summon;
 

@@ -1,6 +1,5 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Tutorial;

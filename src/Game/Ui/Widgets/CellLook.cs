@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Units;
 using static Thornvale.Game.Ui.Widgets.CellPart;
 
 namespace Thornvale.Game.Ui.Widgets;

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Data.Player;

@@ -1,5 +1,4 @@
 using Thornvale.Engine.Input;
-using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Options;
 using Thornvale.Game.Ui.Rewards;

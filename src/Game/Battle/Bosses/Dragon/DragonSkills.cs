@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Ui.MonsterCards;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;

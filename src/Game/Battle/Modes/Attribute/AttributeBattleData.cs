@@ -1,4 +1,3 @@
-using System.Numerics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Systems.Items;

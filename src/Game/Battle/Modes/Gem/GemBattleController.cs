@@ -2,7 +2,6 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Services.Store;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Modes;

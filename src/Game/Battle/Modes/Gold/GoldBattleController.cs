@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Services.Store;
 
 namespace Thornvale.Game.Battle.Modes;
 

@@ -2,7 +2,6 @@ using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Services.Store;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Raid;
 using Thornvale.Game.World;

@@ -5,7 +5,6 @@ using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 

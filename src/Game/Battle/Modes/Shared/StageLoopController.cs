@@ -1,9 +1,6 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Systems.HeroEffects;
-using Thornvale.Game.Systems.Shop;
-using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;

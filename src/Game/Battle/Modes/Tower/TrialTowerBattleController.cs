@@ -1,7 +1,6 @@
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Services.Store;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;

@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills;

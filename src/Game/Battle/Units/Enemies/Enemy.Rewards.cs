@@ -3,7 +3,6 @@ using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;

@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
-using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
 

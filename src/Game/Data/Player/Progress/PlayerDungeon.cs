@@ -1,5 +1,4 @@
 using Google.Protobuf.Reflection;
-using Newtonsoft.Json;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Shop;
 

@@ -1,5 +1,4 @@
 using Google.Protobuf.Collections;
-using Newtonsoft.Json;
 
 namespace Com.Quillfen.Thornvalecrest;
 

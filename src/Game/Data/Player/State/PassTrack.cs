@@ -1,4 +1,3 @@
-using Google.Protobuf.Collections;
 using Newtonsoft.Json;
 
 namespace Thornvale.Game.Data.Player.State;

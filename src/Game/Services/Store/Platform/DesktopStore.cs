@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using Newtonsoft.Json;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Services.Store;
 

@@ -1,7 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Dungeons;

@@ -1,7 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dungeons;
 

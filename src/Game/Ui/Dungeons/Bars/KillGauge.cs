@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Game.Ui.Dungeons;
 
 /// <summary>Kills over total. It slides in for a wave and out for a boss.</summary>

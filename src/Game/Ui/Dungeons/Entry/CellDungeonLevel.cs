@@ -1,5 +1,3 @@
-using Thornvale.Game.Ui.Widgets;
-
 namespace Thornvale.Game.Ui.Dungeons;
 
 /// <summary>A level in the strip of a <see cref="PopupTicketDungeon"/>.</summary>

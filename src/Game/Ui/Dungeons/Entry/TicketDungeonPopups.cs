@@ -1,4 +1,3 @@
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Widgets;
 

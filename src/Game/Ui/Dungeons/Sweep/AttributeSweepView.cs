@@ -1,4 +1,3 @@
-using System.Numerics;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Widgets;
 

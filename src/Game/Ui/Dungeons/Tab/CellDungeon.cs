@@ -1,6 +1,5 @@
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dungeons;
 

@@ -1,7 +1,6 @@
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Ui.Ranking;
-using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Guilds;
 
