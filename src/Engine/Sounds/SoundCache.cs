@@ -17,10 +17,28 @@ sealed class SoundCache(IFileStore? files)
         // The first tune is requested while all sounds are being prepared in the background.
         lock (recipe)
         {
-            if (Has(recipe) && Read(recipe.Name) is { } kept && kept.Length == recipe.Frames * 2 * sizeof(short)) return kept;
+            if (Has(recipe) && Read(recipe.Name) is { } kept && kept.Length == BytesOf(recipe)) return kept;
             byte[] samples = MemoryMarshal.AsBytes(recipe.Play().AsSpan()).ToArray();
             Keep(recipe, samples);
             return samples;
+        }
+    }
+
+    /// <summary>Maps the sound's file if it is cached on a disk, and otherwise does what <see cref="Get"/> does.</summary>
+    public Clip Map(Recipe recipe)
+    {
+        lock (recipe)
+        {
+            try
+            {
+                using var file = files is FolderFiles folder && Has(recipe) ? folder.OpenRead(recipe.Name) : null;
+                if (file?.Length == BytesOf(recipe)) return Clip.Map(file);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Warn($"The sound {recipe.Name} can't be mapped ({error.Message}) and is loaded whole.");
+            }
+            return new Clip(Get(recipe));
         }
     }
 
@@ -57,6 +75,8 @@ sealed class SoundCache(IFileStore? files)
             Log.Warn($"The sound {recipe.Name} can't be kept: {error.Message}");
         }
     }
+
+    static long BytesOf(Recipe recipe) => recipe.Frames * 2L * sizeof(short);
 
     static string MarkOf(Recipe recipe) => recipe.Name + ".mark";
 }

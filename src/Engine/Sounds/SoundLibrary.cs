@@ -10,7 +10,7 @@ sealed class SoundLibrary(Func<ContentFolder> content)
     /// <summary>Effects of more seconds than this are loaded when they are first played.</summary>
     const double LongEffect = 1.5;
 
-    /// <summary>About 20 MB of long sounds. A voice keeps the samples that it plays, whether or not they are still listed here.</summary>
+    /// <summary>At most 20 MB of long sounds. A voice keeps the samples that it plays, whether or not they are still listed here.</summary>
     const double KeptSeconds = 110;
 
     readonly Lazy<IReadOnlyDictionary<string, SoundItem>> items = new(() =>
@@ -21,8 +21,8 @@ sealed class SoundLibrary(Func<ContentFolder> content)
         return reader.Items;
     });
 
-    readonly ConcurrentDictionary<Recipe, byte[]> effects = new();
-    readonly List<(Recipe Recipe, Task<byte[]?> Making)> recent = [];
+    readonly ConcurrentDictionary<Recipe, Clip> effects = new();
+    readonly List<(Recipe Recipe, Task<Clip?> Making)> recent = [];
     SoundCache cache = new(null);
 
     public IEnumerable<string> Ids => items.Value.Keys;
@@ -37,7 +37,7 @@ sealed class SoundLibrary(Func<ContentFolder> content)
     }
 
     /// <summary>Returns null while the sound is being synthesised or loaded.</summary>
-    public byte[]? TryTake(SoundItem item)
+    public Clip? TryTake(SoundItem item)
     {
         if (!IsLong(item.Recipe)) return effects.GetValueOrDefault(item.Recipe);
         var making = Fetch(item.Recipe);
@@ -56,7 +56,7 @@ sealed class SoundLibrary(Func<ContentFolder> content)
 
     static bool IsLong(Recipe recipe) => recipe.Loop > 0 || recipe.Seconds > LongEffect;
 
-    Task<byte[]?> Fetch(Recipe recipe)
+    Task<Clip?> Fetch(Recipe recipe)
     {
         int index = recent.Count - 1;
         while (index >= 0 && recent[index].Recipe != recipe) index--;
@@ -67,7 +67,7 @@ sealed class SoundLibrary(Func<ContentFolder> content)
         return making;
     }
 
-    Task<byte[]?> Load(Recipe recipe) => Task.Run(() => Make(recipe));
+    Task<Clip?> Load(Recipe recipe) => Task.Run(() => Make(recipe));
 
     void Trim()
     {
@@ -78,14 +78,18 @@ sealed class SoundLibrary(Func<ContentFolder> content)
             if (!making.IsCompleted) return;
             seconds += recipe.Seconds;
         }
-        for (; seconds > KeptSeconds && recent.Count > 1; recent.RemoveAt(0)) seconds -= recent[0].Recipe.Seconds;
+        for (; seconds > KeptSeconds && recent.Count > 1; recent.RemoveAt(0))
+        {
+            seconds -= recent[0].Recipe.Seconds;
+            recent[0].Making.GetAwaiter().GetResult()?.Release();
+        }
     }
 
-    byte[]? Make(Recipe recipe)
+    Clip? Make(Recipe recipe)
     {
         try
         {
-            return cache.Get(recipe);
+            return IsLong(recipe) ? cache.Map(recipe) : new Clip(cache.Get(recipe));
         }
         catch (Exception error)
         {

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Thornvale.Engine.Sounds;
 
 /// <summary>
@@ -9,7 +7,7 @@ namespace Thornvale.Engine.Sounds;
 sealed class Voice
 {
     volatile bool isOn, isPaused, isEnding;
-    volatile byte[]? samples;
+    volatile Clip? samples;
     float gain, step = 1;
     double place;
     float heard; // what the gain has reached
@@ -47,7 +45,7 @@ sealed class Voice
         Life++;
         (Item, StartedAt) = (item, now);
         (Volume, Pitch, Crowd) = (1, 1, 1);
-        samples = null;
+        Release();
         place = at * Synth.Recording.Rate;
         // A start in the middle of a sound needs a short fade-in to avoid a click.
         heard = at > 0 ? 0 : -1;
@@ -55,10 +53,18 @@ sealed class Voice
         isOn = true;
     }
 
-    public void Give(byte[] recording) => samples = recording;
+    public void Give(Clip recording)
+    {
+        if (recording.TryHold()) samples = recording;
+    }
 
     /// <summary>Lets go of the samples of a sound that has ended.</summary>
-    public void Release() => samples = null;
+    public void Release()
+    {
+        if (samples is not { } held) return;
+        samples = null;
+        held.Release();
+    }
 
     public void Set(float newGain, float newStep) => (gain, step) = (newGain, newStep);
 
@@ -79,9 +85,14 @@ sealed class Voice
     /// <summary>Mixes the next samples into an interleaved stereo buffer.</summary>
     public void AddTo(Span<float> sound)
     {
-        if (!isOn || samples is not { } bytes) return;
-        var recording = MemoryMarshal.Cast<byte, short>(bytes.AsSpan());
+        // The game thread may let go of the samples at any moment.
+        if (!isOn || samples is not { } held || !held.TryHold()) return;
+        Mix(held.Values, sound);
+        held.Release();
+    }
 
+    void Mix(ReadOnlySpan<short> recording, Span<float> sound)
+    {
         // Volume changes are ramped to avoid clicks; tunes fade out more slowly than effects.
         float glide = 1f / (isEnding && Item.Loops ? 5000 : 220);
         float target = isPaused || isEnding ? 0 : gain, pace = step;

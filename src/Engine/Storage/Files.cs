@@ -34,6 +34,10 @@ public sealed class FolderFiles(string folder) : IFileStore
         return File.Exists(path) ? File.ReadAllBytes(path) : null;
     }
 
+    /// <summary>Null if there is no such file.</summary>
+    internal FileStream? OpenRead(string name) =>
+        Exists(name) ? new FileStream(PathOf(name), FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0) : null;
+
     public void Write(string name, ReadOnlySpan<byte> content)
     {
         string path = PathOf(name), next = path + ".new";

@@ -56,6 +56,33 @@ public sealed class SoundFileTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Tune_mapped_from_the_cache_plays_on_when_the_library_drops_it()
+    {
+        // Together the two are longer than the library keeps.
+        const string notes = "\n  tempo 1\n  step 4\n  bar 1\n  part A | D |\n    tone 1 | a4 |\n";
+        using var loop = Open($"music first{notes}music second{notes}");
+        var making = loop.Sounds.Connect(new FolderFiles(Path.Combine(folder, "cache")));
+        Assert.True(SpinWait.SpinUntil(() => making.IsCompleted, TimeSpan.FromSeconds(60)));
+        float[] heard = new float[Mixer.Rate / 10];
+        var (first, second) = (loop.Sounds.Play("first"), loop.Sounds.Play("second"));
+        Assert.True(SpinWait.SpinUntil(() => Mix().Length > 0 && first.Position > 0 && second.Position > 0, TimeSpan.FromSeconds(30)));
+        second.Stop();
+        loop.Sounds.Play("second").Stop();
+        for (int i = 0; i < 10; i++) Mix();
+
+        Assert.False(second.Exists);
+        short[] sound = [.. Mix().Select(static value => (short)(value * short.MaxValue))];
+        Assert.InRange(Strength(sound, 440), Math.Max(100, 10 * Strength(sound, 660)), short.MaxValue);
+
+        float[] Mix()
+        {
+            loop.Step();
+            loop.Sounds.Mixer.Fill(heard);
+            return heard;
+        }
+    }
+
     Loop Open(string text)
     {
         Directory.CreateDirectory(Path.Combine(folder, "sounds"));

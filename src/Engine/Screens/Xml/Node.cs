@@ -12,6 +12,8 @@ sealed class Node(string tag, string file, int line)
     /// <summary>Classes named like the files that this element is the root of.</summary>
     public List<Type> Classes { get; } = [];
 
+    public Origin Origin => new(Tag, File, Line);
+
     public string? this[string attribute] => Attributes.GetValueOrDefault(attribute);
 
     /// <summary>Applies the attributes at the place of use, which override those of the piece's root.</summary>
@@ -25,15 +27,6 @@ sealed class Node(string tag, string file, int line)
         }
     }
 
-    /// <summary>PERF: once it is compiled, only its tag and its place in the file are still needed.</summary>
-    public void DropContent()
-    {
-        Attributes.Clear();
-        Attributes.TrimExcess();
-        Children.Clear();
-        Children.TrimExcess();
-    }
-
     public Node Clone()
     {
         var copy = (Node)MemberwiseClone();
@@ -43,3 +36,6 @@ sealed class Node(string tag, string file, int line)
 
     public override string ToString() => $"<{Tag}> in {File}:{Line}";
 }
+
+/// <summary>An element's tag and its place in a file: all that is kept of a <see cref="Node"/> once it is compiled.</summary>
+readonly record struct Origin(string Tag, string File, int Line);

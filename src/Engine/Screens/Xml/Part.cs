@@ -5,10 +5,10 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Screens.Xml;
 
 /// <summary>One resolved element that can be instantiated repeatedly.</summary>
-sealed class Part(Plan plan, Node source, int index)
+sealed class Part(Plan plan, Origin source, int index)
 {
     public Plan Plan { get; } = plan;
-    public Node Source { get; } = source;
+    public Origin Source { get; } = source;
 
     /// <summary>The index in document order. Descendants follow up to <see cref="End"/>.</summary>
     public int Index { get; } = index;
@@ -16,16 +16,30 @@ sealed class Part(Plan plan, Node source, int index)
     public int End { get; set; }
     public Part? Parent { get; init; }
     public string Name { get; init; } = "";
-    public List<Type> Components { get; } = [];
-    public List<Setting> Settings { get; } = [];
-    public List<Scope> Scopes { get; } = [];
-    public List<Part> Children { get; } = [];
+    public List<Type> Components { get; private set; } = [];
+    public List<Setting> Settings { get; private set; } = [];
+    public List<Scope> Scopes { get; private set; } = [];
+    public List<Part> Children { get; private set; } = [];
     public Placement Placement { get; init; } = null!;
     public bool IsActive { get; init; } = true;
     public bool IsArranged { get; init; }
 
     public bool Carries(Type type) =>
         type == typeof(SceneObject) || type == typeof(Rect) || Components.Exists(component => type.IsAssignableFrom(component));
+
+    /// <summary>PERF: the screens have tens of thousands of parts, most with empty lists. No list may be changed after this call.</summary>
+    public void Compact() => (Components, Settings, Scopes, Children) = (Compact(Components), Compact(Settings), Compact(Scopes), Compact(Children));
+
+    static List<T> Compact<T>(List<T> list)
+    {
+        list.Capacity = list.Count;
+        return list.Count == 0 ? Shared<T>.Empty : list;
+    }
+
+    static class Shared<T>
+    {
+        public static readonly List<T> Empty = [];
+    }
 }
 
 /// <summary>Something that a template says about one component of an element.</summary>

@@ -6,7 +6,7 @@ namespace Thornvale.Engine.Screens.Xml;
 /// <summary>
 /// The placement of an element. Each axis has distances to the parent's edges, a length, or both; a missing length comes from the content.
 /// </summary>
-sealed class Placement
+sealed record Placement
 {
     readonly record struct Edge(float Distance, float? Share);
 
@@ -14,21 +14,20 @@ sealed class Placement
 
     static readonly string[][] Names = [["left", "right", "width", "x"], ["bottom", "top", "height", "y"]];
 
-    readonly Side[] sides = new Side[2];
+    readonly Side horizontal, vertical;
     readonly Vector2? pivot;
     readonly Vector3 scale = Vector3.One;
     readonly float turn;
 
     public Placement(Node node, Action<string> complain)
     {
-        for (int axis = 0; axis < 2; axis++)
-        {
-            string[] names = Names[axis];
-            sides[axis] = new Side(ReadEdge(node, names[0], complain), ReadEdge(node, names[1], complain), Read(node, names[2], complain), Read(node, names[3], complain) ?? 0);
-        }
+        (horizontal, vertical) = (ReadSide(Names[0]), ReadSide(Names[1]));
         if (node["pivot"] is { } text) pivot = Vector(text, "pivot", complain);
         if (node["scale"] is { } size) scale = new Vector3(Vector(size, "scale", complain), 1);
         turn = Read(node, "turn", complain) ?? 0;
+
+        Side ReadSide(string[] names) =>
+            new(ReadEdge(node, names[0], complain), ReadEdge(node, names[1], complain), Read(node, names[2], complain), Read(node, names[3], complain) ?? 0);
     }
 
     public static bool IsPlacement(string attribute) =>
@@ -83,7 +82,7 @@ sealed class Placement
         bool hasFill = rect.Arranger is null && rect.Content is null;
         for (int axis = 0; axis < 2; axis++)
         {
-            var side = sides[axis];
+            var side = axis == 0 ? horizontal : vertical;
             bool isStretched = side is { Near: not null, Far: not null } || side.Length is null && hasFill && !isArranged;
             if (isStretched)
             {

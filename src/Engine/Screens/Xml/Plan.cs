@@ -36,7 +36,7 @@ sealed class Plan
         foreach (var scope in scopes) Check(scope);
         Problems.AddRange(reader.Problems.Skip(known));
         Files = [.. reader.Used];
-        foreach (var part in parts) part.Source.DropContent();
+        Compact();
     }
 
     public string Name { get; }
@@ -52,6 +52,16 @@ sealed class Plan
 
     public HashSet<string> Files { get; }
 
+    /// <summary>Drops what only compiling needs, because a plan is kept for as long as the loop.</summary>
+    void Compact()
+    {
+        foreach (var part in parts) part.Compact();
+        foreach (var scope in scopes) scope.DropEmptySlots();
+        later.Clear();
+        named.Clear();
+        named.TrimExcess();
+    }
+
     Part Compile(Node node, Part? parent, Scope? scope, bool isArranged)
     {
         reader.ApplyStyle(node);
@@ -59,13 +69,13 @@ sealed class Plan
 
         string[] names = (node["name"] ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         bool isFree = node["free"] is "true";
-        var part = new Part(this, node, parts.Count)
+        var part = new Part(this, node.Origin, parts.Count)
         {
             Parent = parent,
             Name = names.FirstOrDefault() ?? node.Classes.FirstOrDefault()?.Name ?? node.Tag,
             IsActive = node["active"] is not "false",
             IsArranged = isArranged && !isFree,
-            Placement = new Placement(node, Say),
+            Placement = reader.Share(new Placement(node, Say)),
         };
         parts.Add(part);
         AddComponents(part, node, Say);
@@ -236,13 +246,13 @@ sealed class Plan
             node,
             name => FindNamed(name, part)?.Index,
             call => FindMethod(call, scope, 0, text => Complain(node, text)),
-            Complain, ComplainOfOutside).Read(part.Index)));
+            Complain, (inner, text) => ComplainOfOutside(inner.Origin, text)).Read(part.Index)));
     }
 
     /// <summary>Reports something missing around an element. A piece on its own is exempt, because it is checked where it is used.</summary>
-    void ComplainOfOutside(Node node, string text)
+    void ComplainOfOutside(Origin origin, string text)
     {
-        if (!isPiece) Complain(node, text);
+        if (!isPiece) Problems.Add(new Problem(origin.File, origin.Line, text));
     }
 
     void Complain(Node node, string text) => Problems.Add(new Problem(node.File, node.Line, text));

@@ -14,6 +14,7 @@ sealed class Reader(ContentFolder content)
 
     readonly Dictionary<string, string> files = Index(content);
     readonly Dictionary<string, XElement?> roots = [];
+    readonly HashSet<Placement> placements = [];
     Dictionary<string, Dictionary<string, string>>? styles;
     int depth;
 
@@ -30,6 +31,14 @@ sealed class Reader(ContentFolder content)
     public bool IsPiece(string name) => RootOf(name)?.Name.LocalName == PieceTag;
 
     public string FileOf(string name) => files.GetValueOrDefault(name, $"{Folder}/{name}{Ending}");
+
+    /// <summary>PERF: returns one instance for all equal placements, since each use of a piece repeats those of its elements.</summary>
+    public Placement Share(Placement placement)
+    {
+        if (placements.TryGetValue(placement, out var known)) return known;
+        placements.Add(placement);
+        return placement;
+    }
 
     /// <summary>A template by the name of its file, or null if there is no such file or it can't be read.</summary>
     public Node? Read(string name)

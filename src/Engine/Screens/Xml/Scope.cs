@@ -31,6 +31,14 @@ sealed class Scope(Type type, int part, Scope? outer)
         return slot;
     }
 
+    /// <summary>Call when all elements have been taken and checked.</summary>
+    public void DropEmptySlots()
+    {
+        slots.RemoveAll(static slot => slot.Parts.Count == 0);
+        slots.TrimExcess();
+        foreach (var slot in slots) slot.Parts.TrimExcess();
+    }
+
     public object MakeRecord()
     {
         object record = Activator.CreateInstance(Type)!;
