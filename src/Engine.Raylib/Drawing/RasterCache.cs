@@ -15,6 +15,9 @@ sealed class RasterCache(ContentFolder content, string folder)
     /// <summary>Figures are drawn large and shown small.</summary>
     public const float FigureDetail = .5f;
 
+    /// <summary>PERF: a larger file is read piece by piece, because its array would stay in memory until the next full collection.</summary>
+    const int LargestHeldFile = 80_000;
+
     readonly ConcurrentDictionary<string, Lazy<Source>> sources = new();
     readonly ConcurrentDictionary<(string Path, float Density), Lazy<Sheet>> sheets = new();
 
@@ -111,7 +114,7 @@ sealed class RasterCache(ContentFolder content, string folder)
         {
             try
             {
-                return new Sheet(File.ReadAllBytes(file));
+                return new FileInfo(file).Length > LargestHeldFile ? new Sheet(() => OpenShared(file)) : new Sheet(File.ReadAllBytes(file));
             }
             catch (Exception error) when (error is IOException or InvalidDataException)
             {
@@ -120,6 +123,9 @@ sealed class RasterCache(ContentFolder content, string folder)
         }
         return new Sheet(Paint(path, source, density));
     }
+
+    /// <summary>Another thread may replace the file meanwhile, with the same content.</summary>
+    static FileStream OpenShared(string file) => new(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
 
     byte[] Paint(string path, Source source, float density)
     {
@@ -197,13 +203,16 @@ sealed class RasterCache(ContentFolder content, string folder)
     /// <summary>The pieces of one drawing, each compressed separately.</summary>
     sealed class Sheet
     {
-        readonly Dictionary<string, (int Left, int Top, int Width, int Height, Vector2 Whole, int Start, int Size)?> pieces = [];
-        readonly byte[] bytes;
+        readonly Dictionary<string, (int Left, int Top, int Width, int Height, Vector2 Whole, int Start)?> pieces = [];
+        readonly Func<Stream> open;
 
-        public Sheet(byte[] bytes)
+        public Sheet(byte[] bytes) : this(() => new MemoryStream(bytes)) { }
+
+        public Sheet(Func<Stream> open)
         {
-            this.bytes = bytes;
-            using var reader = new BinaryReader(new MemoryStream(bytes));
+            this.open = open;
+            using var reader = new BinaryReader(open());
+            long length = reader.BaseStream.Length;
             for (int left = reader.ReadInt32(); left > 0; left--)
             {
                 string name = reader.ReadString();
@@ -215,8 +224,8 @@ sealed class RasterCache(ContentFolder content, string folder)
                 int x = reader.ReadInt32(), y = reader.ReadInt32(), width = reader.ReadInt32(), height = reader.ReadInt32();
                 var whole = new Vector2(reader.ReadSingle(), reader.ReadSingle());
                 int size = reader.ReadInt32();
-                pieces[name] = (x, y, width, height, whole, (int)reader.BaseStream.Position, size);
-                if (reader.BaseStream.Position + size > bytes.Length) throw new InvalidDataException("it ends too early");
+                pieces[name] = (x, y, width, height, whole, (int)reader.BaseStream.Position);
+                if (reader.BaseStream.Position + size > length) throw new InvalidDataException("it ends too early");
                 reader.BaseStream.Position += size;
             }
         }
@@ -245,9 +254,11 @@ sealed class RasterCache(ContentFolder content, string folder)
 
         public Pixels? Get(string name)
         {
-            if (pieces.GetValueOrDefault(name) is not var (left, top, width, height, whole, start, size)) return null;
+            if (pieces.GetValueOrDefault(name) is not var (left, top, width, height, whole, start)) return null;
+            using var file = open();
+            file.Position = start;
             var pixels = new Pixels(left, top, width, height, whole);
-            using var unpacker = new ZLibStream(new MemoryStream(bytes, start, size), CompressionMode.Decompress);
+            using var unpacker = new ZLibStream(file, CompressionMode.Decompress);
             unpacker.ReadExactly(pixels.Bytes);
             return pixels;
         }

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Thornvale.Engine.Sounds;
 
 /// <summary>
-/// The 16-bit stereo samples of one sound, in an array or mapped from their file. Of a mapped tune only what has been played takes memory,
+/// The 16-bit stereo samples of one sound, in an array or mapped from their file. Of a mapped sound only what has been played takes memory,
 /// and it is returned as soon as the last holder lets go. The creator is the first holder. Thread-safe.
 /// </summary>
 sealed unsafe class Clip

@@ -89,7 +89,7 @@ sealed class SoundLibrary(Func<ContentFolder> content)
     {
         try
         {
-            return IsLong(recipe) ? cache.Map(recipe) : new Clip(cache.Get(recipe));
+            return cache.Map(recipe);
         }
         catch (Exception error)
         {
