@@ -4,22 +4,20 @@ namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>
 /// Applies the cameras' filters to what has been drawn so far. A frame with filters is drawn to a render target, which each filter copies
-/// to a second one. A frame without filters costs nothing extra.
+/// to a second one, and the last filter to the window. A frame without filters costs nothing extra.
 /// </summary>
 sealed unsafe class FilterStage : IDisposable
 {
-    readonly uint shader = Renderer.LoadShader("filter.vertex", "filter.fragment");
-    readonly int size, filters, seed;
+    readonly Dictionary<(bool Breaks, bool Blurs), Variant> variants = [];
     readonly Dice dice = new();
     RenderTexture2D canvas, other;
 
-    public FilterStage() => (size, filters, seed) = (Find("size"), Find("filters"), Find("seed"));
-
-    public static bool IsNeeded(IReadOnlyList<Camera> cameras)
+    /// <returns>The index of the last camera that has a filter on, or -1.</returns>
+    public static int LastFiltered(IReadOnlyList<Camera> cameras)
     {
-        for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i].Filters.IsAnyOn) return true;
-        return false;
+        int last = cameras.Count - 1;
+        while (last >= 0 && !cameras[last].Filters.IsAnyOn) last--;
+        return last;
     }
 
     /// <summary>Redirects drawing to the render target.</summary>
@@ -42,42 +40,40 @@ sealed unsafe class FilterStage : IDisposable
     {
         (canvas, other) = (other, canvas);
         Rlgl.EnableFramebuffer(canvas.Id);
-        Copy(other, new Vector4(values.WhiteFlash, values.BrokenGlass, values.NoiseBlur, values.Circle), renderer);
+        Copy(other, values, renderer);
     }
 
-    /// <summary>Copies the render target to the previous target.</summary>
-    public void End(uint target, ViewPlace view, Renderer renderer)
+    /// <summary>Applies the last filter while copying to the previous target, where drawing continues.</summary>
+    public void End(Filters values, uint target, ViewPlace view, Renderer renderer)
     {
         if (target == 0) Rlgl.DisableFramebuffer();
         else Rlgl.EnableFramebuffer(target);
         Rlgl.Viewport(view.Left, view.Bottom, view.Width, view.Height);
-        Copy(canvas, Vector4.Zero, renderer);
+        Copy(canvas, values, renderer);
     }
 
     public void Dispose()
     {
         Unload();
-        Rlgl.UnloadShaderProgram(shader);
+        foreach (var variant in variants.Values) Rlgl.UnloadShaderProgram(variant.Shader);
     }
 
-    void Copy(RenderTexture2D from, Vector4 values, Renderer renderer)
+    void Copy(RenderTexture2D from, Filters values, Renderer renderer)
     {
-        Rlgl.EnableShader(shader);
+        var kind = (Breaks: values.BrokenGlass > 0, Blurs: values.NoiseBlur > 0);
+        if (!variants.TryGetValue(kind, out var variant)) variants[kind] = variant = new Variant(kind.Breaks, kind.Blurs);
+        Rlgl.EnableShader(variant.Shader);
+        var strengths = new Vector4(values.WhiteFlash, values.BrokenGlass, values.NoiseBlur, values.Circle);
         var units = Scenery.ViewSize;
         float chance = dice.Next(0f, 100f);
         const int one = 0, two = 1, four = 3; // how many numbers a uniform has
-        Rlgl.SetUniform(size, &units, two, 1);
-        Rlgl.SetUniform(filters, &values, four, 1);
-        Rlgl.SetUniform(seed, &chance, one, 1);
+        Rlgl.SetUniform(variant.Size, &units, two, 1);
+        Rlgl.SetUniform(variant.Filters, &strengths, four, 1);
+        Rlgl.SetUniform(variant.Seed, &chance, one, 1);
         Rlgl.DisableColorBlend();
         renderer.DrawSheet(from.Texture.Id);
         Rlgl.EnableColorBlend();
         Rlgl.DisableShader();
-    }
-
-    int Find(string name)
-    {
-        fixed (byte* text = Encoding.UTF8.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(shader, (sbyte*)text);
     }
 
     void Unload()
@@ -85,5 +81,26 @@ sealed unsafe class FilterStage : IDisposable
         if (canvas.Id == 0) return;
         Window.UnloadRenderTexture(canvas);
         Window.UnloadRenderTexture(other);
+    }
+
+    /// <summary>PERF: the costly filters are compiled in or out, because a software renderer runs both sides of every branch.</summary>
+    sealed class Variant
+    {
+        public Variant(bool breaks, bool blurs)
+        {
+            Shader = Renderer.LoadShader("filter.vertex", "filter.fragment",
+                $"#define BREAKS {(breaks ? "true" : "false")}\n#define BLURS {(blurs ? "true" : "false")}");
+            (Size, Filters, Seed) = (Find("size"), Find("filters"), Find("seed"));
+        }
+
+        public uint Shader { get; }
+        public int Size { get; }
+        public int Filters { get; }
+        public int Seed { get; }
+
+        int Find(string name)
+        {
+            fixed (byte* text = Encoding.UTF8.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(Shader, (sbyte*)text);
+        }
     }
 }

@@ -118,21 +118,23 @@ sealed unsafe class Renderer : IDisposable
         Rlgl.ActiveTextureSlot(0);
     }
 
-    internal static uint LoadShader(string vertex, string fragment)
+    /// <param name="definitions">Preprocessor lines for the fragment shader.</param>
+    internal static uint LoadShader(string vertex, string fragment, string definitions = "")
     {
-        fixed (byte* vertexText = Text(vertex))
-        fixed (byte* fragmentText = Text(fragment))
+        fixed (byte* vertexText = Text(vertex, ""))
+        fixed (byte* fragmentText = Text(fragment, definitions))
         {
             uint program = Rlgl.LoadShaderCode((sbyte*)vertexText, (sbyte*)fragmentText);
             if (program == 0 || program == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The graphics card refuses the shader {fragment}.");
             return program;
         }
 
-        static byte[] Text(string name)
+        static byte[] Text(string name, string definitions)
         {
             using var stream = typeof(Renderer).Assembly.GetManifestResourceStream(name)!;
             using var reader = new StreamReader(stream);
-            return [.. Encoding.UTF8.GetBytes(reader.ReadToEnd()), 0];
+            // The version must stay in the first line.
+            return [.. Encoding.UTF8.GetBytes($"{reader.ReadLine()}\n{definitions}\n{reader.ReadToEnd()}"), 0];
         }
     }
 

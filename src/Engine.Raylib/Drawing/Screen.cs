@@ -111,20 +111,19 @@ sealed class Screen : IScreen, IDisposable
     {
         if (MarginList is { QuadCount: > 0 }) margins.Take(marginList, renderer, pages, time.RealTotal);
         Clear();
-        if (!FilterStage.IsNeeded(cameras))
+        int lastFiltered = FilterStage.LastFiltered(cameras);
+        if (lastFiltered >= 0)
         {
-            for (int i = 0; i < cameras.Count; i++) renderer.Draw(cameras[i].List, pages, View);
-            return;
+            uint target = Rlgl.GetActiveFramebuffer();
+            var place = filters.Begin(View);
+            for (int i = 0; i <= lastFiltered; i++)
+            {
+                renderer.Draw(cameras[i].List, pages, place);
+                if (i == lastFiltered) filters.End(cameras[i].Filters, target, View, renderer);
+                else if (cameras[i].Filters.IsAnyOn) filters.Apply(cameras[i].Filters, renderer);
+            }
         }
-
-        uint target = Rlgl.GetActiveFramebuffer();
-        var place = filters.Begin(View);
-        foreach (var camera in cameras)
-        {
-            renderer.Draw(camera.List, pages, place);
-            if (camera.Filters.IsAnyOn) filters.Apply(camera.Filters, renderer);
-        }
-        filters.End(target, View, renderer);
+        for (int i = lastFiltered + 1; i < cameras.Count; i++) renderer.Draw(cameras[i].List, pages, View);
     }
 
     void Tidy()

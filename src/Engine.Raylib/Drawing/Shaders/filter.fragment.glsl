@@ -1,5 +1,7 @@
 #version 330
 
+// The program defines BREAKS and BLURS as true or false.
+
 in vec2 place;
 
 out vec4 colour;
@@ -46,7 +48,7 @@ void main()
 {
     vec2 at = place;
     float crack = 0.0, shine = 0.0;
-    if (filters.y > 0.0)
+    if (BREAKS)
     {
         vec3 piece = shard(at * size);
         vec2 tilt = vec2(random(piece.xy + 3.1), random(piece.xy + 5.3)) - 0.5;
@@ -56,7 +58,7 @@ void main()
     }
 
     vec3 result;
-    if (filters.z > 0.0)
+    if (BLURS)
     {
         const int steps = 12;
         float reach = filters.z * 100.0 / size.x;
