@@ -181,7 +181,6 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         await Do(15, 1, static () => NetworkManager.RequestGetHardCurrency());
         Measure(16, static () => TimeManager.SetServerTime(NetworkManager.LastResponseTimeStamp));
         await Do(17, 1, static () => new GameTask<bool>(PDManager.InitSystems()));
-        if (SpecCall.GetStage(eStageType.NORMAL, PDManager.Data.Stage.CurStage)?.bg_resource is { } place) BGTemplates.Prepare(place);
 
         await SettleNickName();
         await SettleCountry();
@@ -192,6 +191,8 @@ public sealed partial class SplashManager : GameObjectSingleton<SplashManager>
         CompleteStep(19);
         IsPlayerDataLoadDone = true;
         _ = GuildSystem.Start();
+        // Loaded behind the title and its fade, where the uploads delay no request.
+        if (SpecCall.GetStage(eStageType.NORMAL, PDManager.Data.Stage.CurStage)?.bg_resource is { } place) BGTemplates.Prepare(place);
     }
 
     /// <summary>Fetches the nickname; a new player must choose one before playing.</summary>

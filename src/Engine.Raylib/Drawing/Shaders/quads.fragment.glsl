@@ -2,8 +2,8 @@
 
 in vec2 place;
 in vec4 cover;
-in vec4 flashed;
-in vec2 looks;
+flat in vec4 flashed;
+flat in vec2 looks;
 
 layout(location = 0, index = 0) out vec4 colour;
 layout(location = 0, index = 1) out vec4 hidden; // how much of what is behind disappears

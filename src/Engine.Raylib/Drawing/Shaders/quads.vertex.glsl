@@ -8,8 +8,8 @@ layout(location = 4) in vec4 look;
 
 out vec2 place;
 out vec4 cover;
-out vec4 flashed;
-out vec2 looks;
+flat out vec4 flashed;
+flat out vec2 looks;
 
 void main()
 {

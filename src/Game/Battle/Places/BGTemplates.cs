@@ -26,7 +26,7 @@ public sealed class BGTemplates
 
     const float ShakeReach = .8f;
 
-    static readonly string[] Strips = ["ground", "verge_far", "verge_near", "near", "far", "sky"];
+    static readonly string[] LargePictures = ["ground", "verge_far", "verge_near", "near", "far", "sky", "light"];
 
     readonly PlaceLayout layout;
     readonly Dictionary<Picture, float> shadowWidths = [];
@@ -53,7 +53,7 @@ public sealed class BGTemplates
     public static void Prepare(string name)
     {
         if (PlaceLayout.Read(PlaceLayout.FolderOf(name)) is not { } layout) return;
-        foreach (string strip in Strips) Loop.Current.Scenery.Prepare(layout.PathOf(strip));
+        foreach (string picture in LargePictures) Loop.Current.Scenery.Prepare(layout.PathOf(picture));
     }
 
     SceneObject Build(string name)
