@@ -1,7 +1,6 @@
 using System.Globalization;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Ui.Costumes;
 
 namespace Thornvale.Game.Battle.Places;
 
