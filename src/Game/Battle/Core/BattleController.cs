@@ -78,7 +78,6 @@ public class BattleController : Component
         UnLoadCurBG();
         this.CancelAllTokensFor();
         StageData?.Clear();
-        StageData?.GetTimer()?.Stop();
     }
 
     public virtual void OnKillEnemy() { }
@@ -95,7 +94,7 @@ public class BattleController : Component
     public virtual void TimerOut() { }
 
     /// <summary>Starts the next wave, the boss or the ending. Overrides call the base first.</summary>
-    public virtual void DoNextBattleAction() => this.CancelTask(CTS_SPAWN);
+    public virtual void DoNextBattleAction() => CloseWave();
 
     /// <summary>The unit that enemies attack.</summary>
     public virtual UnitBase? GetEnemyTarget() => InGameManager.Hero;

@@ -15,19 +15,19 @@ public abstract partial class SkillBase
 
     protected DamageData MakeDamageData(Vector3 hittingPoint, List<SkillAbilityData> group)
     {
-        bool isHeros = unit.UnitType == eUnitType.HERO;
+        bool isHero = unit.UnitType == eUnitType.HERO;
         var hit = new DamageData(unit.StatModule, group, hittingPoint);
         if (hitFxMain != ePoolFXType.None) hit.hitEffectMain = hitFxMain.ToEnumString();
         if (hitFxSub != ePoolFXType.None) hit.hitEffectSub = hitFxSub.ToEnumString();
 
         bool isCritical = hit.isCritical || hit.isDoubleCritical;
         if (damageTextType != eDamageTextType.NONE) hit.damageTextType = damageTextType;
-        else if (isHeros && !isCritical && IsActiveType) hit.damageTextType = eDamageTextType.HERO_SKILL;
+        else if (isHero && !isCritical && IsActiveType) hit.damageTextType = eDamageTextType.HERO_SKILL;
 
         if (IsActiveType) hit.damage *= 1 + unit.StatModule.GetSkillPowerRate(listVolatileAbility);
-        if (isHeros) hit.damage *= Growth();
+        if (isHero) hit.damage *= Growth();
         hit.damage = (hit.damage + damageAdd) * damageMult;
-        if (isHeros && SlotType == eSkillSlotType.ACTIVE_COSTUME) hit.damage *= CostumeBonus();
+        if (isHero && SlotType == eSkillSlotType.ACTIVE_COSTUME) hit.damage *= CostumeBonus();
         if (isCritical) hit.damage *= criticalDamageMult;
         return hit;
     }

@@ -12,7 +12,7 @@ public sealed class HealthBarVisual : Visual
 
     HPBar? bar;
 
-    public bool IsHeros { get; set; }
+    public bool IsFriendly { get; set; }
 
     public HealthBarVisual() => SortingLayer = SortingLayers.Texts - 1;
 
@@ -24,7 +24,7 @@ public sealed class HealthBarVisual : Visual
         Vector2 half = new(Wide / 2, High / 2), rim = new(Rim);
         list.Fill(place, -half - rim, half + rim, new Paint(Track));
         var end = half with { X = -half.X + Wide * share };
-        list.Fill(place, -half, end, new Paint(IsHeros ? Friend : Foe));
+        list.Fill(place, -half, end, new Paint(IsFriendly ? Friend : Foe));
         list.Fill(place, new Vector2(-half.X, half.Y * .1f), end with { Y = half.Y }, new Paint(Shine));
     }
 }

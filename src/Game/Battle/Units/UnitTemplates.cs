@@ -263,7 +263,7 @@ public static class UnitTemplates
     {
         var bar = new SceneObject("Health", unit.Object) { Position = unit.DamageAnchor!.Position + new Vector3(0, .1f, 0) };
         module.hpBar = bar.Add<HPBar>();
-        bar.Add<HealthBarVisual>().IsHeros = unit.UnitType is eUnitType.HERO or eUnitType.ALLY;
+        bar.Add<HealthBarVisual>().IsFriendly = unit.UnitType is eUnitType.HERO or eUnitType.ALLY;
     }
 
     /// <summary>Converts "HermitCrab" to "hermit_crab".</summary>

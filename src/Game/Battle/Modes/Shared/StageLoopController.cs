@@ -75,7 +75,6 @@ public abstract partial class StageLoopController : BattleController
 
     public override void DoNextBattleAction()
     {
-        CloseWave();
         base.DoNextBattleAction();
         bool isAtTheEnd = Data.SpecStage?.stage_order == Progress.HighestClearStage && Progress.HighestClearStage >= LastStageOrder;
         if (ClimbType == eStageClimbType.LOOP || isAtTheEnd)

@@ -15,21 +15,21 @@ public partial class Enemy
 
     void GiveRewards(UnitBase? killer)
     {
-        bool isHeros = killer is { UnitType: eUnitType.HERO or eUnitType.ALLY };
+        bool isByHeroSide = killer is { UnitType: eUnitType.HERO or eUnitType.ALLY };
         switch (InGameManager.BattleMode)
         {
-            case eBattleMode.STAGE when isHeros:
+            case eBattleMode.STAGE when isByHeroSide:
                 GiveDrops(false);
                 GiveExperience();
                 MissionConditionSystem.ReportMission(eMissionType.KILL_MONSTER, 1);
                 break;
-            case eBattleMode.DREAM when isHeros:
+            case eBattleMode.DREAM when isByHeroSide:
                 GiveDrops(true);
                 MissionConditionSystem.ReportMission(eMissionType.KILL_MONSTER, 1);
                 break;
             case eBattleMode.GOLD:
                 InGameManager.Battle?.StageData?.AddGold();
-                if (isHeros && ObjectReference.GetReference(eObjectRefType.GOLD_DUNGEON_GOLD_ICON, out var icon)) DropGold(icon!.Object);
+                if (isByHeroSide && ObjectReference.GetReference(eObjectRefType.GOLD_DUNGEON_GOLD_ICON, out var icon)) DropGold(icon!.Object);
                 break;
         }
     }
