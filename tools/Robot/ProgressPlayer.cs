@@ -1,6 +1,6 @@
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Stages;
+using Thornvale.Game.World;
 
 namespace Thornvale.Robot;
 
@@ -12,7 +12,7 @@ public sealed class ProgressPlayer(GameRun run)
     /// <summary>The stage must be within a few rows of the current one.</summary>
     public void ChooseStage(int order)
     {
-        string name = StageBattleController.NameOf(SpecCall.GetStage(eStageType.NORMAL, order));
+        string name = Utils.GetStageText(SpecCall.GetStage(eStageType.NORMAL, order));
         Mouse.Tap("btnSelectStage");
         run.Play(.8);
         var list = Mouse.Find("scroller")!;

@@ -7,6 +7,10 @@ public static class StageNumbers
 {
     extension(Utils)
     {
+        /// <summary>Chapter and number, such as "2-14". Empty without a stage.</summary>
+        public static string GetStageText(SpecStage? stage) =>
+            stage is null ? "" : $"{stage.chapter_order}-{Utils.GetStageForDisplay(stage.stage_order, stage.stage_type)}";
+
         /// <summary>The number of a stage of the current world within its chapter.</summary>
         public static int GetStageForDisplay(int stageOrder) =>
             Utils.GetStageForDisplay(stageOrder, InGameManager.Theme == eGameTheme.NORMAL ? eStageType.NORMAL : DreamSystem.GetStageType());

@@ -144,19 +144,12 @@ public static partial class DispatchSystem
 
     static double Share(int tenThousandths) => Math.Round(tenThousandths / 10_000.0, 2);
 
-    /// <summary>Grants the items, summed by id. Hard currencies are only listed, because the server has credited them.</summary>
+    /// <summary>Grants the items, summed by id.</summary>
     static List<RewardData> Unpack(IEnumerable<SummonBoxItem> items)
     {
         List<RewardData> rewards = [];
         foreach (var item in items.GroupBy(static item => item.ItemId, static item => (long)item.ItemCount))
-        {
-            if (Utils.CheckHardCurrency(item.Key))
-            {
-                rewards.Add(new RewardData(item.Key, item.Sum()));
-                LogManager.HARD_CURRENCY_EARNED((eCurrencyType)item.Key, item.Sum(), At, "dispatch_gift");
-            }
-            else ItemSystem.AddItem(item.Key, item.Sum(), At, "dispatch_gift", rewards);
-        }
+            ItemSystem.AddServerReward(item.Key, item.Sum(), At, "dispatch_gift", rewards);
         return rewards;
     }
 

@@ -71,10 +71,7 @@ public static partial class DungeonSystem
     public static string GetDungeonConditionDesc(eStageEnterConditionType type, int value)
     {
         string key = $"StageEnterCondition_{type}";
-        if (type != eStageEnterConditionType.STAGE_CLEAR) return key.Localize(value);
-
-        var stage = SpecCall.GetStage(eStageType.NORMAL, value)!;
-        return key.Localize($"{stage.chapter_order}-{Utils.GetStageForDisplay(stage.stage_order)}");
+        return key.Localize(type == eStageEnterConditionType.STAGE_CLEAR ? Utils.GetStageText(SpecCall.GetStage(eStageType.NORMAL, value)) : value);
     }
 
     /// <summary>Asks the server to roll the necklaces of <paramref name="count"/> clears. The caller grants them.</summary>

@@ -39,6 +39,18 @@ public static partial class ItemSystem
         return isAdded;
     }
 
+    /// <summary>Grants a reward from a server reply. The server has already added hard currencies, so those are only listed and reported.</summary>
+    public static void AddServerReward(int id, long amount, string at, string atDetail, List<RewardData> listRewardData)
+    {
+        if (!Utils.CheckHardCurrency(id))
+        {
+            AddItem(id, amount, at, atDetail, listRewardData);
+            return;
+        }
+        listRewardData.Add(new RewardData(id, amount));
+        LogManager.HARD_CURRENCY_EARNED((eCurrencyType)id, amount, at, atDetail);
+    }
+
     /// <summary>Grants a mailed item and then saves immediately, because the server has already marked the mail as claimed.</summary>
     /// <inheritdoc cref="AddItem(SpecItem, long, string, string, List{RewardData}?, bool)"/>
     public static bool AddItemForPost(int id, long amount, List<RewardData>? listRewardData = null, bool isBlock = false)

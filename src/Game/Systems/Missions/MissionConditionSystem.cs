@@ -52,10 +52,6 @@ public static partial class MissionConditionSystem
     public static void GetConditionDesc(Label txt, eMissionType type, int conditionValue) =>
         txt.TextLocalize(TextKey(type, conditionValue), Argument(type, conditionValue));
 
-    /// <summary>Chapter and stage within it, like 3-7.</summary>
-    public static string StageText(eStageType type, int stageOrder) =>
-        $"{SpecCall.GetStage(type, stageOrder)?.chapter_order}-{Utils.GetStageForDisplay(stageOrder)}";
-
     /// <summary>Prefers the singular text for a value of 1, to avoid "1 times".</summary>
     static string TextKey(eMissionType type, int conditionValue)
     {
@@ -64,6 +60,6 @@ public static partial class MissionConditionSystem
     }
 
     static object Argument(eMissionType type, int conditionValue) => type == STAGE_CLEAR
-        ? StageText(InGameManager.Theme == eGameTheme.DREAM ? DreamSystem.GetStageType() : eStageType.NORMAL, conditionValue)
+        ? Utils.GetStageText(SpecCall.GetStage(InGameManager.Theme == eGameTheme.DREAM ? DreamSystem.GetStageType() : eStageType.NORMAL, conditionValue))
         : conditionValue;
 }

@@ -12,7 +12,6 @@ namespace Thornvale.Game.Systems.Passes;
 public static class SeasonPassSystem
 {
     const int ExpForTopLevel = 99999;
-    const string GiftAt = "season_pass", GiftAtDetail = "season_pass_gift";
 
     static PlayerSeasonPass Pass => PDManager.Data.SeasonPass;
     static bool IsOpen => EventScheduleSystem.HasOpenedEvent(eGameEventType.SEASON_PASS);
@@ -62,15 +61,7 @@ public static class SeasonPassSystem
         if (await NetworkManager.RequestSummonBoxBySeasonPass(Pass.CurrSeasonSpec!.id) is (true, { } items))
         {
             List<RewardData> rewards = [];
-            foreach (var item in items)
-            {
-                if (Utils.CheckHardCurrency(item.ItemId))
-                {
-                    rewards.Add(new RewardData(item.ItemId, item.ItemCount));
-                    LogManager.HARD_CURRENCY_EARNED((eCurrencyType)item.ItemId, item.ItemCount, GiftAt, GiftAtDetail);
-                }
-                else ItemSystem.AddItem(item.ItemId, item.ItemCount, GiftAt, GiftAtDetail, rewards);
-            }
+            foreach (var item in items) ItemSystem.AddServerReward(item.ItemId, item.ItemCount, "season_pass", "season_pass_gift", rewards);
             Pass.UseGiftPoint();
             LogManager.SEASON_PASS_GIFT_HISTORY(Pass.TargetSeason, Pass.SeasonPassGiftCount);
             PopupManager.Show<PopupReward>()?.SetNormalCellData(rewards);

@@ -3,7 +3,6 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Equipment;
 using Thornvale.Game.Systems.Events;
-using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
@@ -80,7 +79,7 @@ public static class ContentUnlockSystem
     {
         bool namesStage = row.type is eContentUnlockType.STAGE_REACH or eContentUnlockType.STAGE_CLEAR;
         return $"ContentUnlock_Condition_{row.type.ToEnumString()}"
-            .Localize(namesStage ? MissionConditionSystem.StageText(eStageType.NORMAL, row.value) : row.value);
+            .Localize(namesStage ? Utils.GetStageText(SpecCall.GetStage(eStageType.NORMAL, row.value)) : row.value);
     }
 
     static void RefreshButtons()

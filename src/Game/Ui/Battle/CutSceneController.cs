@@ -1,6 +1,6 @@
 using Thornvale.Game.Battle.Bosses;
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
@@ -36,7 +36,7 @@ public sealed class CutSceneController : Component
     {
         var stage = SpecCall.GetStageById(stageId);
         txtBossStage.Text = stage is { stage_type: eStageType.DUNGEON_SCENARIO } ? "ScenarioDungeon_Stage_Title".Localize(stage.stage_order)
-            : $"STAGE{StageBattleController.NameOf(stage)} BOSS";
+            : $"STAGE{Utils.GetStageText(stage)} BOSS";
         txtBossName.Text = bossName;
         txtBossSubName.Text = bossSubName;
         bossFigure.TryShowMonster(type.ToEnumString());

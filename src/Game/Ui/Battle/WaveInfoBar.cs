@@ -137,7 +137,7 @@ public class WaveInfoBar : Component, IInfoBar
         goBossIcon.SetActive(endsInBoss);
         goNextIcon.SetActive(!endsInBoss);
         txtPlace.TextLocalize($"MapName_{stage.bg_resource}");
-        txtCurStage.Text = StageBattleController.NameOf(stage);
+        txtCurStage.Text = Utils.GetStageText(stage);
 
         Tweens.Kill(Progressing);
         float share = (step - 1f) / (StageBattleController.STAGE_STEP_MAX - 1);

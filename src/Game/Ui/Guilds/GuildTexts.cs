@@ -1,4 +1,4 @@
-using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Guilds;
 
@@ -15,7 +15,7 @@ static class GuildTexts
     /// <summary>Escapes another player's text for use in a label with markup.</summary>
     public static string Escape(string? text) => text?.Replace('<', '‹') ?? "";
 
-    public static string Stage(int order) => SpecCall.GetStage(eStageType.NORMAL, order) is { } row ? StageBattleController.NameOf(row) : UnknownStage;
+    public static string Stage(int order) => SpecCall.GetStage(eStageType.NORMAL, order) is { } row ? Utils.GetStageText(row) : UnknownStage;
 
     public static string Members(Guild guild) => $"{guild.MemberCount}/{guild.MaxMemberCount}";
 

@@ -112,5 +112,5 @@ public sealed class CellPass : Component
     }
 
     static string TitleOf(SpecPass row) => row.pass_type == ePassType.STAGE_CLEAR && SpecCall.GetStage(eStageType.NORMAL, row.value) is { } stage
-        ? $"{stage.chapter_order}-{Utils.GetStageForDisplay(stage.stage_order)}" : $"{row.value}";
+        ? Utils.GetStageText(stage) : $"{row.value}";
 }

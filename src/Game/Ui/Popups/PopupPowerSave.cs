@@ -97,7 +97,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         txtBattery.Text = $"{Application.BatteryLevel * 100:0}";
         goOnLoop.SetActive(StageBattleController.StageClimbType == eStageClimbType.LOOP);
         goOnBreakThrough.SetActive(StageBattleController.StageClimbType == eStageClimbType.UP);
-        txtStage.Text = StageBattleController.NameOf(InGameManager.Battle?.StageData?.SpecStage);
+        txtStage.Text = Utils.GetStageText(InGameManager.Battle?.StageData?.SpecStage);
     }
 
     /// <summary>The line of one counter.</summary>

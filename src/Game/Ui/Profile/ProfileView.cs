@@ -1,5 +1,5 @@
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Profile;
 
@@ -35,7 +35,7 @@ public sealed class ProfileView : Component
 
     void UpdateProgress(PlayerData player)
     {
-        txtHighStage.Text = StageBattleController.NameOf(SpecCall.GetStage(eStageType.NORMAL, player.Stage.BestStage));
+        txtHighStage.Text = Utils.GetStageText(SpecCall.GetStage(eStageType.NORMAL, player.Stage.BestStage));
         txtEvolve.TextLocalize(LevelKey, player.FoxOrb.GetCurrentTier());
         txtGoldDungeon.TextLocalize(LevelKey, Best(eDungeonType.GOLD));
         txtGemDungeon.TextLocalize(LevelKey, Best(eDungeonType.GEM));

@@ -65,13 +65,7 @@ public sealed class CellRaidShop : Component
 
         LogManager.HARD_CURRENCY_SPENT((eCurrencyType)product.consume_item_id, product.consume_item_count, At, At);
         List<RewardData> rewards = [];
-        if (Utils.CheckHardCurrency(product.reward_item_id))
-        {
-            rewards.Add(new RewardData(product.reward_item_id, product.reward_item_count));
-            LogManager.HARD_CURRENCY_EARNED((eCurrencyType)product.reward_item_id, product.reward_item_count, At, At);
-        }
-        else ItemSystem.AddItem(product.reward_item_id, product.reward_item_count, At, At, rewards);
-
+        ItemSystem.AddServerReward(product.reward_item_id, product.reward_item_count, At, At, rewards);
         PopupManager.Show<PopupReward>()?.SetNormalCellData(rewards, eCurrencyType.RAID_COIN);
         entry.PurchaseCount++;
         _ = PDManager.SaveImmediatelyAll(SaveType.Normal);

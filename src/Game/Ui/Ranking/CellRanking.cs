@@ -1,5 +1,5 @@
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Ranking;
 
@@ -14,7 +14,7 @@ public sealed class CellRanking : Component
 
     /// <summary>A dash for a stage that this client's game data lack.</summary>
     public static string StageText(int stage) =>
-        SpecCall.GetStage(eStageType.NORMAL, stage == 0 ? 1 : stage) is { } row ? StageBattleController.NameOf(row) : "-";
+        SpecCall.GetStage(eStageType.NORMAL, stage == 0 ? 1 : stage) is { } row ? Utils.GetStageText(row) : "-";
 
     public static Picture PortraitOf(int costume) =>
         costume != 0 && SpecCall.GetItemById(costume)?.icon is { } icon && ResourceManager.HasSprite(icon)

@@ -1,10 +1,10 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Net;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Stages;
 using Thornvale.Game.Ui.Widgets;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Ranking;
 
@@ -39,7 +39,7 @@ public sealed class CellStageReward : Component
         goStageImg.ShowOnly((stage.chapter_order - 1) % StageLandscape.Skies);
         imgLandscape.Picture = StageLandscape.PictureOf(stage);
         txtStageName.TextLocalize($"MapName_{stage.bg_resource}");
-        txtStage.Text = $"{stage.chapter_order}-1 ~ {StageBattleController.NameOf(stage)}";
+        txtStage.Text = $"{stage.chapter_order}-1 ~ {Utils.GetStageText(stage)}";
 
         bool isOfToday = IsOfToday(_data);
         goSelected.SetActive(isOfToday);

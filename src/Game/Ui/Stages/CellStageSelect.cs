@@ -1,4 +1,4 @@
-using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Stages;
 
@@ -21,7 +21,7 @@ public sealed class CellStageSelect : Component
     public void InitCell(PopupStageSelect.StageSpecBundle data, Action<int> callback)
     {
         (_data, _action) = (data, callback);
-        txtStage.Text = StageBattleController.NameOf(data.specStage);
+        txtStage.Text = Utils.GetStageText(data.specStage);
         foreach (var (index, cell) in listCell.Index()) cell.Show(data.specDrops.ElementAtOrDefault(index));
         UpdateView();
     }

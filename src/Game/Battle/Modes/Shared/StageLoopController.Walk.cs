@@ -28,7 +28,7 @@ public abstract partial class StageLoopController
 
         SetHudActive(true);
         SoundManager.ContinueBGM(BossMusic.ToEnumString());
-        PopupManager.TryShowIslandAlarm("PopupIslandAlarm_BossAppear".Localize(NameOf(Data.SpecStage)), eIslandAlarmType.BOSS_APPEAR);
+        PopupManager.TryShowIslandAlarm("PopupIslandAlarm_BossAppear".Localize(Utils.GetStageText(Data.SpecStage)), eIslandAlarmType.BOSS_APPEAR);
         SetState(eBattleState.BATTLE);
         OpenWave();
         Data.GetTimer()?.Resume();
@@ -104,7 +104,7 @@ public abstract partial class StageLoopController
     {
         var text = FXManager.PoolSpawnFx(ePoolFXType.FX_WorldStageText, TextTime, eFXLayerLevel.DEEP);
         text.WorldPosition = new Vector3((hero.Position.X + _stageMoveGoalPosX) / 2, 0, 0);
-        text.GetOrAdd<WorldStageText>().Init(NameOf(Data.SpecStage));
+        text.GetOrAdd<WorldStageText>().Init(Utils.GetStageText(Data.SpecStage));
     }
 
     void Arrive(BGModel? next)

@@ -29,10 +29,6 @@ public abstract partial class StageLoopController : BattleController
     float _stageMoveGoalPosX;
     int _garbageCollectingCount;
 
-    /// <summary>The stage's label, such as "2-14".</summary>
-    public static string NameOf(SpecStage? stage) =>
-        stage is null ? "" : $"{stage.chapter_order}-{Utils.GetStageForDisplay(stage.stage_order, stage.stage_type)}";
-
     protected static PlayerStage Progress => PDManager.Data.Stage;
 
     /// <summary>UP fights the boss and moves on; LOOP repeats the stage's normal waves.</summary>
@@ -132,7 +128,7 @@ public abstract partial class StageLoopController : BattleController
         SetState(eBattleState.END);
         var timer = Data.GetTimer();
         timer?.Stop();
-        PopupManager.TryShowIslandAlarm("PopupIslandAlarm_StageFail".Localize(NameOf(Data.SpecStage)), eIslandAlarmType.STAGE_FAIL);
+        PopupManager.TryShowIslandAlarm("PopupIslandAlarm_StageFail".Localize(Utils.GetStageText(Data.SpecStage)), eIslandAlarmType.STAGE_FAIL);
         AutoSpeechSystem.CreateDialogue(SpecCall.GetRandomLocalize("R_NormalWave_Hero_Die_"), 1.5f, eSpeechBubbleOrderLevel.TWO, false,
             eSpeechBubbleType.NORMAL);
         bool isBossWave = BattleDataBase.HasBoss(Data.CurWaveSpawn);
@@ -206,7 +202,7 @@ public abstract partial class StageLoopController : BattleController
     void Begin()
     {
         _ = TryEnemySpawn();
-        if (Progress.CheckIsBestStage()) LogManager.STAGE_START(NameOf(Data.SpecStage));
+        if (Progress.CheckIsBestStage()) LogManager.STAGE_START(Utils.GetStageText(Data.SpecStage));
     }
 
     void Restart()

@@ -76,7 +76,7 @@ public abstract class StageLoopData : BattleDataBase
         {
             bool isBoss = cleared.stage_sub_type == eStageSubType.BOSS;
             PopupManager.TryShowIslandAlarm(
-                (isBoss ? "PopupIslandAlarm_BossClear" : "PopupIslandAlarm_StageClear").Localize(StageLoopController.NameOf(cleared)),
+                (isBoss ? "PopupIslandAlarm_BossClear" : "PopupIslandAlarm_StageClear").Localize(Utils.GetStageText(cleared)),
                 isBoss ? eIslandAlarmType.BOSS_CLEAR : eIslandAlarmType.STAGE_CLEAR);
         }
         // The player may have left the mode while the server answered.

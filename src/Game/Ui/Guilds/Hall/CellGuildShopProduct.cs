@@ -63,14 +63,8 @@ public sealed class CellGuildShopProduct : Component
     {
         if (!await NetworkManager.RequestGuildShopPurchase(Spec.id)) return;
         LogManager.HARD_CURRENCY_SPENT((eCurrencyType)Spec.consume_item_id, Spec.consume_item_count, At, At);
-
         List<RewardData> rewards = [];
-        if (Utils.CheckHardCurrency(Spec.reward_item_id))
-        {
-            rewards.Add(Reward);
-            LogManager.HARD_CURRENCY_EARNED((eCurrencyType)Spec.reward_item_id, Spec.reward_item_count, At, At);
-        }
-        else ItemSystem.AddItem(Spec.reward_item_id, Spec.reward_item_count, At, At, rewards);
+        ItemSystem.AddServerReward(Spec.reward_item_id, Spec.reward_item_count, At, At, rewards);
         PopupManager.Show<PopupReward>()?.SetNormalCellData(rewards, eCurrencyType.GUILD_COIN);
 
         Record.BuyCount++;
