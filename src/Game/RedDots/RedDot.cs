@@ -26,7 +26,8 @@ public sealed class RedDot(string key)
     /// <summary>Turns the node off unless a child is still on.</summary>
     public void Update()
     {
-        if (!children.Exists(static child => child.value)) SetValue(false);
+        if (children.Exists(static child => child.value)) value = true;
+        else SetValue(false);
     }
 
     public override string ToString() => $"Badge {Path}";

@@ -19,9 +19,7 @@ public sealed class BossProgressBar : HPBar
 
     public bool IsOpen => trBar.Object.IsActive;
 
-    public bool ShowsTimer => IsOpen && coolTimeView.Object.IsActiveSelf;
-
-    public bool ShowsTime => coolTimeView.Object.IsActive;
+    public bool ShowsTimer => coolTimeView.Object.IsActive;
 
     BarSlide Slide => field ??= new BarSlide(trBar, trOpenPos, trClosePos);
 

@@ -14,7 +14,7 @@ public class EquipmentSlotView : Component
     SceneObject goEmpty = null!, goBetter = null!;
     Spark fx = null!;
 
-    IItemData? _bindedItem;
+    protected IItemData? BindedItem { get; private set; }
 
     /// <summary>Ignores clicks and hides the badge, for screens that only display the gear.</summary>
     public bool IsReadOnly { get; set; }
@@ -27,7 +27,7 @@ public class EquipmentSlotView : Component
 
     public virtual void Init(IItemData? item)
     {
-        _bindedItem = item;
+        BindedItem = item;
         goEmpty.SetActive(item is null);
         goBetter.SetActive(!IsReadOnly && Place.HasBetter && Get<ContentUnlockButton>() is not { IsLocked: true });
         cellView.InitCell(eItemCellViewType.HERO_INFO, item);
@@ -41,6 +41,6 @@ public class EquipmentSlotView : Component
 
     public void OnClickSlot()
     {
-        if (!IsReadOnly) PopupManager.Show<PopupEquipmentInventory>()?.QuickSelectGear(mainType, subType, index, _bindedItem);
+        if (!IsReadOnly) PopupManager.Show<PopupEquipmentInventory>()?.QuickSelectGear(mainType, subType, index, BindedItem);
     }
 }

@@ -13,13 +13,11 @@ public sealed class EquipmentSlotViewWithCostume : EquipmentSlotView
     HeroFigure spine = null!;
     Image imgGround = null!, imgGrade = null!, imgAttribute = null!;
 
-    IItemData? bindedItem;
     ItemDataCostume? _bindedCostume;
 
     public override void Init(IItemData? item)
     {
         base.Init(item);
-        bindedItem = item;
         UpdateCostume();
         UpdateSelected();
         Subscribe(PDManager.Data.Costume.OnEquippedItemUpdated, UpdateCostume);
@@ -40,7 +38,7 @@ public sealed class EquipmentSlotViewWithCostume : EquipmentSlotView
 
     /// <summary>The costume equipped for the type of the slot's weapon, or null.</summary>
     public ItemDataCostume? GetBindedCostume() =>
-        bindedItem is ItemDataWeapon weapon ? PDManager.Data.Costume.DicEquippedItem.GetValueOrDefault(weapon.WeaponType) : null;
+        BindedItem is ItemDataWeapon weapon ? PDManager.Data.Costume.DicEquippedItem.GetValueOrDefault(weapon.WeaponType) : null;
 
     void UpdateCostume()
     {

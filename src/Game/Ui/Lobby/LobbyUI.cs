@@ -35,6 +35,8 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     /// <inheritdoc cref="BottomTab"/>
     public static TopInfo? TopInfo => Inst?.curTopInfo ?? Inst?.topInfo;
 
+    public static GuildChatUI? GuildChatUI => Inst?.guildChatUI;
+
     /// <summary>The full-screen fade used while the scene changes.</summary>
     public static FadeInOut FadeInOutPanel => fade == null ? fade = FadeInOut.Make() : fade;
 
@@ -74,8 +76,6 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
 
     /// <summary>Called around a boss's entrance. Deliberately empty: the side buttons and bottom tabs stay usable during it.</summary>
     public static void SetOnOffHudUI(bool isActive) { }
-
-    public static GuildChatUI? GuildChatUI => Inst?.guildChatUI;
 
     public static void UpdateGuildChatUI() => SetActiveGuildChatUI(GuildSystem.HasGuild);
 

@@ -87,11 +87,11 @@ public sealed class PopupCommon : PopupBase
         else InputManager.AddEscapeStack(Object, InvokeEscapeAction);
     }
 
-    static void Fill(Button button, Label label, (bool IsVisible, string Label, Action? Action) wish)
+    static void Fill(Button button, Label label, (bool IsVisible, string Label, Action? Action) description)
     {
-        button.Object.SetActive(wish.IsVisible);
-        label.Text = wish.Label;
+        button.Object.SetActive(description.IsVisible);
+        label.Text = description.Label;
         button.Clicked.Clear();
-        if (wish.Action is { } action) button.Clicked.Add(action);
+        if (description.Action is { } action) button.Clicked.Add(action);
     }
 }

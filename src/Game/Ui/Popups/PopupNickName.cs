@@ -90,10 +90,7 @@ public sealed class PopupNickName : PopupBase
 
     async GameTask TrySetNickName(string name)
     {
-        isSetting = true;
-        var answer = await NetworkManager.RequestSetUserNickName(name);
-        isSetting = false;
-        if (answer is not { NicknameInfo: { IsDup: false } given })
+        if (await Ask(name) is not { NicknameInfo: { IsDup: false } given })
         {
             WarnOfDuplicate();
             return;
@@ -102,6 +99,19 @@ public sealed class PopupNickName : PopupBase
         LogManager.HARD_CURRENCY_SPENT(eCurrencyType.GEM, Price, "nickname", "nickname_change");
         _ = GuildSystem.UpdateMemberMetadataAsync(true);
         base.OnClickClose();
+    }
+
+    async GameTask<UserNicknameResponse?> Ask(string name)
+    {
+        isSetting = true;
+        try
+        {
+            return await NetworkManager.RequestSetUserNickName(name);
+        }
+        finally
+        {
+            isSetting = false;
+        }
     }
 
     void WarnOfDuplicate() => txtWarning.Text = "PopupNickName_Warning_Duplicated".Localize();

@@ -8,6 +8,8 @@ namespace Thornvale.Game.Ui.Dungeons;
 /// <summary>What the information bars of all dungeons share: title, time left, and an exit button that pauses the battle.</summary>
 public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
 {
+    protected const string ProgressTween = "ProgressBar_", OtherTween = "Move_";
+
     protected Label? txtCurStage = null;
     SceneObject? goExitButton = null;
     CoolTimeView? timeView = null;
@@ -59,8 +61,6 @@ public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
         foreach (string name in (ReadOnlySpan<string>)[ProgressTween, OtherTween]) Tweens.Kill(Motion(name));
     }
 
-    protected const string ProgressTween = "ProgressBar_", OtherTween = "Move_";
-
     protected void TweenProgress(Slider slider, float share, float seconds)
     {
         Tweens.Kill(Motion(ProgressTween));
@@ -86,8 +86,6 @@ public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
         if (timeView is not null && timeView.BindedCoolTime != Data.GetTimer()) InitTimeView();
         // The boss bar shows the same timer.
         timeView?.Object.SetActive(InGameUI.BossBar is not { ShowsTimer: true });
-        // The boss bar has a clock for the same timer.
-        timeView?.Object.SetActive(InGameUI.BossBar is not { ShowsTime: true });
         goExitButton?.SetActive(ShowsExit);
         UpdateProgressSlider();
     }
