@@ -50,6 +50,37 @@ public sealed class LanguageTests : PlayTest
         }
     });
 
+    /// <summary>The options open over a page without closing it.</summary>
+    [Fact]
+    public void An_open_page_changes_its_language_too() => Run(game =>
+    {
+        game.Enter();
+        foreach (var key in Enum.GetValues<eContentUnlockKey>()) PDManager.Data.ContentUnlock.AddUnlocked(key.ToString());
+        List<string> faults = [];
+        foreach (var button in LobbyUI.BottomTab!.listTabButton)
+        {
+            LobbyUI.SelectTab(button.type);
+            var page = LobbyUI.BottomTab.GetPage(button.type).Object;
+            Read(page, $"{button.type}");
+            foreach (var group in page.GetAllBelow<TabGroup>())
+                foreach (var tab in group.Tabs)
+                {
+                    group.Select(tab.Number);
+                    Read(page, $"{button.type} {tab.Number}");
+                }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        void Read(SceneObject page, string name)
+        {
+            game.Play(.5);
+            LanguageManager.ChangeLanguage(eLanguage.kr);
+            game.Play(1);
+            faults.AddRange(TextChecker.Read(page).Where(static fault => fault.What.Contains("untranslated")).Select(fault => $"{name}: {fault.What}"));
+            LanguageManager.ChangeLanguage(eLanguage.en);
+        }
+    });
+
     [Fact]
     public void A_language_without_a_font_says_so_in_english() => Run(game =>
     {

@@ -39,6 +39,7 @@ public sealed class FoxOrbView : Component
         goEvolveInfo.SetActive(false);
         foreach (var orb in Orbs.DicItems.Values) Subscribe(orb.OnPropertyChanged, OnDataUpdated);
         Subscribe((InGameManager.Hero?.Anim as HeroAnim)?.OnSpineChanged, UpdateCostume);
+        Subscribe(LanguageManager.OnLanguageChanged, infoView.UpdateView);
 
         CloseAllSubPopup();
         if (_reservedRewardData is { IsEvolveOrb: true }) evolveRewardView.Show(_reservedRewardData);

@@ -97,7 +97,11 @@ public sealed class PetInventoryView : Component
         changeView.Show(this, (ItemDataPet)data);
     }
 
-    protected override void Enabled() => Subscribe(Pets.OnEquippedItemUpdated, UpdateView);
+    protected override void Enabled()
+    {
+        Subscribe(Pets.OnEquippedItemUpdated, UpdateView);
+        Subscribe(LanguageManager.OnLanguageChanged, UpdateView);
+    }
 
     static bool CanAnyGrow() => Pets.DicItems.Values.Any(static pet => pet.CanLevelUp() || pet.CanMerge());
 }

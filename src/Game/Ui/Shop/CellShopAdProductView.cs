@@ -23,6 +23,8 @@ public sealed class CellShopAdProductView : Component
 
     public bool GetAdAble() => Profile.AdCountAdShopFreeGem > 0;
 
+    protected override void Enabled() => Subscribe(LanguageManager.OnLanguageChanged, UpdateText);
+
     public void UpdateView()
     {
         UpdateText();

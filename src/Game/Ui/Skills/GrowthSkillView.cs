@@ -63,5 +63,6 @@ public sealed class GrowthSkillView : Component
     {
         Subscribe(PDManager.Data.Mastery.OnPointChanged, UpdateMaseteryPoint);
         Subscribe(skillResetView.OnReset, UpdateMaseteryPoint);
+        Subscribe(LanguageManager.OnLanguageChanged, UpdateView);
     }
 }
