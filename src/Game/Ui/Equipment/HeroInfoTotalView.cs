@@ -24,9 +24,9 @@ public sealed class HeroInfoTotalView : Component
         statView.InitView();
     }
 
-    /// <summary>Level-ups and merges change which slots have a better item available.</summary>
+    /// <summary>Level-ups, merges and rewards change which slots have a better item available.</summary>
     void OnPopupHidden(ePopupType type)
     {
-        if (type is ePopupType.EQUIPMENT_INVENTORY or ePopupType.ATUO_LEVELUP_RESULT) equipmentView.UpdateView();
+        if (type is ePopupType.EQUIPMENT_INVENTORY or ePopupType.ATUO_LEVELUP_RESULT or ePopupType.REWARD) equipmentView.UpdateView();
     }
 }

@@ -101,6 +101,13 @@ public sealed class PetInventoryView : Component
     {
         Subscribe(Pets.OnEquippedItemUpdated, UpdateView);
         Subscribe(LanguageManager.OnLanguageChanged, UpdateView);
+        Subscribe(PopupManager.HidePopupEvent, OnPopupHidden);
+    }
+
+    /// <summary>The mailbox and other popups over the page can hand out pets.</summary>
+    void OnPopupHidden(ePopupType type)
+    {
+        if (type == ePopupType.REWARD) UpdateView();
     }
 
     static bool CanAnyGrow() => Pets.DicItems.Values.Any(static pet => pet.CanLevelUp() || pet.CanMerge());
