@@ -5,14 +5,18 @@ namespace Thornvale.Engine.Raylib;
 /// <summary>Controls the native heap used by the rasteriser and the graphics library.</summary>
 static partial class SystemMemory
 {
-    const int MappingThreshold = -3, LargeBlock = 256 << 10;
+    const int TrimmingThreshold = -1, MappingThreshold = -3, LargeBlock = 256 << 10, MostKept = 16 << 20;
 
     /// <summary>
     /// Otherwise Linux keeps each freed picture in the arena of the thread that allocated it: about 200 MB after the first start.
     /// </summary>
     public static void GiveLargeBlocksBack()
     {
-        if (OperatingSystem.IsLinux()) SetOption(MappingThreshold, LargeBlock);
+        if (!OperatingSystem.IsLinux()) return;
+        SetOption(MappingThreshold, LargeBlock);
+        // PERF: a software renderer allocates and frees some megabytes of small blocks in every frame. Unless they are kept, the system has
+        // to provide them anew each time.
+        SetOption(TrimmingThreshold, MostKept);
     }
 
     /// <summary>Also returns the gaps between small blocks to the system.</summary>

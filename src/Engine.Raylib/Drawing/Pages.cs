@@ -31,7 +31,11 @@ sealed class Pages : IDisposable
     /// <summary>A page with a smaller share in use is evicted; its used pictures move to another page.</summary>
     const float LeastSeen = .3f;
 
+    /// <summary>The share of the first page that is kept for glyphs. The interface's pictures are next to them, so a screen needs few batches.</summary>
+    const float GlyphShare = .35f;
+
     readonly List<Page?> pages = []; // numbers stay the same when a page goes
+    GlyphRows? glyphs;
     float scale = 1;
 
     /// <summary>The loop's frame number, so that eviction does not depend on the window's frame rate.</summary>
@@ -59,7 +63,10 @@ sealed class Pages : IDisposable
     public void Fit(float pixelsPerUnit)
     {
         scale = MathF.Max(1, pixelsPerUnit);
-        if (pages.Count == 0) pages.Add(new Page(Side, Side));
+        if (pages.Count > 0) return;
+        int glyphTop = (int)(Side * (1 - GlyphShare));
+        pages.Add(new Page(Side, Side) { End = glyphTop });
+        glyphs = new GlyphRows(Side, glyphTop, Side);
     }
 
     /// <summary>Evicts pages that have long been unused, so that memory does not grow with each visited region.</summary>
@@ -67,10 +74,18 @@ sealed class Pages : IDisposable
     {
         if (Bytes <= Comfortable * scale * scale) return;
         int since = Frame - (Bytes > Crowded * scale * scale ? ShortMemory : Memory);
+        bool hasSpare = false;
         // The first page is kept because solid colours need its white strip.
         for (int i = 1; i < pages.Count; i++)
         {
             if (pages[i] is not { } page || page.ShareSeenSince(since) >= LeastSeen) continue;
+            if (!page.IsFull && !hasSpare)
+            {
+                // PERF: the next pictures go there. A software renderer takes 10 ms to allocate another page.
+                page.Clear();
+                hasSpare = true;
+                continue;
+            }
             page.Dispose();
             pages[i] = null;
         }
@@ -84,7 +99,8 @@ sealed class Pages : IDisposable
     public unsafe Raster Add(Pixels pixels, float density, Vector2 fromPen, Vector4 part)
     {
         int width = pixels.Width + 2 * Pixels.Edge, height = pixels.Height + 2 * Pixels.Edge;
-        var (page, left, top) = FindPlace(width, height);
+        var slot = density > 0 ? glyphs!.Take(width, height, Frame) : null;
+        var (page, left, top) = slot is null ? FindPlace(width, height) : (0, slot.Left, slot.Top);
         var target = pages[page]!;
         fixed (byte* bytes = pixels.Bytes) Rlgl.UpdateTexture(target.Texture, left, top, width, height, Format, bytes);
 
@@ -101,7 +117,8 @@ sealed class Pages : IDisposable
             Density = density,
             SeenIn = Frame,
         };
-        target.Rasters.Add(raster);
+        if (slot is not null) slot.Raster = raster;
+        else target.Rasters.Add(raster);
         return raster;
     }
 
@@ -146,7 +163,7 @@ sealed class Pages : IDisposable
         public unsafe Page(int width, int height)
         {
             Width = width;
-            Height = height;
+            Height = End = height;
             Texture = Rlgl.LoadTexture(null, width, height, Format, 1);
             const int linear = 0x2601, wrapS = 0x2802, wrapT = 0x2803, clamp = 0x812F, magnify = 0x2800, minify = 0x2801;
             Rlgl.TextureParameters(Texture, magnify, linear);
@@ -164,6 +181,9 @@ sealed class Pages : IDisposable
         public int Width { get; }
         public int Height { get; }
 
+        /// <summary>The lower end of the part that pictures may use.</summary>
+        public int End { get; init; }
+
         /// <summary>The page holds a single large picture.</summary>
         public bool IsFull { get; init; }
 
@@ -179,9 +199,17 @@ sealed class Pages : IDisposable
             return seen / all;
         }
 
-        public void Dispose()
+        public void Clear()
         {
             foreach (var raster in Rasters) raster.IsGone = true;
+            Rasters.Clear();
+            shelves.Clear();
+            used = WhiteStrip;
+        }
+
+        public void Dispose()
+        {
+            Clear();
             Rlgl.UnloadTexture(Texture);
         }
 
@@ -197,7 +225,7 @@ sealed class Pages : IDisposable
                 shelf.Used += width;
                 return true;
             }
-            if (used + height > Height) return false;
+            if (used + height > End) return false;
             shelves.Add(new Shelf { Top = used, Height = height, Used = width });
             top = used;
             used += height;
