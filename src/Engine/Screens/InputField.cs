@@ -12,7 +12,7 @@ public sealed class InputField : Component, IPressed, IFocused
 
     string text = "";
     int caret; // in UTF-16 units, never inside a letter
-    bool isAllSelected;
+    bool isAllSelected, staysFocused;
     float blink;
     Image? mark; // the caret, or what lies behind selected letters
 
@@ -59,7 +59,12 @@ public sealed class InputField : Component, IPressed, IFocused
         Show();
     }
 
-    public void Focus() => Object.Loop.Touches.Focus = this;
+    /// <summary>A listener of <see cref="Submitted"/> calls it to let the player go on typing.</summary>
+    public void Focus()
+    {
+        staysFocused = true;
+        Object.Loop.Touches.Focus = this;
+    }
 
     protected override void Created()
     {
@@ -100,8 +105,9 @@ public sealed class InputField : Component, IPressed, IFocused
             case Key.Paste: Insert(keys.Clipboard.Text); break;
             case Key.Enter when IsMultiline: Insert("\n"); break;
             case Key.Enter:
+                staysFocused = false;
                 Submitted.Raise(text);
-                if (IsFocused) Object.Loop.Touches.Focus = null;
+                if (IsFocused && !staysFocused) Object.Loop.Touches.Focus = null;
                 break;
         }
     }

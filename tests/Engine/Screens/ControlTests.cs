@@ -69,8 +69,13 @@ public sealed class ControlTests : ScreenTest
         Press(Key.Backspace);
         Press(Key.Enter);
         Type("lost");
-
         Assert.Equal(["여우", "여우🦊", "여우ab🦊", "여우ab", "sent 여우ab", "end"], story);
+
+        input.Submitted.Add(_ => input.Focus());
+        Tap(10, 10);
+        Press(Key.Enter);
+        Type("c");
+        Assert.Equal(["sent 여우ab", "여우abc"], story[6..]);
     }
 
     [Fact]
