@@ -38,6 +38,7 @@ public sealed class GameWindow : IDisposable
     {
         (this.loop, this.title) = (loop, title);
         SystemLog.Connect();
+        ShaderCache.DisableOnFullDisk();
         // Hidden until it has its size: a visible window is resized later, and the art would be rasterised for the wrong size.
         Window.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
             | ConfigFlags.AlwaysRunWindow);

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Thornvale.Desktop;
+using Thornvale.Engine.Raylib;
 
 namespace Thornvale.Play.Tests;
 
@@ -69,6 +70,10 @@ public sealed class DataFolderTests : IDisposable
         Assert.StartsWith($"Error: The data folder {folder} can't be read or written: No space left", RunToEnd("--serve", "0").Single());
         Assert.False(Path.Exists(temporary));
     }
+
+    [LinuxFact]
+    public void The_graphics_driver_keeps_no_cache_on_a_full_disk() =>
+        Assert.Equal((false, true), (ShaderCache.HasRoom("/proc/full/cache"), ShaderCache.HasRoom(Path.Combine(folder, "cache"))));
 
     [LinuxFact]
     public void Logging_never_throws()
