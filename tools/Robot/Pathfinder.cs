@@ -141,8 +141,6 @@ public sealed class Pathfinder(GameRun run)
         else if (PopupManager.IsOpened(ePopupType.POWER_SAVE)) Mouse.Drag(Middle with { X = 60 }, Middle with { X = 660 });
         else if (PopupManager.StackCount == 0 && !InputManager.Screens.Any() && !StoryReader.IsTalking) TryTap("goExitButton");
         else if (PopupManager.IsOpened(ePopupType.PAUSE) && TryTap("btnExit")) return;
-        // A cut-scene that opens below the quit question blocks the back key, so that question is answered by its button.
-        else if (PopupManager.IsOpened(ePopupType.COMMON) && TryTap("Input_Escape_ExitPopup_Button2".Localize())) return;
         else if (tries % 4 < 3 && InputManager.Screens.Any()) Mouse.Back();
         else if (!Array.Exists(Exits, TryTap) && InGameManager.BattleMode == eBattleMode.SCENARIO) Mouse.Tap(Middle);
     }

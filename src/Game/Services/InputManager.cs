@@ -36,8 +36,12 @@ public sealed class InputManager : GameObjectSingleton<InputManager>
     /// <summary>Does what one press of the back key does.</summary>
     public static void EscapeTopView()
     {
-        if (PopupManager.TopEscapablePopup is { CloseByEscapeType: PopupBase.ePopupEscapeType.BLOCK_ESCAPE }) return;
-        if (_listStackInfo.Count > 0) DoTopEscapeStack();
+        var blocker = PopupManager.TopEscapablePopup is { CloseByEscapeType: PopupBase.ePopupEscapeType.BLOCK_ESCAPE } top ? top : null;
+        // A question stays above the screens that open after it, such as a cut-scene, but below the loading popup's block.
+        if (PopupManager.GetOpened<PopupCommon>() is { CloseByEscapeType: PopupBase.ePopupEscapeType.IGNORE } question
+            && (blocker is null || blocker.Object.Get<Canvas>()!.Order < PopupOrder.Loading)) question.InvokeEscapeAction();
+        else if (blocker is not null) return;
+        else if (_listStackInfo.Count > 0) DoTopEscapeStack();
         else if (SpecDataManager.Initialized) OpenExitGamePopup();
     }
 

@@ -54,6 +54,18 @@ public sealed class PetTests : OutfitTest
     });
 
     [Fact]
+    public void An_open_pet_closes_when_a_link_leads_to_another_view() => PlayOutfit((game, outfitter) =>
+    {
+        outfitter.OpenView(eGrowthViewType.PET);
+        outfitter.Select(Pets.Items[0]);
+        Assert.NotNull(game.Mouse.Find("detailView"));
+
+        game.Loop.Scene.Root.GetBelow<TabContentGrowth>()!.SelectTab((int)eGrowthViewType.FOX_ORB);
+        game.Play(.1);
+        Assert.Null(game.Mouse.Find("detailView"));
+    });
+
+    [Fact]
     public void A_pet_at_its_top_level_merges_into_the_next() => PlayOutfit((game, outfitter) =>
     {
         var pet = Pets.Items[0];

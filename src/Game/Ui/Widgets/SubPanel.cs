@@ -16,6 +16,9 @@ public class SubPanel : Component
 
     bool isClosing;
 
+    /// <summary>The view that holds the panel in the template. A modal panel moves out of it, but still closes with it.</summary>
+    SceneObject? holder;
+
     /// <summary>Covers its whole screen, wherever the template put it. False leaves it in place: for drawers and tooltips.</summary>
     public bool IsModal { get; set; } = true;
 
@@ -49,6 +52,12 @@ public class SubPanel : Component
     /// <summary>The close button, the dimmer and the back key.</summary>
     public virtual void OnClickClose() => Hide();
 
+    /// <summary>A link in a popup can change the view below an open panel.</summary>
+    protected override void Update()
+    {
+        if (holder is { IsActive: false }) Object.SetActive(false);
+    }
+
     protected override void Disabled()
     {
         InputManager.RemoveEscapeStack(Object);
@@ -59,6 +68,7 @@ public class SubPanel : Component
 
     void CoverScreen()
     {
+        holder ??= Object.Parent;
         if ((Object.GetInParents<PopupBase>()?.Object ?? Object.GetInParents<TabContentBase>()?.Object) is not { } screen) return;
         Object.SetParent(screen, keepsWorldPlace: false);
         Object.SetLast();

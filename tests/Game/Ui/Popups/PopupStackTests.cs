@@ -46,6 +46,15 @@ public sealed class PopupStackTests : GameTest
         Assert.Equal((0, false), (PopupManager.StackCount, Loop.App.IsQuitting));
     }
 
+    [Theory, InlineData(PROLOGUE_CUTSCENE, false), InlineData(PAUSE, false), InlineData(LOADING, true)]
+    public void The_back_key_answers_a_question_below_which_another_screen_has_opened(ePopupType later, bool isBlocked)
+    {
+        Back();
+        PopupManager.Show(later);
+        Back();
+        Assert.Equal((isBlocked, true), (PopupManager.IsOpened(COMMON), PopupManager.IsOpened(later)));
+    }
+
     [Theory]
     [InlineData(PopupBase.eAnimType.Fade), InlineData(PopupBase.eAnimType.Bubble), InlineData(PopupBase.eAnimType.Slide)]
     [InlineData(PopupBase.eAnimType.Animator)]
