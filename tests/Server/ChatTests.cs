@@ -88,8 +88,7 @@ public class ChatTests : ServerTest
         await Assert.ThrowsAsync<WebSocketException>(wire.Read);
     }
 
-    static async Task<string> Found(TestClient master) =>
-        $"{(await master.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto })).GuildInfo.Guild.GuildId}";
+    static async Task<string> Found(TestClient master) => $"{(await master.FoundGuild()).GuildId}";
 
     static string Sign(object payload, string key)
     {

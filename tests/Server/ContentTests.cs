@@ -37,7 +37,7 @@ public class ContentTests : ServerTest
             Assert.NotEmpty(drawn.Rewards);
         }
 
-        await client.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto });
+        await client.FoundGuild();
         Assert.NotNull(tables.SpecBossRaidBoss.Get((await client.Ask<BossRaidInfoResponse>(new BossRaidInfoRequest())).RaidInfo.RaidBossId));
         Assert.NotNull(tables.SpecGuildRaidBoss.Get((await client.Ask<GuildRaidInfoResponse>(new GuildRaidInfoRequest())).RaidInfo.RaidBossId));
         var league = (await client.Ask<LeagueInfoResponse>(new LeagueInfoRequest())).LeagueInfo;

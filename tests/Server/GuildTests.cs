@@ -36,8 +36,7 @@ public class GuildTests : ServerTest
     {
         using var master = await Login();
         using var member = await Login();
-        int guild = (await master.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Invite }))
-            .GuildInfo.Guild.GuildId;
+        int guild = (await master.FoundGuild(GuildJoinType.Invite)).GuildId;
         Assert.Equal(GuildJoinStatus.Pending, (await member.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = guild })).Status);
         var application = (await master.Ask<GuildApplicationResponse>(new GuildApplicationRequest())).GuildApplications
             .Single(one => one.Uid == member.Uid);
@@ -60,7 +59,7 @@ public class GuildTests : ServerTest
         using var applicant = await Login();
         using var founder = await Login();
         await applicant.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = 4 });
-        await founder.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto });
+        await founder.FoundGuild();
 
         Assert.Null((await Own(applicant)).GuildInfo);
         int first = (await Own(founder)).GuildInfo.Guild.MemberCount;
@@ -74,7 +73,7 @@ public class GuildTests : ServerTest
     public async Task Elevation_only_raises_a_role_and_relegation_only_lowers_it()
     {
         using var master = await Login();
-        await master.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto });
+        await master.FoundGuild();
         int bot = (await Own(master)).GuildInfo.GuildMembers.First(member => member.Uid != master.Uid).Uid;
         await master.Ask<GuildElevateResponse>(new GuildElevateUserRequest { TargetUid = bot, TargetRole = GuildMemberRole.Admin });
 
@@ -89,9 +88,21 @@ public class GuildTests : ServerTest
     {
         using var master = await Login();
         await master.Save("Stage", JourneyTests.Pack($$"""{"BestStage":{{saved}}}"""));
-        await master.Ask<GuildCreateResponse>(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto, MinimumRequiredValue = required });
+        await master.FoundGuild(required: required);
 
         Assert.Equal(2, (await Own(master)).GuildInfo.GuildMembers.Count);
+    }
+
+    [Fact]
+    public async Task A_guild_is_paid_for_by_its_founding_alone_and_only_once()
+    {
+        using var founder = await Login();
+        Assert.Equal((int)GameErrorCodes.NotEnoughJewel, await founder.StatusOf(new GuildCreateRequest { Name = "Wrens", JoinType = GuildJoinType.Auto }));
+        Assert.Null((await Own(founder)).GuildInfo);
+
+        await founder.FoundGuild();
+        Assert.Equal(900, (await founder.Balances()).Jewel);
+        Assert.Equal(900, (await founder.Ask<GuildCreatedResponse>(new GuildCreatedRequest())).HardCurrency.Jewel);
     }
 
     static Task<GuildInfoByUidResponse> Own(TestClient client) => client.Ask<GuildInfoByUidResponse>(new GuildInfoByUidRequest());

@@ -43,6 +43,9 @@ public class RepeatTests : ServerTest
         Assert.Equal(gems, (await next.Balances()).Jewel);
     }
 
+    /// <summary>A festival board with one whole block.</summary>
+    internal static readonly string Board = JourneyTests.Pack("""{"SeasonEventSummer":{"MiniGame":{"Cells":[{"RewardId":1}]}}}""");
+
     /// <summary>Each request with the category whose save records its other half.</summary>
     static readonly Dictionary<string, (IMessage Request, string Category)> Trades = new()
     {
@@ -50,10 +53,14 @@ public class RepeatTests : ServerTest
         ["ticket report"] = (new UserCostumeTicketEarnedRequest { ItemAmount = 5 }, "Currency"),
         ["dungeon"] = (new ClearDungeonRequest { Id = 1, SweepCount = 1 }, "Currency"),
         ["post"] = (new UserPostReadRequest { Id = 1 }, "Currency"),
+        ["free gems"] = (new FreeJewelRequest { Flag = 1 }, "Profile"),
+        ["raid battle"] = (new BossRaidBattleEndRequest { Difficulty = 1, Strength = 5000 }, "Currency"),
         ["season gift"] = (new SummonBoxRequest { Id = 2, Type = 2 }, "SeasonPass"),
         ["dispatch gift"] = (new SummonBoxCountRequest { Id = 1, Type = 1, Count = 1 }, "Dispatch"),
         ["raid shop"] = (new BossRaidShopRequest { Id = 1 }, "BossRaidShop"),
         ["guild shop"] = (new GuildShopRequest { Id = 1 }, "Guild"),
+        ["coin purchase"] = (new ShopPackageFreeCoinRequest { Id = 3 }, "Purchase"),
+        ["ice block"] = (new EVTSummerMinigameRequest { Id = 1 }, "Event"),
         ["summer exchange"] = (new EVTSummerExchangeRequest { Id = 1 }, "Event"),
     };
 
@@ -70,6 +77,7 @@ public class RepeatTests : ServerTest
             using var killed = new TestClient(Address, "somebody") { Run = $"{run}" };
             await killed.Login();
             await killed.GetRich();
+            await killed.Save("Event", Board);
             await killed.Ask<UserPostCheckerResponse>(new UserPostCheckerRequest());
             Assert.Equal(before ??= await killed.Balances(), await killed.Balances());
             Assert.Equal(200, await killed.StatusOf(request));
@@ -86,13 +94,15 @@ public class RepeatTests : ServerTest
     }
 
     [Fact]
-    public async Task The_festival_trades_until_its_last_day_for_rewards()
+    public async Task The_festival_trades_until_its_last_day_for_rewards_and_a_little_longer_for_late_requests()
     {
         using var client = await Login();
         await client.GetRich();
-        foreach (var (days, status) in ((int, int)[])[(4, 200), (1, (int)GameErrorCodes.InvalidSituation)])
+        await client.Save("Event", Board);
+        // From the noon of the first to 0:05 and 0:15 after the last day for rewards.
+        foreach (var (minutes, status) in ((int, int)[])[(4 * 1440 + 725, 200), (10, (int)GameErrorCodes.InvalidSituation)])
         {
-            Clock.Now += TimeSpan.FromDays(days);
+            Clock.Now += TimeSpan.FromMinutes(minutes);
             await client.Login();
             Assert.Equal(status, await client.StatusOf(new EVTSummerMinigameRequest { Id = 1 }));
             Assert.Equal(status, await client.StatusOf(new EVTSummerExchangeRequest { Id = 1 }));

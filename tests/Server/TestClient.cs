@@ -70,6 +70,13 @@ sealed class TestClient : IDisposable
     public Task GetRich() =>
         Ask<QuestDailyResponse>(new QuestDailyRequest { Ids = { TestContent.Currencies.Select((_, number) => (301 + number) * 100 + 1) } });
 
+    public async Task<Guild> FoundGuild(GuildJoinType type = GuildJoinType.Auto, int required = 0)
+    {
+        await Earn(1000);
+        var request = new GuildCreateRequest { Name = "Wrens", JoinType = type, MinimumRequiredValue = required };
+        return (await Ask<GuildCreateResponse>(request)).GuildInfo.Guild;
+    }
+
     /// <summary>Fills in the request envelope and returns the status and the reply.</summary>
     public async Task<(int Status, IMessage Reply)> Call(MethodDescriptor method, IMessage request, CommonRequestParam? named = null)
     {

@@ -92,7 +92,9 @@ static class TestContent
         data.SpecStageReward.AddRange([
             new() { id = 1, group_id = 1, item_id = Gem, item_count = 30 },
             new() { id = 2, group_id = 1, item_id = Gold, item_count = 999 }]);
-        data.SpecStageDailyReward.Add(new() { id = 1, stage = 10, item_id = Gem, item_count = 100 });
+        data.SpecStageDailyReward.AddRange([
+            new() { id = 1, stage = 10, item_id = Gem, item_count = 100 },
+            new() { id = 2, stage = 20, item_id = Gem, item_count = 200 }]);
 
         data.SpecQuest.AddRange([
             new()
@@ -102,7 +104,9 @@ static class TestContent
             },
             new() { id = 401, category = eQuestCategory.REPEATED, value = 10, normal_reward_id = Gem, normal_reward_count = 5 }]);
         data.SpecFoxGradeEffect.Add(new() { id = 1, bonus_effect_type_1 = eFoxGradeEffect.DAILY_QUEST_REWARD_BONUS, bonus_effect_value_1 = 1000 });
-        data.SpecFoxGrade.Add(new() { id = 1, reward_id_1 = Gem, reward_count_1 = 60 });
+        data.SpecFoxGrade.AddRange([
+            new() { id = 1, exp = 50, reward_id_1 = Gem, reward_count_1 = 60 },
+            new() { id = 2, exp = 70, reward_id_1 = Gem, reward_count_1 = 80 }]);
         data.SpecQuest.AddRange(Currencies.Select((currency, number) => new SpecQuest
         {
             id = 301 + number,
@@ -127,6 +131,7 @@ static class TestContent
             paid_reward_count = 100,
         });
         data.SpecShop.Add(new() { id = 1, item_id = 700001, product_id = "qvex_pack_jewel_1", free_coin_price = 10 });
+        data.SpecShop.Add(new() { id = 3, item_id = 700001, product_id = "qvex_pack_jewel_2", free_coin_price = 10, puchase_count = 1 });
         data.SpecPackage.Add(new() { id = 1, source_item_id = 700001, item_id = Gem, item_count = 600 });
         data.SpecMeditationObject.Add(new() { id = 1, reward_item_1_id = Gem, reward_1_count = 3 });
         data.SpecMonsterCard.Add(new() { id = 60001, basic_cost = 10, up_cost = 2 });
@@ -223,6 +228,7 @@ static class TestContent
                 end_date = "2026-07-04 23:59:59",
                 final_end_date = type == eGameEventType.SEASON_PASS ? "2099-01-01 00:00:00" : "2026-07-05 23:59:59",
             })]);
+        data.SpecSummerEventInfo.Add(new() { id = 1 });
         data.SpecSummerMiniGameReward.Add(new() { id = 1, consume_item_id = Hammer, consume_item_amount = 1, reward_id = Gem, reward_amount = 5 });
         data.SpecSummerExchange.Add(new()
         {

@@ -14,6 +14,8 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
 
     sealed record SavedTimer(int Id, string? GroupKey, long Duration);
 
+    sealed record SavedFoxGrade(long AccExp);
+
     sealed record SavedTimers(List<SavedTimer?>? PeriodicItems);
 
     public void ResetSkills(int uid) => wallet.Pay(uid, eCurrencyType.GEM, content.Option(eOption.SKILL_SCROLL_RESET_GEM_AMOUNT));
@@ -67,6 +69,9 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
     public void ClaimFoxGrade(int uid, int grade)
     {
         var row = content.Tables.SpecFoxGrade.Require(grade);
+        // From the experience, because the client derives the saved level from it again at each start.
+        long needed = content.Tables.SpecFoxGrade.All.Where(lower => lower.id < grade).Sum(static lower => lower.exp);
+        if (needed > (saves.Read<SavedFoxGrade>(uid, eUserData.FoxGrade)?.AccExp ?? 0)) throw new Refusal(GameErrorCodes.InvalidSituation);
         // The client marks the grade as claimed when it gets this code.
         if (!claims.Once(uid, Claimed.FoxGrade, grade)) throw new Refusal(GameErrorCodes.AlreadyFoxGradeRewarded);
         wallet.Add(uid, row.reward_id_1, row.reward_count_1);

@@ -1,16 +1,21 @@
 using Thornvale.GameData.Tables;
 using Thornvale.Server.Hosting;
+using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
 /// <summary>Handles products whose price or contents are server-side currencies.</summary>
-sealed class Shop(Content content, Database database, Wallet wallet, Calendar calendar)
+sealed class Shop(Content content, Database database, Wallet wallet, Claims claims, Saves saves, Calendar calendar)
 {
+    sealed record SavedLeagueShop(List<SavedOffer?>? ShopDatas);
+
+    sealed record SavedOffer(int Id, int SlotIdx, bool Purchase);
+
     /// <summary>Separates the product id from the rest of an order id.</summary>
     const char Separator = '.';
 
-    /// <summary>Delivers a store purchase, once per order.</summary>
+    /// <summary>Delivers a store purchase, once per order. Purchase limits don't apply, because the order is already paid.</summary>
     public void Deliver(int uid, string order)
     {
         string product = order.Split(Separator)[0];
@@ -28,6 +33,8 @@ sealed class Shop(Content content, Database database, Wallet wallet, Calendar ca
     {
         var row = content.Tables.SpecShop.Require(product);
         if (row.free_coin_price <= 0) throw new Refusal(GameErrorCodes.NotFreeCoinPackage);
+        if (row.puchase_count > 0 && !claims.TryTake(uid, Claimed.CoinPurchase, product, calendar.PeriodOf(row.period_type), row.puchase_count))
+            throw new Refusal(GameErrorCodes.InvalidSituation);
         wallet.Pay(uid, eCurrencyType.FREE_COIN, row.free_coin_price);
         Unpack(uid, row);
     }
@@ -36,13 +43,23 @@ sealed class Shop(Content content, Database database, Wallet wallet, Calendar ca
     public void BuySeasonProduct(int uid, int product)
     {
         var row = content.Tables.SpecMartialArtsShopSeason.Require(product, GameErrorCodes.NotMartailArtsPackage);
+        RequireOffer(uid, product, isOfSeason: true);
         BuyInLeague(uid, row.item_id, row.item_count, row.cost);
     }
 
     public void BuyDailyProduct(int uid, int product)
     {
         var row = content.Tables.SpecMartialArtsShop.Require(product, GameErrorCodes.NotMartailArtsPackage);
+        RequireOffer(uid, product, isOfSeason: false);
         BuyInLeague(uid, row.item_id, row.item_count, row.cost);
+    }
+
+    /// <summary>The client draws the offers and saves them before each purchase. Each can be bought once.</summary>
+    void RequireOffer(int uid, int product, bool isOfSeason)
+    {
+        var offers = saves.Read<SavedLeagueShop>(uid, eUserData.MartialArtsShop)?.ShopDatas;
+        if (offers?.Exists(offer => offer is { Purchase: false } && offer.Id == product && (offer.SlotIdx == 0) == isOfSeason) != true)
+            throw new Refusal(GameErrorCodes.InvalidSituation);
     }
 
     void BuyInLeague(int uid, int item, int count, int cost)

@@ -31,9 +31,12 @@ sealed class Stages(Content content, Wallet wallet, Claims claims, Calendar cale
         return floors.Where(floor => cleared.Contains(floor.id) || floor.stage_order <= saved).MaxBy(floor => floor.stage_order)?.id ?? 0;
     }
 
+    /// <summary>A row is for the stages after the previous row's. The client claims the row of its best stage when the day began, and has saved that.</summary>
     public void ClaimDaily(int uid, int id)
     {
         var row = content.Tables.SpecStageDailyReward.Require(id);
+        int previous = content.Tables.SpecStageDailyReward.All.Where(other => other.stage < row.stage).Select(static other => other.stage).DefaultIfEmpty().Max();
+        if (previous >= Math.Max(1, profiles.Of(uid).Stage)) throw new Refusal(GameErrorCodes.InvalidSituation);
         if (claims.Once(uid, Claimed.DailyStage, period: calendar.Day)) wallet.Add(uid, row.item_id, row.item_count);
     }
 

@@ -1,23 +1,37 @@
+using Thornvale.GameData.Tables;
 using Thornvale.Server.Hosting;
+using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-sealed class SummerEvent(Content content, Wallet wallet, Claims claims, Events events)
+sealed class SummerEvent(Content content, Wallet wallet, Claims claims, Events events, Saves saves)
 {
-    public void BreakIce(int uid, int cell)
+    sealed record SavedEvents(SavedSummer? SeasonEventSummer);
+
+    sealed record SavedSummer(SavedBoard? MiniGame);
+
+    sealed record SavedBoard(List<SavedBlock?>? Cells);
+
+    sealed record SavedBlock(int RewardId, bool IsRewarded);
+
+    /// <summary>The client saves its board before each break, so the block must be there.</summary>
+    /// <param name="reward">The row that the block hides.</param>
+    public void BreakIce(int uid, int reward)
     {
-        RequireOpen();
-        var row = content.Tables.SpecSummerMiniGameReward.Require(cell);
+        var row = content.Tables.SpecSummerMiniGameReward.Require(reward);
+        var board = saves.Read<SavedEvents>(uid, eUserData.Event)?.SeasonEventSummer?.MiniGame?.Cells;
+        if (row.event_id != OpenEvent() || board?.Exists(block => block is { IsRewarded: false } && block.RewardId == reward) != true)
+            throw new Refusal(GameErrorCodes.InvalidSituation);
         wallet.Pay(uid, row.consume_item_id, row.consume_item_amount);
         wallet.Add(uid, row.reward_id, row.reward_amount);
     }
 
     public void Exchange(int uid, int offer)
     {
-        RequireOpen();
         var row = content.Tables.SpecSummerExchange.Require(offer);
-        if (row.limit > 0 && !claims.TryTake(uid, Claimed.SummerExchange, row.id, events.PeriodOf(eGameEventType.SEASON_EVENT_SUMMER), row.limit))
+        if (content.Tables.SpecSummerEventInfo.Row(static info => info.event_id, OpenEvent())?.exchange_group_id != row.group_id
+            || row.limit > 0 && !claims.TryTake(uid, Claimed.SummerExchange, row.id, events.PeriodOf(eGameEventType.SEASON_EVENT_SUMMER), row.limit))
             throw new Refusal(GameErrorCodes.InvalidSituation);
         wallet.Pay(uid, row.consume_item_id, row.consume_item_amount);
         wallet.Add(uid, row.reward_id, row.reward_amount);
@@ -30,8 +44,5 @@ sealed class SummerEvent(Content content, Wallet wallet, Claims claims, Events e
         wallet.Empty(uid, eCurrencyType.EVENT_CURRENCY_2);
     }
 
-    void RequireOpen()
-    {
-        if (!events.IsOpen(eGameEventType.SEASON_EVENT_SUMMER)) throw new Refusal(GameErrorCodes.InvalidSituation);
-    }
+    int OpenEvent() => events.Open(eGameEventType.SEASON_EVENT_SUMMER)?.event_id ?? throw new Refusal(GameErrorCodes.InvalidSituation);
 }

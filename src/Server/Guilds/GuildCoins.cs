@@ -7,7 +7,7 @@ namespace Thornvale.Server.Guilds;
 /// <summary>Guild currency costs and rewards: founding, attendance and the shop.</summary>
 sealed class GuildCoins(Content content, GuildRepository guilds, Database database, Wallet wallet, Claims claims, Calendar calendar)
 {
-    /// <summary>Charges the founder, once. The client calls this after creating the guild.</summary>
+    /// <summary>Charges the founder, once per guild.</summary>
     public void PayFounding(int uid)
     {
         if (guilds.MemberOf(uid) is not { Role: GuildMemberRole.Master } master) throw new Refusal(GameErrorCodes.InvalidSituation);

@@ -23,8 +23,10 @@ sealed partial class GameEndpoint
 
     public override Task<BossRaidBattleEndResponse> BossRaidBattleEnd(BossRaidBattleEndRequest request, ServerCallContext context)
     {
-        var rank = bossRaid.EndBattle(context.Uid(), request.Difficulty, request.Strength, request.Time);
-        return Answer(new BossRaidBattleEndResponse { MyRank = rank, HardCurrency = wallet.Of(context.Uid()) });
+        var reply = new BossRaidBattleEndResponse();
+        reply.HardCurrency = AfterBuying(context, eUserData.Currency,
+            uid => reply.MyRank = bossRaid.EndBattle(uid, request.Difficulty, request.Strength, request.Time));
+        return Answer(reply);
     }
 
     public override Task<BossRaidBattleEndSweepResponse> BossRaidBattleEndSweep(BossRaidBattleEndSweepRequest request, ServerCallContext context)
@@ -76,7 +78,7 @@ sealed partial class GameEndpoint
         Answer(new LeagueBattleEndResponse
         {
             BattleResult = new BattleResult(),
-            HardCurrency = After(context, uid => league.EndBattle(uid, request.Id, request.Type == BattleEndType.BattleEndWin))
+            HardCurrency = AfterBuying(context, eUserData.Currency, uid => league.EndBattle(uid, request.Id, request.Type == BattleEndType.BattleEndWin))
         });
 
     public override Task<LeagueShopResetResponse> LeagueShopReset(LeagueShopResetRequest request, ServerCallContext context) =>

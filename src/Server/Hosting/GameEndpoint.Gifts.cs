@@ -22,7 +22,7 @@ sealed partial class GameEndpoint
         Answer(new AttendanceResponse { HardCurrency = After(context, uid => gifts.Attend(uid, request.Id)) });
 
     public override Task<FreeJewelResponse> FreeJewel(FreeJewelRequest request, ServerCallContext context) =>
-        Answer(new FreeJewelResponse { HardCurrency = After(context, uid => gifts.TakeFree(uid, request.Flag, request.AddCount)) });
+        Answer(new FreeJewelResponse { HardCurrency = AfterBuying(context, eUserData.Profile, uid => gifts.TakeFree(uid, request.Flag, request.AddCount)) });
 
     public override Task<FirstPurchaseBonusResponse> FirstPurchaseBonus(FirstPurchaseBonusRequest request, ServerCallContext context) =>
         Answer(new FirstPurchaseBonusResponse { HardCurrency = After(context, gifts.TakeFirstPurchaseBonus) });

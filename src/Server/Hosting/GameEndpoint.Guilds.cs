@@ -5,6 +5,7 @@ namespace Thornvale.Server.Hosting;
 
 sealed partial class GameEndpoint
 {
+    /// <summary>Tells the founder the balances after the price, which <see cref="GuildEndpoint.CreateGuild"/> has charged.</summary>
     public override Task<GuildCreatedResponse> GuildCreated(GuildCreatedRequest request, ServerCallContext context) =>
         Answer(new GuildCreatedResponse { HardCurrency = After(context, guildCoins.PayFounding) });
 

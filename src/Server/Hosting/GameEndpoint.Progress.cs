@@ -67,7 +67,7 @@ sealed partial class GameEndpoint
         throw new Refusal(GameErrorCodes.NotEnoughEnhanceMaterial);
 
     public override Task<EVTSummerMinigameResponse> EVTSummerMinigame(EVTSummerMinigameRequest request, ServerCallContext context) =>
-        Answer(new EVTSummerMinigameResponse { HardCurrency = After(context, uid => summer.BreakIce(uid, request.Id)) });
+        Answer(new EVTSummerMinigameResponse { HardCurrency = AfterBuying(context, eUserData.Event, uid => summer.BreakIce(uid, request.Id)) });
 
     public override Task<EVTSummerExchangeResponse> EVTSummerExchange(EVTSummerExchangeRequest request, ServerCallContext context) =>
         Answer(new EVTSummerExchangeResponse { HardCurrency = AfterBuying(context, eUserData.Event, uid => summer.Exchange(uid, request.Id)) });

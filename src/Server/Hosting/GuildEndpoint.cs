@@ -5,12 +5,17 @@ using static Thornvale.Server.Hosting.Endpoint;
 namespace Thornvale.Server.Hosting;
 
 /// <summary>The guild service. Callers can only act on the guild that they belong to.</summary>
-sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildSimulation simulation) : GuildService.GuildServiceBase
+sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildCoins coins, GuildSimulation simulation) : GuildService.GuildServiceBase
 {
     const int MostListed = 100;
 
-    public override Task<GuildCreateResponse> CreateGuild(GuildCreateRequest request, ServerCallContext context) =>
-        Answer(new GuildCreateResponse { GuildInfo = guilds.Describe(rules.Found(context.Uid(), request)) });
+    /// <summary>Charges the price here, because a client that is killed now never sends <see cref="GameEndpoint.GuildCreated"/>.</summary>
+    public override Task<GuildCreateResponse> CreateGuild(GuildCreateRequest request, ServerCallContext context)
+    {
+        var guild = rules.Found(context.Uid(), request);
+        coins.PayFounding(context.Uid());
+        return Answer(new GuildCreateResponse { GuildInfo = guilds.Describe(guild) });
+    }
 
     public override Task<GuildListResponse> GetGuildList(GuildListRequest request, ServerCallContext context)
     {

@@ -1,3 +1,4 @@
+using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Summer;
@@ -123,6 +124,41 @@ public sealed class SummerTests : EventTest
             game.Play(2);
             Assert.Equal((0, 1, 0), (Summer.MiniGame.RewardCount, Amount(Hammers), Summer.Pass.Exp));
         });
+    }
+
+    [Fact]
+    public void A_kill_in_any_frame_of_a_break_loses_neither_the_hammer_nor_the_reward()
+    {
+        (long Hammers, long Reward) before = default;
+        (int Index, eCurrencyType Currency, long Amount) block = default;
+        bool wasFinished = false;
+        int frames = 0;
+        for (; !wasFinished; frames++)
+        {
+            Play(game =>
+            {
+                if (frames > 0) AssertWholeTrade();
+                else
+                {
+                    Give(game, Hammers, 1);
+                    var cell = Summer.MiniGame.Cells.First(static cell => !cell.IsBlank && !Utils.CheckHardCurrency(cell.SpecReward!.reward_id));
+                    block = (cell.Idx, (eCurrencyType)cell.SpecReward!.reward_id, cell.SpecReward.reward_amount);
+                    before = (Amount(Hammers), Amount(block.Currency));
+                    Save(game);
+                }
+                if (wasFinished = Summer.MiniGame.Cells[block.Index].IsRewarded) return;
+                _ = SummerEventSystem.BreakBlock(Summer.MiniGame.Cells[block.Index]);
+                for (int frame = 0; frame < frames; frame++) game.Step();
+            });
+            Assert.True(frames < 60, "The break never ends.");
+        }
+        Assert.True(frames > 3, "The break was never cut off in its middle.");
+
+        void AssertWholeTrade()
+        {
+            int broken = Summer.MiniGame.Cells[block.Index].IsRewarded ? 1 : 0;
+            Assert.Equal((before.Hammers - broken, before.Reward + broken * block.Amount), (Amount(Hammers), Amount(block.Currency)));
+        }
     }
 
     [Fact]

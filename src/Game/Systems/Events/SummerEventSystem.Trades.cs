@@ -11,26 +11,25 @@ public static partial class SummerEventSystem
 {
     const string GameSource = "event_summer_game", ExchangeSource = "event_summer_exchange";
 
-    /// <summary>The block is saved as broken before the server is asked, and restored if the server refuses.</summary>
+    /// <summary>
+    /// The server looks for the block on the saved board, so that is saved first. The block is saved as broken only together with its
+    /// reward: if the game is killed before, the server takes the trade back and the block is whole again.
+    /// </summary>
     public static async GameTask<bool> BreakBlock(MiniGameIceBreakCellData block)
     {
         var data = Data!;
-        block.SetReward();
         _ = PDManager.SaveImmediately(eUserData.Event);
-        bool isBroken = await NetworkManager.RequestSummerMiniGameReward(block.RewardId);
-        if (!isBroken)
-        {
-            block.IsRewarded = false;
-            block.OnReward.Raise();
-        }
-        else if (block is { IsBlank: false, SpecReward: { } row })
+        if (!await NetworkManager.RequestSummerMiniGameReward(block.RewardId)) return false;
+
+        block.SetReward();
+        if (block is { IsBlank: false, SpecReward: { } row })
         {
             Grant(row.reward_id, row.reward_amount, GameSource);
             data.OnGameBlockBreak.Raise();
         }
         _ = PDManager.SaveImmediately(eUserData.Event, eUserData.Currency);
         RedDotManager.AddRequestRedDotUpdate(Badges);
-        return isBroken;
+        return true;
     }
 
     /// <returns>The rewards, or null if the server refused.</returns>

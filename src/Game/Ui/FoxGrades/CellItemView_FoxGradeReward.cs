@@ -37,6 +37,8 @@ public sealed class CellItemView_FoxGradeReward : Component
             return false;
         }
 
+        // The server compares the grade with the saved experience.
+        _ = PDManager.SaveImmediately(eUserData.FoxGrade);
         bool isPaid = await NetworkManager.RequestFoxGradeReward(row.id);
         if (isPaid)
         {

@@ -1,0 +1,48 @@
+using Google.Protobuf;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>What the server refuses because of the player's own saves and earlier purchases.</summary>
+public class ProgressTests : ServerTest
+{
+    /// <summary>Each request with a save that does not allow it and one that does.</summary>
+    static readonly Dictionary<string, (IMessage Request, string Category, string TooEarly, string Due)> Claims = new()
+    {
+        ["daily stage reward"] = (new ClearStageDailyRequest { Id = 2 }, "Stage", """{"BestStage":10}""", """{"BestStage":11}"""),
+        ["fox grade"] = (new AchieveFoxGradeRequest { Id = 2 }, "FoxGrade", """{"AccExp":49}""", """{"AccExp":50}"""),
+        ["ice block"] = (new EVTSummerMinigameRequest { Id = 1 }, "Event",
+            """{"SeasonEventSummer":{"MiniGame":{"Cells":[null,{"RewardId":1,"IsRewarded":true},{"RewardId":2}]}}}""",
+            """{"SeasonEventSummer":{"MiniGame":{"Cells":[{"RewardId":1,"IsRewarded":false}]}}}"""),
+        ["league shop"] = (new ShopPackageMartialCoinRequest { Id = 1 }, "MartialArtsShop",
+            """{"ShopDatas":[{"Id":1,"SlotIdx":3,"Purchase":true},{"Id":1,"SlotIdx":0}]}""", """{"ShopDatas":[{"Id":1,"SlotIdx":3}]}"""),
+    };
+
+    public static TheoryData<string> Names => [.. Claims.Keys];
+
+    [Theory, MemberData(nameof(Names))]
+    public async Task A_reward_needs_its_progress(string name)
+    {
+        var (request, category, tooEarly, due) = Claims[name];
+        using var client = await Login();
+        await client.GetRich();
+        foreach (var (save, status) in ((string, int)[])[("{}", (int)GameErrorCodes.InvalidSituation), (tooEarly, (int)GameErrorCodes.InvalidSituation), (due, 200)])
+        {
+            await client.Save(category, JourneyTests.Pack(save));
+            Assert.Equal(status, await client.StatusOf(request));
+        }
+    }
+
+    [Fact]
+    public async Task Coins_buy_a_product_as_often_as_its_period_allows()
+    {
+        var purchase = new ShopPackageFreeCoinRequest { Id = 3 };
+        using var client = await Login();
+        await client.GetRich();
+        for (int day = 0; day < 2; day++)
+        {
+            Assert.Equal(200, await client.StatusOf(purchase));
+            Assert.Equal((int)GameErrorCodes.InvalidSituation, await client.StatusOf(purchase));
+            Clock.Now = Clock.Now.AddHours(12);
+        }
+    }
+}
