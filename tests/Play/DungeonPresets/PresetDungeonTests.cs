@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Engine.Figures;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
@@ -67,6 +68,8 @@ public sealed class PresetDungeonTests : DungeonTest
         Sandbox.MatchStage(1, 1e6);
         game.Until(static () => Race.Boss?.CurPlayingSkill is { Pending: true }, "the charge");
         var crystal = Race.Boss!;
+        game.Play(2);
+        Assert.Equal("Charge", crystal.Anim!.Get<Figure>()!.Playing);
 
         Race.TryAddBreakPoint(Race.FullBreakPoint - 1);
         Assert.False(crystal.isBreaking);

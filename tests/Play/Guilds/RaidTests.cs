@@ -88,7 +88,9 @@ public sealed class RaidTests : GuildTest
             Assert.Equal(1500 * (1 + HeroEffectSystem.ValueRate(eHeroEffect.BOSS_DAMAGE_UP)), Raid.TotalDamage - before, tolerance: .01);
 
             game.Until(() => boss.CurPlayingSkill is SkillGuildRaidActive { Pending: true }, "the charge");
-            game.Until(() => boss.CurPlayingSkill is not { Pending: true }, "its end", seconds: 4);
+            var strike = boss.CurPlayingSkill!;
+            game.Until(() => boss.CurPlayingSkill != strike, "its end", seconds: 4);
+            Assert.False(strike.Pending);
             game.Until(() => boss.CurPlayingSkill is SkillGuildRaidNormalAttack, "his next strike", seconds: 6);
             Assert.Equal((place, false), (boss.Position, boss.Death));
 

@@ -43,14 +43,17 @@ public sealed class PrologueTests : StoryTest
             Assert.Equal(3, PDManager.Data.Weapon.ListEquippedItem.Count(static weapon => weapon is not null));
             Assert.Single(ActorReference.ListReference, static actor => actor.Get<ActorBase>()!.Anim.Get<Figure>()!.Playing == "Idle");
             double weakest = 1;
+            int framesWithoutCast = 0;
             reader.ReadUntil(() =>
             {
+                if (IsFighting && Mage is { CurPlayingSkill: null }) framesWithoutCast++;
                 var health = InGameManager.Hero!.StatModule.Parameter;
                 if (Moments["Arger's fight"]()) weakest = Math.Min(weakest, health.Hp / health.MaxHp);
                 return StoryReader.IsOver;
             });
 
             Assert.InRange(weakest, .6, .999);
+            Assert.InRange(framesWithoutCast, 0, 5);
             Assert.Equal(StepsOf(0), steps);
             Assert.Equal((1, 1, 0L), (Record.CurStage, Record.ClearCount, PDManager.Data.Level.AccExp));
             Assert.Single(PDManager.Data.Weapon.ListEquippedItem, static weapon => weapon is not null);

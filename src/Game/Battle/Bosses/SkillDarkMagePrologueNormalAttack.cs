@@ -10,11 +10,14 @@ public sealed class SkillDarkMagePrologueNormalAttack : SkillBase
 
     FXHandle? trAttackEffect;
 
+    public SkillDarkMagePrologueNormalAttack() => IsWaitUntilAnimEnd = false;
+
     public override async GameTask Play()
     {
         ResetSubParams();
         _ = base.Play();
-        var use = new SkillUse(this, UseNumber);
+        var use = ThisUse;
+        SetPending(true);
         var effect = FXManager.PoolSpawnFx(ePoolFXType.FX_DarkMage_04, EffectTime);
         effect.SetParent(unit.Object, keepsWorldPlace: false);
         trAttackEffect = new FXHandle(effect);
@@ -22,7 +25,7 @@ public sealed class SkillDarkMagePrologueNormalAttack : SkillBase
         unit.Anim!.PlayAttack(nameof(eAnimKey.Attack_2), false, 1);
         if (!await use.Pass(WindUpTime)) return;
         unit.Anim.PlayAttack(nameof(eAnimKey.Attack_2_Loop), true, 1);
-        await use.Pass(ChannelTime);
+        if (await use.Pass(ChannelTime)) SetPending(false);
     }
 
     public override GameTask Attack() => GameTask.Done;

@@ -6,15 +6,22 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>A crystal's attack: a five-second charge, then a blast whose damage grows with the tier reached.</summary>
-public abstract class SkillAttributeCristalBlast(ePoolFXType readyEffect, ePoolFXType attackEffect) : SkillBase
+public abstract class SkillAttributeCristalBlast : SkillBase
 {
     const string ChargeMotion = "Charge";
     const float ChargeSeconds = 5, ReadySeconds = 8;
     protected const float BlastSeconds = 3;
 
+    readonly ePoolFXType readyEffect;
     FXHandle trAttackEffect;
 
-    protected ePoolFXType AttackEffect => attackEffect;
+    protected SkillAttributeCristalBlast(ePoolFXType readyEffect, ePoolFXType attackEffect)
+    {
+        (this.readyEffect, AttackEffect) = (readyEffect, attackEffect);
+        IsWaitUntilAnimEnd = false;
+    }
+
+    protected ePoolFXType AttackEffect { get; }
 
     public override async GameTask Play()
     {
@@ -50,7 +57,7 @@ public abstract class SkillAttributeCristalBlast(ePoolFXType readyEffect, ePoolF
         CameraManager.FlashEffect();
     }
 
-    protected virtual void ShowBlast(Vector3 target) => SkillFx.Show(attackEffect, target, BlastSeconds);
+    protected virtual void ShowBlast(Vector3 target) => SkillFx.Show(AttackEffect, target, BlastSeconds);
 }
 
 public sealed class SkillAttributeCristalActive11()

@@ -5,10 +5,19 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>An attribute skill of the colossus: it charges without turning, then strikes the area around itself.</summary>
-public abstract class SkillGuildRaidActive(ePoolFXType chargeFx, SFX hitSound) : SkillBase
+public abstract class SkillGuildRaidActive : SkillBase
 {
     protected const float EffectSeconds = 3;
     const float ChargeSeconds = 1.5f, RecoverySeconds = .5f;
+
+    readonly ePoolFXType chargeFx;
+    readonly SFX hitSound;
+
+    protected SkillGuildRaidActive(ePoolFXType chargeFx, SFX hitSound)
+    {
+        (this.chargeFx, this.hitSound) = (chargeFx, hitSound);
+        IsWaitUntilAnimEnd = false;
+    }
 
     protected virtual bool IsMotionLooped => true;
 
