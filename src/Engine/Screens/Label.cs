@@ -159,6 +159,14 @@ public sealed class Label : Graphic
         Write(letters[..(length + unit.Length)]);
     }
 
+    /// <inheritdoc cref="Write(ReadOnlySpan{char})"/>
+    public void Write<T>(T value, string format) where T : ISpanFormattable
+    {
+        Span<char> letters = stackalloc char[LongestNumber];
+        value.TryFormat(letters, out int length, format, CultureInfo.InvariantCulture);
+        Write(letters[..length]);
+    }
+
     /// <summary>The pen position on the baseline before a character, relative to the object. Line breaks count as characters.</summary>
     public Vector2 PenAt(int letter)
     {

@@ -22,7 +22,7 @@ public abstract class CompanionTest : StageTest
     }
 
     /// <summary>A save or a growing pool may allocate in one round; an allocation by the skill shows in every round.</summary>
-    protected static bool AllocatesInEveryRound(Action start, Action round) => Enumerable.Range(0, 10).All(_ =>
+    protected static bool AllocatesInEveryRound(Action start, Action round) => Enumerable.Range(0, 20).All(_ =>
     {
         start();
         long before = GC.GetAllocatedBytesForCurrentThread();

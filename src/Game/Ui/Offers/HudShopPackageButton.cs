@@ -30,10 +30,7 @@ public sealed class HudShopPackageButton : Component
             return;
         }
 
-        // PERF: no string, since this runs during battles.
-        Span<char> clock = stackalloc char["hh:mm:ss".Length];
-        binededData.Deal()!.LeftTimeSpan.TryFormat(clock, out int length, @"hh\:mm\:ss");
-        txtLeftTime?.Write(clock[..length]);
+        txtLeftTime?.Write(binededData.Deal()!.LeftTimeSpan, @"hh\:mm\:ss");
     }
 
     public void OnClickButton() => ProductInfoProposalSystem.Instance?.AddProductId(productId, force: true);

@@ -12,7 +12,7 @@ namespace Thornvale.Game.Ui.Popups;
 public sealed class PopupPowerSave : PopupBase, IDragged
 {
     const float closeDistance = 300;
-    const int SecondsBetweenCleanings = 10, SecondsOfDay = 24 * 3600;
+    const int SecondsBetweenCleanings = 10;
 
     /// <summary>The alpha just before a drag closes the popup.</summary>
     const float LeastAlpha = .3f;
@@ -22,6 +22,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
     SceneObject goOnBreakThrough = null!, goOnLoop = null!, goBattery = null!;
     HudUI_CloverBuffView cloverBuff = null!;
     Label txtStage = null!, txtTime = null!, txtHalfOfDay = null!, txtDay = null!, txtIdleTime = null!, txtBattery = null!;
+    SpecStage? shownStage;
     int idleTime;
 
     static long Gems => ItemSystem.GetAmount((int)eCurrencyType.GEM);
@@ -86,18 +87,25 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         if (idleTime % SecondsBetweenCleanings == 0) Utils.CleanUpMemory();
     }
 
+    /// <summary>PERF: runs every second of a battle that may last all night, so it makes no strings.</summary>
     void UpdateView()
     {
         var now = Loop.Current.Clock.GetLocalNow();
-        txtTime.Text = $"{now:hh':'mm}";
+        txtTime.Write(now, "hh':'mm");
         txtHalfOfDay.TextLocalize(now.Hour < 12 ? "PopupPowerSave_Am" : "PopupPowerSave_Pm");
-        txtDay.Text = $"{now:MM'/'dd'/'yyyy}";
-        txtIdleTime.Text = Utils.GetClockTime(idleTime % SecondsOfDay);
+        txtDay.Write(now, "MM'/'dd'/'yyyy");
+        txtIdleTime.Write(TimeSpan.FromSeconds(idleTime), @"hh\:mm\:ss");
         goBattery.SetActive(Application.BatteryLevel >= 0);
-        txtBattery.Text = $"{Application.BatteryLevel * 100:0}";
+        txtBattery.Write(Application.BatteryLevel * 100);
         goOnLoop.SetActive(StageBattleController.StageClimbType == eStageClimbType.LOOP);
         goOnBreakThrough.SetActive(StageBattleController.StageClimbType == eStageClimbType.UP);
-        txtStage.Text = Utils.GetStageText(InGameManager.Battle?.StageData?.SpecStage);
+        ShowStage(InGameManager.Battle?.StageData?.SpecStage);
+    }
+
+    void ShowStage(SpecStage? stage)
+    {
+        if (stage != shownStage) txtStage.Text = Utils.GetStageText(stage);
+        shownStage = stage;
     }
 
     /// <summary>The line of one counter.</summary>

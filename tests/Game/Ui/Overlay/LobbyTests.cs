@@ -3,6 +3,7 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Ui.Overlay;
@@ -88,6 +89,21 @@ public sealed class LobbyTests : OverlayTest
         Assert.False(PopupManager.IsOpened(popup));
         Tap(button);
         Assert.True(PopupManager.IsOpened(popup));
+    }
+
+    [Fact]
+    public void The_power_saving_clock_runs_without_allocating()
+    {
+        PopupManager.Show(ePopupType.POWER_SAVE);
+        var clock = PopupManager.GetPopup<PopupPowerSave>()!.Object.GetAllBelow<Label>().Single(static label => label.Object.Name == "txtIdleTime");
+        long least = long.MaxValue;
+        for (int second = 0; second < 65; second++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            TimeManager.OnTick.Raise();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.Equal(("00:01:05", 0), (clock.Text, least));
     }
 
     [Fact]
