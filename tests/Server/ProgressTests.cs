@@ -25,7 +25,7 @@ public class ProgressTests : ServerTest
         var (request, category, tooEarly, due) = Claims[name];
         using var client = await Login();
         await client.GetRich();
-        foreach (var (save, status) in ((string, int)[])[("{}", (int)GameErrorCodes.InvalidSituation), (tooEarly, (int)GameErrorCodes.InvalidSituation), (due, 200)])
+        foreach (var (save, status) in ((string, int)[])[(tooEarly, (int)GameErrorCodes.InvalidSituation), (due, 200)])
         {
             await client.Save(category, JourneyTests.Pack(save));
             Assert.Equal(status, await client.StatusOf(request));

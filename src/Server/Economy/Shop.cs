@@ -43,23 +43,26 @@ sealed class Shop(Content content, Database database, Wallet wallet, Claims clai
     public void BuySeasonProduct(int uid, int product)
     {
         var row = content.Tables.SpecMartialArtsShopSeason.Require(product, GameErrorCodes.NotMartailArtsPackage);
-        RequireOffer(uid, product, isOfSeason: true);
+        RequireUnsold(uid, product, isOfSeason: true);
         BuyInLeague(uid, row.item_id, row.item_count, row.cost);
     }
 
     public void BuyDailyProduct(int uid, int product)
     {
         var row = content.Tables.SpecMartialArtsShop.Require(product, GameErrorCodes.NotMartailArtsPackage);
-        RequireOffer(uid, product, isOfSeason: false);
+        RequireUnsold(uid, product, isOfSeason: false);
         BuyInLeague(uid, row.item_id, row.item_count, row.cost);
     }
 
-    /// <summary>The client draws the offers and saves them before each purchase. Each can be bought once.</summary>
-    void RequireOffer(int uid, int product, bool isOfSeason)
+    /// <summary>
+    /// Each offer that the client has drawn can be bought once. One that is not in the saved shop is allowed, because new offers may be
+    /// drawn while the request is under way.
+    /// </summary>
+    void RequireUnsold(int uid, int product, bool isOfSeason)
     {
-        var offers = saves.Read<SavedLeagueShop>(uid, eUserData.MartialArtsShop)?.ShopDatas;
-        if (offers?.Exists(offer => offer is { Purchase: false } && offer.Id == product && (offer.SlotIdx == 0) == isOfSeason) != true)
-            throw new Refusal(GameErrorCodes.InvalidSituation);
+        var offers = saves.Read<SavedLeagueShop>(uid, eUserData.MartialArtsShop)?.ShopDatas
+            ?.FindAll(offer => offer is not null && offer.Id == product && (offer.SlotIdx == 0) == isOfSeason);
+        if (offers is { Count: > 0 } && offers.TrueForAll(static offer => offer!.Purchase)) throw new Refusal(GameErrorCodes.InvalidSituation);
     }
 
     void BuyInLeague(int uid, int item, int count, int cost)

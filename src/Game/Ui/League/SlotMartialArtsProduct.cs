@@ -68,8 +68,6 @@ public sealed class SlotMartialArtsProduct : Component
 
         var (product, reward) = (_bindData, Reward);
         bool isSeason = product.SlotIdx == 0;
-        // The server looks for the offer in the saved shop.
-        _ = PDManager.SaveImmediately(eUserData.MartialArtsShop);
         if (!await NetworkManager.RequestShopPackageMartialCoinReward(product.Id, isSeason ? SeasonProduct : DailyProduct))
         {
             PopupManager.ShowToast("PopupMartialArtsShop_PurchaseFail".Localize());
