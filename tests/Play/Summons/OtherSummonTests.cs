@@ -56,6 +56,10 @@ public sealed class OtherSummonTests : SummonTest
         OpenPage(game, SUMMON_COSTUME);
         Assert.True(Shows("Thunder & Lace") && Shows("SSS costume 3%") && Shows("Costumes on show 1.5%"));
 
+        Machine.Clock.Pass(Player.Summon.GetPickUpEndDate() - TimeManager.Now + TimeSpan.FromSeconds(1));
+        game.Play(4);
+        Assert.True(Shows("Smoke & Silk"));
+
         Record(eSummonType.COSTUME_NORMAL).AccSummonCount = 0;
         game.Play(1.1);
         Assert.True(Says("Summon_Title_COSTUME_NORMAL"));

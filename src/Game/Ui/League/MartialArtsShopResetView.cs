@@ -44,6 +44,8 @@ public sealed class MartialArtsShopResetView : SubPanel
         }
         Shop.ResetDailyProduct();
         _ = PDManager.SaveImmediately(eUserData.MartialArtsShop);
-        OnClickClose();
     }
+
+    // Also when a new day draws them, since the price shown is then out of date.
+    protected override void Enabled() => Subscribe(Shop.OnProductReset, OnClickClose);
 }

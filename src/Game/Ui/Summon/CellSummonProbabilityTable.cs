@@ -20,8 +20,7 @@ public sealed class CellSummonProbabilityTable : Component
         goCurr.SetActive(level == currLevel);
         goNext.SetActive(level > currLevel);
         txtLevel.Text = level.ToString();
-        string format = table.Format;
-        foreach (var (index, line) in listProb.Index()) line.Show(table.PercentOf(index + 1), format);
+        foreach (var (index, line) in listProb.Index()) line.Show(table.PercentOf(index + 1), ProbabilityTable.Format);
         if (isOffSSS) listProb[ProbabilityTable.Grades - 1].Clear();
     }
 }

@@ -5,6 +5,9 @@ public sealed class ProbabilityTable
 {
     public const int Grades = 6;
 
+    /// <summary>One format for all levels, precise enough for the smallest rate.</summary>
+    public const string Format = "0.000";
+
     readonly Dictionary<int, long> dicProb;
     readonly long total;
 
@@ -14,9 +17,6 @@ public sealed class ProbabilityTable
             .ToDictionary();
         total = dicProb.Values.Sum();
     }
-
-    /// <summary>One format for all levels, precise enough for the smallest rate.</summary>
-    public string Format => "0.000";
 
     public static ProbabilityTable ByGrade(int groupId) => new(SpecCall.GetBox(groupId), static item => item.rarity);
 

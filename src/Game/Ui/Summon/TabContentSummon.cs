@@ -23,6 +23,7 @@ public sealed class TabContentSummon : TabContentMuffling
 
     List<SummonViewBase> listSummonView = null!;
     eSummonViewType _viewType = eSummonViewType.EQUIPMENT, _reservedViewType = eSummonViewType.NONE;
+    SummonData? shownBanner;
     bool _initialized;
 
     static PlayerSummon Summons => PDManager.Data.Summon;
@@ -90,11 +91,14 @@ public sealed class TabContentSummon : TabContentMuffling
         bool isOver = Summons.IsPickUpEnd();
         listTabs[(int)eSummonViewType.SPECIAL].Object.SetActive(!isOver);
         if (isOver && _viewType == eSummonViewType.SPECIAL && !TutorialManager.IsPlaying) SelectTab(eSummonViewType.COSTUME);
+        // One special banner can follow another while the page is open.
+        if (shownBanner != Summons.CurrSpecialSummonData) UpdateView();
     }
 
     void UpdateView()
     {
-        goSpecialTabLock.SetActive(Summons.CurrSpecialSummonData is null);
+        shownBanner = Summons.CurrSpecialSummonData;
+        goSpecialTabLock.SetActive(shownBanner is null);
         if (MayShow(_viewType)) SetActiveView(_viewType);
     }
 

@@ -86,6 +86,7 @@ public sealed class PopupSummonCostumeProduction : PopupBase
     public override void OnClickClose()
     {
         IsDone = true;
+        StopAllRoutines(); // The next reveal could otherwise open a popup while this one fades out.
         SoundManager.StopSFX(SFX.sfx_show_costume);
         base.OnClickClose();
     }
