@@ -1,4 +1,5 @@
 using Thornvale.Bench;
+using Thornvale.Engine.Raylib;
 
 // usage: dotnet run -c Release --project bench [-- PART ...]
 // Without a part it prints the speed table. The exit code is 1 if a target was missed.
@@ -17,6 +18,7 @@ OrderedDictionary<string, Action> parts = new(speedTable)
 
 if (args is ["--here", var only])
 {
+    SystemMemory.Spare();
     int errors = 0;
     Log.Written += line =>
     {

@@ -6,6 +6,7 @@ using Thornvale.Game.App;
 using Thornvale.Game.Net;
 
 if (StartOptions.Read(args) is not { } options) return 1;
+SystemMemory.Spare();
 
 using var log = new LogFile();
 using var shutdown = new ShutdownSignal();

@@ -3,24 +3,27 @@ using System.Runtime.InteropServices;
 namespace Thornvale.Engine.Raylib;
 
 /// <summary>Controls the native heap used by the rasteriser and the graphics library.</summary>
-static partial class SystemMemory
+public static partial class SystemMemory
 {
     const int TrimmingThreshold = -1, MappingThreshold = -3, LargeBlock = 256 << 10, MostKept = 16 << 20;
+    const int MostArenas = -8, FewArenas = 4;
 
     /// <summary>
-    /// Otherwise Linux keeps each freed picture in the arena of the thread that allocated it: about 200 MB after the first start.
+    /// Otherwise Linux keeps each freed picture in the arena of the thread that allocated it: about 200 MB after the first start. Call it
+    /// before threads start: each gets an arena of its own, whose gaps the others cannot use.
     /// </summary>
-    public static void GiveLargeBlocksBack()
+    public static void Spare()
     {
         if (!OperatingSystem.IsLinux()) return;
         SetOption(MappingThreshold, LargeBlock);
         // PERF: a software renderer allocates and frees some megabytes of small blocks in every frame. Unless they are kept, the system has
         // to provide them anew each time.
         SetOption(TrimmingThreshold, MostKept);
+        SetOption(MostArenas, FewArenas);
     }
 
     /// <summary>Also returns the gaps between small blocks to the system.</summary>
-    public static void Trim()
+    internal static void Trim()
     {
         if (OperatingSystem.IsLinux()) Trim(keep: 0);
     }

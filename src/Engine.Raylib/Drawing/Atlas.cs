@@ -12,9 +12,14 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     /// <summary>The upload budget of one frame in bytes; more causes a visible stutter.</summary>
     const int UploadsPerFrame = 4 << 20;
 
+    /// <summary>No further background load starts while the pixels that wait for their upload take this many bytes.</summary>
+    const long MostAhead = 16 << 20;
+
     readonly Dictionary<AtlasRequest, Lazy<Pixels?>> underWay = [];
     readonly List<AtlasRequest> missing = [];
     readonly ConcurrentQueue<AtlasRequest> ready = new();
+    readonly Queue<AtlasRequest> foreseen = [];
+    long aheadBytes; // of background loads that are not uploaded yet
 
     /// <summary>Window pixels per view unit: the density of pictures shown at their natural size.</summary>
     public float Scale { get; set; } = 1;
@@ -34,16 +39,47 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     public bool TryFetch()
     {
         bool isWhole = missing.Count == 0;
-        for (int bytes = 0; bytes < UploadsPerFrame && ready.TryDequeue(out var next);) bytes += Deliver(next);
+        for (int bytes = 0; bytes < UploadsPerFrame && ready.TryDequeue(out var next);)
+        {
+            bytes += Deliver(next);
+            aheadBytes -= next.Bytes;
+        }
+        LoadAhead();
         if (isWhole) return true;
         FetchMissing();
         return false;
     }
 
+    /// <summary>Uploads each picture as soon as it is loaded, because together their pixels would take up to 80 MB.</summary>
     void FetchMissing()
     {
-        Parallel.ForEach(missing, wish => _ = underWay[wish].Value);
-        while (missing.Count > 0) Deliver(missing[^1]);
+        AtlasRequest[] wishes = [.. missing];
+        pages.MakeRoom(wishes.Sum(static wish => wish.Bytes));
+        var loads = Array.ConvertAll(wishes, wish => underWay[wish]);
+        var loaded = new BlockingCollection<AtlasRequest>();
+        int taken = 0;
+        for (int helpers = Math.Min(Environment.ProcessorCount, wishes.Length) - 1; helpers > 0; helpers--)
+            ThreadPool.QueueUserWorkItem(_ => { while (LoadNext()) { } });
+        for (int left = wishes.Length; left > 0; left--)
+        {
+            AtlasRequest next;
+            while (!loaded.TryTake(out next))
+            {
+                if (LoadNext()) continue;
+                next = loaded.Take();
+                break;
+            }
+            Deliver(next);
+        }
+
+        bool LoadNext()
+        {
+            int index = Interlocked.Increment(ref taken) - 1;
+            if (index >= wishes.Length) return false;
+            _ = loads[index].Value;
+            loaded.Add(wishes[index]);
+            return true;
+        }
     }
 
     /// <returns>The number of bytes uploaded.</returns>
@@ -86,14 +122,26 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     void Begin(AtlasRequest wish, bool isUrgent)
     {
         float scale = Scale;
-        var loading = underWay[wish] = new Lazy<Pixels?>(() => Load(wish.Picture, wish.Density, scale));
-        if (isUrgent) return;
-        ThreadPool.QueueUserWorkItem(state =>
-        {
-            _ = loading.Value;
-            ready.Enqueue(wish);
-        });
+        underWay[wish] = new Lazy<Pixels?>(() => Load(wish.Picture, wish.Density, scale));
+        if (!isUrgent) foreseen.Enqueue(wish);
     }
+
+    void LoadAhead()
+    {
+        while (aheadBytes < MostAhead && foreseen.TryDequeue(out var next))
+        {
+            if (!underWay.TryGetValue(next, out var loading)) continue; // a frame needed it meanwhile
+            aheadBytes += next.Bytes;
+            LoadAhead(next, loading);
+        }
+    }
+
+    // Apart, because the closure of a loop would be allocated in every frame.
+    void LoadAhead(AtlasRequest wish, Lazy<Pixels?> loading) => ThreadPool.QueueUserWorkItem(_ =>
+    {
+        _ = loading.Value;
+        ready.Enqueue(wish);
+    });
 
     Pixels? Load(AtlasPicture picture, float density, float scale)
     {
@@ -108,7 +156,11 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         }
     }
 
-    readonly record struct AtlasRequest(AtlasPicture Picture, float Density);
+    readonly record struct AtlasRequest(AtlasPicture Picture, float Density)
+    {
+        /// <summary>At most; empty margins are trimmed.</summary>
+        public long Bytes => (long)(Picture.Size.X * Picture.Size.Y * Density * Density) * 4;
+    }
 
     const string Placeholder = "?";
 
@@ -182,7 +234,9 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
             return Find(standIn, isInView);
         }
         atlas.Ask(this, density, isUrgent: isInView && (other is null || atlas.IsPatient));
-        return other ?? Raster.Empty;
+        if (other is null) return Raster.Empty;
+        other.SeenIn = atlas.Frame;
+        return other;
     }
 
     internal void Forget()

@@ -91,6 +91,27 @@ sealed class Pages : IDisposable
         }
     }
 
+    /// <summary>
+    /// Evicts the longest unseen pages until that many more bytes fit. Call only when all that the next frame shows has been looked up.
+    /// </summary>
+    public void MakeRoom(long bytes)
+    {
+        long most = (long)(Crowded * scale * scale) - bytes;
+        bool isChanged = false;
+        while (Bytes > most)
+        {
+            int oldest = 0, seen = Frame;
+            for (int i = 1; i < pages.Count; i++)
+                if (pages[i]?.LastSeen is { } last && last < seen) (oldest, seen) = (i, last);
+            if (oldest == 0) break;
+            pages[oldest]!.Dispose();
+            pages[oldest] = null;
+            isChanged = true;
+        }
+        // A software renderer keeps the last frame's textures until something is drawn in the next one.
+        if (isChanged) Rlgl.ClearScreenBuffers();
+    }
+
     public Raster Add(Pixels pixels) => Add(pixels, 0, default, pixels.Part);
 
     /// <param name="density">Glyphs only: the pixels per unit at which they were rasterised.</param>
@@ -186,6 +207,16 @@ sealed class Pages : IDisposable
 
         /// <summary>The page holds a single large picture.</summary>
         public bool IsFull { get; init; }
+
+        public int LastSeen
+        {
+            get
+            {
+                int last = 0;
+                foreach (var raster in Rasters) last = Math.Max(last, raster.SeenIn);
+                return last;
+            }
+        }
 
         public float ShareSeenSince(int frame)
         {

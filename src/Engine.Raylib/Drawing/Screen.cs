@@ -44,7 +44,6 @@ sealed class Screen : IScreen, IDisposable
     /// <param name="isPatient">Waits for the best raster of every picture before showing a frame.</param>
     public Screen(Loop loop, bool isPatient = false)
     {
-        SystemMemory.GiveLargeBlocksBack();
         (content, time) = (loop.Content, loop.Time);
         painted = new RasterCache(content, Path.Combine(UserFolders.Cache, "art"));
         atlas = new Atlas(content, painted, pages) { IsPatient = isPatient };

@@ -218,7 +218,11 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
                 density *= MathF.Pow(Step, Math.Clamp(MathF.Ceiling(MathF.Log(pixelsPerUnit / density, Step) - Slack), -4, 4));
             sizes.RemoveAll(static size => size.Raster.IsGone);
             foreach (var known in sizes)
-                if (known.Quarters == quarters && known.Raster.Density == density) return current[quarters] = known.Raster;
+            {
+                if (known.Quarters != quarters || known.Raster.Density != density) continue;
+                known.Raster.SeenIn = book.Frame;
+                return current[quarters] = known.Raster;
+            }
             var painted = book.Paint(outline, height, line, Size, offset, density, quarters / 4f);
             sizes.Add((quarters, painted));
             return current[quarters] = painted;

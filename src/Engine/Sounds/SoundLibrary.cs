@@ -10,8 +10,8 @@ sealed class SoundLibrary(Func<ContentFolder> content)
     /// <summary>Effects of more seconds than this are loaded when they are first played.</summary>
     const double LongEffect = 1.5;
 
-    /// <summary>At most 20 MB of long sounds. A voice keeps the samples that it plays, whether or not they are still listed here.</summary>
-    const double KeptSeconds = 110;
+    /// <summary>At most 5 MB of long sounds, or one tune. A voice keeps the samples that it plays, also when they are no longer listed here.</summary>
+    const double KeptSeconds = 30;
 
     readonly Lazy<IReadOnlyDictionary<string, SoundItem>> items = new(() =>
     {
