@@ -3,11 +3,14 @@ using Thornvale.Game.Ui.Popups;
 namespace Thornvale.Game.Services;
 
 /// <summary>
-/// Opens and closes popups by type and keeps the stack of open ones. A popup is built on first use and then reused. Callers open a
-/// popup first and fill it afterwards: <c>Show&lt;T&gt;()?.SetData(...)</c>.
+/// Opens and closes popups by type and keeps the stack of open ones. A popup is built on first use and reused until it has long been
+/// closed. Callers open a popup first and fill it afterwards: <c>Show&lt;T&gt;()?.SetData(...)</c>.
 /// </summary>
 public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 {
+    /// <summary>The number of closed popups that stay built. All of them would take 50 MB.</summary>
+    const int MostClosed = 20;
+
     /// <summary>All instances, in creation order.</summary>
     readonly List<PopupData> _listActivePopup = [];
 
@@ -16,6 +19,8 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 
     readonly List<ePopupType> _listPopupLayer = [];
     SceneObject? trAnchor;
+    int uses;
+    bool hasClosed;
 
     static PopupManager() => StaticState.ResetBy(static () => (HidePopupEvent, CompleteLayer) = (new(), new()));
 
@@ -89,7 +94,11 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     {
         if (Inst is not { } manager) return null;
         foreach (var data in manager._listActivePopup)
-            if (data.Popup is T popup) return popup;
+        {
+            if (data.Popup is not T popup) continue;
+            data.LastUse = ++manager.uses;
+            return popup;
+        }
         return null;
     }
 
@@ -129,6 +138,22 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     protected override void Update()
     {
         if (Loop.Current.Pointers.IsInUse) PowerSaveSystem.ResetAutoPowerSave();
+        if (hasClosed) DestroyOldest();
+    }
+
+    /// <summary>Destroys one popup a frame, the longest unused first, until few enough are left.</summary>
+    void DestroyOldest()
+    {
+        PopupData? oldest = null;
+        int closed = 0;
+        foreach (var data in _listActivePopup)
+        {
+            if (data.Popup.Object.IsActiveSelf || _listPopupLayer.Contains(data.Type)) continue;
+            closed++;
+            if (oldest is null || data.LastUse < oldest.LastUse) oldest = data;
+        }
+        hasClosed = closed > MostClosed;
+        if (hasClosed) DestroyPopup(oldest!.Popup);
     }
 
     void ShowPopup(ePopupType type, SceneObject? trParent = null)
@@ -157,7 +182,9 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 
     void Unstack(PopupData data)
     {
-        if (_listStackPopup.Remove(data) && !data.ignoreStackCount) Log.Info($"{data.Type} closes.");
+        if (!_listStackPopup.Remove(data)) return;
+        (data.LastUse, hasClosed) = (++uses, true);
+        if (!data.ignoreStackCount) Log.Info($"{data.Type} closes.");
     }
 
     void AddFirstLayer(ePopupType type)
@@ -184,7 +211,12 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         _listStackPopup.Add(data);
     }
 
-    PopupData? FindOrCreate(ePopupType type, SceneObject? trParent = null) => Find(_listActivePopup, type) ?? CreatePopup(type, trParent);
+    PopupData? FindOrCreate(ePopupType type, SceneObject? trParent = null)
+    {
+        var data = Find(_listActivePopup, type) ?? CreatePopup(type, trParent);
+        data?.LastUse = ++uses;
+        return data;
+    }
 
     PopupData? CreatePopup(ePopupType type, SceneObject? trParent)
     {
@@ -211,5 +243,8 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         return null;
     }
 
-    sealed record PopupData(ePopupType Type, PopupBase Popup, Canvas Canvas, bool ignoreStackLayer, bool ignoreStackCount);
+    sealed record PopupData(ePopupType Type, PopupBase Popup, Canvas Canvas, bool ignoreStackLayer, bool ignoreStackCount)
+    {
+        public int LastUse { get; set; }
+    }
 }

@@ -86,6 +86,23 @@ public sealed class PopupStackTests : GameTest
     }
 
     [Fact]
+    public void One_that_was_closed_long_ago_is_destroyed_and_opens_anew()
+    {
+        Open(REVIEW);
+        var first = Of(REVIEW);
+        PopupManager.Hide(REVIEW);
+        foreach (var type in PopupAttribute.All.Keys.Except([REVIEW, OPTION]).Take(25)) PopupManager.CheckAndGetPopUp(type);
+        Open(OPTION);
+        PopupManager.Hide(OPTION);
+        Loop.Run(2);
+        Assert.True(first.Object.IsGone);
+        Assert.False(Of(OPTION).Object.IsGone);
+
+        Open(REVIEW);
+        Assert.True(Of(REVIEW).IsOpen);
+    }
+
+    [Fact]
     public void One_that_waited_opens_once()
     {
         PopupManager.AddLayer(REVIEW);
