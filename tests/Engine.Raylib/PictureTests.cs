@@ -31,6 +31,42 @@ public sealed class PictureTests : IDisposable
         for (int i = 0; i < expected.Length; i++) AssertNear(SKColor.Parse(expected[i]), picture.GetPixel(i * 50 + 25, 640 - 50));
     }
 
+    [Fact]
+    public void Skipping_what_opaque_parts_hide_leaves_no_trace()
+    {
+        string[] names = ["places/forest/ground", "places/forest/near", "effects/light", "interface/pieces/button_gold", "places/forest/tree_home", "figures/hero/hero#head"];
+        int solids = 0;
+        using var quick = Take(Draw);
+        Assert.InRange(solids, 6, 60);
+        using var whole = Take(list =>
+        {
+            // The depth of a quad behind the lens can't be used. The next one covers it.
+            var projection = list.Projection;
+            list.Projection *= .1f;
+            list.Fill(Matrix4x4.Identity, Vector2.Zero, Scenery.ViewSize, Paint.Plain);
+            list.Projection = projection;
+            Draw(list);
+            Assert.False(list.HasDepth);
+        });
+        for (int y = 0; y < quick.Height; y++)
+            for (int x = 0; x < quick.Width; x++) AssertNear(whole.GetPixel(x, y), quick.GetPixel(x, y));
+
+        void Draw(DrawList list)
+        {
+            list.Fill(Matrix4x4.Identity, Vector2.Zero, Scenery.ViewSize, new Paint(Color.Parse("#808080")));
+            for (int i = 0; i < 30; i++)
+            {
+                var paint = new Paint(Color.White.WithAlpha(i % 4 == 3 ? .5f : 1))
+                {
+                    Glow = i % 6 == 2 ? 1 : 0, Flash = Color.Parse("#FF0000"), FlashStrength = i % 5 == 4 ? .5f : 0,
+                };
+                var place = Matrix4x4.CreateRotationZ(i) * Matrix4x4.CreateTranslation(i * 97 % 720, i * 211 % 1280, 0);
+                list.Draw(loop.Scenery.Pictures.Get(names[i % names.Length]), i % 2 == 0 ? place : Matrix4x4.CreateTranslation(place.Translation), paint);
+            }
+            solids = list.Solids.Count;
+        }
+    }
+
     [Theory, InlineData('A'), InlineData('Ж'), InlineData('한'), InlineData('あ'), InlineData('汉')]
     public void Letters_of_every_script_are_drawn_where_they_belong(char letter)
     {
@@ -83,11 +119,14 @@ public sealed class PictureTests : IDisposable
     SKBitmap Take(Action<DrawList> draw)
     {
         using var studio = new OffscreenRenderer(loop, 360, 640);
-        new SceneObject("eye").Add<Camera>();
-        new SceneObject("sheet").Add<Sheet>().Content = draw;
+        SceneObject eye = new("eye"), sheet = new("sheet");
+        eye.Add<Camera>();
+        sheet.Add<Sheet>().Content = draw;
         loop.Step();
         studio.Take();
         studio.Save(file);
+        eye.DestroyNow();
+        sheet.DestroyNow();
         return SKBitmap.Decode(file);
     }
 

@@ -147,7 +147,12 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     {
         try
         {
-            return picture.Name == Placeholder ? Painter.Paint(Artwork.Read(PlaceholderDrawing), null, PlaceholderFile, density) : painted.Get(picture.Name, scale, density);
+            if (picture.Name == Placeholder) return Painter.Paint(Artwork.Read(PlaceholderDrawing), null, PlaceholderFile, density);
+            var pixels = painted.Get(picture.Name, scale, density);
+            if (pixels is null) return null;
+            pixels = Smoothness.Reduce(pixels);
+            (pixels.Solids, pixels.Corners) = (SolidFinder.Find(pixels), CornerFinder.Find(pixels));
+            return pixels;
         }
         catch (Exception error)
         {

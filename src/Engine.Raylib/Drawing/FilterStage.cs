@@ -40,6 +40,7 @@ sealed unsafe class FilterStage : IDisposable
     {
         (canvas, other) = (other, canvas);
         Rlgl.EnableFramebuffer(canvas.Id);
+        Rlgl.ClearScreenBuffers(); // the depth of what was drawn here before
         Copy(other, values, renderer);
     }
 

@@ -133,6 +133,8 @@ sealed class Pages : IDisposable
             Page = page,
             Uv = new Vector4(left, top, left + pixels.Width, top + pixels.Height) / whole,
             Part = part,
+            Solids = pixels.Solids,
+            Corners = pixels.Corners,
             Pixels = new Vector2(pixels.Width, pixels.Height),
             FromPen = fromPen,
             Density = density,

@@ -8,11 +8,13 @@ sealed unsafe class Renderer : IDisposable
     const int QuadsPerBuffer = 4096; // a full battle; their corners are numbered by 16 bits
     const int Buffers = 8; // the card may still read those of the last frames
 
-    const int One = 1, OneMinusSecondColour = 0x88FA, Add = 0x8006;
+    const int One = 1, OneMinusColour = 0x0301, OneMinusAlpha = 0x0303, OneMinusSecondColour = 0x88FA, Add = 0x8006;
 
-    readonly uint shader = LoadShader("quads.vertex", "quads.fragment");
+    readonly uint shader = LoadShader("quads.vertex", "quads.fragment"), plainShader = LoadShader("quads.vertex", "plain.fragment");
     readonly (uint Array, uint Vertices)[] buffers = new (uint, uint)[Buffers];
+    readonly Vertex[] solids = new Vertex[QuadsPerBuffer * 4];
     int buffer;
+    Shading? shading; // for which the state is set, if any
 
     public Renderer()
     {
@@ -31,7 +33,28 @@ sealed unsafe class Renderer : IDisposable
 
     public void StartFrame() => DrawCalls = 0;
 
+    /// <summary>Draws the lists of some cameras over each other. The depth of the target must be clear.</summary>
     /// <param name="view">The game's view in pixels from the lower left corner of the target: left, bottom, width, height.</param>
+    public void Draw(IReadOnlyList<Camera> cameras, int first, int end, Pages pages, ViewPlace view)
+    {
+        bool hasDepth = true;
+        for (int i = first; i < end; i++) hasDepth &= cameras[i].List.HasDepth;
+        if (hasDepth)
+        {
+            BeginQuads();
+            Rlgl.EnableDepthTest();
+            Rlgl.DisableColorBlend();
+            for (int i = end - 1; i >= first; i--) DrawSolids(cameras[i].List.Solids, pages);
+            Rlgl.EnableColorBlend();
+            Rlgl.DisableDepthMask();
+        }
+        for (int i = first; i < end; i++) Draw(cameras[i].List, pages, view);
+        if (!hasDepth) return;
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableDepthTest();
+    }
+
+    /// <inheritdoc cref="Draw(IReadOnlyList{Camera}, int, int, Pages, ViewPlace)"/>
     public void Draw(DrawList list, Pages pages, ViewPlace view)
     {
         if (list.QuadCount == 0) return;
@@ -44,24 +67,19 @@ sealed unsafe class Renderer : IDisposable
             var (array, vertices) = buffers[buffer = (buffer + 1) % Buffers];
             fixed (Vertex* source = list.Vertices[(first * 4)..(end * 4)])
                 Rlgl.UpdateVertexBuffer(vertices, source, (end - first) * 4 * sizeof(Vertex), 0);
-            Rlgl.EnableVertexArray(array);
             // A batch may continue in the next buffer.
             for (; batch < list.Batches.Count && list.Batches[batch].FirstQuad < end; batch++)
             {
                 var next = list.Batches[batch];
                 int from = Math.Max(next.FirstQuad, first), to = Math.Min(next.FirstQuad + next.QuadCount, end);
                 Clip(next.Clip, view);
-                Rlgl.EnableTexture(pages.TextureOf(next.Page));
-                Rlgl.DrawVertexArrayElements((from - first) * 6, (to - from) * 6, null);
-                DrawCalls++;
+                Draw(array, next.Page, next.Shading, from - first, to - from, pages);
                 if (to < next.FirstQuad + next.QuadCount) break;
             }
         }
 
         Rlgl.DisableScissorTest();
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableTexture();
-        Rlgl.DisableShader();
+        EndQuads();
     }
 
     /// <summary>Draws a texture over the whole view with the current shader.</summary>
@@ -72,6 +90,7 @@ sealed unsafe class Renderer : IDisposable
     public void DrawTexture(uint texture, Vector4 part, Color left, Color right)
     {
         BeginQuads();
+        Use(Shading.Plain);
         DrawSheet(texture, part, Pack(left), Pack(right));
         Rlgl.DisableShader();
 
@@ -101,6 +120,7 @@ sealed unsafe class Renderer : IDisposable
     public void Dispose()
     {
         Rlgl.UnloadShaderProgram(shader);
+        Rlgl.UnloadShaderProgram(plainShader);
         foreach (var (array, vertices) in buffers)
         {
             Rlgl.UnloadVertexBuffer(vertices);
@@ -108,14 +128,59 @@ sealed unsafe class Renderer : IDisposable
         }
     }
 
+    /// <summary>From front to back, so that each pixel is drawn once.</summary>
+    void DrawSolids(IReadOnlyList<SolidQuad> quads, Pages pages)
+    {
+        if (quads.Count == 0) return;
+        int count = Math.Min(quads.Count, QuadsPerBuffer);
+        for (int i = 0; i < count; i++)
+        {
+            var quad = quads[^(i + 1)];
+            (solids[i * 4], solids[i * 4 + 1], solids[i * 4 + 2], solids[i * 4 + 3]) = (quad.A, quad.B, quad.C, quad.D);
+        }
+        var (array, vertices) = buffers[buffer = (buffer + 1) % Buffers];
+        fixed (Vertex* source = solids) Rlgl.UpdateVertexBuffer(vertices, source, count * 4 * sizeof(Vertex), 0);
+        for (int from = 0, to; from < count; from = to)
+        {
+            var quad = quads[^(from + 1)];
+            for (to = from + 1; to < count && quads[^(to + 1)] is var next && next.Page == quad.Page && next.Shading == quad.Shading;) to++;
+            Draw(array, quad.Page, quad.Shading, from, to - from, pages);
+        }
+        EndQuads();
+    }
+
+    void Draw(uint array, int page, Shading shading, int first, int count, Pages pages)
+    {
+        Use(shading);
+        Rlgl.EnableVertexArray(array);
+        Rlgl.EnableTexture(pages.TextureOf(page));
+        Rlgl.DrawVertexArrayElements(first * 6, count * 6, null);
+        DrawCalls++;
+    }
+
     void BeginQuads()
     {
         Rlgl.DisableBackfaceCulling();
-        Rlgl.DisableDepthTest();
-        Rlgl.SetBlendFactors(One, OneMinusSecondColour, Add);
-        Rlgl.SetBlendMode(BlendMode.Custom);
-        Rlgl.EnableShader(shader);
         Rlgl.ActiveTextureSlot(0);
+        shading = null;
+    }
+
+    void EndQuads()
+    {
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        shading = null;
+    }
+
+    void Use(Shading next)
+    {
+        if (next == shading) return;
+        shading = next;
+        // Before the shader, because the library resets it when the blend mode changes.
+        Rlgl.SetBlendFactors(One, next == Shading.Plain ? OneMinusAlpha : next == Shading.Light ? OneMinusColour : OneMinusSecondColour, Add);
+        Rlgl.SetBlendMode(BlendMode.Custom);
+        Rlgl.EnableShader(next == Shading.Mixed ? shader : plainShader);
     }
 
     /// <param name="definitions">Preprocessor lines for the fragment shader.</param>

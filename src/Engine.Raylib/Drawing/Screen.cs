@@ -115,14 +115,16 @@ sealed class Screen : IScreen, IDisposable
         {
             uint target = Rlgl.GetActiveFramebuffer();
             var place = filters.Begin(View);
-            for (int i = 0; i <= lastFiltered; i++)
+            for (int i = 0, first = 0; i <= lastFiltered; i++)
             {
-                renderer.Draw(cameras[i].List, pages, place);
+                if (!cameras[i].Filters.IsAnyOn) continue;
+                renderer.Draw(cameras, first, i + 1, pages, place);
+                first = i + 1;
                 if (i == lastFiltered) filters.End(cameras[i].Filters, target, View, renderer);
-                else if (cameras[i].Filters.IsAnyOn) filters.Apply(cameras[i].Filters, renderer);
+                else filters.Apply(cameras[i].Filters, renderer);
             }
         }
-        for (int i = lastFiltered + 1; i < cameras.Count; i++) renderer.Draw(cameras[i].List, pages, View);
+        renderer.Draw(cameras, lastFiltered + 1, cameras.Count, pages, View);
     }
 
     void Tidy()

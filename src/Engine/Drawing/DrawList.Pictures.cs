@@ -163,7 +163,10 @@ public sealed partial class DrawList
     public void Fill(in Matrix4x4 place, Vector2 min, Vector2 max, in Paint paint)
     {
         var sheet = new Sheet(place * Projection, min, max);
-        Add(Math.Max(page, 0), sheet.Corner, WhiteSpot, sheet.At(1, 0), WhiteSpot, sheet.At(1, 1), WhiteSpot, sheet.At(0, 1), WhiteSpot, paint);
+        Vector4 a = sheet.Corner, b = sheet.At(1, 0), c = sheet.At(1, 1), d = sheet.At(0, 1);
+        int before = vertexCount;
+        Add(Math.Max(page, 0), a, WhiteSpot, b, WhiteSpot, c, WhiteSpot, d, WhiteSpot, paint);
+        if (vertexCount > before && CanHide) AddSolid(a, WhiteSpot, b, WhiteSpot, c, WhiteSpot, d, WhiteSpot);
     }
 
     void Put(Raster raster, Vector4 a, Vector4 b, Vector4 c, Vector4 d, Vector4 part, in Paint paint)
@@ -182,9 +185,41 @@ public sealed partial class DrawList
         }
 
         Vector2 from = UvOf(raster, new Vector2(part.X, part.Y)), to = UvOf(raster, new Vector2(part.Z, part.W));
-        Add(raster.Page, a, from, b, new Vector2(to.X, from.Y), c, to, d, new Vector2(from.X, to.Y), paint);
+        int before = vertexCount;
+        // The parts of a bent strip would not lie where the whole has them.
+        bool isFlat = (a - b + c - d).LengthSquared() < 1e-6f;
+        if (isFlat && raster.Corners is { } corners && part == covered && corners.Area * PixelsIn(a, b, c, d) >= LeastCornerArea) PutWithout(corners, paint);
+        else Add(raster.Page, a, from, b, new Vector2(to.X, from.Y), c, to, d, new Vector2(from.X, to.Y), paint);
+        if (vertexCount == before || !isFlat || raster.Solids.Count == 0 || !CanHide) return;
+        for (int i = 0; i < raster.Solids.Count; i++) PutSolid(raster, raster.Solids[i]);
 
         Vector4 Mix(float x, float y) => Vector4.Lerp(Vector4.Lerp(a, b, x), Vector4.Lerp(d, c, x), y);
+
+        void PutWithout(Corners cut, in Paint paint)
+        {
+            Vector2 bottomLeft = new(cut.LowerLeft.X, 0), bottomRight = new(1 - cut.LowerRight.X, 0), rightLow = new(1, cut.LowerRight.Y),
+                rightHigh = new(1, 1 - cut.UpperRight.Y), topRight = new(1 - cut.UpperRight.X, 1), topLeft = new(cut.UpperLeft.X, 1),
+                leftHigh = new(0, 1 - cut.UpperLeft.Y), leftLow = new(0, cut.LowerLeft.Y);
+            AddPart(bottomLeft, bottomRight, rightLow, leftLow, paint);
+            AddPart(leftLow, rightLow, rightHigh, leftHigh, paint);
+            AddPart(leftHigh, rightHigh, topRight, topLeft, paint);
+        }
+
+        void AddPart(Vector2 first, Vector2 second, Vector2 third, Vector2 fourth, in Paint paint) =>
+            Add(raster.Page, Mix(first.X, first.Y), Vector2.Lerp(from, to, first), Mix(second.X, second.Y), Vector2.Lerp(from, to, second),
+                Mix(third.X, third.Y), Vector2.Lerp(from, to, third), Mix(fourth.X, fourth.Y), Vector2.Lerp(from, to, fourth), paint);
+
+        void PutSolid(Raster raster, Vector4 solid)
+        {
+            var inside = new Vector4(
+                MathF.Max(part.X, solid.X), MathF.Max(part.Y, solid.Y), MathF.Min(part.Z, solid.Z), MathF.Min(part.W, solid.W));
+            if (inside.Z <= inside.X || inside.W <= inside.Y) return;
+
+            float left = (inside.X - part.X) / (part.Z - part.X), right = (inside.Z - part.X) / (part.Z - part.X);
+            float low = (inside.Y - part.Y) / (part.W - part.Y), high = (inside.W - part.Y) / (part.W - part.Y);
+            Vector2 from = UvOf(raster, new Vector2(inside.X, inside.Y)), to = UvOf(raster, new Vector2(inside.Z, inside.W));
+            AddSolid(Mix(left, low), from, Mix(right, low), new Vector2(to.X, from.Y), Mix(right, high), to, Mix(left, high), new Vector2(from.X, to.Y));
+        }
     }
 
     static Vector2 UvOf(Raster raster, Vector2 share)

@@ -27,8 +27,27 @@ public readonly record struct Paint(Color Tint)
     public float Glow { get; init; }
 }
 
+/// <summary>Which features of <see cref="Paint"/> a batch uses. PERF: the first two have a cheaper shader.</summary>
+public enum Shading
+{
+    /// <summary>Only a tint.</summary>
+    Plain,
+
+    /// <summary>A tint and a full glow.</summary>
+    Light,
+
+    /// <summary>Any.</summary>
+    Mixed,
+}
+
 /// <param name="Clip">Left, bottom, right, top in view units, or null.</param>
-public readonly record struct Batch(int Page, Vector4? Clip, int FirstQuad, int QuadCount);
+public readonly record struct Batch(int Page, Vector4? Clip, Shading Shading, int FirstQuad, int QuadCount);
+
+/// <summary>
+/// The opaque part of a quad of the list. PERF: all of these are drawn first, from front to back, so that the depth test skips whatever
+/// they hide. It halves the pixels of a battle, which is what a software renderer's frame rate depends on.
+/// </summary>
+public readonly record struct SolidQuad(int Page, Shading Shading, Vertex A, Vertex B, Vertex C, Vertex D);
 
 /// <summary>
 /// The quads of one camera in drawing order, merged into as few batches as pages and clips allow. Buffers are reused between frames.
@@ -39,12 +58,32 @@ public sealed partial class DrawList
     /// <summary>Every page is white at this coordinate, so solid colours never break a batch.</summary>
     static readonly Vector2 WhiteSpot = new(.0005f);
 
+    /// <summary>The distance of two quads in depth. 24 bits of depth resolve it well.</summary>
+    const float DepthStep = 1f / (1 << 16);
+
+    /// <summary>The depth range from -1 to 1 has room for eight lists.</summary>
+    const int QuadsPerLayer = 1 << 14, Layers = 8;
+
+    /// <summary>A quad that comes closer to the camera is clipped by its true depth.</summary>
+    const float NearestDistance = .3f;
+
+    /// <summary>In pixels of the window. Drawing a smaller one twice would cost more than it saves.</summary>
+    const float LeastSolidArea = 1024;
+
+    /// <summary>In pixels of the window. A draw call of its own would cost a smaller quad more than the cheaper shader saves.</summary>
+    const float LeastShadingArea = 20_000;
+
+    /// <summary>In pixels of the window. Leaving out smaller corners would cost more than it saves.</summary>
+    const float LeastCornerArea = 2000;
+
     readonly List<Batch> batches = [];
+    readonly List<SolidQuad> solids = [];
     readonly Stack<Vector4> clips = new();
     Vertex[] vertices = new Vertex[4096];
     int vertexCount;
     int batchStart;
     int page = -1;
+    Shading shading;
     Vector4? batchClip;
     bool isClipNew;
     Vector4 window = new(-1, -1, 1, 1); // what the clip leaves, in clip space
@@ -52,6 +91,15 @@ public sealed partial class DrawList
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
     public IReadOnlyList<Batch> Batches => batches;
     public int QuadCount => vertexCount / 4;
+
+    /// <summary>In drawing order.</summary>
+    public IReadOnlyList<SolidQuad> Solids => solids;
+
+    /// <summary>Lists with a higher layer are drawn over those with a lower one.</summary>
+    public int Layer { get; set; }
+
+    /// <summary>The depth of every quad follows from its place in the drawing order. Otherwise <see cref="Solids"/> must not be used.</summary>
+    public bool HasDepth { get; private set; }
 
     /// <summary>Maps placements to clip space. A camera or canvas sets it before drawing.</summary>
     public Matrix4x4 Projection { get; set; } = Matrix4x4.Identity;
@@ -75,6 +123,8 @@ public sealed partial class DrawList
         Opacity = 1;
         batchClip = null;
         batches.Clear();
+        solids.Clear();
+        HasDepth = Layer < Layers;
         clips.Clear();
         MarkClip();
     }
@@ -101,34 +151,69 @@ public sealed partial class DrawList
     {
         float alpha = paint.Tint.A * Opacity;
         if (alpha <= 0 || IsOutside(a, b, c, d)) return;
-        if (page != this.page || isClipNew) Begin(page);
+        var shading = paint.FlashStrength > 0 || paint.Grey > 0 || Highlight != 0 ? Shading.Mixed
+            : paint.Glow <= 0 ? Shading.Plain : paint.Glow >= 1 ? Shading.Light : Shading.Mixed;
+        if (page != this.page || isClipNew) Begin(page, shading);
+        else if (shading != this.shading)
+        {
+            bool staysMixed = (this.shading == Shading.Mixed || shading == Shading.Light) && PixelsIn(a, b, c, d) < LeastShadingArea;
+            Begin(page, staysMixed ? Shading.Mixed : shading);
+        }
         if (vertexCount + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
 
         uint tint = Pack(paint.Tint.R, paint.Tint.G, paint.Tint.B, alpha);
         uint flash = paint.FlashStrength > 0 || Highlight == 0
             ? Pack(paint.Flash.R, paint.Flash.G, paint.Flash.B, paint.FlashStrength) : Pack(1, 1, 1, Highlight);
         uint look = Pack(paint.Grey, paint.Glow, 0, 0);
-        vertices[vertexCount++] = new Vertex(a, uvA, tint, flash, look);
-        vertices[vertexCount++] = new Vertex(b, uvB, tint, flash, look);
-        vertices[vertexCount++] = new Vertex(c, uvC, tint, flash, look);
-        vertices[vertexCount++] = new Vertex(d, uvD, tint, flash, look);
+        float depth = DepthOf(QuadCount);
+        HasDepth &= QuadCount < QuadsPerLayer && MathF.Min(MathF.Min(a.W, b.W), MathF.Min(c.W, d.W)) >= NearestDistance;
+        vertices[vertexCount++] = new Vertex(AtDepth(a, depth), uvA, tint, flash, look);
+        vertices[vertexCount++] = new Vertex(AtDepth(b, depth), uvB, tint, flash, look);
+        vertices[vertexCount++] = new Vertex(AtDepth(c, depth), uvC, tint, flash, look);
+        vertices[vertexCount++] = new Vertex(AtDepth(d, depth), uvD, tint, flash, look);
     }
 
     /// <summary>Ends the last batch. The camera calls this after drawing.</summary>
     public void Close()
     {
         int quads = vertexCount / 4;
-        if (quads > batchStart) batches.Add(new Batch(page, batchClip, batchStart, quads - batchStart));
+        if (quads > batchStart) batches.Add(new Batch(page, batchClip, shading, batchStart, quads - batchStart));
         batchStart = quads;
     }
 
-    void Begin(int next)
+    /// <summary>Adds an opaque part of the last quad, if it is worth it.</summary>
+    void AddSolid(Vector4 a, Vector2 uvA, Vector4 b, Vector2 uvB, Vector4 c, Vector2 uvC, Vector4 d, Vector2 uvD)
+    {
+        if (IsOutside(a, b, c, d) || PixelsIn(a, b, c, d) < LeastSolidArea) return;
+        var quad = vertices[vertexCount - 1];
+        float depth = DepthOf(QuadCount - .5f); // hides its own quad, but not the next
+        solids.Add(new SolidQuad(page, shading, quad with { Position = AtDepth(a, depth), Uv = uvA }, quad with { Position = AtDepth(b, depth), Uv = uvB },
+            quad with { Position = AtDepth(c, depth), Uv = uvC }, quad with { Position = AtDepth(d, depth), Uv = uvD }));
+    }
+
+    /// <summary>The last quad hides what is behind it wherever its picture is opaque.</summary>
+    bool CanHide => Clip is null && vertices[vertexCount - 1] is { Tint: >= 0xFF000000, Look: < 0x100 };
+
+    float DepthOf(float quad) => 1 - (Layer * QuadsPerLayer + quad + 1) * DepthStep;
+
+    static Vector4 AtDepth(Vector4 position, float depth) => position.W < NearestDistance ? position : position with { Z = depth * position.W };
+
+    /// <summary>The area in pixels of the window.</summary>
+    float PixelsIn(in Vector4 a, in Vector4 b, in Vector4 c, in Vector4 d)
+    {
+        Vector2 across = At(c) - At(a), other = At(d) - At(b);
+        return MathF.Abs(across.X * other.Y - across.Y * other.X) / 8 * Pixels.X * Pixels.Y;
+
+        static Vector2 At(in Vector4 corner) => new Vector2(corner.X, corner.Y) / corner.W;
+    }
+
+    void Begin(int next, Shading nextShading)
     {
         var clip = Clip;
         isClipNew = false;
-        if (next == page && clip == batchClip) return;
+        if (next == page && nextShading == shading && clip == batchClip) return;
         Close();
-        page = next;
+        (page, shading) = (next, nextShading);
         batchClip = clip;
     }
 

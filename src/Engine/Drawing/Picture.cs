@@ -34,6 +34,16 @@ public class Picture(string name, Vector2 size)
     public override string ToString() => Name;
 }
 
+/// <summary>
+/// Empty triangles in the corners of a raster. PERF: large pictures are drawn without them, which matters to a software renderer. Each has
+/// a width and a height, as shares of what the raster covers, of at most a half.
+/// </summary>
+public sealed record Corners(Vector2 LowerLeft, Vector2 LowerRight, Vector2 UpperRight, Vector2 UpperLeft)
+{
+    /// <summary>The share of the raster that they take.</summary>
+    public float Area { get; } = (LowerLeft.X * LowerLeft.Y + LowerRight.X * LowerRight.Y + UpperRight.X * UpperRight.Y + UpperLeft.X * UpperLeft.Y) / 2;
+}
+
 /// <summary>The pixels of a picture in one size.</summary>
 public sealed class Raster
 {
@@ -49,6 +59,13 @@ public sealed class Raster
 
     /// <summary>The share of the picture that the raster covers, as left, bottom, right, top. The rest is transparent.</summary>
     public Vector4 Part { get; init; } = new(0, 0, 1, 1);
+
+    /// <summary>
+    /// The largest rectangles, as shares of the picture like <see cref="Part"/>, in which every pixel is opaque. See <see cref="SolidQuad"/>.
+    /// </summary>
+    public IReadOnlyList<Vector4> Solids { get; init; } = [];
+
+    public Corners? Corners { get; init; }
 
     /// <summary>Glyphs only: the size in pixels, and the offset of the lower left corner from the pen.</summary>
     public Vector2 Pixels { get; init; }

@@ -86,7 +86,11 @@ public sealed class Scenery
         // Newly loaded pictures may lead to requests for further ones.
         for (int tries = 0; tries < 4; tries++)
         {
-            foreach (var camera in drawing) Draw(camera, camera.List, isSceneryOnly: false);
+            for (int i = 0; i < drawing.Count; i++)
+            {
+                drawing[i].List.Layer = i;
+                Draw(drawing[i], drawing[i].List, isSceneryOnly: false);
+            }
             if (Screen.MarginList is { } margins) DrawMargins(margins);
             if (Screen.TryShow(drawing)) return;
         }

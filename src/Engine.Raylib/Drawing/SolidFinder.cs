@@ -1,0 +1,82 @@
+using System.Runtime.InteropServices;
+
+namespace Thornvale.Engine.Raylib.Drawing;
+
+/// <summary>Finds the largest opaque rectangles of a picture, for <see cref="Raster.Solids"/>.</summary>
+static class SolidFinder
+{
+    const int Most = 8;
+
+    /// <summary>In pixels. Smaller ones would cost more than they save.</summary>
+    const int LeastArea = 1024;
+
+    /// <summary>PERF: the side of the squares of pixels that are tested as one.</summary>
+    const int Cell = 4;
+
+    const uint Opaque = 0xFF000000;
+
+    public static IReadOnlyList<Vector4> Find(Pixels pixels)
+    {
+        if (pixels.Width * pixels.Height < LeastArea) return [];
+        int columns = pixels.Width / Cell, rows = pixels.Height / Cell;
+        bool[] free = FindOpaqueCells(pixels, columns, rows);
+        var found = new List<Vector4>();
+        while (found.Count < Most)
+        {
+            var (left, top, right, bottom) = FindLargest(free, columns, rows);
+            if ((right - left) * (bottom - top) * Cell * Cell < LeastArea) break;
+            for (int row = top; row < bottom; row++) free.AsSpan(row * columns + left, right - left).Clear();
+            // Filtering also reads the neighbours of a pixel, so the outermost ones are left out.
+            found.Add(pixels.ShareOf(left * Cell + 1, top * Cell + 1, right * Cell - 1, bottom * Cell - 1));
+        }
+        return found;
+    }
+
+    static bool[] FindOpaqueCells(Pixels pixels, int columns, int rows)
+    {
+        bool[] cells = new bool[columns * rows];
+        int stride = pixels.Width + 2 * Pixels.Edge;
+        var all = MemoryMarshal.Cast<byte, uint>(pixels.Bytes);
+        for (int row = 0; row < rows; row++)
+        {
+            var line = cells.AsSpan(row * columns, columns);
+            line.Fill(true);
+            for (int y = 0; y < Cell; y++)
+            {
+                var colours = all.Slice((row * Cell + y + Pixels.Edge) * stride + Pixels.Edge, columns * Cell);
+                for (int i = 0; i < line.Length; i++)
+                {
+                    var four = colours.Slice(i * Cell, Cell);
+                    line[i] &= (four[0] & four[1] & four[2] & four[3]) >= Opaque;
+                }
+            }
+        }
+        return cells;
+    }
+
+    /// <summary>The largest rectangle of true cells: each row is the base of a histogram of the columns above it.</summary>
+    static (int Left, int Top, int Right, int Bottom) FindLargest(bool[] cells, int columns, int rows)
+    {
+        int[] heights = new int[columns + 1];
+        var rising = new Stack<int>();
+        (int Left, int Top, int Right, int Bottom) best = default;
+        int bestArea = 0;
+        for (int row = 0; row < rows; row++)
+        {
+            for (int column = 0; column <= columns; column++)
+            {
+                if (column < columns) heights[column] = cells[row * columns + column] ? heights[column] + 1 : 0;
+                while (rising.TryPeek(out int last) && heights[last] >= heights[column])
+                {
+                    int height = heights[rising.Pop()], left = rising.TryPeek(out int lower) ? lower + 1 : 0;
+                    if (height * (column - left) <= bestArea) continue;
+                    bestArea = height * (column - left);
+                    best = (left, row + 1 - height, column, row + 1);
+                }
+                rising.Push(column);
+            }
+            rising.Clear();
+        }
+        return best;
+    }
+}
