@@ -1,9 +1,15 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
+
 namespace Thornvale.Robot;
 
 /// <summary>Chooses the next errand. A day's tickets take longer than a day's play, so the battles take turns within a share of the time.</summary>
 public sealed class Schedule(ScreenDriver driver, IReadOnlyList<Errand> errands)
 {
     const double ShareOfBattles = .5, TypicalBattle = 45, ShortPause = 10;
+
+    /// <summary>A player who is still winning on the main stage leaves it less often, and catches up on battles once a boss has beaten him.</summary>
+    const double ShareWhileWinning = .15;
 
     /// <summary>Leaving restarts the main stage, so battles are played in batches of at least this many seconds.</summary>
     const double ShortestOuting = 150;
@@ -17,7 +23,8 @@ public sealed class Schedule(ScreenDriver driver, IReadOnlyList<Errand> errands)
     {
         var due = errands.Where(errand => Time.RealTotal >= nextLook.GetValueOrDefault(errand) && errand.IsDue()).ToList();
         var chore = due.Where(static errand => errand.Weight == 0).MinBy(nextLook.GetValueOrDefault);
-        isOut = secondsLeft > TypicalBattle && ShareOfBattles * (Time.RealTotal - start) - secondsInBattles > (isOut ? 0 : ShortestOuting);
+        double share = StageBattleController.StageClimbType == eStageClimbType.LOOP ? ShareOfBattles : ShareWhileWinning;
+        isOut = secondsLeft > TypicalBattle && share * (Time.RealTotal - start) - secondsInBattles > (isOut ? 0 : ShortestOuting);
         var battle = isOut ? due.Where(static errand => errand.Weight > 0).MaxBy(Priority) : null;
 
         // Each chore runs once before any battle, so that the offline reward is spent first.
