@@ -1,7 +1,7 @@
 """Boxes, the shop's packages and passes, and the marks of the league. Offers that differ only in size share a drawing through names.txt."""
 from art.icons.currencies import experience
 from art.icons.marks import lotus, plain, plus, skull, with_sign
-from art.icons.menus import free_ads, offline, summer
+from art.icons.menus import free_ads, offline
 from art.lib.motifs import *
 from art.icons.themes import THEMES, clover, pinion
 from art.icons.weapons import FAMILIES
@@ -63,7 +63,7 @@ for name, (draw, *args) in {
     'AdFree': (struck_out, free_ads), 'AutoBuff': (with_sign, clover, clock), 'IdleEfficiency': (with_sign, offline, plus),
     'Costume': (parcel, 'pink', tunic), 'CostumeTicket': (parcel, 'violet', ticket, 'pink', tunic, 'cream'),
     'Weapon': (parcel, 'fox', borrowed('sword')), 'DungeonMaster': (parcel, 'wood', keys), 'Meditation': (parcel, 'jade', lotus),
-    'Pet': (parcel, 'leaf', borrowed('paw')), 'Summer': (parcel, 'sky', summer), 'WeeklyDreamPhoenix': (parcel, 'lilac', flame),
+    'Pet': (parcel, 'leaf', borrowed('paw')), 'WeeklyDreamPhoenix': (parcel, 'lilac', flame),
     'WeeklyDreamIceDragon': (parcel, 'lilac', flake), 'WeeklyDreamKirin': (parcel, 'lilac', bolt),
     'PassDreamBasic': (ticket, 'night', moon), 'PassHunt': (ticket, 'red', skull), 'PassLevel': (ticket, 'teal', experience),
     'PassSeason': (ticket, 'violet', crown),

@@ -1,5 +1,6 @@
 """Pictures of the shop's products that show their contents. Plain parcels and the passes' tickets are in icons/goods.py."""
-from art.icons.currencies import CLOVER, WING, boarding_rope, card_stone, dragon_scale, elixir, moon_drop, ore, skill_scroll, thread
+from art.icons.currencies import (CLOVER, WING, boarding_rope, card_stone, dragon_scale, elixir, ice_hammer, moon_drop, ore, skill_scroll,
+                                  thread)
 from art.icons.goods import heap
 from art.lib.motifs import *
 
@@ -156,6 +157,48 @@ def leap(a):
     a.put(crest, 0, 24, .68, 0, 'fox')
 
 
+def hammers(a, count):
+    """Ice hammers that stand in something, heads up."""
+    for x, y, size, turn in ((-26, 2, .64, -70), (28, 4, .64, -2), (0, -10, .74, -36))[-count:]:
+        a.put(ice_hammer, x, y, size, turn)
+
+
+def hammer_pouch(a):
+    a.put(hammers, 0, -30, .84, 0, 1)
+    a.put(pouch, 0, 14, .88, 0, 'sky', shell)
+
+
+def hammer_bucket(a):
+    a.put(hammers, 0, -24, .84, 0, 2)
+    a.rod('-42,4 -50,-20 -30,-34', 'cream', 5)
+    a.cut(twin('0,6! 44,4! 34,54! 0,57'), 'rose', shade=(7, 5), inside=lambda: a.fill(box(-60, 20, 120, 13), '#FFF7E4'))
+    a.cut(box(-47, -2, 94, 13, 6), 'red')
+    a.put(gold_star, 0, 38, .28)
+
+
+def hammer_basket(a):
+    basket(a, 'sky', lambda pen: pen.put(hammers, 0, -16, .72, 0, 3))
+
+
+def hammer_barrel(a):
+    a.put(hammers, 0, -30, .8, 0, 3)
+    a.cut(shape('-38,-4! 38,-4! 47,26 38,58! 0,62 -38,58! -47,26'), 'wood',
+          inside=lambda: a.line('-19,-6 -24,26 -19,62|0,-6 0,62|19,-6 24,26 19,62', tone('wood', INK), 2.4, .6))
+    for y, reach in ((4, 42), (44, 44)):
+        a.cut(twin(f'0,{y + 3} {reach},{y - 1}! {reach},{y + 9}! 0,{y + 13}'), 'steel', shade=(0, 3))
+
+
+def hammer_boat(a):
+    a.rod('0,-62 0,12', 'bark', 6)
+    a.cut(shape('6,-58! 34,-34 44,-4! 6,-4!'), 'cream', inside=lambda: a.line('0,-38 40,-38|0,-20 50,-20', tone('rose', BOTTOM), 7))
+    a.put(ice_hammer, -26, -14, .62, -70)
+    a.put(ice_hammer, -2, -6, .54, -20)
+    a.cut(shape('-60,4! 0,14 62,0! 44,40 24,50! -30,50! -50,36'), 'wood',
+          inside=lambda: a.line('-60,22 0,30 60,19', tone('wood', INK), 2.4, .6))
+    a.rod('-61,4 0,14 63,0', 'red', 7)
+    a.cut(scallops('-62,56 -56,42 -28,46 0,42 28,46 56,40 62,56', .3), 'sky', light=None)
+
+
 for name, (draw, *args) in {
     'CostumeTickets1': (ticket_fan, 1), 'CostumeTickets3': (ticket_fan, 3), 'CostumeTickets4': (ticket_fan, 4),
     'CostumeTickets5': (ticket_fan, 5), 'CostumeTicketCrate': (crate, ticket_fan, 5),
@@ -171,6 +214,8 @@ for name, (draw, *args) in {
     'DungeonTicket3': (tagged, ticket, 'fox', borrowed('skull')), 'WeeklyDungeonPirate': (tagged, boarding_rope),
     'PanPouchMoney1': (pans_pouch, 'wood', 1), 'PanPouchMoney2': (pans_pouch, 'teal', 2), 'PanPouchMoney3': (pans_pouch, 'wine', 3),
     'DailyJewel7days': (calendar, 'sky', 1), 'DailyJewel30days': (calendar, 'violet', 6),
+    'Summer1': (hammer_pouch,), 'Summer2': (hammer_bucket,), 'Summer3': (hammer_basket,), 'Summer4': (crate, hammers, 3),
+    'Summer5': (hammer_barrel,), 'Summer6': (hammer_boat,),
     'Jewel6': (gem_cart,), 'FoxGrade': (leap,), 'SmeltStones': (crate, pile, 6, ore),
 }.items():
     item(f'Shop_{name}', draw, *args)
