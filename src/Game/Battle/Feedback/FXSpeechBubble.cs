@@ -23,6 +23,9 @@ public sealed class FXSpeechBubble : Component
     /// <summary>From the balloon's edge to the tip of its tail, as in the template.</summary>
     const float TailInset = 36;
 
+    /// <summary>The hero's head reaches this far below and beside his own speech anchor.</summary>
+    const float HeadHeight = 66, HeadReach = 44, RiseTime = .12f;
+
     /// <summary>Hysteresis: a balloon turns round only when its speaker is this far from the middle of the view.</summary>
     const float TurnSlack = 50;
 
@@ -32,6 +35,8 @@ public sealed class FXSpeechBubble : Component
     eSpeechBubbleSpeakerType _speakerType;
     Action? despawn, goBack;
     bool opensLeft;
+    float rise;
+    Glide riseGlide;
 
     /// <summary>The lower left corner and the size of a balloon with words; zero for the other kinds.</summary>
     Vector2 corner, extent;
@@ -78,7 +83,7 @@ public sealed class FXSpeechBubble : Component
         SceneObject? trAnchor, eSpeechBubbleOrderLevel orderLevel)
     {
         (BindedAnchor, OrderLevel, _speechBubbleType, _speakerType) = (trAnchor, orderLevel, speechBubbleType, speakerType);
-        (opensLeft, extent) = (false, Vector2.Zero);
+        (opensLeft, extent, rise, riseGlide) = (false, Vector2.Zero, 0, default);
         UpdatePos();
         Initialized = false;
         if (!TakeSpeaker())
@@ -161,10 +166,20 @@ public sealed class FXSpeechBubble : Component
 
             float left = mouth.X - (opensLeft ? size.X - TailInset : TailInset);
             left = MathF.Max(MathF.Min(left, view.X - ColumnWidth - size.X), ColumnWidth);
-            mouth = new Vector2(left + TailInset, MathF.Max(MathF.Min(mouth.Y, Ceiling - size.Y), 0));
+            rise = riseGlide.Next(rise, RiseAboveHero(new Vector2(left, mouth.Y), size), RiseTime, Time.RealDelta);
+            mouth = new Vector2(left + TailInset, MathF.Max(MathF.Min(mouth.Y + rise, Ceiling - size.Y), 0));
             (corner, extent) = (mouth with { X = left }, size);
         }
         Object.WorldPosition = new Vector3(mouth, 0);
+    }
+
+    /// <summary>How far another speaker's balloon must rise to stay off the hero's head.</summary>
+    float RiseAboveHero(Vector2 at, Vector2 size)
+    {
+        if (InGameManager.Hero?.DialogueAnchor is not { IsActive: true } anchor || ReferenceEquals(anchor, BindedAnchor)) return 0;
+        var head = CameraManager.MainCam.ToView(anchor.WorldPosition);
+        bool isOver = at.X < head.X + HeadReach && at.X + size.X > head.X - HeadReach && at.Y + size.Y > head.Y - HeadHeight;
+        return isOver ? MathF.Max(0, head.Y - at.Y) : 0;
     }
 
     /// <summary>

@@ -101,9 +101,10 @@ public abstract partial class SkillBase
         _ = ReleaseAfter(ThisUse, seconds);
     }
 
-    /// <summary>The hero calls out a special skill in a speech bubble.</summary>
-    protected static void Announce(string textKey)
+    /// <summary>The hero shines, and calls out a special skill in a speech bubble.</summary>
+    protected void Announce(string textKey)
     {
+        if (IsLeading) (unit.Anim as HeroAnim)?.Flourish();
         if (InGameManager.BattleMode == eBattleMode.MONSTER_CARD) return;
         AutoSpeechSystem.CreateDialogue(textKey.Localize(), SpeechTime, eSpeechBubbleOrderLevel.ONE, false, eSpeechBubbleType.NORMAL);
     }

@@ -16,7 +16,10 @@ public sealed class BattleViewShifter : Component
     /// <summary>Without a page the picture rests a little low, which shows more of the scenery below the HUD's top.</summary>
     const float RestingLift = -40;
 
-    const float HighestLift = 600, LeastZoom = .5f, GlideTime = .14f, ZoomTime = .3f;
+    /// <summary>Bosses rear up and raise their arms by about this share of their height.</summary>
+    const float Headroom = 1.2f;
+
+    const float HighestLift = 600, LeastZoom = .42f, GlideTime = .14f, ZoomTime = .3f;
 
     static readonly float HalfView = MathF.Tan(float.DegreesToRadians(CameraManager.FieldOfView / 2));
 
@@ -33,7 +36,7 @@ public sealed class BattleViewShifter : Component
             if (InGameUI.BossBar is { IsOpen: true, Unit: { } boss } bar && boss != null)
             {
                 (feet, line) = (MathF.Min(feet, FeetOf(boss)), AbovePageWithBoss);
-                float height = MathF.Max(HeadOf(hero), HeadOf(boss)) - feet;
+                float height = MathF.Max(HeadOf(hero) - feet, Headroom * (HeadOf(boss) - feet));
                 goalZoom = Math.Clamp(zoom * (bar.LowerEdge - line) / height, LeastZoom, 1);
             }
             lift = Math.Clamp(camera.Lift + line - feet, 0, HighestLift);

@@ -8,14 +8,20 @@ public sealed class HeroAnim : UnitAnim
 {
     const float EffectRest = 2, CrossbowReach = 1.15f, GatlingReach = 1.25f, MuzzleHeight = 1.1f;
 
+    const string FlourishTween = "HeroFlourish_";
+    const float FlourishTime = .5f, FlourishPeak = .2f, FlourishGrowth = .28f;
+
     /// <summary>An animation event with this prefix is the name of an effect to spawn.</summary>
     const string EffectEvent = "FX_";
 
     public static readonly Vector2 boneAimGatlingOrigin = new(1.447022f, -.098234f);
 
+    static readonly Color FlourishLight = new(1, .76f, .2f, .55f);
+
     FXHandle? _trSmokeEffect, _trDashEffect;
     Vector3 _goalShotAnchorPos;
     eShotAnchorType _shotAnchorType = eShotAnchorType.SMOOTH;
+    float? restingSize;
 
     /// <summary>The child object that drives the figure's "Aim" bone.</summary>
     public FigureBone BoneAimTr { get; set; } = null!;
@@ -66,6 +72,18 @@ public sealed class HeroAnim : UnitAnim
 
     public override void PlayDash(string keyName, bool isLoop, double mult) => _ = PlayAnimInterval(keyName, isLoop, mult, -1, 0);
 
+    /// <summary>
+    /// Lets the hero swell and shine for a moment. It works on top of any motion: most special skills leave him free, so his next action
+    /// would cut off a motion of their own.
+    /// </summary>
+    public void Flourish()
+    {
+        var id = new TweenId(FlourishTween, Id);
+        Tweens.Kill(id);
+        restingSize ??= Get<Figure>()!.UnitSize;
+        Tweens.Number(this, 0, 1, FlourishTime, static (own, time) => own.ShowFlourish(time)).Id(id);
+    }
+
     /// <param name="targetPos">Zero for the rest position.</param>
     public void UpdateAimBone(Vector3 targetPos, eShotAnchorType type)
     {
@@ -107,6 +125,13 @@ public sealed class HeroAnim : UnitAnim
 
     protected override void Update() => UpdateShotAnchor();
 
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Tweens.Kill(new TweenId(FlourishTween, Id));
+        if (restingSize is not null) Get<Figure>()!.UnitSize = restingSize;
+    }
+
     void UpdateShotAnchor()
     {
         if (!BoneAimTr.Leads || _unit is not { isModuleLoaded: true } || Weapon is not (eWeaponType.CROSSBOW or eWeaponType.GATLING)) return;
@@ -114,6 +139,13 @@ public sealed class HeroAnim : UnitAnim
         var (goal, pace) = _unit.CurPlayingSkill is null ? (new Vector3(boneAimGatlingOrigin, 0), 10) : (_goalShotAnchorPos, 30);
         float share = _shotAnchorType == eShotAnchorType.SMOOTH ? Math.Clamp(pace * Time.Delta, 0, 1) : 1;
         holder.Position = Vector3.Lerp(holder.Position, goal, share);
+    }
+
+    void ShowFlourish(float time)
+    {
+        float share = time < FlourishPeak ? time / FlourishPeak : (1 - time) / (1 - FlourishPeak);
+        Get<Figure>()!.UnitSize = restingSize * (1 + FlourishGrowth * share);
+        ChangeColor(FlourishLight.WithAlpha(FlourishLight.A * share));
     }
 
     Vector3 GoalOf(Vector3 targetPos)
