@@ -1,4 +1,6 @@
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Feedback;
 
@@ -12,6 +14,9 @@ public sealed class DamageText : Component
 
     /// <summary>A forced kill's word sweeps in from the right on a slanted streak.</summary>
     const float SweepWay = 2.4f, SweepTime = .16f, SweepSlant = 9;
+
+    /// <summary>The height of the HUD's bars and the stage's title, in view units. An open page moves the fight up to them.</summary>
+    const float TitleRoom = 250;
 
     static readonly Look Finisher = new(new Color(1, .88f, .4f), new Color(.3f, .1f, .42f), .4f, 1.3f) { IsSweep = true };
 
@@ -112,13 +117,16 @@ public sealed class DamageText : Component
             : float.Lerp(look.Pop, 1, MathF.Min((time - PopTime) / .1f, 1));
         float left = Math.Clamp((ShownTime - time) / FadeTime, 0, 1);
         txtMesh.Size = look.Size * size * left;
-        txtMesh.Alpha = left > 0 ? 1 : 0;
         float way = MathF.Min(time, ShownTime);
         float ahead = MathF.Max(0, 1 - time / SweepTime);
         Object.WorldPosition = Origin + (look.IsSweep
             ? new Vector3(SweepWay * ahead * ahead - way / 2, 0, 0)
             : new Vector3(0, Leap * way - Fall / 2 * way * way, 0));
+        txtMesh.Alpha = left > 0 && !IsOverTitle() ? 1 : 0;
     }
+
+    bool IsOverTitle() =>
+        !LobbyUI.IsTabClosed && CameraManager.MainCam.ToView(Object.WorldPosition).Y > Scenery.ViewSize.Y - TitleRoom;
 
     static Look LookOf(eDamageTextType type)
     {
