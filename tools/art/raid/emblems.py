@@ -26,13 +26,15 @@ for number, (name, *papers) in enumerate(TIERS):
     item(f'MartialArts_Tire_Mark_{name}', emblem, number, *papers)
 
 
-def dragon_head(a):
-    face = monster('monsters/raid_dragon_fire', 170, -850, 700, without=('arm', 'wing', 'torso'))
+def dragon_head(a, element='fire'):
+    face = monster(f'monsters/raid_dragon_{element}', 170, -850, 700, without=('arm', 'wing', 'torso'))
     a.cut(oval(0, 0, 56), 'gold')
     a.cut(oval(0, 0, 49), 'night', line=2.4, shade=None, light=None, inside=lambda: face(a))
 
 
 register('headers/dragon', dragon_head, is_round=True)
+for element in ('ice', 'lightning'):
+    register(f'headers/dragon_{element}', dragon_head, element, is_round=True)
 
 
 def tier_down(a):

@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Raid;
 using Thornvale.Game.Ui.Popups;
@@ -15,12 +16,14 @@ public sealed class PopupRaidReward : PopupBase
     RewardShelf shelf = null!;
     SceneObject goFrontBlock = null!, goCurrentRecord = null!, goNewRecord = null!;
     Label txtHighestBossLevel = null!, txtCurrBossLevel = null!;
+    Image imgDragon = null!;
 
     public override void Show()
     {
         base.Show();
         SetFrontBlockActive(true);
         SetReward([]);
+        imgDragon.Picture = Loop.Current.Scenery.Pictures.Get(BossRaidBoss.PortraitOf(BossRaidSystem.CurrBossSpec));
         txtCurrBossLevel.Text = txtHighestBossLevel.Text = "";
         goNewRecord.SetActive(false);
         goCurrentRecord.SetActive(true);

@@ -35,6 +35,8 @@ public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BRE
     /// <summary>The dragon has the colours of the element that it resists.</summary>
     public static string FigureOf(SpecBossRaidBoss? boss) => $"monsters/raid_dragon_{ElementOf(boss)}";
 
+    public static string PortraitOf(SpecBossRaidBoss? boss) => "headers/dragon" + (ElementOf(boss) == Fire ? "" : "_" + ElementOf(boss));
+
     public override void Init()
     {
         var boss = BossRaidSystem.CurrBossSpec;
