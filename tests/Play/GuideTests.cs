@@ -1,3 +1,4 @@
+using Thornvale.Engine.Screens;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Lobby;
@@ -28,19 +29,23 @@ public sealed class GuideTests : PlayTest
         Follow(game, mission);
     });
 
-    [Fact]
-    public void The_skill_arrow_also_shows_when_the_growth_page_reopens_on_the_skills() => Run(game =>
+    [Theory]
+    [InlineData(eMissionType.SKILL_LEVELUP, "btnSkillLevelUp")]
+    [InlineData(eMissionType.TRAINING_CRITICAL_PROB_LEVEL, "buttonTrain")]
+    public void The_arrows_also_lead_on_when_the_growth_page_reopens_on_the_skills(eMissionType type, string button) => Run(game =>
     {
         game.Enter();
-        FastForward.GoToMission(SpecCall.GetGuideMissionAll(eGameTheme.NORMAL).First(static row => row.type == eMissionType.SKILL_LEVELUP).level);
+        FastForward.GoToMission(SpecCall.GetGuideMissionAll(eGameTheme.NORMAL).First(row => row.type == type).level);
         LobbyUI.BottomTab!.GetTab<TabContentGrowth>()!.SelectTab((int)eGrowthViewType.SKILL);
         game.Play(1);
 
         GuideMissionSystem.MoveGuide();
         game.Mouse.Tap(LobbyUI.TabButton(eTabMenuType.GROWTH)!.Object);
+        if (Pointed().Get<Tab>() is { } tab) game.Mouse.Tap(tab.Object);
 
-        var arrow = game.Loop.Scene.Root.GetAllBelow<GuidePointer>().Single(static pointer => pointer.IsActivated);
-        Assert.Equal("btnSkillLevelUp", arrow.bindedRoot!.Name);
+        Assert.Equal(button, Pointed().Name);
+
+        SceneObject Pointed() => game.Loop.Scene.Root.GetAllBelow<GuidePointer>().Single(static pointer => pointer.IsActivated).bindedRoot!;
     });
 
     static void Follow(GameRun game, int mission)

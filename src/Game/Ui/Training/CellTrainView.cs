@@ -25,7 +25,9 @@ public sealed class CellTrainView : Component
     SceneObject goGainArrow = null!;
     Spark goFxTrain = null!;
     PayButton buttonTrain = null!;
-    GuidePointer guidePointer = null!;
+
+    /// <summary>The first leads on from the page's button, the second from its tab.</summary>
+    List<GuidePointer> listGuidePointer = [];
 
     TrainData? trainData;
     long _totalCost;
@@ -59,9 +61,12 @@ public sealed class CellTrainView : Component
         txtTitle.TextLocalize(statType == eStat.atk_power_rate ? "PopupTrain_Stat_AtkPowerRate" : statType.NameKey());
         txtValueSum.Show(trainData.GetFinalValue(), (label, value) => label.Text = "+" + statType.Write(value));
         imgStatIcon.Picture = ResourceManager.GetSprite(trainData.Spec.icon!);
-        if (Mission != eMissionType.NONE) guidePointer.AddData(Mission, GuideOrder);
+        foreach (var (i, pointer) in listGuidePointer.Index())
+        {
+            if (Mission != eMissionType.NONE) pointer.AddData(Mission, GuideOrder + i);
+            if (statType == eStat.atk_power) pointer.AddData(eMissionType.TRAINING_ANY, GuideOrder + i);
+        }
         TutorialElement.Mark(Object, statType == eStat.atk_power, eTutorialType.TRAIN, 1, buttonTrain.Object);
-        if (statType == eStat.atk_power) guidePointer.AddData(eMissionType.TRAINING_ANY, GuideOrder);
         UpdateView();
     }
 
