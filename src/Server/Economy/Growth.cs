@@ -32,8 +32,8 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
         wallet.Pay(uid, eCurrencyType.GEM, content.Option(tree == eUserData.Trait ? eOption.TRAIT_RESET_GEM_COST : eOption.MASTERY_RESET_GEM_COST));
 
     /// <summary>
-    /// Charges for finishing a meditation early, per started minute. The client prices the minutes before any time reduction, which
-    /// only its saved timer tells; without that timer the minutes count as they are.
+    /// Charges for finishing a meditation early. The client prices the minutes before any time reduction, which only its saved timer
+    /// tells; without that timer the minutes count as they are.
     /// </summary>
     public void FinishMeditation(int uid, int secondsLeft)
     {
@@ -41,7 +41,10 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
         long minutes = (secondsLeft + 59L) / 60;
         var timer = saves.Read<SavedTimers>(uid, eUserData.Periodic)?.PeriodicItems?.Find(static timer => timer?.GroupKey == "MEDITATION_TRAINING");
         if (timer is { Duration: > 0 } && secondsLeft <= timer.Duration && content.Tables.SpecMeditationTree.All.FirstOrDefault(row => row.id == timer.Id) is { } level)
-            minutes = Math.Max(minutes, level.meditation_total_time / 60_000 * (secondsLeft - 1) / timer.Duration + 1);
+        {
+            // A reduction only shortens a training, so a longer timer is not believed.
+            minutes = level.MinutesToPay((secondsLeft - 1f) / Math.Min(timer.Duration, level.meditation_total_time / 1000));
+        }
         wallet.Pay(uid, eCurrencyType.GEM, minutes * content.Option(eOption.MEDITATION_END_COST_PER_MIN));
     }
 

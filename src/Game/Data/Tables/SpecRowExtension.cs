@@ -24,11 +24,8 @@ public static class SpecRowExtension
         public RewardData RewardData => raidRewards.GetValue(row, static row => new RewardData(row.reward_id, row.reward_count));
     }
 
-    /// <summary>The gem price of finishing this level's running training now, charged per started minute.</summary>
+    /// <summary>The gem price of finishing this level's running training now.</summary>
     /// <param name="progress">The share of the training that is still to run.</param>
-    public static long GetCompleteGemCost(this SpecMeditationTree level, float progress)
-    {
-        long minutes = level.meditation_total_time / 1000 / 60;
-        return ((long)(minutes * progress) + 1) * SpecCall.Option(eOption.MEDITATION_END_COST_PER_MIN);
-    }
+    public static long GetCompleteGemCost(this SpecMeditationTree level, float progress) =>
+        level.MinutesToPay(progress) * SpecCall.Option(eOption.MEDITATION_END_COST_PER_MIN);
 }
