@@ -48,12 +48,12 @@ public sealed class TraitTreeInfoView : PointTreeInfoView<TraitTreeNode>
         }
 
         Trait.AddTrait(next);
-        SetCommon();
-        RedrawTree();
+        // Before the panel is redrawn: at the top level that hides the button, which ends the press and sends the log.
+        AddLog(next, next.cost_point);
+        RedrawAll();
         SoundManager.PlaySFX(SFX.sfx_levelup);
         fxLevelUp.Play();
-        AddLog(next, next.cost_point);
-        if (Node.NextSpec is not { } following || !Trait.IsCostEnough(following)) EndHold();
+        if (Node.NextSpec is not { } following || !Trait.IsCostEnough(following)) btnTrait.Cancel();
     }
 
     public void OnResetClick() => RedrawAll();

@@ -55,13 +55,11 @@ public abstract class TreeInfoView<TNode> : Component where TNode : TreeNode
         goButtonTrainNotYet.SetActive(!Node.IsActive);
     }
 
-    protected void RedrawTree() => _parent?.UpdateView();
-
     protected void RedrawPanel() => UpdateView(_parent!, Node);
 
     protected void RedrawAll()
     {
         RedrawPanel();
-        RedrawTree();
+        _parent!.UpdateView();
     }
 }
