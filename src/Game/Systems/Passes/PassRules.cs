@@ -52,6 +52,7 @@ public static class PassRules
             ePassType.EVENT_SUMMER => eRedDotFlag.PASS_EVENT_SUMMER,
             ePassType.HUNT => eRedDotFlag.PASS_HUNT,
             ePassType.SUMMON => eRedDotFlag.PASS_SUMMON,
+            ePassType.DREAM => eRedDotFlag.DREAM_PASS,
             _ => null,
         };
         if (flag is { } check) RedDotManager.AddRequestRedDotUpdate(check);

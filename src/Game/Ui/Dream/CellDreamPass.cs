@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Ui.Equipment;
@@ -105,7 +104,7 @@ public sealed class CellDreamPass : Component
 
     public GameTask TryGetVipReward() => Claim(SPRType.Paid, vipItemView);
 
-    public void AddRequestRedDot() => RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.DREAM_PASS);
+    public void AddRequestRedDot() => PassRules.RequestBadge(ePassType.DREAM);
 
     void ShowReward(SPRType track, CellItemView cell, SceneObject readyMark, Action<IItemData> click)
     {
@@ -116,8 +115,6 @@ public sealed class CellDreamPass : Component
 
     async GameTask Claim(SPRType track, CellItemView cell)
     {
-        if (!await PassScreens.ClaimOne(Data!, track, cell.Object.WorldPosition, Source)) return;
-        OnReward?.Invoke();
-        AddRequestRedDot();
+        if (await PassScreens.ClaimOne(Data!, track, cell.Object.WorldPosition, Source)) OnReward?.Invoke();
     }
 }
