@@ -1,7 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.Ui.League;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Robot;
@@ -41,7 +41,7 @@ public sealed class Contender(GameRun run)
             hero.Press("goMartialArts");
         }
         // Tests the panel, not its buttons: a blocking request can put those out of reach for a moment.
-        while (run.Loop.Scene.Root.GetBelow<LeagueGuide>() is { IsOpen: true })
+        while (run.Loop.Scene.Root.GetBelow<TutorialPageView>() is { IsOpen: true })
         {
             run.Mouse.Tap(run.Mouse.Await("goTutorialBtnNext", "goTutorialBtnDone"));
             run.Play(.6);

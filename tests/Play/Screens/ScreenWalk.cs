@@ -83,7 +83,9 @@ sealed class ScreenWalk(GameRun game)
         PressAll(place, Return);
         if (!closesByOpener && !isDraggedAway && !leftByFinger.Contains(screen) && Return())
         {
-            Mouse.Tap(BesideThePanel);
+            // A guide is left from its last page, anything else beside its panel.
+            if (screen.Get<TutorialPageView>() is null) Mouse.Tap(BesideThePanel);
+            else while (Here == place) Mouse.Tap(Mouse.Await("goTutorialBtnNext", "goTutorialBtnDone"));
             Rest();
             if (Here == place) Note(screen, "has no control that leaves it");
         }

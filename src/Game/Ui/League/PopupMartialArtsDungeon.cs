@@ -4,6 +4,7 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.League;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Ranking;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.League;
 
@@ -21,7 +22,7 @@ public sealed class PopupMartialArtsDungeon : PopupBase
     SceneObject goSeasonLeftTime = null!, goPanelSeason = null!, goPanelNoneSeason = null!, goSeasonClose = null!, goButtonPanel = null!,
         goPanelTicket = null!, goPanelNoneTicket = null!, adButton = null!;
     ScrollView scrollView = null!;
-    LeagueGuide goTutorial = null!;
+    TutorialPageView goTutorial = null!;
     List<CellMartialArtsRank> _slots = null!;
 
     int _cost;
@@ -46,8 +47,8 @@ public sealed class PopupMartialArtsDungeon : PopupBase
         InitSeasonInfo();
         InitView();
         Subscribe(ItemSystem.ChangesOf((int)Ticket), InitView);
+        Subscribe(goTutorial.OnClose, MarkTutorialRead);
         if (PDManager.Data.ContentUnlock.FirstAccessToMartialArtsKey) OnClickShowTutorial();
-        else goTutorial.Object.SetActive(false);
     }
 
     public void InitSeasonInfo()
@@ -113,9 +114,9 @@ public sealed class PopupMartialArtsDungeon : PopupBase
 
     public void OnClickShowTutorial() => goTutorial.Show();
 
-    public void OnClickNextTutorialPage() => goTutorial.OnClickNextTutorialPage();
+    public void OnClickNextTutorialPage() => goTutorial.SetNextTutorialPage();
 
-    public void OnClickPrevTutorialPage() => goTutorial.OnClickPrevTutorialPage();
+    public void OnClickPrevTutorialPage() => goTutorial.SetPrevTutorialPage();
 
     public void OnClickTutorialClose() => goTutorial.OnClickTutorialClose();
 
@@ -154,6 +155,8 @@ public sealed class PopupMartialArtsDungeon : PopupBase
         finally { isEntering = false; }
         OnClickClose();
     }
+
+    static void MarkTutorialRead() => PDManager.Data.ContentUnlock.FirstAccessToMartialArtsKey = false;
 
     async GameTask JoinAndShow()
     {

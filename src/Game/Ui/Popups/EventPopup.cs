@@ -23,7 +23,6 @@ public abstract class EventPopup : PopupBase
         Subscribe(TimeManager.OnQuarterTick, CheckTimer);
         Subscribe(tutorial.OnClose, () => IsTutorialDone = true);
         CheckTimer();
-        tutorial.Object.SetActive(false);
         if (!IsTutorialDone) OpenTutorial();
     }
 
@@ -37,11 +36,7 @@ public abstract class EventPopup : PopupBase
         else if (IsOpen) OnClickClose();
     }
 
-    public void OpenTutorial()
-    {
-        tutorial.Object.SetActive(true);
-        tutorial.Show();
-    }
+    public void OpenTutorial() => tutorial.Show();
 
     public void SetNextTutorialPage() => tutorial.SetNextTutorialPage();
 

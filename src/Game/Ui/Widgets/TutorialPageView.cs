@@ -1,22 +1,20 @@
 namespace Thornvale.Game.Ui.Widgets;
 
 /// <summary>An explanation of several pages within a popup.</summary>
-public sealed class TutorialPageView : Component
+public sealed class TutorialPageView : SubPanel
 {
-    const float CloseSeconds = .3f;
-
     List<SceneObject> listGoTutorialPage = [];
-    SceneObject goTutorial = null!, goTutorialBtnNext = null!, goTutorialBtnPrev = null!, goTutorialBtnDone = null!;
-    Animator tutorialAnimator = null!;
+    SceneObject goTutorialBtnNext = null!, goTutorialBtnPrev = null!, goTutorialBtnDone = null!;
     int _tutorialPage;
 
-    public Callbacks OnClose { get; set; } = new();
+    public TutorialPageView() => CloseSeconds = .3f;
+
+    /// <inheritdoc cref="SubPanel.Closed"/>
+    public Callbacks OnClose { get => Closed; set => Closed = value; }
 
     public void Show()
     {
-        StopRoutine(nameof(Close));
-        goTutorial.SetActive(false);
-        goTutorial.SetActive(true);
+        Open();
         TurnTo(0);
     }
 
@@ -24,7 +22,13 @@ public sealed class TutorialPageView : Component
 
     public void SetPrevTutorialPage() => TurnTo(_tutorialPage - 1);
 
-    public void OnClickTutorialClose() => StartRoutine(Close(), nameof(Close));
+    public void OnClickTutorialClose() => OnClickClose();
+
+    public override void OnClickClose()
+    {
+        Hide();
+        SoundManager.PlaySFX(SFX.sfx_popup_close);
+    }
 
     void TurnTo(int page)
     {
@@ -34,14 +38,5 @@ public sealed class TutorialPageView : Component
         goTutorialBtnPrev.SetActive(_tutorialPage > 0);
         goTutorialBtnNext.SetActive(_tutorialPage < last);
         goTutorialBtnDone.SetActive(_tutorialPage >= last);
-    }
-
-    IEnumerator<Pause> Close()
-    {
-        SoundManager.PlaySFX(SFX.sfx_popup_close);
-        tutorialAnimator.Fire("Close");
-        yield return Pause.RealSeconds(CloseSeconds);
-        goTutorial.SetActive(false);
-        OnClose.Raise();
     }
 }

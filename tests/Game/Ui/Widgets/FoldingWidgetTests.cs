@@ -35,7 +35,7 @@ public sealed class FoldingWidgetTests : WidgetTest
     [Fact]
     public void Guide_turns_its_pages_and_closes_while_the_game_stands_still()
     {
-        var guide = screen.Object.GetBelow<TutorialPageView>()!;
+        var guide = screen.Object.GetBelow<TutorialPageView>(includeInactive: true)!;
         int closings = 0;
         guide.OnClose += () => closings++;
         Time.Scale = 0;
@@ -47,7 +47,7 @@ public sealed class FoldingWidgetTests : WidgetTest
         Assert.Equal(("Rest", false), (TextOf(guide, "listGoTutorialPage"), Shows(guide, "goTutorialBtnNext")));
         Tap(guide, "goTutorialBtnDone");
         Loop.Run(.3f);
-        Assert.Equal((1, false), (closings, Shows(guide, "goTutorial")));
+        Assert.Equal((1, false), (closings, guide.IsOpen));
     }
 
     [Fact]

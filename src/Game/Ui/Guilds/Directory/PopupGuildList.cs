@@ -33,11 +33,7 @@ public sealed class PopupGuildList : PopupBase
         tabGroup.SelectTab(ListTab);
         OnTabSelectEvent(ListTab);
         tutorialView.OnClose.Add(EndFirstVisit);
-        if (!Unlocks.FirstAccessToGuildKey) return;
-
-        // Out of the panel, so that it also covers the title.
-        tutorialView.Object.SetParent(Object, keepsWorldPlace: false);
-        tutorialView.Show();
+        if (Unlocks.FirstAccessToGuildKey) tutorialView.Show();
     }
 
     public void OnTabSelectEvent(int idx)
