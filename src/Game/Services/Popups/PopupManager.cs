@@ -56,6 +56,10 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 
     public static bool IsOpened(ePopupType type) => Find(Inst?._listStackPopup, type) is not null;
 
+    /// <summary>Whether an open popup other than the given one plays this track.</summary>
+    public static bool IsMusicUsed(BGM music, PopupBase except) =>
+        Inst?._listStackPopup.Exists(data => data.Popup.OpeningBgm == music && data.Popup != except) == true;
+
     /// <param name="isAddLayer">If other popups are queued, queues this one in front of them instead of opening it.</param>
     public static void Show(ePopupType type, bool isAddLayer = false)
     {

@@ -76,8 +76,7 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
     /// <summary>Stops a screen's music and resumes the previous screen's, or the battle's.</summary>
     public static void StopAndPlayPrevUIBGM(string bgm)
     {
-        int index = ListUIBgmStack.FindIndex(entry => entry.Id == bgm);
-        if (index >= 0) ListUIBgmStack.RemoveAt(index);
+        ListUIBgmStack.RemoveAll(entry => entry.Id == bgm);
         Player.Stop(bgm);
         if (IsScreenMusicPlaying) ListUIBgmStack[^1].Sound.Resume();
         else SetSoundMode(eSoundMode.NORMAL);

@@ -82,7 +82,7 @@ public abstract class PopupBase : Component
     /// <summary>May also be called while the popup is hidden; it then plays no sound.</summary>
     public virtual void Hide()
     {
-        if (HasOwnMusic) SoundManager.StopAndPlayPrevUIBGM(openingBgm.ToEnumString());
+        StopMusic();
         if (!IsOpen) return;
 
         Tweens.Kill(Motion);
@@ -115,7 +115,7 @@ public abstract class PopupBase : Component
         Release();
         PopupManager.RemoveStack(popupType);
         // Deactivated without Hide, for example with its scene: restore the battle music.
-        if (!isClosing && HasOwnMusic) SoundManager.StopAndPlayPrevUIBGM(openingBgm.ToEnumString());
+        if (!isClosing) StopMusic();
     }
 
     /// <summary>Closes the popup after a delay, replacing any earlier timer.</summary>
@@ -200,6 +200,12 @@ public abstract class PopupBase : Component
     {
         PowerSaveSystem.RemovePopupType(popupType);
         InputManager.RemoveEscapeStack(Object);
+    }
+
+    /// <summary>Another open popup may share the track, such as the album below the attendance.</summary>
+    void StopMusic()
+    {
+        if (HasOwnMusic && !PopupManager.IsMusicUsed(openingBgm, this)) SoundManager.StopAndPlayPrevUIBGM(openingBgm.ToEnumString());
     }
 
     void Play(Tween tween, Action done) => tween.Id(Motion).RealTime().OnDone(done);

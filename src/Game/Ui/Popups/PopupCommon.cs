@@ -18,6 +18,8 @@ public sealed class PopupCommon : PopupBase
     List<SceneObject> listGoKen = null!;
 
     Action? _escapeAction;
+
+    /// <summary>The message pauses the game and can only be left by quitting, so no other message may replace it.</summary>
     bool _isNetworkStop;
 
     public static void Close() => PopupManager.Hide(ePopupType.COMMON);
@@ -27,17 +29,18 @@ public sealed class PopupCommon : PopupBase
     /// <param name="isGrave">Agreeing is destructive: the box and that button turn red.</param>
     public static void Ask(string title, string desc, string no, string yes, Action agreed, string? about = null, bool isGrave = false)
     {
-        if (PopupManager.Show<PopupCommon>() is not { } box) return;
+        if (PopupManager.Show<PopupCommon>() is not { _isNetworkStop: false } box) return;
         var mood = isGrave ? eCommonPopupKenType.SAD : eCommonPopupKenType.NORMAL;
         box.SetData(false, title, desc, mood, (true, no, Close), (true, yes, Close + agreed), Close);
         box.SetLook(isGrave ? GravePicture : about, isGrave);
     }
 
-    /// <param name="isNetworkStop">Pauses the game while the box is open.</param>
+    /// <param name="isNetworkStop">Pauses the game while the box is open, and ignores later messages without this flag.</param>
     /// <param name="escapeAction">Without one the back key does nothing.</param>
     public void SetData(bool isNetworkStop, string title, string desc, eCommonPopupKenType kenType,
         (bool IsVisible, string Label, Action? Action) btn1, (bool IsVisible, string Label, Action? Action) btn2, Action? escapeAction)
     {
+        if (_isNetworkStop && !isNetworkStop) return;
         SetNetworkStop(isNetworkStop);
         txtTitle.Text = title;
         txtDesc.Text = desc;
@@ -52,6 +55,7 @@ public sealed class PopupCommon : PopupBase
 
     public override void Show()
     {
+        if (_isNetworkStop && IsOpen) return;
         base.Show();
         button1.Clicked.Clear();
         button2.Clicked.Clear();

@@ -103,6 +103,18 @@ public sealed class PopupStackTests : GameTest
     }
 
     [Fact]
+    public void Screen_music_goes_on_until_the_last_popup_that_plays_it_has_closed()
+    {
+        foreach (var type in (ePopupType[])[ALBUM, ATTENDANCE]) Open(type);
+        foreach (var type in (ePopupType[])[ATTENDANCE, ALBUM])
+        {
+            Assert.True(Loop.Sounds.IsPlaying(nameof(BGM.bgm_menu)));
+            PopupManager.Hide(type);
+        }
+        Assert.False(Loop.Sounds.IsPlaying(nameof(BGM.bgm_menu)));
+    }
+
+    [Fact]
     public void One_that_waited_opens_once()
     {
         PopupManager.AddLayer(REVIEW);
@@ -121,6 +133,8 @@ public sealed class PopupStackTests : GameTest
         Open(OPTION);
         for (int i = 0; i < 2; i++)
             PopupManager.Show<PopupCommon>(COMMON)!.SetData(true, "", "", eCommonPopupKenType.SAD, (true, "", () => seen.Add("1")), default, null);
+        PopupManager.Show<PopupCommon>()!.SetData(false, "", "", eCommonPopupKenType.NORMAL, (true, "", PopupCommon.Close), default, PopupCommon.Close);
+        PopupCommon.Ask("", "", "No", "Yes", PopupCommon.Close);
         Loop.Run(.5f);
         Back();
         Tap(COMMON, "button1");
