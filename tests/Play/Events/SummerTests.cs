@@ -1,3 +1,4 @@
+using Thornvale.Engine.Input;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Missions;
@@ -109,6 +110,20 @@ public sealed class SummerTests : EventTest
 
         Pass(game, TimeSpan.FromDays(19));
         Assert.Equal((true, 0, false), (Summer.Valid, Summer.Pass.Level, Summer.Pass.IsVip()));
+    });
+
+    [Fact]
+    public void The_guide_counts_as_read_if_it_closes_together_with_the_popup() => Play(game =>
+    {
+        PopupManager.Show(ePopupType.SEASON_EVENT_SUMMER);
+        game.Play(1);
+        for (int i = 0; i < 2; i++)
+        {
+            game.Loop.Keys.Press(Key.Escape);
+            game.Play(.05);
+        }
+        game.Play(1);
+        Assert.Equal((false, true), (PopupManager.IsOpened(ePopupType.SEASON_EVENT_SUMMER), Summer.TutorialDone));
     });
 
     [Theory, InlineData(true), InlineData(false)]

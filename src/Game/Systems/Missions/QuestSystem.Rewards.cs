@@ -82,6 +82,8 @@ public static partial class QuestSystem
     static async GameTask<bool> Settle(List<Claim> claims, Func<List<Claim>, GameTask<bool>> askServer, Action<List<Claim>> report,
         string? detail = null)
     {
+        // Runs a pending day change first. Otherwise the server would book the claim on the new day, and the reset would offer it again.
+        TimeManager.CheckNextDay();
         claims.RemoveAll(static claim => !claim.IsDue);
         var paid = claims.FindAll(static claim => claim.IsHardCurrency);
         if (claims.Count == 0 || paid.Count > 0 && !await askServer(paid)) return false;

@@ -11,6 +11,8 @@ public sealed class SeasonSummerShopView : Component
     {
         UpdateView();
         foreach (var cell in ListCellShop) cell.SetOnCompleteAction(OnPurchased);
+        // The packs are on sale again in a new month.
+        Subscribe(TimeManager.OnNextDay, UpdateView);
     }
 
     public void UpdateView() => ListCellShop.ForEach(static cell => cell.UpdateView());

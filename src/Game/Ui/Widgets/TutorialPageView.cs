@@ -9,8 +9,8 @@ public sealed class TutorialPageView : SubPanel
 
     public TutorialPageView() => CloseSeconds = .3f;
 
-    /// <inheritdoc cref="SubPanel.Closed"/>
-    public Callbacks OnClose { get => Closed; set => Closed = value; }
+    /// <summary>Raised as the closing begins, since the popup may be closed before it ends.</summary>
+    public Callbacks OnClose { get; set; } = new();
 
     public void Show()
     {
@@ -26,6 +26,7 @@ public sealed class TutorialPageView : SubPanel
 
     public override void OnClickClose()
     {
+        OnClose.Raise();
         Hide();
         SoundManager.PlaySFX(SFX.sfx_popup_close);
     }

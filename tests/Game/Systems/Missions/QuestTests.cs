@@ -1,5 +1,6 @@
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.World;
 using Thornvale.GameData.Tables;
 using static Thornvale.GameData.Enums.eMissionType;
 using static Thornvale.GameData.Enums.eQuestCategory;
@@ -34,6 +35,22 @@ public sealed class QuestTests : MissionTest
 
         Assert.True(Finish(QuestSystem.RewardQuestAd(quest, true)));
         Assert.Equal([10302], ClaimedIds);
+    }
+
+    [Fact]
+    public void A_claim_just_after_midnight_changes_the_day_first()
+    {
+        Clock.Set("2030-05-08 23:59:59");
+        Start();
+        New().Add<InGameManager>();
+        Player.Profile.LastLoginTimeSecond = TimeManager.Seconds;
+        var quest = Finished(DAILY, KILL_BOSS);
+        Clock.Pass(1);
+
+        Assert.False(Finish(QuestSystem.RewardQuestNormal(quest, true)));
+
+        Assert.Equal((0, false), (quest.Count, quest.IsRewardNormalDone));
+        Assert.Empty(ClaimedIds);
     }
 
     [Theory]

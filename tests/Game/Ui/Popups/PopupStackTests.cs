@@ -73,6 +73,27 @@ public sealed class PopupStackTests : GameTest
         Assert.False(popup.Object.IsActive);
     }
 
+    [Theory, InlineData(DUNGEON_NECKLACE), InlineData(TRIAL_TOWER)]
+    public void A_hint_that_closes_together_with_its_popup_does_not_return(ePopupType type)
+    {
+        var unlocks = PDManager.Data.ContentUnlock;
+        unlocks.FirstAccessToNecklaceDungeonKey = unlocks.FirstAccessToTrialTowerKey = true;
+        Open(type);
+        Assert.True(IsHintShown());
+
+        for (int i = 0; i < 2; i++)
+        {
+            Loop.Keys.Press(Key.Escape);
+            Loop.Run(.05f);
+        }
+        Loop.Run(.5f);
+        Assert.False(PopupManager.IsOpened(type));
+        Open(type);
+        Assert.False(IsHintShown());
+
+        bool IsHintShown() => Of(type).Object.FindBelow("goTutorialPopup")!.IsActive;
+    }
+
     [Fact]
     public void One_that_is_switched_off_while_it_opens_leaves_nothing_behind()
     {

@@ -10,16 +10,15 @@ public sealed class FirstVisitHint : SubPanel
     public void ShowIf(bool isUnread, Action onRead)
     {
         this.onRead = onRead;
-        Closed.Add(Read);
         if (isUnread) Open();
         else Object.SetActive(false);
     }
 
     public override void OnClickClose()
     {
+        // Not after the closing animation, which ends early if the player also closes the popup.
+        onRead?.Invoke();
         Hide();
         SoundManager.PlaySFX(SFX.sfx_popup_close);
     }
-
-    void Read() => onRead?.Invoke();
 }
