@@ -1,3 +1,6 @@
+using Com.Quillfen.Tech;
+using Grpc.Core;
+using Grpc.Net.Client;
 using Thornvale.Game.App;
 using Thornvale.Game.Common;
 using Thornvale.Server;
@@ -8,7 +11,7 @@ namespace Thornvale.Desktop;
 /// <param name="port">The chat listens on the next one. 0 picks two free ports.</param>
 sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
 {
-    readonly Task<GameServer> start = GameServer.Start(new ServerSettings
+    readonly Task<GameServer> start = Start(new ServerSettings
     {
         DataFolder = Path.Combine(dataFolder, "server"),
         ContentFolder = ContentFolder.Default.Path,
@@ -31,6 +34,27 @@ sealed class EmbeddedServer(string dataFolder, int port = 0) : IDisposable
         {
             var failure = error.Fault == StorageFault.Damaged ? StartFailure.DamagedSave : StartFailure.UnusableFolder;
             throw new StartException(failure, error.Path, error.InnerException);
+        }
+    }
+
+    static async Task<GameServer> Start(ServerSettings settings)
+    {
+        var server = await GameServer.Start(settings);
+        _ = Task.Run(() => WarmUp(server.Address));
+        return server;
+    }
+
+    /// <summary>The first call takes long on both sides. This one is made while the window opens, and needs no login.</summary>
+    static async Task WarmUp(Uri address)
+    {
+        using var channel = GrpcChannel.ForAddress(address);
+        try
+        {
+            await new UniversalService.UniversalServiceClient(channel).CheckVersionAsync(new CheckVersionRequest());
+        }
+        catch (RpcException error)
+        {
+            Log.Info($"The first call has failed, as the program ends: {error.Status.Detail}");
         }
     }
 

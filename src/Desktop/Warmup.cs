@@ -20,6 +20,7 @@ static class Warmup
 
     static void Work()
     {
+        PreferenceStore.Prepare();
         Typefaces.Prepare();
         RuntimeHelpers.RunClassConstructor(typeof(UniversalService).TypeHandle);
         RuntimeHelpers.RunClassConstructor(typeof(GameService).TypeHandle);

@@ -28,6 +28,7 @@ public sealed class GameWindow : IDisposable
     readonly FramePacer pace = new();
     readonly ScreenSaver screenSaver = new();
     readonly string title;
+    readonly Task<string> artStamp;
     Preparation? preparation;
     string? titleNotice;
     (int Width, int Height) size;
@@ -37,6 +38,7 @@ public sealed class GameWindow : IDisposable
     public GameWindow(Loop loop, string title, string? icon = null)
     {
         (this.loop, this.title) = (loop, title);
+        artStamp = Task.Run(() => RasterCache.StampOf(loop.Content)); // while the window opens
         SystemLog.Connect();
         ShaderCache.DisableOnFullDisk();
         // Hidden until it has its size: a visible window is resized later, and the art would be rasterised for the wrong size.
@@ -69,7 +71,7 @@ public sealed class GameWindow : IDisposable
     /// <returns>False if the window was closed meanwhile.</returns>
     public bool PrepareArt(ArtOrder order)
     {
-        preparation = screen.Prepare(order, threads: Environment.ProcessorCount);
+        preparation = screen.Prepare(order, threads: Environment.ProcessorCount, artStamp);
         var view = new PreparationView();
         while (!preparation.AwaitEnd(BarFrame))
         {

@@ -96,15 +96,18 @@ public sealed class PainterTests
     {
         string folder = Directory.CreateTempSubdirectory("thornvale").FullName, drawing = Path.Combine(folder, "art", "piece.svg");
         Directory.CreateDirectory(Path.GetDirectoryName(drawing)!);
-        var painted = new RasterCache(new ContentFolder(folder), Path.Combine(folder, "cache"));
+        var content = new ContentFolder(folder);
+        var painted = new RasterCache(content, Path.Combine(folder, "cache"));
         File.WriteAllText(drawing, "<svg/>");
-        string receipt = painted.ReceiptFor(1);
-        Assert.Equal(receipt, painted.ReceiptFor(1));
-        Assert.NotEqual(receipt, painted.ReceiptFor(1.5f));
+        string receipt = ReceiptFor(1);
+        Assert.Equal(receipt, ReceiptFor(1));
+        Assert.NotEqual(receipt, ReceiptFor(1.5f));
 
         File.SetLastWriteTimeUtc(drawing, File.GetLastWriteTimeUtc(drawing).AddSeconds(1));
-        Assert.NotEqual(receipt, painted.ReceiptFor(1));
+        Assert.NotEqual(receipt, ReceiptFor(1));
         Directory.Delete(folder, recursive: true);
+
+        string ReceiptFor(float scale) => painted.ReceiptFor(scale, RasterCache.StampOf(content));
     }
 
     [Fact]

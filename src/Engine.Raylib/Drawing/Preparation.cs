@@ -11,13 +11,15 @@ sealed class Preparation
     readonly ContentFolder content;
     readonly RasterCache painted;
     readonly float scale;
+    readonly Task<string> stamp;
     readonly ManualResetEventSlim end = new();
     int total, done;
 
+    /// <param name="stamp">The art's <see cref="RasterCache.StampOf"/>.</param>
     /// <param name="threads">The number of drawings rasterised in parallel.</param>
-    public Preparation(ContentFolder content, RasterCache painted, float scale, ArtOrder order, int threads)
+    public Preparation(ContentFolder content, RasterCache painted, float scale, Task<string> stamp, ArtOrder order, int threads)
     {
-        (this.content, this.painted, this.scale) = (content, painted, scale);
+        (this.content, this.painted, this.scale, this.stamp) = (content, painted, scale, stamp);
         Completion = Task.Run(() => Try("The cache folder", () => Work(order, threads))).ContinueWith(_ => end.Set(), TaskScheduler.Default);
     }
 
@@ -33,7 +35,7 @@ sealed class Preparation
     void Work(ArtOrder order, int threads)
     {
         // Hashing every drawing only to find no change would take a tenth of each start.
-        string receipt = painted.ReceiptFor(scale);
+        string receipt = painted.ReceiptFor(scale, stamp.GetAwaiter().GetResult());
         if (File.Exists(receipt)) return;
 
         List<string> drawings = [.. content.List("art", ".svg"), .. content.List("figures", ".svg")];

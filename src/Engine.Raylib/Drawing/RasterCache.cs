@@ -55,14 +55,17 @@ sealed class RasterCache(ContentFolder content, string folder)
         return File.Exists(FileOf(path, source, density));
     }
 
-    /// <summary>The marker file that means "everything is cached at this scale". Its name changes when any art file does.</summary>
-    public string ReceiptFor(float scale)
+    /// <summary>The marker file that means "everything is cached at this scale".</summary>
+    /// <param name="stamp">From <see cref="StampOf"/>.</param>
+    public string ReceiptFor(float scale, string stamp) => Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"all-{stamp}-{scale:0.###}"));
+
+    /// <summary>Changes when any art file does. Listing them takes a moment.</summary>
+    public static string StampOf(ContentFolder content)
     {
         var files = ((string[])["art", "figures"]).Select(name => new DirectoryInfo(content.PathOf(name))).Where(static top => top.Exists)
             .SelectMany(static top => top.EnumerateFiles("*", SearchOption.AllDirectories))
             .Select(static file => $"{file.Name} {file.Length} {file.LastWriteTimeUtc.Ticks}").Order(StringComparer.Ordinal);
-        string hash = HashOf(System.Text.Encoding.UTF8.GetBytes(string.Concat(files)));
-        return Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"all-{hash}-{scale:0.###}"));
+        return HashOf(System.Text.Encoding.UTF8.GetBytes(string.Concat(files)));
     }
 
     public void Prepare(string path, float scale)

@@ -75,7 +75,9 @@ sealed class Screen : IScreen, IDisposable
     }
 
     /// <summary>Rasterises what the cache lacks for the current window size.</summary>
-    public Preparation Prepare(ArtOrder order, int threads) => new(content, painted, atlas.Scale, order, threads);
+    /// <param name="stamp">The art's <see cref="RasterCache.StampOf"/>, if it is known.</param>
+    public Preparation Prepare(ArtOrder order, int threads, Task<string>? stamp = null) =>
+        new(content, painted, atlas.Scale, stamp ?? Task.Run(() => RasterCache.StampOf(content)), order, threads);
 
     public bool TryShow(IReadOnlyList<Camera> cameras)
     {

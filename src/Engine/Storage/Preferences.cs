@@ -9,29 +9,35 @@ public sealed class PreferenceStore(IFileStore files)
 {
     const string FileName = "preferences.json";
 
-    readonly Dictionary<string, string> values = Load(files);
+    Dictionary<string, string>? loaded;
     bool isDirty, hasFailed;
 
-    public bool Has(string key) => values.ContainsKey(key);
+    /// <summary>PERF: loaded on first use, because at the start of the program the window opens before that.</summary>
+    Dictionary<string, string> Values => loaded ??= Load(files);
+
+    /// <summary>Loads the serializer ahead of its first use. Thread-safe.</summary>
+    public static void Prepare() => JsonSerializer.Deserialize("{\"\":\"\"}"u8, PreferenceJson.Default.DictionaryStringString);
+
+    public bool Has(string key) => Values.ContainsKey(key);
     public int GetInt(string key, int fallback = 0) => int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : fallback;
     public float GetFloat(string key, float fallback = 0) => float.TryParse(GetText(key), CultureInfo.InvariantCulture, out float value) ? value : fallback;
-    public string GetText(string key, string fallback = "") => values.GetValueOrDefault(key) ?? fallback;
+    public string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key) ?? fallback;
     public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
     public void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
 
     public void Set(string key, string value)
     {
-        if (values.TryGetValue(key, out string? old) && old == value) return;
-        values[key] = value;
+        if (Values.TryGetValue(key, out string? old) && old == value) return;
+        Values[key] = value;
         isDirty = true;
     }
 
-    public void Delete(string key) => isDirty |= values.Remove(key);
+    public void Delete(string key) => isDirty |= Values.Remove(key);
 
     public void DeleteAll()
     {
-        isDirty |= values.Count > 0;
-        values.Clear();
+        isDirty |= Values.Count > 0;
+        Values.Clear();
     }
 
     /// <summary>If the file can't be written, the values stay dirty and the next call tries again.</summary>
@@ -40,7 +46,7 @@ public sealed class PreferenceStore(IFileStore files)
         if (!isDirty) return;
         try
         {
-            files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(values, PreferenceJson.Default.DictionaryStringString));
+            files.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(Values, PreferenceJson.Default.DictionaryStringString));
             isDirty = hasFailed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
