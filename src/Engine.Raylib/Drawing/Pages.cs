@@ -28,6 +28,8 @@ sealed class Pages : IDisposable
 
     const int ShortMemory = 2 * Loop.FramesPerSecond;
 
+    const int SpareSide = 16;
+
     /// <summary>A page with a smaller share in use is evicted; its used pictures move to another page.</summary>
     const float LeastSeen = .3f;
 
@@ -37,6 +39,8 @@ sealed class Pages : IDisposable
     readonly List<Page?> pages = []; // numbers stay the same when a page goes
     GlyphRows? glyphs;
     float scale = 1;
+    RenderTexture2D spare;
+    bool hasEvicted;
 
     /// <summary>The loop's frame number, so that eviction does not depend on the window's frame rate.</summary>
     public int Frame { get; set; }
@@ -88,6 +92,7 @@ sealed class Pages : IDisposable
             }
             page.Dispose();
             pages[i] = null;
+            hasEvicted = true;
         }
     }
 
@@ -97,7 +102,6 @@ sealed class Pages : IDisposable
     public void MakeRoom(long bytes)
     {
         long most = (long)(Crowded * scale * scale) - bytes;
-        bool isChanged = false;
         while (Bytes > most)
         {
             int oldest = 0, seen = Frame;
@@ -106,10 +110,27 @@ sealed class Pages : IDisposable
             if (oldest == 0) break;
             pages[oldest]!.Dispose();
             pages[oldest] = null;
-            isChanged = true;
+            hasEvicted = true;
         }
-        // A software renderer keeps the last frame's textures until something is drawn in the next one.
-        if (isChanged) Rlgl.ClearScreenBuffers();
+        Release();
+    }
+
+    /// <summary>
+    /// A software renderer records a frame in one or two buffers, and each keeps its textures until it is used again. Call this between
+    /// frames: it uses both if a page was evicted, and waits, because a third buffer would be made while they are busy.
+    /// </summary>
+    public void Release()
+    {
+        if (!hasEvicted) return;
+        hasEvicted = false;
+        uint target = Rlgl.GetActiveFramebuffer();
+        if (spare.Id == 0) spare = Window.LoadRenderTexture(SpareSide, SpareSide);
+        Rlgl.EnableFramebuffer(target);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.EnableFramebuffer(spare.Id);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.EnableFramebuffer(target);
+        OffscreenRenderer.Finish();
     }
 
     public Raster Add(Pixels pixels) => Add(pixels, 0, default, pixels.Part);
@@ -149,6 +170,7 @@ sealed class Pages : IDisposable
     {
         foreach (var page in pages) page?.Dispose();
         pages.Clear();
+        if (spare.Id != 0) Window.UnloadRenderTexture(spare);
     }
 
     (int Page, int Left, int Top) FindPlace(int width, int height)

@@ -82,6 +82,7 @@ sealed class Screen : IScreen, IDisposable
     public bool TryShow(IReadOnlyList<Camera> cameras)
     {
         FollowSize();
+        pages.Release();
         if (!atlas.TryFetch()) return false;
         Render(cameras);
         // Not earlier: this frame's draw lists may refer to a page that gets evicted.

@@ -6,7 +6,7 @@ namespace Thornvale.Game.Common;
 public static partial class Utils
 {
     const int IncrementalSteps = 5;
-    const long LeastGrowthToCleanUp = 32 << 20;
+    const long LeastGrowthToCleanUp = 16 << 20;
 
     static long heapAfterCleanUp;
     static readonly Stopwatch stopwatch = new();
@@ -37,8 +37,19 @@ public static partial class Utils
     public static void CleanUpMemory()
     {
         if (GC.GetTotalMemory(forceFullCollection: false) - heapAfterCleanUp < LeastGrowthToCleanUp) return;
-        GC.Collect();
+        // Also returns the freed memory to the system.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         heapAfterCleanUp = GC.GetTotalMemory(forceFullCollection: false);
+    }
+
+    /// <summary>Starts a full collection beside the game if the heap has grown. Left alone, it keeps up to 60 MB of destroyed screens.</summary>
+    public static void CleanUpMemoryInBackground()
+    {
+        long heap = GC.GetTotalMemory(forceFullCollection: false);
+        bool hasGrown = heap - heapAfterCleanUp >= LeastGrowthToCleanUp;
+        if (hasGrown) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        // The result of a collection under way shows at a later call.
+        if (hasGrown || heap < heapAfterCleanUp) heapAfterCleanUp = heap;
     }
 
     /// <summary>Spreads a collection over a few frames. The runtime has no time slices, so each step collects the young generation.</summary>

@@ -158,6 +158,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         }
         hasClosed = closed > MostClosed;
         if (hasClosed) DestroyPopup(oldest!.Popup);
+        else Utils.CleanUpMemoryInBackground();
     }
 
     void ShowPopup(ePopupType type, SceneObject? trParent = null)
