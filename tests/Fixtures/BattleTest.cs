@@ -12,6 +12,8 @@ public abstract class BattleTest : GameTest
 {
     protected BattleTest()
     {
+        // No fight crosses midnight, when the daily reset draws new offers.
+        Loop.Clock = new TestClock("2024-06-12 12:00:00");
         FXManager.GetPool().AddTemplates(Loop.Effects.Make);
         Pools.Of("UI").AddTemplates(static name => Templates.Build(name));
         Player = TestPlayer.NewOnRealData();
