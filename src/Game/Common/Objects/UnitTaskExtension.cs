@@ -73,6 +73,13 @@ public sealed class UniTaskManager : GameObjectSingleton<UniTaskManager>
         foreach (var source in all) UnitTaskExtension.End(source);
     }
 
+    /// <summary>Call after destroying a screen. A token that is never cancelled keeps its owner in memory.</summary>
+    public void CancelTasksOfDestroyed()
+    {
+        foreach (var owner in Sources.Keys)
+            if (owner.IsGone) owner.CancelAllTokensFor();
+    }
+
     protected override void Destroyed()
     {
         CancelAllTasks();

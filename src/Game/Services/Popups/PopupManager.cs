@@ -88,6 +88,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         Inst._listStackPopup.Remove(found);
         Inst._listActivePopup.Remove(found);
         popup.Object.DestroyNow();
+        UniTaskManager.Instance?.CancelTasksOfDestroyed();
     }
 
     /// <summary>The popup of a type, built if there is none yet. None of its hooks runs before it is first shown.</summary>

@@ -111,12 +111,15 @@ public sealed class PopupStackTests : GameTest
     {
         Open(REVIEW);
         var first = Of(REVIEW);
+        var task = first.GetTaskToken();
         PopupManager.Hide(REVIEW);
         foreach (var type in PopupAttribute.All.Keys.Except([REVIEW, OPTION]).Take(25)) PopupManager.CheckAndGetPopUp(type);
         Open(OPTION);
         PopupManager.Hide(OPTION);
         Loop.Run(2);
         Assert.True(first.Object.IsGone);
+        Assert.True(task.IsCancellationRequested);
+        Assert.DoesNotContain(first, UniTaskManager.Instance!.CancellationTokenSources.Keys);
         Assert.False(Of(OPTION).Object.IsGone);
 
         Open(REVIEW);
