@@ -72,17 +72,17 @@ static class ContentExtensions
 /// <summary>A document in download format (Base64 of GZip), with a version derived from its content.</summary>
 sealed class Download
 {
-    readonly Lazy<string> data;
+    readonly Lazy<byte[]> packed;
 
     public Download(ArraySegment<byte> bytes)
     {
         // Clients cache by version, and use 0 for "nothing cached".
         Version = Math.Max(1, BinaryPrimitives.ReadInt32LittleEndian(SHA256.HashData(bytes)) & int.MaxValue);
-        data = new(() => GzipText.Pack(bytes));
-        Task.Run(() => Data); // PERF: compress in advance, so that the first client doesn't wait.
+        packed = new(() => GzipText.Compress(bytes));
+        Task.Run(() => packed.Value); // PERF: compress in advance, so that the first client doesn't wait.
     }
 
     public int Version { get; }
 
-    public string Data => data.Value;
+    public string Data => Convert.ToBase64String(packed.Value);
 }

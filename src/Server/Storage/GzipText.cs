@@ -6,12 +6,14 @@ namespace Thornvale.Server.Storage;
 /// <summary>The wire format of saves and downloads: Base64 of GZip of UTF-8.</summary>
 static class GzipText
 {
-    public static string Pack(ReadOnlySpan<byte> text)
+    public static string Pack(ReadOnlySpan<byte> text) => Convert.ToBase64String(Compress(text));
+
+    public static byte[] Compress(ReadOnlySpan<byte> text)
     {
         using var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, CompressionLevel.Optimal))
             gzip.Write(text);
-        return Convert.ToBase64String(packed.ToArray());
+        return packed.ToArray();
     }
 
     /// <summary>Returns false if the text is malformed or inflates to more than <paramref name="maxSize"/> bytes.</summary>
