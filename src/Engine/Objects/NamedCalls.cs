@@ -31,8 +31,8 @@ public static class NamedCalls
     static MethodInfo? Find(Type type, string name)
     {
         for (var owner = type; owner is not null && owner != typeof(Component); owner = owner.BaseType)
-            foreach (var method in owner.GetMethods(Own))
-                if (method.Name == name && method.GetParameters().Length <= 1) return method;
+            foreach (MethodInfo method in owner.GetMember(name, MemberTypes.Method, Own))
+                if (method.GetParameters().Length <= 1) return method;
         return null;
     }
 

@@ -106,6 +106,7 @@ public sealed partial class SceneObject
     void AttachTo(SceneObject parent)
     {
         Parent = parent;
+        if (ReferenceEquals(parent.children, NoChildren)) parent.children = [];
         parent.children.Add(this);
         parent.AddSteps(updates.Count, lateUpdates.Count);
         parent.MarkOrder();

@@ -10,8 +10,11 @@ public sealed partial class SceneObject
 {
     static int lastId;
 
-    readonly List<SceneObject> children = [];
+    /// <summary>PERF: most objects have no children, so they share this list.</summary>
+    static readonly List<SceneObject> NoChildren = [];
+
     readonly List<Component> components = [];
+    List<SceneObject> children = NoChildren;
     bool isActiveSelf = true;
 
     public SceneObject(string name, SceneObject? parent = null)

@@ -121,10 +121,10 @@ sealed class AnimatorReader(Node animator, Func<string, int?> findElement, Func<
     }
 }
 
-sealed class AnimatorSetting(AnimatorState[] states, int[] targets, (Scope Scope, MethodInfo Method, object? Argument)[] listeners) : Setting(typeof(Animator))
+sealed record AnimatorSetting(AnimatorState[] States, int[] Targets, (Scope Scope, MethodInfo Method, object? Argument)[] Listeners) : Setting(typeof(Animator))
 {
     public override void Apply(Component target, Building building) => ((Animator)target).Load(
-        states,
-        Array.ConvertAll(targets, index => building.Find(index) ?? target.Object),
-        Array.ConvertAll(listeners, one => building.OwnerOf(one.Scope, target.Object) is { } owner ? Listener.Of(owner, one.Method, one.Argument) : static () => { }));
+        States,
+        Array.ConvertAll(Targets, index => building.Find(index) ?? target.Object),
+        Array.ConvertAll(Listeners, one => building.OwnerOf(one.Scope, target.Object) is { } owner ? Listener.Of(owner, one.Method, one.Argument) : static () => { }));
 }

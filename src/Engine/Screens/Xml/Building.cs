@@ -68,6 +68,8 @@ sealed class Building
     void Dress(Part part, SceneObject node)
     {
         made[part.Index - offset] = node;
+        // PERF: left to itself, each of the thousands of lists has room for four.
+        node.ComponentList.Capacity = Math.Max(node.ComponentList.Capacity, 1 + part.Components.Count);
         var rect = node.GetOrAdd<Rect>();
         rect.Source = part;
         foreach (var type in part.Components)

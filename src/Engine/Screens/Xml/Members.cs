@@ -85,14 +85,13 @@ static class Members
 
     static MemberInfo? FindOwn(Type owner, string name)
     {
+        // PERF: listing all members would keep a description of each, inherited ones included, for every class.
         bool isEngine = owner.Assembly == typeof(Component).Assembly;
-        foreach (var property in owner.GetProperties(Any))
-            if (property.SetMethod is { } set && (set.IsPublic || !isEngine) && IsSame(property.Name, name)) return property;
+        foreach (PropertyInfo property in owner.GetMember(name, MemberTypes.Property, Any | BindingFlags.IgnoreCase))
+            if (property.SetMethod is { } set && (set.IsPublic || !isEngine)) return property;
         if (isEngine) return null;
-        foreach (var field in owner.GetFields(Any))
-            if (!field.IsInitOnly && IsSame(field.Name, name)) return field;
+        foreach (FieldInfo field in owner.GetMember(name, MemberTypes.Field, Any | BindingFlags.IgnoreCase))
+            if (!field.IsInitOnly) return field;
         return null;
     }
-
-    static bool IsSame(string member, string name) => string.Equals(member, name, StringComparison.OrdinalIgnoreCase);
 }

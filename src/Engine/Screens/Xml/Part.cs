@@ -27,75 +27,63 @@ sealed class Part(Plan plan, Origin source, int index)
     public bool Carries(Type type) =>
         type == typeof(SceneObject) || type == typeof(Rect) || Components.Exists(component => type.IsAssignableFrom(component));
 
-    /// <summary>PERF: the screens have tens of thousands of parts, most with empty lists. No list may be changed after this call.</summary>
-    public void Compact() => (Components, Settings, Scopes, Children) = (Compact(Components), Compact(Settings), Compact(Scopes), Compact(Children));
-
-    static List<T> Compact<T>(List<T> list)
-    {
-        list.Capacity = list.Count;
-        return list.Count == 0 ? Shared<T>.Empty : list;
-    }
-
-    static class Shared<T>
-    {
-        public static readonly List<T> Empty = [];
-    }
+    /// <summary>PERF: the screens have tens of thousands of parts, most with empty or equal lists. No list may be changed after this call.</summary>
+    public void Compact(Sharing sharing) =>
+        (Components, Settings, Scopes, Children) = (sharing.Share(Components), sharing.Share(Settings), Sharing.Compact(Scopes), Sharing.Compact(Children));
 }
 
 /// <summary>Something that a template says about one component of an element.</summary>
-abstract class Setting(Type component)
+abstract record Setting(Type Component)
 {
-    public Type Component { get; } = component;
-
     /// <summary>Must be applied after all elements exist.</summary>
     public virtual bool IsLate => true;
 
     public abstract void Apply(Component target, Building building);
 }
 
-sealed class ValueSetting(Type component, MemberInfo member, object value) : Setting(component)
+sealed record ValueSetting(Type Component, MemberInfo Member, object Value) : Setting(Component)
 {
     public override bool IsLate => false;
 
-    public override void Apply(Component target, Building building) => Members.Set(member, target, value);
+    public override void Apply(Component target, Building building) => Members.Set(Member, target, Value);
 }
 
 /// <summary>Lists are parsed for each copy, or all copies would share one instance.</summary>
-sealed class ListSetting(Type component, MemberInfo member, string text) : Setting(component)
+sealed record ListSetting(Type Component, MemberInfo Member, string Text) : Setting(Component)
 {
     public override bool IsLate => false;
 
     public override void Apply(Component target, Building building) =>
-        Members.Set(member, target, Values.Read(Members.TypeOf(member), text));
+        Members.Set(Member, target, Values.Read(Members.TypeOf(Member), Text));
 }
 
-sealed class TextSetting(Type component, string key) : Setting(component)
+sealed record TextSetting(Type Component, string Key) : Setting(Component)
 {
-    public override void Apply(Component target, Building building) => Templates.TextByKey((Label)target, key);
+    public override void Apply(Component target, Building building) => Templates.TextByKey((Label)target, Key);
 }
 
 /// <summary>Another element of the same template.</summary>
-sealed class ElementSetting(Type component, MemberInfo member, int part) : Setting(component)
+sealed record ElementSetting(Type Component, MemberInfo Member, int Part) : Setting(Component)
 {
     public override void Apply(Component target, Building building)
     {
-        if (building.Find(part) is not { } other) return;
-        var type = Members.TypeOf(member);
-        Members.Set(member, target, type == typeof(SceneObject) ? other : Building.ComponentOf(other, type));
+        if (building.Find(Part) is not { } other) return;
+        var type = Members.TypeOf(Member);
+        Members.Set(Member, target, type == typeof(SceneObject) ? other : Building.ComponentOf(other, type));
     }
 }
 
 /// <summary>A method of the screen's class that listens to an event of a control.</summary>
-sealed class EventSetting(Type component, MemberInfo member, Scope scope, MethodInfo method, object? argument) : Setting(component)
+sealed record EventSetting(Type Component, MemberInfo Member, Scope Scope, MethodInfo Method, object? Argument) : Setting(Component)
 {
     static readonly MethodInfo Adder = typeof(EventSetting).GetMethod(nameof(AddTyped), BindingFlags.Static | BindingFlags.NonPublic)!;
 
     public override void Apply(Component target, Building building)
     {
-        if (building.OwnerOf(scope, target.Object) is not { } owner) return;
-        var listeners = ((PropertyInfo)member).GetValue(target)!;
-        if (listeners is Callbacks plain) plain.Add(Listener.Of(owner, method, argument));
-        else Adder.MakeGenericMethod(listeners.GetType().GetGenericArguments()[0]).Invoke(null, [listeners, owner, method]);
+        if (building.OwnerOf(Scope, target.Object) is not { } owner) return;
+        var listeners = ((PropertyInfo)Member).GetValue(target)!;
+        if (listeners is Callbacks plain) plain.Add(Listener.Of(owner, Method, Argument));
+        else Adder.MakeGenericMethod(listeners.GetType().GetGenericArguments()[0]).Invoke(null, [listeners, owner, Method]);
     }
 
     static void AddTyped<T>(Callbacks<T> listeners, Component owner, MethodInfo method)

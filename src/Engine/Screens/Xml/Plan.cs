@@ -36,6 +36,7 @@ sealed class Plan
         foreach (var scope in scopes) Check(scope);
         Problems.AddRange(reader.Problems.Skip(known));
         Files = [.. reader.Used];
+        if (!isPiece) reader.Forget(name);
         Compact();
     }
 
@@ -55,8 +56,12 @@ sealed class Plan
     /// <summary>Drops what only compiling needs, because a plan is kept for as long as the loop.</summary>
     void Compact()
     {
-        foreach (var part in parts) part.Compact();
+        foreach (var part in parts) part.Compact(reader.Sharing);
         foreach (var scope in scopes) scope.DropEmptySlots();
+        parts.Clear();
+        parts.TrimExcess();
+        scopes.Clear();
+        scopes.TrimExcess();
         later.Clear();
         named.Clear();
         named.TrimExcess();
@@ -75,7 +80,7 @@ sealed class Plan
             Name = names.FirstOrDefault() ?? node.Classes.FirstOrDefault()?.Name ?? node.Tag,
             IsActive = node["active"] is not "false",
             IsArranged = isArranged && !isFree,
-            Placement = reader.Share(new Placement(node, Say)),
+            Placement = reader.Sharing.Share(new Placement(node, Say)),
         };
         parts.Add(part);
         AddComponents(part, node, Say);

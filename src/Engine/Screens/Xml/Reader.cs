@@ -14,9 +14,10 @@ sealed class Reader(ContentFolder content)
 
     readonly Dictionary<string, string> files = Index(content);
     readonly Dictionary<string, XElement?> roots = [];
-    readonly HashSet<Placement> placements = [];
     Dictionary<string, Dictionary<string, string>>? styles;
     int depth;
+
+    public Sharing Sharing { get; } = new();
 
     public List<Problem> Problems { get; } = [];
 
@@ -32,14 +33,6 @@ sealed class Reader(ContentFolder content)
 
     public string FileOf(string name) => files.GetValueOrDefault(name, $"{Folder}/{name}{Ending}");
 
-    /// <summary>PERF: returns one instance for all equal placements, since each use of a piece repeats those of its elements.</summary>
-    public Placement Share(Placement placement)
-    {
-        if (placements.TryGetValue(placement, out var known)) return known;
-        placements.Add(placement);
-        return placement;
-    }
-
     /// <summary>A template by the name of its file, or null if there is no such file or it can't be read.</summary>
     public Node? Read(string name)
     {
@@ -49,6 +42,9 @@ sealed class Reader(ContentFolder content)
         var site = new XElement(root.Name);
         return Expand(name, root, site, [], [], files[name]);
     }
+
+    /// <summary>Drops a parsed file that is unlikely to be read again.</summary>
+    public void Forget(string name) => roots.Remove(name);
 
     /// <summary>Puts a piece in the place of an element that has its name.</summary>
     Node? Expand(string name, XElement root, XElement site, Dictionary<string, string> said, List<Node> inner, string siteFile)

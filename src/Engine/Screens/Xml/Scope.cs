@@ -49,8 +49,8 @@ sealed class Scope(Type type, int part, Scope? outer)
     public MethodInfo? FindMethod(string name, int arguments)
     {
         for (var owner = Type; owner is not null && owner != typeof(Component); owner = owner.BaseType)
-            foreach (var method in owner.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (method.Name == name && method.GetParameters().Length == arguments) return method;
+            foreach (MethodInfo method in owner.GetMember(name, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (method.GetParameters().Length == arguments) return method;
         return null;
     }
 
