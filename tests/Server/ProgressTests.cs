@@ -45,4 +45,25 @@ public class ProgressTests : ServerTest
             Clock.Now = Clock.Now.AddHours(12);
         }
     }
+
+    [Theory]
+    [InlineData("2026-07-02 00:00:09", "2026-07-01", false)] // made before midnight
+    [InlineData("2026-07-02 00:00:09", "2026-07-02", true)]
+    [InlineData("2026-07-01 23:59:50", "2026-07-02", true)] // by a client whose clock is ahead
+    [InlineData("2026-07-01 18:00:00", "2026-07-02", false)]
+    [InlineData("2026-07-02 06:00:00", "2026-06-30", true)]
+    public async Task Daily_rewards_are_paid_for_the_day_that_the_client_is_on(string now, string reset, bool isNewDay)
+    {
+        IMessage[] claims = [new QuestDailyRequest { Ids = { 10101 } }, new ClearStageDailyRequest { Id = 1 }, new AttendanceRequest { Id = 1 }];
+        using var client = await Login();
+        foreach (var claim in claims) Assert.Equal(200, await client.StatusOf(claim));
+        int gems = (await client.Balances()).Jewel;
+
+        Clock.Now = DateTimeOffset.Parse($"{now}Z");
+        long second = DateTimeOffset.Parse($"{reset}T00:00:05Z").UtcTicks / TimeSpan.TicksPerSecond;
+        await client.Save("Profile", JourneyTests.Pack($$"""{"LastDailyQuestResetTimeSecond":{{second}}}"""));
+        foreach (var claim in claims) Assert.Equal(200, await client.StatusOf(claim));
+
+        Assert.Equal(isNewDay ? 2 * gems : gems, (await client.Balances()).Jewel);
+    }
 }

@@ -60,6 +60,7 @@ static class ItemRules
             faults.Refer(data.SpecSkill, pet, pet.skill_id, optional: true);
         }
         var pets = data.SpecItem.All.Where(item => item.main_type == eItemMainType.PET).ToArray();
+        faults.Covers(pets.Select(pet => pet.id), data.SpecPet.All.Select(pet => pet.item_id), "SpecPet", "item");
         faults.Covers(pets.Select(pet => (pet.rarity, pets.Min(other => other.sub_rarity))),
             pets.Select(pet => (pet.rarity, pet.sub_rarity)),
             "SpecItem", "the pet that a merge gives,");
@@ -111,8 +112,9 @@ static class ItemRules
                     costume.shop_package_id.ToString()) is { condition_type: not eProductUnlockKey.NONE }, costume, costume.shop_package_id,
                     "an offer with its key");
         }
-        foreach (int grade in data.SpecItem.All.Where(item => item.main_type == eItemMainType.COSTUME)
-            .Select(item => item.rarity).Distinct())
+        var costumes = data.SpecItem.All.Where(item => item.main_type == eItemMainType.COSTUME).ToArray();
+        faults.Covers(costumes.Select(costume => costume.id), data.SpecCostume.All.Select(costume => costume.item_id), "SpecCostume", "item");
+        foreach (int grade in costumes.Select(costume => costume.rarity).Distinct())
         {
             var levels = data.SpecCostumeEnchant.Rows(static step => step.rarity, grade);
             faults.Covers(Enumerable.Range(1, levels.Count), levels.Select(step => step.level), "SpecCostumeEnchant",

@@ -5,15 +5,16 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Economy;
 
 /// <summary>Pays the rewards for attendance, free gifts, the first purchase, linking a sign-in and guide missions.</summary>
-sealed class Gifts(Content content, Wallet wallet, Claims claims, Posts posts, FoxBonuses bonuses, Accounts accounts, Calendar calendar)
+sealed class Gifts(Content content, Wallet wallet, Claims claims, Posts posts, FoxBonuses bonuses, Accounts accounts, PlayerCalendar days)
 {
     public void Attend(int uid, int day)
     {
         var row = content.Tables.SpecAttendance.Require(day);
-        if (claims.Once(uid, Claimed.Attendance, day, calendar.Day))
+        int today = days.DayOf(uid);
+        if (claims.Once(uid, Claimed.Attendance, day, today))
         {
             // Only one attendance day can be claimed per calendar day.
-            if (!claims.Once(uid, Claimed.Attendance, period: calendar.Day)) throw new Refusal(GameErrorCodes.AlreadyAttended);
+            if (!claims.Once(uid, Claimed.Attendance, period: today)) throw new Refusal(GameErrorCodes.AlreadyAttended);
             wallet.Add(uid, row.reward_id, row.reward_count);
             wallet.Add(uid, eCurrencyType.FREE_COIN, row.free_coin_count);
         }
@@ -30,7 +31,7 @@ sealed class Gifts(Content content, Wallet wallet, Claims claims, Posts posts, F
             _ => throw new Refusal(GameErrorCodes.InvalidSituation),
         };
         int times = content.Option(limit) + (item == eCurrencyType.FREE_COIN ? bonuses.Limit(eFoxGradeEffect.FREE_AD_GIFT_FREE_COIN, more) : 0);
-        if (!claims.TryTake(uid, Claimed.FreeGift, gift, calendar.Day, times)) throw new Refusal(GameErrorCodes.ExceedCountFreeJewel);
+        if (!claims.TryTake(uid, Claimed.FreeGift, gift, days.DayOf(uid), times)) throw new Refusal(GameErrorCodes.ExceedCountFreeJewel);
         wallet.Add(uid, item, content.Option(amount));
     }
 

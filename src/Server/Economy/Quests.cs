@@ -1,10 +1,11 @@
 using Thornvale.Server.Hosting;
+using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
 /// <summary>Pays quest rewards. A reward id is the quest id × 100, plus 1 for the normal reward or 2 for the advertisement reward.</summary>
-sealed class Quests(Content content, Wallet wallet, Claims claims, FoxBonuses bonuses, Events events, Calendar calendar)
+sealed class Quests(Content content, Wallet wallet, Claims claims, FoxBonuses bonuses, Events events, PlayerCalendar days)
 {
     const int Normal = 1, Advertisement = 2;
 
@@ -13,7 +14,7 @@ sealed class Quests(Content content, Wallet wallet, Claims claims, FoxBonuses bo
         foreach (int reward in rewards)
         {
             var quest = QuestOf(reward);
-            if (!claims.Once(uid, Claimed.Quest, reward, PeriodOf(quest.category))) continue;
+            if (!claims.Once(uid, Claimed.Quest, reward, PeriodOf(uid, quest.category))) continue;
 
             var (item, amount) = reward % 100 == Advertisement
                 ? (quest.ad_reward_id, quest.ad_reward_count) : (quest.normal_reward_id, quest.normal_reward_count);
@@ -36,11 +37,11 @@ sealed class Quests(Content content, Wallet wallet, Claims claims, FoxBonuses bo
     SpecQuest QuestOf(int reward) =>
         reward % 100 is Normal or Advertisement ? content.Tables.SpecQuest.Require(reward / 100) : throw new Refusal(GameErrorCodes.InvalidSituation);
 
-    int PeriodOf(eQuestCategory category) => category switch
+    int PeriodOf(int uid, eQuestCategory category) => category switch
     {
         eQuestCategory.DAILY or eQuestCategory.DAILY_PROGRESS or eQuestCategory.SEASON_PASS_DAILY or eQuestCategory.FOX_GRADE_DAILY
-            or eQuestCategory.EVENT_SUMMER => calendar.Day,
-        eQuestCategory.WEEKLY => calendar.Week,
+            or eQuestCategory.EVENT_SUMMER => days.DayOf(uid),
+        eQuestCategory.WEEKLY => days.WeekOf(uid),
         eQuestCategory.SEASON_PASS_SEASON => events.PeriodOf(eGameEventType.SEASON_PASS),
         _ => 0,
     };

@@ -6,7 +6,7 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Economy;
 
 /// <summary>Pays the server-side currencies for stages, dungeon runs and tower floors.</summary>
-sealed class Stages(Content content, Wallet wallet, Claims claims, Calendar calendar, PublicProfiles profiles)
+sealed class Stages(Content content, Wallet wallet, Claims claims, PlayerCalendar days, PublicProfiles profiles)
 {
     public void Clear(int uid, int stage)
     {
@@ -37,7 +37,7 @@ sealed class Stages(Content content, Wallet wallet, Claims claims, Calendar cale
         var row = content.Tables.SpecStageDailyReward.Require(id);
         int previous = content.Tables.SpecStageDailyReward.All.Where(other => other.stage < row.stage).Select(static other => other.stage).DefaultIfEmpty().Max();
         if (previous >= Math.Max(1, profiles.Of(uid).Stage)) throw new Refusal(GameErrorCodes.InvalidSituation);
-        if (claims.Once(uid, Claimed.DailyStage, period: calendar.Day)) wallet.Add(uid, row.item_id, row.item_count);
+        if (claims.Once(uid, Claimed.DailyStage, period: days.DayOf(uid))) wallet.Add(uid, row.item_id, row.item_count);
     }
 
     /// <summary>Pays one reward row, multiplied by the number of runs.</summary>

@@ -1,11 +1,12 @@
 using Thornvale.Server.Economy;
 using Thornvale.Server.Hosting;
+using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Guilds;
 
 /// <summary>Guild currency costs and rewards: founding, attendance and the shop.</summary>
-sealed class GuildCoins(Content content, GuildRepository guilds, Database database, Wallet wallet, Claims claims, Calendar calendar)
+sealed class GuildCoins(Content content, GuildRepository guilds, Database database, Wallet wallet, Claims claims, Calendar calendar, PlayerCalendar days)
 {
     /// <summary>Charges the founder, once per guild.</summary>
     public void PayFounding(int uid)
@@ -17,7 +18,7 @@ sealed class GuildCoins(Content content, GuildRepository guilds, Database databa
     public void Attend(int uid)
     {
         if (guilds.MemberOf(uid) is null) throw new Refusal(GameErrorCodes.InvalidSituation);
-        if (!claims.Once(uid, Claimed.GuildAttendance, period: calendar.Day)) throw new Refusal(GameErrorCodes.AlreadyAttended);
+        if (!claims.Once(uid, Claimed.GuildAttendance, period: days.DayOf(uid))) throw new Refusal(GameErrorCodes.AlreadyAttended);
         wallet.Add(uid, eCurrencyType.GUILD_COIN, content.Option(eOption.GUILD_ATTENDANCE_COIN));
     }
 
@@ -30,7 +31,7 @@ sealed class GuildCoins(Content content, GuildRepository guilds, Database databa
     public void Buy(int uid, int offer)
     {
         var row = content.Tables.SpecGuildShop.Require(offer);
-        if (row.weekly_count > 0 && !claims.TryTake(uid, Claimed.GuildShop, offer, calendar.Week, row.weekly_count))
+        if (row.weekly_count > 0 && !claims.TryTake(uid, Claimed.GuildShop, offer, days.WeekOf(uid), row.weekly_count))
             throw new Refusal(GameErrorCodes.InvalidSituation);
         wallet.Pay(uid, row.consume_item_id, row.consume_item_count);
         wallet.Add(uid, row.reward_item_id, row.reward_item_count);

@@ -40,5 +40,5 @@ sealed class Calendar(TimeProvider clock, Installation installation)
 
     public static int DayOf(DateTimeOffset time) => (int)(time - DateTimeOffset.UnixEpoch).TotalDays;
 
-    static int WeekOf(DateTimeOffset time) => (int)Math.Floor((time - firstMonday).TotalDays / 7);
+    public static int WeekOf(DateTimeOffset time) => (int)Math.Floor((time - firstMonday).TotalDays / 7);
 }

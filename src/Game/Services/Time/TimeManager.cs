@@ -154,10 +154,13 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
         OnNextHour.Raise();
     }
 
-    /// <summary>Runs every tick. Call it also before spending a daily allowance.</summary>
+    /// <summary>
+    /// Runs every tick. Call it also before spending a daily allowance. The day does not change during a request that blocks input, so that
+    /// a claim in flight at midnight still counts for the day on which it was made.
+    /// </summary>
     public static void CheckNextDay()
     {
-        if (Player is not { IsInitialized: true } player || !InGameManager.Loaded) return;
+        if (Player is not { IsInitialized: true } player || !InGameManager.Loaded || NetworkManager.IsBlocking) return;
         var profile = player.Profile;
         if (profile.LastLoginTimeSecond != 0 && profile.LastLoginTimeSecond / 86_400 == NowDays) return;
 

@@ -24,7 +24,7 @@ public static partial class SummerEventSystem
         block.SetReward();
         if (block is { IsBlank: false, SpecReward: { } row })
         {
-            Grant(row.reward_id, row.reward_amount, GameSource);
+            ItemSystem.AddServerReward(row.reward_id, row.reward_amount, GameSource, GameSource);
             data.OnGameBlockBreak.Raise();
         }
         _ = PDManager.SaveImmediately(eUserData.Event, eUserData.Currency);
@@ -40,21 +40,10 @@ public static partial class SummerEventSystem
         offer.BuyCount++;
         // The reveal of a costume must not be covered by the power notice.
         if (SpecCall.GetItemById(row.reward_id)?.main_type == eItemMainType.COSTUME) HeroStatModule.SkipShowingTotalPowerInThisFrame();
-        var rewards = Grant(row.reward_id, row.reward_amount, ExchangeSource);
+        List<RewardData> rewards = [];
+        ItemSystem.AddServerReward(row.reward_id, row.reward_amount, ExchangeSource, ExchangeSource, rewards);
         _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.EXCHANGE_EVENT_SUMMER);
-        return rewards;
-    }
-
-    static List<RewardData> Grant(int item, long amount, string source)
-    {
-        List<RewardData> rewards = [];
-        if (Utils.CheckHardCurrency(item))
-        {
-            LogManager.HARD_CURRENCY_EARNED((eCurrencyType)item, amount, source, source);
-            rewards.Add(new RewardData(item, amount));
-        }
-        else ItemSystem.AddItem(item, amount, source, source, rewards);
         return rewards;
     }
 }

@@ -40,14 +40,14 @@ public static partial class ItemSystem
     }
 
     /// <summary>Grants a reward from a server reply. The server has already added hard currencies, so those are only listed and reported.</summary>
-    public static void AddServerReward(int id, long amount, string at, string atDetail, List<RewardData> listRewardData)
+    public static void AddServerReward(int id, long amount, string at, string atDetail, List<RewardData>? listRewardData = null)
     {
         if (!Utils.CheckHardCurrency(id))
         {
             AddItem(id, amount, at, atDetail, listRewardData);
             return;
         }
-        listRewardData.Add(new RewardData(id, amount));
+        listRewardData?.Add(new RewardData(id, amount));
         LogManager.HARD_CURRENCY_EARNED((eCurrencyType)id, amount, at, atDetail);
     }
 

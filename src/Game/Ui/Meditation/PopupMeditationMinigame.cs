@@ -98,7 +98,7 @@ public sealed class PopupMeditationMinigame : PopupBase
         SoundManager.PlaySFX(SFX.sfx_scene_move);
         Tweens.Kill(Zoom);
         zoomRoot.Scale = new Vector3(ZoomedIn);
-        zoomRoot.ScaleTo(1, .5f).Ease(Ease.OutQuart).Id(Zoom);
+        zoomRoot.ScaleTo(1, .5f).Ease(Ease.OutQuart).RealTime().Id(Zoom);
     }
 
     public void UseBrush()

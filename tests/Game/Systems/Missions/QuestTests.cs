@@ -1,3 +1,4 @@
+using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.World;
@@ -45,6 +46,7 @@ public sealed class QuestTests : MissionTest
         New().Add<InGameManager>();
         Player.Profile.LastLoginTimeSecond = TimeManager.Seconds;
         var quest = Finished(DAILY, KILL_BOSS);
+        while (NetworkManager.IsBlocking) Loop.Step();
         Clock.Pass(1);
 
         Assert.False(Finish(QuestSystem.RewardQuestNormal(quest, true)));

@@ -55,9 +55,10 @@ public sealed partial class CloverBuffData
         if (RemainTime < 1) CloverBuffSystem.InactiveCloverBuff(this);
     }
 
-    /// <summary>Looks up and caches the row, first clamping the level to the table's last.</summary>
+    /// <summary>Looks up and caches the row, first clamping the level to those of the table.</summary>
     public SpecCloverBuff InitAndGetSpec()
     {
+        Level = Math.Max(1, Level);
         if (IsMaxLevel()) InitToLastLevel();
         return _binededSpec = SpecCall.GetCloverBuff(Type, Level)!;
     }

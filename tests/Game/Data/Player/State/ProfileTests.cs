@@ -21,14 +21,16 @@ public class ProfileTests : GameTest
         Assert.Equal((level, progress, 100 * level), (buff.Level, buff.Progress, buff.Spec.buff_value));
     }
 
-    [Fact]
-    public void A_buff_beyond_the_table_stands_at_its_end()
+    [Theory]
+    [InlineData(9, 2, 0)]
+    [InlineData(0, 1, 2)]
+    public void A_buff_outside_the_table_stands_at_its_nearest_level(int saved, int level, int progress)
     {
         TestPlayer.New();
-        TestPlayer.Server.Put(eUserData.Profile, """{"CloverBuffs":[{"BuffType":1,"Level":9,"Progress":2}]}""");
+        TestPlayer.Server.Put(eUserData.Profile, $$"""{"CloverBuffs":[{"BuffType":1,"Level":{{saved}},"Progress":2}]}""");
         var buff = TestPlayer.Load().Profile.GetCloverBuff(eCloverBuffType.ATK_POWER_RATE_UP);
 
-        Assert.Equal((200, 2, 0), (buff.Spec.buff_value, buff.Level, buff.Progress));
+        Assert.Equal((100 * level, level, progress), (buff.Spec.buff_value, buff.Level, buff.Progress));
     }
 
     [Fact]

@@ -1,0 +1,26 @@
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Players;
+
+/// <summary>
+/// The day on which a player's client is. The client renews its daily rewards after midnight and saves at once that it did. A claim that
+/// arrives before that save was made on the old day, and must not use up the new one's.
+/// </summary>
+/// <remarks>The save is only trusted next to midnight, and each day still pays once.</remarks>
+sealed class PlayerCalendar(Saves saves, Calendar calendar)
+{
+    /// <summary>How far a client's clock may be ahead.</summary>
+    static readonly TimeSpan tolerance = TimeSpan.FromMinutes(1);
+
+    /// <param name="LastDailyQuestResetTimeSecond">In seconds since the year 1.</param>
+    sealed record SavedProfile(long LastDailyQuestResetTimeSecond);
+
+    public int DayOf(int uid)
+    {
+        long reset = saves.Read<SavedProfile>(uid, eUserData.Profile)?.LastDailyQuestResetTimeSecond ?? 0;
+        long day = reset / 86_400 - DateTime.UnixEpoch.Ticks / TimeSpan.TicksPerDay;
+        return day >= calendar.Day - 1 && day <= Calendar.DayOf(calendar.Now + tolerance) ? (int)day : calendar.Day;
+    }
+
+    public int WeekOf(int uid) => Calendar.WeekOf(DateTimeOffset.UnixEpoch.AddDays(DayOf(uid)));
+}
