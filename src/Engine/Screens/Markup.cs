@@ -22,6 +22,7 @@ static class Markup
     public static void Read(ReadOnlySpan<char> text, FontStyle font, bool hasMarks, IPictureSource pictures, List<Letter> letters)
     {
         letters.Clear();
+        letters.EnsureCapacity(text.Length);
         var state = new State(font);
         for (int i = 0; i < text.Length;)
         {

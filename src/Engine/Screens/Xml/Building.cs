@@ -100,8 +100,7 @@ sealed class Building
         foreach (var scope in part.Scopes)
         {
             object owner = scope.IsRecord ? records[(part.Index, scope.Type)] = scope.MakeRecord() : ComponentOf(Find(part.Index)!, scope.Type)!;
-            foreach (var slot in scope.Slots)
-                if (slot.Parts.Count > 0) slot.Fill(owner, this);
+            scope.Fill(owner, this);
             if (part.Plan.Missing.Count > 0 && owner is Component component) DefaultLooks.Add(component, scope, part.Plan.Missing);
         }
     }

@@ -57,7 +57,7 @@ sealed class Plan
     void Compact()
     {
         foreach (var part in parts) part.Compact(reader.Sharing);
-        foreach (var scope in scopes) scope.DropEmptySlots();
+        foreach (var scope in scopes) scope.Compact();
         parts.Clear();
         parts.TrimExcess();
         scopes.Clear();
@@ -295,12 +295,12 @@ sealed class Plan
 
     void Check(Scope scope)
     {
-        object? probe = null;
         var source = parts[scope.Part].Source;
         foreach (var slot in scope.Slots)
         {
-            if (slot.Check() is { } wrong) Problems.Add(new Problem(source.File, source.Line, $"{scope.Type.Name}: {wrong}"));
-            if (slot.Parts.Count > 0 || !slot.IsNeeded(probe ??= Activator.CreateInstance(scope.Type)!)) continue;
+            var found = scope.PartsOf(slot);
+            if (slot.Check(found) is { } wrong) Problems.Add(new Problem(source.File, source.Line, $"{scope.Type.Name}: {wrong}"));
+            if (found.Count > 0 || !slot.IsNeededBy(scope.Type)) continue;
             Missing.Add((scope, slot));
             Problems.Add(new Problem(source.File, source.Line, $"nothing is named {slot.Name}, which {scope.Type.Name} needs as a {slot.Wanted.Name}"));
         }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Xml;
-using System.Xml.Linq;
 using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Screens.Xml;
@@ -13,7 +12,8 @@ sealed class Reader(ContentFolder content)
     const int MaxDepth = 40;
 
     readonly Dictionary<string, string> files = Index(content);
-    readonly Dictionary<string, XElement?> roots = [];
+    readonly Dictionary<string, Element?> roots = [];
+    readonly NameTable nameTable = new();
     Dictionary<string, Dictionary<string, string>>? styles;
     int depth;
 
@@ -29,7 +29,7 @@ sealed class Reader(ContentFolder content)
     public bool Has(string name) => files.ContainsKey(name);
 
     /// <summary>A piece is used by other templates, which may supply what it refers to.</summary>
-    public bool IsPiece(string name) => RootOf(name)?.Name.LocalName == PieceTag;
+    public bool IsPiece(string name) => RootOf(name)?.Tag == PieceTag;
 
     public string FileOf(string name) => files.GetValueOrDefault(name, $"{Folder}/{name}{Ending}");
 
@@ -39,15 +39,14 @@ sealed class Reader(ContentFolder content)
         Used.Clear();
         depth = 0;
         if (RootOf(name) is not { } root) return null;
-        var site = new XElement(root.Name);
-        return Expand(name, root, site, [], [], files[name]);
+        return Expand(name, root, root, [], [], files[name]);
     }
 
     /// <summary>Drops a parsed file that is unlikely to be read again.</summary>
     public void Forget(string name) => roots.Remove(name);
 
     /// <summary>Puts a piece in the place of an element that has its name.</summary>
-    Node? Expand(string name, XElement root, XElement site, Dictionary<string, string> said, List<Node> inner, string siteFile)
+    Node? Expand(string name, Element root, Element site, Dictionary<string, string> said, List<Node> inner, string siteFile)
     {
         string file = files[name];
         if (++depth > MaxDepth)
@@ -59,13 +58,13 @@ sealed class Reader(ContentFolder content)
 
         var parameters = new Dictionary<string, string>();
         var body = root;
-        if (root.Name.LocalName == PieceTag)
+        if (root.Tag == PieceTag)
         {
-            foreach (var attribute in root.Attributes()) parameters[attribute.Name.LocalName] = attribute.Value;
+            foreach (var (key, value) in root.Attributes) parameters[key] = value;
             foreach (var (key, value) in said)
                 if (parameters.ContainsKey(key) && said.Remove(key)) parameters[key] = value;
-            if (root.Elements().Count() != 1) Complain(file, root, $"a <{PieceTag}> holds exactly one element");
-            body = root.Elements().FirstOrDefault() ?? new XElement("Box");
+            if (root.Children.Length != 1) Complain(file, root, $"a <{PieceTag}> holds exactly one element");
+            body = root.Children.FirstOrDefault() ?? new Element("Box", root.Line, [], []);
         }
 
         var slot = new Slot(inner);
@@ -79,23 +78,23 @@ sealed class Reader(ContentFolder content)
         {
             // Errors should point at the place of use, not at the piece.
             made.File = siteFile;
-            made.Line = LineOf(site);
+            made.Line = site.Line;
         }
         return made;
     }
 
-    IEnumerable<Node> Read(XElement element, string file, Dictionary<string, string> parameters, Slot slot)
+    IEnumerable<Node> Read(Element element, string file, Dictionary<string, string> parameters, Slot slot)
     {
-        if (element.Name.LocalName == SlotTag) return slot.Take();
+        if (element.Tag == SlotTag) return slot.Take();
 
-        if (element.Attribute("if") is { } wanted && !Holds(wanted.Value, parameters)) return [];
-        if (element.Attribute("unless") is { } unwanted && Holds(unwanted.Value, parameters)) return [];
+        if (element["if"] is { } wanted && !Holds(wanted, parameters)) return [];
+        if (element["unless"] is { } unwanted && Holds(unwanted, parameters)) return [];
         var said = new Dictionary<string, string>();
-        foreach (var attribute in element.Attributes())
+        foreach (var (name, written) in element.Attributes)
         {
-            string value = Fill(attribute.Value, parameters);
+            string value = Fill(written, parameters);
             // An attribute whose parameter is empty is dropped.
-            if (attribute.Name.LocalName is not ("if" or "unless") && (value.Length > 0 || attribute.Value.Length == 0)) said[attribute.Name.LocalName] = value;
+            if (name is not ("if" or "unless") && (value.Length > 0 || written.Length == 0)) said[name] = value;
         }
         if (!said.Remove("repeat", out string? times)) return ReadOne(element, file, said, parameters, slot) is { } node ? [node] : [];
 
@@ -111,15 +110,15 @@ sealed class Reader(ContentFolder content)
         return repeated;
     }
 
-    Node? ReadOne(XElement element, string file, Dictionary<string, string> said, Dictionary<string, string> parameters, Slot slot)
+    Node? ReadOne(Element element, string file, Dictionary<string, string> said, Dictionary<string, string> parameters, Slot slot)
     {
-        string tag = element.Name.LocalName;
+        string tag = element.Tag;
         if (!AnimatorReader.Owns(tag)) Placement.Spell(said);
         var inner = new List<Node>();
-        foreach (var child in element.Elements()) inner.AddRange(Read(child, file, parameters, slot));
+        foreach (var child in element.Children) inner.AddRange(Read(child, file, parameters, slot));
         if (files.ContainsKey(tag) && RootOf(tag) is { } piece) return Expand(tag, piece, element, said, inner, file);
 
-        var node = new Node(tag, file, LineOf(element));
+        var node = new Node(tag, file, element.Line);
         foreach (var (name, value) in said) node.Attributes[name] = value;
         node.Children.AddRange(inner);
         return node;
@@ -145,23 +144,23 @@ sealed class Reader(ContentFolder content)
     {
         var read = new Dictionary<string, Dictionary<string, string>>();
         if (RootOf(StyleFile) is not { } root) return read;
-        foreach (var element in root.Elements())
+        foreach (var element in root.Children)
         {
-            var style = element.Attributes().ToDictionary(static a => a.Name.LocalName, static a => a.Value);
+            var style = element.Attributes.ToDictionary();
             if (!style.Remove("name", out string? name)) Complain(files[StyleFile], element, "a style needs a name");
             else read[name] = style;
         }
         return read;
     }
 
-    XElement? RootOf(string name)
+    Element? RootOf(string name)
     {
         if (!files.TryGetValue(name, out string? file)) return null;
         Used.Add(file);
         if (roots.TryGetValue(name, out var root)) return root;
         try
         {
-            root = XDocument.Parse(content.ReadText(file), LoadOptions.SetLineInfo).Root;
+            root = Element.Parse(content.ReadText(file), nameTable);
         }
         catch (XmlException error)
         {
@@ -187,9 +186,7 @@ sealed class Reader(ContentFolder content)
             : Fill(condition[..equals], parameters) == Fill(condition[(equals + 1)..], parameters);
     }
 
-    void Complain(string file, XElement element, string text) => Problems.Add(new Problem(file, LineOf(element), text));
-
-    static int LineOf(XElement element) => ((IXmlLineInfo)element).LineNumber;
+    void Complain(string file, Element element, string text) => Problems.Add(new Problem(file, element.Line, text));
 
     static Dictionary<string, string> Index(ContentFolder content)
     {

@@ -7,9 +7,9 @@ namespace Thornvale.Engine.Screens.Xml;
 sealed class Scope(Type type, int part, Scope? outer)
 {
     /// <summary>PERF: a list of cells opens a scope of the same class for each cell.</summary>
-    static readonly Dictionary<Type, List<Slot>> EmptySlots = [];
+    static readonly Dictionary<Type, List<Slot>> Known = [];
 
-    readonly List<Slot> slots = SlotsOf(type).ConvertAll(static slot => new Slot(slot));
+    readonly List<(Slot Slot, Part[] Parts)> taken = [];
 
     public Type Type { get; } = type;
 
@@ -17,7 +17,7 @@ sealed class Scope(Type type, int part, Scope? outer)
     public int Part { get; } = part;
 
     public Scope? Outer { get; } = outer;
-    public IReadOnlyList<Slot> Slots => slots;
+    public IReadOnlyList<Slot> Slots { get; } = SlotsOf(type);
     public bool IsRecord => !typeof(Component).IsAssignableFrom(Type);
 
     /// <summary>What attributes say about a record; those of components are settings of their element.</summary>
@@ -26,17 +26,26 @@ sealed class Scope(Type type, int part, Scope? outer)
     /// <returns>The field that has this name and now holds the element, if there is one.</returns>
     public Slot? Take(string name, Part part)
     {
-        var slot = slots.Find(slot => slot.Name == name);
-        slot?.Parts.Add(part);
-        return slot;
+        foreach (var slot in Slots)
+        {
+            if (slot.Name != name) continue;
+            int index = taken.FindIndex(one => one.Slot == slot);
+            if (index < 0) taken.Add((slot, [part]));
+            else taken[index] = (slot, [.. taken[index].Parts, part]);
+            return slot;
+        }
+        return null;
     }
 
-    /// <summary>Call when all elements have been taken and checked.</summary>
-    public void DropEmptySlots()
+    /// <summary>The elements that have the field's name, in document order.</summary>
+    public IReadOnlyList<Part> PartsOf(Slot slot) => taken.Find(one => one.Slot == slot).Parts ?? [];
+
+    public void Compact() => taken.TrimExcess();
+
+    /// <summary>Assigns the elements to the fields of an instance.</summary>
+    public void Fill(object owner, Building building)
     {
-        slots.RemoveAll(static slot => slot.Parts.Count == 0);
-        slots.TrimExcess();
-        foreach (var slot in slots) slot.Parts.TrimExcess();
+        foreach (var (slot, parts) in taken) slot.Fill(owner, parts, building);
     }
 
     public object MakeRecord()
@@ -57,8 +66,8 @@ sealed class Scope(Type type, int part, Scope? outer)
     /// <summary>One for each field of the game's classes that can hold an element.</summary>
     static List<Slot> SlotsOf(Type type)
     {
-        if (EmptySlots.TryGetValue(type, out var found)) return found;
-        EmptySlots[type] = found = [];
+        if (Known.TryGetValue(type, out var found)) return found;
+        Known[type] = found = [];
         for (var owner = type; owner is not null && owner.Assembly != typeof(Component).Assembly; owner = owner.BaseType)
             foreach (var field in owner.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (!field.IsInitOnly && Slot.CanHold(field.FieldType)) found.Add(new Slot(field));
@@ -66,7 +75,7 @@ sealed class Scope(Type type, int part, Scope? outer)
     }
 }
 
-/// <summary>A field and the elements that have its name.</summary>
+/// <summary>A field of a class that can hold elements.</summary>
 sealed class Slot
 {
     static readonly NullabilityInfoContext Nullability = new();
@@ -74,6 +83,7 @@ sealed class Slot
     readonly FieldInfo field;
     readonly Type wanted;
     readonly bool isList;
+    bool? isNeeded;
 
     public Slot(FieldInfo field)
     {
@@ -84,16 +94,12 @@ sealed class Slot
         wanted = Values.ItemOf(field.FieldType) ?? field.FieldType;
     }
 
-    /// <summary>Makes an empty slot for the same field.</summary>
-    public Slot(Slot other) => (field, Name, isList, wanted) = (other.field, other.Name, other.isList, other.wanted);
-
     public string Name { get; }
     public Type Wanted => wanted;
-    public List<Part> Parts { get; } = [];
 
     /// <summary>The field is required: it is not nullable and the class does not initialise it.</summary>
-    public bool IsNeeded(object probe) =>
-        Nullability.Create(field).ReadState == NullabilityState.NotNull && field.GetValue(probe) is null;
+    public bool IsNeededBy(Type owner) =>
+        isNeeded ??= Nullability.Create(field).ReadState == NullabilityState.NotNull && field.GetValue(Activator.CreateInstance(owner)) is null;
 
     /// <summary>Elements, components, and plain classes whose own fields hold some.</summary>
     public static bool CanHold(Type type)
@@ -110,26 +116,26 @@ sealed class Slot
         type is { IsClass: true, IsAbstract: false, IsGenericType: false } && type.Assembly != typeof(object).Assembly && type.GetConstructor([]) is not null
         && type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Any(static field => IsElement(Values.ItemOf(field.FieldType) ?? field.FieldType));
 
-    /// <summary>What is wrong with the elements found, or null.</summary>
-    public string? Check()
+    /// <summary>What is wrong with the elements that have the field's name, or null.</summary>
+    public string? Check(IReadOnlyList<Part> parts)
     {
-        if (!isList && Parts.Count > 1) return $"{Parts.Count} elements are named {Name}, but the field holds one {wanted.Name}";
+        if (!isList && parts.Count > 1) return $"{parts.Count} elements are named {Name}, but the field holds one {wanted.Name}";
         if (HoldsRecords) return null;
-        foreach (var part in Parts)
+        foreach (var part in parts)
             if (!part.Carries(wanted) && !(isList && part.Children.Exists(child => child.Carries(wanted)))) return $"{Name} must be a {wanted.Name}, but is <{part.Source.Tag}>";
         return null;
     }
 
-    public void Fill(object owner, Building building)
+    public void Fill(object owner, Part[] parts, Building building)
     {
         if (!isList)
         {
-            if (ItemOf(Parts[0], building) is { } found) field.SetValue(owner, found);
+            if (ItemOf(parts[0], building) is { } found) field.SetValue(owner, found);
             return;
         }
 
         var items = new List<object>();
-        foreach (var part in Parts)
+        foreach (var part in parts)
         {
             if (ItemOf(part, building) is { } own) items.Add(own);
             else
