@@ -223,6 +223,17 @@ public sealed class DreamTests : EventTest
     });
 
     [Fact]
+    public void The_first_guild_raid_can_be_entered_from_the_dream() => Play(game =>
+    {
+        Player.ContentUnlock.FirstAccessToGuildKey = false;
+        var member = new GuildPlayer(game);
+        member.Join("Amber Lanterns");
+        new Dreamer(game).FallAsleep();
+        member.EnterRaid();
+        Assert.Equal((eGameTheme.NORMAL, eBattleMode.GUILDRAID), (InGameManager.Theme, InGameManager.BattleMode));
+    });
+
+    [Fact]
     public void Smelt_stones_in_a_dream_weapon_are_refunded_once() => Play(game =>
     {
         new Dreamer(game).FallAsleep();

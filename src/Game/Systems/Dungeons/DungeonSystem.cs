@@ -26,7 +26,8 @@ public static partial class DungeonSystem
         if (dungeonType == eDungeonType.DREAM || !Enum.TryParse(dungeonType.ToEnumString(), out eBattleMode mode))
             throw new ArgumentOutOfRangeException(nameof(dungeonType), dungeonType, "This kind is not entered as a dungeon.");
 
-        var dungeon = PDManager.Data.Dungeon.GetDungeon(dungeonType);
+        // The guild raid can also be entered from the dream, whose own record is dropped on the way.
+        var dungeon = PDManager.NormalThemeData.Dungeon.GetDungeon(dungeonType);
         dungeon.SetLastEnteredStage(level);
         dungeon.AddEnterCount();
 
