@@ -21,6 +21,16 @@ public class RepeatTests : ServerTest
     }
 
     [Fact]
+    public async Task A_repeated_draw_brings_the_same_items_even_if_the_server_keeps_none_of_them()
+    {
+        using var client = await Login();
+        client.RequestId = "sweep";
+        var sweep = new ClearDungeonNecklaceRequest { Level = 2, SweepCount = 10 };
+        var first = await client.Ask<ClearDungeonNecklaceResponse>(sweep);
+        for (int copy = 0; copy < 5; copy++) Assert.Equal(first.Rewards, (await client.Ask<ClearDungeonNecklaceResponse>(sweep)).Rewards);
+    }
+
+    [Fact]
     public async Task An_id_that_is_reused_for_another_method_is_another_request()
     {
         using var client = await Login();

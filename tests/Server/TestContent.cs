@@ -157,8 +157,12 @@ static class TestContent
             new() { id = 10101, main_type = eItemMainType.WEAPON, sub_type = 1, rarity = 1 },
             new() { id = 10102, main_type = eItemMainType.WEAPON, sub_type = 1, rarity = 2 },
             new() { id = 54101, main_type = eItemMainType.COSTUME, sub_type = 1, rarity = 4 },
-            new() { id = 20301, main_type = eItemMainType.ARMOR, sub_type = (int)eArmorType.NECKLACE, rarity = 2, sub_rarity = 1 }]);
-        data.SpecNecklaceReward.Add(new() { id = 1, level = 1, count = 4, rarity = 2, prob = 1 });
+            new() { id = 20301, main_type = eItemMainType.ARMOR, sub_type = (int)eArmorType.NECKLACE, rarity = 2, sub_rarity = 1 },
+            new() { id = 20302, main_type = eItemMainType.ARMOR, sub_type = (int)eArmorType.NECKLACE, rarity = 3, sub_rarity = 1 }]);
+        data.SpecNecklaceReward.AddRange([
+            new() { id = 1, level = 1, count = 4, rarity = 2, prob = 1 },
+            new() { id = 2, level = 2, count = 4, rarity = 2, prob = 1 },
+            new() { id = 3, level = 2, count = 4, rarity = 3, prob = 1 }]);
         data.SpecNecklaceSubRarity.AddRange([new() { id = 1, sub_rarity = 1, prob = 1 }, new() { id = 2, sub_rarity = 2, prob = 99 }]);
 
         data.SpecBossRaidBoss.AddRange([new() { id = 1 }, new() { id = 2 }]);

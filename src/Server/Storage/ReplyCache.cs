@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Thornvale.Server.Draws;
 using Thornvale.Server.Hosting;
 
 namespace Thornvale.Server.Storage;
@@ -7,7 +8,7 @@ namespace Thornvale.Server.Storage;
 /// Makes requests idempotent. A client retries under the same request id, and the original may still arrive later. The request runs once, and
 /// every copy gets the stored reply.
 /// </summary>
-sealed class ReplyCache(Database database, TimeProvider clock)
+sealed class ReplyCache(Database database, WeightedRandom random, TimeProvider clock)
 {
     const int LongestId = 64;
 
@@ -31,10 +32,10 @@ sealed class ReplyCache(Database database, TimeProvider clock)
             return (again, (int)first.Status);
         }
 
-        long before = database.Changes;
+        var before = (database.Changes, random.Picks);
         var (reply, status) = await Try(answer);
-        // Read-only requests are safe to run again.
-        if (status == CallInterceptor.Success && database.Changes == before) return (reply, status);
+        // Read-only requests are safe to run again. A draw is not, even if all its items are the client's to grant.
+        if (status == CallInterceptor.Success && (database.Changes, random.Picks) == before) return (reply, status);
 
         long now = clock.GetUtcNow().ToUnixTimeSeconds();
         database.Run("DELETE FROM replies WHERE uid = @uid AND at < @since", new { uid, since = now - (long)memory.TotalSeconds });
