@@ -36,7 +36,7 @@ static class EventRules
 
         foreach (var entry in events)
         {
-            bool known = entry.type switch
+            bool known = entry.event_id != 0 && entry.type switch
             {
                 eGameEventType.SEASON_PASS => data.SpecSeasonPass.Get(entry.event_id) is not null,
                 eGameEventType.DREAM => data.SpecDreamInfo.Get(entry.event_id) is not null,
@@ -64,7 +64,7 @@ static class EventRules
         {
             faults.Unless(Track(data, ePassType.EVENT_SUMMER, info.pass_group_id), info, info.pass_group_id, "steps to climb");
             var wares = data.SpecSummerExchange.Rows(static ware => ware.group_id, info.exchange_group_id);
-            faults.Unless(wares.Count(ware => ware.is_main_item == 1
+            faults.Unless(wares.Count(ware => ware.is_main_item == 1 && ware.reward_id != 0
                 && data.SpecItem.Get(ware.reward_id)?.main_type == eItemMainType.COSTUME) == 1, info, info.exchange_group_id,
                 "one costume on show");
         }

@@ -102,7 +102,6 @@ static class ItemRules
     {
         foreach (var costume in data.SpecCostume.All)
         {
-            var item = data.SpecItem.Get(costume.item_id);
             faults.Refer(data.SpecItem, costume, costume.item_id);
             faults.Refer(data.SpecSkill, costume, costume.skill_id);
             faults.Refer(data.SpecPassiveSkill, costume, costume.passive_skill_id, optional: true);

@@ -36,7 +36,8 @@ sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits
     /// <summary>Null when the category has never been saved or does not have this shape.</summary>
     public T? Read<T>(int uid, eUserData category) where T : class
     {
-        if (Load(uid, [category.ToString()]).FirstOrDefault() is not { } part || !GzipText.TryUnpack(part.Data, MaxSize, out byte[]? json)) return null;
+        string? data = database.Find<string>("SELECT data FROM saves WHERE uid = @uid AND category = @name", new { uid, name = category.ToString() });
+        if (data is null || !GzipText.TryUnpack(data, MaxSize, out byte[]? json)) return null;
         try
         {
             return Newtonsoft.Json.JsonConvert.DeserializeObject<T>(System.Text.Encoding.UTF8.GetString(json));
