@@ -162,6 +162,21 @@ public sealed class TicketDungeonTests : DungeonTest
         Assert.Equal((gems, false), (Loot(GEM), Adventurer.IsAway));
     });
 
+    [Theory, InlineData(SKILL, "goButtonEnterOff"), InlineData(ATTRIBUTE, "goIconAd")]
+    public void An_open_popup_offers_the_new_days_entries_from_midnight_on(eDungeonType type, string signOfNone) => Run(game =>
+    {
+        var hero = Begin(game);
+        SetTickets(type, 0);
+        Player.Profile.AdCountDungeonSkill = 0;
+        hero.Open(type);
+        var popup = PopupManager.TopEscapablePopup!.Object;
+        Assert.True(popup.FindBelow(signOfNone)!.IsActive);
+
+        Machine.Clock.Pass(TimeSpan.FromDays(1));
+        game.Until(() => Tickets(type) > 0, "the new day");
+        Assert.False(popup.FindBelow(signOfNone)!.IsActive);
+    });
+
     [Fact]
     public void Sweeping_needs_its_pack_and_spends_advert_entries_only_with_the_ad_free_pack() => Run(game =>
     {

@@ -26,6 +26,7 @@ public sealed class PopupAttributeDungeon : PopupBase
         dungeonPresetView.Object.SetActive(false);
         foreach (var view in listDungeonInfo) view.Object.SetActive(false);
         UpdateData();
+        Subscribe(TimeManager.OnNextDay, UpdateData);
     }
 
     public override void UpdateData()

@@ -49,6 +49,7 @@ public abstract class PopupTicketDungeon(eDungeonType dungeonType, eStageType st
         sweepView.Object.SetActive(false);
         InitInfo();
         Subscribe(TimeManager.OnQuarterTick, UpdateTicketInfo);
+        Subscribe(TimeManager.OnNextDay, RedrawInfo);
         UpdateTicketInfo();
         DungeonMasterPack.ShowQueuedOffer();
     }
@@ -133,11 +134,13 @@ public abstract class PopupTicketDungeon(eDungeonType dungeonType, eStageType st
     {
         if (!IsCleared) PopupManager.ShowToast("Sweep_ClearFirst".Localize());
         else if (!HasTicket() && !IsAdAvailable) PopupManager.ShowToast("Dungeon_NoEntries".Localize());
-        else if (DungeonMasterPack.Require()) sweepView.SetData(_bindedSpec!, Condition, () => UpdateInfo(_bindedSpec!, true));
+        else if (DungeonMasterPack.Require()) sweepView.SetData(_bindedSpec!, Condition, RedrawInfo);
     }
 
     protected override void LateUpdate()
     {
         if (scroll.IndexInMiddle() is >= 0 and var index) OnSelectedEvent(index);
     }
+
+    void RedrawInfo() => UpdateInfo(_bindedSpec!, true);
 }

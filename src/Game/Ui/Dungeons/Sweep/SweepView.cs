@@ -56,10 +56,10 @@ public class SweepView : SubPanel
         (_binededStage, _binededCondition, OnClose) = (stageData, conditionData, onClose);
         Open();
         SoundManager.PlaySFX(SFX.sfx_popup_toast);
-        InitCounter();
-        UpdateView();
+        Restart();
         UnsubscribeAll();
         Subscribe(ItemSystem.ChangesOf(TicketId), UpdateView);
+        Subscribe(TimeManager.OnNextDay, Restart);
     }
 
     public void InitCounter()
@@ -194,8 +194,7 @@ public class SweepView : SubPanel
     {
         if (!DungeonSystem.AddAdTicket(TicketId, "ad_dungeon_sweep_view")) return;
         ShowADReward(new RewardData(TicketId, 1));
-        InitCounter();
-        UpdateView();
+        Restart();
         UpdatePopupDungeon();
     }
 
@@ -230,6 +229,12 @@ public class SweepView : SubPanel
             button.IsEnabled = isEnabled;
             button.SetGrey(!isEnabled);
         }
+    }
+
+    void Restart()
+    {
+        InitCounter();
+        UpdateView();
     }
 
     void Pay(int count)
