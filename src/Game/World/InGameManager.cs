@@ -84,8 +84,13 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         BattleMode = mode;
         if (before == eBattleMode.DREAM && mode == eBattleMode.STAGE) IsNeedResetSystem = true;
         var theme = mode == eBattleMode.DREAM ? eGameTheme.DREAM : eGameTheme.NORMAL;
-        // The hero's modules unsubscribe from the records of the current theme, so they must do it before the theme changes.
-        if (theme != Theme) Hero?.ClearUnit();
+        if (theme != Theme)
+        {
+            // The hero's modules unsubscribe from the records of the current theme, so they must do it before the theme changes.
+            Hero?.ClearUnit();
+            // The theme decides which records a save takes, and these changes belong to the old one.
+            _ = PDManager.SaveImmediately();
+        }
         Theme = theme;
         // The guild raid can be entered from the dream, and only the stage mode restarts the systems by itself.
         if (before == eBattleMode.DREAM && mode is not (eBattleMode.DREAM or eBattleMode.STAGE)) PDManager.DeleteDreamData(isNeedResetSystem: true);

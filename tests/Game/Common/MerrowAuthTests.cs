@@ -27,7 +27,7 @@ public sealed class MerrowAuthTests : GameTest
 
         Assert.Equal(["uid 7", "Bearer for 7"], seen);
         Assert.Equal("""{"token":"app","extra_param":{"uid":7}}""", server.Bodies.First());
-        Assert.Equal("on", MerrowAuth.AuthData!.GetSpecOptionValue("chat"));
+        Assert.Equal("2027-01-31T00:00:00Z", MerrowAuth.AuthData!.GetSpecOptionValue("until"));
         Assert.Null(MerrowAuth.AuthData.GetSpecOptionValue("other"));
 
         seen.Clear();
@@ -103,7 +103,7 @@ public sealed class MerrowAuthTests : GameTest
     /// <summary>Answers on another thread, as a server does.</summary>
     sealed class FakeServer : IDisposable
     {
-        const string Answer = """{"data":{"app_id":1,"jwt":"for UID","spec_option":[{"option_id":"chat","option_value":"on"}]}}""";
+        const string Answer = """{"data":{"app_id":1,"jwt":"for UID","spec_option":[{"option_id":"until","option_value":"2027-01-31T00:00:00Z"}]}}""";
 
         readonly TcpListener listener = new(IPAddress.Loopback, 0);
         int failures;

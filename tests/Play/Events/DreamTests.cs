@@ -2,6 +2,7 @@ using Thornvale.Game.App;
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
@@ -23,6 +24,7 @@ public sealed class DreamTests : EventTest
     ];
 
     static PlayerDataDream Dream => DreamSystem.Data;
+    static TrainData Attack => Player.Train.GetTrain(0, eStat.atk_power)!;
     static List<BossDreamGuardianBase> Guardians => Loop.Current.Scene.Root.GetAllBelow<BossDreamGuardianBase>();
 
     [Fact]
@@ -115,6 +117,28 @@ public sealed class DreamTests : EventTest
             Assert.Equal((stage, attack), (Player.Stage.CurStage, Player.Train.GetTrain(0, eStat.atk_power)!.Level));
             Assert.All(Dream.Info.Trees, static tree => Assert.Equal(1, tree.RewardedLevel));
         });
+    }
+
+    [Fact]
+    public void Changes_made_just_before_the_dream_or_the_awakening_outlive_a_kill()
+    {
+        Play(game => TrainAndCross(game, level: 7, eBattleMode.DREAM));
+        Play(game =>
+        {
+            Assert.Equal(7, Attack.Level);
+            InGameManager.EnterBattleMode(eBattleMode.DREAM);
+            TrainAndCross(game, level: 5, eBattleMode.STAGE);
+        });
+        Play(game => Assert.Equal((7, 5), (Attack.Level, Dream.Train.Trains.Single(static train => train.Key == nameof(eStat.atk_power)).Level)));
+
+        static void TrainAndCross(GameRun game, int level, eBattleMode mode)
+        {
+            Attack.Level = level;
+            PDManager.RequestSave(eUserData.Train);
+            InGameManager.EnterBattleMode(mode);
+            game.Play(1);
+            game.Until(static () => NetworkManager.CurProcessedRequest is null, "the save");
+        }
     }
 
     [Fact]

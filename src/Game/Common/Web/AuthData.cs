@@ -6,6 +6,9 @@ namespace Thornvale.Game.Common;
 /// <summary>The result of authentication: a token and the server's option values.</summary>
 public sealed class AuthData
 {
+    /// <summary>By default the library rewrites texts that look like dates.</summary>
+    static readonly JsonSerializerSettings TextsAsWritten = new() { DateParseHandling = DateParseHandling.None };
+
     readonly Dictionary<string, string> _specOptions = [];
 
     AuthData(string jwt, int appId) => (JWT, AppId) = (jwt, appId);
@@ -36,7 +39,7 @@ public sealed class AuthData
     {
         try
         {
-            return JsonConvert.DeserializeObject<JToken>(json) as JObject;
+            return JsonConvert.DeserializeObject<JToken>(json, TextsAsWritten) as JObject;
         }
         catch (JsonException)
         {

@@ -60,9 +60,10 @@ public static partial class SpecCall
     public static SpecTrain? GetTrainByType(eGameTheme theme, int sysType, eStat statType, int curLevel)
     {
         var bands = GetTrainBands(theme, sysType, statType);
+        if (curLevel > bands[^1].level_end) return bands[^1];
         for (int i = 0; i < bands.Count; i++)
             if (bands[i].level_start <= curLevel && curLevel <= bands[i].level_end) return bands[i];
-        return curLevel > bands[^1].level_end ? bands[^1] : null;
+        return null;
     }
 
     public static IReadOnlyList<SpecMeditationObject> GetMeditationObjectAll() => Spec.SpecMeditationObject.All;
