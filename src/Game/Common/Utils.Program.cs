@@ -6,7 +6,7 @@ namespace Thornvale.Game.Common;
 public static partial class Utils
 {
     const int IncrementalSteps = 5;
-    const long LeastGrowthToCleanUp = 16 << 20;
+    const long LeastGrowthToCleanUp = 16 << 20, LeastGrowthToCleanUpInBackground = 8 << 20;
 
     static long heapAfterCleanUp;
     static readonly Stopwatch stopwatch = new();
@@ -42,11 +42,14 @@ public static partial class Utils
         heapAfterCleanUp = GC.GetTotalMemory(forceFullCollection: false);
     }
 
-    /// <summary>Starts a full collection beside the game if the heap has grown. Left alone, it keeps up to 60 MB of destroyed screens.</summary>
+    /// <summary>
+    /// Starts a full collection beside the game if the heap has grown; it holds the game up for a millisecond. Left alone, the heap keeps up
+    /// to 60 MB of destroyed screens.
+    /// </summary>
     public static void CleanUpMemoryInBackground()
     {
         long heap = GC.GetTotalMemory(forceFullCollection: false);
-        bool hasGrown = heap - heapAfterCleanUp >= LeastGrowthToCleanUp;
+        bool hasGrown = heap - heapAfterCleanUp >= LeastGrowthToCleanUpInBackground;
         if (hasGrown) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         // The result of a collection under way shows at a later call.
         if (hasGrown || heap < heapAfterCleanUp) heapAfterCleanUp = heap;
