@@ -3,10 +3,10 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Players;
 
 /// <summary>
-/// The day on which a player's client is. The client renews its daily rewards after midnight and saves at once that it did. A claim that
-/// arrives before that save was made on the old day, and must not use up the new one's.
+/// The day on which a player's client is. After midnight the client renews its daily rewards and saves at once that it did. A claim that
+/// arrives before that save was made on the old day and must not use up the new day's reward.
 /// </summary>
-/// <remarks>The save is only trusted next to midnight, and each day still pays once.</remarks>
+/// <remarks>A save can shift a claim by one day at most, and each day still pays once.</remarks>
 sealed class PlayerCalendar(Saves saves, Calendar calendar)
 {
     /// <summary>How far a client's clock may be ahead.</summary>

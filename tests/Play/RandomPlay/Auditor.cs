@@ -88,7 +88,7 @@ sealed class Auditor(Machine machine)
                 return hasPaid;
             }
 
-            string? period = OnceEver.Contains(method) ? "" : OnceADay.Contains(method) ? $"{machine.Clock.GetUtcNow():d}" : null;
+            string? period = OnceEver.Contains(method) ? "" : OnceADay.Contains(method) ? $"{DayOfClient()}" : null;
             // The game grants its part of a reward whenever the server agrees, and the server agrees again to what it has paid.
             if (period is not null && !claimedInThisRun.Add($"{method} {request} {period}")) Faults.Enqueue($"{method} {request} was claimed twice.");
             if (hasPaid && period is not null && !paid.Add($"{method} {request} {period}")) Faults.Enqueue($"{method} {request} was paid twice.");
@@ -140,6 +140,14 @@ sealed class Auditor(Machine machine)
                 long own = PDManager.Data.Currency.GetAmount(currency), held = balances.GetValueOrDefault((int)currency);
                 if (own < 0 || Utils.CheckHardCurrency((int)currency) && own != held) Faults.Enqueue($"The game has {own} {currency}, the server {held}.");
             }
+    }
+
+    /// <summary>A claim in flight at midnight is for the old day, as long as the client has not saved its daily reset.</summary>
+    long DayOfClient()
+    {
+        long today = machine.Clock.GetUtcNow().Ticks / TimeSpan.TicksPerDay;
+        long? reset = (long?)saved.GetValueOrDefault(eUserData.Profile)?[nameof(PlayerProfile.LastDailyQuestResetTimeSecond)] / 86_400;
+        return reset == today - 1 ? reset.Value : today;
     }
 
     void Store(eUserData category, JObject record)
