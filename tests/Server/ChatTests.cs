@@ -88,6 +88,20 @@ public class ChatTests : ServerTest
         await Assert.ThrowsAsync<WebSocketException>(wire.Read);
     }
 
+    [Theory, InlineData("\"x\":\"\\ud800\""), InlineData("\"\\ud800\":1"), InlineData(null)]
+    public async Task A_line_that_no_client_could_read_is_refused(string? field)
+    {
+        field ??= $"\"x\":{new string('[', 62)}{new string(']', 62)}";
+        using var master = await Login();
+        string teamId = await Found(master);
+        using var wire = await Connect(master.Uid, master.Token);
+        string teamToken = await wire.Enter(teamId);
+
+        await wire.Emit("send.message", JsonDocument.Parse($$$"""{"type":3,"text":"hello","param":{"teamToken":"{{{teamToken}}}","teamId":"{{{teamId}}}",{{{field}}}}}"""));
+        await wire.Emit("enter.teamchat", new { teamId });
+        Assert.Empty((await wire.Receive("entered.teamchat"))["messages"]!.AsArray());
+    }
+
     static async Task<string> Found(TestClient master) => $"{(await master.FoundGuild()).GuildId}";
 
     static string Sign(object payload, string key)
@@ -95,7 +109,7 @@ public class ChatTests : ServerTest
         byte[] material = Encoding.ASCII.GetBytes(key + Seed);
         Array.Reverse(material, 2, 20);
         byte[] derived = Encoding.ASCII.GetBytes(Convert.ToHexStringLower(HMACMD5.HashData(material, ReadOnlySpan<byte>.Empty)));
-        string content = "e30." + Base64Url.EncodeToString(JsonSerializer.SerializeToUtf8Bytes(payload));
+        string content = "e30." + Base64Url.EncodeToString(payload is JsonDocument raw ? Encoding.UTF8.GetBytes(raw.RootElement.GetRawText()) : JsonSerializer.SerializeToUtf8Bytes(payload));
         return $"{content}.{Base64Url.EncodeToString(HMACSHA256.HashData(derived, Encoding.ASCII.GetBytes(content)))}";
     }
 
