@@ -23,7 +23,7 @@ public sealed class TutorialTests : PlayTest
     {
         game.Enter();
         var script = new TutorialSetup(Machine, game).Trigger(type);
-        int shown = 0;
+        int shown = 0, steps = script.Steps.Count;
         new TutorialFollower(game)
         {
             Reading = (_, step) =>
@@ -35,7 +35,7 @@ public sealed class TutorialTests : PlayTest
             },
         }.Follow(script);
 
-        Assert.True(script.Steps.Count == shown, $"It ended after {shown} of {script.Steps.Count} steps.");
+        Assert.True(steps == shown, $"It ended after {shown} of {steps} steps.");
         AssertGameIsFree();
     });
 
@@ -48,13 +48,30 @@ public sealed class TutorialTests : PlayTest
             game.Enter();
             var script = new TutorialSetup(Machine, game).Trigger(type);
             slow.Delay(game, seconds: 4);
-            int shown = 0;
+            int shown = 0, steps = script.Steps.Count;
             new TutorialFollower(game) { PrefersClicks = true, Reading = (_, _) => shown++ }.Follow(script);
 
-            Assert.True(script.Steps.Count == shown, $"It ended after {shown} of {script.Steps.Count} steps.");
+            Assert.True(steps == shown, $"It ended after {shown} of {steps} steps.");
             AssertGameIsFree();
         });
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_guardian_tutorial_skips_what_the_player_has_done_himself(bool isEquipped) => Run(game =>
+    {
+        game.Enter();
+        var guardians = PDManager.Data.Guardian;
+        var phoenix = guardians.Guardians[0];
+        guardians.UnlockGuardian(phoenix.Id);
+        if (isEquipped) guardians.EquipGuardian(phoenix.Id);
+        var script = new TutorialSetup(Machine, game).Trigger(eTutorialType.GUARDIAN_AWAKE_EQUIP);
+        int last = script.Steps[^1].Line, read = 0;
+        new TutorialFollower(game) { Reading = (_, step) => read = step.Line }.Follow(script);
+
+        Assert.Equal(last, read);
+        Assert.Equal(phoenix.Id, guardians.EquippedId);
+        AssertGameIsFree();
+    });
 
     [Fact]
     public void A_step_whose_control_goes_away_ends_the_tutorial_and_puts_the_control_back() => Run(game =>

@@ -7,6 +7,8 @@ namespace Thornvale.Game.Tutorial;
 /// <summary>A tutorial that leads through the sky island into the guardian popup.</summary>
 public abstract class GuardianTutorial : TutorialBase
 {
+    protected static PlayerGuardian Guardians => PDManager.Data.Guardian;
+
     protected static void SelectFirstGuardian() => PopupManager.GetPopup<PopupGuardianGrowth>()!.SelectTab(0);
 }
 
@@ -21,13 +23,19 @@ public sealed class Tutorial_GUARDIAN_AWAKE_EQUIP : GuardianTutorial
         Ask(2, PAN, MIDDLE, marker: 0),
         Ask(3, KEN, UP, marker: 1).After(1.2f),
         Say(4, PAN, MIDDLE).Doing(SelectFirstGuardian).After(.5f),
-        Ask(5, PAN, MIDDLE, marker: 2),
-        Say(6, KEN, MIDDLE).After(GuardianInfoView.GUARDIAN_AWAKE_DELAY / 1000f + 1),
-        Ask(7, PAN, MIDDLE, marker: 3),
+        .. Unless(Phoenix.Unlocked,
+            Ask(5, PAN, MIDDLE, marker: 2),
+            Say(6, KEN, MIDDLE).After(GuardianInfoView.GUARDIAN_AWAKE_DELAY / 1000f + 1)),
+        .. Unless(Guardians.EquippedId == Phoenix.Id, Ask(7, PAN, MIDDLE, marker: 3)),
         Click(4),
         Click(5).After(.5f),
         Ask(8, PAN, UP, marker: 6).Doing(FillGauge).After(.5f),
     ];
+
+    static GuardianData Phoenix => Guardians.Guardians[0];
+
+    /// <summary>The player may have done a step himself before the tutorial could start.</summary>
+    static TutorialStep[] Unless(bool isDone, params TutorialStep[] steps) => isDone ? [] : steps;
 
     static void FillGauge() => InGameManager.Hero!.Module<HeroGuardianModule>()!.AddGuardianGauge(SpecCall.Option(eOption.MAX_GUARDIAN_GUAGE_POINT));
 }
