@@ -1,4 +1,5 @@
 using Thornvale.Engine.Figures;
+using Thornvale.Engine.Screens;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
@@ -6,6 +7,7 @@ using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Story;
@@ -72,6 +74,14 @@ public sealed class PrologueTests : StoryTest
             Assert.Equal(eBattleMode.STAGE, InGameManager.BattleMode);
         });
     }
+
+    [Fact]
+    public void The_lobby_is_covered_until_the_first_page_is_drawn() => Run(game =>
+    {
+        game.HasPrologue = true;
+        game.Enter();
+        Assert.True(LobbyUI.FadeInOutPanel.Get<Canvas>() is { Object.IsActive: true, IsOnTop: true });
+    });
 
     [Theory]
     [InlineData("the third page", 1, "2NO 3NO 4YES 5YES 6YES 7NO 7NO 9NO 10NO 11NO 12NO")]
