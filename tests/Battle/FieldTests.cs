@@ -96,6 +96,10 @@ public sealed class FieldTests : StageTest
         Assert.All([second, left], static bubble =>
             Assert.True(bubble.GetBalloon()!.txt!.Object.Rect!.InWorld is { Min.X: > 110, Max.X: < 610 }));
 
+        FXSpeechBubble.Reserved = second.GetBalloon()!.txt!.Object.Rect!.InWorld;
+        Step();
+        Assert.Equal([0, 1], new[] { second, left }.Select(static bubble => bubble.Get<Group>()!.Alpha));
+
         FXSpeechBubble Say(float x, float z = 0) => FXSpeechBubble.Say(
             "Words enough to fill more than one line", 3, eSpeechBubbleType.NORMAL, eSpeechBubbleSpeakerType.NORMAL,
             new SceneObject("Speaker") { Position = Hero.Position + new Vector3(x, 0, z) }, eSpeechBubbleOrderLevel.ONE);

@@ -66,6 +66,21 @@ public sealed class BossTests : StageTest
     }
 
     [Fact]
+    public void An_enemy_right_behind_a_boss_is_drawn_beside_him()
+    {
+        Enter(125, attack: .01);
+        var boss = CallBoss();
+        Await(() => IsFighting);
+        var escort = Alive.Find(unit => unit != boss)!;
+        for (int frame = 0; frame < Loop.FramesPerSecond; frame++)
+        {
+            escort.Object.WorldPosition = boss.Position + new Vector3(0, 0, 2);
+            Step();
+        }
+        Assert.True(MathF.Abs(escort.Anim!.Object.WorldPosition.X - boss.Anim!.Object.WorldPosition.X) > 2);
+    }
+
+    [Fact]
     public void A_boss_whose_entrance_was_broken_off_comes_back_whole_as_one_of_a_wave()
     {
         Enter(5);

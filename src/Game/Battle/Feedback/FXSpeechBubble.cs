@@ -38,16 +38,23 @@ public sealed class FXSpeechBubble : Component
     float rise;
     Glide riseGlide;
 
-    /// <summary>The lower left corner and the size of a balloon with words; zero for the other kinds.</summary>
-    Vector2 corner, extent;
+    /// <summary>The area of a balloon with words; none for the other kinds.</summary>
+    Area covered = Area.None;
 
     // Set by the template.
     public List<Balloon> listBalloon = [];
 
-    static FXSpeechBubble() => StaticState.ResetBy(static () => listSpeechBubble.Clear());
+    static FXSpeechBubble() => StaticState.ResetBy(static () =>
+    {
+        listSpeechBubble.Clear();
+        Reserved = Area.None;
+    });
 
     /// <summary>All enabled bubbles.</summary>
     public static IReadOnlyList<FXSpeechBubble> ListSpeechBubble => listSpeechBubble;
+
+    /// <summary>Where an announcement stands on the screen. Balloons with words are hidden there.</summary>
+    public static Area Reserved { get; set; } = Area.None;
 
     /// <summary>True from <see cref="Init"/> until the bubble starts to close.</summary>
     public bool Initialized { get; private set; }
@@ -83,7 +90,7 @@ public sealed class FXSpeechBubble : Component
         SceneObject? trAnchor, eSpeechBubbleOrderLevel orderLevel)
     {
         (BindedAnchor, OrderLevel, _speechBubbleType, _speakerType) = (trAnchor, orderLevel, speechBubbleType, speakerType);
-        (opensLeft, extent, rise, riseGlide) = (false, Vector2.Zero, 0, default);
+        (opensLeft, covered, rise, riseGlide) = (false, Area.None, 0, default);
         UpdatePos();
         Initialized = false;
         if (!TakeSpeaker())
@@ -168,7 +175,7 @@ public sealed class FXSpeechBubble : Component
             left = MathF.Max(MathF.Min(left, view.X - ColumnWidth - size.X), ColumnWidth);
             rise = riseGlide.Next(rise, RiseAboveHero(new Vector2(left, mouth.Y), size), RiseTime, Time.RealDelta);
             mouth = new Vector2(left + TailInset, MathF.Max(MathF.Min(mouth.Y + rise, Ceiling - size.Y), 0));
-            (corner, extent) = (mouth with { X = left }, size);
+            covered = new Area(mouth with { X = left }, new Vector2(left, mouth.Y) + size);
         }
         Object.WorldPosition = new Vector3(mouth, 0);
     }
@@ -184,18 +191,19 @@ public sealed class FXSpeechBubble : Component
 
     /// <summary>
     /// Every bubble is hidden while a page is open, a "!" also where it would touch the HUD or has lost its speaker, and a text balloon
-    /// while a higher-ranking one overlaps it.
+    /// while a higher-ranking one or the star of a new level overlaps it.
     /// </summary>
     bool IsCrowdedOut()
     {
         if (!LobbyUI.IsTabClosed) return true;
         if (_speechBubbleType == eSpeechBubbleType.SURPRISE) return BindedAnchor is { IsActive: false } || IsMarkOnHud();
-        if (extent == Vector2.Zero) return false;
+        if (covered.IsEmpty) return false;
+        if (covered.Meets(Reserved)) return true;
         bool isNewer = false;
         foreach (var other in listSpeechBubble)
         {
             if (ReferenceEquals(other, this)) isNewer = true;
-            else if (other.Initialized && Overlaps(other) && (!Initialized || other.OrderLevel > OrderLevel || other.OrderLevel == OrderLevel && isNewer))
+            else if (other.Initialized && covered.Meets(other.covered) && (!Initialized || other.OrderLevel > OrderLevel || other.OrderLevel == OrderLevel && isNewer))
                 return true;
         }
         return false;
@@ -207,9 +215,6 @@ public sealed class FXSpeechBubble : Component
         bool hasColumns = InGameManager.BattleMode == eBattleMode.STAGE;
         return foot.Y + MarkHeight > Ceiling || hasColumns && (foot.X < ColumnWidth || foot.X > Scenery.ViewSize.X - ColumnWidth);
     }
-
-    bool Overlaps(FXSpeechBubble other) =>
-        Vector2.Min(corner + extent, other.corner + other.extent) - Vector2.Max(corner, other.corner) is { X: > 0, Y: > 0 };
 
     /// <summary>Closes the speaker's current bubble. Returns false if that one has a higher order level.</summary>
     bool TakeSpeaker()

@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 
@@ -21,10 +22,17 @@ public sealed class PopupLevelUp : PopupBase
 
     protected override void Enabled() => CloseAfter(Pause.Seconds(Seconds));
 
+    protected override void Disabled()
+    {
+        base.Disabled();
+        FXSpeechBubble.Reserved = Area.None;
+    }
+
     protected override void Update()
     {
         bool isFightCovered = PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed || InGameUI.CutScene is { CoversFight: true };
         goNotice.SetActive(isFightCovered);
         rtContent!.Object.SetActive(!isFightCovered);
+        FXSpeechBubble.Reserved = isFightCovered ? Area.None : rtContent.InWorld;
     }
 }
