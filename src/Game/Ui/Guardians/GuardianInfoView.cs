@@ -147,6 +147,7 @@ public sealed class GuardianInfoView : Component
     {
         var key = _bindedData.GetUnlockKey();
         txtLockCondition.Text = key == eContentUnlockKey.NONE ? "" : ContentUnlockSystem.GetConditionDesc(SpecCall.GetContentUnlock(key)!);
+        txtLockCondition.Object.SetActive(!_bindedData.CanUnlock());
         goButtonAwake.SetActive(true);
         goButtonAwake.SetGrey(!_bindedData.CanUnlock());
     }

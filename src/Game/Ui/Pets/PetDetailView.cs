@@ -37,7 +37,7 @@ public sealed class PetDetailView : SubPanel
         imgGrade.Picture = ResourceManager.GetGradeResource(pet.SpecItem);
         txtName.TextLocalize(pet.SpecItem.name_key);
         txtLevel.Text = "PopupPet_Level".Localize(pet.Level);
-        sliderGuage.Show(pet.Amount, pet.GetNeedLevelUpMaterialAmount());
+        sliderGuage.Show(pet.Amount, pet.GetNeedLevelUpMaterialAmount(), isMax: pet.Level >= pet.MaxLevel && pet.GetNextPetItem() is null);
         txtBasicEffect.Text = pet.SpecPet.basic_effect_key.Describe(pet.GetBasicEffectValue());
         txtEquipEffect.Text = pet.SpecPet.equip_effect_key.Describe(pet.GetEquipEffectValue());
 
