@@ -28,7 +28,6 @@ sealed unsafe class FilterStage : IDisposable
         {
             Unload();
             canvas = Window.LoadRenderTexture(view.Width, view.Height);
-            other = Window.LoadRenderTexture(view.Width, view.Height);
         }
         Rlgl.EnableFramebuffer(canvas.Id);
         Rlgl.Viewport(0, 0, view.Width, view.Height);
@@ -38,6 +37,8 @@ sealed unsafe class FilterStage : IDisposable
 
     public void Apply(Filters values, Renderer renderer)
     {
+        // Rarely needed: one frame seldom has two cameras with filters.
+        if (other.Id == 0) other = Window.LoadRenderTexture(canvas.Texture.Width, canvas.Texture.Height);
         (canvas, other) = (other, canvas);
         Rlgl.EnableFramebuffer(canvas.Id);
         Rlgl.ClearScreenBuffers(); // the depth of what was drawn here before
@@ -79,9 +80,9 @@ sealed unsafe class FilterStage : IDisposable
 
     void Unload()
     {
-        if (canvas.Id == 0) return;
-        Window.UnloadRenderTexture(canvas);
-        Window.UnloadRenderTexture(other);
+        if (canvas.Id != 0) Window.UnloadRenderTexture(canvas);
+        if (other.Id != 0) Window.UnloadRenderTexture(other);
+        (canvas, other) = (default, default);
     }
 
     /// <summary>PERF: the costly filters are compiled in or out, because a software renderer runs both sides of every branch.</summary>

@@ -15,7 +15,7 @@ sealed class Pages : IDisposable
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
     /// <summary>The pixel count, at scale 1, above which a picture gets a page of its own.</summary>
-    const int Large = 300 * 300;
+    const int Large = 200 * 200;
 
     /// <summary>No page is evicted while all pages together take fewer bytes than this.</summary>
     const long Comfortable = 48 << 20;
@@ -180,11 +180,13 @@ sealed class Pages : IDisposable
         if (width * height > Large * scale * scale || width > Side || height > LaterHeight - WhiteStrip)
             return (Put(new Page(width, height + WhiteStrip) { IsFull = true }), 0, WhiteStrip);
 
+        // Some waste on the pages that exist takes less memory than another page.
         int left, top;
-        for (int i = 0; i < pages.Count; i++)
-            if (pages[i] is { } page && page.TryPlace(width, height, out left, out top)) return (i, left, top);
+        foreach (bool isTight in (ReadOnlySpan<bool>)[true, false])
+            for (int i = 0; i < pages.Count; i++)
+                if (pages[i] is { } page && page.TryPlace(width, height, isTight, out left, out top)) return (i, left, top);
         var next = new Page(Side, LaterHeight);
-        next.TryPlace(width, height, out left, out top);
+        next.TryPlace(width, height, isTight: true, out left, out top);
         return (Put(next), left, top);
     }
 
@@ -268,13 +270,14 @@ sealed class Pages : IDisposable
             Rlgl.UnloadTexture(Texture);
         }
 
-        public bool TryPlace(int width, int height, out int left, out int top)
+        /// <param name="isTight">Use only rows that are little higher than the picture, or a new one.</param>
+        public bool TryPlace(int width, int height, bool isTight, out int left, out int top)
         {
             (left, top) = (0, 0);
             if (IsFull) return false;
             foreach (var shelf in shelves)
             {
-                bool fits = height <= shelf.Height && height * 4 >= shelf.Height * 3 && shelf.Used + width <= Width;
+                bool fits = height <= shelf.Height && shelf.Used + width <= Width && (!isTight || height * 4 >= shelf.Height * 3);
                 if (!fits) continue;
                 (left, top) = (shelf.Used, shelf.Top);
                 shelf.Used += width;

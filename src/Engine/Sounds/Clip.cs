@@ -1,38 +1,47 @@
-using System.IO.MemoryMappedFiles;
 using System.Runtime.InteropServices;
+using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Sounds;
 
 /// <summary>
-/// The 16-bit stereo samples of one sound, in an array or mapped from their file. Of a mapped sound only what has been played takes memory,
-/// and it is returned as soon as the last holder lets go. The creator is the first holder. Thread-safe.
+/// The 16-bit stereo samples of one sound, in an array or in a file, from which only what is about to be heard is read. A file is closed
+/// when the last holder lets go. The creator is the first holder. Thread-safe.
 /// </summary>
-sealed unsafe class Clip
+sealed class Clip
 {
-    const int ReadAheadBytes = 64 << 10;
+    const int ReadAheadBytes = 64 << 10, FrameBytes = 2 * sizeof(short);
 
     readonly byte[]? bytes;
-    readonly MemoryMappedViewAccessor? view;
-    readonly int length;
+    readonly FileStream? file;
     int holders = 1;
+    bool isBroken;
 
-    public Clip(byte[] bytes) => this.bytes = bytes;
+    public Clip(byte[] bytes) => (this.bytes, Frames) = (bytes, bytes.Length / FrameBytes);
 
-    Clip(MemoryMappedViewAccessor view, int length) => (this.view, this.length) = (view, length);
-
-    /// <summary>Valid only while the caller holds the samples.</summary>
-    public ReadOnlySpan<short> Values => view is null
-        ? MemoryMarshal.Cast<byte, short>(bytes.AsSpan())
-        : new ReadOnlySpan<short>((void*)view.SafeMemoryMappedViewHandle.DangerousGetHandle(), length);
-
-    /// <summary>The file must not be empty. It may be closed afterwards.</summary>
-    public static Clip Map(FileStream file)
+    /// <summary>Takes over the file, which must not be empty.</summary>
+    public Clip(FileStream file)
     {
         // Reading it once puts it into the system's file cache, so that the audio thread does not wait for the disk.
         Span<byte> buffer = stackalloc byte[ReadAheadBytes];
         while (file.Read(buffer) > 0) { }
-        using var map = MemoryMappedFile.CreateFromFile(file, null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: true);
-        return new Clip(map.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read), (int)file.Length / sizeof(short));
+        (this.file, Frames) = (file, (int)(file.Length / FrameBytes));
+    }
+
+    /// <summary>The number of samples per channel.</summary>
+    public int Frames { get; }
+
+    /// <summary>Copies the samples from a frame on. Call it only while holding the clip.</summary>
+    /// <param name="loops">The beginning follows the end; otherwise silence does.</param>
+    public void Read(int frame, Span<short> samples, bool loops)
+    {
+        while (samples.Length > 0 && frame < Frames)
+        {
+            var next = samples[..Math.Min(samples.Length, 2 * (Frames - frame))];
+            ReadPart(frame, MemoryMarshal.AsBytes(next));
+            samples = samples[next.Length..];
+            frame = loops ? 0 : Frames;
+        }
+        samples.Clear();
     }
 
     /// <returns>False if the last holder has already let go.</returns>
@@ -45,6 +54,27 @@ sealed unsafe class Clip
 
     public void Release()
     {
-        if (Interlocked.Decrement(ref holders) == 0) view?.Dispose();
+        if (Interlocked.Decrement(ref holders) == 0) file?.Dispose();
+    }
+
+    void ReadPart(int frame, Span<byte> part)
+    {
+        long start = (long)frame * FrameBytes;
+        if (file is null)
+        {
+            bytes.AsSpan((int)start, part.Length).CopyTo(part);
+            return;
+        }
+        int read = 0;
+        try
+        {
+            if (!isBroken) read = RandomAccess.Read(file.SafeFileHandle, part, start);
+        }
+        catch (IOException error)
+        {
+            isBroken = true;
+            Log.Error($"The sound {file.Name} falls silent", error);
+        }
+        part[read..].Clear();
     }
 }

@@ -12,6 +12,7 @@ public sealed class Mixer
 
     readonly Voice[] voices;
     float[] muffled = [];
+    short[] samples = [];
     Filter left, right;
     float cutoff = SoundPlayer.Open, volume = 1;
 
@@ -28,7 +29,7 @@ public sealed class Mixer
         var behind = muffled.AsSpan(0, sound.Length);
         sound.Clear();
         behind.Clear();
-        foreach (var voice in voices) voice.AddTo(voice.IsClear ? sound : behind);
+        foreach (var voice in voices) voice.AddTo(voice.IsClear ? sound : behind, ref samples);
 
         // The cutoff is updated once per buffer, which is often enough to sound smooth.
         cutoff += (LowPass - cutoff) * .5f;

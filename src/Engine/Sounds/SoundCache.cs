@@ -24,20 +24,22 @@ sealed class SoundCache(IFileStore? files)
         }
     }
 
-    /// <summary>Maps the sound's file if it is cached on a disk, and otherwise does what <see cref="Get"/> does.</summary>
-    public Clip Map(Recipe recipe)
+    /// <summary>Opens the sound's file if it is cached on a disk, and otherwise does what <see cref="Get"/> does.</summary>
+    public Clip Open(Recipe recipe)
     {
         lock (recipe)
         {
+            FileStream? file = null;
             try
             {
-                using var file = files is FolderFiles folder && Has(recipe) ? folder.OpenRead(recipe.Name) : null;
-                if (file?.Length == BytesOf(recipe)) return Clip.Map(file);
+                if (files is FolderFiles folder && Has(recipe)) file = folder.OpenRead(recipe.Name);
+                if (file?.Length == BytesOf(recipe)) return new Clip(file);
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                Log.Warn($"The sound {recipe.Name} can't be mapped ({error.Message}) and is loaded whole.");
+                Log.Warn($"The sound {recipe.Name} can't be opened ({error.Message}) and is loaded whole.");
             }
+            file?.Dispose();
             return new Clip(Get(recipe));
         }
     }

@@ -89,7 +89,7 @@ sealed class SoundLibrary(Func<ContentFolder> content)
     {
         try
         {
-            return cache.Map(recipe);
+            return cache.Open(recipe);
         }
         catch (Exception error)
         {

@@ -83,15 +83,16 @@ sealed class Voice
     }
 
     /// <summary>Mixes the next samples into an interleaved stereo buffer.</summary>
-    public void AddTo(Span<float> sound)
+    /// <param name="buffer">Reused by all voices, and replaced if it is too short.</param>
+    public void AddTo(Span<float> sound, ref short[] buffer)
     {
         // The game thread may let go of the samples at any moment.
         if (!isOn || samples is not { } held || !held.TryHold()) return;
-        Mix(held.Values, sound);
+        Mix(held, sound, ref buffer);
         held.Release();
     }
 
-    void Mix(ReadOnlySpan<short> recording, Span<float> sound)
+    void Mix(Clip clip, Span<float> sound, ref short[] buffer)
     {
         // Volume changes are ramped to avoid clicks; tunes fade out more slowly than effects.
         float glide = 1f / (isEnding && Item.Loops ? 5000 : 220);
@@ -103,28 +104,29 @@ sealed class Voice
             if (isPaused || isEnding) return;
         }
 
-        int length = recording.Length / 2;
         bool loops = Item.Loops;
+        if (place >= clip.Frames && loops) place %= clip.Frames;
+        int first = (int)place;
+        // The last sample is blended with the one after it.
+        int length = 2 * ((int)(place + sound.Length / 2 * (double)pace) - first + 2);
+        if (buffer.Length < length) buffer = new short[length];
+        var recording = buffer.AsSpan(0, length);
+        clip.Read(first, recording, loops);
         for (int i = 0; i < sound.Length; i += 2)
         {
-            int at = (int)place;
-            if (at >= length)
+            if (place >= clip.Frames && !loops)
             {
-                if (!loops)
-                {
-                    isOn = false;
-                    return;
-                }
-                place -= length;
-                at = (int)place;
+                isOn = false;
+                return;
             }
-            int next = at + 1 < length ? at + 1 : loops ? 0 : at;
-            float between = (float)(place - at) / short.MaxValue, rest = 1f / short.MaxValue - between;
+            int at = 2 * ((int)place - first);
+            float between = (float)(place - (int)place) / short.MaxValue, rest = 1f / short.MaxValue - between;
             heard += Math.Clamp(target - heard, -glide, glide);
-            sound[i] += heard * (recording[2 * at] * rest + recording[2 * next] * between);
-            sound[i + 1] += heard * (recording[2 * at + 1] * rest + recording[2 * next + 1] * between);
+            sound[i] += heard * (recording[at] * rest + recording[at + 2] * between);
+            sound[i + 1] += heard * (recording[at + 1] * rest + recording[at + 3] * between);
             place += pace;
         }
+        if (loops) place %= clip.Frames;
     }
 }
 

@@ -57,7 +57,7 @@ public sealed class SoundFileTests : IDisposable
     }
 
     [Fact]
-    public void Tune_mapped_from_the_cache_plays_on_when_the_library_drops_it()
+    public void Tune_read_from_the_cache_plays_on_when_the_library_drops_it()
     {
         // Together the two are longer than the library keeps.
         const string notes = "\n  tempo 1\n  step 4\n  bar 1\n  part A | D |\n    tone 1 | a4 |\n";
