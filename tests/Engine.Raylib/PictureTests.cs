@@ -36,15 +36,16 @@ public sealed class PictureTests : IDisposable
     {
         string[] names = ["places/forest/ground", "places/forest/near", "effects/light", "interface/pieces/button_gold", "places/forest/tree_home", "figures/hero/hero#head"];
         int solids = 0;
-        using var quick = Take(Draw);
+        using var quick = Take(list =>
+        {
+            Draw(list);
+            Assert.True(list.HasDepth);
+        });
         Assert.InRange(solids, 6, 60);
         using var whole = Take(list =>
         {
-            // The depth of a quad behind the lens can't be used. The next one covers it.
-            var projection = list.Projection;
-            list.Projection *= .1f;
-            list.Fill(Matrix4x4.Identity, Vector2.Zero, Scenery.ViewSize, Paint.Plain);
-            list.Projection = projection;
+            // More quads than there are depths. The next one covers them.
+            for (int i = 0; i < 1 << 14; i++) list.Fill(Matrix4x4.Identity, Vector2.Zero, Vector2.One, Paint.Plain);
             Draw(list);
             Assert.False(list.HasDepth);
         });
@@ -54,6 +55,7 @@ public sealed class PictureTests : IDisposable
         void Draw(DrawList list)
         {
             list.Fill(Matrix4x4.Identity, Vector2.Zero, Scenery.ViewSize, new Paint(Color.Parse("#808080")));
+            DrawGroundUnderCamera(list);
             for (int i = 0; i < 30; i++)
             {
                 var paint = new Paint(Color.White.WithAlpha(i % 4 == 3 ? .5f : 1))
@@ -64,6 +66,14 @@ public sealed class PictureTests : IDisposable
                 list.Draw(loop.Scenery.Pictures.Get(names[i % names.Length]), i % 2 == 0 ? place : Matrix4x4.CreateTranslation(place.Translation), paint);
             }
             solids = list.Solids.Count;
+        }
+
+        void DrawGroundUnderCamera(DrawList list)
+        {
+            var projection = list.Projection;
+            list.Projection = Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(1, 9f / 16, .3f, 4000);
+            list.Draw(loop.Scenery.Pictures.Get(names[0]), Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, -200, 0), Paint.Plain);
+            list.Projection = projection;
         }
     }
 

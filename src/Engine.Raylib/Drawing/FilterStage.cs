@@ -8,7 +8,7 @@ namespace Thornvale.Engine.Raylib.Drawing;
 /// </summary>
 sealed unsafe class FilterStage : IDisposable
 {
-    readonly Dictionary<(bool Breaks, bool Blurs), Variant> variants = [];
+    readonly Dictionary<(bool Breaks, bool Blurs, bool Closes), Variant> variants = [];
     readonly Dice dice = new();
     RenderTexture2D canvas, other;
 
@@ -62,8 +62,8 @@ sealed unsafe class FilterStage : IDisposable
 
     void Copy(RenderTexture2D from, Filters values, Renderer renderer)
     {
-        var kind = (Breaks: values.BrokenGlass > 0, Blurs: values.NoiseBlur > 0);
-        if (!variants.TryGetValue(kind, out var variant)) variants[kind] = variant = new Variant(kind.Breaks, kind.Blurs);
+        var kind = (Breaks: values.BrokenGlass > 0, Blurs: values.NoiseBlur > 0, Closes: values.Circle > 0);
+        if (!variants.TryGetValue(kind, out var variant)) variants[kind] = variant = new Variant(kind.Breaks, kind.Blurs, kind.Closes);
         Rlgl.EnableShader(variant.Shader);
         var strengths = new Vector4(values.WhiteFlash, values.BrokenGlass, values.NoiseBlur, values.Circle);
         var units = Scenery.ViewSize;
@@ -88,10 +88,10 @@ sealed unsafe class FilterStage : IDisposable
     /// <summary>PERF: the costly filters are compiled in or out, because a software renderer runs both sides of every branch.</summary>
     sealed class Variant
     {
-        public Variant(bool breaks, bool blurs)
+        public Variant(bool breaks, bool blurs, bool closes)
         {
             Shader = Renderer.LoadShader("filter.vertex", "filter.fragment",
-                $"#define BREAKS {(breaks ? "true" : "false")}\n#define BLURS {(blurs ? "true" : "false")}");
+                $"#define BREAKS {Text(breaks)}\n#define BLURS {Text(blurs)}\n#define CLOSES {Text(closes)}");
             (Size, Filters, Seed) = (Find("size"), Find("filters"), Find("seed"));
         }
 
@@ -99,6 +99,8 @@ sealed unsafe class FilterStage : IDisposable
         public int Size { get; }
         public int Filters { get; }
         public int Seed { get; }
+
+        static string Text(bool value) => value ? "true" : "false";
 
         int Find(string name)
         {

@@ -64,8 +64,8 @@ public sealed partial class DrawList
     /// <summary>The depth range from -1 to 1 has room for eight lists.</summary>
     const int QuadsPerLayer = 1 << 14, Layers = 8;
 
-    /// <summary>A quad that comes closer to the camera is clipped by its true depth.</summary>
-    const float NearestDistance = .3f;
+    /// <summary>Quads that are closer to the camera as a whole, or behind it, are culled.</summary>
+    const float NearestDistance = .15f;
 
     /// <summary>In pixels of the window. Drawing a smaller one twice would cost more than it saves.</summary>
     const float LeastSolidArea = 1024;
@@ -166,7 +166,7 @@ public sealed partial class DrawList
             ? Pack(paint.Flash.R, paint.Flash.G, paint.Flash.B, paint.FlashStrength) : Pack(1, 1, 1, Highlight);
         uint look = Pack(paint.Grey, paint.Glow, 0, 0);
         float depth = DepthOf(QuadCount);
-        HasDepth &= QuadCount < QuadsPerLayer && MathF.Min(MathF.Min(a.W, b.W), MathF.Min(c.W, d.W)) >= NearestDistance;
+        HasDepth &= QuadCount < QuadsPerLayer;
         vertices[vertexCount++] = new Vertex(AtDepth(a, depth), uvA, tint, flash, look);
         vertices[vertexCount++] = new Vertex(AtDepth(b, depth), uvB, tint, flash, look);
         vertices[vertexCount++] = new Vertex(AtDepth(c, depth), uvC, tint, flash, look);
@@ -196,7 +196,8 @@ public sealed partial class DrawList
 
     float DepthOf(float quad) => 1 - (Layer * QuadsPerLayer + quad + 1) * DepthStep;
 
-    static Vector4 AtDepth(Vector4 position, float depth) => position.W < NearestDistance ? position : position with { Z = depth * position.W };
+    /// <summary>A constant depth also for a quad that reaches behind the camera: clipping keeps the ratio of Z and W.</summary>
+    static Vector4 AtDepth(Vector4 position, float depth) => position with { Z = depth * position.W };
 
     /// <summary>The area in pixels of the window.</summary>
     float PixelsIn(in Vector4 a, in Vector4 b, in Vector4 c, in Vector4 d)
@@ -231,7 +232,8 @@ public sealed partial class DrawList
         (a.X < window.X * a.W && b.X < window.X * b.W && c.X < window.X * c.W && d.X < window.X * d.W)
         || (a.X > window.Z * a.W && b.X > window.Z * b.W && c.X > window.Z * c.W && d.X > window.Z * d.W)
         || (a.Y < window.Y * a.W && b.Y < window.Y * b.W && c.Y < window.Y * c.W && d.Y < window.Y * d.W)
-        || (a.Y > window.W * a.W && b.Y > window.W * b.W && c.Y > window.W * c.W && d.Y > window.W * d.W);
+        || (a.Y > window.W * a.W && b.Y > window.W * b.W && c.Y > window.W * c.W && d.Y > window.W * d.W)
+        || (a.W < NearestDistance && b.W < NearestDistance && c.W < NearestDistance && d.W < NearestDistance);
 
     /// <summary>A colour as a <see cref="Vertex"/> holds it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

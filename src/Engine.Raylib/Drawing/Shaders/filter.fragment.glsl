@@ -1,6 +1,6 @@
 #version 330
 
-// The program defines BREAKS and BLURS as true or false.
+// The program defines BREAKS, BLURS and CLOSES as true or false.
 
 in vec2 place;
 
@@ -75,10 +75,15 @@ void main()
     // Skills flash many times a second: a weak flash lights the view from its rim and leaves the fight in sight.
     float rim = smoothstep(0.2, 0.75, distance(place, vec2(0.5)));
     result *= 1.0 + 0.22 * filters.x;
-    result = mix(result, vec3(1.0), mix(0.6 * rim * filters.x, 1.0, pow(filters.x, 5.0)));
+    float square = filters.x * filters.x;
+    result = mix(result, vec3(1.0), mix(0.6 * rim * filters.x, 1.0, square * square * filters.x));
 
-    // The frame closes on the middle of the fight.
-    float open = (1.0 - filters.w) * length(size) * 0.56;
-    float outside = smoothstep(open - 6.0, open + 6.0, distance(place * size, size * vec2(0.5, 0.52)));
-    colour = vec4(mix(result, vec3(0.055, 0.067, 0.22), filters.w > 0.0 ? outside : 0.0), 1.0);
+    if (CLOSES)
+    {
+        // The frame closes on the middle of the fight.
+        float open = (1.0 - filters.w) * length(size) * 0.56;
+        float outside = smoothstep(open - 6.0, open + 6.0, distance(place * size, size * vec2(0.5, 0.52)));
+        result = mix(result, vec3(0.055, 0.067, 0.22), outside);
+    }
+    colour = vec4(result, 1.0);
 }
