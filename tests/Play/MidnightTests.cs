@@ -28,6 +28,7 @@ public sealed class MidnightTests : PlayTest
         {
             game.Enter();
             game.Play(3);
+            TimeManager.SetMultTimeScale(0); // so that the fight earns nothing meanwhile
             Machine.Clock.Pass(TimeSpan.FromDays(1) - TimeSpan.FromSeconds(2) - Machine.Clock.GetUtcNow().TimeOfDay);
             game.Play(1);
             long day = TimeManager.NowDays, earned = Earned;
