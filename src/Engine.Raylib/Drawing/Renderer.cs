@@ -38,7 +38,7 @@ sealed unsafe class Renderer : IDisposable
     public void Draw(IReadOnlyList<Camera> cameras, int first, int end, Pages pages, ViewPlace view)
     {
         bool hasDepth = true;
-        for (int i = first; i < end; i++) hasDepth &= cameras[i].List.HasDepth;
+        for (int i = first; i < end; i++) hasDepth &= cameras[i].List is { HasDepth: true, Solids.Count: <= QuadsPerBuffer };
         if (hasDepth)
         {
             BeginQuads();
@@ -48,14 +48,15 @@ sealed unsafe class Renderer : IDisposable
             Rlgl.EnableColorBlend();
             Rlgl.DisableDepthMask();
         }
-        for (int i = first; i < end; i++) Draw(cameras[i].List, pages, view);
+        for (int i = first; i < end; i++) Draw(cameras[i].List, pages, view, hasSolids: hasDepth);
         if (!hasDepth) return;
         Rlgl.EnableDepthMask();
         Rlgl.DisableDepthTest();
     }
 
     /// <inheritdoc cref="Draw(IReadOnlyList{Camera}, int, int, Pages, ViewPlace)"/>
-    public void Draw(DrawList list, Pages pages, ViewPlace view)
+    /// <param name="hasSolids">The list's solids are drawn already.</param>
+    public void Draw(DrawList list, Pages pages, ViewPlace view, bool hasSolids = false)
     {
         if (list.QuadCount == 0) return;
         BeginQuads();
@@ -71,6 +72,7 @@ sealed unsafe class Renderer : IDisposable
             for (; batch < list.Batches.Count && list.Batches[batch].FirstQuad < end; batch++)
             {
                 var next = list.Batches[batch];
+                if (hasSolids && next.IsSolid) continue;
                 int from = Math.Max(next.FirstQuad, first), to = Math.Min(next.FirstQuad + next.QuadCount, end);
                 Clip(next.Clip, view);
                 Draw(array, next.Page, next.Shading, from - first, to - from, pages);
@@ -132,7 +134,7 @@ sealed unsafe class Renderer : IDisposable
     void DrawSolids(IReadOnlyList<SolidQuad> quads, Pages pages)
     {
         if (quads.Count == 0) return;
-        int count = Math.Min(quads.Count, QuadsPerBuffer);
+        int count = quads.Count;
         for (int i = 0; i < count; i++)
         {
             var quad = quads[^(i + 1)];

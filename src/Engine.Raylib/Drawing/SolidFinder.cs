@@ -18,6 +18,7 @@ static class SolidFinder
     public static IReadOnlyList<Vector4> Find(Pixels pixels)
     {
         if (pixels.Width * pixels.Height < LeastArea) return [];
+        if (MemoryMarshal.Cast<byte, uint>(pixels.Bytes).IndexOfAnyInRange(0u, Opaque - 1) < 0) return [pixels.Part];
         int columns = pixels.Width / Cell, rows = pixels.Height / Cell;
         bool[] free = FindOpaqueCells(pixels, columns, rows);
         var found = new List<Vector4>();

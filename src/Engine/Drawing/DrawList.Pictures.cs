@@ -192,6 +192,7 @@ public sealed partial class DrawList
         else Add(raster.Page, a, from, b, new Vector2(to.X, from.Y), c, to, d, new Vector2(from.X, to.Y), paint);
         if (vertexCount == before || !isFlat || raster.Solids.Count == 0 || !CanHide) return;
         for (int i = 0; i < raster.Solids.Count; i++) PutSolid(raster, raster.Solids[i]);
+        if (raster.IsOpaque) SetLastApart();
 
         Vector4 Mix(float x, float y) => Vector4.Lerp(Vector4.Lerp(a, b, x), Vector4.Lerp(d, c, x), y);
 

@@ -41,7 +41,11 @@ public enum Shading
 }
 
 /// <param name="Clip">Left, bottom, right, top in view units, or null.</param>
-public readonly record struct Batch(int Page, Vector4? Clip, Shading Shading, int FirstQuad, int QuadCount);
+public readonly record struct Batch(int Page, Vector4? Clip, Shading Shading, int FirstQuad, int QuadCount)
+{
+    /// <summary>The list's <see cref="SolidQuad"/>s show all of it. PERF: it need not be drawn after them.</summary>
+    public bool IsSolid { get; init; }
+}
 
 /// <summary>
 /// The opaque part of a quad of the list. PERF: all of these are drawn first, from front to back, so that the depth test skips whatever
@@ -179,6 +183,17 @@ public sealed partial class DrawList
         int quads = vertexCount / 4;
         if (quads > batchStart) batches.Add(new Batch(page, batchClip, shading, batchStart, quads - batchStart));
         batchStart = quads;
+    }
+
+    /// <summary>Puts the last quad, which an added solid covers, into a batch of its own if it is large.</summary>
+    void SetLastApart()
+    {
+        if (PixelsIn(vertices[vertexCount - 4].Position, vertices[vertexCount - 3].Position, vertices[vertexCount - 2].Position, vertices[vertexCount - 1].Position)
+            < LeastShadingArea) return;
+        int last = QuadCount - 1;
+        if (last > batchStart) batches.Add(new Batch(page, batchClip, shading, batchStart, last - batchStart));
+        batches.Add(new Batch(page, batchClip, shading, last, 1) { IsSolid = true });
+        batchStart = QuadCount;
     }
 
     /// <summary>Adds an opaque part of the last quad, if it is worth it.</summary>

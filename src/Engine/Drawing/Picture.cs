@@ -65,6 +65,9 @@ public sealed class Raster
     /// </summary>
     public IReadOnlyList<Vector4> Solids { get; init; } = [];
 
+    /// <summary>One solid is all of it.</summary>
+    public bool IsOpaque => Solids is [var solid] && solid == Part;
+
     public Corners? Corners { get; init; }
 
     /// <summary>Glyphs only: the size in pixels, and the offset of the lower left corner from the pen.</summary>
