@@ -8,7 +8,7 @@ public static partial class Utils
     const int IncrementalSteps = 5;
     const long LeastGrowthToCleanUp = 16 << 20, LeastGrowthToCleanUpInBackground = 8 << 20;
 
-    static long heapAfterCleanUp;
+    static long heapAfterCleanUp, committedAfterCleanUp;
     static readonly Stopwatch stopwatch = new();
 
     /// <summary>The version without its dots: 1.4.12 is 1412. So all versions need the same number of digits.</summary>
@@ -33,12 +33,15 @@ public static partial class Utils
     public static bool HasProbLink(eProbLinkType type) =>
         Uri.TryCreate(Links.Instance.Probabilities.GetValueOrDefault(type), UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps;
 
-    /// <summary>A full collection, for moments when a late frame goes unnoticed. Skipped when the heap has hardly grown since the last.</summary>
+    /// <summary>
+    /// A full collection, for moments when a late frame goes unnoticed. Skipped when the heap, gaps included, has hardly grown since the last.
+    /// </summary>
     public static void CleanUpMemory()
     {
-        if (GC.GetTotalMemory(forceFullCollection: false) - heapAfterCleanUp < LeastGrowthToCleanUp) return;
+        if (GC.GetGCMemoryInfo().TotalCommittedBytes - committedAfterCleanUp < LeastGrowthToCleanUp) return;
         // Also returns the freed memory to the system.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        committedAfterCleanUp = GC.GetGCMemoryInfo().TotalCommittedBytes;
         heapAfterCleanUp = GC.GetTotalMemory(forceFullCollection: false);
     }
 
