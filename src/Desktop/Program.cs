@@ -4,6 +4,7 @@ using Thornvale.Engine.Raylib;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Splash;
 
 if (StartOptions.Read(args) is not { } options) return 1;
 SystemMemory.Spare();
@@ -68,6 +69,7 @@ void OpenWindow(IFileStore files, Action<GameWindow> start)
 {
     using var display = options.Seconds > 0 ? VirtualDisplay.StartIfNone() : null;
     using var loop = new Loop(new LoopSettings { Files = files });
+    var templates = Task.Run(() => Guard.Run("Warm-up", () => loop.Templates.WarmUp(nameof(SplashUI))));
     using var window = new GameWindow(loop, "Thornvale Crest", icon: "splash/icon");
     StartupLog.Note("The window is open");
     var artOrder = new ArtOrder(
@@ -82,6 +84,7 @@ void OpenWindow(IFileStore files, Action<GameWindow> start)
     }
     if (options.Seconds > 0) Tweens.Call(options.Seconds, loop.App.Quit).RealTime();
 
+    templates.GetAwaiter().GetResult();
     start(window);
     var played = Stopwatch.StartNew();
     window.Run(shutdown.Token);

@@ -38,7 +38,9 @@ public sealed class GameWindow : IDisposable
     public GameWindow(Loop loop, string title, string? icon = null)
     {
         (this.loop, this.title) = (loop, title);
-        artStamp = Task.Run(() => RasterCache.StampOf(loop.Content)); // while the window opens
+        // Both while the window opens.
+        artStamp = Task.Run(() => RasterCache.StampOf(loop.Content));
+        _ = Task.Run(loop.Sounds.ReadItems);
         SystemLog.Connect();
         ShaderCache.DisableOnFullDisk();
         // Hidden until it has its size: a visible window is resized later, and the art would be rasterised for the wrong size.

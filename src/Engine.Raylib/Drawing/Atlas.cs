@@ -20,6 +20,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     readonly ConcurrentQueue<AtlasRequest> ready = new();
     readonly Queue<AtlasRequest> foreseen = [];
     long aheadBytes; // of background loads that are not uploaded yet
+    bool hasFetched; // in this frame
 
     /// <summary>Window pixels per view unit: the density of pictures shown at their natural size.</summary>
     public float Scale { get; set; } = 1;
@@ -38,16 +39,26 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     /// <returns>False if a picture had no raster to show.</returns>
     public bool TryFetch()
     {
-        bool isWhole = missing.Count == 0;
+        if (missing.Count > 0)
+        {
+            FetchMissing();
+            hasFetched = true;
+            return false;
+        }
+        // A frame that had to wait for pictures, as when a screen opens, waits for no others.
+        if (!hasFetched) FetchReady();
+        hasFetched = false;
+        return true;
+    }
+
+    void FetchReady()
+    {
         for (int bytes = 0; bytes < UploadsPerFrame && ready.TryDequeue(out var next);)
         {
             bytes += Deliver(next);
             aheadBytes -= next.Bytes;
         }
         LoadAhead();
-        if (isWhole) return true;
-        FetchMissing();
-        return false;
     }
 
     /// <summary>Uploads each picture as soon as it is loaded, because together their pixels would take up to 80 MB.</summary>

@@ -55,6 +55,7 @@ public sealed class TemplateLibrary
     readonly Dictionary<string, Picture> pictures = [];
     readonly Dictionary<string, Plan> plans = [];
     Reader? reader;
+    IPictureSource? draftPictures;
 
     public Callbacks<SceneObject> Reloaded { get; set; } = new();
 
@@ -74,10 +75,29 @@ public sealed class TemplateLibrary
     internal Picture? FindPicture(string name)
     {
         if (pictures.TryGetValue(name, out var picture)) return picture;
-        var source = Loop.Current.Scenery.Pictures;
+        var source = draftPictures ?? Loop.Current.Scenery.Pictures;
         foreach (string folder in PictureFolders)
             if (source.Has(folder + name)) return pictures[name] = source.Get(folder + name);
         return null;
+    }
+
+    /// <summary>
+    /// Reads a template and discards the result, because the first one takes the runtime 0.15 s of compiling. Call it on another thread
+    /// while the window opens, and await it before the first use of templates.
+    /// </summary>
+    public void WarmUp(string name)
+    {
+        // The window is about to replace the loop's pictures.
+        draftPictures = new PictureLibrary(Loop.Current.Content);
+        try
+        {
+            _ = new Plan(name, new Reader(Loop.Current.Content), null);
+        }
+        finally
+        {
+            draftPictures = null;
+            pictures.Clear();
+        }
     }
 
     /// <summary>The content folder outlives the loop.</summary>

@@ -116,6 +116,9 @@ public sealed class SoundPlayer
     /// <summary>The ids of all sounds that have samples of their own.</summary>
     public IEnumerable<string> OwnIds => Ids.Where(id => shelf.Find(id)!.Recipe.Name == id);
 
+    /// <summary>Reads the descriptions of all sounds, which the first one would otherwise wait for. Thread-safe.</summary>
+    public void ReadItems() => _ = shelf.Ids;
+
     /// <summary>Starts synthesising all sounds in the background, once an audio device exists.</summary>
     /// <param name="cache">Keeps them for the next start.</param>
     /// <returns>Completes when all are ready; it need not be awaited.</returns>
