@@ -102,12 +102,20 @@ sealed class Pages : IDisposable
     public void MakeRoom(long bytes)
     {
         long most = (long)(Crowded * scale * scale) - bytes;
+        int emptied = 0;
         while (Bytes > most)
         {
             int oldest = 0, seen = Frame;
             for (int i = 1; i < pages.Count; i++)
-                if (pages[i]?.LastSeen is { } last && last < seen) (oldest, seen) = (i, last);
+                if (i != emptied && pages[i]?.LastSeen is { } last && last < seen) (oldest, seen) = (i, last);
             if (oldest == 0) break;
+            if (emptied == 0 && !pages[oldest]!.IsFull)
+            {
+                // PERF: as in Tidy, the next pictures go there.
+                pages[oldest]!.Clear();
+                emptied = oldest;
+                continue;
+            }
             pages[oldest]!.Dispose();
             pages[oldest] = null;
             hasEvicted = true;
