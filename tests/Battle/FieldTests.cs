@@ -96,6 +96,13 @@ public sealed class FieldTests : StageTest
         Assert.All([second, left], static bubble =>
             Assert.True(bubble.GetBalloon()!.txt!.Object.Rect!.InWorld is { Min.X: > 110, Max.X: < 610 }));
 
+        var words = second.GetBalloon()!.txt!.Object.Rect!;
+        var button = new SceneObject("Button").Add<Rect>();
+        (button.Size, button.Object.WorldPosition) = (new Vector2(88), new Vector3(560, words.InWorld.Center.Y, 0));
+        FXSpeechBubble.Buttons.Add(button);
+        Play(1);
+        Assert.False(words.InWorld.Meets(button.InWorld));
+
         FXSpeechBubble.Reserved = second.GetBalloon()!.txt!.Object.Rect!.InWorld;
         Step();
         Assert.Equal([0, 1], new[] { second, left }.Select(static bubble => bubble.Get<Group>()!.Alpha));

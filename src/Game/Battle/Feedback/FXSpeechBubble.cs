@@ -17,6 +17,9 @@ public sealed class FXSpeechBubble : Component
     /// <summary>The room that the HUD takes at each side and at the top.</summary>
     const float ColumnWidth = 116, TopBarHeight = 250;
 
+    /// <summary>Includes the time that hangs below an offer and is wider.</summary>
+    const float ButtonMargin = 24;
+
     /// <summary>The height of a "!", as in the template.</summary>
     const float MarkHeight = 60;
 
@@ -35,8 +38,8 @@ public sealed class FXSpeechBubble : Component
     eSpeechBubbleSpeakerType _speakerType;
     Action? despawn, goBack;
     bool opensLeft;
-    float rise;
-    Glide riseGlide;
+    float rise, push;
+    Glide riseGlide, pushGlide;
 
     /// <summary>The area of a balloon with words; none for the other kinds.</summary>
     Area covered = Area.None;
@@ -47,11 +50,15 @@ public sealed class FXSpeechBubble : Component
     static FXSpeechBubble() => StaticState.ResetBy(static () =>
     {
         listSpeechBubble.Clear();
+        Buttons.Clear();
         Reserved = Area.None;
     });
 
     /// <summary>All enabled bubbles.</summary>
     public static IReadOnlyList<FXSpeechBubble> ListSpeechBubble => listSpeechBubble;
+
+    /// <summary>Buttons that stand between the side columns. Balloons with words keep beside them.</summary>
+    public static List<Rect> Buttons { get; } = [];
 
     /// <summary>Where an announcement stands on the screen. Balloons with words are hidden there.</summary>
     public static Area Reserved { get; set; } = Area.None;
@@ -90,7 +97,7 @@ public sealed class FXSpeechBubble : Component
         SceneObject? trAnchor, eSpeechBubbleOrderLevel orderLevel)
     {
         (BindedAnchor, OrderLevel, _speechBubbleType, _speakerType) = (trAnchor, orderLevel, speechBubbleType, speakerType);
-        (opensLeft, covered, rise, riseGlide) = (false, Area.None, 0, default);
+        (opensLeft, covered, rise, riseGlide, push, pushGlide) = (false, Area.None, 0, default, 0, default);
         UpdatePos();
         Initialized = false;
         if (!TakeSpeaker())
@@ -173,11 +180,26 @@ public sealed class FXSpeechBubble : Component
 
             float left = mouth.X - (opensLeft ? size.X - TailInset : TailInset);
             left = MathF.Max(MathF.Min(left, view.X - ColumnWidth - size.X), ColumnWidth);
+            push = pushGlide.Next(push, PushFromButtons(new Area(new Vector2(left, mouth.Y), new Vector2(left, mouth.Y) + size)), RiseTime, Time.RealDelta);
+            left += push;
             rise = riseGlide.Next(rise, RiseAboveHero(new Vector2(left, mouth.Y), size), RiseTime, Time.RealDelta);
             mouth = new Vector2(left + TailInset, MathF.Max(MathF.Min(mouth.Y + rise, Ceiling - size.Y), 0));
             covered = new Area(mouth with { X = left }, new Vector2(left, mouth.Y) + size);
         }
         Object.WorldPosition = new Vector3(mouth, 0);
+    }
+
+    /// <summary>How far a balloon must move towards the middle of the view.</summary>
+    static float PushFromButtons(in Area balloon)
+    {
+        float way = 0;
+        foreach (var button in Buttons)
+        {
+            var area = button.InWorld.Grown(new Vector2(ButtonMargin));
+            if (!area.Meets(balloon)) continue;
+            way = area.Center.X < Scenery.ViewSize.X / 2 ? MathF.Max(way, area.Max.X - balloon.Min.X) : MathF.Min(way, area.Min.X - balloon.Max.X);
+        }
+        return way;
     }
 
     /// <summary>How far another speaker's balloon must rise to stay off the hero's head.</summary>

@@ -1,0 +1,11 @@
+using Thornvale.Game.Battle.Feedback;
+
+namespace Thornvale.Game.Ui.Lobby;
+
+/// <summary>Lies on a button between the side columns, and keeps speech balloons beside it.</summary>
+public sealed class KeepsBalloonsOff : Component
+{
+    protected override void Enabled() => FXSpeechBubble.Buttons.Add(Object.Rect!);
+
+    protected override void Disabled() => FXSpeechBubble.Buttons.Remove(Object.Rect!);
+}
