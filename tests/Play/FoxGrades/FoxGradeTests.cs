@@ -1,4 +1,5 @@
 using Thornvale.Game.RedDots;
+using Thornvale.Game.Ui.Profile;
 using Thornvale.Play.Tests.Summons;
 
 namespace Thornvale.Play.Tests.FoxGrades;
@@ -45,6 +46,24 @@ public sealed class FoxGradeTests : SummonTest
             Assert.Null(game.Mouse.Find("txtNextGrade"));
         });
     }
+
+    /// <summary>Closed popups are destroyed after a while, but the reward cells they gave back are used again.</summary>
+    [Fact]
+    public void Rewards_are_claimed_after_an_earlier_profile_was_destroyed() => Run(game =>
+    {
+        game.Enter();
+        var player = new ProgressPlayer(game);
+        Player.FoxGrade.AddExp(600);
+        player.OpenFoxGrade();
+        Assert.Equal((5, 3), (Player.FoxGrade.Level, game.Mouse.FindAll("rtRewardCellRoot/CellItemView_FoxGradeReward").Count()));
+        game.Mouse.Tap("rtGradeRoot/3");
+        Assert.Equal(2, game.Mouse.FindAll("rtRewardCellRoot/CellItemView_FoxGradeReward").Count());
+        PopupManager.DestroyPopup(PopupManager.GetPopup<PopupProfile>()!);
+
+        player.OpenFoxGrade();
+        player.ClaimFoxGrade();
+        Assert.Equal([5], Player.FoxGrade.RewardedIds);
+    });
 
     static bool HasBadge => RedDotManager.GetRedDot("HUD/PROFILE/FOX_GRADE")!.value;
 }

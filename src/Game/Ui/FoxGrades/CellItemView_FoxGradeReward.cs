@@ -14,7 +14,7 @@ public sealed class CellItemView_FoxGradeReward : Component
     SpecFoxGrade? bindData;
 
     /// <summary>Raised after every claim that reached the server.</summary>
-    public Callbacks OnReward { get; } = new();
+    public Action? OnReward { get; set; }
 
     public CellItemView Cell => cell;
 
@@ -50,7 +50,7 @@ public sealed class CellItemView_FoxGradeReward : Component
 
         // Also after a refusal, which can mark the grade as claimed.
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.FOX_GRADE);
-        if (IsRunning) OnReward.Raise();
+        if (IsRunning) OnReward?.Invoke();
         return isPaid;
     }
 }

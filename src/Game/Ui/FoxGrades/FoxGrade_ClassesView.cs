@@ -110,7 +110,7 @@ public sealed class FoxGrade_ClassesView : Component
         {
             cell.Cell.InitCell(eItemCellViewType.QUEST_DAILY, reward, _ => cell.OnClickCell());
             cell.SetData(selectSpec);
-            cell.OnReward.Add(UpdateView);
+            cell.OnReward = UpdateView;
             cell.SetCheck(Grade.IsRewardedId(selectSpec.id));
         }
     }
