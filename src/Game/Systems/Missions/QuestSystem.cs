@@ -40,7 +40,8 @@ public static partial class QuestSystem
         quest.SetCount(counted == MissionConditionSystem.ByEvents ? quest.Count + events : counted);
         if (quest.IsRewardable == wasRewardable) return;
 
-        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.QUEST);
+        // The season's missions and the fox grade's quests have badges of their own.
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.QUEST | eRedDotFlag.PASS_SEASON | eRedDotFlag.FOX_GRADE);
         PDManager.RequestSave(eUserData.Quest);
     }
 }

@@ -80,7 +80,7 @@ public static partial class SummonSystem
 
         bool isPaid = Utils.CheckHardCurrency(cost.consume_item_id)
             || ItemSystem.UseItem(cost.consume_item_id, cost.consume_item_count, At, DreamAt);
-        if (isPaid) RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.DREAM_SUMMON);
+        if (isPaid) RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.DREAM_SUMMON | eRedDotFlag.PASS_SUMMON);
         return isPaid;
     }
 

@@ -84,6 +84,17 @@ public sealed class RedDotTests : MissionTest
     }
 
     [Fact]
+    public void A_reached_quest_of_the_fox_grade_is_marked_at_once()
+    {
+        GoToMission(40);
+        Quest(eQuestCategory.FOX_GRADE_DAILY, eMissionType.DAILY_LOGIN).SetCount(0);
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
+        Assert.False(IsOn("HUD/PROFILE/FOX_GRADE"));
+        MissionConditionSystem.ReportMission(eMissionType.USE_GUARDIAN_SKILL, 5);
+        Assert.True(IsOn("HUD/PROFILE/FOX_GRADE"));
+    }
+
+    [Fact]
     public void A_change_that_asks_for_no_check_shows_within_ten_seconds()
     {
         GoToMission(40);
