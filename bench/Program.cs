@@ -45,7 +45,9 @@ var table = new Table();
 foreach (string part in args.Length > 0 ? args : [.. speedTable.Keys])
 {
     long start = Stopwatch.GetTimestamp();
-    using var process = Process.Start(new ProcessStartInfo("dotnet", [program, "--here", part]) { RedirectStandardOutput = true })!;
+    var setup = new ProcessStartInfo("dotnet", [program, "--here", part]) { RedirectStandardOutput = true };
+    setup.Environment["DOTNET_EnableWriteXorExecute"] = "0"; // as ./play does
+    using var process = Process.Start(setup)!;
     table.Collect(process.StandardOutput);
     process.WaitForExit();
     if (process.ExitCode != 0) table.AddFailure(part);

@@ -48,7 +48,7 @@ sealed class Pages : IDisposable
     int Side => Math.Min(LongestSide, (int)(UsualSide * scale));
 
     /// <summary>PERF: pages after the first are lower. Allocating a whole one holds up a software renderer's frame by 45 ms.</summary>
-    int LaterHeight => Side / 4;
+    int LaterHeight => Side / 8;
 
     long Bytes
     {
@@ -79,10 +79,15 @@ sealed class Pages : IDisposable
         if (Bytes <= Comfortable * scale * scale) return;
         int since = Frame - (Bytes > Crowded * scale * scale ? ShortMemory : Memory);
         bool hasSpare = false;
-        // The first page is kept because solid colours need its white strip.
-        for (int i = 1; i < pages.Count; i++)
+        for (int i = 0; i < pages.Count; i++)
         {
             if (pages[i] is not { } page || page.ShareSeenSince(since) >= LeastSeen) continue;
+            if (i == 0)
+            {
+                // Solid colours need its white strip, and texts its glyphs.
+                page.Clear();
+                continue;
+            }
             if (!page.IsFull && !hasSpare)
             {
                 // PERF: the next pictures go there. A software renderer takes 10 ms to allocate another page.
