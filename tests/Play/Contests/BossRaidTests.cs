@@ -166,6 +166,8 @@ public sealed class BossRaidTests : ContestTest
                 Assert.False(PopupManager.IsOpened(ePopupType.BOSS_RAID_RANKING));
                 Assert.Null(game.Mouse.Find("goEnterBtnOn"));
 
+                // The open raid would claim the reward as soon as the new season arrives.
+                hero.ClosePopups();
                 SleepUntilSeasonEnd(game, 5);
                 Assert.Equal((eBossRaidSeasonStatus.Progress, asked + 2), (BossRaidSystem.Status, proxy.Calls["BossRaidInfo"]));
                 long before = Held(RAID_COIN);
