@@ -74,7 +74,12 @@ void OpenWindow(IFileStore files, Action<GameWindow> start)
     StartupLog.Note("The window is open");
     var artOrder = new ArtOrder(
         First: ["art/splash", "art/interface"],
-        Next: ["art/story", "art/effects", "figures/hero", "art/places/forest", "figures/actors", "figures/monsters"]);
+        Next:
+        [
+            // The prologue's fight and pages.
+            "art/places/forest~nightmare", "art/story", "art/splash~silent",
+            "art/effects", "figures/hero", "art/places/forest", "figures/actors", "figures/monsters",
+        ]);
     if (!window.PrepareArt(artOrder)) return;
     StartupLog.Note("The art is ready");
     if (options.WatchesContent)

@@ -38,22 +38,24 @@ sealed class Preparation
         string receipt = painted.ReceiptFor(scale, stamp.GetAwaiter().GetResult());
         if (File.Exists(receipt)) return;
 
-        List<string> drawings = [.. content.List("art", ".svg"), .. content.List("figures", ".svg")];
+        List<string> drawings = [.. content.List("art", ".svg"), .. content.List("figures", ".svg")], moods = [.. Mood.ListDrawings(content)];
         PaintMissing([.. order.First.SelectMany(Take)], threads);
         end.Set();
         // The other cores are left to the running game.
         int background = Math.Max(1, threads / 2);
         foreach (string folder in order.Next) PaintMissing(Take(folder), background);
         PaintMissing(drawings, background);
-        PaintMissing(Mood.ListDrawings(content), 1);
+        PaintMissing(moods, 1);
         painted.Sweep();
         File.WriteAllBytes(receipt, []);
         Log.Info("All art is painted.");
 
         List<string> Take(string folder)
         {
-            var taken = drawings.FindAll(drawing => drawing.StartsWith(folder + "/", StringComparison.Ordinal));
-            drawings.RemoveAll(taken.ToHashSet().Contains);
+            bool IsInside(string drawing) => drawing.StartsWith(folder + "/", StringComparison.Ordinal);
+            List<string> taken = [.. drawings.Where(IsInside), .. moods.Where(IsInside)];
+            drawings.RemoveAll(IsInside);
+            moods.RemoveAll(IsInside);
             return taken;
         }
     }
