@@ -4,13 +4,16 @@ using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Sounds;
 
-/// <summary>Finds sounds by id and holds the samples of all short effects and of the most recently used long sounds.</summary>
+/// <summary>Finds sounds by id and keeps the clips of all short effects and of the most recently used long sounds.</summary>
 sealed class SoundLibrary(Func<ContentFolder> content)
 {
     /// <summary>Effects of more seconds than this are loaded when they are first played.</summary>
     const double LongEffect = 1.5;
 
-    /// <summary>At most 5 MB of long sounds, or one tune. A voice keeps the samples that it plays, also when they are no longer listed here.</summary>
+    /// <summary>
+    /// Seconds of long sounds, or one tune: 5 MB where they can't be read from files. A voice keeps the clip that it plays, also when it is no
+    /// longer listed here.
+    /// </summary>
     const double KeptSeconds = 30;
 
     readonly Lazy<IReadOnlyDictionary<string, SoundItem>> items = new(() =>

@@ -91,7 +91,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         UniTaskManager.Instance?.CancelTasksOfDestroyed();
     }
 
-    /// <summary>The popup of a type, built if there is none yet. None of its hooks runs before it is first shown.</summary>
+    /// <summary>The popup of a type, built if none exists. None of its hooks runs before it is first shown.</summary>
     public static PopupBase? CheckAndGetPopUp(ePopupType type) => Inst?.FindOrCreate(type)?.Popup;
 
     /// <summary>The popup of a class, open or hidden, if it was ever built.</summary>
