@@ -32,6 +32,9 @@ void Serve(int port)
 
 void Play()
 {
+    using var display = options.Seconds > 0 ? VirtualDisplay.StartIfNone() : null;
+    // Before any thread starts, because the process crashes if it ends while one is loading the fonts.
+    VirtualDisplay.Require();
     IDisposable folderLock;
     try
     {
@@ -67,7 +70,6 @@ IDisposable OpenDataFolder()
 
 void OpenWindow(IFileStore files, Action<GameWindow> start)
 {
-    using var display = options.Seconds > 0 ? VirtualDisplay.StartIfNone() : null;
     using var loop = new Loop(new LoopSettings { Files = files });
     var templates = Task.Run(() => Guard.Run("Warm-up", () => loop.Templates.WarmUp(nameof(SplashUI))));
     using var window = new GameWindow(loop, "Thornvale Crest", icon: "splash/icon");

@@ -34,6 +34,7 @@ public sealed class GameWindow : IDisposable
     (int Width, int Height) size;
     bool isMinimised;
 
+    /// <summary>Needs a display: see <see cref="VirtualDisplay.Require"/>.</summary>
     /// <param name="icon">The picture used as the window icon.</param>
     public GameWindow(Loop loop, string title, string? icon = null)
     {
@@ -47,7 +48,6 @@ public sealed class GameWindow : IDisposable
         Window.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
             | ConfigFlags.AlwaysRunWindow);
         Window.InitWindow((int)Scenery.ViewSize.X / 2, (int)Scenery.ViewSize.Y / 2, title);
-        if (!Window.IsWindowReady()) throw new InvalidOperationException("No window can be opened: is there a display?");
         Window.SetExitKey(KeyboardKey.Null); // Escape means back
         Window.SetWindowMinSize((int)Scenery.ViewSize.X / 4, (int)Scenery.ViewSize.Y / 4);
         Place();

@@ -12,10 +12,10 @@ public sealed class OffscreenRenderer : IDisposable
 
     public OffscreenRenderer(Loop loop, int width, int height)
     {
+        VirtualDisplay.Require();
         Window.SetTraceLogLevel(TraceLogLevel.Error);
         Window.SetConfigFlags(ConfigFlags.HiddenWindow);
         Window.InitWindow(64, 64, "Thornvale Crest");
-        if (!Window.IsWindowReady()) throw new InvalidOperationException("No window can be opened: is there a display?");
         film = Window.LoadRenderTexture(width, height);
         Rlgl.EnableFramebuffer(film.Id);
         screen = new Screen(loop, isPatient: true);

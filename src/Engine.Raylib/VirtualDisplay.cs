@@ -28,13 +28,24 @@ public sealed partial class VirtualDisplay : IDisposable
     // The window library reads the native environment, which does not see variables set through .NET.
     public static void Select(string name) => SetVariable("DISPLAY", name, 1);
 
+    /// <summary>Throws if there is no display. The window library would crash.</summary>
+    public static void Require()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        nint display = XOpenDisplay(null);
+        if (display == 0) throw new InvalidOperationException("No window can be opened: is there a display?");
+        XCloseDisplay(display);
+    }
+
     /// <summary>Starts a display for other processes, on which the game's window is 720 x 1280 pixels.</summary>
     public static VirtualDisplay Start()
     {
+        // Otherwise it starts over when its last window closes, and the next one may find no display.
+        const string keepsRunning = "-noreset";
         Process server;
         try
         {
-            server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x1455x24", "-nolisten", "tcp"])
+            server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x1455x24", "-nolisten", "tcp", keepsRunning])
             {
                 RedirectStandardOutput = true, RedirectStandardError = true,
             })!;
@@ -56,6 +67,12 @@ public sealed partial class VirtualDisplay : IDisposable
         server.WaitForExit();
         server.Dispose();
     }
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XOpenDisplay(string? name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     internal static partial int SetVariable(string name, string value, int overwrite);

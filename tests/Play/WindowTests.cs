@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Raylib;
 using Thornvale.Game.Ui.Lobby;
@@ -44,6 +45,20 @@ public sealed class WindowTests
             desk.Start("sh", "-c", $"kill -TERM {game.Id}").Dispose();
             game.AwaitEnd();
         }
+    }
+
+    [LinuxFact]
+    public void Without_a_display_the_program_says_what_is_missing()
+    {
+        string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
+        var start = new ProcessStartInfo("dotnet", [Program, "--data", folder]) { RedirectStandardError = true, Environment = { ["DISPLAY"] = "nowhere" } };
+        using (var program = Process.Start(start)!)
+        {
+            Assert.Contains("No window can be opened", program.StandardError.ReadToEnd());
+            program.WaitForExit();
+            Assert.Equal(2, program.ExitCode);
+        }
+        Directory.Delete(folder, recursive: true);
     }
 
     [LinuxFact]
