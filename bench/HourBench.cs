@@ -1,5 +1,6 @@
 using Thornvale.Engine.Raylib;
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Common;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Robot;
 
@@ -13,17 +14,24 @@ static class HourBench
 {
     const int Hour = 3600, LeastRounds = 3, SecondsPerPlace = 10;
 
+    /// <summary>In seconds. The stages' fight cleans up after so many, but here it stands still, or its enemies can't fall.</summary>
+    const int FiveStages = 150;
+
     public static void Run()
     {
         using var machine = new Machine();
         using var game = new GameRun(machine) { FramesPerPicture = 2 * Loop.FramesPerSecond };
         using var window = new BenchWindow(game.Loop);
         List<long> samples = [];
+        double nextCleanUp = 0;
         game.Loop.On(Phase.Draw, () =>
         {
             // As a window does when it presents a frame; unfinished ones would pile up.
             OffscreenRenderer.Finish();
             samples.Add(Environment.WorkingSet);
+            if (Time.RealTotal < nextCleanUp) return;
+            nextCleanUp = Time.RealTotal + FiveStages;
+            Utils.CleanUpMemory();
         });
         var player = new BenchPlayer(machine, game);
         player.Begin();

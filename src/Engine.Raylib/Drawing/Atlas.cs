@@ -15,6 +15,9 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     /// <summary>No further background load starts while the pixels that wait for their upload take this many bytes.</summary>
     const long MostAhead = 16 << 20;
 
+    /// <summary>The number of urgent pictures that may wait for their upload.</summary>
+    const int MostWaiting = 2;
+
     readonly Dictionary<AtlasRequest, Lazy<Pixels?>> underWay = [];
     readonly List<AtlasRequest> missing = [];
     readonly ConcurrentQueue<AtlasRequest> ready = new();
@@ -67,28 +70,23 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         AtlasRequest[] wishes = [.. missing];
         pages.MakeRoom(wishes.Sum(static wish => wish.Bytes));
         var loads = Array.ConvertAll(wishes, wish => underWay[wish]);
-        var loaded = new BlockingCollection<AtlasRequest>();
+        // Few may wait for their upload, because the other threads load faster than this one uploads.
+        var loaded = new BlockingCollection<AtlasRequest>(MostWaiting);
         int taken = 0;
         for (int helpers = Math.Min(Environment.ProcessorCount, wishes.Length) - 1; helpers > 0; helpers--)
-            ThreadPool.QueueUserWorkItem(_ => { while (LoadNext()) { } });
+            ThreadPool.QueueUserWorkItem(_ => { while (TryLoad(out var next)) loaded.Add(next); });
         for (int left = wishes.Length; left > 0; left--)
         {
-            AtlasRequest next;
-            while (!loaded.TryTake(out next))
-            {
-                if (LoadNext()) continue;
-                next = loaded.Take();
-                break;
-            }
+            if (!loaded.TryTake(out var next) && !TryLoad(out next)) next = loaded.Take();
             Deliver(next);
         }
 
-        bool LoadNext()
+        bool TryLoad(out AtlasRequest next)
         {
             int index = Interlocked.Increment(ref taken) - 1;
+            next = index < wishes.Length ? wishes[index] : default;
             if (index >= wishes.Length) return false;
             _ = loads[index].Value;
-            loaded.Add(wishes[index]);
             return true;
         }
     }
@@ -159,7 +157,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         try
         {
             if (picture.Name == Placeholder) return Painter.Paint(Artwork.Read(PlaceholderDrawing), null, PlaceholderFile, density);
-            var pixels = painted.Get(picture.Name, scale, density);
+            var pixels = painted.Get(picture.Name, scale, density, picture.IsForeshortened);
             if (pixels is null) return null;
             pixels = Smoothness.Reduce(pixels);
             (pixels.Solids, pixels.Corners) = (SolidFinder.Find(pixels), CornerFinder.Find(pixels));
@@ -193,8 +191,11 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
 
 sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name, size)
 {
-    /// <summary>How far a raster may be magnified before a larger one is requested.</summary>
-    const float Tolerance = 1.15f;
+    /// <summary>
+    /// How far a raster may be magnified before a larger one is requested. Scenery is large and lies behind the fight, and the camera moves
+    /// to and from it.
+    /// </summary>
+    readonly float tolerance = name.StartsWith("places/", StringComparison.Ordinal) ? 1.4f : 1.15f;
 
     /// <summary>
     /// Pictures above this area in square units are never enlarged: the ground, whose near edge lies far outside the view, would take 50
@@ -220,7 +221,7 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
         }
 
         // Densities are the natural one times a power of two.
-        float doublings = Math.Clamp(MathF.Ceiling(MathF.Log2(pixelsPerUnit / atlas.Scale / Tolerance)), -6, mostDoublings);
+        float doublings = Math.Clamp(MathF.Ceiling(MathF.Log2(pixelsPerUnit / atlas.Scale / tolerance)), -6, mostDoublings);
         float density = atlas.Scale * MathF.Pow(2, doublings);
         Raster? other = null;
         bool isAsked = false;
@@ -236,7 +237,7 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
             {
                 isAsked = true;
                 if (raster is null) continue;
-                (highest, lowest) = (density * Tolerance, density * Tolerance / 2);
+                (highest, lowest) = (density * tolerance, density * tolerance / 2);
                 raster.SeenIn = atlas.Frame;
                 return current = raster;
             }

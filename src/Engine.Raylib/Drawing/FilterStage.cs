@@ -8,9 +8,13 @@ namespace Thornvale.Engine.Raylib.Drawing;
 /// </summary>
 sealed unsafe class FilterStage : IDisposable
 {
+    /// <summary>The number of calls of <see cref="Tidy"/> after which unused render targets are released.</summary>
+    const int Patience = 10;
+
     readonly Dictionary<(bool Breaks, bool Blurs, bool Closes), Variant> variants = [];
     readonly Dice dice = new();
     RenderTexture2D canvas, other;
+    int idle; // calls of Tidy since the last use
 
     /// <returns>The index of the last camera that has a filter on, or -1.</returns>
     public static int LastFiltered(IReadOnlyList<Camera> cameras)
@@ -24,6 +28,7 @@ sealed unsafe class FilterStage : IDisposable
     /// <returns>The view's rectangle on the render target.</returns>
     public ViewPlace Begin(ViewPlace view)
     {
+        idle = 0;
         if (canvas.Texture.Width != view.Width || canvas.Texture.Height != view.Height)
         {
             Unload();
@@ -52,6 +57,12 @@ sealed unsafe class FilterStage : IDisposable
         else Rlgl.EnableFramebuffer(target);
         Rlgl.Viewport(view.Left, view.Bottom, view.Width, view.Height);
         Copy(canvas, values, renderer);
+    }
+
+    /// <summary>Call regularly. Fights use filters now and then, and the targets take 8 MB.</summary>
+    public void Tidy()
+    {
+        if (canvas.Id != 0 && ++idle > Patience) Unload();
     }
 
     public void Dispose()

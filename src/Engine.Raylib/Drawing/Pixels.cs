@@ -32,34 +32,60 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
         new((Left + left) / Whole.X, 1 - (Top + bottom) / Whole.Y, (Left + right) / Whole.X, 1 - (Top + top) / Whole.Y);
 
     /// <summary>Downsamples to half the width and height by averaging blocks of four pixels.</summary>
-    public Pixels Halve()
+    /// <param name="keepsWidth">Only the height is halved.</param>
+    public Pixels Halve(bool keepsWidth = false)
     {
-        int left = Left / 2, top = Top / 2;
-        int width = (Left + Width + 1) / 2 - left, height = (Top + Height + 1) / 2 - top;
-        int oldStride = Width + 2 * Edge, stride = width + 2 * Edge;
-        var half = new Pixels(left, top, width, height, Whole / 2);
-        var from = MemoryMarshal.Cast<byte, uint>(Bytes);
-        var to = MemoryMarshal.Cast<byte, uint>(half.Bytes);
-        for (int y = -Edge; y < height + Edge; y++)
-        {
-            var upper = from.Slice(OldRow(y * 2), oldStride);
-            var lower = from.Slice(OldRow(y * 2 + 1), oldStride);
-            for (int x = -Edge; x < width + Edge; x++)
-            {
-                int first = OldColumn(x * 2), second = OldColumn(x * 2 + 1);
-                to[(y + Edge) * stride + x + Edge] = Mean(upper[first], upper[second], lower[first], lower[second]);
-            }
-        }
-        return half;
+        int stride = Width + 2 * Edge;
+        return Halve(Left, Top, Width, Height, Whole, keepsWidth, row => MemoryMarshal.Cast<byte, uint>(Bytes).Slice(row * stride, stride));
+    }
 
-        int OldRow(int y) => Math.Clamp(y + top * 2 - Top + Edge, 0, Height + 2 * Edge - 1) * oldStride;
-        int OldColumn(int x) => Math.Clamp(x + left * 2 - Left + Edge, 0, oldStride - 1);
+    /// <summary>Downsamples while reading. PERF: only two rows of the whole, which can take 10 MB, are in memory.</summary>
+    /// <param name="bytes">Those of the whole, from the first.</param>
+    /// <inheritdoc cref="Pixels(int, int, int, int, Vector2)"/>
+    public static Pixels ReadHalf(Stream bytes, int left, int top, int width, int height, Vector2 whole, bool keepsWidth)
+    {
+        uint[] last = new uint[width + 2 * Edge], next = new uint[width + 2 * Edge];
+        int current = -1;
+        return Halve(left, top, width, height, whole, keepsWidth, Read);
+
+        ReadOnlySpan<uint> Read(int row)
+        {
+            for (; current < row; current++)
+            {
+                (last, next) = (next, last);
+                bytes.ReadExactly(MemoryMarshal.AsBytes(next.AsSpan()));
+            }
+            return row == current ? next : last;
+        }
     }
 
     public void Dispose()
     {
         NativeMemory.Free((void*)memory);
         memory = 0;
+    }
+
+    /// <param name="rowOf">Returns a row, border included. It is called with rising rows only, apart from repetitions.</param>
+    static Pixels Halve(int oldLeft, int oldTop, int oldWidth, int oldHeight, Vector2 whole, bool keepsWidth, RowSource rowOf)
+    {
+        int across = keepsWidth ? 1 : 2, left = oldLeft / across, top = oldTop / 2;
+        int width = (oldLeft + oldWidth + across - 1) / across - left, height = (oldTop + oldHeight + 1) / 2 - top;
+        int stride = width + 2 * Edge;
+        var half = new Pixels(left, top, width, height, whole / new Vector2(across, 2));
+        var to = MemoryMarshal.Cast<byte, uint>(half.Bytes);
+        for (int y = -Edge; y < height + Edge; y++)
+        {
+            ReadOnlySpan<uint> upper = rowOf(OldRow(y * 2)), lower = rowOf(OldRow(y * 2 + 1));
+            for (int x = -Edge; x < width + Edge; x++)
+            {
+                int first = OldColumn(x * across), second = OldColumn(x * across + across - 1);
+                to[(y + Edge) * stride + x + Edge] = Mean(upper[first], upper[second], lower[first], lower[second]);
+            }
+        }
+        return half;
+
+        int OldRow(int y) => Math.Clamp(y + top * 2 - oldTop + Edge, 0, oldHeight + 2 * Edge - 1);
+        int OldColumn(int x) => Math.Clamp(x + left * across - oldLeft + Edge, 0, oldWidth + 2 * Edge - 1);
     }
 
     static int SizeOf(int width, int height) => (width + 2 * Edge) * (height + 2 * Edge) * 4;
@@ -73,4 +99,6 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
         uint rest = (a & low) + (b & low) + (c & low) + (d & low) + 0x02020202;
         return ((a & high) >> 2) + ((b & high) >> 2) + ((c & high) >> 2) + ((d & high) >> 2) + ((rest >> 2) & low);
     }
+
+    delegate ReadOnlySpan<uint> RowSource(int row);
 }

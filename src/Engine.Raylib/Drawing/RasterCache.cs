@@ -26,21 +26,31 @@ sealed class RasterCache(ContentFolder content, string folder)
     /// <summary>All pieces of the picture's file are rasterised together, at their usual size.</summary>
     /// <param name="scale">Window pixels per view unit.</param>
     /// <param name="density">The wanted pixels per unit: the scale times a power of two.</param>
+    /// <param name="isForeshortened">Half of the rows are enough.</param>
     /// <returns>Null for an empty picture.</returns>
-    public Pixels? Get(string name, float scale, float density)
+    public Pixels? Get(string name, float scale, float density, bool isForeshortened = false)
     {
         string path = PictureLibrary.FileOf(name, out string? group);
         float painted = MathF.Max(density, scale * SourceOf(path).Detail);
+        float size = painted;
+        Pixels? pixels;
         // The whole of a file with pieces is rarely needed, so it is rasterised on demand.
-        var pixels = group is null && SourceOf(path).Pieces.Count > 0
-            ? Painter.Paint(ReadArt(path), null, SourceOf(path).File, painted)
-            : SheetOf(path, painted).Get(group ?? "");
-        for (float size = painted; pixels is not null && size > density * 1.01f; size /= 2)
+        if (group is null && SourceOf(path).Pieces.Count > 0) pixels = Painter.Paint(ReadArt(path), null, SourceOf(path).File, painted);
+        else
         {
-            using var larger = pixels;
-            pixels = larger.Halve();
+            var sheet = SheetOf(path, painted);
+            bool isLarger = size > density * 1.01f;
+            pixels = isLarger || isForeshortened ? sheet.GetHalf(group ?? "", keepsWidth: !isLarger) : sheet.Get(group ?? "");
+            if (isLarger) size /= 2;
+            else isForeshortened = false;
         }
-        return pixels;
+        for (; pixels is not null && size > density * 1.01f; size /= 2) pixels = Halve(pixels, keepsWidth: false);
+        return isForeshortened && pixels is not null ? Halve(pixels, keepsWidth: true) : pixels;
+
+        static Pixels Halve(Pixels larger, bool keepsWidth)
+        {
+            using (larger) return larger.Halve(keepsWidth);
+        }
     }
 
     /// <summary>Whether the file is cached at its usual size.</summary>
@@ -258,12 +268,25 @@ sealed class RasterCache(ContentFolder content, string folder)
         public Pixels? Get(string name)
         {
             if (pieces.GetValueOrDefault(name) is not var (left, top, width, height, whole, start)) return null;
-            using var file = open();
-            file.Position = start;
+            using var bytes = Unpack(start);
             var pixels = new Pixels(left, top, width, height, whole);
-            using var unpacker = new ZLibStream(file, CompressionMode.Decompress);
-            unpacker.ReadExactly(pixels.Bytes);
+            bytes.ReadExactly(pixels.Bytes);
             return pixels;
+        }
+
+        /// <inheritdoc cref="Pixels.ReadHalf"/>
+        public Pixels? GetHalf(string name, bool keepsWidth)
+        {
+            if (pieces.GetValueOrDefault(name) is not var (left, top, width, height, whole, start)) return null;
+            using var bytes = Unpack(start);
+            return Pixels.ReadHalf(bytes, left, top, width, height, whole, keepsWidth);
+        }
+
+        ZLibStream Unpack(int start)
+        {
+            var file = open();
+            file.Position = start;
+            return new ZLibStream(file, CompressionMode.Decompress);
         }
     }
 }

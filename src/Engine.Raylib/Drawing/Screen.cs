@@ -135,6 +135,7 @@ sealed class Screen : IScreen, IDisposable
         if (time.Frame < nextTidying) return;
         nextTidying = (int)time.Frame + TidyEvery;
         pages.Tidy();
+        filters.Tidy();
         // Files are held only after pictures changed; otherwise there is no memory to release.
         if (!painted.HoldsFiles) return;
         painted.ForgetAll();

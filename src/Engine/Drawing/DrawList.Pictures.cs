@@ -268,13 +268,18 @@ public sealed partial class DrawList
 
         public Vector4 At(Vector2 share) => At(share.X, share.Y);
 
-        /// <summary>Window pixels per unit, given the rectangle's size in units.</summary>
+        /// <summary>
+        /// Window pixels per unit, given the rectangle's size in units. A thin strip is stretched to continue a picture's edge, so more pixels
+        /// along the stretch would show nothing new.
+        /// </summary>
         public float Density(Vector2 units, Vector2 pixels)
         {
+            const float thin = 8;
             var middle = At(.5f, .5f);
             var half = pixels / (2 * MathF.Max(MathF.Abs(middle.W), 1e-3f));
             float wide = (new Vector2(right.X, right.Y) * half).LengthSquared() / (units.X * units.X);
             float tall = (new Vector2(up.X, up.Y) * half).LengthSquared() / (units.Y * units.Y);
+            if (units.X < thin != units.Y < thin) return MathF.Sqrt(units.X < thin ? tall : wide);
             return MathF.Sqrt(MathF.Max(wide, tall));
         }
     }

@@ -177,8 +177,14 @@ public sealed partial class DrawList
         vertices[vertexCount++] = new Vertex(AtDepth(d, depth), uvD, tint, flash, look);
     }
 
-    /// <summary>Ends the last batch. The camera calls this after drawing.</summary>
+    /// <summary>Ends the last batch and merges them. The camera calls this after drawing.</summary>
     public void Close()
+    {
+        EndBatch();
+        Merge();
+    }
+
+    void EndBatch()
     {
         int quads = vertexCount / 4;
         if (quads > batchStart) batches.Add(new Batch(page, batchClip, shading, batchStart, quads - batchStart));
@@ -228,7 +234,7 @@ public sealed partial class DrawList
         var clip = Clip;
         isClipNew = false;
         if (next == page && nextShading == shading && clip == batchClip) return;
-        Close();
+        EndBatch();
         (page, shading) = (next, nextShading);
         batchClip = clip;
     }

@@ -22,6 +22,9 @@ public class Picture(string name, Vector2 size)
 
     public Borders Slice { get; init; }
 
+    /// <summary>It lies so flat before the camera that half of its rows are enough.</summary>
+    public bool IsForeshortened { get; set; }
+
     /// <summary>Requests a background load for a picture that is about to enter the view.</summary>
     protected internal virtual void Foresee(float pixelsPerUnit) { }
 

@@ -6,7 +6,7 @@ namespace Thornvale.Game.Common;
 public static partial class Utils
 {
     const int IncrementalSteps = 5;
-    const long LeastGrowthToCleanUp = 16 << 20, LeastGrowthToCleanUpInBackground = 8 << 20;
+    const long LeastGrowthToCleanUp = 12 << 20, LeastGrowthToCleanUpInBackground = 8 << 20;
 
     static long heapAfterCleanUp, committedAfterCleanUp;
     static readonly Stopwatch stopwatch = new();

@@ -112,7 +112,7 @@ public sealed class BGTemplates
     {
         var size = layout.PictureOf("ground").Size * UnitSize;
         if (size.Y < layout.Walls.Depth) Log.Error($"The ground of {layout.Folder} is {size.Y} deep, its walls {layout.Walls.Depth}.");
-        AddGround("ground", 0, size.Y / 2);
+        AddGround("ground", 0, size.Y / 2).Picture.IsForeshortened = true;
         AddGround("verge_far", 1, Horizon);
         AddGround("verge_near", 1, NearWallRow * UnitSize - FarWall).IsExtended = true;
         AddRange(tile, "near", SortingLayers.Character, Horizon, 87).Order = Facing.OrderOf(Horizon);

@@ -148,13 +148,9 @@ public abstract partial class StageLoopController : BattleController
     /// <summary>Runs between stages, where a pause is not noticed.</summary>
     public void CheckGarbageCollecting()
     {
-        if (_garbageCollectingCount > CleanUpAfter)
-        {
-            Utils.CleanUpMemory();
-            _garbageCollectingCount = 0;
-        }
-        else if (_garbageCollectingCount != 0 && _garbageCollectingCount % CollectEvery == 0)
-            GC.Collect(0, GCCollectionMode.Optimized, blocking: false);
+        bool isFull = _garbageCollectingCount > CleanUpAfter;
+        if (isFull || _garbageCollectingCount != 0 && _garbageCollectingCount % CollectEvery == 0) Utils.CleanUpMemory();
+        if (isFull) _garbageCollectingCount = 0;
         _garbageCollectingCount++;
     }
 
