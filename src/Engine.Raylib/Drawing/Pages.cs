@@ -31,7 +31,7 @@ sealed class Pages : IDisposable
     const int SpareSide = 16;
 
     /// <summary>A page with a smaller share in use is evicted; its used pictures move to another page.</summary>
-    const float LeastSeen = .3f;
+    const float LeastSeen = .45f;
 
     /// <summary>The share of the first page that is kept for glyphs. The interface's pictures are next to them, so a screen needs few batches.</summary>
     const float GlyphShare = .35f;

@@ -101,6 +101,13 @@ public sealed class Pool
         }
     }
 
+    /// <summary>Destroys the idle instances. The next spawns are created anew.</summary>
+    public void Empty()
+    {
+        foreach (var stack in resting.Values)
+            while (stack.TryPop(out var instance)) instance.DestroyNow();
+    }
+
     SceneObject? Take(string name)
     {
         var stack = Resting(name);

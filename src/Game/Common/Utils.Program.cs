@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Common;
 
@@ -39,6 +40,7 @@ public static partial class Utils
     public static void CleanUpMemory()
     {
         if (GC.GetGCMemoryInfo().TotalCommittedBytes - committedAfterCleanUp < LeastGrowthToCleanUp) return;
+        BGManager.ReleaseUnused();
         // Also returns the freed memory to the system.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         committedAfterCleanUp = GC.GetGCMemoryInfo().TotalCommittedBytes;

@@ -68,6 +68,9 @@ public sealed class BGManager : GameObjectSingleton<BGManager>
     public static void SetBlackOutFrontBG(bool isOn, float duration, Color color) =>
         Fade(FrontTween, isOn, duration, color, BlackOutFrontColor, static (own, now) => own._blackOutFrontColor = now);
 
+    /// <summary>Each background consists of several hundred objects.</summary>
+    public static void ReleaseUnused() => Pool.Empty();
+
     protected override void OnAttached() => Pool.AddTemplates(BGTemplates.Make);
 
     static void Fade(string name, bool isOn, float duration, Color color, Color now, Action<BGManager, Color> set)

@@ -136,4 +136,16 @@ public sealed class SceneObjectTests : LoopTest
         Assert.NotEqual(life, second.SpawnNumber);
         Assert.True(pool.IsWorking(second) && second.IsActive);
     }
+
+    [Fact]
+    public void An_emptied_pool_keeps_what_is_in_use_and_makes_the_rest_anew()
+    {
+        var pool = Pools.Of("FX");
+        pool.AddTemplate("Spark", name => New(name));
+        SceneObject used = pool.Spawn("Spark"), idle = pool.Spawn("Spark");
+        pool.Return(idle);
+        pool.Empty();
+        Assert.Equal((false, true), (used.IsGone, idle.IsGone));
+        Assert.True(pool.Spawn("Spark") is { IsGone: false, IsActive: true });
+    }
 }
