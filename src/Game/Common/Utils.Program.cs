@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Common;
 
@@ -40,7 +39,6 @@ public static partial class Utils
     public static void CleanUpMemory()
     {
         if (GC.GetGCMemoryInfo().TotalCommittedBytes - committedAfterCleanUp < LeastGrowthToCleanUp) return;
-        BGManager.ReleaseUnused();
         // Also returns the freed memory to the system.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         committedAfterCleanUp = GC.GetGCMemoryInfo().TotalCommittedBytes;

@@ -106,6 +106,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         here.ShowReservedTabQueue();
         here.ShowReservedPopupQueue();
         LobbyUI.FadeInOutPanel.FadeIn(Color.Black, null, FadeTime);
+        BGManager.ReleaseUnused();
         Utils.CleanUpMemory();
         if (IsInitialized) PDManager.RequestSaveAll();
         if ((before, mode) is (eBattleMode.STAGE, eBattleMode.DREAM) or (eBattleMode.DREAM, eBattleMode.STAGE))
