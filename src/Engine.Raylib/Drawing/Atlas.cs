@@ -191,11 +191,11 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
 
 sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name, size)
 {
-    /// <summary>
-    /// How far a raster may be magnified before a larger one is requested. Scenery is large and lies behind the fight, and the camera moves
-    /// to and from it.
-    /// </summary>
-    readonly float tolerance = name.StartsWith("places/", StringComparison.Ordinal) ? 1.4f : 1.15f;
+    /// <summary>In units. Only the strips of the scenery are wider: woods, hills and sky. They lie far behind the fight.</summary>
+    const float WidestObject = 1500;
+
+    /// <summary>How far a raster may be magnified before a larger one is requested.</summary>
+    readonly float tolerance = size.X > WidestObject ? 1.4f : 1.15f;
 
     /// <summary>
     /// Pictures above this area in square units are never enlarged: the ground, whose near edge lies far outside the view, would take 50
