@@ -67,7 +67,7 @@ public sealed class GameServer : IAsyncDisposable
         web.MapWhen(context => context.Connection.LocalPort == chatPort.Number,
             chat => chat.UseWebSockets().Run(context => web.Services.GetRequiredService<ChatEndpoint>().Serve(context)));
         web.UseMiddleware<TransportErrorMiddleware>();
-        web.UseRouting();
+        web.UseCallRouting();
         web.MapGrpcService<PlatformEndpoint>();
         web.MapGrpcService<GuildEndpoint>();
         web.MapGrpcService<GameEndpoint>();
