@@ -15,6 +15,7 @@ using Thornvale.Game.Ui.SkyIsland;
 using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.Ui.Training;
 using Thornvale.Game.Ui.Trees;
+using Thornvale.Game.Ui.Widgets;
 using static Thornvale.Game.Data.Player.eTutorialType;
 
 namespace Thornvale.Game.Tutorial;
@@ -29,7 +30,7 @@ public static class TutorialMarkers
     static readonly Place DungeonTab = Tab(eTabMenuType.DUNGEON), SkyIsland = In<MainHudUI>("btnSkyIsland");
     static readonly Place Guardians = In<PopupSkyIsland>("btnGuardian"), Wardrobe = In<TabContentHeroInfo>("btnCostume");
     static readonly Place Board = Showing<PopupMeditationMinigame>("board");
-    static readonly Place GuideBar = In<GuideMissionUI>("rtBody");
+    static readonly Place GuideBar = In<GuideMissionUI>("rtBody"), EvolveButton = In<FoxOrbView>("btnEvolve");
     static readonly Place WeaponSlots = Showing<EquipmentSlotView>(where: static slot => slot.mainType == eItemMainType.WEAPON);
     static readonly Place ArmorSlots = Showing<EquipmentSlotView>(where: static slot => slot.mainType != eItemMainType.WEAPON);
 
@@ -47,8 +48,9 @@ public static class TutorialMarkers
         [EQUIP_MULTI_WEAPONS] = [HeroTab, WeaponSlots, ArmorSlots, Showing<HeroStatView>(), QuickGrowth, QuickGrowth],
         [CLOVER_BUFF] = [In<MainHudUI>("btnClover"), In<CellCloverBuff>(button: "btnLight")],
         [QUEST] = [In<MainHudUI>("btnQuest")],
-        [FIRST_NORMAL_DEATH] = [GrowthTab, SummonTab],
-        [FIRST_BOSS_DEATH] = [GrowthTab, SummonTab],
+        // The guide's next tasks open the tabs that are still locked, and their rewards bring the first gear.
+        [FIRST_NORMAL_DEATH] = [GrowthTab.Or(GuideBar), SummonTab.Or(GuideBar)],
+        [FIRST_BOSS_DEATH] = [GrowthTab.Or(GuideBar), SummonTab.Or(GuideBar)],
         [GUIDE_EXPERIENCE] = [null, GuideBar],
         [ALBUM_LEVELUP] = [In<MainHudUI>("btnAlbum"), null],
         [SKILL_LEVELUP] = [GrowthTab, In<TabContentGrowth>("tabSkill"), null],
@@ -58,8 +60,9 @@ public static class TutorialMarkers
             GrowthTab, In<TabContentGrowth>("tabFoxOrb"), Showing<CellFoxOrb>(), In<CellFoxOrb>(), In<FoxOrbViewInfo>("goUpgrade|btnOpen"),
             Showing<FoxOrbViewInfo>(),
         ],
-        [FOX_ORB_EVOLVE_1] = [In<FoxOrbView>("btnEvolve"), In<PopupOrbDungeon>("goButtonEnterOn|goButtonEnterOff")],
-        [FOX_ORB_EVOLVE_2] = [Showing<FoxOrbView>("spine")],
+        // Both can start while the growth page is closed. Its tab then takes the place of the first control, which moves on by one step.
+        [FOX_ORB_EVOLVE_1] = [EvolveButton.Or(GrowthTab), In<PopupOrbDungeon>("goButtonEnterOn|goButtonEnterOff").Or(EvolveButton)],
+        [FOX_ORB_EVOLVE_2] = [Showing<FoxOrbView>("spine").Or(GrowthTab)],
         [SUMMON_COSTUME] =
         [
             SummonTab, In<TabContentSummon>("tabCostume"), In<SummonViewCostume>("listButtonSummon"), HeroTab, Wardrobe,
@@ -102,7 +105,8 @@ public static class TutorialMarkers
     {
         if (Places[type][order] is not { } place || TutorialManager.Highlighted.Any()) return;
 
-        foreach (var control in place.Find().Where(static control => control.IsActive).ToList())
+        if (place.Instead is { } instead && !place.FindActive().Exists(IsUnlocked)) place = instead;
+        foreach (var control in place.FindActive())
         {
             var element = control.GetOrAdd<TutorialElement>();
             element.bindedRoot = place.Button is null ? null : FirstControlIn(Below(control, place.Button).FirstOrDefault());
@@ -134,7 +138,15 @@ public static class TutorialMarkers
         (IEnumerable<SceneObject>)[root],
         static (parents, name) => parents.SelectMany(static parent => parent.GetAllBelow<Rect>()).Select(static rect => rect.Object).Where(found => name.Split('|').Contains(found.Name)));
 
+    static bool IsUnlocked(SceneObject control) => control.Get<ContentUnlockButton>() is not { IsLocked: true };
+
     static SceneObject? FirstControlIn(SceneObject? element) => element?.GetBelow<Button>()?.Object ?? element?.GetBelow<Tab>()?.Object;
 
-    sealed record Place(Func<IEnumerable<SceneObject>> Find, string? Button);
+    /// <param name="Instead">Takes over while nothing at this place is both active and unlocked.</param>
+    sealed record Place(Func<IEnumerable<SceneObject>> Find, string? Button, Place? Instead = null)
+    {
+        public Place Or(Place instead) => this with { Instead = instead };
+
+        public List<SceneObject> FindActive() => [.. Find().Where(static control => control.IsActive)];
+    }
 }

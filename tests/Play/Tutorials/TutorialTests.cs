@@ -56,6 +56,52 @@ public sealed class TutorialTests : PlayTest
         });
     }
 
+    [Theory]
+    [InlineData(eTutorialType.FOX_ORB_EVOLVE_1, true)]
+    [InlineData(eTutorialType.FOX_ORB_EVOLVE_2, true)]
+    [InlineData(eTutorialType.FOX_ORB_EVOLVE_2, false)]
+    public void An_orb_tutorial_leads_to_the_orbs_from_a_closed_page(eTutorialType type, bool clicks) => Run(game =>
+    {
+        game.Enter();
+        var script = new TutorialSetup(Machine, game).Trigger(type);
+        int last = script.Steps[^1].Line, read = 0;
+        new TutorialFollower(game)
+        {
+            PrefersClicks = clicks,
+            Reading = (_, step) =>
+            {
+                if (step.Line == 1) LobbyUI.BottomTab!.ResetTab();
+                read = step.Line;
+            },
+        }.Follow(script);
+        game.Play(1);
+
+        Assert.Equal(last, read);
+        Assert.Equal(type == eTutorialType.FOX_ORB_EVOLVE_1, PopupManager.IsOpened(ePopupType.DUNGEON_ORB));
+        AssertGameIsFree();
+    });
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_defeat_before_the_tabs_are_open_points_at_the_guide(bool clicks) => Run(game =>
+    {
+        game.Enter();
+        var marked = new List<bool>();
+        PDManager.Data.Tutorial.CompletedIds.Remove((int)eTutorialType.FIRST_NORMAL_DEATH);
+        FastForward.GoToStage(301);
+        game.Until(() => TutorialManager.IsPlaying, "the tutorial", seconds: 120);
+        new TutorialFollower(game)
+        {
+            PrefersClicks = clicks,
+            Reading = (_, step) =>
+            {
+                if (step.Marker is not null) marked.Add(TutorialManager.Highlighted.All(static element => element.CanBeClicked));
+            },
+        }.Follow();
+
+        Assert.Equal([true, true], marked);
+        AssertGameIsFree();
+    });
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_guardian_tutorial_skips_what_the_player_has_done_himself(bool isEquipped) => Run(game =>
     {

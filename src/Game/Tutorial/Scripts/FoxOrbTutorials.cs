@@ -25,7 +25,11 @@ public sealed class Tutorial_FOX_ORB_EVOLVE_1 : GrowthTutorial
     public override IReadOnlyList<TutorialStep> Steps =>
     [
         Say(1, KEN, MIDDLE),
-        Ask(2, PAN, MIDDLE, marker: 0).Doing(static () => Growth.FoxOrbView.OnClickCloseInfo()),
+        Ask(2, PAN, MIDDLE, marker: 0).Doing(static () =>
+        {
+            PreselectOrbs();
+            Growth.FoxOrbView.OnClickCloseInfo();
+        }),
         Ask(3, PAN, UP, marker: 1).After(1.5f),
     ];
 }
@@ -39,7 +43,7 @@ public sealed class Tutorial_FOX_ORB_EVOLVE_2 : GrowthTutorial
     [
         Say(1, KEN, DOWN) with { Lead = WaitForRewards },
         Say(2, PAN, DOWN),
-        Say(3, KEN, DOWN, marker: 0),
+        Say(3, KEN, DOWN, marker: 0).Doing(PreselectOrbs),
         Say(4, PAN, DOWN, marker: 0),
         Say(5, PAN, DOWN),
     ];

@@ -8,6 +8,8 @@ public abstract class GrowthTutorial : TutorialBase
     protected static TabContentGrowth Growth => Page<TabContentGrowth>();
 
     protected static void PreselectTraining() => Growth.SelectTab((int)eGrowthViewType.TRAIN);
+
+    protected static void PreselectOrbs() => Growth.SelectTab((int)eGrowthViewType.FOX_ORB);
 }
 
 public sealed class Tutorial_TRAIN : GrowthTutorial
