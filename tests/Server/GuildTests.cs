@@ -53,8 +53,10 @@ public class GuildTests : ServerTest
         Assert.Empty((await Own(member)).GuildLeaveInfos);
     }
 
-    [Fact]
-    public async Task Bots_answer_an_application_and_come_to_a_new_guild()
+    [Theory]
+    [InlineData(6)]
+    [InlineData(-6)] // the clock was ahead
+    public async Task Bots_answer_an_application_and_come_to_a_new_guild(int hours)
     {
         using var applicant = await Login();
         using var founder = await Login();
@@ -63,7 +65,7 @@ public class GuildTests : ServerTest
 
         Assert.Null((await Own(applicant)).GuildInfo);
         int first = (await Own(founder)).GuildInfo.Guild.MemberCount;
-        Clock.Now = Clock.Now.AddHours(6);
+        Clock.Now = Clock.Now.AddHours(hours);
 
         Assert.Equal(4, (await Own(applicant)).GuildInfo.Guild.GuildId);
         Assert.Equal(first + 3, (await Own(founder)).GuildInfo.Guild.MemberCount);
