@@ -50,7 +50,6 @@ public sealed class PresetTests : OutfitTest
 
         outfitter.SavePreset("a");
         Assert.Equal(("At least 2 letters, please.", false), (Text("txtWarning"), Presets.CheckPreset(1)));
-        game.Mouse.Tap("inputField");
         game.Mouse.Type("b");
         outfitter.Press("btnSaveName");
         outfitter.Press("goUse");

@@ -31,13 +31,15 @@ static partial class TextChecker
     public static string? FaultOf(Label label)
     {
         // Speech bubbles animate their size independently.
-        float size = label.ShownFontSize * (label.Object.GetInParents<FXSpeechBubble>() is null ? MathF.Abs(label.Object.WorldScale.Y) : 1);
+        float size = label.ShownFontSize * (IsInBubble(label.Object) ? 1 : MathF.Abs(label.Object.WorldScale.Y));
         if (Key().IsMatch(label.Text)) return "is a key, not a text";
         if (UntranslatedWord(label) is { } word) return $"has the untranslated word '{word}'";
         if (size < SmallestFont - .1f) return $"is only {size:0.#} high in {Room(label)}";
         if (!Holds(label.Object.Rect!.Local, label.Lines)) return $"stands out over its place of {Room(label)}";
         return Holds(WindowOf(label.Object), label.Lines.Through(label.Object.World)) ? null : "is cut off";
     }
+
+    static bool IsInBubble(SceneObject text) => text.GetInParents<FXSpeechBubble>() is not null || text.Parent?.Name == "animatorQuote";
 
     static string Room(Label label) => $"{label.Object.Rect!.Width:0} x {label.Object.Rect.Height:0}";
 

@@ -18,10 +18,17 @@ public sealed class PopupPresetChangeName : SubPanel
         inputField.Focus();
     }
 
+    public void OnTyping() => txtWarning.Text = "";
+
     public void OnClickChangePresetName()
     {
         string name = inputField.Text;
-        if (!IsOpen || !CheckWarningState(LanguageManager.IsValidNickName(name))) return;
+        if (!IsOpen) return;
+        if (!CheckWarningState(LanguageManager.IsValidNickName(name)))
+        {
+            inputField.Focus();
+            return;
+        }
 
         var presets = PDManager.Data.DungeonPreset;
         if (presets.GetDefaultPreset(presetIndex) is { } saved)
