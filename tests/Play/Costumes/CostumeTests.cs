@@ -53,11 +53,15 @@ public sealed class CostumeTests : OutfitTest
             Assert.Equal((broken, "1", "2", 1), (Text("txtCostumeName"), Text("txtPrevBreakLevel"), Text("txtCurrBreakLevel"), PopupManager.StackCount));
             Assert.NotEqual(Text("txtSkillPrevDesc"), Text("txtSkillCurrDesc"));
         }
+        string secondLevel = Text("txtSkillCurrDesc");
         game.Mouse.Back();
         Assert.Null(Result);
 
+        Wardrobe.GetCostumeData(Fencer)!.Increase(9);
         PopupManager.Show<PopupSummonCostumeResult>()!.AutoBreakAndSetBreakDic(rewards[..3], isNormal: false);
         Assert.Equal(3, Texts("txtLevelCur").Count);
+        game.Mouse.Back();
+        Assert.Equal(secondLevel, Text("txtSkillPrevDesc"));
     });
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class CostumeBreakResultView : Component
         goSkill.SetActive(skill.Exists);
         if (!skill.Exists) return;
 
-        skill.At(skill.Level - 1).Describe(txtSkillPrevDesc);
+        skill.At(prevLevel).Describe(txtSkillPrevDesc);
         skill.Describe(txtSkillCurrDesc);
     }
 
