@@ -82,7 +82,7 @@ sealed class RasterCache(ContentFolder content, string folder)
     {
         var source = SourceOf(path);
         float density = scale * source.Detail;
-        if (!File.Exists(FileOf(path, source, density))) Paint(path, source, density);
+        if (!File.Exists(FileOf(path, source, density))) Paint(path, source, density, threads: 1);
     }
 
     public void Forget(string path)
@@ -134,18 +134,19 @@ sealed class RasterCache(ContentFolder content, string folder)
                 Log.Warn($"{file} is damaged ({error.Message}) and is painted again.");
             }
         }
-        return new Sheet(Paint(path, source, density));
+        return new Sheet(Paint(path, source, density, Environment.ProcessorCount));
     }
 
     /// <summary>Another thread may replace the file meanwhile, with the same content.</summary>
     static FileStream OpenShared(string file) => new(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
 
-    byte[] Paint(string path, Source source, float density)
+    /// <param name="threads">The number of pieces painted in parallel. Each takes the memory of the whole picture.</param>
+    byte[] Paint(string path, Source source, float density, int threads)
     {
         string?[] groups = source.Pieces.Count > 0 ? [.. source.Pieces] : [null];
         var art = ReadArt(path);
         var pictures = new (string Name, Pixels? Pixels)[groups.Length];
-        Parallel.For(0, groups.Length, i => pictures[i] = (groups[i] ?? "", Painter.Paint(art, groups[i], source.File, density)));
+        Parallel.For(0, groups.Length, new ParallelOptions { MaxDegreeOfParallelism = threads }, i => pictures[i] = (groups[i] ?? "", Painter.Paint(art, groups[i], source.File, density)));
         byte[] bytes = Sheet.Write(pictures);
         foreach (var (_, pixels) in pictures) pixels?.Dispose();
 
