@@ -5,7 +5,7 @@ namespace Thornvale.Engine.Raylib;
 /// <summary>Controls the native heap used by the rasteriser and the graphics library.</summary>
 public static partial class SystemMemory
 {
-    const int TrimmingThreshold = -1, MappingThreshold = -3, LargeBlock = 512 << 10, MostKept = 16 << 20;
+    const int TrimmingThreshold = -1, MappingThreshold = -3, LargeBlock = 128 << 10, MostKept = 16 << 20;
     const int MostArenas = -8, FewArenas = 4;
 
     /// <summary>
