@@ -18,13 +18,13 @@ sealed class Pages : IDisposable
     const int Large = 200 * 200;
 
     /// <summary>No page is evicted while all pages together take fewer bytes than this.</summary>
-    const long Comfortable = 36 << 20;
+    const long Comfortable = 32 << 20;
 
     /// <summary>The number of frames after which a picture counts as unused.</summary>
     const int Memory = 20 * Loop.FramesPerSecond;
 
     /// <summary>Above this many bytes, which quick browsing through screens reaches, only <see cref="ShortMemory"/> frames count.</summary>
-    const long Crowded = 52 << 20;
+    const long Crowded = 44 << 20;
 
     const int ShortMemory = 2 * Loop.FramesPerSecond;
 
