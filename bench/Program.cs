@@ -1,5 +1,6 @@
 using Thornvale.Bench;
 using Thornvale.Engine.Raylib;
+using Thornvale.Robot;
 
 // usage: dotnet run -c Release --project bench [-- PART ...]
 // Without a part it prints the speed table. The exit code is 1 if a target was missed.
@@ -46,7 +47,7 @@ foreach (string part in args.Length > 0 ? args : [.. speedTable.Keys])
 {
     long start = Stopwatch.GetTimestamp();
     var setup = new ProcessStartInfo("dotnet", [program, "--here", part]) { RedirectStandardOutput = true };
-    setup.Environment["DOTNET_EnableWriteXorExecute"] = "0"; // as ./play does
+    PlaySettings.Set(setup);
     using var process = Process.Start(setup)!;
     table.Collect(process.StandardOutput);
     process.WaitForExit();

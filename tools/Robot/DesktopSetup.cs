@@ -54,7 +54,7 @@ public sealed class DesktopSetup : IDisposable
         var start = new ProcessStartInfo(program, words) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = display.Name;
         start.Environment["LC_ALL"] = "C.UTF-8";
-        start.Environment["DOTNET_EnableWriteXorExecute"] = "0"; // as ./play does
+        PlaySettings.Set(start);
         if (HasSound) start.Environment["ALSA_CONFIG_PATH"] = SoundDevice;
         if (HasOwnCache) start.Environment["XDG_CACHE_HOME"] = folder;
         try
