@@ -53,10 +53,8 @@ public class GuildTests : ServerTest
         Assert.Empty((await Own(member)).GuildLeaveInfos);
     }
 
-    [Theory]
-    [InlineData(6)]
-    [InlineData(-6)] // the clock was ahead
-    public async Task Bots_answer_an_application_and_come_to_a_new_guild(int hours)
+    [Fact]
+    public async Task Bots_answer_an_application_and_come_to_a_new_guild()
     {
         using var applicant = await Login();
         using var founder = await Login();
@@ -65,7 +63,7 @@ public class GuildTests : ServerTest
 
         Assert.Null((await Own(applicant)).GuildInfo);
         int first = (await Own(founder)).GuildInfo.Guild.MemberCount;
-        Clock.Now = Clock.Now.AddHours(hours);
+        Clock.Now = Clock.Now.AddHours(6);
 
         Assert.Equal(4, (await Own(applicant)).GuildInfo.Guild.GuildId);
         Assert.Equal(first + 3, (await Own(founder)).GuildInfo.Guild.MemberCount);

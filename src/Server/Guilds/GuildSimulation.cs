@@ -64,7 +64,7 @@ sealed class GuildSimulation(Database database, GuildRepository guilds, GuildRul
 
     void AcceptApplications(int guild)
     {
-        foreach (var application in rules.ApplicationsTo(guild).Where(application => calendar.SecondsSince(application.At) >= answerTime.TotalSeconds))
+        foreach (var application in rules.ApplicationsTo(guild).Where(application => calendar.Seconds - application.At >= answerTime.TotalSeconds))
             if (guilds.Require(guild) is var row && row.MemberCount < row.MaxMemberCount) rules.Accept(application);
     }
 
@@ -72,7 +72,7 @@ sealed class GuildSimulation(Database database, GuildRepository guilds, GuildRul
     void AddBots(Guild guild, List<MemberRow> members)
     {
         var (since, came) = database.Find<(long, int)>("SELECT since, visitors FROM guilds WHERE id = @GuildId", new { guild.GuildId });
-        int due = 1 + (int)(calendar.SecondsSince(since) / arrivalTime.TotalSeconds);
+        int due = 1 + (int)((calendar.Seconds - since) / arrivalTime.TotalSeconds);
         int free = guild.MaxMemberCount - FreePlaces - members.Count - rules.ApplicationsTo(guild.GuildId).Count;
         int coming = Math.Min(Math.Min(due, UidsAGuild) - came, free);
         if (coming <= 0) return;

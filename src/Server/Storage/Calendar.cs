@@ -9,9 +9,6 @@ sealed class Calendar(TimeProvider clock, Installation installation)
 
     public long Seconds => Now.ToUnixTimeSeconds();
 
-    /// <summary>Also positive for a time in the future, which was saved before the clock was set back.</summary>
-    public long SecondsSince(long time) => Math.Abs(Seconds - time);
-
     public int Day => DayOf(Now);
 
     public int Week => WeekOf(Now);

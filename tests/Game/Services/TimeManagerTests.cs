@@ -131,7 +131,6 @@ public sealed class TimeManagerTests : GameTest
         public PlayerProfile Profile { get; } = new();
         public PlayerProfile NormalThemeProfile => Profile;
         public void TidyPurchaseData() { }
-        public void CorrectFutureTimes() { }
 
         public void ResetContents() { }
 

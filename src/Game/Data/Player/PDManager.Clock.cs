@@ -12,14 +12,6 @@ public sealed partial class PDManager : ITimedPlayer
 
     void ITimedPlayer.TidyPurchaseData() => playerData.Purchase.TidyPurchaseData();
 
-    void ITimedPlayer.CorrectFutureTimes()
-    {
-        playerData.Profile.CorrectFutureTimes();
-        playerData.Periodic.CorrectFutureTimes();
-        playerData.DailyJewel.CorrectFutureTimes();
-        playerData.Guild.CorrectFutureTimes();
-    }
-
     void ITimedPlayer.ResetContents() => ContentResetSystem.ContentReset();
 
     GameTask ITimedPlayer.SaveImmediatelyAll(SaveType type) => SaveImmediatelyAll(type);

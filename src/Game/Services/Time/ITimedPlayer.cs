@@ -17,9 +17,6 @@ public interface ITimedPlayer
     /// <summary>Drops purchases that are no longer valid.</summary>
     void TidyPurchaseData();
 
-    /// <summary>Brings back the times that were saved while the clock was ahead, so that nothing waits longer than it should.</summary>
-    void CorrectFutureTimes();
-
     /// <summary>Runs the daily content reset.</summary>
     void ResetContents();
 

@@ -55,11 +55,7 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
     /// <param name="serverTime">Unix seconds; 0 keeps the current offset.</param>
     public static void SetServerTime(long serverTime)
     {
-        if (serverTime != 0)
-        {
-            _gapSecond = serverTime - SystemSeconds;
-            if (Player is { IsInitialized: true } player) player.CorrectFutureTimes();
-        }
+        if (serverTime != 0) _gapSecond = serverTime - SystemSeconds;
         Instance?.StartLoops();
     }
 

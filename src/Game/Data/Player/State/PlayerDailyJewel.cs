@@ -7,8 +7,6 @@ namespace Com.Quillfen.Thornvalecrest;
 /// <summary>The daily gem subscription. The gems arrive by mail; the record holds only the last day and the last claimed day.</summary>
 public sealed partial class PlayerDailyJewel : IPlayerDataBase
 {
-    const int LongestPeriod = 30;
-
     [JsonIgnore] public bool IsDailyJewelPeriod => TimeManager.NowDays <= EndDay;
 
     /// <summary>Whether today's gems have been claimed.</summary>
@@ -23,7 +21,7 @@ public sealed partial class PlayerDailyJewel : IPlayerDataBase
         EndDay = productID switch
         {
             eProductID.qvex_daily_jewel_7days => TimeManager.NowDays + 7,
-            eProductID.qvex_daily_jewel_30days => TimeManager.NowDays + LongestPeriod,
+            eProductID.qvex_daily_jewel_30days => TimeManager.NowDays + 30,
             _ => EndDay,
         };
         PDManager.RequestSave(eUserData.DailyJewel);
@@ -41,9 +39,6 @@ public sealed partial class PlayerDailyJewel : IPlayerDataBase
 
     /// <summary>Always succeeds at once: the server mails the gems, so the client has nothing to request.</summary>
     public async GameTask<bool> TryGetReward() => true;
-
-    internal void CorrectFutureTimes() =>
-        (RewardedDay, EndDay) = (Math.Min(RewardedDay, TimeManager.NowDays), Math.Min(EndDay, TimeManager.NowDays + LongestPeriod));
 
     public int Get7DailyJewelPurchaseCountInWeek() => CountPurchases(eProductID.qvex_daily_jewel_7days, days: 7);
 

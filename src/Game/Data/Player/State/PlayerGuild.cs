@@ -18,9 +18,6 @@ public sealed partial class PlayerGuild : IPlayerDataBase
         _ = PDManager.SaveImmediately(eUserData.Guild);
     }
 
-    internal void CorrectFutureTimes() =>
-        Profile.KickedSecond = Math.Min(Profile.KickedSecond, TimeManager.Seconds + SpecCall.Option(eOption.GUILD_REJOIN_TIME));
-
     /// <summary>Returns false and shows the remaining time in a toast while the waiting time runs.</summary>
     public bool CheckGuildReJoin(bool isCreate)
     {

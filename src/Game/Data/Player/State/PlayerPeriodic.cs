@@ -51,12 +51,6 @@ public sealed partial class PlayerPeriodic : IPlayerDataBase
         return true;
     }
 
-    /// <summary>No timer has more than one run left.</summary>
-    internal void CorrectFutureTimes()
-    {
-        foreach (var timer in PeriodicItems) timer.EndTime = Math.Min(timer.EndTime, TimeManager.Seconds + timer.Duration);
-    }
-
     static void Announce(ePeriodicKey groupKey)
     {
         RedDotManager.CheckAndAddRedDotRequestByPeriodicUpdate(groupKey);

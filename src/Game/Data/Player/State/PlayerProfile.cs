@@ -35,15 +35,6 @@ public sealed partial class PlayerProfile : IPlayerDataBase
         InitNotiListNotRead();
     }
 
-    /// <summary>The times that delay other things. The daily reset and the offline reward replace theirs themselves.</summary>
-    internal void CorrectFutureTimes()
-    {
-        long now = TimeManager.Seconds;
-        FirstLoginTimeSecond = Math.Min(FirstLoginTimeSecond, now);
-        LastWeeklyQuestResetTimeSecond = Math.Min(LastWeeklyQuestResetTimeSecond, now);
-        NewbieMissionStartTimeSecond = Math.Min(NewbieMissionStartTimeSecond, now);
-    }
-
     public CloverBuffData GetCloverBuff(eCloverBuffType buffType)
     {
         foreach (var held in CloverBuffs)

@@ -1,4 +1,3 @@
-using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Data.Player.State;
@@ -89,30 +88,6 @@ public class ProfileTests : GameTest
         Assert.True(timers.GetData(ePeriodicKey.SUMMON_AD).Single().IsComplete);
         TimeManager.OnTick.Raise();
         Assert.Empty(timers.PeriodicItems);
-    }
-
-    [Fact]
-    public void Nothing_waits_longer_because_the_clock_was_ahead()
-    {
-        const int day = 86_400, ahead = 400 * day;
-        var player = TestPlayer.NewOnRealData();
-        clock.Pass(ahead);
-        var timer = new PeriodicData(1, ePeriodicKey.DISPATCH, 60, isAutoRemove: false);
-        player.Periodic.AddData(timer);
-        player.Guild.SetGuildKickedSecond(TimeManager.Seconds);
-        player.DailyJewel.SetEndData(eProductID.qvex_daily_jewel_7days);
-        _ = player.DailyJewel.CheckAndGetReward();
-        player.Profile.LastWeeklyQuestResetTimeSecond = TimeManager.Seconds;
-
-        clock.Pass(-ahead);
-        TimeManager.SetServerTime(clock.Now.ToUnixTimeSeconds());
-        Assert.Equal((60, true), (timer.LeftTime, player.DailyJewel.IsReward));
-
-        clock.Pass(day);
-        Assert.Equal((true, false, true), (player.Guild.CheckGuildReJoin(isCreate: false), player.DailyJewel.IsReward, player.DailyJewel.IsDailyJewelPeriod));
-
-        clock.Pass(30 * day);
-        Assert.Equal((true, true), (player.DailyJewel.CanPurchaseDailyJewel(), ContentResetSystem.NeedResetWeeklyContent()));
     }
 
     [Theory]
