@@ -1,7 +1,5 @@
 using System.Numerics;
 using Thornvale.Engine.Screens;
-using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.World;
 
@@ -50,13 +48,6 @@ public sealed class AbsenceTests : PlayTest
             game.Mouse.Back();
             game.Mouse.Back();
             Assert.Equal((0, 0), (PopupManager.StackCount, Stones));
-
-            DungeonSystem.EnterDungeon(eDungeonType.SKILL, 1);
-            game.Until(static () => !InGameManager.isChaingingBattleMode, "the dungeon");
-            TimeManager.CheckOfflineReward();
-            game.Play(1);
-            Assert.Equal(0, PopupManager.StackCount);
-            InGameManager.ChangeBattleMode(eBattleMode.STAGE);
 
             game.Until(() => PopupManager.IsOpened(ePopupType.OFFLINE_REWARD), "the next offer", seconds: 70);
             game.Play(1);

@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
@@ -52,8 +51,6 @@ public sealed partial class TimeManager
     /// <summary>Recomputes the minutes, because the reward may have been claimed since the check.</summary>
     static void ShowOfflineReward(eGameTheme theme)
     {
-        // It would hide a timed fight. The next check offers it again.
-        if (InGameManager.BattleMode is not (eBattleMode.STAGE or eBattleMode.DREAM)) return;
         if (!PopupManager.IsOpened(ePopupType.OFFLINE_REWARD) && MinutesAway(theme) is > 0 and var minutes)
             PopupManager.Show<PopupOfflineReward>()?.SetRewardInfo(minutes, theme);
     }
