@@ -1,4 +1,3 @@
-using System.Numerics;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
@@ -89,27 +88,6 @@ public sealed class BossRaidTests : ContestTest
             training.Level = level;
             training.OnUpdateLevel.Raise();
         }
-    });
-
-    [Fact]
-    public void An_archer_who_goes_past_the_dragon_stays_in_view() => Run(game =>
-    {
-        const int bowSlot = 2;
-        Begin(game);
-        new Contender(game).EnterRaid();
-        Sandbox.MatchStage(1e-6, 1e9);
-        var weapons = PDManager.Data.Weapon;
-        var bow = weapons.DicItems.Values.First(static weapon => weapon.WeaponType == eWeaponType.CROSSBOW);
-        weapons.AddItem(bow.Id, 1);
-        weapons.CurAppliedPreset.EquippedIds[bowSlot] = bow.Id;
-        weapons.UpdateEquippedData();
-        weapons.SetSelectedIdx(bowSlot);
-
-        var hero = InGameManager.Hero!;
-        for (double end = Time.RealTotal + 5; Time.RealTotal < end; game.Step()) hero.Object.CustomMove(new Vector3(8, 0, 0));
-        game.Play(5);
-        Assert.True(hero.Position.X > hero.target!.Position.X);
-        Assert.InRange(CameraManager.MainCam.ToViewport(hero.Position).X, .1f, .9f);
     });
 
     [Fact]

@@ -30,7 +30,6 @@ public sealed class BGModel : Component
     public BoxBody boundaryCollRight { get; set; } = null!;
     public BoxBody boundaryCollUp { get; set; } = null!;
     public BoxBody boundaryCollDown { get; set; } = null!;
-    public SceneObject? innerWalls { get; set; }
     public SceneObject skyRoot { get; set; } = null!;
 
     /// <summary>The x range in which it is drawn; limited while one background passes into the next.</summary>
@@ -77,13 +76,11 @@ public sealed class BGModel : Component
             boundaryCollRight.Object.WorldPosition = middle + right;
             boundaryCollUp.Object.WorldPosition = middle + up;
             boundaryCollDown.Object.WorldPosition = middle + down;
-            innerWalls?.WorldPosition = middle;
         }
         boundaryCollLeft.Object.SetActive(active);
         boundaryCollRight.Object.SetActive(active);
         boundaryCollUp.Object.SetActive(active);
         boundaryCollDown.Object.SetActive(active);
-        innerWalls?.SetActive(active);
     }
 
     public void SetColliderOriginPos()

@@ -83,21 +83,16 @@ public sealed class BGTemplates
 
     void AddWalls(BGModel place)
     {
-        var (width, depth, reach) = layout.Walls;
+        var (width, depth) = layout.Walls;
         place.trColliderRoot = new SceneObject("Walls", place.Object);
         place.boundaryCollLeft = AddWall("Left", -(width + WallThickness) / 2, 0, WallThickness, depth + 2 * WallThickness);
         place.boundaryCollRight = AddWall("Right", (width + WallThickness) / 2, 0, WallThickness, depth + 2 * WallThickness);
         place.boundaryCollUp = AddWall("Up", 0, (depth + WallThickness) / 2, width + 2 * WallThickness, WallThickness);
         place.boundaryCollDown = AddWall("Down", 0, -(depth + WallThickness) / 2, width + 2 * WallThickness, WallThickness);
-        if (reach is null) return;
 
-        place.innerWalls = new SceneObject("Inner", place.trColliderRoot);
-        AddWall("Left", -(reach.Value + WallThickness) / 2, 0, WallThickness, depth, place.innerWalls);
-        AddWall("Right", (reach.Value + WallThickness) / 2, 0, WallThickness, depth, place.innerWalls);
-
-        BoxBody AddWall(string name, float x, float z, float sizeX, float sizeZ, SceneObject? parent = null)
+        BoxBody AddWall(string name, float x, float z, float sizeX, float sizeZ)
         {
-            var wall = new SceneObject(name, parent ?? place.trColliderRoot) { Position = new Vector3(x, 0, z) }.Add<BoxBody>();
+            var wall = new SceneObject(name, place.trColliderRoot) { Position = new Vector3(x, 0, z) }.Add<BoxBody>();
             wall.Layer = BattleLayers.Wall;
             wall.Size = new Vector3(sizeX, WallHeight, sizeZ);
             return wall;

@@ -74,8 +74,7 @@ public sealed class PlaceLayout
     }
 
     /// <summary>The room between the walls in world units, centred on the battle root.</summary>
-    /// <param name="Reach">The width in which units can move, if it is less. These inner walls don't hold the camera.</param>
-    public sealed record WallSize(float Width, float Depth, float? Reach);
+    public sealed record WallSize(float Width, float Depth);
 
     /// <param name="X">Drawing units from the middle of the tile.</param>
     /// <param name="Depth">Drawing units behind the far wall, or if negative in front of the near wall.</param>
