@@ -2,7 +2,6 @@ using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Data.Player.Items;
-using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
@@ -63,10 +62,6 @@ public sealed class NoticeTests : PlayTest
 
         var shown = game.Loop.Scene.Root.GetAllBelow<LaneMessage>().Single(static message => message.Get<Group>()!.Alpha > 0);
         Assert.True(shown.Object.FindBelow("goUrgent")!.IsActive);
-
-        DungeonSystem.EnterDungeon(eDungeonType.SKILL, 1);
-        game.Until(static () => !InGameManager.isChaingingBattleMode, "the dungeon");
-        Assert.False(PopupManager.IsOpened(ePopupType.ISLAND_ALARM));
     });
 
     [Fact]

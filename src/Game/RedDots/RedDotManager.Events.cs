@@ -82,8 +82,7 @@ public sealed partial class RedDotManager
         for (int i = 0; i < offers.Count; i++)
         {
             if (offers[i].Spec is not { is_main_item: 1 } main) continue;
-            bool isAffordable = Player.Currency.GetAmount(eCurrencyType.EVENT_CURRENCY_1) >= main.consume_item_amount;
-            SetRedDot("HUD/EVENT_SUMMER/EXCHANGE", isAffordable && !offers[i].IsSoldOut);
+            SetRedDot("HUD/EVENT_SUMMER/EXCHANGE", Player.Currency.GetAmount(eCurrencyType.EVENT_CURRENCY_1) >= main.consume_item_amount);
             return;
         }
     }

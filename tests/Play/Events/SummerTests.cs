@@ -181,7 +181,7 @@ public sealed class SummerTests : EventTest
     {
         Play(game =>
         {
-            Give(game, Shells, 1300);
+            Give(game, Shells, 700);
             Give(game, Hammers, 3);
             var player = new Beachgoer(game);
             player.Open("tabExchange");
@@ -192,7 +192,6 @@ public sealed class SummerTests : EventTest
             game.Play(1);
             player.CloseRewards();
             Assert.True(Player.Costume.GetCostumeData(costume.Row.reward_id)!.Unlocked);
-            Assert.False(IsLit("HUD/EVENT_SUMMER/EXCHANGE"));
 
             var coins = player.Offers.Single(static offer => offer.Row.reward_id == (int)eCurrencyType.FREE_COIN);
             while (coins.BuyAbleCount > 0)
@@ -200,7 +199,7 @@ public sealed class SummerTests : EventTest
                 player.Exchange(coins);
                 player.CloseRewards();
             }
-            Assert.Equal((660, 50), (Amount(Shells), Amount(eCurrencyType.FREE_COIN)));
+            Assert.Equal((60, 50), (Amount(Shells), Amount(eCurrencyType.FREE_COIN)));
 
             Pass(game, UntilNextSeason);
             Assert.False(PopupManager.IsOpened(ePopupType.SEASON_EVENT_SUMMER) || Summer.Valid);

@@ -56,13 +56,6 @@ public abstract partial class StageLoopController : BattleController
         _ = MoveStageIn();
     }
 
-    public override void Clear()
-    {
-        base.Clear();
-        // Over another battle, "1-5 failed" would seem to speak of that one.
-        PopupManager.Hide(ePopupType.ISLAND_ALARM);
-    }
-
     public override void DespawnEnemy(UnitBase enemy)
     {
         var type = enemy.UnitType;

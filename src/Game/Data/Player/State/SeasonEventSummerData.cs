@@ -102,6 +102,4 @@ public sealed partial class SeasonEventSummerExchangeData
     public SeasonEventSummerExchangeData(int id) => Id = id;
 
     [JsonIgnore] public SpecSummerExchange? Spec => spec ??= SpecCall.GetSummerExchange(Id);
-
-    [JsonIgnore] public bool IsSoldOut => Spec is { limit: > 0 } row && BuyCount >= row.limit;
 }
