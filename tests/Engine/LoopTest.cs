@@ -23,6 +23,18 @@ public abstract class LoopTest : IDisposable
 
     protected SceneObject New(string name = "Thing", SceneObject? parent = null) => new(name, parent);
 
+    /// <summary>
+    /// The bytes that the action allocates on this thread. It collects first: a background collection would else count what is left of the
+    /// thread's buffer, up to 8 kB, as allocated.
+    /// </summary>
+    protected static long AllocatedBy(Action action)
+    {
+        GC.Collect();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        action();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
     public void Dispose()
     {
         Loop.Dispose();

@@ -146,7 +146,8 @@ sealed class RasterCache(ContentFolder content, string folder)
         string?[] groups = source.Pieces.Count > 0 ? [.. source.Pieces] : [null];
         var art = ReadArt(path);
         var pictures = new (string Name, Pixels? Pixels)[groups.Length];
-        Parallel.For(0, groups.Length, new ParallelOptions { MaxDegreeOfParallelism = threads }, i => pictures[i] = (groups[i] ?? "", Painter.Paint(art, groups[i], source.File, density)));
+        var options = new ParallelOptions { MaxDegreeOfParallelism = threads };
+        Parallel.For(0, groups.Length, options, i => pictures[i] = (groups[i] ?? "", Painter.Paint(art, groups[i], source.File, density)));
         byte[] bytes = Sheet.Write(pictures);
         foreach (var (_, pixels) in pictures) pixels?.Dispose();
 

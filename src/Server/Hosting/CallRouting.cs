@@ -18,7 +18,8 @@ static class CallRouting
             .ToDictionary(static endpoint => endpoint.RoutePattern.RawText!));
         web.Use((context, next) =>
         {
-            if (HttpMethods.IsPost(context.Request.Method) && methods.Value.TryGetValue(context.Request.Path.Value!, out var method)) context.SetEndpoint(method);
+            var call = context.Request;
+            if (HttpMethods.IsPost(call.Method) && methods.Value.TryGetValue(call.Path.Value!, out var method)) context.SetEndpoint(method);
             return next(context);
         });
         web.UseRouting();

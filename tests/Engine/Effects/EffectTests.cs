@@ -182,14 +182,8 @@ public sealed class EffectTests : LoopTest, IDisposable
             moving.Position += new Vector3(.01f, 0, 0);
             loop.Step();
         }
-        long Allocate()
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            for (int i = 0; i < 100; i++) Frame();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        // On a busy machine something is still made once in a later round.
-        Assert.Contains(0, Enumerable.Range(0, 4).Select(_ => Allocate()));
+        for (int i = 0; i < 100; i++) Frame();
+        Assert.Equal(0, AllocatedBy(() => { for (int i = 0; i < 100; i++) Frame(); }));
     }
 }
 

@@ -145,9 +145,7 @@ public sealed class PuppetTests : LoopTest
         }
         for (int i = 0; i < 100; i++) Frame();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, AllocatedBy(() => { for (int i = 0; i < 100; i++) Frame(); }));
     }
 
     [Fact]
@@ -159,9 +157,7 @@ public sealed class PuppetTests : LoopTest
         changed.Become(small);
         Assert.Equal(Quads(figure.Puppet), Quads(changed));
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        changed.Become(large);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 200);
+        Assert.InRange(AllocatedBy(() => changed.Become(large)), 0, 200);
 
         static int Quads(Puppet puppet)
         {

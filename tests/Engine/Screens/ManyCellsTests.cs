@@ -49,9 +49,7 @@ public sealed class ManyCellsTests : ScreenTest, IScreen
         Assert.InRange(Quads, 1, rows * 4 * Elements);
         Frames(200);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(200);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, AllocatedBy(() => Frames(200)));
         Assert.InRange(Quads, 1, rows * 4 * Elements);
     }
 

@@ -162,9 +162,7 @@ public sealed class TaskTests : LoopTest
         }
 
         for (int i = 0; i < 300; i++) Frame();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 300; i++) Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, AllocatedBy(() => { for (int i = 0; i < 300; i++) Frame(); }));
     }
 
     [Fact]
