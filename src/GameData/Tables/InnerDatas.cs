@@ -1,7 +1,8 @@
 namespace Thornvale.GameData.Tables;
 
 /// <summary>
-/// The parsed game data document: one list per table, in document order. A missing table is null.
+/// The parsed game data document: one list per table, in document order. A missing table is null. The build writes the tables' accessors
+/// from these lists.
 /// </summary>
 public sealed class InnerDatas
 {

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Thornvale.GameData.Tables;
 
-/// <summary>The tables of one game data document. They are null until a document is loaded.</summary>
+/// <summary>The tables of one game data document. They are null until a document is loaded. The build adds an accessor for each.</summary>
 public partial class SpecTables
 {
     static readonly (FieldInfo List, PropertyInfo Table, ConstructorInfo Make)[] tables =
