@@ -37,11 +37,16 @@ static partial class TextRules
         return [.. source.Keys];
     }
 
-    static string Marks(string text) => string.Join(' ', Mark().Matches(text).Select(mark => mark.Value).Order(StringComparer.Ordinal));
+    /// <summary>The marks to compare. Number formats may differ between languages.</summary>
+    static string Marks(string text) =>
+        string.Join(' ', Mark().Matches(text).Select(mark => NumberFormat().Replace(mark.Value, "}")).Order(StringComparer.Ordinal));
 
     /// <summary>A placeholder or a markup tag.</summary>
     [GeneratedRegex(@"\{[^{}]*\}|<[^<>]+>")]
     private static partial Regex Mark();
+
+    [GeneratedRegex(@":[^}]*\}")]
+    private static partial Regex NumberFormat();
 
     [GeneratedRegex(@"\p{L}[\p{L}']*")]
     private static partial Regex Word();

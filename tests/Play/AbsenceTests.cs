@@ -10,7 +10,7 @@ public sealed class AbsenceTests : PlayTest
 {
     [Theory]
     [InlineData(90, "btnGetNow", 90, 1, "You were away for 1 h 30 min.")]
-    [InlineData(25 * 60, "btnGetWithAd", 24 * 60, 2, "You were away for 24 h 0 min.")]
+    [InlineData(25 * 60, "btnGetWithAd", 24 * 60, 2, "You were away for 24 h.")]
     public void Time_away_is_paid_once(int away, string button, int counted, int times, string words)
     {
         LeaveFor(away);
