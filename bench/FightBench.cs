@@ -58,7 +58,7 @@ static class FightBench
                 return;
             }
             ours += Milliseconds(() => loop.Step());
-            var lists = loop.Scenery.Cameras.Where(static camera => camera is { IsOn: true, Host: null }).Select(static camera => camera.List).ToList();
+            var lists = loop.Rendering.Cameras.Where(static camera => camera is { IsOn: true, Host: null }).Select(static camera => camera.List).ToList();
             plain.Copy(lists);
             unfiltered.Copy(lists);
             coarse += Milliseconds(unfiltered.Draw);

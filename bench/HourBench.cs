@@ -12,7 +12,7 @@ namespace Thornvale.Bench;
 /// </summary>
 static class HourBench
 {
-    const int Hour = 3600, LeastRounds = 3, SecondsPerPlace = 10;
+    const int Hour = 3600, MinRounds = 3, SecondsPerPlace = 10;
 
     /// <summary>In seconds. The stages' fight cleans up after so many, but here it stands still, or its enemies can't fall.</summary>
     const int FiveStages = 150;
@@ -38,7 +38,7 @@ static class HourBench
         player.FoundGuild();
 
         List<double> rounds = [];
-        while (Time.RealTotal < Hour || rounds.Count < LeastRounds)
+        while (Time.RealTotal < Hour || rounds.Count < MinRounds)
         {
             samples.Clear();
             PlayRound(machine, game, player);

@@ -15,7 +15,7 @@ static class ModeBench
     {
         using var machine = new Machine();
         using var game = new GameRun(machine) { FramesPerPicture = 1 };
-        game.Loop.Scenery.Screen = new NoScreen();
+        game.Loop.Rendering.Screen = new NoScreen();
         var player = new BenchPlayer(machine, game);
         player.Begin();
         player.FoundGuild();
@@ -73,7 +73,7 @@ static class ModeBench
     /// <summary>Has the draw lists built, and shows nothing.</summary>
     sealed class NoScreen : IScreen
     {
-        public Vector2 ViewPixels => Scenery.ViewSize;
+        public Vector2 ViewPixels => Rendering.ViewSize;
 
         public bool TryShow(IReadOnlyList<Camera> cameras) => true;
     }

@@ -27,7 +27,7 @@ sealed class PlainQuads : IDisposable
             foreach (var vertex in list.Vertices)
             {
                 var at = new Vector2(vertex.Position.X, -vertex.Position.Y) / vertex.Position.W;
-                corners.Add(((at + Vector2.One) / 2 * Scenery.ViewSize, vertex.Uv));
+                corners.Add(((at + Vector2.One) / 2 * Rendering.ViewSize, vertex.Uv));
             }
         }
     }
@@ -37,7 +37,7 @@ sealed class PlainQuads : IDisposable
         Rlgl.ClearScreenBuffers();
         Rlgl.MatrixMode(MatrixMode.Projection);
         Rlgl.LoadIdentity();
-        Rlgl.MultMatrixf(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, Scenery.ViewSize.X, Scenery.ViewSize.Y, 0, -1, 1)));
+        Rlgl.MultMatrixf(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, Rendering.ViewSize.X, Rendering.ViewSize.Y, 0, -1, 1)));
         Rlgl.MatrixMode(MatrixMode.ModelView);
         Rlgl.LoadIdentity();
         Rlgl.SetBlendMode(BlendMode.Alpha);

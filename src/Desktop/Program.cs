@@ -96,7 +96,7 @@ void OpenWindow(IFileStore files, Action<GameWindow> start)
     var played = Stopwatch.StartNew();
     window.Run(shutdown.Token);
     StartupLog.NotePlayer("leaves");
-    Log.Info($"Played {played.Elapsed.TotalSeconds:0} s, showed {window.Pictures} pictures.");
+    Log.Info($"Played {played.Elapsed.TotalSeconds:0} s, showed {window.FramesShown} pictures.");
 }
 
 void StartGame(GameWindow window, EmbeddedServer? embedded)

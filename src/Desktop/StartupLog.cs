@@ -34,8 +34,8 @@ static class StartupLog
         await Note("The player has tapped", static () => SplashUI.Instance is not { IsLeaving: false });
         await Wait.Until(static () => InGameManager.IsInitialized);
         // Catch-up frames are not drawn, so wait for a real one.
-        int before = window.Pictures;
-        await Note("The game is shown", () => window.Pictures > before);
+        int before = window.FramesShown;
+        await Note("The game is shown", () => window.FramesShown > before);
         await Note("The first stage is shown", static () => InGameManager.BattleMode == eBattleMode.STAGE);
     }
 

@@ -47,9 +47,9 @@ public sealed class GameWindow : IDisposable
         // Hidden until it has its size: a visible window is resized later, and the art would be rasterised for the wrong size.
         Window.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
             | ConfigFlags.AlwaysRunWindow);
-        Window.InitWindow((int)Scenery.ViewSize.X / 2, (int)Scenery.ViewSize.Y / 2, title);
+        Window.InitWindow((int)Rendering.ViewSize.X / 2, (int)Rendering.ViewSize.Y / 2, title);
         Window.SetExitKey(KeyboardKey.Null); // Escape means back
-        Window.SetWindowMinSize((int)Scenery.ViewSize.X / 4, (int)Scenery.ViewSize.Y / 4);
+        Window.SetWindowMinSize((int)Rendering.ViewSize.X / 4, (int)Rendering.ViewSize.Y / 4);
         Place();
         Window.ClearWindowState(ConfigFlags.HiddenWindow);
         Window.PollInputEvents();
@@ -65,7 +65,7 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>The number of frames presented so far.</summary>
-    public int Pictures { get; private set; }
+    public int FramesShown { get; private set; }
 
     public int DrawCalls => screen.DrawCalls;
 
@@ -124,7 +124,7 @@ public sealed class GameWindow : IDisposable
         if (work > Jerk) Log.Info($"A picture has taken {work.TotalMilliseconds:0} ms.");
         Window.SwapScreenBuffer();
         Window.PollInputEvents();
-        Pictures++;
+        FramesShown++;
     }
 
     public void Dispose()
@@ -175,7 +175,7 @@ public sealed class GameWindow : IDisposable
         int monitor = Window.GetCurrentMonitor();
         float room = Window.GetMonitorHeight(monitor) * (1 - Free);
         if (room <= 0) return;
-        int height = (int)room, width = (int)MathF.Round(height * Scenery.ViewSize.X / Scenery.ViewSize.Y);
+        int height = (int)room, width = (int)MathF.Round(height * Rendering.ViewSize.X / Rendering.ViewSize.Y);
         Window.SetWindowSize(width, height);
         var corner = Window.GetMonitorPosition(monitor);
         Window.SetWindowPosition((int)corner.X + (Window.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (Window.GetMonitorHeight(monitor) - height) / 2);

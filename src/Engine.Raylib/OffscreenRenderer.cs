@@ -43,8 +43,8 @@ public sealed class OffscreenRenderer : IDisposable
     /// <summary>Writes the captures as one PNG.</summary>
     public void Save(string path)
     {
-        const int mostInARow = 6;
-        int columns = Math.Min(taken.Count, mostInARow), rows = (taken.Count + mostInARow - 1) / mostInARow;
+        const int maxInARow = 6;
+        int columns = Math.Min(taken.Count, maxInARow), rows = (taken.Count + maxInARow - 1) / maxInARow;
         var (wide, high) = (film.Texture.Width, film.Texture.Height);
         using var strip = new SKBitmap(columns * wide, rows * high, SKColorType.Rgba8888, SKAlphaType.Opaque);
         using (var canvas = new SKCanvas(strip))

@@ -5,8 +5,8 @@ namespace Thornvale.Engine.Raylib;
 /// <summary>Controls the native heap used by the rasteriser and the graphics library.</summary>
 public static partial class SystemMemory
 {
-    const int TrimmingThreshold = -1, MappingThreshold = -3, LargeBlock = 128 << 10, MostKept = 16 << 20;
-    const int MostArenas = -8, FewArenas = 4;
+    const int TrimmingThreshold = -1, MappingThreshold = -3, LargeBlock = 128 << 10, MaxKept = 16 << 20;
+    const int MaxArenas = -8, FewArenas = 4;
 
     /// <summary>
     /// Otherwise Linux keeps each freed picture in the arena of the thread that allocated it: about 200 MB after the first start. Call it
@@ -18,8 +18,8 @@ public static partial class SystemMemory
         SetOption(MappingThreshold, LargeBlock);
         // PERF: a software renderer allocates and frees some megabytes of small blocks in every frame. Unless they are kept, the system has
         // to provide them anew each time.
-        SetOption(TrimmingThreshold, MostKept);
-        SetOption(MostArenas, FewArenas);
+        SetOption(TrimmingThreshold, MaxKept);
+        SetOption(MaxArenas, FewArenas);
     }
 
     /// <summary>Also returns the gaps between small blocks to the system.</summary>

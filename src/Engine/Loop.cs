@@ -55,7 +55,7 @@ public sealed class Loop : IDisposable
         Clock = settings.Clock; // First, because loading the preferences may log, and log lines carry the time.
         Preferences = new PreferenceStore(settings.Files);
         content = settings.Content;
-        Scenery = new Scenery(content);
+        Rendering = new Rendering(content);
         Sounds = new SoundPlayer(() => Content, Time);
         Context = new LoopContext();
         SynchronizationContext.SetSynchronizationContext(Context);
@@ -73,11 +73,11 @@ public sealed class Loop : IDisposable
         On(Phase.Timelines, Timelines.Step);
         On(Phase.Figures, Figures.Step);
         On(Phase.Late, Scene.LateUpdate);
-        On(Phase.Late, World.Step);
+        On(Phase.Late, Collisions.Step);
         On(Phase.Late, Effects.Sort);
         On(Phase.Late, Sounds.Step);
         On(Phase.Layout, Layouts.Flush);
-        On(Phase.Draw, Scenery.Draw);
+        On(Phase.Draw, Rendering.Draw);
         On(Phase.EndOfFrame, () => Waits.Resume(endOfFrame: true));
         On(Phase.EndOfFrame, () => Routines.Step(endOfFrame: true));
         On(Phase.Destruction, Scene.Sweep);
@@ -90,18 +90,18 @@ public sealed class Loop : IDisposable
 
     public Scene Scene { get; } = new();
     public GameTime Time { get; } = new();
-    public AppNotices App { get; } = new();
+    public AppLifecycle App { get; } = new();
     public WaitQueue Waits { get; } = new();
     public RoutineQueue Routines { get; } = new();
     public TweenEngine Tweening { get; } = new();
-    public SpaceWorld World { get; } = new();
+    public CollisionWorld Collisions { get; } = new();
     public PointerState Pointers { get; } = new();
     public KeyState Keys { get; } = new();
     public PoolRegistry Pools { get; } = new();
     public TimelineStage Timelines { get; } = new();
     public FigureStage Figures { get; } = new();
     public EffectStage Effects { get; } = new();
-    public Scenery Scenery { get; }
+    public Rendering Rendering { get; }
     public TouchScreen Touches { get; } = new();
     public LayoutQueue Layouts { get; } = new();
     public TemplateLibrary Templates { get; } = new();

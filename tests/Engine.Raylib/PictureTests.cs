@@ -13,7 +13,7 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Colours_clips_and_light_reach_the_screen()
     {
-        var view = Scenery.ViewSize;
+        var view = Rendering.ViewSize;
         using var picture = Take(list =>
         {
             list.Fill(Matrix4x4.Identity, Vector2.Zero, view, new Paint(Color.Parse("#808080")));
@@ -54,7 +54,7 @@ public sealed class PictureTests : IDisposable
 
         void Draw(DrawList list)
         {
-            list.Fill(Matrix4x4.Identity, Vector2.Zero, Scenery.ViewSize, new Paint(Color.Parse("#808080")));
+            list.Fill(Matrix4x4.Identity, Vector2.Zero, Rendering.ViewSize, new Paint(Color.Parse("#808080")));
             DrawGroundUnderCamera(list);
             for (int i = 0; i < 30; i++)
             {
@@ -63,7 +63,7 @@ public sealed class PictureTests : IDisposable
                     Glow = i % 6 == 2 ? 1 : 0, Flash = Color.Parse("#FF0000"), FlashStrength = i % 5 == 4 ? .5f : 0,
                 };
                 var place = Matrix4x4.CreateRotationZ(i) * Matrix4x4.CreateTranslation(i * 97 % 720, i * 211 % 1280, 0);
-                list.Draw(loop.Scenery.Pictures.Get(names[i % names.Length]), i % 2 == 0 ? place : Matrix4x4.CreateTranslation(place.Translation), paint);
+                list.Draw(loop.Rendering.Pictures.Get(names[i % names.Length]), i % 2 == 0 ? place : Matrix4x4.CreateTranslation(place.Translation), paint);
             }
             solids = list.Solids.Count;
         }
@@ -72,7 +72,7 @@ public sealed class PictureTests : IDisposable
         {
             var projection = list.Projection;
             list.Projection = Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(1, 9f / 16, .3f, 4000);
-            list.Draw(loop.Scenery.Pictures.Get(names[0]), Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, -200, 0), Paint.Plain);
+            list.Draw(loop.Rendering.Pictures.Get(names[0]), Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, -200, 0), Paint.Plain);
             list.Projection = projection;
         }
     }
@@ -83,8 +83,8 @@ public sealed class PictureTests : IDisposable
         var style = new FontStyle(200);
         using var picture = Take(list =>
         {
-            list.Fill(Matrix4x4.Identity, Vector2.Zero, Scenery.ViewSize, new Paint(Color.Black));
-            list.DrawLetter(loop.Scenery.Glyphs.Get(letter, style), Matrix4x4.Identity, new Vector2(200, 600), Paint.Plain);
+            list.Fill(Matrix4x4.Identity, Vector2.Zero, Rendering.ViewSize, new Paint(Color.Black));
+            list.DrawLetter(loop.Rendering.Glyphs.Get(letter, style), Matrix4x4.Identity, new Vector2(200, 600), Paint.Plain);
         });
         int inside = 0, outside = 0;
         for (int y = 0; y < picture.Height; y++)
@@ -107,12 +107,12 @@ public sealed class PictureTests : IDisposable
         const int top = 40, rowHeight = 14, rows = 40;
         using var picture = Take(list =>
         {
-            list.Fill(Matrix4x4.Identity, Vector2.Zero, Scenery.ViewSize, new Paint(Color.Black));
+            list.Fill(Matrix4x4.Identity, Vector2.Zero, Rendering.ViewSize, new Paint(Color.Black));
             // The scales lie a rounding error to either side of two thirds, and the pens at different fractions of a pixel.
             for (int i = 0; i < rows; i++)
             {
                 var place = Matrix4x4.CreateScale(2f / 3 * (i % 2 == 0 ? .9999f : 1.0001f)) * Matrix4x4.CreateTranslation(100 + i * .5f, 1280 - 2 * (top + i * rowHeight), 0);
-                list.DrawLetter(loop.Scenery.Glyphs.Get('H', new FontStyle(30)), place, Vector2.Zero, Paint.Plain);
+                list.DrawLetter(loop.Rendering.Glyphs.Get('H', new FontStyle(30)), place, Vector2.Zero, Paint.Plain);
             }
         });
         int Height(int row) => Enumerable.Range(top + (row - 1) * rowHeight + 1, rowHeight).Count(y => Enumerable.Range(45, 30).Any(x => picture.GetPixel(x, y).Red >= 128));

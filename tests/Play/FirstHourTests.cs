@@ -23,14 +23,14 @@ public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
             game.HasOffers = true;
             game.HasTutorials = true;
             game.Enter();
-            PlayUntil(game, minutes: 1, leastStage: 2, leastMission: 3);
-            PlayUntil(game, minutes: 5, leastStage: 10, leastMission: 14);
+            PlayUntil(game, minutes: 1, minStage: 2, minMission: 3);
+            PlayUntil(game, minutes: 5, minStage: 10, minMission: 14);
             belongings = Close(game);
         });
         Run(game =>
         {
             ComeBack(game, belongings);
-            PlayUntil(game, minutes: 15, leastStage: 30, leastMission: 30);
+            PlayUntil(game, minutes: 15, minStage: 30, minMission: 30);
             // The program is killed: what the server had paid or drawn is kept all the same.
             game.Until(static () => NetworkManager.CurProcessedRequest is null, "a quiet line");
             belongings = Belongings().Where(static item => Utils.CheckHardCurrency(item.Key)).ToDictionary();
@@ -38,7 +38,7 @@ public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
         Run(game =>
         {
             ComeBack(game, belongings);
-            PlayUntil(game, minutes: 30, leastStage: 50, leastMission: 45);
+            PlayUntil(game, minutes: 30, minStage: 50, minMission: 45);
             belongings = Close(game);
         });
 
@@ -47,7 +47,7 @@ public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
         {
             ComeBack(game, belongings);
             game.Until(static () => PopupManager.IsOpened(ePopupType.OFFLINE_REWARD), "the reward for the time away");
-            PlayUntil(game, minutes: 60, leastStage: 70, leastMission: 60);
+            PlayUntil(game, minutes: 60, minStage: 70, minMission: 60);
         });
 
         Assert.Empty(analytics.Named("APPEVENT_CRASH"));
@@ -70,17 +70,17 @@ public sealed class FirstHourTests(ITestOutputHelper output) : PlayTest
         game.FramesPerPicture = 30;
         game.HasTutorials = true;
         game.Enter();
-        PlayUntil(game, minutes: 5, leastStage: 10, leastMission: 14);
+        PlayUntil(game, minutes: 5, minStage: 10, minMission: 14);
         Assert.True(studio.DrawCalls > 0);
     });
 
-    void PlayUntil(GameRun game, int minutes, int leastStage, int leastMission)
+    void PlayUntil(GameRun game, int minutes, int minStage, int minMission)
     {
         new Player(game).PlayFor(60 * (minutes - minute));
         minute = minutes;
         string standing = $"After {minutes} min: {Player.Standing}";
         output.WriteLine(standing);
-        Assert.True(Data.Stage.BestStage >= leastStage && Data.GuideMission.Id >= leastMission, standing);
+        Assert.True(Data.Stage.BestStage >= minStage && Data.GuideMission.Id >= minMission, standing);
     }
 
     static Dictionary<int, long> Close(GameRun game)

@@ -8,7 +8,7 @@ namespace Thornvale.Play.Tests;
 /// </summary>
 public sealed class MonthTests(ITestOutputHelper output) : PlayTest
 {
-    const int Days = 30, LeastStage = 500, LongestWall = 3;
+    const int Days = 30, MinStage = 500, LongestWall = 3;
 
     [Fact]
     public void A_new_player_plays_twenty_minutes_a_day_for_thirty_days()
@@ -24,7 +24,7 @@ public sealed class MonthTests(ITestOutputHelper output) : PlayTest
         }
         output.WriteLine(history.Summary);
 
-        Assert.InRange(days[^1].Stage, LeastStage, int.MaxValue);
+        Assert.InRange(days[^1].Stage, MinStage, int.MaxValue);
         Assert.All(days.Zip(days.Skip(LongestWall)),
             static span => Assert.True(span.Second.Stage > span.First.Stage, $"No new stage after day {span.First.Day}."));
         Assert.Equal(1, history.TimesOf("prologue"));

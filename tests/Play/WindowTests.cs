@@ -81,7 +81,7 @@ public sealed class WindowTests
             var button = game.Mouse.Find("buttonTrain")!.Rect!.InWorld.Center;
             window.Play();
 
-            desk.Do("search", "--sync", "--name", "Clicks", "mousemove", "--window", "%1", (int)button.X, (int)(Scenery.ViewSize.Y - button.Y));
+            desk.Do("search", "--sync", "--name", "Clicks", "mousemove", "--window", "%1", (int)button.X, (int)(Rendering.ViewSize.Y - button.Y));
             // Half of them at a person's best pace, the rest all between two frames.
             using (var clicks = desk.Start("xdotool", "click", "--repeat", "50", "--delay", "30", "1"))
                 while (!clicks.HasExited) window.Play();

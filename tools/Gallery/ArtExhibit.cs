@@ -8,7 +8,7 @@ public sealed class ArtExhibit : Exhibit
 
     public override void Show(Loop loop, ExhibitRequest request)
     {
-        string[] names = loop.Scenery.Pictures.Has(request.Item)
+        string[] names = loop.Rendering.Pictures.Has(request.Item)
             ? [request.Item]
             : [.. loop.Content.List("art/" + request.Item, ".svg").Select(name => name["art/".Length..^".svg".Length])];
         if (names.Length == 0) throw new ArgumentException($"There is no art called '{request.Item}'.");
@@ -25,7 +25,7 @@ sealed class ArtSheet : Visual
 
     protected override void Draw(DrawList list, Camera camera)
     {
-        var view = Scenery.ViewSize;
+        var view = Rendering.ViewSize;
         list.Fill(Matrix4x4.Identity, Vector2.Zero, view, new Paint(Color.Parse("#5F8A45")));
 
         int columns = (int)MathF.Ceiling(MathF.Sqrt(Names.Count * view.X / view.Y));
@@ -33,7 +33,7 @@ sealed class ArtSheet : Visual
         var cell = view / new Vector2(columns, rows);
         for (int i = 0; i < Names.Count; i++)
         {
-            var picture = Loop.Current.Scenery.Pictures.Get(Names[i]);
+            var picture = Loop.Current.Rendering.Pictures.Get(Names[i]);
             var middle = new Vector2((i % columns + .5f) * cell.X, view.Y - (i / columns + .5f) * cell.Y);
             var room = cell - new Vector2(Gap, Gap + Label);
             var size = picture.Size * MathF.Min(1, MathF.Min(room.X / picture.Size.X, room.Y / picture.Size.Y));

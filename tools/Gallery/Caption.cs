@@ -5,7 +5,7 @@ public static class Caption
 {
     public static void Draw(DrawList list, string text, Vector2 middle, FontStyle style, Color colour, Color? edge = null)
     {
-        var glyphs = Loop.Current.Scenery.Glyphs;
+        var glyphs = Loop.Current.Rendering.Glyphs;
         float start = middle.X - Width(text, style) / 2;
         if (edge is { } line)
         {
@@ -29,7 +29,7 @@ public static class Caption
 
     public static float Width(string text, FontStyle style)
     {
-        var glyphs = Loop.Current.Scenery.Glyphs;
+        var glyphs = Loop.Current.Rendering.Glyphs;
         float width = 0;
         int before = 0;
         foreach (var rune in text.EnumerateRunes())

@@ -54,8 +54,8 @@ public sealed class CastExhibit : Exhibit
 
         protected override void Draw(DrawList list, Camera camera)
         {
-            var cell = Scenery.ViewSize / new Vector2(Columns, Rows);
-            list.Fill(Matrix4x4.Identity, Vector2.Zero, Scenery.ViewSize, new Paint(Paper));
+            var cell = Rendering.ViewSize / new Vector2(Columns, Rows);
+            list.Fill(Matrix4x4.Identity, Vector2.Zero, Rendering.ViewSize, new Paint(Paper));
             foreach (var (column, row, puppet) in Cells)
             {
                 var frame = puppet.Data.Frame;

@@ -7,7 +7,7 @@ public sealed class FigureExhibit : Exhibit
 {
     const string SkinMark = "skin:";
 
-    static readonly string[] Usual = ["Idle", "Move", "Attack", "Hurt", "Stun", "Death"];
+    static readonly string[] DefaultMotions = ["Idle", "Move", "Attack", "Hurt", "Stun", "Death"];
 
     public override IReadOnlyList<float> Moments => [0, .06f, .12f, .18f, .24f, .32f, .45f, .6f, .8f];
 
@@ -20,7 +20,7 @@ public sealed class FigureExhibit : Exhibit
         var data = loop.Figures.Get(request.Item);
         string[] motions = [.. request.Rest.Where(static word => !word.StartsWith(SkinMark, StringComparison.Ordinal))];
         string[] skins = [.. request.Rest.Except(motions).Select(static word => word[SkinMark.Length..])];
-        if (motions.Length == 0) motions = Usual;
+        if (motions.Length == 0) motions = DefaultMotions;
 
         new SceneObject("eye").Add<Camera>();
         var sheet = new SceneObject("sheet").Add<MotionSheet>();
@@ -41,7 +41,7 @@ sealed class MotionSheet : Visual
 
     protected override void Draw(DrawList list, Camera camera)
     {
-        var view = Scenery.ViewSize;
+        var view = Rendering.ViewSize;
         list.Fill(Matrix4x4.Identity, Vector2.Zero, view, new Paint(Color.Parse("#B9D0A8")));
 
         float high = view.Y / Puppets.Count;

@@ -194,9 +194,9 @@ public sealed class GameExhibit : Exhibit
 
     void Watch(double seconds)
     {
-        const double mostDrawn = .3;
-        run.Play(seconds - mostDrawn);
-        for (int left = (int)(Math.Min(seconds, mostDrawn) * Loop.FramesPerSecond); left > 0; left--) run.Step(draw: left % 3 == 0);
+        const double maxDrawn = .3;
+        run.Play(seconds - maxDrawn);
+        for (int left = (int)(Math.Min(seconds, maxDrawn) * Loop.FramesPerSecond); left > 0; left--) run.Step(draw: left % 3 == 0);
     }
 
     void MeetBoss()
@@ -209,12 +209,12 @@ public sealed class GameExhibit : Exhibit
     static string Describe(SceneObject control)
     {
         var middle = control.Rect!.InWorld.At(new Vector2(.5f));
-        return $"{middle.X,4:0},{Scenery.ViewSize.Y - middle.Y,-5:0} {control.Parent?.Name}/{control.Name}  {control.GetBelow<Label>()?.Text}";
+        return $"{middle.X,4:0},{Rendering.ViewSize.Y - middle.Y,-5:0} {control.Parent?.Name}/{control.Name}  {control.GetBelow<Label>()?.Text}";
     }
 
     /// <summary>Picture coordinates start at the upper edge.</summary>
     static Vector2? Place(string text) => text.Split(',') is [var x, var y] && float.TryParse(x, out float left) && float.TryParse(y, out float top)
-        ? new Vector2(left, Scenery.ViewSize.Y - top) : null;
+        ? new Vector2(left, Rendering.ViewSize.Y - top) : null;
 
     static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 }

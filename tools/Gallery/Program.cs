@@ -38,7 +38,7 @@ var moments = at?.Split(',').Select(part => float.Parse(part, CultureInfo.Invari
 using var display = VirtualDisplay.StartIfNone();
 using var loop = exhibit.MakeLoop();
 using var studio = new OffscreenRenderer(loop, side[0], side[1]);
-loop.Scenery.Glyphs.Language = han.GetValueOrDefault(language, "");
+loop.Rendering.Glyphs.Language = han.GetValueOrDefault(language, "");
 exhibit.Show(loop, new ExhibitRequest(words[1], language, words[3..], studio.Take));
 
 float now = 0;

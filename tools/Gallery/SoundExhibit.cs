@@ -73,7 +73,7 @@ sealed class SoundSheet : Visual
 
     protected override void Draw(DrawList list, Camera camera)
     {
-        var view = Scenery.ViewSize;
+        var view = Rendering.ViewSize;
         list.Fill(Matrix4x4.Identity, Vector2.Zero, view, new Paint(Color.Parse("#0E1138")));
         int frames = Sound.Length / 2;
         float wide = view.X / Columns, tall = 800f / Rows;

@@ -6,7 +6,7 @@ namespace Thornvale.Robot;
 /// <summary>Finds the way to a badge as a player does: by tapping the controls that show its dot.</summary>
 public sealed class BadgeFollower(GameRun run)
 {
-    const int MostTaps = 6;
+    const int MaxTaps = 6;
 
     /// <summary>Called after each tap.</summary>
     public Action? Arriving { get; init; }
@@ -22,7 +22,7 @@ public sealed class BadgeFollower(GameRun run)
     {
         List<SceneObject> tapped = [];
         string reached = "";
-        while (tapped.Count < MostTaps)
+        while (tapped.Count < MaxTaps)
         {
             var dots = run.Loop.Scene.Root.GetAllBelow<RedDotUI>()
                 .Where(dot => dot.IsValid && dot.Path.Length >= reached.Length && $"{path}/".StartsWith($"{dot.Path}/"))

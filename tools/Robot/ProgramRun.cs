@@ -85,8 +85,8 @@ public sealed class ProgramRun : IDisposable
     {
         var size = Regex.Match(desk.Do("getwindowgeometry", Window), @"(\d+)x(\d+)");
         var area = new Vector2(Number(size.Groups[1]), Number(size.Groups[2]));
-        var fits = area / Scenery.ViewSize;
-        var fromMiddle = (place - Scenery.ViewSize / 2) * MathF.Min(fits.X, fits.Y);
+        var fits = area / Rendering.ViewSize;
+        var fromMiddle = (place - Rendering.ViewSize / 2) * MathF.Min(fits.X, fits.Y);
         desk.Do("mousemove", "--window", Window, (int)(area.X / 2 + fromMiddle.X) + tries++ % 2, (int)(area.Y / 2 - fromMiddle.Y),
             "sleep", "0.06", "click", "--delay", 0, 1);
     }

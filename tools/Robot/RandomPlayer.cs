@@ -185,7 +185,7 @@ public sealed class RandomPlayer(int seed)
 
     Vector2 AnyShare() => new(dice.Next(0f, 1f), dice.Next(0f, 1f));
 
-    Vector2 AnyPlace() => AnyShare() * Engine.Drawing.Scenery.ViewSize;
+    Vector2 AnyPlace() => AnyShare() * Engine.Drawing.Rendering.ViewSize;
 
     static Vector2 MiddleOf(SceneObject element) => element.Rect!.InWorld.Center;
 

@@ -13,15 +13,15 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     const int UploadsPerFrame = 4 << 20;
 
     /// <summary>No further background load starts while the pixels that wait for their upload take this many bytes.</summary>
-    const long MostAhead = 16 << 20;
+    const long MaxAhead = 16 << 20;
 
     /// <summary>The number of urgent pictures that may wait for their upload.</summary>
-    const int MostWaiting = 2;
+    const int MaxWaiting = 2;
 
     readonly Dictionary<AtlasRequest, Lazy<Pixels?>> underWay = [];
     readonly List<AtlasRequest> missing = [];
     readonly ConcurrentQueue<AtlasRequest> ready = new();
-    readonly Queue<AtlasRequest> foreseen = [];
+    readonly Queue<AtlasRequest> prefetched = [];
     long aheadBytes; // of background loads that are not uploaded yet
     bool hasFetched; // in this frame
 
@@ -71,7 +71,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         pages.MakeRoom(wishes.Sum(static wish => wish.Bytes));
         var loads = Array.ConvertAll(wishes, wish => underWay[wish]);
         // Few may wait for their upload, because the other threads load faster than this one uploads.
-        var loaded = new BlockingCollection<AtlasRequest>(MostWaiting);
+        var loaded = new BlockingCollection<AtlasRequest>(MaxWaiting);
         int taken = 0;
         for (int helpers = Math.Min(Environment.ProcessorCount, wishes.Length) - 1; helpers > 0; helpers--)
             ThreadPool.QueueUserWorkItem(_ => { while (TryLoad(out var next)) loaded.Add(next); });
@@ -107,7 +107,7 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
         foreach (var picture in Known.OfType<AtlasPicture>())
         {
             string path = FileOf(picture.Name, out _);
-            if (Mood.FileOf(path) != file) continue;
+            if (Recolouring.FileOf(path) != file) continue;
             painted.Forget(path);
             picture.Forget();
         }
@@ -132,12 +132,12 @@ sealed class Atlas(ContentFolder content, RasterCache painted, Pages pages) : Pi
     {
         float scale = Scale;
         underWay[wish] = new Lazy<Pixels?>(() => Load(wish.Picture, wish.Density, scale));
-        if (!isUrgent) foreseen.Enqueue(wish);
+        if (!isUrgent) prefetched.Enqueue(wish);
     }
 
     void LoadAhead()
     {
-        while (aheadBytes < MostAhead && foreseen.TryDequeue(out var next))
+        while (aheadBytes < MaxAhead && prefetched.TryDequeue(out var next))
         {
             if (!underWay.TryGetValue(next, out var loading)) continue; // a frame needed it meanwhile
             aheadBytes += next.Bytes;
@@ -203,14 +203,14 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
     /// </summary>
     const float LargestArea = 1000 * 1000;
 
-    readonly int mostDoublings = Math.Clamp((int)(MathF.Log2(LargestArea / MathF.Max(1, size.X * size.Y)) / 2), 0, 2);
+    readonly int maxDoublings = Math.Clamp((int)(MathF.Log2(LargestArea / MathF.Max(1, size.X * size.Y)) / 2), 0, 2);
     readonly List<(float Density, Raster? Raster)> sizes = [];
     Raster? current;
     float lowest, highest;
 
     protected override Raster At(float pixelsPerUnit) => Find(pixelsPerUnit, isInView: true);
 
-    protected override void Foresee(float pixelsPerUnit) => Find(pixelsPerUnit, isInView: false);
+    protected override void Prefetch(float pixelsPerUnit) => Find(pixelsPerUnit, isInView: false);
 
     Raster Find(float pixelsPerUnit, bool isInView)
     {
@@ -221,7 +221,7 @@ sealed class AtlasPicture(Atlas atlas, string name, Vector2 size) : Picture(name
         }
 
         // Densities are the natural one times a power of two.
-        float doublings = Math.Clamp(MathF.Ceiling(MathF.Log2(pixelsPerUnit / atlas.Scale / tolerance)), -6, mostDoublings);
+        float doublings = Math.Clamp(MathF.Ceiling(MathF.Log2(pixelsPerUnit / atlas.Scale / tolerance)), -6, maxDoublings);
         float density = atlas.Scale * MathF.Pow(2, doublings);
         Raster? other = null;
         bool isAsked = false;

@@ -6,20 +6,20 @@ namespace Thornvale.Engine.Raylib.Drawing;
 static class CornerFinder
 {
     /// <summary>In pixels, for all corners together. Smaller ones would cost more than they save.</summary>
-    const float LeastArea = 1000;
+    const float MinArea = 1000;
 
     const int Slopes = 16;
 
     public static Corners? Find(Pixels pixels)
     {
-        if (pixels.Width * pixels.Height < LeastArea) return null;
+        if (pixels.Width * pixels.Height < MinArea) return null;
         int[] left = new int[pixels.Height], right = new int[pixels.Height];
         FindEnds(pixels, left, right);
         var lowerLeft = FindCut(left, fromTop: false, pixels.Width);
         var lowerRight = FindCut(right, fromTop: false, pixels.Width);
         var upperRight = FindCut(right, fromTop: true, pixels.Width);
         var upperLeft = FindCut(left, fromTop: true, pixels.Width);
-        if (Area(lowerLeft) + Area(lowerRight) + Area(upperRight) + Area(upperLeft) < LeastArea) return null;
+        if (Area(lowerLeft) + Area(lowerRight) + Area(upperRight) + Area(upperLeft) < MinArea) return null;
 
         var size = new Vector2(pixels.Width, pixels.Height);
         return new Corners(lowerLeft / size, lowerRight / size, upperRight / size, upperLeft / size);

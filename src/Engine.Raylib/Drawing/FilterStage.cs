@@ -77,7 +77,7 @@ sealed unsafe class FilterStage : IDisposable
         if (!variants.TryGetValue(kind, out var variant)) variants[kind] = variant = new Variant(kind.Breaks, kind.Blurs, kind.Closes);
         Rlgl.EnableShader(variant.Shader);
         var strengths = new Vector4(values.WhiteFlash, values.BrokenGlass, values.NoiseBlur, values.Circle);
-        var units = Scenery.ViewSize;
+        var units = Rendering.ViewSize;
         float chance = dice.Next(0f, 100f);
         const int one = 0, two = 1, four = 3; // how many numbers a uniform has
         Rlgl.SetUniform(variant.Size, &units, two, 1);

@@ -4,7 +4,7 @@ namespace Thornvale.Engine.Raylib.Drawing;
 sealed class Pages : IDisposable
 {
     /// <summary>The page size at scale 1, large enough for one screen's pictures.</summary>
-    const int UsualSide = 2048;
+    const int DefaultSide = 2048;
 
     /// <summary>The texture size that every GPU of the last ten years supports.</summary>
     const int LongestSide = 4096;
@@ -31,7 +31,7 @@ sealed class Pages : IDisposable
     const int SpareSide = 16;
 
     /// <summary>A page with a smaller share in use is evicted; its used pictures move to another page.</summary>
-    const float LeastSeen = .45f;
+    const float MinSeen = .45f;
 
     /// <summary>The share of the first page that is kept for glyphs. The interface's pictures are next to them, so a screen needs few batches.</summary>
     const float GlyphShare = .35f;
@@ -45,7 +45,7 @@ sealed class Pages : IDisposable
     /// <summary>The loop's frame number, so that eviction does not depend on the window's frame rate.</summary>
     public int Frame { get; set; }
 
-    int Side => Math.Min(LongestSide, (int)(UsualSide * scale));
+    int Side => Math.Min(LongestSide, (int)(DefaultSide * scale));
 
     /// <summary>PERF: pages after the first are lower. Allocating a whole one holds up a software renderer's frame by 45 ms.</summary>
     int LaterHeight => Side / 8;
@@ -81,7 +81,7 @@ sealed class Pages : IDisposable
         bool hasSpare = false;
         for (int i = 0; i < pages.Count; i++)
         {
-            if (pages[i] is not { } page || page.ShareSeenSince(since) >= LeastSeen) continue;
+            if (pages[i] is not { } page || page.ShareSeenSince(since) >= MinSeen) continue;
             if (i == 0)
             {
                 // Solid colours need its white strip, and texts its glyphs.

@@ -4,7 +4,7 @@ namespace Thornvale.Engine.Raylib.Drawing;
 
 /// <summary>
 /// Rasterises all drawings that the cache lacks at the window's scale. The first start waits only for those of the first screen. The
-/// others follow in the background, those in a <see cref="Mood"/> last; one that is shown before its turn is rasterised on demand.
+/// others follow in the background, those in a <see cref="Recolouring"/> last; one that is shown before its turn is rasterised on demand.
 /// </summary>
 sealed class Preparation
 {
@@ -38,7 +38,7 @@ sealed class Preparation
         string receipt = painted.ReceiptFor(scale, stamp.GetAwaiter().GetResult());
         if (File.Exists(receipt)) return;
 
-        List<string> drawings = [.. content.List("art", ".svg"), .. content.List("figures", ".svg")], moods = [.. Mood.ListDrawings(content)];
+        List<string> drawings = [.. content.List("art", ".svg"), .. content.List("figures", ".svg")], moods = [.. Recolouring.ListDrawings(content)];
         PaintMissing([.. order.First.SelectMany(Take)], threads);
         end.Set();
         // The other cores are left to the running game.
@@ -79,7 +79,7 @@ sealed class Preparation
         });
     }
 
-    long SizeOf(string drawing) => new FileInfo(content.PathOf(Mood.FileOf(drawing))).Length;
+    long SizeOf(string drawing) => new FileInfo(content.PathOf(Recolouring.FileOf(drawing))).Length;
 
     static void Try(string drawing, Action action)
     {
@@ -100,7 +100,7 @@ sealed class PreparationView
 {
     static readonly TimeSpan Hidden = TimeSpan.FromSeconds(.3);
 
-    readonly DrawList list = new() { Projection = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Scenery.ViewSize.X, 0, Scenery.ViewSize.Y, -1, 1) };
+    readonly DrawList list = new() { Projection = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Rendering.ViewSize.X, 0, Rendering.ViewSize.Y, -1, 1) };
     readonly long start = Stopwatch.GetTimestamp();
     float shown;
 
@@ -110,7 +110,7 @@ sealed class PreparationView
         if (Stopwatch.GetElapsedTime(start) < Hidden) return null;
         shown = MathF.Max(shown, shown + (share - shown) * .2f);
         list.Clear();
-        var middle = Scenery.ViewSize / 2;
+        var middle = Rendering.ViewSize / 2;
         Show("interface/pieces/portrait_frame", middle + new Vector2(0, 90), 176, 176);
         Show("interface/pieces/portrait_fox", middle + new Vector2(0, 90), 176, 176);
         Show("interface/pieces/bar_track", middle - new Vector2(0, 60), 380, 32);

@@ -110,12 +110,12 @@ sealed class RasterCache(ContentFolder content, string folder)
 
     Artwork ReadArt(string path)
     {
-        string text = content.ReadText(Mood.FileOf(path));
-        return Artwork.Read(Mood.Of(content, path)?.Paint(text) ?? text);
+        string text = content.ReadText(Recolouring.FileOf(path));
+        return Artwork.Read(Recolouring.Of(content, path)?.Paint(text) ?? text);
     }
 
     Source SourceOf(string path) => sources.GetOrAdd(path, key => new Lazy<Source>(() =>
-        new Source(content.ReadBytes(Mood.FileOf(key)), Mood.Of(content, key), hasPieces: key.StartsWith("figures/", StringComparison.Ordinal)))).Value;
+        new Source(content.ReadBytes(Recolouring.FileOf(key)), Recolouring.Of(content, key), hasPieces: key.StartsWith("figures/", StringComparison.Ordinal)))).Value;
 
     Sheet SheetOf(string path, float density) => sheets.GetOrAdd((path, density), key => new Lazy<Sheet>(() => Open(key.Path, key.Density))).Value;
 
@@ -195,7 +195,7 @@ sealed class RasterCache(ContentFolder content, string folder)
     /// <summary>The facts about a drawing that its cache key needs.</summary>
     sealed class Source
     {
-        public Source(byte[] drawing, Mood? mood, bool hasPieces)
+        public Source(byte[] drawing, Recolouring? mood, bool hasPieces)
         {
             using var stream = new MemoryStream(drawing);
             File = DrawingFile.Read(stream, withGroups: hasPieces);

@@ -212,7 +212,7 @@ sealed unsafe class Renderer : IDisposable
             Rlgl.DisableScissorTest();
             return;
         }
-        float scale = view.Width / Scenery.ViewSize.X;
+        float scale = view.Width / Rendering.ViewSize.X;
         int left = (int)MathF.Round(units.X * scale), bottom = (int)MathF.Round(units.Y * scale);
         int right = (int)MathF.Round(units.Z * scale), top = (int)MathF.Round(units.W * scale);
         Rlgl.EnableScissorTest();

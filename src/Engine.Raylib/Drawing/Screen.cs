@@ -8,13 +8,13 @@ readonly record struct ViewPlace(int Left, int Bottom, int Width, int Height)
 {
     public static ViewPlace Inside(int width, int height)
     {
-        var view = Scenery.ViewSize;
+        var view = Rendering.ViewSize;
         float scale = MathF.Max(MathF.Min(width / view.X, height / view.Y), .05f);
         int wide = (int)MathF.Round(view.X * scale), tall = (int)MathF.Round(view.Y * scale);
         return new ViewPlace((width - wide) / 2, (height - tall) / 2, wide, tall);
     }
 
-    public float Scale => Width / Scenery.ViewSize.X;
+    public float Scale => Width / Rendering.ViewSize.X;
 }
 
 /// <summary>Presents the cameras' draw lists in the window or on a render target.</summary>
@@ -48,9 +48,9 @@ sealed class Screen : IScreen, IDisposable
         painted = new RasterCache(content, Path.Combine(UserFolders.Cache, "art"));
         atlas = new Atlas(content, painted, pages) { IsPatient = isPatient };
         content.Changed += atlas.Renew;
-        loop.Scenery.Pictures = atlas;
-        loop.Scenery.Glyphs = new GlyphCache(pages, () => settledScale);
-        loop.Scenery.Screen = this;
+        loop.Rendering.Pictures = atlas;
+        loop.Rendering.Glyphs = new GlyphCache(pages, () => settledScale);
+        loop.Rendering.Screen = this;
     }
 
     public ViewPlace View { get; private set; }

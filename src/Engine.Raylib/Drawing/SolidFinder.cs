@@ -8,7 +8,7 @@ static class SolidFinder
     const int Most = 8;
 
     /// <summary>In pixels. Smaller ones would cost more than they save.</summary>
-    const int LeastArea = 1024;
+    const int MinArea = 1024;
 
     /// <summary>PERF: the side of the squares of pixels that are tested as one.</summary>
     const int Cell = 4;
@@ -17,7 +17,7 @@ static class SolidFinder
 
     public static IReadOnlyList<Vector4> Find(Pixels pixels)
     {
-        if (pixels.Width * pixels.Height < LeastArea) return [];
+        if (pixels.Width * pixels.Height < MinArea) return [];
         if (MemoryMarshal.Cast<byte, uint>(pixels.Bytes).IndexOfAnyInRange(0u, Opaque - 1) < 0) return [pixels.Part];
         int columns = pixels.Width / Cell, rows = pixels.Height / Cell;
         bool[] free = FindOpaqueCells(pixels, columns, rows);
@@ -25,7 +25,7 @@ static class SolidFinder
         while (found.Count < Most)
         {
             var (left, top, right, bottom) = FindLargest(free, columns, rows);
-            if ((right - left) * (bottom - top) * Cell * Cell < LeastArea) break;
+            if ((right - left) * (bottom - top) * Cell * Cell < MinArea) break;
             for (int row = top; row < bottom; row++) free.AsSpan(row * columns + left, right - left).Clear();
             // Filtering also reads the neighbours of a pixel, so the outermost ones are left out.
             found.Add(pixels.ShareOf(left * Cell + 1, top * Cell + 1, right * Cell - 1, bottom * Cell - 1));

@@ -12,7 +12,7 @@ public sealed class Camera : Component
     /// <summary>Switches drawing on or off, independently of the object's state.</summary>
     public bool IsOn { get; set; } = true;
 
-    public Layers Sees { get; set; } = Scenery.WorldLayer | Scenery.EffectLayer;
+    public Layers Sees { get; set; } = Rendering.WorldLayer | Rendering.EffectLayer;
 
     /// <summary>
     /// A camera with a host has no pass of its own: while it is on, the host also draws its layers, sorted with the host's own and
@@ -49,7 +49,7 @@ public sealed class Camera : Component
     {
         get
         {
-            var size = Scenery.ViewSize;
+            var size = Rendering.ViewSize;
             if (FieldOfView <= 0) return Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, size.X, 0, size.Y, -1000, 1000);
             var projection = Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, size.X / size.Y, Near, Far);
             projection.M32 = 2 * Lift / size.Y;
@@ -70,16 +70,16 @@ public sealed class Camera : Component
     public Vector2 ToView(Vector3 world)
     {
         var point = ToViewport(world);
-        return new Vector2(point.X, point.Y) * Scenery.ViewSize;
+        return new Vector2(point.X, point.Y) * Rendering.ViewSize;
     }
 
     /// <summary>The world point at a view position and a distance from the camera.</summary>
     public Vector3 FromView(Vector2 view, float distance)
     {
-        var share = (view - Vector2.UnitY * Lift) / Scenery.ViewSize * 2 - Vector2.One;
+        var share = (view - Vector2.UnitY * Lift) / Rendering.ViewSize * 2 - Vector2.One;
         if (FieldOfView <= 0) return Object.ToWorld(new Vector3(view, distance));
         float half = MathF.Tan(FieldOfView * MathF.PI / 360);
-        return Object.ToWorld(new Vector3(share.X * half * Scenery.ViewSize.X / Scenery.ViewSize.Y, share.Y * half, 1) * distance);
+        return Object.ToWorld(new Vector3(share.X * half * Rendering.ViewSize.X / Rendering.ViewSize.Y, share.Y * half, 1) * distance);
     }
 
     /// <summary>The point on the ground (y = 0) under a view position.</summary>
@@ -90,8 +90,8 @@ public sealed class Camera : Component
         return along.Y >= -1e-6f ? from : from - along * (from.Y / along.Y);
     }
 
-    protected override void Enabled() => Object.Loop.Scenery.Add(this);
-    protected override void Disabled() => Object.Loop.Scenery.Remove(this);
+    protected override void Enabled() => Object.Loop.Rendering.Add(this);
+    protected override void Disabled() => Object.Loop.Rendering.Remove(this);
 }
 
 /// <summary>The post-processing filters of a camera. Each has a strength from 0 (off) to 1.</summary>

@@ -26,7 +26,7 @@ public sealed partial class DrawList
         if (units.X == 0 || units.Y == 0) return;
         float density = sheet.Density(units, Pixels);
         Vector4 a = sheet.Corner, b = sheet.At(1, 0), c = sheet.At(1, 1), d = sheet.At(0, 1);
-        if (IsOutside(a, b, c, d)) picture.Foresee(density);
+        if (IsOutside(a, b, c, d)) picture.Prefetch(density);
         else Put(picture.At(density), a, b, c, d, part, paint);
     }
 
@@ -131,7 +131,7 @@ public sealed partial class DrawList
     /// </summary>
     /// <param name="part">Left, bottom, right and top as shares of the picture.</param>
     public void DrawQuad(Picture picture, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 part, in Paint paint) =>
-        Put(picture.At(Pixels.X / Scenery.ViewSize.X), Vector4.Transform(a, Projection), Vector4.Transform(b, Projection),
+        Put(picture.At(Pixels.X / Rendering.ViewSize.X), Vector4.Transform(a, Projection), Vector4.Transform(b, Projection),
             Vector4.Transform(c, Projection), Vector4.Transform(d, Projection), part, paint);
 
     /// <param name="pen">The glyph's origin on the baseline.</param>
@@ -188,7 +188,7 @@ public sealed partial class DrawList
         int before = vertexCount;
         // The parts of a bent strip would not lie where the whole has them.
         bool isFlat = (a - b + c - d).LengthSquared() < 1e-6f;
-        if (isFlat && raster.Corners is { } corners && part == covered && corners.Area * PixelsIn(a, b, c, d) >= LeastCornerArea) PutWithout(corners, paint);
+        if (isFlat && raster.Corners is { } corners && part == covered && corners.Area * PixelsIn(a, b, c, d) >= MinCornerArea) PutWithout(corners, paint);
         else Add(raster.Page, a, from, b, new Vector2(to.X, from.Y), c, to, d, new Vector2(from.X, to.Y), paint);
         if (vertexCount == before || !isFlat || raster.Solids.Count == 0 || !CanHide) return;
         for (int i = 0; i < raster.Solids.Count; i++) PutSolid(raster, raster.Solids[i]);

@@ -72,13 +72,13 @@ public sealed partial class DrawList
     const float NearestDistance = .15f;
 
     /// <summary>In pixels of the window. Drawing a smaller one twice would cost more than it saves.</summary>
-    const float LeastSolidArea = 1024;
+    const float MinSolidArea = 1024;
 
     /// <summary>In pixels of the window. A draw call of its own would cost a smaller quad more than the cheaper shader saves.</summary>
-    const float LeastShadingArea = 20_000;
+    const float MinShadingArea = 20_000;
 
     /// <summary>In pixels of the window. Leaving out smaller corners would cost more than it saves.</summary>
-    const float LeastCornerArea = 2000;
+    const float MinCornerArea = 2000;
 
     readonly List<Batch> batches = [];
     readonly List<SolidQuad> solids = [];
@@ -109,7 +109,7 @@ public sealed partial class DrawList
     public Matrix4x4 Projection { get; set; } = Matrix4x4.Identity;
 
     /// <summary>Width and height of the game's view in pixels of the window.</summary>
-    public Vector2 Pixels { get; set; } = Scenery.ViewSize;
+    public Vector2 Pixels { get; set; } = Rendering.ViewSize;
 
     /// <summary>Fades everything that is drawn while it is set.</summary>
     public float Opacity { get; set; } = 1;
@@ -130,7 +130,7 @@ public sealed partial class DrawList
         solids.Clear();
         HasDepth = Layer < Layers;
         clips.Clear();
-        MarkClip();
+        InvalidateClip();
     }
 
     /// <summary>Intersects the current clip with a rectangle of the view.</summary>
@@ -141,13 +141,13 @@ public sealed partial class DrawList
             clip = new Vector4(MathF.Max(clip.X, outer.X), MathF.Max(clip.Y, outer.Y), MathF.Min(clip.Z, outer.Z), MathF.Min(clip.W, outer.W));
         }
         clips.Push(clip);
-        MarkClip();
+        InvalidateClip();
     }
 
     public void PopClip()
     {
         clips.Pop();
-        MarkClip();
+        InvalidateClip();
     }
 
     /// <summary>Any four corners in clip space, counter-clockwise from the lower left; two equal ones make a triangle.</summary>
@@ -160,7 +160,7 @@ public sealed partial class DrawList
         if (page != this.page || isClipNew) Begin(page, shading);
         else if (shading != this.shading)
         {
-            bool staysMixed = (this.shading == Shading.Mixed || shading == Shading.Light) && PixelsIn(a, b, c, d) < LeastShadingArea;
+            bool staysMixed = (this.shading == Shading.Mixed || shading == Shading.Light) && PixelsIn(a, b, c, d) < MinShadingArea;
             Begin(page, staysMixed ? Shading.Mixed : shading);
         }
         if (vertexCount + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
@@ -195,7 +195,7 @@ public sealed partial class DrawList
     void SetLastApart()
     {
         if (PixelsIn(vertices[vertexCount - 4].Position, vertices[vertexCount - 3].Position, vertices[vertexCount - 2].Position, vertices[vertexCount - 1].Position)
-            < LeastShadingArea) return;
+            < MinShadingArea) return;
         int last = QuadCount - 1;
         if (last > batchStart) batches.Add(new Batch(page, batchClip, shading, batchStart, last - batchStart));
         batches.Add(new Batch(page, batchClip, shading, last, 1) { IsSolid = true });
@@ -205,7 +205,7 @@ public sealed partial class DrawList
     /// <summary>Adds an opaque part of the last quad, if it is worth it.</summary>
     void AddSolid(Vector4 a, Vector2 uvA, Vector4 b, Vector2 uvB, Vector4 c, Vector2 uvC, Vector4 d, Vector2 uvD)
     {
-        if (IsOutside(a, b, c, d) || PixelsIn(a, b, c, d) < LeastSolidArea) return;
+        if (IsOutside(a, b, c, d) || PixelsIn(a, b, c, d) < MinSolidArea) return;
         var quad = vertices[vertexCount - 1];
         float depth = DepthOf(QuadCount - .5f); // hides its own quad, but not the next
         solids.Add(new SolidQuad(page, shading, quad with { Position = AtDepth(a, depth), Uv = uvA }, quad with { Position = AtDepth(b, depth), Uv = uvB },
@@ -239,10 +239,10 @@ public sealed partial class DrawList
         batchClip = clip;
     }
 
-    void MarkClip()
+    void InvalidateClip()
     {
         isClipNew = true;
-        var size = Scenery.ViewSize;
+        var size = Rendering.ViewSize;
         window = Clip is { } clip
             ? Vector4.Clamp(new Vector4(clip.X / size.X, clip.Y / size.Y, clip.Z / size.X, clip.W / size.Y) * 2 - Vector4.One, -Vector4.One, Vector4.One)
             : new Vector4(-1, -1, 1, 1);

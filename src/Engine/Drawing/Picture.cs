@@ -26,7 +26,7 @@ public class Picture(string name, Vector2 size)
     public bool IsForeshortened { get; set; }
 
     /// <summary>Requests a background load for a picture that is about to enter the view.</summary>
-    protected internal virtual void Foresee(float pixelsPerUnit) { }
+    protected internal virtual void Prefetch(float pixelsPerUnit) { }
 
     /// <summary>The best available raster for a density in pixels per unit of the drawing.</summary>
     protected internal virtual Raster At(float pixelsPerUnit) => Raster.Blank;

@@ -18,9 +18,9 @@ public class PictureLibrary(ContentFolder? content = null) : IPictureSource
         return picture;
     }
 
-    public bool Has(string name) => Content.Has(Mood.FileOf(FileOf(name, out string? group))) && (group is null || FindGroup(name) is not null);
+    public bool Has(string name) => Content.Has(Recolouring.FileOf(FileOf(name, out string? group))) && (group is null || FindGroup(name) is not null);
 
-    /// <summary>The file of a picture, and its group if the name has one. The file name may carry a <see cref="Mood"/>.</summary>
+    /// <summary>The file of a picture, and its group if the name has one. The file name may carry a <see cref="Recolouring"/>.</summary>
     public static string FileOf(string name, out string? group)
     {
         int mark = name.IndexOf('#');
@@ -41,13 +41,13 @@ public class PictureLibrary(ContentFolder? content = null) : IPictureSource
         string path = FileOf(name, out string? group);
         try
         {
-            if (!Content.Has(Mood.FileOf(path))) throw new FormatException("there is no such file");
+            if (!Content.Has(Recolouring.FileOf(path))) throw new FormatException("there is no such file");
             if (group is not null)
             {
                 var found = FindGroup(name) ?? throw new FormatException($"it has no top-level group '{group}'");
                 return Make(name, figures[path], figures[path].PivotOf(found));
             }
-            using var stream = Content.Open(Mood.FileOf(path));
+            using var stream = Content.Open(Recolouring.FileOf(path));
             var file = DrawingFile.Read(stream, withGroups: false);
             return Make(name, file, file.Pivot);
         }
@@ -63,7 +63,7 @@ public class PictureLibrary(ContentFolder? content = null) : IPictureSource
         string path = FileOf(name, out string? group);
         if (!figures.TryGetValue(path, out var file))
         {
-            using var stream = Content.Open(Mood.FileOf(path));
+            using var stream = Content.Open(Recolouring.FileOf(path));
             figures[path] = file = DrawingFile.Read(stream);
         }
         foreach (var candidate in file.Groups)

@@ -11,7 +11,7 @@ namespace Thornvale.Engine.Drawing;
 public abstract class Visual : Component
 {
     /// <summary>Selects the cameras that draw it.</summary>
-    public Layers Layer { get; set; } = Scenery.WorldLayer;
+    public Layers Layer { get; set; } = Rendering.WorldLayer;
 
     public int SortingLayer { get; set; }
     public int Order { get; set; }
@@ -25,7 +25,7 @@ public abstract class Visual : Component
 
     protected override void Disabled()
     {
-        if (isSeenByCameras) Object.Loop.Scenery.Remove(this);
+        if (isSeenByCameras) Object.Loop.Rendering.Remove(this);
         isSeenByCameras = false;
     }
 
@@ -35,8 +35,8 @@ public abstract class Visual : Component
         bool isOwn = this is Screens.Canvas || Object.Canvas is null;
         if (isOwn == isSeenByCameras) return;
         isSeenByCameras = isOwn;
-        if (isOwn) Object.Loop.Scenery.Add(this);
-        else Object.Loop.Scenery.Remove(this);
+        if (isOwn) Object.Loop.Rendering.Add(this);
+        else Object.Loop.Rendering.Remove(this);
     }
 
     protected internal abstract void Draw(DrawList list, Camera camera);
@@ -49,7 +49,7 @@ public sealed class Sprite : Visual
     public Paint Paint { get; set; } = Paint.Plain;
 
     /// <summary>World units per unit of the drawing.</summary>
-    public float UnitSize { get; set; } = Scenery.UnitSize;
+    public float UnitSize { get; set; } = Rendering.UnitSize;
 
     /// <summary>Billboards the picture towards each camera. Otherwise it follows its object's rotation.</summary>
     public bool FacesCamera { get; set; }

@@ -69,7 +69,7 @@ sealed class Arc(ArcData data) : Part
     /// <param name="part">The share of the band that it covers, from the outside.</param>
     void Draw(DrawList list, in EffectSpace space, in Paint lit, float beyond, float part)
     {
-        picture ??= Loop.Current.Scenery.Pictures.Get(data.Picture);
+        picture ??= Loop.Current.Rendering.Pictures.Get(data.Picture);
         float share = age / life, outer = size * data.Grow.At(share), band = data.Band.At(share) * part;
         var (from, to) = Sector is { } sector ? (sector.X, sector.Y) : (data.Angles.From, data.Angles.To);
         if (data.Sweep > 0)

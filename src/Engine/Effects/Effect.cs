@@ -12,7 +12,7 @@ public sealed class Effect : Visual
     /// <summary>The sorting layer on the ground, below all units.</summary>
     public const int GroundLayer = -1;
 
-    const float LongestStep = 1f / 30, MostMissed = .5f;
+    const float LongestStep = 1f / 30, MaxMissed = .5f;
 
     readonly List<Effect> family = [];
     Part[] parts = [];
@@ -22,7 +22,7 @@ public sealed class Effect : Visual
     float age;
     double played;
     double stopped = double.MaxValue;
-    float nearness = EffectNode.UsualNearness;
+    float nearness = EffectNode.DefaultNearness;
     bool isOnGround;
 
     /// <summary>The emission time of one cycle in seconds.</summary>
@@ -109,7 +109,7 @@ public sealed class Effect : Visual
 
         parts = [.. node.Parts.Select(static part => part.Start()).OfType<Part>()];
         (isOnGround, nearness) = (node.IsOnGround, node.Nearness);
-        Layer = Scenery.EffectLayer;
+        Layer = Rendering.EffectLayer;
         if (isOnGround) SortingLayer = GroundLayer;
     }
 
@@ -168,10 +168,10 @@ public sealed class Effect : Visual
     void Advance(in EffectSpace space, float pace)
     {
         float missed = (float)(Now - played) * pace - age;
-        if (missed > MostMissed)
+        if (missed > MaxMissed)
         {
-            age += missed - MostMissed;
-            missed = MostMissed;
+            age += missed - MaxMissed;
+            missed = MaxMissed;
         }
         while (missed > 1e-5f)
         {

@@ -12,10 +12,10 @@ sealed record EffectData(string Name, float Seconds, bool Loops, EffectNode[] No
 sealed record EffectNode(string Name, string? Parent, Vector3 Position, bool IsOnGround, PartData[] Parts)
 {
     /// <summary>Effects are sorted slightly in front of what they hit.</summary>
-    public const float UsualNearness = .3f;
+    public const float DefaultNearness = .3f;
 
     /// <summary>The sorting bias towards the camera.</summary>
-    public float Nearness { get; init; } = UsualNearness;
+    public float Nearness { get; init; } = DefaultNearness;
 }
 
 /// <summary>A game component attached to the effect or one of its nodes. Its fields are bound to the nodes of the same name.</summary>
@@ -89,7 +89,7 @@ sealed record SheetData : PartData
     public void SetUp(SceneObject node)
     {
         var sprite = node.Add<Sprite>();
-        sprite.Picture = Loop.Current.Scenery.Pictures.Get(Picture);
+        sprite.Picture = Loop.Current.Rendering.Pictures.Get(Picture);
         sprite.UnitSize = Size.To / sprite.Picture.Size.Y;
         sprite.Paint = new Paint(Colors.At(0)) { Glow = Glow };
         if (!IsFlat) return;

@@ -6,7 +6,7 @@ namespace Thornvale.Engine.Effects;
 /// <summary>Parses content/effects/&lt;name&gt;.effect. The format is described in content/effects/README.md.</summary>
 sealed class EffectReader(ContentFolder content)
 {
-    const string Folder = "effects/", Ending = ".effect", ToneFile = Folder + "tones.txt", KinFile = Folder + "kin.txt", FirstNode = "look", UsualTones = "plain";
+    const string Folder = "effects/", Ending = ".effect", ToneFile = Folder + "tones.txt", KinFile = Folder + "kin.txt", FirstNode = "look", DefaultTones = "plain";
     const float Shortest = .05f;
 
     readonly Dictionary<string, Color> tones = [];
@@ -28,8 +28,8 @@ sealed class EffectReader(ContentFolder content)
     static string FileOf(string name) => Folder + name + Ending;
 
     /// <summary>Finds the row of the common file that defines an effect as a recoloured, resized variant of another.</summary>
-    static SheetRow? FindKin(ContentFolder content, string name) =>
-        content.Has(KinFile) ? Sheet.Read(KinFile, content.ReadText(KinFile)).Find(row => row.Words[0] == name) : null;
+    static ContentRow? FindKin(ContentFolder content, string name) =>
+        content.Has(KinFile) ? ContentRows.Read(KinFile, content.ReadText(KinFile)).Find(row => row.Words[0] == name) : null;
 
     void Take(string name, Taking how)
     {
@@ -42,7 +42,7 @@ sealed class EffectReader(ContentFolder content)
         }
 
         PartRow? part = null;
-        foreach (var row in Sheet.Read(FileOf(name), content.ReadText(FileOf(name))))
+        foreach (var row in ContentRows.Read(FileOf(name), content.ReadText(FileOf(name))))
         {
             if (row.IsIndented)
             {
@@ -62,7 +62,7 @@ sealed class EffectReader(ContentFolder content)
                     loops = true;
                     break;
                 case "behind":
-                    how.Node.Nearness = -EffectNode.UsualNearness;
+                    how.Node.Nearness = -EffectNode.DefaultNearness;
                     break;
                 case "before":
                     how.Node.Nearness = row.Number(1, "how far before its place");
@@ -86,7 +86,7 @@ sealed class EffectReader(ContentFolder content)
     }
 
     /// <summary>"from slam 1.5 at 2,0 after .3"</summary>
-    void TakeOver(SheetRow row, Taking how)
+    void TakeOver(ContentRow row, Taking how)
     {
         int late = Array.IndexOf(row.Words, "after"), moved = Array.IndexOf(row.Words, "at");
         var shift = moved < 0 ? default : row.Point(moved + 1, "the place") * how.Size;
@@ -116,7 +116,7 @@ sealed class EffectReader(ContentFolder content)
     }
 
     /// <summary>"node fxSpear 0,1 in trSpear"</summary>
-    static Node ReadNode(SheetRow row, float size)
+    static Node ReadNode(ContentRow row, float size)
     {
         string name = row.Word(1, "the node's name");
         int within = Array.IndexOf(row.Words, "in");
@@ -126,7 +126,7 @@ sealed class EffectReader(ContentFolder content)
     }
 
     /// <summary>"with Spear power 3 boom FX_Hit"</summary>
-    static EffectLeader ReadLeader(SheetRow row, string? node)
+    static EffectLeader ReadLeader(ContentRow row, string? node)
     {
         var settings = new List<(string, string)>();
         for (int i = 2; i < row.Words.Length; i += 2) settings.Add((row.Words[i], row.Word(i + 1, $"the value of '{row.Words[i]}'")));
@@ -134,12 +134,12 @@ sealed class EffectReader(ContentFolder content)
     }
 
     /// <summary>"tones fire" takes a set from the common file, "tones #FFF #FA0 #A30" names light, main and dark itself.</summary>
-    void ReadTones(SheetRow row) => SetTones(row.Words.Length > 2 ? row : FindTones(row, row.Word(1, "the name of the tones")));
+    void ReadTones(ContentRow row) => SetTones(row.Words.Length > 2 ? row : FindTones(row, row.Word(1, "the name of the tones")));
 
-    SheetRow FindTones(SheetRow asking, string set) =>
-        Sheet.Read(ToneFile, content.ReadText(ToneFile)).Find(tone => tone.Words[0] == set) ?? throw asking.Fault($"{ToneFile} has no tones '{set}'");
+    ContentRow FindTones(ContentRow asking, string set) =>
+        ContentRows.Read(ToneFile, content.ReadText(ToneFile)).Find(tone => tone.Words[0] == set) ?? throw asking.Fault($"{ToneFile} has no tones '{set}'");
 
-    void SetTones(SheetRow row)
+    void SetTones(ContentRow row)
     {
         tones["light"] = ReadColor(row, row.Word(1, "a light colour"));
         tones["main"] = ReadColor(row, row.Word(2, "a main colour"));
@@ -147,11 +147,11 @@ sealed class EffectReader(ContentFolder content)
     }
 
     /// <summary>"#FFB731", "main" or "white", each also with its alpha: "main:.5".</summary>
-    Color ReadColor(SheetRow row, string word)
+    Color ReadColor(ContentRow row, string word)
     {
         int mark = word.IndexOf(':');
         string name = mark < 0 ? word : word[..mark];
-        if (tones.Count == 0 && name is "light" or "main" or "dark") SetTones(FindTones(row, UsualTones));
+        if (tones.Count == 0 && name is "light" or "main" or "dark") SetTones(FindTones(row, DefaultTones));
         if (!tones.TryGetValue(name, out var color) && !(name == "white" || Color.TryParse(name, out color)))
             throw row.Fault($"'{name}' is no colour; write #FFB731, white, or light, main and dark after 'tones'");
         if (name == "white") color = Color.White;
@@ -164,7 +164,7 @@ sealed class EffectReader(ContentFolder content)
 
     sealed record Node(string Name, string? Parent, Vector3 Place)
     {
-        public float Nearness { get; set; } = EffectNode.UsualNearness;
+        public float Nearness { get; set; } = EffectNode.DefaultNearness;
         public List<PartData> Parts { get; } = [];
         public List<PartData> Ground { get; } = [];
     }
@@ -173,9 +173,9 @@ sealed class EffectReader(ContentFolder content)
 /// <summary>A part's row and the indented rows below it, parsed as keys with their values.</summary>
 sealed class PartRow
 {
-    readonly Dictionary<string, (SheetRow Row, List<string> Values)> words = [];
+    readonly Dictionary<string, (ContentRow Row, List<string> Values)> words = [];
 
-    public PartRow(SheetRow row)
+    public PartRow(ContentRow row)
     {
         Row = row;
         // A picture's name may equal a key.
@@ -184,11 +184,11 @@ sealed class PartRow
         Add(row, head);
     }
 
-    public SheetRow Row { get; }
+    public ContentRow Row { get; }
     public string Kind => Row.Words[0];
     public List<string> Head { get; } = [];
 
-    public void Add(SheetRow row, int from)
+    public void Add(ContentRow row, int from)
     {
         var values = Head;
         foreach (string word in row.Words.AsSpan(from))
@@ -200,5 +200,5 @@ sealed class PartRow
 
     public bool Has(string word) => words.ContainsKey(word);
 
-    public (SheetRow Row, List<string> Values)? Find(string word) => words.TryGetValue(word, out var found) ? found : null;
+    public (ContentRow Row, List<string> Values)? Find(string word) => words.TryGetValue(word, out var found) ? found : null;
 }

@@ -35,7 +35,7 @@ public sealed class LineStrip : Visual
     protected internal override void Draw(DrawList list, Camera camera)
     {
         if (Points.Count < 2) return;
-        picture ??= Object.Loop.Scenery.Pictures.Get(PictureName);
+        picture ??= Object.Loop.Rendering.Pictures.Get(PictureName);
         FindPath();
         var look = new Vector3(camera.Object.World.M31, camera.Object.World.M32, camera.Object.World.M33);
         var points = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(path);

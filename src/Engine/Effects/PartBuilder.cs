@@ -6,7 +6,7 @@ namespace Thornvale.Engine.Effects;
 /// <summary>Builds one part of an effect from its row.</summary>
 /// <param name="shift">An offset added to the file's position.</param>
 /// <param name="after">A delay in seconds added to the file's timing.</param>
-sealed class PartBuilder(PartRow part, float scale, Vector2 shift, float after, Func<SheetRow, string, Color> readColor)
+sealed class PartBuilder(PartRow part, float scale, Vector2 shift, float after, Func<ContentRow, string, Color> readColor)
 {
     const string PictureFolder = "effects/";
 

@@ -138,7 +138,7 @@ sealed class Spray(SprayData data) : Part
     /// <param name="larger">Returns the growth in both directions for a particle of a given height.</param>
     void Draw(DrawList list, in EffectSpace space, in Paint paint, Color? instead, Func<float, float> larger)
     {
-        picture ??= Loop.Current.Scenery.Pictures.Get(data.Picture);
+        picture ??= Loop.Current.Rendering.Pictures.Get(data.Picture);
         float shape = picture.Size.X / picture.Size.Y * data.Wide;
         var half = new Vector2(.5f);
         var start = space.About(data.At).Origin - space.Origin;

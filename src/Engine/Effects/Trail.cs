@@ -52,7 +52,7 @@ sealed class Trail(TrailData data) : Part
 
     public override void Draw(DrawList list, in EffectSpace space, in Paint paint)
     {
-        picture ??= Loop.Current.Scenery.Pictures.Get(data.Picture);
+        picture ??= Loop.Current.Rendering.Pictures.Get(data.Picture);
         float unit = space.Up.Length();
         Ribbon.Draw(list, picture, points.AsSpan(0, count), data.Size.To * unit, space.Look, data.Grow, data.Colors, paint with { Glow = data.Glow });
     }

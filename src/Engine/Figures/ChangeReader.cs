@@ -3,7 +3,7 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Figures;
 
 /// <summary>Parses the changes of one key frame, such as "torso -14 y3, mouth shout, @hit".</summary>
-sealed class ChangeReader(FigureBody body, Func<SheetRow, bool> isInherited)
+sealed class ChangeReader(FigureBody body, Func<ContentRow, bool> isInherited)
 {
     public FigureBody Body => body;
 
@@ -14,7 +14,7 @@ sealed class ChangeReader(FigureBody body, Func<SheetRow, bool> isInherited)
         public List<string> Events { get; } = [];
     }
 
-    public Moment Read(SheetRow row, string text)
+    public Moment Read(ContentRow row, string text)
     {
         var moment = new Moment();
         foreach (string part in text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
@@ -24,7 +24,7 @@ sealed class ChangeReader(FigureBody body, Func<SheetRow, bool> isInherited)
                 moment.Events.Add(part[1..]);
                 continue;
             }
-            string[] words = SheetRow.Split(part);
+            string[] words = ContentRow.Split(part);
             if (body.Choices.FindIndex(choice => choice.Name == words[0]) is >= 0 and var face)
             {
                 int variant = Array.IndexOf(body.Choices[face].Words, words.Length > 1 ? words[1] : "");
@@ -40,7 +40,7 @@ sealed class ChangeReader(FigureBody body, Func<SheetRow, bool> isInherited)
         return moment;
     }
 
-    public bool TryFindJoint(SheetRow row, string name, out int joint)
+    public bool TryFindJoint(ContentRow row, string name, out int joint)
     {
         joint = body.IndexOf(name);
         if (joint < 0 && !isInherited(row)) throw row.Fault($"there is no piece '{name}'");
@@ -48,7 +48,7 @@ sealed class ChangeReader(FigureBody body, Func<SheetRow, bool> isInherited)
     }
 
     /// <summary>"-14" rotates, "x3" and "y-5" move, "w1.1" and "h.9" scale, "a.5" sets alpha.</summary>
-    public static Change ReadValue(SheetRow row, int joint, string word)
+    public static Change ReadValue(ContentRow row, int joint, string word)
     {
         var channel = word[0] switch
         {

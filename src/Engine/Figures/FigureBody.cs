@@ -26,21 +26,21 @@ sealed class FigureBody
                 Picture = $"figures/{path}#{group.Id}",
                 IsFixed = group.Data.ContainsKey("fixed"),
                 IsHidden = group.IsHidden,
-                Aim = group.Data.TryGetValue("aim", out string? aim) && SheetRow.TryNumber(aim, out float angle) ? angle : 0,
+                Aim = group.Data.TryGetValue("aim", out string? aim) && ContentRow.TryNumber(aim, out float angle) ? angle : 0,
             });
         }
     }
 
     /// <summary>The drawing's own scale factor.</summary>
-    public float Scale => drawing.Data.TryGetValue("scale", out string? text) && SheetRow.TryNumber(text, out float scale) ? scale : 1;
+    public float Scale => drawing.Data.TryGetValue("scale", out string? text) && ContentRow.TryNumber(text, out float scale) ? scale : 1;
 
     /// <summary>The point of the drawing that stands at the figure's position, usually its feet.</summary>
     public Vector2 Origin { get; set; }
 
-    public string[] Usual { get; set; } = [];
+    public string[] DefaultSkins { get; set; } = [];
 
     /// <summary>Rows that refer to joints and are parsed after the joints are ordered.</summary>
-    public List<SheetRow> Later { get; } = [];
+    public List<ContentRow> Later { get; } = [];
 
     public List<Choice> Choices { get; } = [];
     public int JointCount => ordered.Count;
@@ -64,7 +64,7 @@ sealed class FigureBody
     }
 
     /// <summary>"add hat head 8,-470 before ear_front": adds an empty slot for skins, behind another piece.</summary>
-    public void Add(SheetRow row)
+    public void Add(ContentRow row)
     {
         string name = row.Word(1, "the new piece"), parent = row.Word(2, "the piece that it hangs on");
         int behind = pieces.FindIndex(piece => piece.Name == row.Word(5, "the piece before it"));
@@ -84,7 +84,7 @@ sealed class FigureBody
         }
     }
 
-    public void AddFoot(SheetRow row, bool isInherited)
+    public void AddFoot(ContentRow row, bool isInherited)
     {
         string name = row.Word(1, "the foot's name"), upper = row.Word(2, "a leg");
         string? lower = row.Words.Length > 4 ? row.Words[3] : null;
@@ -163,7 +163,7 @@ sealed class FigureBody
             Aims = parts.Aims,
             Spots = parts.Spots,
             Wardrobe = skins,
-            Usual = Usual,
+            DefaultSkins = DefaultSkins,
         };
     }
 

@@ -25,7 +25,7 @@ public sealed class FigureData
     public string Name { get; }
 
     /// <summary>World units for one unit of the drawing.</summary>
-    public float Unit { get; internal init; } = Scenery.UnitSize;
+    public float Unit { get; internal init; } = Rendering.UnitSize;
 
     /// <summary>Left, bottom, right and top of the drawing around the feet, y up, in its own units.</summary>
     public Vector4 Frame { get; internal init; }
@@ -58,7 +58,7 @@ public sealed class FigureData
     internal Dictionary<string, Skin> Wardrobe { get; init; } = [];
 
     /// <summary>The default skins.</summary>
-    internal string[] Usual { get; init; } = [];
+    internal string[] DefaultSkins { get; init; } = [];
 
     internal static FigureData Blank(string name) => new(name, [new Joint("all", -1, default, default, null)], []);
 

@@ -16,9 +16,9 @@ sealed class FigureReader
 
     readonly ContentFolder content;
     readonly string file;
-    readonly List<SheetRow> rows = [];
-    readonly Dictionary<string, (SheetRow Header, List<SheetRow> Rows)> motions = [];
-    readonly Dictionary<string, (SheetRow Header, List<SheetRow> Rows)> skins = [];
+    readonly List<ContentRow> rows = [];
+    readonly Dictionary<string, (ContentRow Header, List<ContentRow> Rows)> motions = [];
+    readonly Dictionary<string, (ContentRow Header, List<ContentRow> Rows)> skins = [];
 
     FigureReader(ContentFolder content, string name)
     {
@@ -30,9 +30,9 @@ sealed class FigureReader
     /// <exception cref="FormatException">Names the file and the row.</exception>
     public static FigureData Read(ContentFolder content, string name) => new FigureReader(content, name).Build(name);
 
-    static string FileOf(string name) => Folder + Mood.FileOf(name) + Ending;
+    static string FileOf(string name) => Folder + Recolouring.FileOf(name) + Ending;
 
-    static string DrawingOf(string name) => Folder + Mood.FileOf(name) + DrawingEnding;
+    static string DrawingOf(string name) => Folder + Recolouring.FileOf(name) + DrawingEnding;
 
     public static bool Has(ContentFolder content, string name) => content.Has(FileOf(name)) || content.Has(DrawingOf(name));
 
@@ -41,12 +41,12 @@ sealed class FigureReader
         if (!content.Has(FileOf(name)) && content.Has(DrawingOf(name)))
         {
             Take(name[..(name.LastIndexOf('/') + 1)] + CommonName);
-            rows.Add(new SheetRow(file, 1, false, "drawing " + Mood.FileOf(name)));
+            rows.Add(new ContentRow(file, 1, false, "drawing " + Recolouring.FileOf(name)));
             return;
         }
 
-        List<SheetRow>? below = null;
-        foreach (var row in Sheet.Read(FileOf(name), content.ReadText(FileOf(name))))
+        List<ContentRow>? below = null;
+        foreach (var row in ContentRows.Read(FileOf(name), content.ReadText(FileOf(name))))
         {
             if (row.IsIndented)
             {
@@ -76,10 +76,10 @@ sealed class FigureReader
     FigureData Build(string name)
     {
         var drawingRow = rows.FindLast(static row => row.Words[0] == "drawing") ?? throw new FormatException($"{file}: 'drawing' is missing");
-        string drawing = Mood.Share(name, drawingRow.Word(1, "the drawing's path"));
+        string drawing = Recolouring.Share(name, drawingRow.Word(1, "the drawing's path"));
         var body = new FigureBody(drawing, ReadDrawing(drawing, drawingRow));
 
-        float unit = Scenery.UnitSize, size = body.Scale;
+        float unit = Rendering.UnitSize, size = body.Scale;
         foreach (var row in rows)
         {
             switch (row.Words[0])
@@ -90,7 +90,7 @@ sealed class FigureReader
                     unit = row.Number(1, "the size of a unit");
                     break;
                 case "wears":
-                    body.Usual = row.Words[1..];
+                    body.DefaultSkins = row.Words[1..];
                     break;
                 case "origin":
                     body.Origin = row.Point(1, "the point that stands at the figure's place");
@@ -128,12 +128,12 @@ sealed class FigureReader
     }
 
     /// <summary>Inherited rows may name pieces that this figure lacks.</summary>
-    bool IsInherited(SheetRow row) => row.File != file;
+    bool IsInherited(ContentRow row) => row.File != file;
 
-    internal (SheetRow Header, List<SheetRow> Rows) Find(SheetRow asking, string motion) =>
+    internal (ContentRow Header, List<ContentRow> Rows) Find(ContentRow asking, string motion) =>
         motions.TryGetValue(motion, out var found) ? found : throw asking.Fault($"there is no motion '{motion}'");
 
-    DrawingFile ReadDrawing(string path, SheetRow row)
+    DrawingFile ReadDrawing(string path, ContentRow row)
     {
         string name = DrawingOf(path);
         if (!content.Has(name)) throw row.Fault($"there is no drawing {name}");
@@ -141,7 +141,7 @@ sealed class FigureReader
         return DrawingFile.Read(stream);
     }
 
-    void Put(FigureBody body, SheetRow row)
+    void Put(FigureBody body, ContentRow row)
     {
         string piece = row.Word(1, "a piece");
         if (body.Find(piece) is null) throw row.Fault($"there is no piece '{piece}'");
@@ -151,7 +151,7 @@ sealed class FigureReader
     }
 
     /// <summary>A held item uses its own declared angle, else that of the piece it replaces.</summary>
-    static float TurnInHand(DrawingFile drawing, FigureBody.Piece piece, SheetRow row)
+    static float TurnInHand(DrawingFile drawing, FigureBody.Piece piece, ContentRow row)
     {
         float aim = drawing.Data.TryGetValue("aim", out string? text) ? row.Number(text, "data-aim") : 0;
         return drawing.Data.TryGetValue("hold", out string? hold) ? row.Number(hold, "data-hold") - aim : piece.Aim - aim;
@@ -213,7 +213,7 @@ sealed class FigureReader
     }
 
     /// <summary>"dress hero/costumes/rapier_1 torso cloak" takes pieces of another drawing that has groups of the same names.</summary>
-    IEnumerable<SkinPiece> Dress(FigureBody body, SheetRow row)
+    IEnumerable<SkinPiece> Dress(FigureBody body, ContentRow row)
     {
         string path = row.Word(1, "a drawing");
         var groups = ReadDrawing(path, row).Groups;
@@ -226,5 +226,5 @@ sealed class FigureReader
         }
     }
 
-    static Color ReadColor(SheetRow row, string word) => Color.TryParse(word, out var color) ? color : throw row.Fault($"'{word}' is no colour; write it like #FFB731");
+    static Color ReadColor(ContentRow row, string word) => Color.TryParse(word, out var color) ? color : throw row.Fault($"'{word}' is no colour; write it like #FFB731");
 }

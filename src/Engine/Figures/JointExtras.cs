@@ -10,7 +10,7 @@ sealed class JointExtras
     readonly List<Change> rest = [];
     Breath[] breaths = [];
 
-    public JointExtras(ChangeReader sheet, List<SheetRow> rows)
+    public JointExtras(ChangeReader sheet, List<ContentRow> rows)
     {
         this.sheet = sheet;
         foreach (var row in rows) Read(row);
@@ -23,7 +23,7 @@ sealed class JointExtras
     public Dictionary<string, Aim> Aims { get; } = [];
     public Dictionary<string, Spot> Spots { get; } = [];
 
-    void Read(SheetRow row)
+    void Read(ContentRow row)
     {
         switch (row.Words[0])
         {
@@ -55,7 +55,7 @@ sealed class JointExtras
     }
 
     /// <summary>Anchors are given in the coordinates of the drawing that contains them.</summary>
-    Spot FindSpot(SheetRow row, int carrier)
+    Spot FindSpot(ContentRow row, int carrier)
     {
         var point = row.Point(3, "a place in the drawing");
         var piece = sheet.Body.Find(row.Words[2])!;
@@ -64,5 +64,5 @@ sealed class JointExtras
         return new Spot(carrier, Vector2.Transform(point, Matrix3x2.CreateRotation(piece.PictureTurn * MathF.PI / 180)));
     }
 
-    static string After(SheetRow row, int words) => string.Join(' ', row.Words.Skip(words));
+    static string After(ContentRow row, int words) => string.Join(' ', row.Words.Skip(words));
 }

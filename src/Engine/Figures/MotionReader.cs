@@ -6,18 +6,18 @@ namespace Thornvale.Engine.Figures;
 /// <summary>Converts the key poses of a motion into one curve per changing value.</summary>
 sealed class MotionReader(ChangeReader sheet, FigureReader figure)
 {
-    const float UsualMix = .1f;
-    const int MostLikenesses = 10;
+    const float DefaultMix = .1f;
+    const int MaxLikenesses = 10;
 
     readonly SortedDictionary<int, List<CurveKey>> curves = [];
     readonly List<MotionEvent> events = [];
     readonly List<FaceKey> faces = [];
     bool isCycle, holds, isStill;
-    float mix = UsualMix, slower = 1;
+    float mix = DefaultMix, slower = 1;
     int likenesses;
     string? next;
 
-    public Motion Read(string name, SheetRow header, List<SheetRow> keys)
+    public Motion Read(string name, ContentRow header, List<ContentRow> keys)
     {
         float length = 0;
         var inherited = ReadHeader(header, ref length);
@@ -40,9 +40,9 @@ sealed class MotionReader(ChangeReader sheet, FigureReader figure)
         };
     }
 
-    List<SheetRow>? ReadHeader(SheetRow header, ref float length)
+    List<ContentRow>? ReadHeader(ContentRow header, ref float length)
     {
-        List<SheetRow>? keys = null;
+        List<ContentRow>? keys = null;
         for (int i = 2; i < header.Words.Length; i++)
         {
             string word = header.Words[i];
@@ -68,7 +68,7 @@ sealed class MotionReader(ChangeReader sheet, FigureReader figure)
                     break;
                 case "like":
                     var model = figure.Find(header, header.Word(++i, "a motion"));
-                    if (++likenesses > MostLikenesses) throw header.Fault("this motion is in the end like itself");
+                    if (++likenesses > MaxLikenesses) throw header.Fault("this motion is in the end like itself");
                     keys = ReadHeader(model.Header, ref length) ?? model.Rows;
                     break;
                 default:
@@ -79,7 +79,7 @@ sealed class MotionReader(ChangeReader sheet, FigureReader figure)
         return keys;
     }
 
-    float ReadRow(SheetRow row)
+    float ReadRow(ContentRow row)
     {
         float time = row.Number(0, "a time in seconds") * slower;
         int words = 1;
@@ -107,7 +107,7 @@ sealed class MotionReader(ChangeReader sheet, FigureReader figure)
             "in" => Ease.InQuad,
             "out" => Ease.OutCubic,
             "even" => Ease.Linear,
-            _ => !word.Contains(',', StringComparison.Ordinal) && Enum.TryParse(word, ignoreCase: true, out Ease named) && !SheetRow.TryNumber(word, out _) ? named : null,
+            _ => !word.Contains(',', StringComparison.Ordinal) && Enum.TryParse(word, ignoreCase: true, out Ease named) && !ContentRow.TryNumber(word, out _) ? named : null,
         };
         return jumps || ease is not null;
     }

@@ -52,7 +52,7 @@ public sealed partial class Puppet
         look.Alpha = pose[Pose.Slot(joint, Channel.Alpha)];
         if (look.Alpha <= 0) return false;
 
-        var source = Loop.Current.Scenery.Pictures;
+        var source = Loop.Current.Rendering.Pictures;
         if (!ReferenceEquals(source, pictures))
         {
             pictures = source;
@@ -90,7 +90,7 @@ public sealed partial class Puppet
             }
         }
 
-        foreach (string name in worn.Count > 0 ? CollectionsMarshal.AsSpan(worn) : Data.Usual)
+        foreach (string name in worn.Count > 0 ? CollectionsMarshal.AsSpan(worn) : Data.DefaultSkins)
         {
             if (!Data.Wardrobe.TryGetValue(name, out var skin)) continue;
             foreach (var piece in skin.Pieces)

@@ -8,7 +8,7 @@ namespace Thornvale.Engine.Figures;
 /// </summary>
 public sealed partial class Puppet
 {
-    const int MostCyclesInAStep = 16;
+    const int MaxCyclesInAStep = 16;
 
     readonly Queue<(string Name, bool Loops)> queue = new();
     Motion? motion;
@@ -95,7 +95,7 @@ public sealed partial class Puppet
         if (!RaiseStart()) return;
 
         float left = seconds * Speed;
-        for (int cycles = 0; motion is not null && !isDone && left > 0 && cycles < MostCyclesInAStep; cycles++)
+        for (int cycles = 0; motion is not null && !isDone && left > 0 && cycles < MaxCyclesInAStep; cycles++)
         {
             float from = time;
             time = MathF.Min(time + left, motion.Length);

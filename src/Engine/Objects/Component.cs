@@ -56,8 +56,8 @@ public abstract partial class Component
     protected virtual void Disabled() { }
     protected virtual void Destroyed() { }
 
-    /// <summary>A body on one of the trigger's layers entered this object's trigger, or was inside when it was enabled.</summary>
-    protected internal virtual void TriggerEntered(Body other) { }
+    /// <summary>A collider on one of the trigger's layers entered this object's trigger, or was inside when it was enabled.</summary>
+    protected internal virtual void TriggerEntered(Collider other) { }
 
     /// <summary>
     /// Runs the first step inside this call, after stopping a running routine of the same name. Returns null and starts nothing if the

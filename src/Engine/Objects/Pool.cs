@@ -40,8 +40,8 @@ public sealed class Pool
         var instance = Take(name) ?? Make(name);
         instance.SpawnNumber++;
         working[instance.Id] = name;
-        instance.SetParent(parent ?? Node, keepsWorldPlace: false);
-        instance.Place = Placement.Identity;
+        instance.SetParent(parent ?? Node, keepsWorldTransform: false);
+        instance.Transform = Transform.Identity;
         instance.SetActive(true);
         return instance;
     }
@@ -64,7 +64,7 @@ public sealed class Pool
         }
 
         instance.SetActive(false);
-        instance.SetParent(Node, keepsWorldPlace: false);
+        instance.SetParent(Node, keepsWorldTransform: false);
         Resting(name).Push(instance);
     }
 
@@ -121,7 +121,7 @@ public sealed class Pool
         var made = templates.TryGetValue(name, out var make) ? make(name) : anyTemplate?.Invoke(name);
         if (made is null) throw new KeyNotFoundException($"Pool {Name} has no template '{name}'.");
         made.Name = name;
-        made.SetParent(Node, keepsWorldPlace: false);
+        made.SetParent(Node, keepsWorldTransform: false);
         return made;
     }
 

@@ -5,7 +5,7 @@ namespace Thornvale.Engine.Objects;
 public sealed partial class SceneObject
 {
     /// <summary>PERF: a branch with this many per-frame hooks caches their list, because most branches do not change between frames.</summary>
-    const int LeastCachedSteps = 4;
+    const int MinCachedSteps = 4;
 
     Steps updates, lateUpdates;
 
@@ -24,7 +24,7 @@ public sealed partial class SceneObject
         foreach (var component in components)
             if (component.IsEnabled && (late ? component.Kind.HasLateUpdate : component.Kind.HasUpdate)) into.Add(component);
         foreach (var child in children) child.CollectUpdates(into, late);
-        if (steps.Count < LeastCachedSteps) return;
+        if (steps.Count < MinCachedSteps) return;
 
         var cache = steps.Cache ??= [];
         cache.Clear();

@@ -37,7 +37,7 @@ public sealed partial class SceneObject
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
             InvalidateSteps();
-            parent.MarkOrder();
+            parent.InvalidateOrder();
         }
     }
 
@@ -52,20 +52,20 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Reparents the object. Hooks run only if its active state changes.</summary>
-    public void SetParent(SceneObject? parent, bool keepsWorldPlace = true)
+    public void SetParent(SceneObject? parent, bool keepsWorldTransform = true)
     {
         parent ??= Loop.Scene.Root;
         if (IsGone || ReferenceEquals(parent, Parent)) return;
         for (var node = parent; node is not null; node = node.Parent)
             if (ReferenceEquals(node, this)) throw new InvalidOperationException($"{this} cannot move below its own descendant {parent}.");
 
-        var world = keepsWorldPlace ? WorldPlace : Place;
-        var edges = keepsWorldPlace ? null : Rect?.Edges;
+        var world = keepsWorldTransform ? WorldTransform : Transform;
+        var edges = keepsWorldTransform ? null : Rect?.Edges;
         bool wasOnScreen = Canvas is not null;
         Parent?.Detach(this);
         AttachTo(parent);
-        if (keepsWorldPlace) WorldPlace = world;
-        else MarkMoved();
+        if (keepsWorldTransform) WorldTransform = world;
+        else InvalidateTransform();
         Rect?.ParentChanged(edges);
         if (IsActive && wasOnScreen != Canvas is not null)
             foreach (var visual in GetAllBelow<Visual>()) visual.FindViewers();
@@ -109,7 +109,7 @@ public sealed partial class SceneObject
         if (ReferenceEquals(parent.children, NoChildren)) parent.children = [];
         parent.children.Add(this);
         parent.AddSteps(updates.Count, lateUpdates.Count);
-        parent.MarkOrder();
+        parent.InvalidateOrder();
         if (parent.IsActive && isActiveSelf && !IsActive) Activate();
         else if (!parent.IsActive && IsActive) Deactivate();
     }
@@ -118,6 +118,6 @@ public sealed partial class SceneObject
     {
         children.Remove(child);
         AddSteps(-child.updates.Count, -child.lateUpdates.Count);
-        MarkOrder();
+        InvalidateOrder();
     }
 }

@@ -16,7 +16,7 @@ public sealed class Canvas : Visual
     DrawList list = null!;
     Camera viewer = null!;
 
-    public Canvas() => Layer = Scenery.ScreenLayer;
+    public Canvas() => Layer = Rendering.ScreenLayer;
 
     /// <summary>The only camera that draws this canvas. If null, every camera that sees its layer draws it.</summary>
     public Camera? Camera
@@ -32,11 +32,11 @@ public sealed class Canvas : Visual
     /// <summary>Needs no camera: it stays visible while all of them are off.</summary>
     public bool IsOnTop
     {
-        get => Layer == Scenery.TopLayer;
+        get => Layer == Rendering.TopLayer;
         set
         {
-            Layer = value ? Scenery.TopLayer : Scenery.ScreenLayer;
-            if (value) _ = Object.Loop.Scenery.TopCamera;
+            Layer = value ? Rendering.TopLayer : Rendering.ScreenLayer;
+            if (value) _ = Object.Loop.Rendering.TopCamera;
         }
     }
 
@@ -52,7 +52,7 @@ public sealed class Canvas : Visual
     public static Camera MakeCamera(string name = "Screen camera", SceneObject? parent = null)
     {
         var made = new SceneObject(name, parent).Add<Camera>();
-        made.Sees = Scenery.ScreenLayer;
+        made.Sees = Rendering.ScreenLayer;
         made.Depth = 100;
         return made;
     }
@@ -63,7 +63,7 @@ public sealed class Canvas : Visual
         get
         {
             Camera? found = null;
-            foreach (var next in Object.Loop.Scenery.Cameras)
+            foreach (var next in Object.Loop.Rendering.Cameras)
                 if (next.IsOn && IsSeenBy(next) && (found is null || next.Depth > found.Depth)) found = next;
             return found;
         }
@@ -90,7 +90,7 @@ public sealed class Canvas : Visual
     internal static Area ViewOf(Camera camera)
     {
         var from = camera.FromView(Vector2.Zero, 0);
-        var to = camera.FromView(Scenery.ViewSize, 0);
+        var to = camera.FromView(Rendering.ViewSize, 0);
         return new Area(new Vector2(from.X, from.Y), new Vector2(to.X, to.Y));
     }
 
@@ -110,7 +110,7 @@ public sealed class Canvas : Visual
         bool clips = false;
         if (node.Rect is { } rect)
         {
-            if (!rect.Reach.Through(node.World).Meets(visible)) return;
+            if (!rect.SubtreeBounds.Through(node.World).Meets(visible)) return;
             if (rect.Group is { IsRunning: true } group)
             {
                 alpha *= group.Alpha;
@@ -179,7 +179,7 @@ public sealed class Canvas : Visual
         if (node.Rect is { } rect)
         {
             var margin = new Vector2(isGenerous ? Rect.SmallestTouch / 2 : 0);
-            if (!rect.Reach.Through(node.World).Grown(margin).Contains(point)) return null;
+            if (!rect.SubtreeBounds.Through(node.World).Grown(margin).Contains(point)) return null;
             if (rect.Group is { IsRunning: true } group && (!group.TakesTouches || (group.Clips && !rect.Contains(point)))) return null;
         }
 

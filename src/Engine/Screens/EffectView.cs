@@ -30,8 +30,8 @@ public sealed class EffectView : Component
         shown = Effect;
         var node = Object.Loop.Effects.Make(Effect);
         node.SetActive(false);
-        node.SetParent(Object, keepsWorldPlace: false);
-        node.Place = Placement.Identity with { Scale = new Vector3(Zoom / Scenery.UnitSize) };
+        node.SetParent(Object, keepsWorldTransform: false);
+        node.Transform = Transform.Identity with { Scale = new Vector3(Zoom / Rendering.UnitSize) };
         foreach (var part in node.GetAllBelow<Effect>(includeInactive: true)) part.UsesRealTime = true;
         made = node.Get<Effect>();
         node.SetActive(true);

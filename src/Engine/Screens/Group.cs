@@ -18,7 +18,7 @@ public sealed class Group : Component
         {
             if (clips == value) return;
             clips = value;
-            Object.Rect?.SpoilReach();
+            Object.Rect?.InvalidateSubtreeBounds();
         }
     }
 

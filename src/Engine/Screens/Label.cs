@@ -18,7 +18,7 @@ public sealed class Label : Graphic
     /// <summary>The kit's outline width as a share of the font size.</summary>
     const float EdgeShare = .24f;
 
-    const int LeastRoom = 24, LongestNumber = 48;
+    const int MinRoom = 24, LongestNumber = 48;
 
     readonly TextLayout layout = new();
     string? text = "";
@@ -143,7 +143,7 @@ public sealed class Label : Graphic
     public void Write(ReadOnlySpan<char> letters)
     {
         if (Letters.SequenceEqual(letters)) return;
-        if (written.Length < letters.Length) written = new char[Math.Max(LeastRoom, letters.Length * 2)];
+        if (written.Length < letters.Length) written = new char[Math.Max(MinRoom, letters.Length * 2)];
         letters.CopyTo(written);
         (text, writtenLength) = (null, letters.Length);
         Reread();
@@ -173,7 +173,7 @@ public sealed class Label : Graphic
         Arrange();
         var area = Rect.Local;
         float top = area.Max.Y - (area.Size.Y - layout.Size.Y * scale) * ((int)Align / 3) / 2f;
-        var pen = new Vector2(area.At(new Vector2((int)Align % 3 / 2f, 0)).X, top - Scenery.Glyphs.LineOf(Font).Above * scale);
+        var pen = new Vector2(area.At(new Vector2((int)Align % 3 / 2f, 0)).X, top - Rendering.Glyphs.LineOf(Font).Above * scale);
         foreach (var line in layout.Lines)
         {
             pen = new Vector2(LeftOf(line, area), top - line.Above * scale);
@@ -190,14 +190,14 @@ public sealed class Label : Graphic
     float LeftOf(in TextLayout.Line line, in Area area) => area.Min.X + (area.Size.X - line.Width * scale) * ((int)Align % 3) / 2f;
 
     ReadOnlySpan<char> Letters => text is null ? written.AsSpan(0, writtenLength) : text;
-    Scenery Scenery => Object.Loop.Scenery;
+    Rendering Rendering => Object.Loop.Rendering;
     FontStyle Font => new(fontSize, weight, hasEvenDigits);
 
     protected internal override void Draw(DrawList list, Camera camera)
     {
         if (Letters.IsEmpty) return;
         Arrange();
-        if (!isShaped) layout.Shape(scale, edge.A > 0 ? EdgeShare : 0, Scenery.Glyphs);
+        if (!isShaped) layout.Shape(scale, edge.A > 0 ? EdgeShare : 0, Rendering.Glyphs);
         isShaped = true;
         if (edge.A > 0) Draw(list, isEdge: true);
         Draw(list, isEdge: false);
@@ -273,7 +273,7 @@ public sealed class Label : Graphic
         isShaped = false;
         // Only whole and half sizes, or glyphs would be rasterised again for each text length.
         scale = at >= 1 ? 1 : MathF.Max(1, MathF.Floor(fontSize * at * 2)) / 2 / fontSize;
-        return layout.Break(width, scale, wraps, Font, lineSpacing, Scenery.Glyphs);
+        return layout.Break(width, scale, wraps, Font, lineSpacing, Rendering.Glyphs);
     }
 
     void Read()
@@ -281,7 +281,7 @@ public sealed class Label : Graphic
         if (isReadCurrent) return;
         isReadCurrent = true;
         brokenFor = new Vector2(-1);
-        layout.Read(Letters, Font, hasMarkup, Scenery);
+        layout.Read(Letters, Font, hasMarkup, Rendering);
     }
 
     private protected override float Overhang => edge.A > 0 ? fontSize * EdgeShare / 2 : 0;

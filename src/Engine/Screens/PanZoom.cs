@@ -59,7 +59,7 @@ public class PanZoom : Component, IDragged, IWheeled
         if (fingers.Count != 2 || IsBlocked) return;
 
         Touch a = fingers[0], b = fingers[1];
-        Vector2 half = Drawing.Scenery.ViewSize / 2, stepA = a.Position - lastA, stepB = b.Position - lastB;
+        Vector2 half = Drawing.Rendering.ViewSize / 2, stepA = a.Position - lastA, stepB = b.Position - lastB;
         (lastA, lastB) = (a.Position, b.Position);
         if (isNew)
         {
@@ -75,7 +75,7 @@ public class PanZoom : Component, IDragged, IWheeled
     void ZoomBy(float change, Vector2 around)
     {
         float wanted = Zoom + change;
-        var focus = around - Drawing.Scenery.ViewSize / 2 - Position;
+        var focus = around - Drawing.Rendering.ViewSize / 2 - Position;
         Zoom = wanted;
         if (wanted >= Farthest && wanted <= Closest) Position -= change * focus / wanted;
     }

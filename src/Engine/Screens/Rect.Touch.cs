@@ -35,8 +35,8 @@ public sealed partial class Rect
             Fill();
             return;
         }
-        if (size != Scenery.ViewSize) Size = Scenery.ViewSize;
-        var home = new Vector3(Scenery.ViewSize * pivot, Object.Position.Z);
+        if (size != Rendering.ViewSize) Size = Rendering.ViewSize;
+        var home = new Vector3(Rendering.ViewSize * pivot, Object.Position.Z);
         if (Object.Position != home) Object.Position = home;
     }
 }

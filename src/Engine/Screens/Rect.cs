@@ -47,7 +47,7 @@ public sealed partial class Rect : Component
             foreach (var child in Object.ChildList) child.Rect?.ParentResized(before, Local);
             var turned = Vector3.Transform(new Vector3(shift, 0) * Object.Scale, Object.Rotation);
             Object.Position += turned;
-            SpoilReach();
+            InvalidateSubtreeBounds();
         }
     }
 
@@ -147,12 +147,12 @@ public sealed partial class Rect : Component
 
     void Resize(Vector2 value, bool isLaidOut = false)
     {
-        if (IsHome) value = Drawing.Scenery.ViewSize;
+        if (IsHome) value = Drawing.Rendering.ViewSize;
         var before = Local;
         size = value;
         var now = Local;
         for (int i = 0; i < Object.ChildList.Count; i++) Object.ChildList[i].Rect?.ParentResized(before, now);
-        SpoilReach();
+        InvalidateSubtreeBounds();
         if (!isLaidOut && IsArranging) WantLayout();
     }
 
@@ -168,13 +168,13 @@ public sealed partial class Rect : Component
     {
         base.Attach(owner);
         owner.Rect = this;
-        Parent?.SpoilReach();
+        Parent?.InvalidateSubtreeBounds();
     }
 
     internal void ObjectMoved()
     {
         if (IsHome) StayHome();
-        Parent?.SpoilReach();
+        Parent?.InvalidateSubtreeBounds();
     }
 
     /// <summary>The offsets from the anchors. They are kept on reparenting unless the element keeps its screen position.</summary>
@@ -183,19 +183,19 @@ public sealed partial class Rect : Component
     internal void ParentChanged((Vector2 Min, Vector2 Max)? edges)
     {
         if (edges is { } kept) Stretch(anchorMin, anchorMax, kept.Min, kept.Max);
-        Parent?.SpoilReach();
+        Parent?.InvalidateSubtreeBounds();
         if (IsArranging) WantLayout();
     }
 
     internal void ChildrenChanged()
     {
-        SpoilReach();
+        InvalidateSubtreeBounds();
         if (IsArranging) WantLayout();
     }
 
     protected override void Enabled()
     {
-        Parent?.SpoilReach();
+        Parent?.InvalidateSubtreeBounds();
         if (IsArranging) WantLayout();
         else Parent?.ChildWantsLayout(this);
     }
@@ -203,9 +203,9 @@ public sealed partial class Rect : Component
     protected override void Disabled()
     {
         // An inactive element is not notified of changes below it.
-        isReachCurrent = false;
+        areSubtreeBoundsCurrent = false;
         if (Object.Parent is { IsActive: true }) Parent?.ChildWantsLayout(this);
-        Parent?.SpoilReach();
+        Parent?.InvalidateSubtreeBounds();
     }
 
     public override string ToString() => Object is null ? "Rect" : $"Rect of {Object}";

@@ -47,7 +47,7 @@ public class TabGroup : Component
 {
     const float MarkerTime = .15f;
 
-    Glide glide;
+    SmoothDamp glide;
 
     /// <summary>By default all tabs below it.</summary>
     public List<Tab> Tabs { get; set; } = [];

@@ -75,7 +75,7 @@ public sealed class TemplateLibrary
     internal Picture? FindPicture(string name)
     {
         if (pictures.TryGetValue(name, out var picture)) return picture;
-        var source = draftPictures ?? Loop.Current.Scenery.Pictures;
+        var source = draftPictures ?? Loop.Current.Rendering.Pictures;
         foreach (string folder in PictureFolders)
             if (source.Has(folder + name)) return pictures[name] = source.Get(folder + name);
         return null;

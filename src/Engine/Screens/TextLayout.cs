@@ -23,7 +23,7 @@ sealed class TextLayout
     public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
     public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
 
-    public void Read(ReadOnlySpan<char> text, FontStyle font, bool hasMarks, Scenery scenery)
+    public void Read(ReadOnlySpan<char> text, FontStyle font, bool hasMarks, Rendering scenery)
     {
         Markup.Read(text, font, hasMarks, scenery.Pictures, letters);
         var glyphs = scenery.Glyphs;

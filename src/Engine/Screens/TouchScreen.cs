@@ -95,7 +95,7 @@ public sealed class TouchScreen
         Hovered = HasMouse ? FindHovered() : null;
     }
 
-    static float PixelsPerUnit => Loop.Current.Scenery.Screen is { } screen ? screen.ViewPixels.X / Scenery.ViewSize.X : 1;
+    static float PixelsPerUnit => Loop.Current.Rendering.Screen is { } screen ? screen.ViewPixels.X / Rendering.ViewSize.X : 1;
 
     SceneObject? FindHovered()
     {
@@ -229,7 +229,7 @@ public sealed class TouchScreen
     void CollectCanvases()
     {
         canvases.Clear();
-        foreach (var visual in Loop.Current.Scenery.Visuals)
+        foreach (var visual in Loop.Current.Rendering.Visuals)
             if (visual is Canvas canvas && canvas.Viewer is not null) canvases.Add(canvas);
         // Insertion sort is stable, which keeps the drawing order of equal canvases.
         for (int i = 1; i < canvases.Count; i++)

@@ -17,7 +17,7 @@ public sealed class SoundPlayer
     /// <summary>Voices reserved for loops, so that a crowded moment cannot take the music's voice.</summary>
     const int KeptForLoops = 4;
 
-    const float MostCrowded = 1.6f, CrowdStep = .1f;
+    const float MaxCrowd = 1.6f, CrowdStep = .1f;
 
     /// <summary>An effect that is not ready within this time is dropped instead of played late.</summary>
     const float Patience = .25f;
@@ -177,7 +177,7 @@ public sealed class SoundPlayer
         }
         if (newest is not null && !item.Loops && time.RealTotal - newest.StartedAt < item.Gap)
         {
-            newest.Crowd = MathF.Min(MostCrowded, newest.Crowd + CrowdStep);
+            newest.Crowd = MathF.Min(MaxCrowd, newest.Crowd + CrowdStep);
             return new Sound(newest);
         }
         if (count >= item.Most) oldest!.End();

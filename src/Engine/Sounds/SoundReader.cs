@@ -18,16 +18,16 @@ sealed class SoundReader
     /// <summary>A block with an error is logged and skipped.</summary>
     public void Read(IReadOnlyList<(string File, string Text)> files)
     {
-        var blocks = files.SelectMany(file => Split(Sheet.Read(file.File, file.Text))).ToList();
+        var blocks = files.SelectMany(file => Split(ContentRows.Read(file.File, file.Text))).ToList();
         foreach (string kind in Kinds)
             foreach (var block in blocks.Where(block => block[0].Words[0] == kind)) Try(block);
         foreach (var block in blocks.Where(block => !Kinds.Contains(block[0].Words[0])))
             Log.Error(block[0].Fault($"'{block[0].Words[0]}' isn't understood; a block begins with one of: {string.Join(' ', Kinds)}").Message);
     }
 
-    static IEnumerable<List<SheetRow>> Split(List<SheetRow> rows)
+    static IEnumerable<List<ContentRow>> Split(List<ContentRow> rows)
     {
-        List<SheetRow>? block = null;
+        List<ContentRow>? block = null;
         foreach (var row in rows)
         {
             if (!row.IsIndented || block is null)
@@ -40,7 +40,7 @@ sealed class SoundReader
         if (block is not null) yield return block;
     }
 
-    void Try(List<SheetRow> block)
+    void Try(List<ContentRow> block)
     {
         try
         {
@@ -59,25 +59,25 @@ sealed class SoundReader
         }
     }
 
-    void Add(SoundItem item, SheetRow row)
+    void Add(SoundItem item, ContentRow row)
     {
         if (!items.TryAdd(item.Id, item)) throw row.Fault($"there is another sound '{item.Id}'");
     }
 
-    void ReadLine(string name, List<SheetRow> block)
+    void ReadLine(string name, List<ContentRow> block)
     {
         if (!lines.TryAdd(name, [.. block.SelectMany(row => row.Words).Skip(2)])) throw block[0].Fault($"there is another line '{name}'");
     }
 
     /// <summary>"vox_ouch vox_pain_01..03 vox_fall": the later ids are aliases of the first.</summary>
-    void Lend(SheetRow row)
+    void Lend(ContentRow row)
     {
         var model = ItemOf(row.Words[0], row);
         foreach (string id in row.Words.Skip(1).SelectMany(word => Count(word, row)))
             Add(model with { Id = id, Takes = [.. model.Takes.Select(take => take with { Id = id })] }, row);
     }
 
-    static IEnumerable<string> Count(string word, SheetRow row)
+    static IEnumerable<string> Count(string word, ContentRow row)
     {
         if (word.Split("..") is not [var first, var last]) return [word];
         string stem = first[..Math.Max(0, first.Length - last.Length)];
@@ -85,7 +85,7 @@ sealed class SoundReader
         return Enumerable.Range(from, Math.Max(0, to - from + 1)).Select(number => stem + $"{number}".PadLeft(last.Length, '0'));
     }
 
-    void ReadInstrument(string name, List<SheetRow> block)
+    void ReadInstrument(string name, List<ContentRow> block)
     {
         var instrument = new Instrument(name);
         foreach (var row in block.Skip(1))
@@ -97,7 +97,7 @@ sealed class SoundReader
         if (!instruments.TryAdd(name, instrument)) throw block[0].Fault($"there is another instrument '{name}'");
     }
 
-    SoundItem ReadItem(string name, List<SheetRow> block)
+    SoundItem ReadItem(string name, List<ContentRow> block)
     {
         var item = new SoundItem { Id = name };
         var score = block[0].Words[0] == "music" ? new Score(Find, lines) : null;
@@ -117,7 +117,7 @@ sealed class SoundReader
                 own.Layers.Add(Layer.Read(row));
                 continue;
             }
-            if (first == 0 && SheetRow.TryNumber(row.Words[0], out float at))
+            if (first == 0 && ContentRow.TryNumber(row.Words[0], out float at))
             {
                 notes.Add(ReadNote(row, at, 1));
                 continue;
@@ -172,15 +172,15 @@ sealed class SoundReader
         return item with { Takes = [.. others.Select(take => item with { Recipe = take.Recipe })] };
     }
 
-    SoundItem ItemOf(string id, SheetRow row) => items.GetValueOrDefault(id) ?? throw row.Fault($"there is no sound '{id}' above");
+    SoundItem ItemOf(string id, ContentRow row) => items.GetValueOrDefault(id) ?? throw row.Fault($"there is no sound '{id}' above");
 
     /// <summary>"0.1 bell a5 .3 .8": time, instrument, pitch, length, strength.</summary>
-    Note ReadNote(SheetRow row, float at, int first) => new(
+    Note ReadNote(ContentRow row, float at, int first) => new(
         at, Find(row.Word(first, "an instrument"), row), Pitch.Read(row.Word(first + 1, "a pitch"), row),
         row.Words.Length > first + 2 ? row.Number(first + 2, "a length") : .2f, row.Words.Length > first + 3 ? row.Number(first + 3, "a strength") : 1);
 
     /// <summary>"some 12 0 2.5 bird d6,f#6,a6 .1": how many, from when to when, and then like a note with several pitches.</summary>
-    IEnumerable<Note> Scatter(SheetRow row)
+    IEnumerable<Note> Scatter(ContentRow row)
     {
         int count = (int)row.Number(1, "how many");
         float from = row.Number(2, "the time of the first"), to = row.Number(3, "the time of the last");
@@ -194,6 +194,6 @@ sealed class SoundReader
         }
     }
 
-    Instrument Find(string name, SheetRow row) =>
+    Instrument Find(string name, ContentRow row) =>
         instruments.GetValueOrDefault(name) ?? throw row.Fault($"there is no instrument '{name}'; there are {string.Join(' ', instruments.Keys)}");
 }

@@ -1,6 +1,6 @@
 namespace Thornvale.Engine.Space;
 
-/// <summary>A set of named layers. Bodies lie on one, triggers and rays look for several.</summary>
+/// <summary>A set of named layers. Colliders lie on one, triggers and rays look for several.</summary>
 public readonly record struct Layers(uint Bits)
 {
     static readonly List<string> Names = [];

@@ -17,7 +17,7 @@ static class TimelineReader
         List<TrackRows> tracks = [];
         List<Signal> signals = [];
         float length = 0;
-        foreach (var row in Sheet.Read(file, content.ReadText(file)))
+        foreach (var row in ContentRows.Read(file, content.ReadText(file)))
         {
             if (row.IsIndented)
             {
@@ -46,14 +46,14 @@ static class TimelineReader
         return new Timeline(name, length) { Tracks = tracks, Signals = signals };
     }
 
-    static TimelineTrack MakeTrack(SheetRow row)
+    static TimelineTrack MakeTrack(ContentRow row)
     {
         string kind = row.Word(1, "the kind of track");
         var type = Members.FindClass(kind, typeof(TimelineTrack)) ?? throw row.Fault($"there is no kind of track '{kind}'");
         return (TimelineTrack)Activator.CreateInstance(type)!;
     }
 
-    static (TimelineClip Clip, float Start, float Length) ReadClip(SheetRow row, TimelineTrack track)
+    static (TimelineClip Clip, float Start, float Length) ReadClip(ContentRow row, TimelineTrack track)
     {
         var clip = track.CreateClip();
         for (int i = 2; i < row.Words.Length; i += 2)
@@ -70,7 +70,7 @@ static class TimelineReader
         return (clip, row.Number(0, "the start"), row.Number(1, "the length"));
     }
 
-    static object ReadValue(SheetRow row, MemberInfo member, string text)
+    static object ReadValue(ContentRow row, MemberInfo member, string text)
     {
         var type = Members.TypeOf(member);
         try
@@ -85,7 +85,7 @@ static class TimelineReader
     }
 
     /// <summary>"0,0;.4,.9;1,1": times and values.</summary>
-    static Curve ReadCurve(SheetRow row, string text)
+    static Curve ReadCurve(ContentRow row, string text)
     {
         var keys = text.Split(';').Select(key => key.Split(',')).ToArray();
         if (keys.Any(static key => key.Length != 2)) throw new FormatException("times and values like 0,0;1,1");

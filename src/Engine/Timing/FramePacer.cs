@@ -4,7 +4,7 @@ namespace Thornvale.Engine.Timing;
 public sealed class FramePacer
 {
     /// <summary>A slow computer runs in slow motion instead of falling ever further behind.</summary>
-    const int MostAtOnce = 6;
+    const int MaxAtOnce = 6;
 
     double owed;
 
@@ -17,12 +17,12 @@ public sealed class FramePacer
         owed += elapsed * rate;
         // Rounding gives one frame per refresh on a monitor of nearly the same rate; truncating would alternate between none and two.
         int frames = (int)Math.Round(owed);
-        if (frames <= MostAtOnce)
+        if (frames <= MaxAtOnce)
         {
             owed -= frames;
             return frames;
         }
         owed = 0;
-        return MostAtOnce;
+        return MaxAtOnce;
     }
 }

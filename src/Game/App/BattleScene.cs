@@ -60,14 +60,14 @@ public static class BattleScene
         var mainCamera = new SceneObject("Main Camera", pivot) { Position = new Vector3(0, 0, -follower.zDepth) };
         var main = mainCamera.Add<Camera>();
         main.FieldOfView = CameraManager.FieldOfView;
-        main.Sees = Scenery.WorldLayer;
+        main.Sees = Rendering.WorldLayer;
         mainCamera.Add<CamVibrator>();
         mainCamera.Add<BattleViewShifter>();
 
         var manager = new SceneObject("Cameras", scene).Add<CameraManager>();
         manager.originMainCam = main;
         manager.fxCam = new SceneObject("Effects Camera", mainCamera).Add<Camera>();
-        (manager.fxCam.Sees, manager.fxCam.Host) = (Scenery.EffectLayer, main);
+        (manager.fxCam.Sees, manager.fxCam.Host) = (Rendering.EffectLayer, main);
         manager.uiCam = Canvas.MakeCamera("Interface Camera", scene);
         manager.objectFollower = new SceneObject("Second follow point", scene).Add<CamObjectFollower>();
         manager.objectFollower.target = pivot;

@@ -6,7 +6,7 @@ namespace Thornvale.Game.Common;
 public static partial class Utils
 {
     const int IncrementalSteps = 5;
-    const long LeastGrowthToCleanUp = 12 << 20, LeastGrowthToCleanUpInBackground = 8 << 20;
+    const long MinGrowthToCleanUp = 12 << 20, MinGrowthToCleanUpInBackground = 8 << 20;
 
     static long heapAfterCleanUp, committedAfterCleanUp;
     static readonly Stopwatch stopwatch = new();
@@ -38,7 +38,7 @@ public static partial class Utils
     /// </summary>
     public static void CleanUpMemory()
     {
-        if (GC.GetGCMemoryInfo().TotalCommittedBytes - committedAfterCleanUp < LeastGrowthToCleanUp) return;
+        if (GC.GetGCMemoryInfo().TotalCommittedBytes - committedAfterCleanUp < MinGrowthToCleanUp) return;
         // Also returns the freed memory to the system.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         committedAfterCleanUp = GC.GetGCMemoryInfo().TotalCommittedBytes;
@@ -52,7 +52,7 @@ public static partial class Utils
     public static void CleanUpMemoryInBackground()
     {
         long heap = GC.GetTotalMemory(forceFullCollection: false);
-        bool hasGrown = heap - heapAfterCleanUp >= LeastGrowthToCleanUpInBackground;
+        bool hasGrown = heap - heapAfterCleanUp >= MinGrowthToCleanUpInBackground;
         if (hasGrown) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         // The result of a collection under way shows at a later call.
         if (hasGrown || heap < heapAfterCleanUp) heapAfterCleanUp = heap;

@@ -49,7 +49,7 @@ public static partial class Utils
     }
 
     /// <param name="direction">Its length is the length of the ray.</param>
-    public static bool IsRayBlocked(Vector3 center, Vector3 direction, Layers layerMask) => Rays.Cast(center, direction, layerMask, out _);
+    public static bool IsRayBlocked(Vector3 center, Vector3 direction, Layers layerMask) => Raycast.Nearest(center, direction, layerMask, out _);
 
     /// <summary>Picks uniformly, with the rules' random source.</summary>
     public static T RandomPick<T>(IReadOnlyList<T> list) => Dice.Rules.Pick(list);

@@ -66,7 +66,7 @@ public sealed class TutorialDialogueUI : Component
         float down = area.Min.Y - Clearance - SpeakerOverhang - Box.Max.Y, up = area.Max.Y + Clearance - Box.Min.Y;
         if (down >= 0 || up <= 0) return;
 
-        bool fitsBelow = Box.Min.Y + down >= 0, fitsAbove = Box.Max.Y + SpeakerOverhang + up <= Scenery.ViewSize.Y;
+        bool fitsBelow = Box.Min.Y + down >= 0, fitsAbove = Box.Max.Y + SpeakerOverhang + up <= Rendering.ViewSize.Y;
         if (fitsBelow || fitsAbove) rtBox.AnchoredPosition += new Vector2(0, fitsBelow && (!fitsAbove || -down < up) ? down : up);
     }
 

@@ -23,7 +23,7 @@ public sealed class TutorialElement : Component
 
     /// <summary>Its control is enabled and within the view.</summary>
     public bool CanBeClicked => bindedRoot is { Rect: { } rect } && (bindedRoot.Get<Button>() ?? (Component?)bindedRoot.Get<Tab>()) is { IsRunning: true }
-        && new Area(Vector2.Zero, Scenery.ViewSize).Contains(rect.InWorld.Center);
+        && new Area(Vector2.Zero, Rendering.ViewSize).Contains(rect.InWorld.Center);
 
     /// <summary>Gives a cell this marker in place of its earlier ones, or none.</summary>
     /// <param name="control">The button within the cell.</param>

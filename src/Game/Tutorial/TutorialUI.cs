@@ -87,7 +87,7 @@ public sealed class TutorialUI : Component
     {
         var sideways = target.Min.X > ArrowRoom ? eTutorialPointerDirection.RIGHT : eTutorialPointerDirection.LEFT;
         // The side buttons stand in columns, where an arrow from above or below would lie on a neighbour.
-        bool isAtSide = target.Max.X < SideColumn || target.Min.X > Scenery.ViewSize.X - SideColumn;
+        bool isAtSide = target.Max.X < SideColumn || target.Min.X > Rendering.ViewSize.X - SideColumn;
         if (isAtSide && target.Min.Y > BottomControls && HasRoom(target.Center.Y, target.Center.Y)) return sideways;
         bool fitsAbove = HasRoom(target.Max.Y, target.Max.Y + ArrowRoom), fitsBelow = HasRoom(target.Min.Y - ArrowRoom, target.Min.Y);
         if (fitsBelow && (prefersBelow || !fitsAbove)) return eTutorialPointerDirection.UP;
@@ -95,5 +95,5 @@ public sealed class TutorialUI : Component
     }
 
     bool HasRoom(float bottom, float top) =>
-        bottom >= 0 && top <= Scenery.ViewSize.Y && (Dialogue.IsDone || top < Dialogue.Box.Min.Y || bottom > Dialogue.Box.Max.Y);
+        bottom >= 0 && top <= Rendering.ViewSize.Y && (Dialogue.IsDone || top < Dialogue.Box.Min.Y || bottom > Dialogue.Box.Max.Y);
 }

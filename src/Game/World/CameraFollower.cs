@@ -11,7 +11,7 @@ namespace Thornvale.Game.World;
 public sealed class CameraFollower : Component
 {
     readonly List<SceneObject> listTarget = [];
-    Glide glideX, glideY, glideZ;
+    SmoothDamp glideX, glideY, glideZ;
     float _originSmooth;
     bool _isFollow = true, _isClamp;
     Vector2 _minClampPos, _maxClampPos;
@@ -95,7 +95,7 @@ public sealed class CameraFollower : Component
             float half = MathF.Abs(WorldX(side) - WorldX(.5f));
             Object.WorldPosition = Object.WorldPosition with { X = side == 0 ? edge + half : edge - half };
 
-            float WorldX(float share) => camera.FromView(new Vector2(share, seen.Y) * Scenery.ViewSize, seen.Z).X;
+            float WorldX(float share) => camera.FromView(new Vector2(share, seen.Y) * Rendering.ViewSize, seen.Z).X;
         }
     }
 
@@ -162,7 +162,7 @@ public sealed class CameraFollower : Component
 /// <summary>A second follow point that trails one object; guardians appear at it.</summary>
 public sealed class CamObjectFollower : Component
 {
-    Glide glide;
+    SmoothDamp glide;
     Vector3 _prevTargetPosDiff;
 
     // Set when the scene is built.

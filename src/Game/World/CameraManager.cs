@@ -156,8 +156,8 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     /// <param name="side">-1 to the left, 1 to the right.</param>
     public static float EdgeOfView(Vector3 from, int side)
     {
-        const int mostSteps = 200;
-        for (int i = 0; i < mostSteps && (MainCam.ToViewport(from).X - .5f) * side < .5f; i++) from.X += side;
+        const int maxSteps = 200;
+        for (int i = 0; i < maxSteps && (MainCam.ToViewport(from).X - .5f) * side < .5f; i++) from.X += side;
         return from.X;
     }
 

@@ -14,7 +14,7 @@ public static class ExtensionClass
     public static bool CustomMove(this SceneObject tr, Vector3 velocity)
     {
         var step = velocity * Time.Delta;
-        if (tr.Get<Body>() is not { IsEnabled: true } || IsFree(tr, step))
+        if (tr.Get<Collider>() is not { IsEnabled: true } || IsFree(tr, step))
         {
             tr.Position += step;
             return true;

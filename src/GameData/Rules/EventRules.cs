@@ -5,7 +5,7 @@ namespace Thornvale.GameData.Rules;
 /// <summary>Seasons, passes and contests.</summary>
 static class EventRules
 {
-    const int BoardCells = 61, MostPassExperience = 99999;
+    const int BoardCells = 61, MaxPassExperience = 99999;
 
     public static void Check(SpecTables data, Faults faults)
     {
@@ -53,8 +53,8 @@ static class EventRules
             faults.Unless(data.SpecBox.Rows(static entry => entry.group_id, season.gift_box_group_id).Count > 0, season,
                 season.gift_box_group_id, "a box with contents");
         }
-        if (data.SpecSeasonPassLevel.All.Sum(level => level.exp) > MostPassExperience)
-            faults.Add($"SpecSeasonPassLevel.json, exp: a master pass brings {MostPassExperience} in all");
+        if (data.SpecSeasonPassLevel.All.Sum(level => level.exp) > MaxPassExperience)
+            faults.Add($"SpecSeasonPassLevel.json, exp: a master pass brings {MaxPassExperience} in all");
         foreach (var dream in data.SpecDreamInfo.All)
         {
             faults.Unless(dream.season_number >= 1, dream, dream.season_number, "0 wipes the season");

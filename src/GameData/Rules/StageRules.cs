@@ -5,7 +5,7 @@ namespace Thornvale.GameData.Rules;
 /// <summary>Battles: their waves, monsters, rewards and limits.</summary>
 static class StageRules
 {
-    const int PanMonster = 3011, MostDreamBosses = 4;
+    const int PanMonster = 3011, MaxDreamBosses = 4;
 
     static readonly eStageType[] fromZero = [eStageType.DUNGEON_SCENARIO];
 
@@ -66,7 +66,7 @@ static class StageRules
         foreach (var wave in waves.Where(wave => wave.Any(spawn => spawn.IsBoss)))
         {
             int bosses = wave.Sum(spawn => spawn.monster_count);
-            faults.Unless(wave.All(spawn => spawn.IsBoss) && bosses <= (IsDream(stage) ? MostDreamBosses : 1), stage, stage.spawn_group_id,
+            faults.Unless(wave.All(spawn => spawn.IsBoss) && bosses <= (IsDream(stage) ? MaxDreamBosses : 1), stage, stage.spawn_group_id,
                 $"one boss alone in wave {wave.Key}");
         }
 

@@ -17,13 +17,13 @@ sealed class ChatConnection(WebSocket socket, int uid, ChatKeys keys, bool isSig
     const int LongestPacket = 8 * 1024;
 
     /// <summary>A client that falls this many packets behind is dropped; it catches up from the history.</summary>
-    const int MostUnsent = 256;
+    const int MaxUnsent = 256;
 
     const string Open = "0", Close = "1", Ping = "2", Pong = "3", Connect = "40", Disconnect = "41", Event = "42", ConnectError = "44";
 
     static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(20), pingTimeout = TimeSpan.FromSeconds(20);
 
-    readonly Channel<string> outbox = Channel.CreateBounded<string>(MostUnsent);
+    readonly Channel<string> outbox = Channel.CreateBounded<string>(MaxUnsent);
     readonly string id = Guid.NewGuid().ToString("N"), key = RandomNumberGenerator.GetHexString(32);
     bool hasJoined;
 

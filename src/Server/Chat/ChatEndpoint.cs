@@ -18,7 +18,7 @@ sealed class ChatEndpoint(ServerSettings settings, ChatKeys keys, ChatRooms room
     const int TeamMessage = 3, LongestText = 200, LongestParam = 512;
 
     /// <summary>A client sends six lines in each of its own seconds, and two of those can overlap one of ours.</summary>
-    const int MostLinesPerSecond = 12, MostEventsPerSecond = 60;
+    const int MaxLinesPerSecond = 12, MaxEventsPerSecond = 60;
 
     /// <summary>By user. Accessed inside transactions only.</summary>
     readonly Dictionary<int, (int Events, int Lines)> counts = [];
@@ -83,7 +83,7 @@ sealed class ChatEndpoint(ServerSettings settings, ChatKeys keys, ChatRooms room
         countedSecond = calendar.Seconds;
         var (events, lines) = counts.GetValueOrDefault(uid);
         counts[uid] = (++events, isLine ? ++lines : lines);
-        return events <= MostEventsPerSecond && lines <= MostLinesPerSecond;
+        return events <= MaxEventsPerSecond && lines <= MaxLinesPerSecond;
     }
 
     bool Answer(ChatConnection connection, string name, Request request)

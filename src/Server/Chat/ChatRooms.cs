@@ -10,7 +10,7 @@ namespace Thornvale.Server.Chat;
 /// </summary>
 sealed class ChatRooms(Database database, GuildRepository guilds, Calendar calendar)
 {
-    const int PageSize = 30, KeptLines = 1000, MostConnectionsPerUser = 4;
+    const int PageSize = 30, KeptLines = 1000, MaxConnectionsPerUser = 4;
     const int LineType = 3, KickType = 5, JoinRequestType = 6, CustomType = 99;
     const string NewMaster = "1";
 
@@ -28,7 +28,7 @@ sealed class ChatRooms(Database database, GuildRepository guilds, Calendar calen
         lock (connections)
         {
             connections.Add(connection);
-            foreach (var old in connections.FindAll(other => other.Uid == connection.Uid).SkipLast(MostConnectionsPerUser)) old.Drop();
+            foreach (var old in connections.FindAll(other => other.Uid == connection.Uid).SkipLast(MaxConnectionsPerUser)) old.Drop();
         }
     }
 

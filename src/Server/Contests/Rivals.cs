@@ -6,7 +6,7 @@ namespace Thornvale.Server.Contests;
 /// <summary>Selects the entries of a player's rankings: other real players, and bots that started at the same time.</summary>
 sealed class Rivals(Database database, Accounts accounts, PublicProfiles profiles, Appearances appearances, Calendar calendar)
 {
-    const int Bots = 99, MostPlayers = 100;
+    const int Bots = 99, MaxPlayers = 100;
 
     /// <summary>The minimum median stage of the bots, so that they differ even for a beginner.</summary>
     const int LowestMiddle = 5;
@@ -26,8 +26,8 @@ sealed class Rivals(Database database, Accounts accounts, PublicProfiles profile
         var players = database.List<int>(
             """
             SELECT uid FROM portraits JOIN accounts USING (uid)
-            WHERE gone IS NULL AND uid <> @uid AND stage > 0 ORDER BY stage DESC LIMIT @MostPlayers
-            """, new { uid, MostPlayers });
+            WHERE gone IS NULL AND uid <> @uid AND stage > 0 ORDER BY stage DESC LIMIT @MaxPlayers
+            """, new { uid, MaxPlayers });
         var now = calendar.Now;
         var all = players.Append(uid).Select(appearances.Of).Concat(BotsOf(uid, now).Select(bot => appearances.Of(bot, now)));
         return new Ranking(all.Select(appearance => (appearance, appearance.Stage)), uid);

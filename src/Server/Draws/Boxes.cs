@@ -9,7 +9,7 @@ namespace Thornvale.Server.Draws;
 sealed class Boxes(Content content, Wallet wallet, WeightedRandom random)
 {
     /// <summary>More than can accumulate in years of absence.</summary>
-    const int MostGifts = 10_000;
+    const int MaxGifts = 10_000;
 
     public IEnumerable<SpecBox> Draw(int group, int times)
     {
@@ -23,7 +23,7 @@ sealed class Boxes(Content content, Wallet wallet, WeightedRandom random)
     public List<SummonBoxItem> OpenDispatchGifts(int uid, int level, int count)
     {
         var row = content.Tables.SpecDispatchLevel.Require(level);
-        if (count is < 1 or > MostGifts) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (count is < 1 or > MaxGifts) throw new Refusal(GameErrorCodes.InvalidSituation);
         return Open(uid, row.gift_box_group_id, count * row.gift_box_count);
     }
 

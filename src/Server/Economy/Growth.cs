@@ -10,7 +10,7 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
     const int Traits = 1, Mastery = 2;
 
     /// <summary>Well above the capacity of the meditation board.</summary>
-    const int MostBlocks = 10_000;
+    const int MaxBlocks = 10_000;
 
     sealed record SavedTimer(int Id, string? GroupKey, long Duration);
 
@@ -51,7 +51,7 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
     public void PayMeditationBlocks(int uid, int count)
     {
         var block = content.Tables.SpecMeditationObject.All.FirstOrDefault(row => Wallet.Keeps(row.reward_item_1_id));
-        if (block is null || count is < 1 or > MostBlocks) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (block is null || count is < 1 or > MaxBlocks) throw new Refusal(GameErrorCodes.InvalidSituation);
         wallet.Add(uid, block.reward_item_1_id, (long)block.reward_1_count * count);
     }
 

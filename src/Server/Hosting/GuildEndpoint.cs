@@ -7,7 +7,7 @@ namespace Thornvale.Server.Hosting;
 /// <summary>The guild service. Callers can only act on the guild that they belong to.</summary>
 sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildCoins coins, GuildSimulation simulation) : GuildService.GuildServiceBase
 {
-    const int MostListed = 100;
+    const int MaxListed = 100;
 
     /// <summary>Charges the price here, because a client that is killed now never sends <see cref="GameEndpoint.GuildCreated"/>.</summary>
     public override Task<GuildCreateResponse> CreateGuild(GuildCreateRequest request, ServerCallContext context)
@@ -25,7 +25,7 @@ sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildCoins 
             GuildListOptions.RandomJoinableWithoutApply => true,
             _ => throw new Refusal(GuildErrorCode.ReadUnknownListOption),
         };
-        var joinable = guilds.Joinable(request.HasValue ? request.Value : int.MaxValue, isAtOnce, Math.Clamp(request.Count, 1, MostListed));
+        var joinable = guilds.Joinable(request.HasValue ? request.Value : int.MaxValue, isAtOnce, Math.Clamp(request.Count, 1, MaxListed));
         return Answer(new GuildListResponse { Guilds = { joinable } });
     }
 

@@ -20,9 +20,9 @@ public sealed class ProjectileTests : SkillTest
     [InlineData(Lobbed, 9, new[] { 6f }, .76)]
     [InlineData(Piercing, 9, new[] { 2f, 5, 7, 10 }, 1.26)]
     [InlineData(Piercing, 1, new[] { 2f, 5, 10 }, 1.26)]
-    public void A_shot_strikes_whom_it_touches_or_where_it_lands(int manner, int mostTouched, float[] places, double seconds)
+    public void A_shot_strikes_whom_it_touches_or_where_it_lands(int manner, int maxTouched, float[] places, double seconds)
     {
-        Shoot(manner, PlaceDummies((2, 0), (5, 0), (7, 0))[1], mostTouched: mostTouched);
+        Shoot(manner, PlaceDummies((2, 0), (5, 0), (7, 0))[1], maxTouched: maxTouched);
         Run(2);
         Assert.Equal(places, strikes.Select(static strike => MathF.Round(strike.Point.X)));
         Assert.Equal(seconds, strikes[^1].Time, tolerance: .05);
@@ -69,11 +69,11 @@ public sealed class ProjectileTests : SkillTest
         Assert.Equal([-10, 0], strikes.Select(static strike => (int)MathF.Round(strike.Point.Z)));
     }
 
-    SceneObject Shoot(int manner, UnitBase target, Vector3? direction = null, float? turn = null, int mostTouched = 1)
+    SceneObject Shoot(int manner, UnitBase target, Vector3? direction = null, float? turn = null, int maxTouched = 1)
     {
         Time.Scale = 1;
         double start = Time.Total;
-        var row = new SpecSkill { id = Bolt, range = 900, projectile_id = manner, aoe_target_count = mostTouched };
+        var row = new SpecSkill { id = Bolt, range = 900, projectile_id = manner, aoe_target_count = maxTouched };
         var skill = new SceneObject("Skill", Hero.Object).Add<SkillProjectile>();
         skill.Init(Hero, eSkillSlotType.NORMAL_ATTACK, row, null);
         skill.OnAreaLaid.Add(area => strikes.Add((Time.Total - start, area.Point)));

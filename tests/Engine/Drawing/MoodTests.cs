@@ -16,7 +16,7 @@ public sealed class MoodTests : LoopTest
     [Fact]
     public void Lamps_burn_on_though_they_share_a_paint_with_what_grows_dark()
     {
-        string[] lines = new Mood(JsonDocument.Parse(Night).RootElement).Paint(Drawing).Split("<g ");
+        string[] lines = new Recolouring(JsonDocument.Parse(Night).RootElement).Paint(Drawing).Split("<g ");
         Assert.Contains("fill=\"#fff0c0\" stroke=\"url(#brasslit)\"", lines[1]);
         Assert.Contains("fill=\"#c00000\" stroke=\"url(#brass)\"", lines[2]);
         Assert.Contains("stop-color=\"#ffe0a0\" stop-opacity=\"0.8\"", lines[0]);
@@ -26,8 +26,8 @@ public sealed class MoodTests : LoopTest
     [Fact]
     public void Every_region_has_an_evening_with_the_sizes_of_the_day()
     {
-        var pictures = Loop.Scenery.Pictures;
-        var evenings = Mood.ListDrawings(Loop.Content).ToList();
+        var pictures = Loop.Rendering.Pictures;
+        var evenings = Recolouring.ListDrawings(Loop.Content).ToList();
         Assert.All(["forest", "coast", "desert", "snow", "swamp", "volcano"],
             region => Assert.Contains($"art/places/{region}~evening/sky.svg", evenings));
         Assert.Equal(pictures.Get("places/coast/sky").Size, pictures.Get("places/coast~evening/sky").Size);
@@ -40,6 +40,6 @@ public sealed class MoodTests : LoopTest
         var (first, later) = (Loop.Figures.Get("monsters/mole"), Loop.Figures.Get("monsters~2/mole"));
         Assert.NotEmpty(first.Motions);
         Assert.Equal(first.Motions.Select(static motion => motion.Name), later.Motions.Select(static motion => motion.Name));
-        Assert.True(Loop.Scenery.Pictures.Has("figures/monsters~2/mole#head"));
+        Assert.True(Loop.Rendering.Pictures.Has("figures/monsters~2/mole#head"));
     }
 }

@@ -2,14 +2,14 @@ namespace Thornvale.Engine.Tests.Drawing;
 
 public sealed class PictureTests : LoopTest
 {
-    static readonly Vector2 ViewSize = Scenery.ViewSize;
+    static readonly Vector2 ViewSize = Rendering.ViewSize;
 
     readonly DrawList list = new() { Projection = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, ViewSize.X, 0, ViewSize.Y, -1, 1) };
 
     [Fact]
     public void Pictures_know_their_size_pivot_and_borders_without_a_window()
     {
-        var pictures = Loop.Scenery.Pictures;
+        var pictures = Loop.Rendering.Pictures;
         var button = pictures.Get("interface/pieces/button_gold");
         Assert.Equal((new Vector2(128, 104), new Borders(40, 44, 40, 48)), (button.Size, button.Slice));
 
@@ -24,8 +24,8 @@ public sealed class PictureTests : LoopTest
     public void A_missing_picture_is_reported_once_and_replaced()
     {
         ExpectError("nowhere.svg");
-        Assert.False(Loop.Scenery.Pictures.Has("interface/nowhere"));
-        Assert.Same(Loop.Scenery.Pictures.Get("interface/nowhere"), Loop.Scenery.Pictures.Get("interface/nowhere"));
+        Assert.False(Loop.Rendering.Pictures.Has("interface/nowhere"));
+        Assert.Same(Loop.Rendering.Pictures.Get("interface/nowhere"), Loop.Rendering.Pictures.Get("interface/nowhere"));
     }
 
     [Theory]

@@ -7,9 +7,9 @@ public sealed class EffectFileTests : LoopTest
     public void Every_file_makes_an_effect_from_pictures_that_exist()
     {
         var files = ContentFolder.Default.List("effects", ".effect");
-        var kin = Sheet.Read("effects/kin.txt", ContentFolder.Default.ReadText("effects/kin.txt"));
+        var kin = ContentRows.Read("effects/kin.txt", ContentFolder.Default.ReadText("effects/kin.txt"));
         Assert.NotEmpty(files);
-        Loop.Scenery.Screen = new Counter();
+        Loop.Rendering.Screen = new Counter();
         New("eye").Add<Camera>();
         foreach (string file in files) Loop.Effects.Make(file["effects/".Length..^".effect".Length]);
         foreach (var row in kin) Loop.Effects.Make(row.Words[0]);

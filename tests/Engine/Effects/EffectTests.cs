@@ -16,7 +16,7 @@ public sealed class EffectTests : LoopTest, IDisposable
             File.WriteAllText($"{folder}/art/effects/{picture}.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 10 10"/>""");
         Write("tones", "plain #FFF #CCC #888\nfire #FFF #FA0 #A30", "txt");
         loop = new Loop(new LoopSettings { Content = new ContentFolder(folder) });
-        loop.Scenery.Screen = screen;
+        loop.Rendering.Screen = screen;
         var eye = new SceneObject("eye") { Position = new Vector3(0, 0, -20) };
         eye.Add<Camera>().FieldOfView = 50;
     }
@@ -191,7 +191,7 @@ public sealed class EffectTests : LoopTest, IDisposable
 sealed class Counter : IScreen
 {
     public int Quads { get; private set; }
-    public Vector2 ViewPixels => Scenery.ViewSize;
+    public Vector2 ViewPixels => Rendering.ViewSize;
 
     public bool TryShow(IReadOnlyList<Camera> cameras)
     {

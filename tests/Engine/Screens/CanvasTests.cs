@@ -5,9 +5,9 @@ public sealed class CanvasTests : ScreenTest, IScreen
     readonly List<(Camera Camera, int Quads)> seen = [];
     byte[] alphas = [];
 
-    public CanvasTests() => Loop.Scenery.Screen = this;
+    public CanvasTests() => Loop.Rendering.Screen = this;
 
-    Vector2 IScreen.ViewPixels => Scenery.ViewSize;
+    Vector2 IScreen.ViewPixels => Rendering.ViewSize;
 
     bool IScreen.TryShow(IReadOnlyList<Camera> cameras)
     {

@@ -9,7 +9,7 @@ public sealed class ManyCellsTests : ScreenTest, IScreen
 
     public ManyCellsTests()
     {
-        Loop.Scenery.Screen = this;
+        Loop.Rendering.Screen = this;
         var view = Add(40, 100, 640, 900);
         var content = Add(0, 0, 640, 900, view);
         content.Pivot = new Vector2(.5f, 1);
@@ -31,7 +31,7 @@ public sealed class ManyCellsTests : ScreenTest, IScreen
         Loop.Run(.1f);
     }
 
-    Vector2 IScreen.ViewPixels => Scenery.ViewSize;
+    Vector2 IScreen.ViewPixels => Rendering.ViewSize;
 
     public int Quads { get; private set; }
 

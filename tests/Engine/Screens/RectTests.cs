@@ -44,7 +44,7 @@ public sealed class RectTests : ScreenTest
         var popup = Canvas.Make("Popup").Object;
         popup.Position = Vector3.Zero;
         popup.Rect!.Fill();
-        Assert.Equal(new Area(Vector2.Zero, Scenery.ViewSize), popup.Rect!.InWorld);
+        Assert.Equal(new Area(Vector2.Zero, Rendering.ViewSize), popup.Rect!.InWorld);
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed class RectTests : ScreenTest
     {
         var row = New("row").Add<Rect>();
         row.Stretch(new Vector2(0, 1), Vector2.One, new Vector2(10, -60), new Vector2(-10, -20));
-        row.Object.SetParent(Add(0, 0, 500, 300).Object, keepsWorldPlace: false);
+        row.Object.SetParent(Add(0, 0, 500, 300).Object, keepsWorldTransform: false);
         Assert.Equal(new Area(new Vector2(10, 240), new Vector2(490, 280)), row.InWorld);
     }
 

@@ -9,7 +9,7 @@ public sealed class SpaceTests : LoopTest
     sealed class Counter : Component
     {
         public int Hits;
-        protected override void TriggerEntered(Body other) => Hits++;
+        protected override void TriggerEntered(Collider other) => Hits++;
     }
 
     Counter Shot(Vector3 at)
@@ -22,13 +22,13 @@ public sealed class SpaceTests : LoopTest
         return shot.Add<Counter>();
     }
 
-    void Unit(float x) => New("unit").Add<CapsuleBody>().Object.Position = new Vector3(x, 0, 0);
+    void Unit(float x) => New("unit").Add<CapsuleCollider>().Object.Position = new Vector3(x, 0, 0);
 
     [Fact]
     public void A_fast_shot_reports_each_unit_on_its_way_once()
     {
         foreach (float x in new[] { 5f, 10, 15 }) Unit(x);
-        foreach (var body in Loop.Scene.Root.GetAllBelow<CapsuleBody>()) body.Layer = Units;
+        foreach (var body in Loop.Scene.Root.GetAllBelow<CapsuleCollider>()) body.Layer = Units;
         var shot = Shot(Vector3.Zero);
         Loop.Step();
         shot.Object.Position = new Vector3(12, 0, 0);
@@ -41,7 +41,7 @@ public sealed class SpaceTests : LoopTest
     public void A_trigger_switched_on_over_a_unit_reports_it()
     {
         Unit(0);
-        Loop.Scene.Find<CapsuleBody>()!.Layer = Units;
+        Loop.Scene.Find<CapsuleCollider>()!.Layer = Units;
         var shot = Shot(Vector3.Zero);
         shot.Object.SetActive(false);
         Loop.Step();
@@ -56,8 +56,8 @@ public sealed class SpaceTests : LoopTest
     {
         var wall = New("wall");
         wall.Position = new Vector3(5, 0, 0);
-        wall.Add<BoxBody>().Layer = Walls;
-        Assert.Equal(hits, Rays.Cast(Vector3.Zero, new Vector3(length, 0, 0), Walls, out _));
+        wall.Add<BoxCollider>().Layer = Walls;
+        Assert.Equal(hits, Raycast.Nearest(Vector3.Zero, new Vector3(length, 0, 0), Walls, out _));
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed partial class ResourceManagerTests : GameTest
     public void Every_name_of_the_game_data_has_a_drawing_of_its_own()
     {
         var names = Loop.Content.List("tables", ".json").SelectMany(file => PictureName.Matches(Loop.Content.ReadText(file))).Select(match => match.Groups[1].Value).Distinct();
-        Assert.Equal([], names.Where(name => !ResourceManager.HasSprite(name) || !Loop.Scenery.Pictures.Has(ResourceManager.GetSprite(name).Name)));
+        Assert.Equal([], names.Where(name => !ResourceManager.HasSprite(name) || !Loop.Rendering.Pictures.Has(ResourceManager.GetSprite(name).Name)));
     }
 
     [Fact]

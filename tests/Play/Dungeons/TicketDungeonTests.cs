@@ -193,18 +193,18 @@ public sealed class TicketDungeonTests : DungeonTest
         game.Play(1);
 
         DungeonScreens.GiveSweepPack();
-        Assert.Equal(3, MostSweeps());
+        Assert.Equal(3, MaxSweeps());
         game.Mouse.Back();
         game.Play(1);
 
         DungeonScreens.Give(eProductID.qvex_pack_ad_free);
-        Assert.Equal(5, MostSweeps());
+        Assert.Equal(5, MaxSweeps());
         long scrolls = Loot(SKILL);
         hero.Press("btnLess");
         hero.Press("goActiveSweep");
         Assert.Equal((0, 1, scrolls + 4 * RewardOf(SKILL, 1).item_count), (Tickets(SKILL), Player.Profile.AdCountDungeonSkill, Loot(SKILL)));
 
-        int MostSweeps()
+        int MaxSweeps()
         {
             hero.Press("goActiveSweepBtn");
             hero.Press("btnMost");

@@ -8,7 +8,7 @@ public sealed class EventWalkTests : EventTest
     [Theory, MemberData(nameof(Languages))]
     public void Every_event_screen_can_be_read_and_left_and_every_control_answers(string language) => Play(Machine.Address, game =>
     {
-        game.Loop.Scenery.Glyphs = Typefaces.ForMeasuring();
+        game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
         foreach (var currency in (eCurrencyType[])[eCurrencyType.EVENT_CURRENCY_1, eCurrencyType.EVENT_CURRENCY_2]) Give(game, currency, 590);
         for (int coin = (int)eCurrencyType.SOUVENIR_ENCHANT_COIN_1; coin <= (int)eCurrencyType.SOUVENIR_ENCHANT_COIN_3; coin++) Give(game, (eCurrencyType)coin, 90);
         var walk = new ScreenWalk(game);

@@ -9,7 +9,7 @@ public sealed class GuildWalkTests : GuildTest
     [Theory, MemberData(nameof(Languages))]
     public void Every_guild_screen_can_be_read_and_left_and_every_control_answers(string language) => Run(game =>
     {
-        game.Loop.Scenery.Glyphs = Typefaces.ForMeasuring();
+        game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
         Preferences.Set("Language", language);
         game.Enter();
         var player = new GuildPlayer(game);

@@ -21,7 +21,7 @@ public sealed class BattleOverlayTests : ContestTest
     [Theory, MemberData(nameof(Languages))]
     public void The_overlays_of_dungeons_and_raids_can_be_read(string language) => Run(game =>
     {
-        game.Loop.Scenery.Glyphs = Typefaces.ForMeasuring();
+        game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         Preferences.Set("Language", language);
         var hero = Begin(game);

@@ -20,7 +20,7 @@ public sealed class LanguageTests : PlayTest
     [Fact]
     public void Every_text_on_the_screen_follows_each_choice_in_the_options() => Run(game =>
     {
-        game.Loop.Scenery.Glyphs = Typefaces.ForMeasuring();
+        game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
         game.Enter();
         Action[] views =
         [
@@ -84,7 +84,7 @@ public sealed class LanguageTests : PlayTest
     [Fact]
     public void A_language_without_a_font_says_so_in_english() => Run(game =>
     {
-        game.Loop.Scenery.Glyphs = new BlankGlyphs { LastLetter = 0x2E7F };
+        game.Loop.Rendering.Glyphs = new BlankGlyphs { LastLetter = 0x2E7F };
         Preferences.Set("Language", "jp");
         game.Enter();
         Assert.Equal((eLanguage.en, eLanguage.jp), (LanguageManager.language, LanguageManager.LanguageWithoutFont));
@@ -99,7 +99,7 @@ public sealed class LanguageTests : PlayTest
     [Theory, MemberData(nameof(Languages))]
     public void Every_letter_has_a_glyph_and_every_line_fits_its_dialogue_box(string language) => Run(game =>
     {
-        var glyphs = game.Loop.Scenery.Glyphs = Typefaces.ForMeasuring();
+        var glyphs = game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
         Preferences.Set("Language", language);
         game.Enter();
         var texts = TextFolder.Read(game.Loop.Content.PathOf("texts"), language);

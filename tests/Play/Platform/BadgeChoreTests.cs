@@ -17,7 +17,7 @@ namespace Thornvale.Play.Tests;
 /// <summary>Each row triggers a badge, follows its dots, and clears it by the controls.</summary>
 public sealed class BadgeChoreTests : GrowthTest
 {
-    const int MostVisits = 8, Fencer = 54101;
+    const int MaxVisits = 8, Fencer = 54101;
 
     [Fact]
     public void The_badges_of_growth_and_costumes_go_out_when_the_materials_are_spent() => DoChores(game =>
@@ -71,12 +71,12 @@ public sealed class BadgeChoreTests : GrowthTest
         new("HUD/PROFILE/FOX_GRADE", () => Player.FoxGrade.AddExp(60), () =>
         {
             var player = new ProgressPlayer(game);
-            for (int turns = 0; turns < MostVisits; turns++)
+            for (int turns = 0; turns < MaxVisits; turns++)
             {
                 player.ClaimAll();
                 game.Mouse.Wheel(game.Mouse.Find("missionView/scroller")!, -2);
             }
-            game.Mouse.Wheel(game.Mouse.Find("missionView/scroller")!, 2 * MostVisits);
+            game.Mouse.Wheel(game.Mouse.Find("missionView/scroller")!, 2 * MaxVisits);
             for (int grade = Player.FoxGrade.Level; grade >= 2; grade--)
             {
                 game.Mouse.Tap($"rtGradeRoot/{grade}");
@@ -232,7 +232,7 @@ public sealed class BadgeChoreTests : GrowthTest
                 game.Play(1);
                 if (!BadgeFollower.IsLit(badge)) faults.Add($"{badge} is not lit.");
                 string reached = "";
-                for (int visits = 0; visits < MostVisits && BadgeFollower.IsLit(badge); visits++)
+                for (int visits = 0; visits < MaxVisits && BadgeFollower.IsLit(badge); visits++)
                 {
                     reached = new BadgeFollower(game).Follow(BadgeFollower.Lit.First(path => path.StartsWith(badge)));
                     work();

@@ -8,7 +8,7 @@ namespace Thornvale.Play.Tests;
 
 public sealed class BadgeTests : PlayTest
 {
-    const int MostVisits = 40;
+    const int MaxVisits = 40;
 
     /// <summary>What to press at the end of a badge's trail: each visit takes the next of the controls that are there.</summary>
     static readonly (string Badge, string[] Controls)[] Chores =
@@ -113,7 +113,7 @@ public sealed class BadgeTests : PlayTest
         List<string> stuck = [];
         foreach (var (badge, controls) in Chores)
         {
-            for (int visits = 0; visits < MostVisits && BadgeFollower.IsLit(badge); visits++)
+            for (int visits = 0; visits < MaxVisits && BadgeFollower.IsLit(badge); visits++)
             {
                 Return(game);
                 new BadgeFollower(game).Follow(BadgeFollower.Lit.Find(path => path.StartsWith(badge)) ?? badge);

@@ -20,7 +20,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : PlayTest
     public void A_new_player_with_the_prologue_and_the_tutorials(int seed)
     {
         using var session = new RandomSession(Machine, seed) { Player = { GuidedPercent = 40 } };
-        Play(session, minutes: 20, leastPopups: 15);
+        Play(session, minutes: 20, minPopups: 15);
         Assert.Contains(eBattleMode.SCENARIO, session.Player.Modes);
         Assert.NotEqual(0, session.TutorialsCompleted);
     }
@@ -40,7 +40,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : PlayTest
             PDManager.Data.Stage.CurStage = 40;
             PDManager.Data.Tutorial.CompletedIds.Clear();
         });
-        Play(session, minutes: 20, leastPopups: 30);
+        Play(session, minutes: 20, minPopups: 30);
     }
 
     [Theory, MemberData(nameof(Seeds))]
@@ -48,7 +48,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : PlayTest
     {
         using var session = new RandomSession(Machine, seed) { Modes = [.. Enum.GetValues<eBattleMode>().Except([eBattleMode.STAGE])] };
         Prepare(session, Advance);
-        Play(session, minutes: 60, leastPopups: 65);
+        Play(session, minutes: 60, minPopups: 65);
         Assert.Equal(Enum.GetValues<Fault>(), session.Proxy.Counts.Keys.Order());
     }
 
@@ -81,13 +81,13 @@ public sealed class RandomPlayTests(ITestOutputHelper output) : PlayTest
         game.Close();
     });
 
-    /// <param name="leastPopups">Well below what any seed reaches: it fails if the player stops getting around.</param>
-    void Play(RandomSession session, int minutes, int leastPopups)
+    /// <param name="minPopups">Well below what any seed reaches: it fails if the player stops getting around.</param>
+    void Play(RandomSession session, int minutes, int minPopups)
     {
         session.Play(minutes);
         output.WriteLine(session.Summary);
         Assert.Empty(session.Modes.Except(session.Player.Modes));
-        Assert.InRange(session.Player.Popups.Count, leastPopups, int.MaxValue);
+        Assert.InRange(session.Player.Popups.Count, minPopups, int.MaxValue);
         Assert.NotEqual(0, session.Kills);
     }
 }

@@ -10,7 +10,7 @@ namespace Thornvale.Play.Tests.Screens;
 sealed partial class ChangeDetector(GameRun game)
 {
     const double Glance = .25;
-    const int MostGlances = 60;
+    const int MaxGlances = 60;
 
     public int Look()
     {
@@ -30,7 +30,7 @@ sealed partial class ChangeDetector(GameRun game)
     public int AwaitRest()
     {
         int look = Look();
-        for (int i = 0; i < MostGlances; i++)
+        for (int i = 0; i < MaxGlances; i++)
         {
             game.Play(Glance);
             game.Until(static () => NetworkManager.CurProcessedRequest is not { IsRunning: true }, "the server's answer");

@@ -48,7 +48,7 @@ sealed class OverlapChecker
     IEnumerable<(SceneObject, string)> InLane()
     {
         if (MessageLane.Current?.Object.Rect!.InWorld is not { } lane) return [];
-        var controls = game.Mouse.Controls.Where(static control => control.Rect!.Height < Scenery.ViewSize.Y / 2 && control.Get<Joystick>() is null);
+        var controls = game.Mouse.Controls.Where(static control => control.Rect!.Height < Rendering.ViewSize.Y / 2 && control.Get<Joystick>() is null);
         return words.Where(word => Overlap(word.Ink, lane)).Select(static word => word.Label.Object)
             .Concat(controls.Where(control => Overlap(Clipped(control, control.Rect!.InWorld), lane)))
             .Where(static covered => covered.GetInParents<PanZoom>() is null) // a map can be dragged anywhere

@@ -66,7 +66,7 @@ static partial class TextChecker
     /// <summary>Where an element can be seen, if need be by scrolling.</summary>
     static Area WindowOf(SceneObject element)
     {
-        var window = new Area(Vector2.Zero, Scenery.ViewSize);
+        var window = new Area(Vector2.Zero, Rendering.ViewSize);
         foreach (var outer in element.Lineage().Reverse())
         {
             if (outer.Get<Group>() is { Clips: true }) window = window.Within(outer.Rect!.InWorld);

@@ -18,7 +18,7 @@ public abstract class WalkTest(bool isRich) : PlayTest
     [Theory, MemberData(nameof(Languages))]
     public void Every_screen_can_be_read_and_left_and_every_control_answers(string language) => Run(game =>
     {
-        game.Loop.Scenery.Glyphs = Typefaces.ForMeasuring();
+        game.Loop.Rendering.Glyphs = Typefaces.ForMeasuring();
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         Preferences.Set("Language", language);
         game.Enter();

@@ -8,7 +8,7 @@ namespace Thornvale.Robot;
 public sealed class Auditor(Machine machine, PlayLog history)
 {
     /// <summary>Checks come about twice a second while the player is idle in the main fight, and seldom during errands.</summary>
-    const int MostChecksWithoutAKill = 300;
+    const int MaxChecksWithoutAKill = 300;
 
     const double SecondsBetweenBalances = 3;
 
@@ -43,7 +43,7 @@ public sealed class Auditor(Machine machine, PlayLog history)
         CheckLog(game);
         checksWithoutAKill = Data.Level.AccExp == experience ? checksWithoutAKill + 1 : 0;
         experience = Data.Level.AccExp;
-        if (checksWithoutAKill > MostChecksWithoutAKill) throw Fault("The fight stands still");
+        if (checksWithoutAKill > MaxChecksWithoutAKill) throw Fault("The fight stands still");
         if (Time.RealTotal >= nextBalances && ScreenDriver.IsNetworkIdle) CheckBalances();
     }
 

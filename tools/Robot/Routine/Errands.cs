@@ -6,7 +6,7 @@ namespace Thornvale.Robot;
 /// <summary>The errands of one area of the game. They read the player's records to decide, as a person reads the screen, and change none.</summary>
 public abstract class Errands(ScreenDriver driver)
 {
-    const int MostVisits = 8;
+    const int MaxVisits = 8;
 
     protected ScreenDriver Driver => driver;
     protected GameRun Run => driver.Run;
@@ -31,7 +31,7 @@ public abstract class Errands(ScreenDriver driver)
     protected Errand AtBadge(string name, string badge, Action work) => new(name, () => IsLit(badge), () =>
     {
         HashSet<string> visited = [];
-        while (visited.Count < MostVisits && BadgeFollower.Lit.Find(path => $"{path}/".StartsWith($"{badge}/") && !visited.Contains(path)) is { } lit)
+        while (visited.Count < MaxVisits && BadgeFollower.Lit.Find(path => $"{path}/".StartsWith($"{badge}/") && !visited.Contains(path)) is { } lit)
         {
             visited.Add(lit);
             string reached = new BadgeFollower(Run) { Arriving = Driver.ReadHints }.Follow(lit);

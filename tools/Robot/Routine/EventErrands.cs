@@ -13,7 +13,7 @@ namespace Thornvale.Robot;
 public sealed class EventErrands(ScreenDriver driver) : Errands(driver)
 {
     const double SecondsOfADream = 150;
-    const int BlocksPerVisit = 30, NodesPerVisit = 6, MostTriesToWake = 10;
+    const int BlocksPerVisit = 30, NodesPerVisit = 6, MaxTriesToWake = 10;
 
     protected override IEnumerable<Errand> List =>
     [
@@ -64,7 +64,7 @@ public sealed class EventErrands(ScreenDriver driver) : Errands(driver)
         new Player(Driver, DreamErrands).PlayFor(SecondsOfADream);
         for (int tries = 0; IsDreaming; tries++)
         {
-            if (tries == MostTriesToWake) throw new TimeoutException($"There is no way out of the dream ({Player.Standing}).");
+            if (tries == MaxTriesToWake) throw new TimeoutException($"There is no way out of the dream ({Player.Standing}).");
             Driver.GoBackToTheFight();
             Driver.Press("btnWakeUp", static () => IsDreaming);
             Run.Play(2);

@@ -12,7 +12,7 @@ namespace Thornvale.Robot;
 /// <summary>The growth page: training, skills, mastery, pets, fox orbs and traits.</summary>
 public sealed class GrowthErrands(ScreenDriver driver) : Errands(driver)
 {
-    const int MostPurchases = 12, DefaultWeight = 2;
+    const int MaxPurchases = 12, DefaultWeight = 2;
 
     /// <summary>A button is held until its weighted cost exceeds the next best one's by this factor.</summary>
     const double Overshoot = 1.25;
@@ -48,7 +48,7 @@ public sealed class GrowthErrands(ScreenDriver driver) : Errands(driver)
     /// <summary>On an open list of trainings: spends the gold where it buys the most.</summary>
     public bool Train()
     {
-        for (int purchases = 0; purchases < MostPurchases; purchases++)
+        for (int purchases = 0; purchases < MaxPurchases; purchases++)
         {
             var rows = Driver.Shown<CellTrainView>().Where(static row => Trainings.Contains(row.Data)).OrderBy(static row => WeightedCost(row.Data)).ToList();
             if (rows is not [var best, .. var others]) break;
@@ -76,7 +76,7 @@ public sealed class GrowthErrands(ScreenDriver driver) : Errands(driver)
 
     void RaiseSkills()
     {
-        for (int purchases = 0; purchases < MostPurchases && NextSkill is { } skill && ShowSkills(skill.WeaponType); purchases++)
+        for (int purchases = 0; purchases < MaxPurchases && NextSkill is { } skill && ShowSkills(skill.WeaponType); purchases++)
         {
             var (cell, goal) = (Driver.Shown<CellSkillView>().Find(cell => cell.BindedData == skill), skill.Level + 2);
             if (!Driver.Raise(() => Driver.Reach(cell?.Object.FindBelow("btnSkillLevelUp")), () => skill.Level,
@@ -102,7 +102,7 @@ public sealed class GrowthErrands(ScreenDriver driver) : Errands(driver)
     /// <summary>Fills the open tree from the top.</summary>
     void Learn<TNode>(string button, Func<TNode, bool> canPay) where TNode : TreeNode
     {
-        for (int purchases = 0; purchases < MostPurchases; purchases++)
+        for (int purchases = 0; purchases < MaxPurchases; purchases++)
         {
             if (Driver.Shown<TreeNodeView<TNode>>().Find(view => view.Node.IsActive && canPay(view.Node)) is not { Node: var node } cell) return;
             if (!Driver.TryTap(cell.Object) || !Driver.Raise(() => Driver.Find(button), () => node.CurLevel?.Level ?? 0, () => canPay(node))) return;
@@ -137,7 +137,7 @@ public sealed class GrowthErrands(ScreenDriver driver) : Errands(driver)
     void RaiseOrbs()
     {
         if (!Show(eGrowthViewType.FOX_ORB)) return;
-        for (int purchases = 0; purchases < MostPurchases; purchases++)
+        for (int purchases = 0; purchases < MaxPurchases; purchases++)
         {
             var cell = Driver.Shown<CellFoxOrb>().Where(static cell => CanRaise(cell.CurrentData)).MinBy(static cell => cell.CurrentData!.Level);
             if (cell?.CurrentData is not { } orb || !Driver.TryTap(cell.Object)) return;

@@ -21,7 +21,7 @@ public sealed class ScreenDriver(GameRun run, PlayLog history)
     const double SecondsForAnAnswer = 8;
 
     const double PanelSeconds = .4, LongestFight = 600;
-    const int MostScreens = 40, MostRepeats = 30;
+    const int MaxScreens = 40, MaxRepeats = 30;
 
     /// <summary>Controls that page through screens which the back key does not close.</summary>
     static readonly string[] PageTurners =
@@ -126,7 +126,7 @@ public sealed class ScreenDriver(GameRun run, PlayLog history)
     /// <summary>Closes what a screen shows over itself on opening: first-visit hints, and the reward of a season that has ended.</summary>
     public void ReadHints()
     {
-        for (int pages = 0; pages < MostRepeats && (TurnPage() || CloseSeasonReward()); pages++) { }
+        for (int pages = 0; pages < MaxRepeats && (TurnPage() || CloseSeasonReward()); pages++) { }
     }
 
     /// <summary>Presses a control that claims or buys something, and closes what that opens.</summary>
@@ -149,7 +149,7 @@ public sealed class ScreenDriver(GameRun run, PlayLog history)
     /// <summary>Uses these controls until none of them is left.</summary>
     public void UseAll(params string[] controls)
     {
-        for (int uses = 0; uses < MostRepeats && Array.Exists(controls, Use); uses++) { }
+        for (int uses = 0; uses < MaxRepeats && Array.Exists(controls, Use); uses++) { }
     }
 
     /// <summary>Taps a product's button, which may refuse, and closes what that opens.</summary>
@@ -170,7 +170,7 @@ public sealed class ScreenDriver(GameRun run, PlayLog history)
     {
         for (int tries = 0; Adventurer.IsAway || TutorialManager.IsPlaying || IsAnythingOpen || Depth > 0; tries++)
         {
-            if (tries == MostScreens) throw Stuck("There is no way back to the fight");
+            if (tries == MaxScreens) throw Stuck("There is no way back to the fight");
             if (TutorialManager.CurPlayingTutorial is { } script) Follow(script);
             else if (Adventurer.IsAway) PlayBattle();
             else if (!TakeOfferedReward()) CloseOne();
@@ -212,7 +212,7 @@ public sealed class ScreenDriver(GameRun run, PlayLog history)
         run.Play(PanelSeconds);
         for (int tries = 0; (Depth > depth || !IsNetworkIdle) && !TutorialManager.IsPlaying && !Adventurer.IsAway; tries++)
         {
-            if (tries == MostScreens) throw Stuck("A screen does not close");
+            if (tries == MaxScreens) throw Stuck("A screen does not close");
             if (!IsNetworkIdle) run.Play(PanelSeconds);
             else if (!TakeOfferedReward()) CloseOne();
         }

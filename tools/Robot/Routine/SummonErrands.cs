@@ -8,7 +8,7 @@ namespace Thornvale.Robot;
 /// <summary>Takes the free draws, and spends gems, costume tickets and card stones.</summary>
 public sealed class SummonErrands(ScreenDriver driver) : Errands(driver)
 {
-    const int MostDraws = 12, DrawsInARow = 4, MissionsAhead = 10;
+    const int MaxDraws = 12, DrawsInARow = 4, MissionsAhead = 10;
 
     /// <summary>Draws of equipment for each draw of a pet.</summary>
     const double EquipmentPerPets = 1.5;
@@ -35,7 +35,7 @@ public sealed class SummonErrands(ScreenDriver driver) : Errands(driver)
     /// <summary>On any open banner: buys the largest affordable draw until none is affordable.</summary>
     public void DrawWhileAffordable()
     {
-        for (int draws = 0; draws < MostDraws && !Data.MonsterCard.IsInventoryFull() && Draw(LargestOffer); draws++) { }
+        for (int draws = 0; draws < MaxDraws && !Data.MonsterCard.IsInventoryFull() && Draw(LargestOffer); draws++) { }
     }
 
     public static long DrawsOf(eSummonType type) => Data.Summon.Find(type)?.AccSummonCount ?? 0;

@@ -10,7 +10,7 @@ sealed class Chord
     readonly int root, bass;
     readonly int[] steps;
 
-    public Chord(string symbol, SheetRow row)
+    public Chord(string symbol, ContentRow row)
     {
         string[] halves = symbol.Split('/');
         int letters = halves[0] is [_, '#' or 'b', ..] ? 2 : 1;

@@ -66,7 +66,7 @@ sealed record Layer
 
     public static bool IsSource(string word) => Enum.TryParse<Source>(word, ignoreCase: true, out _) && !char.IsDigit(word[0]);
 
-    public static Layer Read(SheetRow row)
+    public static Layer Read(ContentRow row)
     {
         var layer = new Layer { Source = Enum.Parse<Source>(row.Words[0], ignoreCase: true) };
         int at = 1;

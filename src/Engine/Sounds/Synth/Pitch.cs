@@ -8,11 +8,11 @@ static class Pitch
     const string Steps = "c d ef g a b"; // each place is a semitone
     const int A4 = 57;
 
-    public static float Read(ReadOnlySpan<char> name, SheetRow row) =>
+    public static float Read(ReadOnlySpan<char> name, ContentRow row) =>
         name.EndsWith("hz") ? row.Number(name[..^2], "a frequency") : Of(KeyOf(name, row));
 
     /// <summary>Semitones above c0.</summary>
-    public static int KeyOf(ReadOnlySpan<char> name, SheetRow row)
+    public static int KeyOf(ReadOnlySpan<char> name, ContentRow row)
     {
         int step = name.IsEmpty ? -1 : Steps.IndexOf(name[0]);
         if (step < 0 || name[0] == ' ') throw row.Fault($"'{name}' is no note; write it like a4, f#5, bb3 or 90hz");

@@ -7,21 +7,21 @@ namespace Thornvale.Engine.Sounds.Synth;
 /// repeats.
 /// </summary>
 /// <param name="lines">Named bars that any row may refer to.</param>
-sealed class Score(Func<string, SheetRow, Instrument> find, IReadOnlyDictionary<string, string[]> lines)
+sealed class Score(Func<string, ContentRow, Instrument> find, IReadOnlyDictionary<string, string[]> lines)
 {
     /// <summary>The pitch of "x", for unpitched drums.</summary>
     const string Beat = "d4";
 
     readonly Dictionary<string, Part> parts = [];
     Part? part;
-    SheetRow? order;
+    ContentRow? order;
     float tempo = 100, steps = 2, bar = 4, swing;
 
     int InBar => (int)(bar * steps);
     float StepSeconds => 60 / tempo / steps;
 
     /// <summary>Returns false for rows that are common to all sounds.</summary>
-    public bool TryRead(SheetRow row)
+    public bool TryRead(ContentRow row)
     {
         switch (row.Words[0])
         {
@@ -47,7 +47,7 @@ sealed class Score(Func<string, SheetRow, Instrument> find, IReadOnlyDictionary<
                 foreach (string name in row.Words[1..]) part.Voices.AddRange(PartOf(name, row).Voices);
                 return true;
         }
-        if (part is null || row.Words.Length < 3 || !SheetRow.TryNumber(row.Words[1], out float level)) return false;
+        if (part is null || row.Words.Length < 3 || !ContentRow.TryNumber(row.Words[1], out float level)) return false;
         part.Voices.Add(ReadVoice(row, level));
         return true;
     }
@@ -86,19 +86,19 @@ sealed class Score(Func<string, SheetRow, Instrument> find, IReadOnlyDictionary<
     }
 
     /// <summary>"part A | D | Em A |": the chords of a bar share it evenly. The list has one for each step.</summary>
-    List<Chord> ReadChords(SheetRow row)
+    List<Chord> ReadChords(ContentRow row)
     {
         List<Chord> chords = [];
         foreach (string text in string.Join(' ', Spell(row.Words[2..])).Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            Chord[] inBar = [.. SheetRow.Split(text).Select(symbol => new Chord(symbol, row))];
+            Chord[] inBar = [.. ContentRow.Split(text).Select(symbol => new Chord(symbol, row))];
             for (int step = 0; step < InBar; step++) chords.Add(inBar[step * inBar.Length / InBar]);
         }
         return chords;
     }
 
     /// <summary>"flute .6 up 12 | d5 - a4 . |", "harp .4 over d3 | 1 2 3+4 . |".</summary>
-    Voice ReadVoice(SheetRow row, float level)
+    Voice ReadVoice(ContentRow row, float level)
     {
         int floor = row.Words[2] == "over" ? Pitch.KeyOf(row.Word(3, "the lowest note"), row) : 0;
         int up = row.Words[2] == "up" ? (int)row.Number(3, "semitones") : 0;
@@ -108,7 +108,7 @@ sealed class Score(Func<string, SheetRow, Instrument> find, IReadOnlyDictionary<
     }
 
     /// <summary>- holds a note on, . is silent, + makes a chord, ! and ? play it louder and softer.</summary>
-    List<Tone> ReadTones(IEnumerable<string> words, SheetRow row, out int step)
+    List<Tone> ReadTones(IEnumerable<string> words, ContentRow row, out int step)
     {
         List<Tone> tones = [];
         int held = step = 0;
@@ -139,11 +139,11 @@ sealed class Score(Func<string, SheetRow, Instrument> find, IReadOnlyDictionary<
 
     IEnumerable<string> Spell(string[] words) => words.SelectMany(word => lines.GetValueOrDefault(word) ?? [word]);
 
-    Part PartOf(string name, SheetRow row) => parts.GetValueOrDefault(name) ?? throw row.Fault($"there is no part '{name}'");
+    Part PartOf(string name, ContentRow row) => parts.GetValueOrDefault(name) ?? throw row.Fault($"there is no part '{name}'");
 
     sealed record Part(List<Chord> Chords, List<Voice> Voices);
 
-    sealed record Voice(SheetRow Row, Instrument Instrument, float Level, int Floor, int Up, List<Tone> Tones, int Steps)
+    sealed record Voice(ContentRow Row, Instrument Instrument, float Level, int Floor, int Up, List<Tone> Tones, int Steps)
     {
         public int KeyOf(Tone tone, List<Chord> chords, int step)
         {

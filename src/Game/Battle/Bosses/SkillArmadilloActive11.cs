@@ -56,7 +56,7 @@ public sealed class SkillArmadilloActive11 : SkillBase
         unit.SetCollider(false);
         unit.Anim!.PlaySkill(nameof(eAnimKey.Attack_2_2), true, 1);
         var dust = FXManager.PoolSpawnFx(ePoolFXType.FX_Armadillo_Active11_Rolling);
-        dust.SetParent(unit.Anim.Object, keepsWorldPlace: false);
+        dust.SetParent(unit.Anim.Object, keepsWorldTransform: false);
         trFx = new FXHandle(dust);
         for (int pass = 0; pass < parameter.TargetCount; pass++)
         {

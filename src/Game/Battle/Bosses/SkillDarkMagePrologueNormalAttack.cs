@@ -19,7 +19,7 @@ public sealed class SkillDarkMagePrologueNormalAttack : SkillBase
         var use = ThisUse;
         SetPending(true);
         var effect = FXManager.PoolSpawnFx(ePoolFXType.FX_DarkMage_04, EffectTime);
-        effect.SetParent(unit.Object, keepsWorldPlace: false);
+        effect.SetParent(unit.Object, keepsWorldTransform: false);
         trAttackEffect = new FXHandle(effect);
 
         unit.Anim!.PlayAttack(nameof(eAnimKey.Attack_2), false, 1);

@@ -16,7 +16,7 @@ public sealed class SkillRedGeckoActive11() : SkillBossStrike(eAnimKey.Attack)
         _ = base.Play();
         if (!await ThisUse.Pass(FlareAt)) return;
         var flare = FXManager.PoolSpawnFx(ePoolFXType.FX_RedGecko_Active_Ready, EffectTime);
-        flare.SetParent(((BossRedGecko)unit).TrTailRoot, keepsWorldPlace: false);
+        flare.SetParent(((BossRedGecko)unit).TrTailRoot, keepsWorldTransform: false);
         trAttackReady = new FXHandle(flare);
     }
 

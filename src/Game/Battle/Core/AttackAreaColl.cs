@@ -16,14 +16,14 @@ public sealed class AttackAreaColl : AttackAreaBase
         var sphere = Object.GetOrAdd<SphereTrigger>();
         sphere.LooksFor = BattleLayers.HitArea;
         sphere.Radius = radius;
-        var body = Object.GetOrAdd<CapsuleBody>();
+        var body = Object.GetOrAdd<CapsuleCollider>();
         (body.Layer, body.Radius, body.Height) = (BattleLayers.AttackArea, radius, Sweep);
         Object.SetActive(true);
     }
 
     public override void SetTrigger(bool isActive) => Object.SetActive(isActive);
 
-    protected override void TriggerEntered(Body other)
+    protected override void TriggerEntered(Collider other)
     {
         if (other.Object.GetInParents<UnitBase>() is { Death: false } target && AreEnemies(unit.UnitType, target.UnitType)) Hit(target);
     }

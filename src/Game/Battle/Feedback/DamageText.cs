@@ -22,7 +22,7 @@ public sealed class DamageText : Component
 
     eDamageTextType _type;
     WorldText txtMesh = null!;
-    Look look = null!, usualLook = null!;
+    Look look = null!, defaultLook = null!;
     float time;
     int lives;
 
@@ -46,15 +46,15 @@ public sealed class DamageText : Component
         text.SortingLayer = SortingLayers.Texts;
         var damage = made.Add<DamageText>();
         damage.txtMesh = text;
-        damage.look = damage.usualLook = LookOf(type);
+        damage.look = damage.defaultLook = LookOf(type);
         return made;
     }
 
     public void Init(eDamageTextType type, double value, bool isForceKill, Vector3 startPos)
     {
         _type = type;
-        look = isForceKill ? Finisher : usualLook;
-        var pictures = Loop.Current.Scenery.Pictures;
+        look = isForceKill ? Finisher : defaultLook;
+        var pictures = Loop.Current.Rendering.Pictures;
         (txtMesh.Face, txtMesh.EdgeColor) = (look.Face, look.Edge);
         txtMesh.Mark = look.HasMark ? pictures.Get("effects/burst") : null;
         txtMesh.Streak = look.IsSweep ? pictures.Get("effects/lozenge") : null;
@@ -126,7 +126,7 @@ public sealed class DamageText : Component
     }
 
     bool IsOverTitle() =>
-        !LobbyUI.IsTabClosed && CameraManager.MainCam.ToView(Object.WorldPosition).Y > Scenery.ViewSize.Y - TitleRoom;
+        !LobbyUI.IsTabClosed && CameraManager.MainCam.ToView(Object.WorldPosition).Y > Rendering.ViewSize.Y - TitleRoom;
 
     static Look LookOf(eDamageTextType type)
     {

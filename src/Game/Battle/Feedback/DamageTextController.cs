@@ -7,7 +7,7 @@ namespace Thornvale.Game.Battle.Feedback;
 /// </summary>
 public sealed class DamageTextController : GameObjectSingleton<DamageTextController>
 {
-    const int MostInAFrame = 2;
+    const int MaxInAFrame = 2;
 
     static readonly Pool?[] Known = new Pool?[Enum.GetValues<eDamageTextType>().Length];
 
@@ -46,7 +46,7 @@ public sealed class DamageTextController : GameObjectSingleton<DamageTextControl
     protected override void Update()
     {
         long now = TimeManager.Seconds;
-        for (int shown = 0; shown < MostInAFrame && requestQueue.TryDequeue(out var next);)
+        for (int shown = 0; shown < MaxInAFrame && requestQueue.TryDequeue(out var next);)
         {
             if (next.TimeSec < now) continue;
             var pool = PoolOf(next.Type);

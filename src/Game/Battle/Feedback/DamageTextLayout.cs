@@ -14,7 +14,7 @@ public sealed class DamageTextLayout
     const float FirstLine = .25f, LineStep = .62f;
 
     /// <summary>In view units.</summary>
-    const float SideButtons = 110, MostMoved = 180;
+    const float SideButtons = 110, MaxMoved = 180;
 
     /// <summary>Ordered from oldest to newest.</summary>
     readonly List<DamageText> shown = new(64);
@@ -43,8 +43,8 @@ public sealed class DamageTextLayout
     {
         var eye = CameraManager.MainCam;
         float x = eye.ToView(text.Origin).X, scale = eye.ToView(text.Origin + Vector3.UnitX).X - x, half = text.Room.X / 2 * scale;
-        float lack = MathF.Max(0, SideButtons + half - x) - MathF.Max(0, x + half - Scenery.ViewSize.X);
-        if (scale <= 0 || MathF.Abs(lack) > MostMoved) return false;
+        float lack = MathF.Max(0, SideButtons + half - x) - MathF.Max(0, x + half - Rendering.ViewSize.X);
+        if (scale <= 0 || MathF.Abs(lack) > MaxMoved) return false;
         text.Shift(new Vector3(lack / scale, 0, 0));
         return true;
     }

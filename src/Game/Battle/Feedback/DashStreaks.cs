@@ -39,7 +39,7 @@ public sealed class DashStreaks : Visual
         if (length < Shortest) return;
         back *= MathF.Min(1, Longest / length);
 
-        picture ??= Loop.Current.Scenery.Pictures.Get("effects/lozenge");
+        picture ??= Loop.Current.Rendering.Pictures.Get("effects/lozenge");
         var eye = camera.Object.World;
         Vector3 up = new(eye.M21, eye.M22, eye.M23), across = Vector3.Normalize(Vector3.Cross(new Vector3(eye.M31, eye.M32, eye.M33), back));
         // A trail into the depth would put all streaks on one line, so they fan out sideways there.

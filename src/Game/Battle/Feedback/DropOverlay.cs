@@ -6,8 +6,8 @@ public static class DropOverlay
     /// <summary>View units per unit of this space.</summary>
     public const float Scale = 64;
 
-    public static Vector2 FromView(Vector2 view) => (view - Scenery.ViewSize / 2) / Scale;
+    public static Vector2 FromView(Vector2 view) => (view - Rendering.ViewSize / 2) / Scale;
 
     public static SceneObject Make(SceneObject? parent = null) =>
-        new("Flying", parent) { Position = new Vector3(Scenery.ViewSize / 2, 0), Scale = new Vector3(Scale) };
+        new("Flying", parent) { Position = new Vector3(Rendering.ViewSize / 2, 0), Scale = new Vector3(Scale) };
 }

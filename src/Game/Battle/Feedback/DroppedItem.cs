@@ -34,7 +34,7 @@ public sealed class DroppedItem : Component
     {
         var made = new SceneObject(name);
         var icon = new SceneObject("Icon", made).Add<Sprite>();
-        icon.Layer = Scenery.ScreenLayer;
+        icon.Layer = Rendering.ScreenLayer;
         icon.UnitSize = 1 / 64f;
         made.Add<DroppedItem>().RendererIcon = icon;
         return made;
@@ -46,7 +46,7 @@ public sealed class DroppedItem : Component
         this.dropType = dropType;
         this.bouncing = bouncing;
         // Icons that start in a popup must be drawn above it.
-        RendererIcon.Layer = dropType == eDroppedItemType.UI && PopupManager.AllStackCount > 0 ? Scenery.TopLayer : Scenery.ScreenLayer;
+        RendererIcon.Layer = dropType == eDroppedItemType.UI && PopupManager.AllStackCount > 0 ? Rendering.TopLayer : Rendering.ScreenLayer;
         RendererIcon.Object.Scale = new Vector3(dropType == eDroppedItemType.UI ? IconSize : LootSize);
         (RendererIcon.SortingLayer, RendererIcon.Order) = dropType == eDroppedItemType.UI ? (1, 0) : (0, LootOrder);
         onDestory = null;
@@ -140,10 +140,10 @@ public sealed class DroppedItem : Component
 
         var trail = Loop.Current.Effects.Make($"Trail_{type}");
         listTrail.Add(new DroppedItemTrail(type, trail));
-        trail.SetParent(Object, keepsWorldPlace: false);
+        trail.SetParent(Object, keepsWorldTransform: false);
         foreach (var part in trail.GetAllBelow<Effect>(includeInactive: true))
         {
-            (part.Layer, part.SortsByDepth, part.UsesRealTime) = (Scenery.ScreenLayer, false, true);
+            (part.Layer, part.SortsByDepth, part.UsesRealTime) = (Rendering.ScreenLayer, false, true);
             if (dropType == eDroppedItemType.INGAME) part.Order = LootOrder - 1;
         }
         return trail;

@@ -7,7 +7,7 @@ namespace Thornvale.Game.Battle.Feedback;
 /// <summary>Creates the icons that fly from where an item was gained to its counter.</summary>
 public sealed class DroppedItemController : GameObjectSingleton<DroppedItemController>
 {
-    const int MostIcons = 5;
+    const int MaxIcons = 5;
 
     readonly List<DroppedItem> _listItem = [], newest = [];
 
@@ -37,7 +37,7 @@ public sealed class DroppedItemController : GameObjectSingleton<DroppedItemContr
             motionType = spec.id == (int)eCurrencyType.GOLD ? eDroppedMotionType.GUIDE : eDroppedMotionType.FLOATING;
         if (trailType == eDroppedTrailType.NONE) trailType = DefaultTrail(spec);
 
-        for (long i = Math.Clamp(amount, 1, MostIcons); i > 0; i--)
+        for (long i = Math.Clamp(amount, 1, MaxIcons); i > 0; i--)
         {
             var icon = UIFxManager.PoolSpawnFx(dropType == eDroppedItemType.INGAME
                 ? ePoolUIType.DroppedItemIngame : ePoolUIType.DroppedItemUI).Get<DroppedItem>()!;

@@ -39,7 +39,7 @@ public sealed class FXSpeechBubble : Component
     Action? despawn, goBack;
     bool opensLeft;
     float rise, push;
-    Glide riseGlide, pushGlide;
+    SmoothDamp riseGlide, pushGlide;
 
     /// <summary>The area of a balloon with words; none for the other kinds.</summary>
     Area covered = Area.None;
@@ -70,7 +70,7 @@ public sealed class FXSpeechBubble : Component
     public SceneObject? BindedAnchor { get; private set; }
 
     /// <summary>The lower edge of the HUD's upper bars.</summary>
-    static float Ceiling => InGameUI.BossBar is { IsOpen: true } bar ? bar.LowerEdge : Scenery.ViewSize.Y - TopBarHeight;
+    static float Ceiling => InGameUI.BossBar is { IsOpen: true } bar ? bar.LowerEdge : Rendering.ViewSize.Y - TopBarHeight;
 
     TweenId Closing => new(TWEEN_ID, Id);
 
@@ -174,7 +174,7 @@ public sealed class FXSpeechBubble : Component
     {
         if (_speechBubbleType == eSpeechBubbleType.NORMAL && GetBalloon()?.img?.Object is { Parent.Rect.Size: var size } shape)
         {
-            var view = Scenery.ViewSize;
+            var view = Rendering.ViewSize;
             if (MathF.Abs(mouth.X - view.X / 2) > TurnSlack) opensLeft = mouth.X > view.X / 2;
             shape.Scale = new Vector3(opensLeft ? -1 : 1, 1, 1);
 
@@ -197,7 +197,7 @@ public sealed class FXSpeechBubble : Component
         {
             var area = button.InWorld.Grown(new Vector2(ButtonMargin));
             if (!area.Meets(balloon)) continue;
-            way = area.Center.X < Scenery.ViewSize.X / 2 ? MathF.Max(way, area.Max.X - balloon.Min.X) : MathF.Min(way, area.Min.X - balloon.Max.X);
+            way = area.Center.X < Rendering.ViewSize.X / 2 ? MathF.Max(way, area.Max.X - balloon.Min.X) : MathF.Min(way, area.Min.X - balloon.Max.X);
         }
         return way;
     }
@@ -235,7 +235,7 @@ public sealed class FXSpeechBubble : Component
     {
         var foot = Object.WorldPosition;
         bool hasColumns = InGameManager.BattleMode == eBattleMode.STAGE;
-        return foot.Y + MarkHeight > Ceiling || hasColumns && (foot.X < ColumnWidth || foot.X > Scenery.ViewSize.X - ColumnWidth);
+        return foot.Y + MarkHeight > Ceiling || hasColumns && (foot.X < ColumnWidth || foot.X > Rendering.ViewSize.X - ColumnWidth);
     }
 
     /// <summary>Closes the speaker's current bubble. Returns false if that one has a higher order level.</summary>

@@ -34,7 +34,7 @@ public sealed class ItemIconText : Component
         text.sprIcon = new SceneObject("Icon", made) { Position = new Vector3(-.36f, .15f, 0), Scale = new Vector3(IconSize) }.Add<Sprite>();
         text.sprIcon.UnitSize = 1 / DropOverlay.Scale;
         text.tmpText = new SceneObject("Text", made) { Position = new Vector3(.3f, 0, 0) }.Add<WorldText>();
-        text.sprIcon.Layer = text.tmpText.Layer = Scenery.TopLayer;
+        text.sprIcon.Layer = text.tmpText.Layer = Rendering.TopLayer;
         text.sprIcon.SortingLayer = text.tmpText.SortingLayer = 1;
         return made;
     }

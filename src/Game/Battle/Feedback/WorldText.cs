@@ -41,7 +41,7 @@ public sealed class WorldText : Visual
     protected override void Draw(DrawList list, Camera camera)
     {
         if (count == 0 || Alpha <= 0) return;
-        var glyphs = Loop.Current.Scenery.Glyphs;
+        var glyphs = Loop.Current.Rendering.Glyphs;
         var style = new FontStyle(DrawnSize, FontWeight.Black);
         float wide = 0;
         for (int i = 0; i < count; i++) wide += Advance(i);

@@ -26,10 +26,10 @@ public sealed class BGModel : Component
     // Set by the template.
     public PlaceLayout Layout { get; set; } = null!;
     public SceneObject trColliderRoot { get; set; } = null!;
-    public BoxBody boundaryCollLeft { get; set; } = null!;
-    public BoxBody boundaryCollRight { get; set; } = null!;
-    public BoxBody boundaryCollUp { get; set; } = null!;
-    public BoxBody boundaryCollDown { get; set; } = null!;
+    public BoxCollider boundaryCollLeft { get; set; } = null!;
+    public BoxCollider boundaryCollRight { get; set; } = null!;
+    public BoxCollider boundaryCollUp { get; set; } = null!;
+    public BoxCollider boundaryCollDown { get; set; } = null!;
     public SceneObject skyRoot { get; set; } = null!;
 
     /// <summary>The x range in which it is drawn; limited while one background passes into the next.</summary>
@@ -136,7 +136,7 @@ public sealed class BGModel : Component
         SetX(boundaryCollLeft, from - boundaryCollLeft.Size.X / 2 - padding);
         SetX(boundaryCollRight, to + boundaryCollRight.Size.X / 2 + padding);
 
-        static void SetX(BoxBody wall, float x) => wall.Object.WorldPosition = wall.Object.WorldPosition with { X = x };
+        static void SetX(BoxCollider wall, float x) => wall.Object.WorldPosition = wall.Object.WorldPosition with { X = x };
     }
 
     /// <summary>The nearest point between the walls.</summary>

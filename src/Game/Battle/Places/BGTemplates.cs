@@ -53,7 +53,7 @@ public sealed class BGTemplates
     public static void Prepare(string name)
     {
         if (PlaceLayout.Read(PlaceLayout.FolderOf(name)) is not { } layout) return;
-        foreach (string picture in LargePictures) Loop.Current.Scenery.Prepare(layout.PathOf(picture));
+        foreach (string picture in LargePictures) Loop.Current.Rendering.Prepare(layout.PathOf(picture));
     }
 
     SceneObject Build(string name)
@@ -90,9 +90,9 @@ public sealed class BGTemplates
         place.boundaryCollUp = AddWall("Up", 0, (depth + WallThickness) / 2, width + 2 * WallThickness, WallThickness);
         place.boundaryCollDown = AddWall("Down", 0, -(depth + WallThickness) / 2, width + 2 * WallThickness, WallThickness);
 
-        BoxBody AddWall(string name, float x, float z, float sizeX, float sizeZ)
+        BoxCollider AddWall(string name, float x, float z, float sizeX, float sizeZ)
         {
-            var wall = new SceneObject(name, place.trColliderRoot) { Position = new Vector3(x, 0, z) }.Add<BoxBody>();
+            var wall = new SceneObject(name, place.trColliderRoot) { Position = new Vector3(x, 0, z) }.Add<BoxCollider>();
             wall.Layer = BattleLayers.Wall;
             wall.Size = new Vector3(sizeX, WallHeight, sizeZ);
             return wall;
@@ -193,8 +193,8 @@ public sealed class BGTemplates
     /// <summary>The drawing's "data-shadow" attribute; 0 without one.</summary>
     float ShadowWidthOf(Picture picture)
     {
-        if (shadowWidths.TryGetValue(picture, out float width) || !Loop.Current.Scenery.Pictures.Has(picture.Name)) return width;
-        using var drawing = Loop.Current.Content.Open(Mood.FileOf(PictureLibrary.FileOf(picture.Name, out _)));
+        if (shadowWidths.TryGetValue(picture, out float width) || !Loop.Current.Rendering.Pictures.Has(picture.Name)) return width;
+        using var drawing = Loop.Current.Content.Open(Recolouring.FileOf(PictureLibrary.FileOf(picture.Name, out _)));
         string text = DrawingFile.Read(drawing, withGroups: false).Data.GetValueOrDefault("shadow", "0");
         return shadowWidths[picture] = float.Parse(text, CultureInfo.InvariantCulture);
     }

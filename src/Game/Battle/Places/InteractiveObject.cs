@@ -31,7 +31,7 @@ public sealed class InteractiveObject : Component
         (Object.Scale, Object.Angles) = (_originScale, new Vector3(Upright, 0, 0));
     }
 
-    protected override void TriggerEntered(Body other)
+    protected override void TriggerEntered(Collider other)
     {
         if (other.Layer.Meets(BattleLayers.AttackArea)) InteractHeavy();
         else InteractLight();

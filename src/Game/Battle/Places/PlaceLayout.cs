@@ -59,15 +59,15 @@ public sealed class PlaceLayout
     }
 
     /// <param name="name">A file of this place, or of another one: "forest/fern".</param>
-    public Picture PictureOf(string name) => Loop.Current.Scenery.Pictures.Get(PathOf(name));
+    public Picture PictureOf(string name) => Loop.Current.Rendering.Pictures.Get(PathOf(name));
 
     /// <inheritdoc cref="PictureOf"/>
     public string PathOf(string name) => name.Contains('/') ? $"places/{name}"
-        : Loop.Current.Scenery.Pictures.Has($"{ownFolder}/{name}") ? $"{ownFolder}/{name}" : $"{Folder}/{name}";
+        : Loop.Current.Rendering.Pictures.Has($"{ownFolder}/{name}") ? $"{ownFolder}/{name}" : $"{Folder}/{name}";
 
     static JObject? ReadJson(string folder)
     {
-        string file = Mood.FileOf($"art/places/{folder}/layout.json");
+        string file = Recolouring.FileOf($"art/places/{folder}/layout.json");
         if (Loop.Current.Content.Has(file)) return JObject.Parse(Loop.Current.Content.ReadText(file));
         Log.Error($"There is no place '{folder}': content/{file} is missing.");
         return null;

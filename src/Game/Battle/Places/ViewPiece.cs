@@ -3,7 +3,7 @@ namespace Thornvale.Game.Battle.Places;
 /// <summary>A picture that is fixed to the view: the light, or foreground leaves.</summary>
 public sealed class ViewPiece : PlacePiece
 {
-    static readonly Matrix4x4 ViewSpace = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Scenery.ViewSize.X, 0, Scenery.ViewSize.Y, -1,
+    static readonly Matrix4x4 ViewSpace = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Rendering.ViewSize.X, 0, Rendering.ViewSize.Y, -1,
         1);
 
     /// <summary>Its anchor from the upper left of the view; null to cover the whole view.</summary>
@@ -16,11 +16,11 @@ public sealed class ViewPiece : PlacePiece
     {
         float share = Share(camera.Object.WorldPosition.X);
         if (share <= 0) return;
-        var (min, size) = (Vector2.Zero, Scenery.ViewSize);
+        var (min, size) = (Vector2.Zero, Rendering.ViewSize);
         if (Foot is { } foot)
         {
             size = Picture.Size * Size;
-            min = new Vector2(foot.X - size.X / 2, Scenery.ViewSize.Y - foot.Y - (Hangs ? size.Y : 0));
+            min = new Vector2(foot.X - size.X / 2, Rendering.ViewSize.Y - foot.Y - (Hangs ? size.Y : 0));
         }
         // Shifted with the camera's picture, or its brightest part would lie on the fight above an open page.
         min.Y += MathF.Max(0, camera.Lift);

@@ -167,7 +167,7 @@ public sealed partial class ProjectileBase : Component
         // Effects point along +x, so that axis is turned into the direction of flight.
         var body = new SceneObject("Body", Object) { Angles = new Vector3(0, -90, 0) };
         for (int i = Object.Children.Count - 1; i >= 0; i--)
-            if (Object.Children[i].Get<Effect>() is not null) Object.Children[i].SetParent(body, keepsWorldPlace: false);
+            if (Object.Children[i].Get<Effect>() is not null) Object.Children[i].SetParent(body, keepsWorldTransform: false);
         trJump ??= body;
         if (boomFx == ePoolFXType.None) Enum.TryParse(Object.Name.TrimEnd('1', '2', '3') + "Boom", out boomFx);
     }

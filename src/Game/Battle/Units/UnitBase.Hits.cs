@@ -10,7 +10,7 @@ namespace Thornvale.Game.Battle.Units;
 public abstract partial class UnitBase
 {
     /// <summary>An instant-kill threshold at or below this rate is ignored.</summary>
-    const double LeastKillRate = .01;
+    const double MinKillRate = .01;
 
     const float TextSpread = .2f;
 
@@ -101,7 +101,7 @@ public abstract partial class UnitBase
             else if (UnitType == eUnitType.BOSS) hit.damage *= 1 + HeroEffectSystem.ValueRate(eHeroEffect.BOSS_DAMAGE_UP);
             health.Damage(hit.damage);
             double weak = UnitType == eUnitType.ENEMY ? HeroEffectSystem.ValueRate(eHeroEffect.ENEMY_HP_UNDER_KILL_INSTANTLY) : 0;
-            if (weak > LeastKillRate && health.Hp / health.MaxHp < weak) hit.isForceKill = true;
+            if (weak > MinKillRate && health.Hp / health.MaxHp < weak) hit.isForceKill = true;
         }
         else health.Damage(hit.damage);
         if (hit.isForceKill) health.Damage(health.MaxHp);

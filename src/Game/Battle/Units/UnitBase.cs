@@ -121,7 +121,7 @@ public abstract partial class UnitBase : Component
 
     public virtual void SetCollider(bool isActive)
     {
-        if (Object.Get<CapsuleBody>() is { } body) body.IsEnabled = isActive;
+        if (Object.Get<CapsuleCollider>() is { } body) body.IsEnabled = isActive;
     }
 
     protected override void Update()

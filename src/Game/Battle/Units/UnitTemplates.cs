@@ -48,8 +48,8 @@ public static class UnitTemplates
         FinishMonster(enemy, species, lap, BeastSize);
         AddHealth(enemy, bar);
         var spacer = AddSpacer(enemy);
-        bar.hpBar!.Object.SetParent(spacer, keepsWorldPlace: false);
-        enemy.DamageAnchor!.SetParent(spacer, keepsWorldPlace: false);
+        bar.hpBar!.Object.SetParent(spacer, keepsWorldTransform: false);
+        enemy.DamageAnchor!.SetParent(spacer, keepsWorldTransform: false);
         unit.SetActive(true);
         return unit;
     }
@@ -69,7 +69,7 @@ public static class UnitTemplates
         unit.Add<UnitBuffModule>();
         unit.Add(boss.UIModuleType);
         FinishMonster(boss, species, lap, BossSize * template.Size);
-        boss.DamageAnchor!.SetParent(boss.Anim!.Object, keepsWorldPlace: false);
+        boss.DamageAnchor!.SetParent(boss.Anim!.Object, keepsWorldTransform: false);
         boss.DamageAnchor.Position -= new Vector3(BossNumbersBehind, 0, 0);
         if (boss is StageBoss) AddSpacer(boss);
         boss.DeathFx = BossDeath;
@@ -191,7 +191,7 @@ public static class UnitTemplates
         var spacer = new SceneObject("Spacer", enemy.Object).Add<FigureSpacer>();
         (spacer.Unit, spacer.HalfWidth) = (enemy, SizeOf(enemy.Anim!.Get<Figure>()!).X / 2);
         SceneObject?[] parts = [enemy.Anim.Object, enemy.TrShadow, enemy.DialogueAnchor, enemy.Object.Get<UnitUIModule>()?.AnchorStun];
-        foreach (var part in parts) part?.SetParent(spacer.Object, keepsWorldPlace: false);
+        foreach (var part in parts) part?.SetParent(spacer.Object, keepsWorldTransform: false);
         return spacer.Object;
     }
 
@@ -217,7 +217,7 @@ public static class UnitTemplates
 
         shadow = new SceneObject("Shadow", owner);
         var sprite = shadow.Add<Sprite>();
-        sprite.Picture = Loop.Current.Scenery.Pictures.Get("places/forest/shadow");
+        sprite.Picture = Loop.Current.Rendering.Pictures.Get("places/forest/shadow");
         sprite.FacesCamera = true;
         sprite.UnitSize = ShadowSize;
         sprite.Paint = new Paint(ShadowTint);
@@ -239,7 +239,7 @@ public static class UnitTemplates
     {
         // Projectiles fly at chest height and must not pass over small monsters.
         const float least = 3;
-        var body = unit.Object.Add<CapsuleBody>();
+        var body = unit.Object.Add<CapsuleCollider>();
         body.Layer = BattleLayers.HitArea | (side == eUnitType.HERO ? BattleLayers.Hero : BattleLayers.Enemy);
         body.Radius = unit.HitDistance;
         body.Height = MathF.Max(height, least);

@@ -7,7 +7,7 @@ namespace Thornvale.Game.Common;
 /// <summary>The compressed text format shared with the server: UTF-8, then GZip, then Base64. An empty text stays empty.</summary>
 public static class StringCompressionHelper
 {
-    const int TrailerLength = 8, MostExpected = 16 << 20;
+    const int TrailerLength = 8, MaxExpected = 16 << 20;
 
     static readonly uint[] CrcOfByte = [.. Enumerable.Range(0, 256).Select(Divide)];
 
@@ -31,7 +31,7 @@ public static class StringCompressionHelper
         int start = EndOfHeader(packed);
         using var inflater = new DeflateStream(new MemoryStream(packed, start, packed.Length - start), CompressionMode.Decompress);
         // The trailer's length is only a capacity hint: it may be wrong or belong to a later member.
-        using var unpacked = new MemoryStream((int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(packed.AsSpan(^4)), MostExpected));
+        using var unpacked = new MemoryStream((int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(packed.AsSpan(^4)), MaxExpected));
         inflater.CopyTo(unpacked);
         var text = unpacked.GetBuffer().AsSpan(0, (int)unpacked.Length);
 

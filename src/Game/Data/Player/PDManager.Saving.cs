@@ -103,7 +103,7 @@ public sealed partial class PDManager
         if (!list.Contains(category)) list.Add(category);
     }
 
-    void ListenToApplication(AppNotices notices)
+    void ListenToApplication(AppLifecycle notices)
     {
         notices.Paused.Add(() => _ = GoToBackground());
         notices.Resumed.Add(() => _ = ComeBack());

@@ -19,7 +19,7 @@ public static partial class LanguageManager
     };
 
     public static bool HasFont(eLanguage other) =>
-        !systemScripts.TryGetValue(other, out var script) || script.Sample.All(static letter => Loop.Current.Scenery.Glyphs.Has(letter));
+        !systemScripts.TryGetValue(other, out var script) || script.Sample.All(static letter => Loop.Current.Rendering.Glyphs.Has(letter));
 
     /// <summary>The label of a language that cannot be shown in its own script. Always English.</summary>
     public static string GetNameWithoutFont(eLanguage other) => $"{systemScripts[other].Name} (no font)";

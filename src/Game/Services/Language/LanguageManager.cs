@@ -26,7 +26,7 @@ public static partial class LanguageManager
             Preferences.Set(LANGUAGE_KEY, stored.ToEnumString());
         }
         (language, LanguageWithoutFont) = HasFont(stored) ? (stored, (eLanguage?)null) : (eLanguage.en, stored);
-        Loop.Current.Scenery.Glyphs.Language = HanLanguage;
+        Loop.Current.Rendering.Glyphs.Language = HanLanguage;
         InitQuillfenBadWordFilter();
     }
 

@@ -10,7 +10,7 @@ namespace Thornvale.Game.Services;
 public sealed partial class PopupManager
 {
     /// <summary>A gain up to this is rounding and is not shown.</summary>
-    const double LeastPowerGain = 1;
+    const double MinPowerGain = 1;
 
     /// <summary>Opens the popup of a class and returns it to be filled.</summary>
     public static T? Show<T>() where T : PopupBase => Show<T>(PopupAttribute.TypeOf<T>());
@@ -40,7 +40,7 @@ public sealed partial class PopupManager
     public static void ShowTotalPower()
     {
         if (!InGameManager.IsInitialized || HeroStatModule.isSkipShowingTotalPowerInThisFrame || InGameManager.Hero is not { } hero) return;
-        if (hero.StatModule.GetTotalPower() - HeroStatModule.lastHeroTotalPower <= LeastPowerGain) return;
+        if (hero.StatModule.GetTotalPower() - HeroStatModule.lastHeroTotalPower <= MinPowerGain) return;
         CheckAndGetPopUp(ePopupType.HERO_TOTAL_POWER)?.Object.SetActive(false);
         Show(ePopupType.HERO_TOTAL_POWER);
     }

@@ -9,7 +9,7 @@ namespace Thornvale.Game.Services;
 public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
 {
     /// <summary>The number of closed popups that stay built. All of them would take 50 MB.</summary>
-    const int MostClosed = 12;
+    const int MaxClosed = 12;
 
     /// <summary>All instances, in creation order.</summary>
     readonly List<PopupData> _listActivePopup = [];
@@ -157,7 +157,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
             closed++;
             if (oldest is null || data.LastUse < oldest.LastUse) oldest = data;
         }
-        hasClosed = closed > MostClosed;
+        hasClosed = closed > MaxClosed;
         if (hasClosed) DestroyPopup(oldest!.Popup);
         else Utils.CleanUpMemoryInBackground();
     }

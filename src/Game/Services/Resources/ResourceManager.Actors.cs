@@ -10,7 +10,7 @@ public static partial class ResourceManager
     /// <returns>Null for a role that has no figure.</returns>
     public static ActorTemplate? GetActorTemplate(eScenarioActor actorType)
     {
-        listActorTemplate ??= [.. Sheet.Read(CastFile, Loop.Current.Content.ReadText(CastFile)).Select(static row =>
+        listActorTemplate ??= [.. ContentRows.Read(CastFile, Loop.Current.Content.ReadText(CastFile)).Select(static row =>
             new ActorTemplate(Enum.Parse<eScenarioActor>(row.Words[0]), row.Word(1, "a figure"), row.Number(2, "a size")))];
         return listActorTemplate.Find(template => template.actorType == actorType);
     }

@@ -16,7 +16,7 @@ public static partial class ResourceManager
     static ResourceManager()
     {
         List<string>? numbered = null;
-        foreach (var row in Sheet.Read(IndexFile, Loop.Current.Content.ReadText(IndexFile)))
+        foreach (var row in ContentRows.Read(IndexFile, Loop.Current.Content.ReadText(IndexFile)))
         {
             string name = row.Word(0, "a name");
             if (row.IsIndented) (numbered ?? throw row.Fault("a picture needs a bundle above it")).Add(name);
@@ -40,7 +40,7 @@ public static partial class ResourceManager
     }
 
     /// <summary>Logs an error and returns <see cref="SprBug"/> for a name without a drawing.</summary>
-    public static Picture GetSprite(string name) => Loop.Current.Scenery.Pictures.Get(DrawingOf(name));
+    public static Picture GetSprite(string name) => Loop.Current.Rendering.Pictures.Get(DrawingOf(name));
 
     /// <summary>True if this exact name has a drawing; wildcard rows do not count.</summary>
     public static bool HasSprite(string name) => drawings.ContainsKey(name) || Loop.Current.Content.Has($"art/{ItemFolder}{name}.svg");
@@ -139,7 +139,7 @@ public static partial class ResourceManager
 
         public Picture GetSprite(string name) => ResourceManager.GetSprite(name);
 
-        public Picture GetSprite(int idx) => idx >= 0 && idx < numbered.Count ? Loop.Current.Scenery.Pictures.Get(numbered[idx])
+        public Picture GetSprite(int idx) => idx >= 0 && idx < numbered.Count ? Loop.Current.Rendering.Pictures.Get(numbered[idx])
             : Lacking($"picture {idx} in the bundle {BundleType}, which has {numbered.Count}");
     }
 }

@@ -28,7 +28,7 @@ public sealed class MiniMapTracker : Component
         if (_root is not { } root) return;
 
         Marker ??= Pool.Spawn<MiniMapMarker>(ePoolUIType.MiniMapMarker.ToEnumString(), root);
-        Marker.Object.SetParent(root, keepsWorldPlace: false);
+        Marker.Object.SetParent(root, keepsWorldTransform: false);
         Marker.Object.SetFirst();
         Marker.Init(UnitType);
     }

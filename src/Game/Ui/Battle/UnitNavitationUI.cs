@@ -27,7 +27,7 @@ public sealed class UnitNavitationUI : Component
         if (!isShown) return;
 
         var place = Vector2.Clamp(Seen(Sought!), new Vector2(inPadding), new Vector2(1 - inPadding));
-        trNavPin.WorldPosition = new Vector3(place * Scenery.ViewSize, 0);
+        trNavPin.WorldPosition = new Vector3(place * Rendering.ViewSize, 0);
         trRotator.Angles = new Vector3(0, 0, Utils.GetAngleFromTwoPositionXY(new Vector3(.5f, .5f, 0), new Vector3(place, 0)));
     }
 

@@ -74,7 +74,7 @@ public sealed class WeaponInventoryView : InventoryView
     {
         guidePointer.Object.SetActive(false);
         if (cell is null) return;
-        guidePointer.Object.SetParent(cell.Object, keepsWorldPlace: false);
+        guidePointer.Object.SetParent(cell.Object, keepsWorldTransform: false);
         guidePointer.bindedRoot = cell.Object;
         guidePointer.Object.SetActive(true);
     }

@@ -19,11 +19,11 @@ public sealed class BattleViewShifter : Component
     /// <summary>Bosses rear up and raise their arms by about this share of their height.</summary>
     const float Headroom = 1.2f;
 
-    const float HighestLift = 600, LeastZoom = .42f, GlideTime = .14f, ZoomTime = .3f;
+    const float HighestLift = 600, MinZoom = .42f, GlideTime = .14f, ZoomTime = .3f;
 
     static readonly float HalfView = MathF.Tan(float.DegreesToRadians(CameraManager.FieldOfView / 2));
 
-    Glide liftGlide, zoomGlide;
+    SmoothDamp liftGlide, zoomGlide;
     float zoom = 1;
 
     protected override void Update()
@@ -37,7 +37,7 @@ public sealed class BattleViewShifter : Component
             {
                 (feet, line) = (MathF.Min(feet, FeetOf(boss)), AbovePageWithBoss);
                 float height = MathF.Max(HeadOf(hero) - feet, Headroom * (HeadOf(boss) - feet));
-                goalZoom = Math.Clamp(zoom * (bar.LowerEdge - line) / height, LeastZoom, 1);
+                goalZoom = Math.Clamp(zoom * (bar.LowerEdge - line) / height, MinZoom, 1);
             }
             lift = Math.Clamp(camera.Lift + line - feet, 0, HighestLift);
         }

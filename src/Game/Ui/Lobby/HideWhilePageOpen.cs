@@ -6,7 +6,7 @@ public sealed class HideWhilePageOpen : Component
     const float GlideTime = .1f, NearEnough = .001f;
 
     Vector3 home;
-    Glide glide;
+    SmoothDamp glide;
     float share;
 
     // Set by the template: the pose while a page is open.

@@ -9,7 +9,7 @@ public sealed class TopInfo : Component
     const string LevelText = "TopInfo_Level";
     const float ExpTime = .15f, Bounce = 1.2f;
 
-    Glide expGlide;
+    SmoothDamp expGlide;
     int shownLevel;
 
     // Set by the template.

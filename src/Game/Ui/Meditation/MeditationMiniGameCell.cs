@@ -113,7 +113,7 @@ public sealed class MeditationMiniGameCell : Component, IPressed, ICrossed
     /// <summary>Moves the link in front of all cells, so that the neighbour does not cover half of it.</summary>
     internal void RaiseLink()
     {
-        _goFxLink.Object.SetParent(Object.Parent!, keepsWorldPlace: false);
+        _goFxLink.Object.SetParent(Object.Parent!, keepsWorldTransform: false);
         _goFxLink.Object.Rect!.AnchoredPosition = Object.Rect!.AnchoredPosition;
     }
 

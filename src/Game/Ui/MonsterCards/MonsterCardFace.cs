@@ -9,7 +9,7 @@ public class MonsterCardFace : Component
 
     public void Show(SpecItem item)
     {
-        var pictures = Loop.Current.Scenery.Pictures;
+        var pictures = Loop.Current.Rendering.Pictures;
         imgGrade.Picture = ResourceManager.GetGradeResource(item.rarity);
         imgFrame.Picture = pictures.Get($"cards/frame_{item.rarity}");
         imgCard.Picture = pictures.Get($"cards/{item.icon}");

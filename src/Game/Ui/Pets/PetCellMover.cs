@@ -3,7 +3,7 @@ namespace Thornvale.Game.Ui.Pets;
 /// <summary>Floats its element up and down, with a random height and duration for each move.</summary>
 public sealed class PetCellMover : Component
 {
-    const float LeastLift = 8, MostLift = 20, ShortestSeconds = .8f, LongestSeconds = 2;
+    const float MinLift = 8, MaxLift = 20, ShortestSeconds = .8f, LongestSeconds = 2;
 
     readonly Action rise, sink;
     float startY;
@@ -16,7 +16,7 @@ public sealed class PetCellMover : Component
 
     protected override void Disabled() => Tweens.KillOf(Object.Rect!);
 
-    void Rise() => MoveTo(startY + Dice.Looks.Next(LeastLift, MostLift), sink);
+    void Rise() => MoveTo(startY + Dice.Looks.Next(MinLift, MaxLift), sink);
 
     void Sink() => MoveTo(startY, rise);
 

@@ -69,7 +69,7 @@ public sealed class PopupCommon : PopupBase
 
     void SetLook(string? about, bool isGrave)
     {
-        var pictures = Loop.Current.Scenery.Pictures;
+        var pictures = Loop.Current.Rendering.Pictures;
         imgAbout.Object.SetActive(about is not null);
         if (about is not null) imgAbout.Picture = pictures.Get(about);
         goGrave.SetActive(isGrave);

@@ -15,7 +15,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
     const int SecondsBetweenCleanings = 10;
 
     /// <summary>The alpha just before a drag closes the popup.</summary>
-    const float LeastAlpha = .3f;
+    const float MinAlpha = .3f;
 
     List<PowerSaveCurrencyInfo> listInfo = null!;
     Group groupInfo = null!;
@@ -67,7 +67,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
 
     protected override void Enabled() => Subscribe(TimeManager.OnTick, AddIdleTime);
 
-    void IDragged.Drag(Touch touch) => groupInfo.Alpha = float.Lerp(1, LeastAlpha, Math.Min(1, touch.Way.Length() / closeDistance));
+    void IDragged.Drag(Touch touch) => groupInfo.Alpha = float.Lerp(1, MinAlpha, Math.Min(1, touch.Way.Length() / closeDistance));
 
     void IDragged.EndDrag(Touch touch)
     {

@@ -23,7 +23,7 @@ public sealed class PopupRaidReward : PopupBase
         base.Show();
         SetFrontBlockActive(true);
         SetReward([]);
-        imgDragon.Picture = Loop.Current.Scenery.Pictures.Get(BossRaidBoss.PortraitOf(BossRaidSystem.CurrBossSpec));
+        imgDragon.Picture = Loop.Current.Rendering.Pictures.Get(BossRaidBoss.PortraitOf(BossRaidSystem.CurrBossSpec));
         txtCurrBossLevel.Text = txtHighestBossLevel.Text = "";
         goNewRecord.SetActive(false);
         goCurrentRecord.SetActive(true);

@@ -7,7 +7,7 @@ public sealed class PopupRankingList : Component
 {
     public const string StageRanking = "stage";
 
-    const int MostRows = 99;
+    const int MaxRows = 99;
 
     CellList scroller = null!;
     CellRanking cellTemplate = null!, myCell = null!;
@@ -27,7 +27,7 @@ public sealed class PopupRankingList : Component
         goFailed.SetActive(false);
         if (CheckAndGetResetTime())
         {
-            if (await NetworkManager.RequestRankList(StageRanking, 0, MostRows) is not (true, { } reply))
+            if (await NetworkManager.RequestRankList(StageRanking, 0, MaxRows) is not (true, { } reply))
             {
                 _resetTime = 0;
                 goFailed.SetActive(true);

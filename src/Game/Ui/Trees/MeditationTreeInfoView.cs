@@ -9,7 +9,7 @@ namespace Thornvale.Game.Ui.Trees;
 /// <summary>Starts, shortens and collects the training of the selected meditation node.</summary>
 public sealed class MeditationTreeInfoView : TreeInfoView<MeditationTreeNode>
 {
-    const int Stone = (int)eCurrencyType.MEDITATION_TRAIN_STONE, Gem = (int)eCurrencyType.GEM, MostDots = 4;
+    const int Stone = (int)eCurrencyType.MEDITATION_TRAIN_STONE, Gem = (int)eCurrencyType.GEM, MaxDots = 4;
     const float DotSeconds = .5f;
 
     static readonly Color Affordable = Utils.GetColor("794F3D");
@@ -54,7 +54,7 @@ public sealed class MeditationTreeInfoView : TreeInfoView<MeditationTreeNode>
     {
         string text = "PopupMeditation_InProgress".Localize();
         var dots = Tweens.Sequence();
-        foreach (int count in Enumerable.Range(1, MostDots)) dots.Call(() => txtInProgress.Text = text + new string('.', count)).Pause(DotSeconds);
+        foreach (int count in Enumerable.Range(1, MaxDots)) dots.Call(() => txtInProgress.Text = text + new string('.', count)).Pause(DotSeconds);
         dots.Tween.Loops(-1).RealTime().Id(Dots);
         goIngTraining.SetActive(true);
         Subscribe(TimeManager.OnQuarterTick, CheckTimer);

@@ -28,7 +28,7 @@ public static class GreyButtons
             if (isGrey == IsGrey) return;
 
             var plate = Get<Image>() ?? throw new InvalidOperationException($"{Object} has no picture to turn grey.");
-            (plate.Picture, ownPicture) = isGrey ? (Loop.Current.Scenery.Pictures.Get(GreyPicture), plate.Picture) : (ownPicture, null);
+            (plate.Picture, ownPicture) = isGrey ? (Loop.Current.Rendering.Pictures.Get(GreyPicture), plate.Picture) : (ownPicture, null);
             if (edges.Count == 0) edges.AddRange(Object.GetAllBelow<Label>(includeInactive: true).Select(static label => (label, label.Edge)));
             foreach (var (label, edge) in edges) label.Edge = isGrey ? GreyEdge.WithAlpha(edge.A) : edge;
         }

@@ -60,7 +60,7 @@ public sealed class MessageLane : Component
             bool hasRoom = first == 0 || used + row.Y <= area.Size.Y + 1;
             // A first row that is too high for the lane grows towards the middle of the view.
             float y = GrowsUp ? area.Min.Y + used + row.Y / 2 : area.Max.Y - used - row.Y / 2;
-            y = Math.Clamp(y, row.Y / 2, Scenery.ViewSize.Y - row.Y / 2);
+            y = Math.Clamp(y, row.Y / 2, Rendering.ViewSize.Y - row.Y / 2);
             float x = area.Center.X - row.X / 2;
             for (int i = first; i < end; i++)
             {

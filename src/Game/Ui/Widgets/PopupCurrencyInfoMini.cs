@@ -17,7 +17,7 @@ public sealed class PopupCurrencyInfoMini : PopupBase
         cell.SetData(type);
         trAnchor.Rebuild();
         var bubble = trAnchor.Local.Grown(new Vector2(Margin));
-        var place = Vector2.Clamp(new Vector2(position.X, position.Y), -bubble.Min, Scenery.ViewSize - bubble.Max);
+        var place = Vector2.Clamp(new Vector2(position.X, position.Y), -bubble.Min, Rendering.ViewSize - bubble.Max);
         trAnchor.Object.WorldPosition = new Vector3(place, 0);
     }
 }

@@ -70,7 +70,7 @@ public class SubPanel : Component
     {
         holder ??= Object.Parent;
         if ((Object.GetInParents<PopupBase>()?.Object ?? Object.GetInParents<TabContentBase>()?.Object) is not { } screen) return;
-        Object.SetParent(screen, keepsWorldPlace: false);
+        Object.SetParent(screen, keepsWorldTransform: false);
         Object.SetLast();
         Object.Rect!.Fill();
     }

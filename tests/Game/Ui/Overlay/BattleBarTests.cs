@@ -110,7 +110,7 @@ public sealed class BattleBarTests : OverlayTest
         boss.Object.WorldPosition = Hero.Position + new Vector3(30, 0, 0);
         Loop.Step();
         var pin = Shown("trNavPin");
-        Assert.Equal(.95f * Scenery.ViewSize.X, pin.WorldPosition.X, .1f);
+        Assert.Equal(.95f * Rendering.ViewSize.X, pin.WorldPosition.X, .1f);
         Assert.True(pin.GetBelow<Image>()!.Object.WorldPosition.X > pin.WorldPosition.X + 20);
     }
 

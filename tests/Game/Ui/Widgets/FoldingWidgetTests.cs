@@ -54,10 +54,10 @@ public sealed class FoldingWidgetTests : WidgetTest
     public void Bubble_of_a_currency_stays_in_view()
     {
         var bubble = PopupManager.Show<PopupCurrencyInfoMini>(ePopupType.CURRENCY_INFO_MINI)!;
-        bubble.SetData(new Vector3(Scenery.ViewSize.X, 0, 0), eCurrencyType.GOLD);
+        bubble.SetData(new Vector3(Rendering.ViewSize.X, 0, 0), eCurrencyType.GOLD);
         Loop.Run(.5f);
         var area = All(bubble, "cell").Single().Rect!.InWorld;
-        Assert.True(area.Min.Y >= 0 && area.Max.X <= Scenery.ViewSize.X, $"{area}");
+        Assert.True(area.Min.Y >= 0 && area.Max.X <= Rendering.ViewSize.X, $"{area}");
         Assert.Equal("CurrencyDesc_GOLD".Localize(), TextOf(bubble, "txtDesc"));
     }
 }

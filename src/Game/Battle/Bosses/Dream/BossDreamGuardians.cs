@@ -21,7 +21,7 @@ public sealed class BossDreamGuardianIceDragon : BossDreamGuardianBase
     /// <summary>Fits the dragon, from snout to tail, to the width of the view.</summary>
     public void SetTailScale()
     {
-        foreach (var body in listSaBody) body.Object.Scale = new Vector3(Scenery.ViewSize.X / Scenery.ViewSize.Y / PortraitAspect * PortraitScale);
+        foreach (var body in listSaBody) body.Object.Scale = new Vector3(Rendering.ViewSize.X / Rendering.ViewSize.Y / PortraitAspect * PortraitScale);
     }
 
     protected override void PlaceBodies()

@@ -5,7 +5,7 @@ namespace Thornvale.Game.Battle.Modes;
 /// <summary>Counts the gold dungeon's kills and the gold that they gather.</summary>
 public sealed class GoldBattleData() : DungeonBattleData(eDungeonType.GOLD, eStageType.DUNGEON_GOLD)
 {
-    const int GoldPerIcon = 100, MostIcons = 40;
+    const int GoldPerIcon = 100, MaxIcons = 40;
 
     /// <summary>For display; a clear pays the stage's whole reward.</summary>
     public long GoldSum { get; private set; }
@@ -50,7 +50,7 @@ public sealed class GoldBattleData() : DungeonBattleData(eDungeonType.GOLD, eSta
     protected override GameTask<bool> GrantRewards(List<RewardData> rewards)
     {
         ItemSystem.AddItem((int)eCurrencyType.GOLD, Reward, At, Detail, rewards);
-        DropIcons((int)eCurrencyType.GOLD, Math.Clamp(GoldSum / GoldPerIcon, 1, MostIcons));
+        DropIcons((int)eCurrencyType.GOLD, Math.Clamp(GoldSum / GoldPerIcon, 1, MaxIcons));
         return new(true);
     }
 }

@@ -11,7 +11,7 @@ namespace Thornvale.Game.Battle.Modes;
 public sealed class MartialArtsBattleData()
     : DungeonBattleData(eDungeonType.MARTIALARTS, eStageType.DUNGEON_MARTIALARTS, eTimeCheckType.ONLY_CLOVERBUFF)
 {
-    const int Coin = (int)eCurrencyType.MARTIALARTS_COIN, CoinsPerIcon = 100, MostIcons = 40;
+    const int Coin = (int)eCurrencyType.MARTIALARTS_COIN, CoinsPerIcon = 100, MaxIcons = 40;
 
     bool _isVictory;
 
@@ -26,7 +26,7 @@ public sealed class MartialArtsBattleData()
         var (coins, score) = _isVictory ? (row.win_point, row.win_score) : (row.lose_point, row.lose_score);
         List<RewardData> rewards = [];
         ItemSystem.AddItem(Coin, coins, At, Detail, rewards);
-        DropIcons(Coin, Math.Clamp(coins / CoinsPerIcon, 1, MostIcons));
+        DropIcons(Coin, Math.Clamp(coins / CoinsPerIcon, 1, MaxIcons));
 
         await MartialArtsManager.Instance!.EndBattle(_isVictory);
         if (!isValid) return;

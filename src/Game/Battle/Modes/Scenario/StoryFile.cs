@@ -10,14 +10,14 @@ public sealed class StoryFile
     const string SceneKind = "scene";
 
     readonly string story;
-    readonly List<(SheetRow Head, List<SheetRow> Rows)> sections = [];
+    readonly List<(ContentRow Head, List<ContentRow> Rows)> sections = [];
 
     /// <exception cref="FormatException">Names the file and the row.</exception>
     public StoryFile(string story)
     {
         this.story = story;
         string file = $"timelines/{story}/sets.txt";
-        foreach (var row in Sheet.Read(file, Loop.Current.Content.ReadText(file)))
+        foreach (var row in ContentRows.Read(file, Loop.Current.Content.ReadText(file)))
         {
             if (!row.IsIndented) sections.Add((row, []));
             else if (sections.Count > 0) sections[^1].Rows.Add(row);
@@ -55,14 +55,14 @@ public sealed class StoryFile
                 "effect" => Loop.Current.Effects.Make(what) ?? throw row.Fault($"there is no effect '{what}'"),
                 var other => throw row.Fault($"'{other}' is nothing that a set can hold"),
             };
-            made.SetParent(set, keepsWorldPlace: false);
+            made.SetParent(set, keepsWorldTransform: false);
             made.Position = PositionOf(row);
             made.SetActive(true);
         }
         return set;
     }
 
-    static SceneObject MakeActor(SheetRow row, string name, SceneObject set)
+    static SceneObject MakeActor(ContentRow row, string name, SceneObject set)
     {
         var role = Option(row, "role") is { } text ? Enum.Parse<eScenarioActor>(text) : eScenarioActor.NONE;
         var actor = Option(row, "figure") is { } figure ? ActorTemplates.MakeExtra(figure, name, set) : ActorTemplates.Make(role, name, set);
@@ -73,20 +73,20 @@ public sealed class StoryFile
         return actor.Object;
     }
 
-    static SceneObject MakeProp(SheetRow row, string picture, SceneObject set)
+    static SceneObject MakeProp(ContentRow row, string picture, SceneObject set)
     {
         var prop = new SceneObject(picture, set).Add<Sprite>();
         (prop.FacesCamera, prop.UnitSize) = (true, BGTemplates.UnitSize);
-        prop.Picture = Loop.Current.Scenery.Pictures.Get(picture);
+        prop.Picture = Loop.Current.Rendering.Pictures.Get(picture);
         prop.Object.Scale = new Vector3(Option(row, "size") is { } size ? row.Number(size, "a size") : 1);
         (prop.SortingLayer, prop.Order) = (SortingLayers.Character, Facing.OrderOf(PositionOf(row).Z));
         return prop.Object;
     }
 
-    static Vector3 PositionOf(SheetRow row) => row.Word(2, "a position").Split(',') is [var x, var y, var z]
+    static Vector3 PositionOf(ContentRow row) => row.Word(2, "a position").Split(',') is [var x, var y, var z]
         ? new Vector3(row.Number(x, "x"), row.Number(y, "y"), row.Number(z, "z"))
         : throw row.Fault("a position is written x,y,z");
 
-    static string? Option(SheetRow row, string name) =>
+    static string? Option(ContentRow row, string name) =>
         Array.IndexOf(row.Words, name, 3) is > 0 and var at ? row.Word(at + 1, $"the {name}") : null;
 }

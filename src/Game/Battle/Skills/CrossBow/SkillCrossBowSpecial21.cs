@@ -52,7 +52,7 @@ public sealed class SkillCrossBowSpecial21() : WeaponSkill(SkillFamily.Special)
 /// <summary>One thrown flask: it flies in an arc and then shows smoke.</summary>
 public sealed class SkillCrossBowSpecial21Bomb : SkillObject
 {
-    const float FlightTime = .6f, MostStronger = 2;
+    const float FlightTime = .6f, MaxStrengthening = 2;
 
     // Set by the template.
     public Effect fxPortion = null!, fxSmoke = null!;
@@ -62,7 +62,7 @@ public sealed class SkillCrossBowSpecial21Bomb : SkillObject
 
     public void Play(SkillBase skill, float angle, bool isOutSide)
     {
-        float stronger = Dice.Looks.Next(0, MostStronger);
+        float stronger = Dice.Looks.Next(0, MaxStrengthening);
         start = Position;
         goal = start + Ground.Turned(Vector3.UnitZ, angle) * (stronger + SkillCrossBowSpecial21.THROWING_DISTANCE * (isOutSide ? 1 : .5f));
         height = stronger + SkillCrossBowSpecial21.THROWING_HEIGHT;

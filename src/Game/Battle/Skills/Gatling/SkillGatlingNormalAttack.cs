@@ -16,7 +16,7 @@ public abstract class GatlingNormalAttack : RangedNormalAttack
         int bullets = FireAtNearest();
         var eye = CameraManager.MainCam;
         var barrel = eye.ToViewport(((HeroAnim)unit.Anim!).BoneAimTr.Object.WorldPosition) - eye.ToViewport(unit.Position);
-        float angle = float.RadiansToDegrees(MathF.Atan2(barrel.Y * Scenery.ViewSize.Y, barrel.X * Scenery.ViewSize.X));
+        float angle = float.RadiansToDegrees(MathF.Atan2(barrel.Y * Rendering.ViewSize.Y, barrel.X * Rendering.ViewSize.X));
         for (int i = 0; i < bullets; i++) SkillFx.Show(ePoolFXType.FX_Gatling_MuzzleFlame, Muzzle, 2).Angles = new Vector3(0, 0, angle);
     }
 }

@@ -63,7 +63,7 @@ public sealed class GuardianIceDragon() : GuardianSkillBase(Look)
     /// <summary>Fits the dragon, from snout to tail, to the width of the view.</summary>
     public void SetTailScale()
     {
-        float scale = Scenery.ViewSize.X / Scenery.ViewSize.Y / PortraitAspect * PortraitScale;
+        float scale = Rendering.ViewSize.X / Rendering.ViewSize.Y / PortraitAspect * PortraitScale;
         SaBody.Object.Scale = SaBodyAdditive.Object.Scale = new Vector3(scale);
     }
 

@@ -11,7 +11,7 @@ public sealed class GuardianKirin() : GuardianSkillBase(Look)
 
     const string runName = "Run";
     const float StartBehind = 10, SlideSeconds = 1.6f, FadeSeconds = 2.5f, HandOverDelay = 1.7f, LoopSeconds = 1;
-    const float CatchUpRate = .15f, BasePace = 2.5f, MostPace = 999, SpeedUnit = .0001f, ExitX = 30;
+    const float CatchUpRate = .15f, BasePace = 2.5f, MaxPace = 999, SpeedUnit = .0001f, ExitX = 30;
 
     static readonly GuardianLook Look = new("guardians/kirin", 1.4f, "331C00", Color.Parse("#FFE08A"),
         eDamageTextType.GUARDIAN_KIRIN_NORMAL, ePoolFXType.FX_Kirin_Appear, ePoolFXType.FX_Kirin_ShockWave, 5, HasShadow: true);
@@ -59,7 +59,7 @@ public sealed class GuardianKirin() : GuardianSkillBase(Look)
         Animate(runName, isLoop: true);
         while (IsStageMoving || SaBody.Object.WorldPosition.X < unit.Position.X)
         {
-            float pace = Math.Clamp((unit.Position.X - SaBody.Object.WorldPosition.X) * CatchUpRate + BasePace, 0, MostPace);
+            float pace = Math.Clamp((unit.Position.X - SaBody.Object.WorldPosition.X) * CatchUpRate + BasePace, 0, MaxPace);
             float speed = pace * (SpecCall.Option(eOption.HERO_DEFAULT_MOVE_SPEED) + 1) * SpeedUnit;
             SaBody.Object.CustomMove(Vector3.UnitX * speed);
             SaBodyAdditive.Object.CustomMove(Vector3.UnitX * speed);

@@ -16,7 +16,7 @@ public sealed class SkillHammerSecial11Object : SkillObject
     /// <summary>Degrees per frame.</summary>
     const float Spin = 25;
 
-    const int MostHit = 100;
+    const int MaxHits = 100;
 
     readonly List<UnitBase> listAttackedUnit = [];
 
@@ -89,5 +89,5 @@ public sealed class SkillHammerSecial11Object : SkillObject
     }
 
     PooledList<UnitBase> Within(float radius) =>
-        BattleUnitFinder.FindNearTargetListInRange(_skill.Unit, Position, MostHit, radius, eFindType.NEAR, false);
+        BattleUnitFinder.FindNearTargetListInRange(_skill.Unit, Position, MaxHits, radius, eFindType.NEAR, false);
 }

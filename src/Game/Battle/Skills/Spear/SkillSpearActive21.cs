@@ -36,7 +36,7 @@ public sealed class SkillSpearActive21BigSpear : SkillObject
 
     protected override async GameTask Run(Lifetime life)
     {
-        trSpear.Place = Placement.Identity;
+        trSpear.Transform = Transform.Identity;
         if (!await life.Pass(FallTime)) return;
         fxSpear?.Play();
         Shake.Start(trSpear, new Vector3(.6f, .6f, 0), 30, QuiverTime, static (spear, offset) => spear.Position = offset).Id(TweenId);

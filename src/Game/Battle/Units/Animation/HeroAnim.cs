@@ -169,7 +169,7 @@ public sealed class HeroAnim : UnitAnim
     FXHandle Trail(ePoolFXType type)
     {
         var fx = FXManager.PoolSpawnFx(type);
-        fx.SetParent(_unit!.Object, keepsWorldPlace: false);
+        fx.SetParent(_unit!.Object, keepsWorldTransform: false);
         return new FXHandle(fx);
     }
 

@@ -46,7 +46,7 @@ public partial class Enemy : UnitBase
     {
         var id = new TweenId(SpawnTween, Object.Id);
         Tweens.Kill(id);
-        FXManager.PoolSpawnFx(ePoolFXType.FX_Enemy_Spawn, EffectTime).SetParent(Object, keepsWorldPlace: false);
+        FXManager.PoolSpawnFx(ePoolFXType.FX_Enemy_Spawn, EffectTime).SetParent(Object, keepsWorldTransform: false);
         Object.Scale = new Vector3(0, 0, 1);
         Tweens.Number(Object, 0, 1, .8f, static (body, wide) => body.Scale = body.Scale with { X = wide }).Ease(Ease.OutBack).Id(id);
         Tweens.Number(Object, 0, 1, .6f, static (body, high) => body.Scale = body.Scale with { Y = high }).Ease(Ease.OutBack).Id(id);

@@ -7,7 +7,7 @@ public sealed class EnemyGoldWallTrigger : Component
 {
     public EnemyGoldFSMModule module { get; set; } = null!;
 
-    protected override void TriggerEntered(Body other)
+    protected override void TriggerEntered(Collider other)
     {
         if (other.Layer.Meets(BattleLayers.Wall)) module.ReflectDirection();
     }

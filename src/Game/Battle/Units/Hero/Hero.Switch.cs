@@ -11,7 +11,7 @@ public sealed partial class Hero
     /// <summary>The highest roll out of 10000 at which a switch to the gatling stuns all enemies.</summary>
     const int StunChance = 2999;
 
-    const double LeastRate = .01;
+    const double MinRate = .01;
 
     /// <summary>Switches to the weapon in this slot.</summary>
     public void ChangeWeapon(int idx)
@@ -35,7 +35,7 @@ public sealed partial class Hero
             StunAll((int)HeroEffectSystem.Value(eHeroEffect.SWITCH_GATLING_ALL_ENEMY_30_PROB_STUN));
 
         double heal = HeroEffectSystem.ValueRate(eHeroEffect.WEAPON_SWITCH_HEAL);
-        if (heal > LeastRate) Heal((StatModule.Parameter.MaxHp - StatModule.Parameter.Hp) * heal);
+        if (heal > MinRate) Heal((StatModule.Parameter.MaxHp - StatModule.Parameter.Hp) * heal);
 
         double bonus = 0;
         int duration = 0;

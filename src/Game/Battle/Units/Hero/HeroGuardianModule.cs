@@ -25,9 +25,9 @@ public sealed class HeroGuardianModule : UnitModuleBase
     /// <summary>Kept between battles, so a stage starts with the points of the previous one.</summary>
     public int GuardianPoint { get; private set; }
 
-    public float GuardianGaugeRate => MathF.Min(GuardianPoint / (float)MostPoints, 1);
+    public float GuardianGaugeRate => MathF.Min(GuardianPoint / (float)MaxPoints, 1);
 
-    static int MostPoints => SpecCall.Option(eOption.MAX_GUARDIAN_GUAGE_POINT);
+    static int MaxPoints => SpecCall.Option(eOption.MAX_GUARDIAN_GUAGE_POINT);
     static PlayerGuardian Guardians => PDManager.Data.Guardian;
 
     static bool IsAllowed => ScenarioBattleController.IsPrologueSetting || InGameManager.BattleMode is
@@ -40,7 +40,7 @@ public sealed class HeroGuardianModule : UnitModuleBase
         UpdateGuardian();
         Guardians.OnEquippedGuardianUpdated.Add(UpdateGuardian);
         bool isFirstCall = Preferences.GetInt(Hero.GuardianSkillUsedCount) == 0;
-        if (isFirstCall || InGameManager.BattleMode is eBattleMode.TRIAL_TOWER or eBattleMode.ATTRIBUTE) GuardianPoint = MostPoints;
+        if (isFirstCall || InGameManager.BattleMode is eBattleMode.TRIAL_TOWER or eBattleMode.ATTRIBUTE) GuardianPoint = MaxPoints;
         else if (InGameManager.BattleMode == eBattleMode.BOSSRAID) GuardianPoint = RaidStart;
         else RestoreStageGauge();
         _ = RegenGuardianGauge();
@@ -90,7 +90,7 @@ public sealed class HeroGuardianModule : UnitModuleBase
     public void AddGuardianGauge(int addGauge)
     {
         if (GuardianSkill is not { Pending: false }) return;
-        GuardianPoint = Math.Clamp(GuardianPoint + addGauge, 0, MostPoints);
+        GuardianPoint = Math.Clamp(GuardianPoint + addGauge, 0, MaxPoints);
         OnWeaponChangePointUpdated.Raise();
     }
 

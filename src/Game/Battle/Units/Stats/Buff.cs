@@ -67,7 +67,7 @@ public sealed class Buff(UnitBuffModule binder)
     {
         if (!binder.HasBuff(this)) return; // the first tick may have killed the unit
         var fx = FXManager.PoolSpawnFx(type, SkillAbility.RetentionTime);
-        fx.SetParent(at ?? Unit.Object, keepsWorldPlace: false);
+        fx.SetParent(at ?? Unit.Object, keepsWorldTransform: false);
         listTrFx.Add(new FXHandle(fx));
     }
 

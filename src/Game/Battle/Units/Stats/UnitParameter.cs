@@ -8,7 +8,7 @@ namespace Thornvale.Game.Battle.Units;
 public sealed class UnitParameter
 {
     /// <summary>At or below this the unit is dead.</summary>
-    const double LeastHp = .9;
+    const double MinHp = .9;
 
     const double PrologueDamage = 1.01;
     const float PrologueRest = .2f;
@@ -52,7 +52,7 @@ public sealed class UnitParameter
             damage = PrologueDamage;
         }
         Hp -= Capped(damage);
-        if (Hp <= LeastHp)
+        if (Hp <= MinHp)
         {
             Hp = 0;
             UnitSpawner.SetDeath(_unit);

@@ -6,7 +6,7 @@ namespace Thornvale.Engine;
 /// Application life-cycle events. When the window is minimised or closed, frames stop once pending work such as the last save has finished
 /// or <see cref="Patience"/> has run out.
 /// </summary>
-public sealed class AppNotices
+public sealed class AppLifecycle
 {
     /// <summary>The number of seconds for which frames continue for pending work.</summary>
     public const double Patience = 5;

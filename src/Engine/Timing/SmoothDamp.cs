@@ -1,7 +1,7 @@
 namespace Thornvale.Engine.Timing;
 
 /// <summary>Smoothly follows a moving goal without overshooting. It keeps its speed between frames.</summary>
-public struct Glide
+public struct SmoothDamp
 {
     /// <summary>Units a second.</summary>
     public float Speed { get; private set; }

@@ -1,10 +1,10 @@
 namespace Thornvale.Engine.Tests;
 
-public sealed class AppNoticesTests : LoopTest
+public sealed class AppLifecycleTests : LoopTest
 {
     readonly List<string> told = [];
 
-    AppNotices App => Loop.App;
+    AppLifecycle App => Loop.App;
 
     [Fact]
     public void Closing_saves_first_and_waits_for_whoever_is_busy()
@@ -38,7 +38,7 @@ public sealed class AppNoticesTests : LoopTest
     {
         App.StayAwakeWhile(() => true);
         App.Pause();
-        Loop.Run(seconds: (float)AppNotices.Patience + .1f);
+        Loop.Run(seconds: (float)AppLifecycle.Patience + .1f);
         Assert.True(App.IsAsleep);
         App.Quit();
         Assert.False(App.IsAsleep);

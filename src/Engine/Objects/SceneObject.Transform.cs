@@ -1,9 +1,9 @@
 namespace Thornvale.Engine.Objects;
 
 /// <summary>Position, rotation and scale, in the parent's space or in the world's.</summary>
-public readonly record struct Placement(Vector3 Position, Quaternion Rotation, Vector3 Scale)
+public readonly record struct Transform(Vector3 Position, Quaternion Rotation, Vector3 Scale)
 {
-    public static readonly Placement Identity = new(Vector3.Zero, Quaternion.Identity, Vector3.One);
+    public static readonly Transform Identity = new(Vector3.Zero, Quaternion.Identity, Vector3.One);
 }
 
 public sealed partial class SceneObject
@@ -22,7 +22,7 @@ public sealed partial class SceneObject
         {
             if (position == value) return;
             position = value;
-            MarkMoved();
+            InvalidateTransform();
         }
     }
 
@@ -34,7 +34,7 @@ public sealed partial class SceneObject
         {
             if (rotation == value) return;
             rotation = value;
-            MarkMoved();
+            InvalidateTransform();
         }
     }
 
@@ -46,7 +46,7 @@ public sealed partial class SceneObject
         {
             if (scale == value) return;
             scale = value;
-            MarkMoved();
+            InvalidateTransform();
         }
     }
 
@@ -57,7 +57,7 @@ public sealed partial class SceneObject
         set => Rotation = Turn.FromAngles(value);
     }
 
-    public Placement Place
+    public Transform Transform
     {
         get => new(position, rotation, scale);
         set
@@ -65,7 +65,7 @@ public sealed partial class SceneObject
             position = value.Position;
             rotation = value.Rotation;
             scale = value.Scale;
-            MarkMoved();
+            InvalidateTransform();
         }
     }
 
@@ -120,7 +120,7 @@ public sealed partial class SceneObject
         }
     }
 
-    Placement WorldPlace
+    Transform WorldTransform
     {
         get => new(WorldPosition, WorldRotation, WorldScale);
         set
@@ -137,21 +137,21 @@ public sealed partial class SceneObject
     public Vector3 ToLocal(Vector3 point) =>
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
 
-    void MarkMoved()
+    void InvalidateTransform()
     {
-        SpoilWorld();
+        InvalidateWorld();
         Rect?.ObjectMoved();
     }
 
-    void SpoilWorld()
+    void InvalidateWorld()
     {
         // If this matrix is dirty, all descendants are dirty already.
         if (!isWorldCurrent) return;
         isWorldCurrent = false;
-        for (int i = 0; i < children.Count; i++) children[i].SpoilWorld();
+        for (int i = 0; i < children.Count; i++) children[i].InvalidateWorld();
     }
 
-    void MarkOrder() => Rect?.ChildrenChanged();
+    void InvalidateOrder() => Rect?.ChildrenChanged();
 
     static float Divide(float value, float by) => by == 0 ? value : value / by;
 }

@@ -3,9 +3,9 @@ using Thornvale.Engine.Objects;
 namespace Thornvale.Engine.Space;
 
 /// <summary>A collider that triggers and rays can find. Disabling the component removes it from the space.</summary>
-public abstract class Body : Component
+public abstract class Collider : Component
 {
-    /// <summary>Keeps rounding from excluding a body that the exact test would touch.</summary>
+    /// <summary>Keeps rounding from excluding a collider that the exact test would touch.</summary>
     const float Slack = .01f;
 
     Vector3 min, max;
@@ -18,13 +18,13 @@ public abstract class Body : Component
 
     protected Vector3 WorldCenter => Object.ToWorld(Center);
 
-    protected override void Enabled() => Object.Loop.World.Bodies.Add(this);
-    protected override void Disabled() => Object.Loop.World.Bodies.Remove(this);
+    protected override void Enabled() => Object.Loop.Collisions.Colliders.Add(this);
+    protected override void Disabled() => Object.Loop.Collisions.Colliders.Remove(this);
 
-    /// <summary>A box that contains the whole body.</summary>
+    /// <summary>A box that contains the whole collider.</summary>
     private protected abstract Bounds Envelope { get; }
 
-    /// <summary>PERF: a cheap test before <see cref="Touches"/>. The envelope is computed once per <see cref="SpaceWorld.Version"/>.</summary>
+    /// <summary>PERF: a cheap test before <see cref="Touches"/>. The envelope is computed once per <see cref="CollisionWorld.Version"/>.</summary>
     internal bool MayOverlap(Vector3 otherMin, Vector3 otherMax, long version)
     {
         if (boundsVersion != version)
@@ -43,7 +43,7 @@ public abstract class Body : Component
 }
 
 /// <summary>An upright capsule: units.</summary>
-public sealed class CapsuleBody : Body
+public sealed class CapsuleCollider : Collider
 {
     public float Radius { get; set; } = .5f;
 
@@ -86,7 +86,7 @@ public sealed class CapsuleBody : Body
 }
 
 /// <summary>A box along the world's axes: walls, props, the bounds of a background tile.</summary>
-public sealed class BoxBody : Body
+public sealed class BoxCollider : Collider
 {
     public Vector3 Size { get; set; } = Vector3.One;
 

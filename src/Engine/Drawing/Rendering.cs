@@ -18,7 +18,7 @@ public interface IScreen
 }
 
 /// <summary>The cameras and visuals of a loop.</summary>
-public sealed class Scenery
+public sealed class Rendering
 {
     /// <summary>The game's view: portrait 9:16 in any window.</summary>
     public static readonly Vector2 ViewSize = new(720, 1280);
@@ -39,7 +39,7 @@ public sealed class Scenery
     readonly List<(Visual Visual, int Index)> seen = [];
     Camera? topCamera;
 
-    internal Scenery(Storage.ContentFolder? content) => Pictures = new PictureLibrary(content);
+    internal Rendering(Storage.ContentFolder? content) => Pictures = new PictureLibrary(content);
 
     public IPictureSource Pictures { get; set; }
     public IGlyphSource Glyphs { get; set; } = new BlankGlyphs();
@@ -68,7 +68,7 @@ public sealed class Scenery
     /// <summary>Loads a picture in the background at about its natural size.</summary>
     public void Prepare(string picture)
     {
-        if (Screen is not null) Pictures.Get(picture).Foresee(Screen.ViewPixels.X / ViewSize.X);
+        if (Screen is not null) Pictures.Get(picture).Prefetch(Screen.ViewPixels.X / ViewSize.X);
     }
 
     internal void Add(Visual visual) => visuals.Add(visual);

@@ -6,11 +6,11 @@ namespace Thornvale.Engine.Storage;
 /// The text format of figures, effects and timelines: one statement per row, indented rows belong to the row above, and "# " starts a
 /// comment.
 /// </summary>
-public static class Sheet
+public static class ContentRows
 {
-    public static List<SheetRow> Read(string file, string text)
+    public static List<ContentRow> Read(string file, string text)
     {
-        List<SheetRow> rows = [];
+        List<ContentRow> rows = [];
         int number = 0;
         foreach (var line in text.AsSpan().EnumerateLines())
         {
@@ -19,13 +19,13 @@ public static class Sheet
             // A sharp note, as in "F# ", does not start a comment.
             int remark = rest.TrimStart().StartsWith("# ") ? 0 : rest.IndexOf(" # ");
             if (remark >= 0) rest = rest[..remark];
-            if (rest.Trim() is { IsEmpty: false } content && content is not "#") rows.Add(new SheetRow(file, number, char.IsWhiteSpace(line[0]), content.ToString()));
+            if (rest.Trim() is { IsEmpty: false } content && content is not "#") rows.Add(new ContentRow(file, number, char.IsWhiteSpace(line[0]), content.ToString()));
         }
         return rows;
     }
 }
 
-public sealed class SheetRow(string file, int line, bool isIndented, string text)
+public sealed class ContentRow(string file, int line, bool isIndented, string text)
 {
     public string File { get; } = file;
     public bool IsIndented { get; } = isIndented;

@@ -11,7 +11,7 @@ namespace Thornvale.Engine.Drawing;
 /// A recolouring of drawings, such as a place at another time of day or a stronger tribe of monsters. "places/coast~evening/sky" is the
 /// drawing "places/coast/sky" recoloured by the entry "evening" of that folder's moods.json. Lamps and lit windows keep their colours.
 /// </summary>
-public sealed partial class Mood
+public sealed partial class Recolouring
 {
     const char Mark = '~';
     const string FileName = "moods.json";
@@ -30,7 +30,7 @@ public sealed partial class Mood
     public string Settings { get; }
 
     /// <param name="settings">An entry of a moods.json; tools/art/preview/mood.py documents its values.</param>
-    public Mood(JsonElement settings)
+    public Recolouring(JsonElement settings)
     {
         Settings = settings.GetRawText();
         (strength, dim, turn, rich) = (Number("strength", 0), Number("dim", 1), Number("turn", 0), Number("rich", 1));
@@ -58,13 +58,13 @@ public sealed partial class Mood
     }
 
     /// <summary>The mood in a file name, or null.</summary>
-    public static Mood? Of(ContentFolder content, string name)
+    public static Recolouring? Of(ContentFolder content, string name)
     {
         int start = name.IndexOf(Mark);
         if (start < 0) return null;
         string mood = name[(start + 1)..name.IndexOf('/', start)], file = $"{name[..start]}/{FileName}";
         using var moods = JsonDocument.Parse(content.ReadText(file));
-        return moods.RootElement.TryGetProperty(mood, out var settings) ? new Mood(settings) : throw new FormatException($"{file} has no mood '{mood}'");
+        return moods.RootElement.TryGetProperty(mood, out var settings) ? new Recolouring(settings) : throw new FormatException($"{file} has no mood '{mood}'");
     }
 
     /// <summary>The names of all drawings in all their moods.</summary>
