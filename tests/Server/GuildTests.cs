@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Thornvale.Server.Tests;
 
 public class GuildTests : ServerTest
@@ -103,6 +105,30 @@ public class GuildTests : ServerTest
         await founder.FoundGuild();
         Assert.Equal(900, (await founder.Balances()).Jewel);
         Assert.Equal(900, (await founder.Ask<GuildCreatedResponse>(new GuildCreatedRequest())).HardCurrency.Jewel);
+    }
+
+    [Fact]
+    public async Task A_deleted_member_leaves_only_the_tombstone()
+    {
+        using var client = await Login();
+        await client.Save("Stage", JourneyTests.Pack("{}"));
+        await client.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = 1 });
+        await client.Ask<UnregisterResponse>(new UnregisterRequest());
+
+        using var database = new SqliteConnection($"Data Source={Path.Combine(DataFolder, "server.db")};Mode=ReadOnly;Pooling=False");
+        database.Open();
+        var tables = Column(database, "SELECT name FROM sqlite_schema WHERE type = 'table' AND 'uid' IN (SELECT name FROM pragma_table_info(sqlite_schema.name))");
+        Assert.Equal(["accounts"], tables.Where(table => Column(database, $"SELECT 1 FROM {table} WHERE uid = {client.Uid}").Count > 0));
+    }
+
+    static List<string> Column(SqliteConnection database, string query)
+    {
+        using var command = database.CreateCommand();
+        command.CommandText = query;
+        using var rows = command.ExecuteReader();
+        List<string> values = [];
+        while (rows.Read()) values.Add(rows.GetString(0));
+        return values;
     }
 
     static Task<GuildInfoByUidResponse> Own(TestClient client) => client.Ask<GuildInfoByUidResponse>(new GuildInfoByUidRequest());

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Text;
+using Newtonsoft.Json.Linq;
 
 namespace Thornvale.Server.Tests;
 
@@ -39,6 +40,20 @@ public class JourneyTests : ServerTest
         Assert.Equal("Fox", (await again.Ask<GetUserNicknameResponse>(new GetUserNicknameRequest())).NicknameInfo.NickName);
         await again.Ask<AttendanceResponse>(new AttendanceRequest { Id = 1 });
         Assert.Equal(200 + 50 + 30 - 150, (await again.Balances()).Jewel);
+    }
+
+    [Fact]
+    public async Task The_progress_in_a_save_of_version_0_1_0_counts()
+    {
+        const string player = "somebody";
+        using var client = await Login(player);
+        foreach (var (category, record) in JObject.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "save-0.1.0.json"))))
+            await client.Save(category, Pack($"{record}"));
+        using var other = await Login();
+
+        var shown = (await other.Ask<CompareAuthIdResponse>(new CompareAuthIdRequest { AuthId = player })).CompareData;
+        var tower = await client.Ask<ClearStageCheckResponse>(new ClearStageCheckRequest { StageType = nameof(eStageType.DUNGEON_TRIAL_TOWER) });
+        Assert.Equal((3241, 272, 8002), (shown.Stage, shown.Level, tower.Level));
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public class ProgressTests : ServerTest
         ["fox grade"] = (new AchieveFoxGradeRequest { Id = 2 }, "FoxGrade", """{"AccExp":49}""", """{"AccExp":50}"""),
         ["ice block"] = (new EVTSummerMinigameRequest { Id = 1 }, "Event",
             """{"SeasonEventSummer":{"MiniGame":{"Cells":[null,{"RewardId":1,"IsRewarded":true},{"RewardId":2}]}}}""",
-            """{"SeasonEventSummer":{"MiniGame":{"Cells":[{"RewardId":1,"IsRewarded":false}]}}}"""),
+            """{"Infos":7,"SeasonEventSummer":{"EventId":99999999999,"MiniGame":{"Cells":[null,{"RewardId":1,"IsRewarded":false}]}}}"""),
         ["league shop"] = (new ShopPackageMartialCoinRequest { Id = 1 }, "MartialArtsShop",
             """{"ShopDatas":[{"Id":1,"SlotIdx":3,"Purchase":true},{"Id":1,"SlotIdx":0}]}""", """{"ShopDatas":[{"Id":1,"SlotIdx":3}]}"""),
     };

@@ -55,7 +55,7 @@ public class SizeTests : ServerTest
     {
         using var hostile = await Login();
         await hostile.Save("Stage", JourneyTests.Pack("""{"BestStage":7}"""));
-        string costumes = $$"""{"{{new string('x', 50_000)}}":1}""";
+        string costumes = $"{{{string.Join(',', Enumerable.Range(1, 5000).Select(static kind => $"\"{kind}\":1"))}}}";
         await hostile.Save("DungeonPreset", JourneyTests.Pack($$"""{"DefaultPresets":{"0":{"EquippedCostumeIds":{{costumes}} } } }"""));
         using var client = await Login();
 

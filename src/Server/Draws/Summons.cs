@@ -1,9 +1,7 @@
-using System.Text;
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 using Thornvale.GameData.Tables;
 using Thornvale.Server.Economy;
 using Thornvale.Server.Hosting;
+using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Draws;
@@ -53,20 +51,9 @@ sealed class Summons(Content content, Boxes boxes, Wallet wallet, WeightedRandom
 
     static (long Level, long Mileage, long Count) Read(string record, eSummonType type)
     {
-        if (!GzipText.TryUnpack(record, MaxRecordSize, out byte[]? text)) throw new Refusal(GameErrorCodes.InvalidSituation);
-        try
-        {
-            var all = JToken.Parse(Encoding.UTF8.GetString(text));
-            var summon = all.SelectTokens("Summons[*]")
-                .FirstOrDefault(summon => summon.SelectToken("Type") is JValue { Value: string name } && name == type.ToString());
-            var mileage = type == eSummonType.COSTUME_NORMAL ? summon?.SelectToken("Mileage") : all.SelectToken("SpecialCostumeMileage");
-            return (Number(summon?.SelectToken("Level")), Number(mileage), Number(summon?.SelectToken("AccSummonCount")));
-        }
-        catch (JsonException)
-        {
+        if (!GzipText.TryUnpack(record, MaxRecordSize, out byte[]? json) || SaveReader.Read<PlayerSummon>(json) is not { } save)
             throw new Refusal(GameErrorCodes.InvalidSituation);
-        }
+        var summon = save.Summons.FirstOrDefault(summon => summon.Type == type.ToString()) ?? new SummonData();
+        return (summon.Level, type == eSummonType.COSTUME_NORMAL ? summon.Mileage : save.SpecialCostumeMileage, summon.AccSummonCount);
     }
-
-    static long Number(JToken? token) => token is JValue { Value: long number } ? number : 0;
 }

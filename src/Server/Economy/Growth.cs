@@ -12,12 +12,6 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
     /// <summary>Well above the capacity of the meditation board.</summary>
     const int MaxBlocks = 10_000;
 
-    sealed record SavedTimer(int Id, string? GroupKey, long Duration);
-
-    sealed record SavedFoxGrade(long AccExp);
-
-    sealed record SavedTimers(List<SavedTimer?>? PeriodicItems);
-
     public void ResetSkills(int uid) => wallet.Pay(uid, eCurrencyType.GEM, content.Option(eOption.SKILL_SCROLL_RESET_GEM_AMOUNT));
 
     /// <summary>Maps a request's flag to the save category of the tree.</summary>
@@ -39,7 +33,7 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
     {
         if (secondsLeft < 0) throw new Refusal(GameErrorCodes.InvalidSituation);
         long minutes = (secondsLeft + 59L) / 60;
-        var timer = saves.Read<SavedTimers>(uid, eUserData.Periodic)?.PeriodicItems?.Find(static timer => timer?.GroupKey == "MEDITATION_TRAINING");
+        var timer = saves.Read<PlayerPeriodic>(uid, eUserData.Periodic)?.PeriodicItems.FirstOrDefault(static timer => timer.GroupKey == "MEDITATION_TRAINING");
         if (timer is { Duration: > 0 } && secondsLeft <= timer.Duration && content.Tables.SpecMeditationTree.All.FirstOrDefault(row => row.id == timer.Id) is { } level)
         {
             // A reduction only shortens a training, so a longer timer is not believed.
@@ -74,7 +68,7 @@ sealed class Growth(Content content, Wallet wallet, Claims claims, FoxBonuses bo
         var row = content.Tables.SpecFoxGrade.Require(grade);
         // From the experience, because the client derives the saved level from it again at each start.
         long needed = content.Tables.SpecFoxGrade.All.Where(lower => lower.id < grade).Sum(static lower => lower.exp);
-        if (needed > (saves.Read<SavedFoxGrade>(uid, eUserData.FoxGrade)?.AccExp ?? 0)) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (needed > (saves.Read<PlayerFoxGrade>(uid, eUserData.FoxGrade)?.AccExp ?? 0)) throw new Refusal(GameErrorCodes.InvalidSituation);
         // The client marks the grade as claimed when it gets this code.
         if (!claims.Once(uid, Claimed.FoxGrade, grade)) throw new Refusal(GameErrorCodes.AlreadyFoxGradeRewarded);
         wallet.Add(uid, row.reward_id_1, row.reward_count_1);

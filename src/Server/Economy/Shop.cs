@@ -8,10 +8,6 @@ namespace Thornvale.Server.Economy;
 /// <summary>Handles products whose price or contents are server-side currencies.</summary>
 sealed class Shop(Content content, Database database, Wallet wallet, Claims claims, Saves saves, Calendar calendar)
 {
-    sealed record SavedLeagueShop(List<SavedOffer?>? ShopDatas);
-
-    sealed record SavedOffer(int Id, int SlotIdx, bool Purchase);
-
     /// <summary>Separates the product id from the rest of an order id.</summary>
     const char Separator = '.';
 
@@ -60,9 +56,9 @@ sealed class Shop(Content content, Database database, Wallet wallet, Claims clai
     /// </summary>
     void RequireUnsold(int uid, int product, bool isOfSeason)
     {
-        var offers = saves.Read<SavedLeagueShop>(uid, eUserData.MartialArtsShop)?.ShopDatas
-            ?.FindAll(offer => offer is not null && offer.Id == product && (offer.SlotIdx == 0) == isOfSeason);
-        if (offers is { Count: > 0 } && offers.TrueForAll(static offer => offer!.Purchase)) throw new Refusal(GameErrorCodes.InvalidSituation);
+        var offers = saves.Read<PlayerLeagueShop>(uid, eUserData.MartialArtsShop)?.ShopDatas
+            .Where(offer => offer.Id == product && (offer.SlotIdx == 0) == isOfSeason).ToList();
+        if (offers is { Count: > 0 } && offers.TrueForAll(static offer => offer.Purchase)) throw new Refusal(GameErrorCodes.InvalidSituation);
     }
 
     void BuyInLeague(int uid, int item, int count, int cost)

@@ -7,21 +7,13 @@ namespace Thornvale.Server.Economy;
 
 sealed class SummerEvent(Content content, Wallet wallet, Claims claims, Events events, Saves saves)
 {
-    sealed record SavedEvents(SavedSummer? SeasonEventSummer);
-
-    sealed record SavedSummer(SavedBoard? MiniGame);
-
-    sealed record SavedBoard(List<SavedBlock?>? Cells);
-
-    sealed record SavedBlock(int RewardId, bool IsRewarded);
-
     /// <summary>The client saves its board before each break, so the block must be there.</summary>
     /// <param name="reward">The row that the block hides.</param>
     public void BreakIce(int uid, int reward)
     {
         var row = content.Tables.SpecSummerMiniGameReward.Require(reward);
-        var board = saves.Read<SavedEvents>(uid, eUserData.Event)?.SeasonEventSummer?.MiniGame?.Cells;
-        if (row.event_id != OpenEvent() || board?.Exists(block => block is { IsRewarded: false } && block.RewardId == reward) != true)
+        var board = saves.Read<PlayerEvent>(uid, eUserData.Event)?.SeasonEventSummer?.MiniGame?.Cells;
+        if (row.event_id != OpenEvent() || board?.Any(block => !block.IsRewarded && block.RewardId == reward) != true)
             throw new Refusal(GameErrorCodes.InvalidSituation);
         wallet.Pay(uid, row.consume_item_id, row.consume_item_amount);
         wallet.Add(uid, row.reward_id, row.reward_amount);

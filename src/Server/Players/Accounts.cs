@@ -76,7 +76,8 @@ sealed class Accounts(Database database, Calendar calendar)
     /// <summary>Deletes the player's data and keeps only a tombstone. The next login with the same sign-in creates a new account.</summary>
     public void Unregister(int uid)
     {
-        string[] tables = ["logins", "saves", "portraits", "replies", "balances", "deposits", "held_claims", "claims", "posts", "scores", "league"];
+        string[] tables =
+            ["logins", "saves", "portraits", "replies", "balances", "deposits", "held_claims", "claims", "posts", "scores", "league", "departures"];
         foreach (string table in tables) database.Run($"DELETE FROM {table} WHERE uid = @uid", new { uid });
         database.Run("UPDATE accounts SET gone = @now, nickname = NULL, country = NULL WHERE uid = @uid", new { uid, now = calendar.Seconds });
     }

@@ -12,12 +12,10 @@ sealed class PlayerCalendar(Saves saves, Calendar calendar)
     /// <summary>How far a client's clock may be ahead.</summary>
     static readonly TimeSpan tolerance = TimeSpan.FromMinutes(1);
 
-    /// <param name="LastDailyQuestResetTimeSecond">In seconds since the year 1.</param>
-    sealed record SavedProfile(long LastDailyQuestResetTimeSecond);
-
     public int DayOf(int uid)
     {
-        long reset = saves.Read<SavedProfile>(uid, eUserData.Profile)?.LastDailyQuestResetTimeSecond ?? 0;
+        // In seconds since the year 1.
+        long reset = saves.Read<PlayerProfile>(uid, eUserData.Profile)?.LastDailyQuestResetTimeSecond ?? 0;
         long day = reset / 86_400 - DateTime.UnixEpoch.Ticks / TimeSpan.TicksPerDay;
         return day >= calendar.Day - 1 && day <= Calendar.DayOf(calendar.Now + tolerance) ? (int)day : calendar.Day;
     }

@@ -1,6 +1,4 @@
-using System.Text;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 using Thornvale.Server.Hosting;
 using Thornvale.Server.Storage;
 
@@ -9,10 +7,10 @@ namespace Thornvale.Server.Players;
 /// <summary>Extracts the publicly visible values from incoming saves. They are stored in the <c>portraits</c> table.</summary>
 sealed class PublicProfiles(Database database)
 {
-    /// <summary>JSON path of the equipped loadout; higher numbers are stored presets.</summary>
-    const string Worn = "DefaultPresets.0.";
+    /// <summary>Key of the equipped loadout; higher numbers are stored presets.</summary>
+    const int Worn = 0;
 
-    /// <summary>Bytes of JSON. The categories read here are parsed into a tree, and real ones take a few KB.</summary>
+    /// <summary>Bytes of JSON. Real saves of the categories read here take a few KB.</summary>
     const int MaxSaveSize = 128 * 1024;
 
     /// <summary>Longer values are dropped, because they would be sent to every player who opens a ranking.</summary>
@@ -23,39 +21,29 @@ sealed class PublicProfiles(Database database)
 
     public void Update(int uid, eUserData category, byte[] json)
     {
-        if (category is not (eUserData.Stage or eUserData.Level or eUserData.Dungeon or eUserData.DungeonPreset or eUserData.DailyJewel)) return;
-
-        var save = Parse(json) ?? throw new Refusal(GameErrorCodes.SetUserdataFailed);
         switch (category)
         {
-            case eUserData.Stage: Set(uid, "stage", Number(save, "BestStage")); break;
-            case eUserData.Level: Set(uid, "level", Number(save, "Level")); break;
-            case eUserData.Dungeon: Set(uid, "tower", Number(save, "TrialTower.HighestClearStage")); break;
+            case eUserData.Stage: Set(uid, "stage", Number(Read<PlayerStage>(json).BestStage)); break;
+            case eUserData.Level: Set(uid, "level", Number(Read<PlayerLevel>(json).Level)); break;
+            case eUserData.Dungeon: Set(uid, "tower", Number(Read<PlayerDungeon>(json).TrialTower?.HighestClearStage ?? 0)); break;
             case eUserData.DungeonPreset:
-                Set(uid, "weapons", save.SelectToken(Worn + "EquippedWeaponIds")?.ToString(Formatting.None));
-                Set(uid, "costumes", save.SelectToken(Worn + "EquippedCostumeIds")?.ToString(Formatting.None));
+                var worn = Read<PlayerDungeonPreset>(json).DefaultPresets.GetValueOrDefault(Worn) ?? new DefaultPreset();
+                Set(uid, "weapons", JsonConvert.SerializeObject(worn.EquippedWeaponIds));
+                Set(uid, "costumes", JsonConvert.SerializeObject(worn.EquippedCostumeIds));
                 break;
             case eUserData.DailyJewel:
-                Set(uid, "jewels_until", Number(save, "EndDay"));
-                Set(uid, "jewels_product", (save.SelectToken("LastPurchaseProductId") as JValue)?.Value as string);
+                var jewels = Read<PlayerDailyJewel>(json);
+                Set(uid, "jewels_until", Number(jewels.EndDay));
+                Set(uid, "jewels_product", jewels.LastPurchaseProductId);
                 break;
         }
     }
 
-    static JObject? Parse(byte[] json)
-    {
-        try
-        {
-            return json.Length <= MaxSaveSize ? JObject.Parse(Encoding.UTF8.GetString(json)) : null;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
+    static T Read<T>(byte[] json) where T : class =>
+        json.Length <= MaxSaveSize && SaveReader.Read<T>(json) is { } save ? save : throw new Refusal(GameErrorCodes.SetUserdataFailed);
 
     /// <summary>Out-of-range values become 0, because they would break every ranking that includes the player.</summary>
-    static long Number(JToken save, string path) => save.SelectToken(path) is JValue { Value: long number and >= 0 and <= int.MaxValue } ? number : 0;
+    static long Number(long saved) => saved is >= 0 and <= int.MaxValue ? saved : 0;
 
     /// <param name="column">A constant, never client input: it is inserted into the SQL.</param>
     void Set(int uid, string column, object? value) =>

@@ -1,5 +1,3 @@
-using System.Text.Json;
-using System.Text.Unicode;
 using Thornvale.Server.Economy;
 using Thornvale.Server.Hosting;
 using Thornvale.Server.Storage;
@@ -19,7 +17,7 @@ sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits
         foreach (var part in parts)
         {
             if (!Enum.TryParse(part.Category, out eUserData category) || Enum.GetName(category) != part.Category
-                || !GzipText.TryUnpack(part.Data, budget, out byte[]? json) || !IsJsonObject(json))
+                || !GzipText.TryUnpack(part.Data, budget, out byte[]? json) || !SaveReader.IsJsonObject(json))
                 throw new Refusal(GameErrorCodes.SetUserdataFailed);
 
             budget -= json.Length;
@@ -33,34 +31,12 @@ sealed class Saves(Database database, PublicProfiles profiles, Deposits deposits
         database.List<UserDataInfo>("SELECT category, data FROM saves WHERE uid = @uid", new { uid })
             .Where(part => categories.Contains(part.Category));
 
-    /// <summary>Null when the category has never been saved or does not have this shape.</summary>
+    /// <summary>Null when the category has never been saved or is unreadable.</summary>
     public T? Read<T>(int uid, eUserData category) where T : class
     {
         string? data = database.Find<string>("SELECT data FROM saves WHERE uid = @uid AND category = @name", new { uid, name = category.ToString() });
-        if (data is null || !GzipText.TryUnpack(data, MaxSize, out byte[]? json)) return null;
-        try
-        {
-            return Newtonsoft.Json.JsonConvert.DeserializeObject<T>(System.Text.Encoding.UTF8.GetString(json));
-        }
-        catch (Newtonsoft.Json.JsonException)
-        {
-            return null;
-        }
+        return data is not null && GzipText.TryUnpack(data, MaxSize, out byte[]? json) ? SaveReader.Read<T>(json) : null;
     }
 
     public bool HasAny(int uid) => database.Find<bool>("SELECT EXISTS (SELECT 1 FROM saves WHERE uid = @uid)", new { uid });
-
-    // PERF: validates without building a tree, which would take sixty times the size of the text.
-    static bool IsJsonObject(byte[] json)
-    {
-        try
-        {
-            var reader = new Utf8JsonReader(json);
-            return Utf8.IsValid(json) && reader.Read() && reader.TokenType == JsonTokenType.StartObject && reader.TrySkip() && !reader.Read();
-        }
-        catch (JsonException)
-        {
-            return false;
-        }
-    }
 }

@@ -1,13 +1,12 @@
-using System.Reflection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
 namespace Thornvale.Game.Data.Player;
 
-/// <summary>Serialises records as JSON. The library's default settings define the save format.</summary>
+/// <summary>Serialises records as JSON. <see cref="SaveContracts"/> and the library's default settings define the save format.</summary>
 public static class SaveFormat
 {
-    static readonly JsonSerializerSettings Settings = new() { ContractResolver = new PlainMembers() };
+    static readonly JsonSerializerSettings Settings = new() { ContractResolver = new SaveContracts() };
 
     public static string Write(IPlayerDataBase record) => JsonConvert.SerializeObject(record, Settings);
 
@@ -32,13 +31,5 @@ public static class SaveFormat
                     break;
             }
         }
-    }
-
-    /// <summary>
-    /// PERF: uses reflection, because the library would compile two methods for each of hundreds of members that are mostly read once.
-    /// </summary>
-    sealed class PlainMembers : DefaultContractResolver
-    {
-        protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
     }
 }

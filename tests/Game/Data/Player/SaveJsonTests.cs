@@ -18,6 +18,19 @@ public class SaveJsonTests
     }
 
     [Fact]
+    public void A_renamed_field_is_read_by_its_old_name_and_written_by_its_new_one()
+    {
+        var settings = new JsonSerializerSettings
+        {
+            ContractResolver = new SaveContracts((typeof(PlayerSummon), "Banners", nameof(PlayerSummon.Summons)), (typeof(SummonData), "Grade", nameof(SummonData.Level))),
+        };
+
+        var read = JsonConvert.DeserializeObject<PlayerSummon>(Saved.Replace("\"Summons\"", "\"Banners\"").Replace("\"Level\"", "\"Grade\""), settings);
+
+        Assert.Equal(Saved, JsonConvert.SerializeObject(read, settings));
+    }
+
+    [Fact]
     public void Maps_and_absent_records_survive()
     {
         var costumes = new PlayerCostume { DicTranscendence = { [4] = 2 } };
