@@ -1,6 +1,9 @@
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.World;
+using static Thornvale.Game.Battle.Core.eBattleMode;
 using static Thornvale.GameData.Enums.eGuardianType;
 
 namespace Thornvale.Game.Tests.Battle.Companions;
@@ -114,6 +117,36 @@ public sealed class GuardianTests : CompanionTest
         Assert.True(Guardian.Pending && Guardian.SaBody.Object.IsActive);
     }
 
+    [Theory, InlineData(TRIAL_TOWER, 100), InlineData(ATTRIBUTE, 100), InlineData(MONSTER_CARD, 0), InlineData(BOSSRAID, 50)]
+    public void A_summon_called_just_before_the_mode_changes_does_not_play_in_the_next_battle(eBattleMode mode, int gauge)
+    {
+        Equip(PHOENIX);
+        WatchToughEnemies();
+        Fill();
+        _ = Hero.UseGuardianSkill();
+        Play(.6);
+        PDManager.Data.Dungeon.GetDungeon(Enum.Parse<eDungeonType>(mode.ToString())).SetLastEnteredStage(1);
+        InGameManager.EnterBattleMode(mode);
+        TimeManager.SetMultTimeScale(.5f);
+        Play(.6);
+        Assert.Equal((.5f, false, gauge), (Time.Scale, Guardian.Pending, Gauge.GuardianPoint));
+    }
+
+    [Theory, InlineData(0), InlineData(10)]
+    public void The_gauge_of_the_main_stage_waits_while_the_hero_is_in_the_tower(int points)
+    {
+        Equip(PHOENIX);
+        Preferences.Set(Hero.GuardianSkillUsedCount, 1);
+        Watch(1);
+        Gauge.ResetGuardianGauge();
+        Gauge.AddGuardianGauge(points);
+        DungeonSystem.EnterDungeon(eDungeonType.TRIAL_TOWER, 1);
+        Await(() => InGameManager.BattleMode == TRIAL_TOWER);
+        Assert.Equal(100, Gauge.GuardianPoint);
+        InGameManager.EnterBattleMode(STAGE);
+        Assert.Equal(points, Gauge.GuardianPoint);
+    }
+
     void Equip(eGuardianType type)
     {
         int id = Player.Guardian.Guardians.First(guardian => guardian.Type == type).Id;
@@ -123,12 +156,17 @@ public sealed class GuardianTests : CompanionTest
 
     void Call()
     {
+        Fill();
+        _ = Hero.UseGuardianSkill();
+        Await(() => Guardian.Pending);
+    }
+
+    void Fill()
+    {
         Gauge.ResetGuardianGauge();
         Gauge.AddGuardianGauge(99);
         Assert.False(Guardian.CanSkillUse());
         Await(() => Guardian.CanSkillUse());
-        _ = Hero.UseGuardianSkill();
-        Await(() => Guardian.Pending);
     }
 
     static void AssertNoTrace()

@@ -12,10 +12,10 @@ public static partial class DungeonSystem
 {
     const int NecklaceSubType = 3;
 
-    static int savedGuardianGaugeInStage;
+    static int? savedGuardianGaugeInStage;
     static IReadOnlyList<SpecDungeonCondition> listDungeonData = [];
 
-    static DungeonSystem() => StaticState.ResetBy(static () => (savedGuardianGaugeInStage, listDungeonData) = (0, []));
+    static DungeonSystem() => StaticState.ResetBy(static () => (savedGuardianGaugeInStage, listDungeonData) = (null, []));
 
     public static void Init() => listDungeonData = SpecCall.GetDungeonConditionAll();
 
@@ -42,9 +42,11 @@ public static partial class DungeonSystem
         LogManager.DUNGEON_START(mode.ToEnumString(), level, TicketName(SpecCall.GetDungeonCondition(dungeonType)), 1, "No", dungeon.EnterCount);
     }
 
-    public static void SaveGuardianGaugeInStage(int val) => savedGuardianGaugeInStage = val;
+    /// <param name="val">Null for none.</param>
+    public static void SaveGuardianGaugeInStage(int? val) => savedGuardianGaugeInStage = val;
 
-    public static int LoadGuardianGaugeInStage() => savedGuardianGaugeInStage;
+    /// <summary>The main stage's gauge, while the hero is in a dungeon that starts with a full one; else null.</summary>
+    public static int? LoadGuardianGaugeInStage() => savedGuardianGaugeInStage;
 
     /// <summary>A stage without a condition row is open.</summary>
     public static bool CheckDungeonCondition(int stageId) =>

@@ -19,14 +19,17 @@ public sealed partial class Hero
         guardian.ResetGuardianGauge();
         Preferences.Set(GuardianSkillUsedCount, Preferences.GetInt(GuardianSkillUsedCount) + 1);
         ContentUnlockSystem.CheckCondition(true);
+        var battle = InGameManager.Battle;
         await SkillStop();
-        if (guardian.GuardianSkill is { } called) _ = called.Play();
+        // A summon ends with its battle: the next one has a gauge of its own, and may be scored.
+        if (InGameManager.Battle == battle && guardian.GuardianSkill is { } called) _ = called.Play();
     }
 
     /// <summary>Plays one real second of slow motion before a summon, if enough enemies are alive.</summary>
     public async GameTask SkillStop()
     {
         if (UnitSpawner.ListAlivedEnemy.Count < CrowdForSlowMotion) return;
+        var battle = InGameManager.Battle;
         FXManager.PoolSpawnFx(ePoolFXType.FX_Guardian_Start, .3f).WorldPosition = PlaceOf(EffectAnchor);
         try
         {
@@ -37,7 +40,7 @@ public sealed partial class Hero
         }
         finally
         {
-            TimeManager.SetMultTimeScale(1);
+            if (InGameManager.Battle == battle) TimeManager.SetMultTimeScale(1);
             InGameUI.ShowHideSkillDimmed(false);
             Anim?.ChangeSortLayerCharacter();
         }

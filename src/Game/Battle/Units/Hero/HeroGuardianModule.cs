@@ -51,8 +51,8 @@ public sealed class HeroGuardianModule : UnitModuleBase
     /// <summary>Dungeons that start with a full gauge must not hand it on to the main stage.</summary>
     void RestoreStageGauge()
     {
-        if (DungeonSystem.LoadGuardianGaugeInStage() is > 0 and var saved) GuardianPoint = saved;
-        DungeonSystem.SaveGuardianGaugeInStage(0);
+        if (DungeonSystem.LoadGuardianGaugeInStage() is { } saved) GuardianPoint = saved;
+        DungeonSystem.SaveGuardianGaugeInStage(null);
     }
 
     public override void Clear()
