@@ -1,11 +1,39 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.Raid;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
 
 public class StageBonusTests : BattleTest
 {
+    [Fact]
+    public void The_bonus_for_a_costume_of_the_battles_element_needs_that_costume_and_ends_with_the_battle()
+    {
+        const int fire = (int)eAttributeType.FIRE;
+        var coat = Player.Costume.All.First(static coat => coat.WeaponType == eWeaponType.RAPIER && coat.SpecCostume.attribute == fire);
+        BossRaidSystem.CurrBossSpec = Enumerable.Range(1, 3).Select(SpecCall.GetSpecRaidBoss).First(static boss => boss!.weak_attribute == fire);
+        Player.Costume.AddItem(coat.Id, 1);
+        var preset = Player.DungeonPreset.GetDungeonPreset(eDungeonType.ATTRIBUTE, fire);
+        preset.SaveEquipedWeapon([Player.Weapon.CurUsed!.Id, 0, 0]);
+        preset.SaveEquipedCostume([coat.Id, 0, 0]);
+        Player.DungeonPreset.MakeDungeonPresetBundle();
+        Assert.Equal((true, eBossRaidAttributeBonusState.NONE), BonusIn(eBattleMode.ATTRIBUTE));
+        Assert.Equal(eBossRaidAttributeBonusState.GOOD, BonusIn(eBattleMode.BOSSRAID).Raid);
+
+        Assert.Equal((false, eBossRaidAttributeBonusState.NONE), BonusIn(eBattleMode.STAGE));
+        preset.SaveEquipedCostume([0, 0, 0]);
+        Player.DungeonPreset.MakeDungeonPresetBundle();
+        Assert.Equal((false, eBossRaidAttributeBonusState.NONE), BonusIn(eBattleMode.ATTRIBUTE));
+
+        (bool Dungeon, eBossRaidAttributeBonusState Raid) BonusIn(eBattleMode mode)
+        {
+            if (mode != eBattleMode.STAGE) Player.Dungeon.GetDungeon(Enum.Parse<eDungeonType>(mode.ToString())).SetLastEnteredStage(1);
+            InGameManager.EnterBattleMode(mode);
+            return (HeroEffectSystem.IsAttributeCostumeBonus, HeroEffectSystem.BossRaidAttributeBonusState);
+        }
+    }
+
     [Fact]
     public void What_a_battle_gives_ends_with_it()
     {

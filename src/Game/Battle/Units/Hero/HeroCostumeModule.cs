@@ -22,6 +22,8 @@ public sealed class HeroCostumeModule : UnitModuleBase
         Player.Weapon.OnEquippedItemUpdated.Add(UpdateCostume);
         Player.Costume.OnEquippedItemUpdated.Add(UpdateCostume);
         UpdateCostume();
+        // Without a costume nothing has changed, but the bonuses are still those of the last battle.
+        if (CurSelected is null) UpdateElementBonuses();
         InitComplete = true;
     }
 
@@ -58,8 +60,7 @@ public sealed class HeroCostumeModule : UnitModuleBase
         InGameUI.UpdateSkillButtonSet();
         HeroEffectSystem.UpdateCostumeStateData(0);
         HeroEffectSystem.UpdateEquippedCostume();
-        HeroEffectSystem.UpdateAttributeCostumeBonus(after);
-        HeroEffectSystem.UpdateBossRaidAttributeBonus(after);
+        UpdateElementBonuses();
     }
 
     /// <inheritdoc cref="HeroWeaponModule.EquipItem"/>
@@ -74,5 +75,12 @@ public sealed class HeroCostumeModule : UnitModuleBase
         var made = new SceneObject($"Costume {item.Id}", trCostumeRoot).Add<CostumeBase>();
         made.Init(unit, item);
         _listActiveCostume.Add(made);
+    }
+
+    void UpdateElementBonuses()
+    {
+        int costume = CurSelected?.BindedItem.Id ?? 0;
+        HeroEffectSystem.UpdateAttributeCostumeBonus(costume);
+        HeroEffectSystem.UpdateBossRaidAttributeBonus(costume);
     }
 }
