@@ -2,6 +2,7 @@ using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Tests.Data.Player;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
@@ -85,6 +86,30 @@ public sealed class StageBattleTests : StageTest
         InGameManager.ChangeBattleMode(eBattleMode.STAGE);
         Play(1);
         Assert.Equal((BossStage, BossStage - 1), (Player.Stage.CurStage, Player.Stage.HighestClearStage));
+    }
+
+    [Fact]
+    public void A_stage_chosen_while_the_server_confirms_a_first_clear_is_the_one_that_comes()
+    {
+        var answer = new TaskCompletionSource();
+        Watch(BossStage);
+        Servers.Pace = answer.Task;
+        Stage.ForceGoNextStage();
+        Player.Stage.CurStage = 2;
+        InGameManager.ChangeBattleMode(eBattleMode.STAGE);
+        answer.SetResult();
+        Play(1);
+        Assert.Equal((2, BossStage), (Player.Stage.CurStage, Player.Stage.HighestClearStage));
+    }
+
+    [Fact]
+    public void The_gold_of_a_first_clear_is_saved_with_the_clear()
+    {
+        Watch(BossStage);
+        TestPlayer.Server.Saves.Clear();
+        Stage.ForceGoNextStage();
+        Play(.2);
+        Assert.Equal([nameof(eUserData.Stage), nameof(eUserData.Currency)], TestPlayer.Server.Saves[0].Categories.Intersect([nameof(eUserData.Stage), nameof(eUserData.Currency)]));
     }
 
     [Fact]

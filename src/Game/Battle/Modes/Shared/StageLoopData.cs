@@ -63,8 +63,9 @@ public abstract class StageLoopData : BattleDataBase
     {
         timer?.Stop();
         var cleared = SpecStage;
-        bool isFirst = Progress.CurStage == Progress.HighestClearStage + 1;
-        Progress.InitHighestClearStage(Progress.CurStage);
+        int order = Progress.CurStage;
+        bool isFirst = order == Progress.HighestClearStage + 1;
+        Progress.InitHighestClearStage(order);
         if (isFirst && cleared is not null)
         {
             if (cleared.reward_group_id != 0) await TryReward(cleared);
@@ -79,8 +80,8 @@ public abstract class StageLoopData : BattleDataBase
                 (isBoss ? "PopupIslandAlarm_BossClear" : "PopupIslandAlarm_StageClear").Localize(Utils.GetStageText(cleared)),
                 isBoss ? eIslandAlarmType.BOSS_CLEAR : eIslandAlarmType.STAGE_CLEAR);
         }
-        // The player may have left the mode while the server answered.
-        if (!isValid) return;
+        // While the server answered, the player may have left the mode or chosen another stage.
+        if (!isValid || Progress.CurStage != order) return;
         Progress.IncreaseCurStage();
         PDManager.RequestSave(eUserData.Stage);
         SetData();
@@ -100,7 +101,8 @@ public abstract class StageLoopData : BattleDataBase
         try
         {
             await RewardStage(stage);
-            _ = PDManager.SaveImmediately(eUserData.Stage);
+            // With the currencies, because gold queues no save of its own.
+            _ = PDManager.SaveImmediately(eUserData.Stage, eUserData.Currency);
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {

@@ -92,7 +92,12 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
             LogManager.HARD_CURRENCY_EARNED((eCurrencyType)item, amount, "guide_mission", "guide_mission");
             _ = PDManager.SaveImmediately(eUserData.GuideMission);
         }
-        else ItemSystem.AddItem(item, amount, "guide_mission", "guide_mission");
+        else
+        {
+            ItemSystem.AddItem(item, amount, "guide_mission", "guide_mission");
+            // Gold queues no save, and the claim must not be saved without it.
+            PDManager.RequestSave(eUserData.GuideMission, eUserData.Currency);
+        }
         SoundManager.PlaySFX(SFX.sfx_reward);
         return true;
     }

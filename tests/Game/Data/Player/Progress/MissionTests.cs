@@ -55,6 +55,8 @@ public class MissionTests : GameTest
         mission.SetCount(9);
         Assert.Equal((5, true, 1), (mission.MissionCount, mission.Done, mission.Id));
         Assert.True(Take() && mission.NextMission());
+        _ = PDManager.SaveImmediately();
+        Assert.Contains(nameof(eUserData.Currency), TestPlayer.Server.Saves[^1].Categories);
         Assert.False(Take());
         Assert.Equal((50, 0, false), (player.Currency.GetAmount(eCurrencyType.GOLD), mission.Count, mission.IsRewarded));
 
