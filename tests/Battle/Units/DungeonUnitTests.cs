@@ -26,6 +26,24 @@ public sealed class DungeonUnitTests : StageTest
     }
 
     [Fact]
+    public void The_wheels_of_the_carriage_are_one_sound_that_lasts_for_the_whole_walk()
+    {
+        const string wheels = "Gem_Carriage";
+        var carriage = BringCarriage();
+        carriage.SetStageIn(0);
+        Play(10);
+        Assert.True(Loop.Sounds.IsPlaying(wheels));
+        Loop.Sounds.Stop(wheels);
+        Play(.2);
+        Assert.False(Loop.Sounds.IsPlaying(wheels));   // a walk that goes on does not start it again
+
+        carriage.SetStageIn(0);
+        carriage.fsmModule!.ChangeState(eUnitState.IDLE);
+        Play(.2);
+        Assert.False(Loop.Sounds.IsPlaying(wheels));
+    }
+
+    [Fact]
     public void The_carriage_has_the_health_of_its_stage_and_the_battle_is_lost_with_it()
     {
         var carriage = BringCarriage();

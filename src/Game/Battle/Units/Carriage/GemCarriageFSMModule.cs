@@ -23,11 +23,13 @@ public sealed class GemCarriageFSMModule : UnitFSMModule
         SoundManager.StopSFX(Rolling);
     }
 
+    /// <summary>The sound loops until the carriage stands.</summary>
+    protected override void EnterStageMoveState() => SoundManager.PlaySFX(Rolling);
+
     protected override void UpdateStageMoveState()
     {
         unit.Anim?.SetFlip(false);
         float pace = MathF.Max(.5f, (InGameManager.Hero!.Position.X - unit.Position.X) * .15f + 2.5f);
         unit.Object.CustomMove(Vector3.UnitX * (GetDefaultMoveSpeed() * pace));
-        SoundManager.PlaySFX(Rolling);
     }
 }
