@@ -63,11 +63,13 @@ public sealed partial class Puppet
     }
 
     /// <summary>Replaces the current and queued motions, and sets <see cref="Speed"/>.</summary>
-    public void Play(string name, bool loop = false, float speed = 1)
+    /// <param name="from">Seconds into the motion. Earlier events are not raised.</param>
+    public void Play(string name, bool loop = false, float speed = 1, float from = 0)
     {
         queue.Clear();
         Speed = speed;
         Begin(name, loop);
+        if (from > 0) time = loop ? from % motion!.Length : MathF.Min(from, motion!.Length);
     }
 
     /// <summary>Plays a motion after the current one, or after the current cycle of a loop.</summary>

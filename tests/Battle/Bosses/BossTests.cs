@@ -1,3 +1,4 @@
+using Thornvale.Engine.Figures;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
@@ -123,15 +124,39 @@ public sealed class BossTests : StageTest
         Hero.fsmModule!.IsEnabled = false;
         Await(() => charge.Pending);
         Stun(500);
+        boss.skillController.DicSkill[eSkillSlotType.NORMAL_ATTACK].OnAttacked += _ => Assert.False(charge.Pending);
         Await(() => boss.IsForceMoving, seconds: 2);
+        Stun(100);
+        Assert.Equal("Stun", PoseOf(boss));
+        Play(.2);
+        Assert.Equal((eUnitState.SKILL, "Attack_2_2"), (boss.fsmModule!.State, PoseOf(boss)));
 
         Stun(5000);
         Assert.Equal(eUnitState.STUN, boss.fsmModule!.State);
         Await(() => !charge.Pending);
         Assert.InRange(Vector3.Distance(boss.Position, Hero.Position), 0, 3);
 
-        void Stun(int milliseconds) =>
-            boss.Module<UnitBuffModule>()!.CheckSkillBuff(null, [new(Hero, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, milliseconds)]);
+        void Stun(int milliseconds) => BossTests.Stun(boss, milliseconds);
+    }
+
+    [Fact]
+    public void A_stunned_crystal_goes_on_with_its_charge_but_looks_stunned_until_it_recovers()
+    {
+        Player.Dungeon.GetDungeon(eDungeonType.ATTRIBUTE).SetLastEnteredStage(1);
+        InGameManager.EnterBattleMode(eBattleMode.ATTRIBUTE);
+        Sandbox.MatchStage(attack: .01, health: 1000);
+        Await(() => Boss?.CurPlayingSkill is { Pending: true });
+        var (crystal, charge) = (Boss!, Boss!.CurPlayingSkill!);
+        Stun(crystal, 500);
+        Play(.6);
+        Assert.Equal("Charge", PoseOf(crystal));
+        Play(3);
+        Stun(crystal, 3000);
+        Await(() => !charge.Pending);
+        Play(.5);
+        Assert.Equal("Stun", PoseOf(crystal));
+        Play(2);
+        Assert.NotEqual("Stun", PoseOf(crystal));
     }
 
     [Fact]
@@ -152,6 +177,11 @@ public sealed class BossTests : StageTest
         Assert.Equal(eBattleState.READY, Battle.State);
         Await(() => Boss is null);
     }
+
+    static string? PoseOf(Boss boss) => boss.Anim!.Get<Figure>()!.Playing;
+
+    static void Stun(Boss boss, int milliseconds) =>
+        boss.Module<UnitBuffModule>()!.CheckSkillBuff(null, [new(Hero, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, milliseconds)]);
 
     static Boss Summon(int monster, bool hasControl) => UnitSpawner.SpawnBoss([new SpecSpawn { monster_id = monster }], hasControl)!;
 

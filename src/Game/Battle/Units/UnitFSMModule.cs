@@ -115,6 +115,9 @@ public class UnitFSMModule : UnitModuleBase
 
     protected override void Disabled() => locks++;
 
+    /// <summary>Returns to an interrupted state without entering it again.</summary>
+    private protected void Resume(eUnitState state) => State = state;
+
     private protected void UpdateState()
     {
         if (!InitComplete || InGameManager.Battle != null && BattleFeelEffect.HitStop) return;

@@ -35,10 +35,9 @@ public abstract class SkillAttributeCristalBlast : SkillBase
         if (!await use.Pass(ChargeSeconds)) return;
 
         trAttackEffect.Despawn();
-        unit.Anim.PlayIdle();
+        Stand();
         AttackCustom();
-        SetPending(false);
-        SetFlipLock(false);
+        Release();
     }
 
     public override GameTask HitTarget() => GameTask.Done;

@@ -21,10 +21,7 @@ public abstract class SkillBossRaidBossStrike(eAnimKey motion, float windUp, eCa
         var use = ThisUse;
         unit.Anim!.PlaySkill(motion.ToEnumString(), false, 1);
         Hold();
-        if (!await use.Pass(windUp)) return;
-
-        SetPending(false);
-        SetFlipLock(false);
+        await ReleaseAfter(use, windUp);
     }
 
     public override GameTask HitTarget() => GameTask.Done;

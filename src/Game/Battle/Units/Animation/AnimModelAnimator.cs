@@ -37,6 +37,11 @@ public sealed class AnimModelAnimator : AnimModelBase
         animator.SetTrigger(keyName);
     }
 
+    public override void Interrupt(string keyName) => PlayAnimation(keyName, true, 1);
+
+    /// <summary>Does nothing: the controller's own transitions lead out of an interruption.</summary>
+    public override void Resume(string keyName) { }
+
     public bool HasAnimKey(string keyName) => animator.Has(keyName);
 
     public override void ChangeColor(Color color)

@@ -25,6 +25,14 @@ public abstract class AnimModelBase : Component
 
     public abstract void PlayAnimation(string keyName, bool isLoop, double timeScale);
 
+    /// <summary>Loops a motion in place of the current one.</summary>
+    public abstract void Interrupt(string keyName);
+
+    /// <summary>
+    /// Ends an interruption that is still playing: the motion before it continues at the point that it would have reached by now.
+    /// </summary>
+    public abstract void Resume(string keyName);
+
     /// <param name="color">Its alpha is the strength.</param>
     public abstract void ChangeColor(Color color);
 

@@ -7,6 +7,7 @@ public sealed class AnimModelSpine : AnimModelBase
 {
     Color _tintColor = Color.Clear;
     Color _flashColor = Color.Clear;
+    (string? Motion, bool IsLoop, float Speed, float At, double Since) interrupted;
 
     public Figure saUnit { get; set; } = null!;
 
@@ -41,6 +42,19 @@ public sealed class AnimModelSpine : AnimModelBase
     public override void PlayAnimation(string keyName, bool isLoop, double timeScale)
     {
         if (keyName.Length > 0) saUnit.Play(keyName, isLoop, (float)timeScale);
+    }
+
+    public override void Interrupt(string keyName)
+    {
+        var puppet = saUnit.Puppet;
+        interrupted = (puppet.Playing, puppet.IsLooping, puppet.Speed, puppet.Time, Time.Total);
+        PlayAnimation(keyName, true, 1);
+    }
+
+    public override void Resume(string keyName)
+    {
+        var (motion, isLoop, speed, at, since) = interrupted;
+        if (motion is not null && saUnit.Playing == keyName) saUnit.Puppet.Play(motion, isLoop, speed, at + (float)(Time.Total - since) * speed);
     }
 
     /// <summary>True if the figure has its own motion of this name.</summary>

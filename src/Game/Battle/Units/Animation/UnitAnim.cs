@@ -84,7 +84,15 @@ public class UnitAnim : Component
     public void PlayMove() => _ = PlayAnimInterval(moveName, true, 1, -1, 0);
     public void PlayStageMove() => _ = PlayAnimInterval(moveName, true, 1.5, -1, 0);
     public void PlayDeath() => _ = PlayAnimInterval(deathName, false, 1, -1, 0);
-    public void PlayStun() => _ = PlayAnimInterval(StunName, true, 1, -1, 0);
+
+    public void PlayStun()
+    {
+        plays++;
+        AnimModel.Interrupt(StunName);
+    }
+
+    /// <summary>Continues the motion of a skill that has outlasted the stun.</summary>
+    public void EndStun() => AnimModel.Resume(StunName);
 
     /// <inheritdoc cref="PlayAnimInterval"/>
     public virtual void PlayAttack(string keyName, bool isLoop, double mult, float interval = -1, int intervalCount = 0) { }

@@ -5,17 +5,13 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>A monster's state machine: it walks toward its target until one of its skills is usable.</summary>
-public class EnemyFSMModule : UnitFSMModule
+public class EnemyFSMModule : FighterFSMModule
 {
     /// <summary>Hysteresis: a waiting monster walks again only when pushed this much farther away.</summary>
     const float Patience = .3f;
 
     /// <summary>It stands next to its target and waits for a cool-down.</summary>
     public bool IsWaiting { get; private set; }
-
-    private protected static bool IsInBattle => InGameManager.Battle is { State: eBattleState.BATTLE };
-
-    bool IsHeld => StateLocked && unit.HasTarget;
 
     public override float GetDefaultMoveSpeed() => Slowed(SpecCall.Option(eOption.ENEMY_DEFAULT_MOVE_SPEED) * .0001f);
 
@@ -48,9 +44,6 @@ public class EnemyFSMModule : UnitFSMModule
         else if (!unit.IsForceMoving) Approach(unit.target!, speed);
     }
 
-    protected override void EnterAttackState() => PlaySkill();
-    protected override void EnterSkillState() => PlaySkill();
-
     protected override void UpdateAttackState()
     {
         if (IsHeld) return;
@@ -59,20 +52,6 @@ public class EnemyFSMModule : UnitFSMModule
         if (skill is null) EndSkill();
         else if (skill.SlotType != eSkillSlotType.NORMAL_ATTACK) Use(skill);
     }
-
-    protected override void UpdateSkillState()
-    {
-        if (IsHeld) return;
-        if (!IsInBattle) ChangeState(eUnitState.IDLE);
-        EndSkill();
-    }
-
-    protected override void UpdateStunState()
-    {
-        if (!StateLocked && IsAwake) ChangeState(eUnitState.IDLE);
-    }
-
-    protected override void EnterDeathState() => unit.CurPlayingSkill?.Clear();
 
     protected virtual void Approach(UnitBase target, float speed)
     {
@@ -94,12 +73,7 @@ public class EnemyFSMModule : UnitFSMModule
         ChangeState(skill.SlotType == eSkillSlotType.NORMAL_ATTACK ? eUnitState.ATTACK : eUnitState.SKILL);
     }
 
-    void PlaySkill()
-    {
-        if (unit.CurPlayingSkill is { } skill) _ = skill.Play();
-    }
-
-    void EndSkill()
+    private protected override void EndSkill()
     {
         if (unit.CurPlayingSkill is not ({ IsWaitUntilAnimEnd: true } or { Pending: true })) ChangeState(eUnitState.IDLE);
     }

@@ -9,7 +9,7 @@ namespace Thornvale.Game.Battle.Units;
 /// The hero's automatic fighting. In MOVE he asks for a usable skill every frame, and walks toward his target while there is none.
 /// The joystick overrides it.
 /// </summary>
-public sealed class HeroFSMModule : UnitFSMModule
+public sealed class HeroFSMModule : FighterFSMModule
 {
     const float StagePace = 2.5f;
 
@@ -17,10 +17,6 @@ public sealed class HeroFSMModule : UnitFSMModule
     const float Road = .3f;
 
     Hero hero = null!;
-
-    static bool IsInBattle => InGameManager.Battle is { State: eBattleState.BATTLE };
-
-    bool IsHeld => StateLocked && hero.HasTarget;
 
     public override void Init(UnitBase unit)
     {
@@ -70,8 +66,6 @@ public sealed class HeroFSMModule : UnitFSMModule
         else Walk(Ground.Direction(hero.Position, hero.target!.Position) * speed);
     }
 
-    protected override void EnterAttackState() => PlaySkill();
-    protected override void EnterSkillState() => PlaySkill();
     protected override void EnterRushState() => PlaySkill();
 
     protected override void UpdateAttackState()
@@ -92,13 +86,6 @@ public sealed class HeroFSMModule : UnitFSMModule
         EndSkill();
     }
 
-    protected override void UpdateSkillState()
-    {
-        if (IsHeld) return;
-        if (!IsInBattle) ChangeState(eUnitState.IDLE);
-        EndSkill();
-    }
-
     protected override void UpdateRushState()
     {
         if (IsHeld) return;
@@ -108,8 +95,7 @@ public sealed class HeroFSMModule : UnitFSMModule
         else EndSkill();
     }
 
-    protected override void EnterDeathState() => hero.CurPlayingSkill?.Clear();
-
+    /// <summary>His skills end their hold on him when he is stunned.</summary>
     protected override void UpdateStunState()
     {
         if (!StateLocked && IsAwake) ChangeState(eUnitState.IDLE);
@@ -143,14 +129,14 @@ public sealed class HeroFSMModule : UnitFSMModule
         ChangeState(state);
     }
 
-    void PlaySkill()
+    private protected override void PlaySkill()
     {
         hero.SetDashFirst(false);
-        if (hero.CurPlayingSkill is { } skill) _ = skill.Play();
+        base.PlaySkill();
     }
 
     /// <summary>Moves on to the follow-up or to idle once the skill is over.</summary>
-    void EndSkill()
+    private protected override void EndSkill()
     {
         if (hero.CurPlayingSkill is { IsWaitUntilAnimEnd: true } or { Pending: true }) return;
         if (!hero.HasTarget) ChangeState(eUnitState.IDLE);
