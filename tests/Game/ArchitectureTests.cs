@@ -17,6 +17,7 @@ using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.MonsterCards;
 using Thornvale.Game.Ui.Options;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Ranking;
 using Thornvale.Game.Ui.Training;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
@@ -78,26 +79,52 @@ public sealed class ArchitectureTests
         (Layer.Ui, Any(typeof(LogInManager), typeof(SplashManager))),
     ];
 
+    /// <summary>
+    /// The screens that use the server themselves: for accounts, names, rankings and the tower's floor, which only it knows, and to stop the
+    /// game while it cannot be reached. All others ask a system, which also grants and saves what the server has paid for.
+    /// </summary>
+    static readonly Type[] ServerScreens =
+    [
+        typeof(PopupOptionAccountSetting), typeof(PopupNickName), typeof(PopupRankingList), typeof(PopupQuillfenRanking), typeof(PopupTrialTower),
+        typeof(PopupCommon), typeof(PopupUpdateForce), typeof(PopupUnderMaintenance),
+    ];
+
+    /// <summary>Nested and compiler-generated types count as the type around them.</summary>
+    static readonly (Type User, Type Used)[] Uses = FindUses();
+
     enum Layer { None = -1, Common, Tables, Services, Player, Net, Systems, Battle, Ui, App }
 
     [Fact]
     public void No_layer_uses_a_higher_one_except_through_its_facades()
     {
-        var game = typeof(Utils).Assembly;
         var violations =
-            from type in new ArchLoader().LoadAssembly(game).Build().Types
-            let user = Resolve(type)
-            where user is not null && LayerOf(user) != Layer.None
-            from target in type.Dependencies.SelectMany(TargetsOf).Distinct()
-            let used = Resolve(target)
-            where used is not null && LayerOf(used) > LayerOf(user)
-            where !Facades.Any(facade => facade.From <= LayerOf(user) && facade.Matches(used))
-            select $"{user.Name} ({LayerOf(user)}) uses {used.Name} ({LayerOf(used)})";
+            from use in Uses
+            let layer = LayerOf(use.User)
+            where layer != Layer.None && LayerOf(use.Used) > layer && !Facades.Any(facade => facade.From <= layer && facade.Matches(use.Used))
+            select $"{use.User.Name} ({layer}) uses {use.Used.Name} ({LayerOf(use.Used)})";
 
-        string report = string.Join('\n', violations.Distinct().Order());
+        string report = string.Join('\n', violations.Order());
         Assert.True(report.Length == 0, "Move the type down, or invert the call with an event or an interface:\n" + report);
+    }
 
-        // Nested and compiler-generated types count as the type around them.
+    [Fact]
+    public void Screens_leave_the_server_to_the_systems()
+    {
+        var callers = Uses.Where(static use => use.Used == typeof(NetworkManager) && use.User.Namespace!.StartsWith("Thornvale.Game.Ui"))
+            .Select(static use => use.User).ToHashSet();
+        callers.SymmetricExceptWith(ServerScreens);
+        Assert.True(callers.Count == 0, "Let a system call the server, or correct the list: " + string.Join(", ", callers.Select(static screen => screen.Name)));
+    }
+
+    static (Type, Type)[] FindUses()
+    {
+        var game = typeof(Utils).Assembly;
+        var uses =
+            from type in new ArchLoader().LoadAssembly(game).Build().Types
+            from target in type.Dependencies.SelectMany(TargetsOf).Distinct()
+            select (User: Resolve(type), Used: Resolve(target));
+        return [.. uses.Distinct().Where(static use => use is { User: not null, Used: not null }).Select(static use => (use.User!, use.Used!))];
+
         Type? Resolve(IType type) => game.GetType(type.FullName.Split('+', '[', '&')[0]);
     }
 

@@ -7,6 +7,7 @@ using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Clover;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Systems.Mail;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Battle;
@@ -227,7 +228,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         {
             await Guard.Run("The mail", static async () =>
             {
-                if (ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.MAILBOX)) RedDotManager.SetRedDot("MENU/POSTBOX/POSTBOX", await NetworkManager.RequestPostChecker(false) > 0 ? 1 : 0);
+                if (ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.MAILBOX)) await Mailbox.UpdateBadge();
             });
             await Wait.Seconds(60, token);
             await Guard.Run("The heartbeat", static async () =>

@@ -1,6 +1,7 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
@@ -91,6 +92,17 @@ public static partial class DungeonSystem
             else rewards.Add(new RewardData(item, roll.Count));
         }
         return rewards;
+    }
+
+    /// <summary>The stones and guardian fragments that an attribute dungeon pays for the damage dealt.</summary>
+    public static List<RewardData> AttributeRewards(eAttributeType element, double damage, int count = 1)
+    {
+        var tier = SpecCall.GetDungeonAttribute(damage);
+        return
+        [
+            new((int)ItemSystem.GetAttributeStoneTypeByAttributeType(element), tier.reward_count * count),
+            new((int)ItemSystem.GetAttributeFragmentTypeByAttributeType(element), tier.fragment_count * count),
+        ];
     }
 
     internal static eMissionType? EnterMissionOf(eDungeonType type) => type switch

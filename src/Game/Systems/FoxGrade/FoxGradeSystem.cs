@@ -1,3 +1,5 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
@@ -52,6 +54,22 @@ public static partial class FoxGradeSystem
             _ = PDManager.SaveImmediately(eUserData.Quest);
         }
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.FOX_GRADE);
+    }
+
+    /// <summary>Has the server grant all rewards of a grade.</summary>
+    /// <returns>False if the server refused. The grade can then be marked as claimed all the same.</returns>
+    public static async GameTask<bool> ClaimReward(SpecFoxGrade grade)
+    {
+        // The server compares the grade with the saved experience.
+        _ = PDManager.SaveImmediately(eUserData.FoxGrade);
+        bool isPaid = await NetworkManager.RequestFoxGradeReward(grade.id);
+        if (isPaid)
+        {
+            PDManager.Data.FoxGrade.AddFoxGradeRewardId(grade.id);
+            Guard.Run("Reporting a fox grade reward", () => LogManager.FOX_GRADE_REWARD(grade.id, grade.listReward));
+        }
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.FOX_GRADE);
+        return isPaid;
     }
 
     static void AddBonus(eFoxGradeEffect type, int value)

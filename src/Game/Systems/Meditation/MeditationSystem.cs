@@ -1,3 +1,5 @@
+using Thornvale.Game.Analytics;
+using Thornvale.Game.Net;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
@@ -55,6 +57,20 @@ public static partial class MeditationSystem
     /// <summary>The gems that end a running training now.</summary>
     public static long GetFinishCost(SpecMeditationTree spec, PeriodicData training) =>
         spec.GetCompleteGemCost((training.LeftTime - 1f) / GetTrainingSecond(spec));
+
+    /// <summary>Ends a running training for gems and learns the node.</summary>
+    /// <returns>False if the player has too few gems or the server refused.</returns>
+    public static async GameTask<bool> BuyTraining(SpecMeditationTree spec, PeriodicData training)
+    {
+        long price = GetFinishCost(spec, training);
+        if (ItemSystem.GetAmount((int)eCurrencyType.GEM) < price || !await NetworkManager.RequestMeditationTrainReduce((int)training.LeftTime)) return false;
+
+        LogManager.HARD_CURRENCY_SPENT(eCurrencyType.GEM, price, "meditation_training", "meditation_training");
+        // The server has charged the gems, so the level must be recorded before the save.
+        CompleteTraining(spec);
+        _ = PDManager.SaveImmediately(eUserData.Meditation, eUserData.Periodic);
+        return true;
+    }
 
     /// <summary>After a watched advert: cuts the time, starts the cool-down and uses up one of the day's adverts.</summary>
     public static void ShortenByAd(PeriodicData training)

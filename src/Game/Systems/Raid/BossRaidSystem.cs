@@ -106,6 +106,15 @@ public static partial class BossRaidSystem
         return info;
     }
 
+    /// <summary>Asks once a season. The server credits the raid coins.</summary>
+    /// <returns>Null if no reward was due or the server refused.</returns>
+    public static async GameTask<(int Rank, int Coins)?> ClaimSeasonReward()
+    {
+        NeedSeasonRewardCheck = false;
+        if (await NetworkManager.BossRaidRankRewardCheckRequest() is not (_, _, true)) return null;
+        return await NetworkManager.BossRaidRankRewardRequest() is (true, var rank, var coins) ? (rank?.Rank ?? 0, coins) : null;
+    }
+
     public static void UpdateMyRankInfo(MyRankInfo myRankInfo)
     {
         MyRank = myRankInfo;

@@ -1,6 +1,4 @@
-using Thornvale.Game.Analytics;
-using Thornvale.Game.Net;
-using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.FoxGrade;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 
@@ -37,19 +35,9 @@ public sealed class CellItemView_FoxGradeReward : Component
             return false;
         }
 
-        // The server compares the grade with the saved experience.
-        _ = PDManager.SaveImmediately(eUserData.FoxGrade);
-        bool isPaid = await NetworkManager.RequestFoxGradeReward(row.id);
-        if (isPaid)
-        {
-            PopupManager.Show<PopupReward>()?.SetNormalCellData(row.listReward, eCurrencyType.GEM);
-            PDManager.Data.FoxGrade.AddFoxGradeRewardId(row.id);
-            Guard.Run("Reporting a fox grade reward", () => LogManager.FOX_GRADE_REWARD(row.id, row.listReward));
-        }
+        bool isPaid = await FoxGradeSystem.ClaimReward(row);
+        if (isPaid) PopupManager.Show<PopupReward>()?.SetNormalCellData(row.listReward, eCurrencyType.GEM);
         else PopupManager.ShowToast("FoxGrade_Already_Rewarded".Localize());
-
-        // Also after a refusal, which can mark the grade as claimed.
-        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.FOX_GRADE);
         if (IsRunning) OnReward?.Invoke();
         return isPaid;
     }

@@ -1,47 +1,43 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Shop;
 
 namespace Thornvale.Game.Ui.FreeGifts;
 
 /// <summary>The daily gems: free once, and once more after an advert.</summary>
 public sealed class CellFreeAdsGem : Component
 {
-    /// <summary>The profile's counter is a state; any other value means that both claims are taken.</summary>
+    /// <summary>The number of claims left is a state; any other value means that both are taken.</summary>
     const int FreeClaim = 2, AdvertClaim = 1;
 
-    const int GiftGemFlag = 1, FlyingIcons = 5;
+    const int FlyingIcons = 5;
 
     Label txtRewardCount = null!;
     SceneObject goOnAd = null!, goOff = null!;
 
-    static PlayerProfile Profile => PDManager.Data.Profile;
-    static int Gems => SpecCall.Option(eOption.AD_REWARD_FREE_ADS_GEM);
+    static FreeGift Gift => FreeGift.Gems;
 
     public void Init()
     {
-        txtRewardCount.Text = $"{Gems}";
-        goOnAd.SetActive(Profile.AdCountFreeAdsGem == AdvertClaim);
-        goOff.SetActive(Profile.AdCountFreeAdsGem is not (FreeClaim or AdvertClaim));
+        txtRewardCount.Text = $"{Gift.Amount}";
+        goOnAd.SetActive(Gift.Left == AdvertClaim);
+        goOff.SetActive(Gift.Left is not (FreeClaim or AdvertClaim));
     }
 
     public void OnClick()
     {
-        if (Profile.AdCountFreeAdsGem == FreeClaim) _ = ClaimReward();
-        else if (Profile.AdCountFreeAdsGem == AdvertClaim) AdNetworkManager.ShowRewardAVIAd(PopupFreeAds.Placement, OnAdvertClosed);
+        if (Gift.Left == FreeClaim) _ = ClaimReward();
+        else if (Gift.Left == AdvertClaim) AdNetworkManager.ShowRewardAVIAd(PopupFreeAds.Placement, OnAdvertClosed);
         else Refresh();
     }
 
     public async GameTask ClaimReward()
     {
-        if (await NetworkManager.RequestFreeJewel(GiftGemFlag))
+        if (await Gift.Claim())
         {
-            Profile.AdCountFreeAdsGem--;
-            Utils.CreateDroppedItemForUI(SpecCall.GetItemById((int)eCurrencyType.GEM)!, Object.WorldPosition, FlyingIcons);
-            _ = PDManager.SaveImmediately(eUserData.Profile);
+            Utils.CreateDroppedItemForUI(Gift.Reward.Spec, Object.WorldPosition, FlyingIcons);
             SoundManager.PlaySFX(SFX.sfx_reward);
-            LogManager.HARD_CURRENCY_EARNED(eCurrencyType.GEM, Gems, "free_ad_gem", "free_ad_gem_free_ad");
         }
         Refresh();
     }

@@ -1,5 +1,5 @@
-using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.League;
@@ -37,13 +37,7 @@ public sealed class MartialArtsShopResetView : SubPanel
 
     public async GameTask TryReset()
     {
-        if (!await NetworkManager.RequestMartialArtsShopReset(Shop.ResetCount))
-        {
-            PopupManager.ShowToast("PopupMartialArtsShop_Reset_Fail".Localize());
-            return;
-        }
-        Shop.ResetDailyProduct();
-        _ = PDManager.SaveImmediately(eUserData.MartialArtsShop);
+        if (!await CoinShop.ResetLeague()) PopupManager.ShowToast("PopupMartialArtsShop_Reset_Fail".Localize());
     }
 
     // Also when a new day draws them, since the price shown is then out of date.

@@ -1,7 +1,6 @@
-using Thornvale.Game.Analytics;
-using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 
@@ -10,8 +9,7 @@ namespace Thornvale.Game.Ui.League;
 /// <summary>A product of the league shop, which can be bought once until it is drawn again.</summary>
 public sealed class SlotMartialArtsProduct : Component
 {
-    const string At = "martialarts_shop";
-    const int Coin = (int)eCurrencyType.MARTIALARTS_COIN, SeasonProduct = 1, DailyProduct = 0;
+    const int Coin = (int)eCurrencyType.MARTIALARTS_COIN;
 
     CellItemView cell = null!;
     SceneObject goPurchaseBtnOn = null!, goPurchaseBtnOff = null!, goSoldOut = null!;
@@ -66,19 +64,12 @@ public sealed class SlotMartialArtsProduct : Component
             return;
         }
 
-        var (product, reward) = (_bindData, Reward);
-        bool isSeason = product.SlotIdx == 0;
-        if (!await NetworkManager.RequestShopPackageMartialCoinReward(product.Id, isSeason ? SeasonProduct : DailyProduct))
+        if (await CoinShop.Buy(_bindData) is not { } rewards)
         {
             PopupManager.ShowToast("PopupMartialArtsShop_PurchaseFail".Localize());
             return;
         }
-
-        product.SetPurchase();
-        if (!Utils.CheckHardCurrency(reward.Spec.id)) ItemSystem.AddItem(reward.Spec, reward.Amount, At, isSeason ? $"{At}_season" : $"{At}_daily");
-        LogManager.MARTIALARTS_SHOP_PURCHASE(product.Id, reward.Spec.name_key ?? "", reward.Amount);
-        _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
-        PopupManager.Show<PopupReward>()?.SetNormalCellData([reward], eCurrencyType.MARTIALARTS_COIN);
+        PopupManager.Show<PopupReward>()?.SetNormalCellData(rewards, eCurrencyType.MARTIALARTS_COIN);
         UpdateView();
     }
 

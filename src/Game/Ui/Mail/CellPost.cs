@@ -1,4 +1,4 @@
-using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Mail;
 using Thornvale.Game.Ui.Passes;
 using Thornvale.Game.Ui.Widgets;
 
@@ -14,13 +14,13 @@ public class CellPost : Component
     /// <summary>Called after a successful claim.</summary>
     public Action? OnRead { get; set; }
 
-    public UserPostInfo PostInfo { get; private set; }
-    public List<UserPostItemInfo> ItemInfo { get; private set; } = [];
+    public UserPostInfo PostInfo { get; private set; } = null!;
+    public List<UserPostItemInfo> ItemInfo => PostInfo.Items;
 
     /// <summary>Items beyond the number of reward cells are granted but not shown.</summary>
     public virtual void Init(UserPostList post)
     {
-        (PostInfo, ItemInfo) = (new UserPostInfo(post.Id, post.IsRead), PostItems.Parse(post.Item));
+        PostInfo = new UserPostInfo(post);
         txtName.Text = post.Message;
         foreach (var (i, cell) in listItemView.Index())
         {
@@ -37,25 +37,15 @@ public class CellPost : Component
     public async GameTask GiveItem()
     {
         // The cell may go back to the pool while the server answers.
-        var (post, items, onRead) = (PostInfo, ItemInfo, OnRead);
-        if (await NetworkManager.RequestPostRead(post.id))
-        {
-            MarkRead(post.id);
-            Present(PostItems.Grant(items));
-            onRead?.Invoke();
-        }
-        _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
-    }
-
-    /// <summary>Blocks another claim until the list is reloaded. The server would accept it, and the items would be granted twice.</summary>
-    public void MarkRead(int postId)
-    {
-        if (PostInfo.id == postId) PostInfo = PostInfo with { isRead = 1 };
+        var onRead = OnRead;
+        if (await Mailbox.Claim(PostInfo) is not { } rewards) return;
+        Present(rewards);
+        onRead?.Invoke();
     }
 
     protected virtual void Present(List<RewardData> rewards)
     {
-        var popup = PostItems.Present(rewards);
+        var popup = PopupPostBox.ShowRewards(rewards);
         var costumes = rewards.FindAll(static reward => reward.Spec.main_type == eItemMainType.COSTUME);
         if (costumes.Count > 0) popup?.AddCloseAction(() => CostumeChoice.ShowResult(costumes));
     }

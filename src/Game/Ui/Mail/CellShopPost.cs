@@ -13,6 +13,6 @@ public sealed class CellShopPost : CellPost
     protected override void Present(List<RewardData> rewards)
     {
         PopupManager.ShowToast("Shop_Post_Read_Success".Localize());
-        if (rewards.Count > 0) PostItems.Present(rewards);
+        if (rewards.Count > 0) PopupPostBox.ShowRewards(rewards);
     }
 }

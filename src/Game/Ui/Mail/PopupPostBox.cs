@@ -1,4 +1,5 @@
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Mail;
@@ -13,6 +14,14 @@ public sealed class PopupPostBox : PopupBase
     PostPostBoxView postView = null!;
     PostAnnounceView announceView = null!;
     int _selectedIdx;
+
+    public static PopupReward? ShowRewards(List<RewardData> rewards)
+    {
+        SoundManager.PlaySFX(SFX.sfx_mail_open);
+        var popup = PopupManager.Show<PopupReward>();
+        popup?.SetNormalCellData(rewards);
+        return popup;
+    }
 
     public override void Show()
     {

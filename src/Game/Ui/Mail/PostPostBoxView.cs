@@ -1,5 +1,4 @@
-using Thornvale.Game.Net;
-using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Mail;
 
 namespace Thornvale.Game.Ui.Mail;
 
@@ -18,14 +17,12 @@ public sealed class PostPostBoxView : Component
     {
         goClaimAll.SetActive(false);
         goEmpty.SetActive(false);
-        RedDotManager.SetRedDot("MENU/POSTBOX/POSTBOX", await NetworkManager.RequestPostChecker(true) > 0);
-        if (await NetworkManager.RequestPostList() is not (true, { } posts))
+        if (await Mailbox.Load() is not { } unread)
         {
             PopupManager.Hide(ePopupType.POST_BOX);
             return;
         }
 
-        var unread = posts.FindAll(static post => post.IsRead == 0);
         // All cells are taken anew, which keeps the purchases on top.
         Fill(listShopCell, [], ePoolUIType.Slot_PostBox_Shop);
         Fill(listCell, [], ePoolUIType.Slot_PostBox);
@@ -41,16 +38,7 @@ public sealed class PostPostBoxView : Component
     /// <summary>Purchases are claimed only one by one.</summary>
     public async GameTask ClaimAll()
     {
-        var cells = listCell.FindAll(static cell => cell.PostInfo.isRead != 1);
-        var items = cells.SelectMany(static cell => cell.ItemInfo).GroupBy(static item => item.type)
-            .Select(static same => new UserPostItemInfo(same.Key, 0, same.Sum(static item => item.count))).ToList();
-        var ids = cells.ConvertAll(static cell => cell.PostInfo.id);
-        if (await NetworkManager.RequestPostReadAll([.. ids]))
-        {
-            foreach (var (cell, id) in cells.Zip(ids)) cell.MarkRead(id);
-            if (PostItems.Grant(items) is { Count: > 0 } rewards) PostItems.Present(rewards);
-            _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
-        }
+        if (await Mailbox.ClaimAll(listCell.ConvertAll(static cell => cell.PostInfo)) is { Count: > 0 } rewards) PopupPostBox.ShowRewards(rewards);
         UpdateView();
     }
 

@@ -1,7 +1,6 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
-using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Meditation;
 
@@ -11,7 +10,7 @@ namespace Thornvale.Game.Ui.Meditation;
 public sealed partial class MeditationMiniGameView
 {
     const string At = "meditation";
-    const int Stone = (int)eCurrencyType.MEDITATION_TRAIN_STONE, Gem = (int)eCurrencyType.GEM;
+    const int Stone = (int)eCurrencyType.MEDITATION_TRAIN_STONE;
     const float PopInterval = .1f, PopSeconds = .3f;
 
     /// <summary>For analytics, by item id: what blocks have granted since the last report, and the holding after the first grant.</summary>
@@ -123,13 +122,7 @@ public sealed partial class MeditationMiniGameView
 
     async GameTask ClaimGems()
     {
-        int count = _gemRewardCount;
-        if (count < 1 || !await NetworkManager.RequestMeditationReward(count)) return;
-
-        _gemRewardCount = 0;
-        int each = SpecCall.GetMeditationObjectAll().First(static block => block.reward_item_1_id == Gem).reward_1_count;
-        LogManager.HARD_CURRENCY_EARNED(eCurrencyType.GEM, (long)count * each, At, At);
-        _ = PDManager.SaveImmediately(eUserData.Meditation);
+        if (_gemRewardCount > 0 && await MeditationSystem.ClaimGems(_gemRewardCount)) _gemRewardCount = 0;
     }
 
     void EarnTool(eCurrencyType tool, SceneObject button)

@@ -1,7 +1,7 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
-using Thornvale.Game.RedDots;
 using Thornvale.Game.Services.Store;
+using Thornvale.Game.Systems.Mail;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Popups;
@@ -147,6 +147,6 @@ public sealed class PopupOptionAccountSetting : Component
         if (!isSent) return;
         PopupManager.ShowToast("PopupOption_Coupon_Toast_SUCCESS".Localize());
         if (ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.MAILBOX))
-            RedDotManager.SetRedDot("MENU/POSTBOX/POSTBOX", await NetworkManager.RequestPostChecker(false) > 0);
+            await Mailbox.UpdateBadge();
     }
 }

@@ -1,6 +1,5 @@
-using Thornvale.Game.Analytics;
-using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 
@@ -9,8 +8,6 @@ namespace Thornvale.Game.Ui.Raid;
 /// <summary>A product of the raid shop.</summary>
 public sealed class CellRaidShop : Component
 {
-    const string At = "raid_shop";
-
     CellItemView cellItem = null!;
     List<Label> txtPrice = null!;
     Label txtLeftCount = null!, txtItemName = null!;
@@ -60,15 +57,8 @@ public sealed class CellRaidShop : Component
 
     public async GameTask TryPurchase()
     {
-        var (entry, product) = (_data, Spec);
-        if (!await NetworkManager.RequestBossRaidShop(product.id)) return;
-
-        LogManager.HARD_CURRENCY_SPENT((eCurrencyType)product.consume_item_id, product.consume_item_count, At, At);
-        List<RewardData> rewards = [];
-        ItemSystem.AddServerReward(product.reward_item_id, product.reward_item_count, At, At, rewards);
+        if (await CoinShop.Buy(_data) is not { } rewards) return;
         PopupManager.Show<PopupReward>()?.SetNormalCellData(rewards, eCurrencyType.RAID_COIN);
-        entry.PurchaseCount++;
-        _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
         UpdateView();
     }
 }

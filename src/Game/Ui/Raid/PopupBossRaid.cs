@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Bosses;
-using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Raid;
@@ -108,13 +107,8 @@ public sealed class PopupBossRaid : PopupBase
 
     public async GameTask CheckSeasonReward()
     {
-        BossRaidSystem.NeedSeasonRewardCheck = false;
-        var (_, _, isRewardable) = await NetworkManager.BossRaidRankRewardCheckRequest();
-        if (!isRewardable) return;
-
-        var (isPaid, rank, coins) = await NetworkManager.BossRaidRankRewardRequest();
-        if (!isPaid || PopupManager.Show<PopupBossRaidSeasonReward>() is not { } popup) return;
-        popup.SetRank(rank?.Rank ?? 0);
+        if (await BossRaidSystem.ClaimSeasonReward() is not var (rank, coins) || PopupManager.Show<PopupBossRaidSeasonReward>() is not { } popup) return;
+        popup.SetRank(rank);
         popup.SetRewardList([new RewardData((int)eCurrencyType.RAID_COIN, coins)]);
     }
 }

@@ -1,6 +1,5 @@
-using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Stages;
 using Thornvale.Game.Ui.Widgets;
@@ -11,7 +10,6 @@ namespace Thornvale.Game.Ui.Ranking;
 /// <summary>The daily reward for one range of ten stages. Only the range that holds the day's stage can be claimed.</summary>
 public sealed class CellStageReward : Component
 {
-    const string Source = "daily_stage_reward";
     const int StagesPerRow = 10, FlyingIcons = 5;
 
     Label txtStageName = null!, txtStage = null!;
@@ -60,12 +58,9 @@ public sealed class CellStageReward : Component
     {
         // The cell may show another row by the time the server answers.
         var (row, place) = (_data, cellItem.Object.WorldPosition);
-        if (!CanClaim || !await NetworkManager.RequestDailyStageReward(row.id)) return;
+        if (!CanClaim || !await DailyStageReward.Claim(row)) return;
 
         var reward = new RewardData(row.item_id, row.item_count);
-        LogManager.HARD_CURRENCY_EARNED((eCurrencyType)row.item_id, row.item_count, Source, Source);
-        LogManager.DAILY_STAGE_REWARD(row.id);
-        Progress.ClaimDailyStageReward();
         PopupManager.Show<PopupReward>()?.SetNormalCellData([reward], eCurrencyType.GEM);
         Utils.CreateDroppedItemForUI(reward.Spec, place, FlyingIcons);
         SoundManager.PlaySFX(SFX.sfx_reward);

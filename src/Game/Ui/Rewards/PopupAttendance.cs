@@ -1,7 +1,4 @@
-using Thornvale.Game.Analytics;
-using Thornvale.Game.Net;
-using Thornvale.Game.RedDots;
-using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
@@ -12,7 +9,6 @@ namespace Thornvale.Game.Ui.Rewards;
 [Popup(ePopupType.ATTENDANCE)]
 public sealed class PopupAttendance : PopupBase
 {
-    const string Place = "attendance";
     const float DaySeconds = .8f, WeekSeconds = 2, SlotPop = 1.12f;
 
     List<SlotAttendance> listAttendance = null!;
@@ -24,8 +20,6 @@ public sealed class PopupAttendance : PopupBase
 
     /// <summary>True once the popup has opened automatically today.</summary>
     public static bool dailyShow { get; set; }
-
-    static AttendanceData Attendance => PDManager.Data.Profile.AttendanceData;
 
     SlotAttendance? TargetSlot => listAttendance.Find(static slot => slot.CanGetReward());
 
@@ -88,14 +82,12 @@ public sealed class PopupAttendance : PopupBase
 
     async GameTask TryGetReward(SlotAttendance slot)
     {
-        var row = slot.Spec!;
-        if (!await Ask(row))
+        if (!await Claim(slot.Spec!))
         {
             OnClickClose();
             return;
         }
 
-        Grant(row);
         slot.OnClaim();
         SoundManager.PlaySFX(SFX.sfx_reward);
         DrawClaim();
@@ -103,28 +95,16 @@ public sealed class PopupAttendance : PopupBase
         if (IsOpen) CloseAfter(Pause.Seconds(SlotAttendance.IsWeekComplete ? WeekSeconds : DaySeconds));
     }
 
-    async GameTask<bool> Ask(SpecAttendance row)
+    async GameTask<bool> Claim(SpecAttendance day)
     {
         isClaiming = true;
         try
         {
-            return await NetworkManager.RequestAttendanceReward(row.id);
+            return await AttendanceReward.Claim(day);
         }
         finally
         {
             isClaiming = false;
         }
-    }
-
-    /// <summary>A hard currency has already been credited by the server.</summary>
-    static void Grant(SpecAttendance row)
-    {
-        if (Utils.CheckHardCurrency(row.reward_id))
-            LogManager.HARD_CURRENCY_EARNED((eCurrencyType)row.reward_id, row.reward_count, Place, Place);
-        else ItemSystem.AddItem(row.reward_id, row.reward_count, Place, Place);
-        LogManager.HARD_CURRENCY_EARNED(eCurrencyType.FREE_COIN, row.free_coin_count, Place, Place);
-        Attendance.IsReward = true;
-        _ = PDManager.SaveImmediately(eUserData.Profile);
-        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ATTENDANCE);
     }
 }

@@ -1,5 +1,5 @@
 using Thornvale.Game.Analytics;
-using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Game.Ui.Shop;
@@ -9,8 +9,6 @@ public sealed class CellShopAdProductView : Component
 {
     public enum ShopAdType { Jewel = 0 }
 
-    const int ShopGemFlag = 2;
-
     Label txtAd = null!;
     SceneObject goLock = null!;
 
@@ -19,9 +17,9 @@ public sealed class CellShopAdProductView : Component
     /// <summary>Called after a granted view.</summary>
     public Action? OnReward { get; set; }
 
-    static PlayerProfile Profile => PDManager.Data.Profile;
+    static FreeGift Gift => FreeGift.ShopGems;
 
-    public bool GetAdAble() => Profile.AdCountAdShopFreeGem > 0;
+    public bool GetAdAble() => Gift.Left > 0;
 
     protected override void Enabled() => Subscribe(LanguageManager.OnLanguageChanged, UpdateText);
 
@@ -31,7 +29,7 @@ public sealed class CellShopAdProductView : Component
         goLock.SetActive(!GetAdAble());
     }
 
-    public void UpdateText() => txtAd.Text = $"{"Shop_Product_Ad".Localize()} {Profile.AdCountAdShopFreeGem}/{SpecCall.Option(eOption.AD_COUNT_AD_SHOP_FREE_GEM)}";
+    public void UpdateText() => txtAd.Text = $"{"Shop_Product_Ad".Localize()} {Gift.Left}/{Gift.DailyCount}";
 
     public void OnAdClick()
     {
@@ -47,18 +45,11 @@ public sealed class CellShopAdProductView : Component
 
     public async GameTask GetReward()
     {
-        var reward = new RewardData((int)eCurrencyType.GEM, SpecCall.Option(eOption.AD_REWARD_AD_SHOP_FREE_GEM));
-        bool isGranted = await NetworkManager.RequestFreeJewel(ShopGemFlag);
-        if (isGranted) Profile.AdCountAdShopFreeGem--;
+        bool isGranted = await Gift.Claim();
 
         // Also after a refusal, which may have set the day's views to 0.
         UpdateView();
         OnReward?.Invoke();
-        if (isGranted)
-        {
-            LogManager.HARD_CURRENCY_EARNED(eCurrencyType.GEM, reward.Amount, "free_ad_gem", "free_ad_gem_shop");
-            PopupManager.Show<PopupReward>()?.SetNormalCellData([reward]);
-        }
-        _ = PDManager.SaveImmediately(eUserData.Profile);
+        if (isGranted) PopupManager.Show<PopupReward>()?.SetNormalCellData([Gift.Reward]);
     }
 }

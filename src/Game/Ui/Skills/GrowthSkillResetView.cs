@@ -1,6 +1,5 @@
-using Thornvale.Game.Analytics;
-using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Trees;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Skills;
@@ -49,19 +48,13 @@ public sealed class GrowthSkillResetView : SubPanel
         isRequesting = true;
         try
         {
-            if (!await NetworkManager.RequestSkillReset()) return;
+            if (!await PaidReset.Skills()) return;
         }
         finally
         {
             isRequesting = false;
         }
 
-        var player = PDManager.Data;
-        LogManager.HARD_CURRENCY_SPENT(eCurrencyType.GEM, Price, "skill", "skill_reset");
-        // Counted first, so that the reset's own save stores the counters too.
-        player.Mastery.ResetCount++;
-        player.Skill.ResetCount++;
-        player.Skill.ResetSkill();
         PopupManager.ShowToast("PopupSkillReset_Toast_Reset".Localize());
         OnReset.Raise();
         OnClickClose();

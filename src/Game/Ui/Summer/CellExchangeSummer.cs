@@ -1,5 +1,5 @@
-using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
@@ -61,7 +61,7 @@ public sealed class CellExchangeSummer : Component
 
     async GameTask<List<RewardData>?> Buy()
     {
-        var rewards = await SummerEventSystem.Exchange(data);
+        var rewards = await CoinShop.Buy(data);
         if (rewards is not null) OnBuyComplete?.Invoke();
         return rewards;
     }

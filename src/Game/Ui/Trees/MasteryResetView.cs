@@ -1,5 +1,4 @@
-using Thornvale.Game.Analytics;
-using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Trees;
 
 namespace Thornvale.Game.Ui.Trees;
 
@@ -9,9 +8,9 @@ public sealed class MasteryResetView : TreeResetView
 
     int selectedWeaponType = (int)eWeaponType.RAPIER;
 
-    protected override eResetStatus Kind => eResetStatus.Mastery;
     protected override int Price => SpecCall.Option(eOption.MASTERY_RESET_GEM_COST);
     protected override int PointsToReturn => PDManager.Data.Mastery.GetSpentPoint(selectedWeaponType);
+    protected override string DoneText => "MasteryReset_Toast_Reset";
 
     public void Show(int weaponType)
     {
@@ -26,13 +25,5 @@ public sealed class MasteryResetView : TreeResetView
         imgPoint.Picture = PopupMastery.PointIcon(selectedWeaponType);
     }
 
-    protected override eUserData Forget()
-    {
-        var mastery = PDManager.Data.Mastery;
-        LogManager.HARD_CURRENCY_SPENT(eCurrencyType.GEM, Price, "Mastery", "Mastery_reset");
-        mastery.SoftResetMastery(selectedWeaponType);
-        mastery.ResetCount++;
-        PopupManager.ShowToast("MasteryReset_Toast_Reset".Localize());
-        return eUserData.Mastery;
-    }
+    protected override GameTask<bool> Request() => PaidReset.Mastery(selectedWeaponType);
 }

@@ -1,5 +1,4 @@
 using Thornvale.Game.Analytics;
-using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Meditation;
 using Thornvale.Game.Systems.Trees;
@@ -160,18 +159,8 @@ public sealed class MeditationTreeInfoView : TreeInfoView<MeditationTreeNode>
     {
         if (RequireTraining("MeditationTreeInfoView:CheckTimer") is not { IsComplete: false } timer) return;
 
-        var next = Node.NextSpec!;
-        long price = MeditationSystem.GetFinishCost(next, timer);
-        if (ItemSystem.GetAmount(Gem) < price || !await NetworkManager.RequestMeditationTrainReduce((int)timer.LeftTime))
-        {
-            PopupManager.ShowToast("Currency_Lack_GEM".Localize());
-            return;
-        }
-        LogManager.HARD_CURRENCY_SPENT(eCurrencyType.GEM, price, "meditation_training", "meditation_training");
-        // The server has charged the gems, so the level must be recorded before the save.
-        MeditationSystem.CompleteTraining(next);
-        _ = PDManager.SaveImmediately(eUserData.Meditation, eUserData.Periodic);
-        RedrawAll();
+        if (await MeditationSystem.BuyTraining(Node.NextSpec!, timer)) RedrawAll();
+        else PopupManager.ShowToast("Currency_Lack_GEM".Localize());
     }
 
     PeriodicData? TimerOf(ePeriodicKey key) => Node.NextSpec is { } next ? Player.Periodic.GetData(key, next.id) : null;

@@ -1,13 +1,12 @@
-using Thornvale.Game.Analytics;
-using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Trees;
 
 namespace Thornvale.Game.Ui.Trees;
 
 public sealed class TraitResetView : TreeResetView
 {
-    protected override eResetStatus Kind => eResetStatus.Trait;
     protected override int Price => SpecCall.Option(eOption.TRAIT_RESET_GEM_COST);
     protected override int PointsToReturn => PDManager.Data.Trait.GetSpentPoint();
+    protected override string DoneText => "PopupTraitReset_Toast_Reset";
 
     public void Show()
     {
@@ -27,14 +26,5 @@ public sealed class TraitResetView : TreeResetView
         base.OnClickClose();
     }
 
-    protected override eUserData Forget()
-    {
-        var trait = PDManager.Data.Trait;
-        LogManager.HARD_CURRENCY_SPENT(eCurrencyType.GEM, Price, "trait", "trait_reset");
-        trait.ResetCount++;
-        trait.ResetTrait();
-        LogManager.TRAIT_RESET(trait.Point);
-        PopupManager.ShowToast("PopupTraitReset_Toast_Reset".Localize());
-        return eUserData.Trait;
-    }
+    protected override GameTask<bool> Request() => PaidReset.Traits();
 }

@@ -1,4 +1,3 @@
-using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Widgets;
 
@@ -15,9 +14,9 @@ public abstract class TreeResetView : SubPanel
     /// <summary>Called after a successful reset.</summary>
     public Action? OnReset { get; set; }
 
-    protected abstract eResetStatus Kind { get; }
     protected abstract int Price { get; }
     protected abstract int PointsToReturn { get; }
+    protected abstract string DoneText { get; }
 
     bool CanPay => ItemSystem.GetAmount((int)eCurrencyType.GEM) >= Price;
 
@@ -37,16 +36,14 @@ public abstract class TreeResetView : SubPanel
         else _ = Reset();
     }
 
-    /// <summary>Applies the paid reset to the save data and tells the player.</summary>
-    /// <returns>The category to save.</returns>
-    protected abstract eUserData Forget();
+    /// <returns>False if the server refused.</returns>
+    protected abstract GameTask<bool> Request();
 
     async GameTask Reset()
     {
-        if (!await NetworkManager.RequestResetStatus(Kind)) return;
+        if (!await Request()) return;
 
-        var category = Forget();
-        _ = PDManager.SaveImmediately(category);
+        PopupManager.ShowToast(DoneText.Localize());
         OnReset?.Invoke();
         OnClickClose();
     }

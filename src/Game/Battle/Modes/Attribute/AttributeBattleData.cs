@@ -1,5 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Shop;
 
@@ -26,11 +27,8 @@ public sealed class AttributeBattleData(IDamageRace race)
         var score = new BigInteger(Math.Round(race.TotalDamage, MidpointRounding.AwayFromZero));
         if (score > record.GetHighScore()) record.HighScore = score.ToString();
 
-        var tier = SpecCall.GetDungeonAttribute(race.TotalDamage);
-        int stone = (int)ItemSystem.GetAttributeStoneTypeByAttributeType(Element);
-        ItemSystem.AddItem(stone, tier.reward_count, At, Detail, rewards);
-        ItemSystem.AddItem((int)ItemSystem.GetAttributeFragmentTypeByAttributeType(Element), tier.fragment_count, At, Detail, rewards);
-        DropIcons(stone, StoneIcons);
+        foreach (var reward in DungeonSystem.AttributeRewards(Element, race.TotalDamage)) ItemSystem.AddItem(reward.Spec, reward.Amount, At, Detail, rewards);
+        DropIcons((int)ItemSystem.GetAttributeStoneTypeByAttributeType(Element), StoneIcons);
         return new(true);
     }
 

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
-using Thornvale.Game.Net;
-using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Mail;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -33,8 +32,7 @@ public sealed partial class PlayerDailyJewel : IPlayerDataBase
         if (!IsDailyJewelPeriod || IsReward || !await TryGetReward()) return;
         RewardedDay = TimeManager.NowDays;
         PDManager.RequestSave(eUserData.DailyJewel);
-        int mails = await NetworkManager.RequestPostChecker(false);
-        RedDotManager.SetRedDot("MENU/POSTBOX/POSTBOX", mails > 0 ? 1 : 0);
+        await Mailbox.UpdateBadge();
     }
 
     /// <summary>Always succeeds at once: the server mails the gems, so the client has nothing to request.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dungeons;
@@ -10,8 +9,6 @@ public sealed class AttributeSweepView : SweepView
     Label txtTierValue = null!;
 
     BigInteger highScore;
-
-    protected override string Detail => "dungeon_attribute";
 
     protected override bool CanSweep => !highScore.IsZero && base.CanSweep;
 
@@ -45,14 +42,4 @@ public sealed class AttributeSweepView : SweepView
     }
 
     public override void UpdatePopupDungeon() => PopupManager.GetOpened<PopupAttributeDungeon>()?.UpdateData();
-
-    public override List<RewardData> GetRewardData()
-    {
-        var element = (eAttributeType)_binededStage.stage_order;
-        return
-        [
-            new((int)ItemSystem.GetAttributeStoneTypeByAttributeType(element), Tier.reward_count * counter),
-            new((int)ItemSystem.GetAttributeFragmentTypeByAttributeType(element), Tier.fragment_count * counter),
-        ];
-    }
 }

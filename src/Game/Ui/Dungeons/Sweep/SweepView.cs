@@ -1,8 +1,7 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
-using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 
@@ -11,8 +10,6 @@ namespace Thornvale.Game.Ui.Dungeons;
 /// <summary>Clears a level several times at once without a battle. Pays with tickets first, then with advert entries.</summary>
 public class SweepView : SubPanel
 {
-    protected const string At = "dungeon";
-
     protected CellItemView cell = null!;
     protected SceneObject goActiveSweep = null!, goInactiveSweep = null!, goAdSweep = null!;
     SceneObject goTicket = null!, goAdCount = null!;
@@ -21,6 +18,7 @@ public class SweepView : SubPanel
     Image imgTicketIcon = null!;
     Button btnLeast = null!, btnLess = null!, btnMore = null!, btnMost = null!;
 
+    DungeonSweep sweep = null!;
     Action? OnClose;
     bool isSweeping;
 
@@ -30,9 +28,6 @@ public class SweepView : SubPanel
 
     protected SpecStage _binededStage { get; private set; } = null!;
     protected SpecDungeonCondition _binededCondition { get; private set; } = null!;
-
-    /// <summary>The item log detail for the tickets and rewards.</summary>
-    protected virtual string Detail => $"dungeon_{DungeonType}";
 
     eDungeonType DungeonType => _binededCondition.dungeon_type;
     int TicketId => _binededCondition.ticket_item_id;
@@ -54,6 +49,7 @@ public class SweepView : SubPanel
     public virtual void SetData(SpecStage stageData, SpecDungeonCondition conditionData, Action? onClose)
     {
         (_binededStage, _binededCondition, OnClose) = (stageData, conditionData, onClose);
+        sweep = DungeonSweep.Of(stageData, conditionData);
         Open();
         SoundManager.PlaySFX(SFX.sfx_popup_toast);
         Restart();
@@ -137,18 +133,14 @@ public class SweepView : SubPanel
     public virtual void UpdatePopupDungeon() { }
 
     /// <summary>The rewards of the chosen count.</summary>
-    public virtual List<RewardData> GetRewardData() =>
-        [.. SpecCall.GetStageReward(_binededStage.reward_group_id).Where(static row => row.item_id != 0)
-            .Select(row => new RewardData(row.item_id, row.item_count * counter))];
+    public List<RewardData> GetRewardData() => sweep.RewardsOf(counter);
 
-    /// <summary>Asks the server first, so that a refused sweep costs nothing and shows nothing.</summary>
     public async GameTask TrySweep()
     {
         if (isSweeping || !CanSweep) return;
-        int count = counter;
         List<RewardData>? rewards;
         isSweeping = true;
-        try { rewards = await RequestRewards(count); }
+        try { rewards = await sweep.Run(counter); }
         finally { isSweeping = false; }
 
         if (rewards is null)
@@ -156,28 +148,16 @@ public class SweepView : SubPanel
             Log.Warn("소탕 에러");
             return;
         }
-
-        Pay(count);
-        foreach (var reward in rewards)
-            if (!Utils.CheckHardCurrency(reward.Spec.id)) ItemSystem.AddItem(reward.Spec, reward.Amount, At, RewardDetail);
-        ReportMission(count);
-        _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
-        Report(rewards);
-
         ShowSweepReward(rewards);
         UpdatePopupDungeon();
         OnClickClose();
     }
 
+    [PublicAPI]
     public void DecreaseAdCount(int count) => DungeonSystem.DecreaseAdCount((eCurrencyType)TicketId, count);
 
-    public void ReportMission(int count)
-    {
-        if (DungeonSystem.EnterMissionOf(DungeonType) is { } entered) MissionConditionSystem.ReportMission(entered, count);
-        if (PlayerDungeon.MissionOf(DungeonType) is { } cleared) MissionConditionSystem.ReportMission(cleared, count);
-        if (DungeonType != eDungeonType.BOSSRAID) MissionConditionSystem.ReportMission(eMissionType.CLEAR_DUNGEON_ANY, count);
-        MissionConditionSystem.UpdateMission();
-    }
+    [PublicAPI]
+    public void ReportMission(int count) => sweep.ReportMission(count);
 
     public void ShowAds()
     {
@@ -207,21 +187,6 @@ public class SweepView : SubPanel
         popup.SetSweepState(_binededStage);
     }
 
-    /// <summary>Has the server grant the hard currencies and roll the necklaces.</summary>
-    /// <returns>All rewards of the sweep; null if the server refused.</returns>
-    protected virtual async GameTask<List<RewardData>?> RequestRewards(int count)
-    {
-        if (DungeonType == eDungeonType.NECKLACE)
-            return await DungeonSystem.GetNecklaceRewardData(_binededStage.stage_order, count) is { Count: > 0 } rolled ? rolled : null;
-
-        var rewards = GetRewardData();
-        foreach (var row in SpecCall.GetStageReward(_binededStage.reward_group_id))
-            if (Utils.CheckHardCurrency(row.item_id) && !await NetworkManager.RequestClearDungeon(row.id, count)) return null;
-        return rewards;
-    }
-
-    string RewardDetail => DungeonType == eDungeonType.NECKLACE ? "dungeon_necklace" : Detail;
-
     static void Enable(bool isEnabled, params ReadOnlySpan<Button> buttons)
     {
         foreach (var button in buttons)
@@ -236,23 +201,4 @@ public class SweepView : SubPanel
         InitCounter();
         UpdateView();
     }
-
-    void Pay(int count)
-    {
-        int tickets = (int)Math.Min(Tickets, count);
-        if (tickets > 0) ItemSystem.UseItem(TicketId, tickets, At, Detail);
-        if (count > tickets) DecreaseAdCount(count - tickets);
-        for (int i = 0; i < count; i++) GetDungeon().AddEnterCount();
-    }
-
-    void Report(List<RewardData> rewards)
-    {
-        string type = DungeonType.ToEnumString();
-        int level = _binededStage.stage_order;
-        LogManager.DUNGEON_START(type, level, DungeonSystem.TicketName(_binededCondition), 1, "Yes", PlayCount);
-        LogManager.DUNGEON_END(type, level, "Clear", string.Join(';', rewards.Select(static reward => reward.Spec.main_type)), "Clear", "Yes",
-            string.Join(';', rewards.Select(static reward => reward.Amount)));
-    }
-
-    int PlayCount => DungeonType == eDungeonType.ATTRIBUTE ? counter : GetDungeon().EnterCount;
 }

@@ -1,6 +1,5 @@
-using Thornvale.Game.Analytics;
-using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 
@@ -9,8 +8,6 @@ namespace Thornvale.Game.Ui.Guilds;
 /// <summary>A product of the guild shop.</summary>
 public sealed class CellGuildShopProduct : Component
 {
-    const string At = "guild_shop";
-
     CellItemView cellItem = null!;
     PayButton btnBuy = null!;
     Label txtName = null!, txtLeftCount = null!;
@@ -61,15 +58,8 @@ public sealed class CellGuildShopProduct : Component
 
     public async GameTask TryPurchase()
     {
-        if (!await NetworkManager.RequestGuildShopPurchase(Spec.id)) return;
-        LogManager.HARD_CURRENCY_SPENT((eCurrencyType)Spec.consume_item_id, Spec.consume_item_count, At, At);
-        List<RewardData> rewards = [];
-        ItemSystem.AddServerReward(Spec.reward_item_id, Spec.reward_item_count, At, At, rewards);
+        if (await CoinShop.Buy(Spec) is not { } rewards) return;
         PopupManager.Show<PopupReward>()?.SetNormalCellData(rewards, eCurrencyType.GUILD_COIN);
-
-        Record.BuyCount++;
-        _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
         UpdateView();
-        LogManager.GUILD_SHOP(Spec.id, Spec.consume_item_count, Spec.consume_item_id, Spec.consume_item_count);
     }
 }

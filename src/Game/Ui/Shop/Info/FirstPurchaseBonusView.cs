@@ -1,5 +1,4 @@
-using Thornvale.Game.Net;
-using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Game.Ui.Shop;
@@ -22,16 +21,7 @@ public sealed class FirstPurchaseBonusView : Component
 
     public async GameTask TryGetReward()
     {
-        if (await NetworkManager.RequestFirstPurchaseBonus())
-        {
-            Record.ReceiveFirstPurchaseBonus();
-            RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.SHOP);
-            PopupManager.Show<PopupReward>()?.SetNormalCellData(
-            [
-                new((int)eCurrencyType.GEM, SpecCall.Option(eOption.FIRST_PURCHASE_BONUS_JEWEL)),
-                new((int)eCurrencyType.COSTUME_SUMMON_TICKET, SpecCall.Option(eOption.FIRST_PURCHASE_BONUS_COSTUME_TICKET)),
-            ]);
-        }
+        if (await FirstPurchaseBonus.Claim() is { } rewards) PopupManager.Show<PopupReward>()?.SetNormalCellData(rewards);
         UpdateView();
     }
 
