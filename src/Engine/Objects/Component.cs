@@ -15,6 +15,7 @@ public abstract partial class Component
     static int lastId;
 
     List<Routine>? routines;
+    Restartable? life;
     bool isSwitchedOn = true;
     bool wasCreated;
     bool wasStarted;
@@ -29,6 +30,9 @@ public abstract partial class Component
     public int Id { get; }
     public SceneObject Object { get; private set; } = null!;
     public bool IsGone { get; private set; }
+
+    /// <summary>Lasts until this component is next disabled or destroyed.</summary>
+    public Lifetime Lifetime => IsGone ? default : (life ??= new Restartable()).Join();
 
     /// <summary>Enabled and on an active object.</summary>
     public bool IsRunning => isRunning;
@@ -138,6 +142,7 @@ public abstract partial class Component
     {
         if (!isRunning) return;
         isRunning = false;
+        life?.End();
         StopAllRoutines();
         UnsubscribeAll();
         try
@@ -156,6 +161,7 @@ public abstract partial class Component
         if (wasCreated) Guard.Run(Destroyed);
         StopAllRoutines();
         UnsubscribeAll();
+        life?.End();
         IsGone = true;
     }
 

@@ -15,6 +15,7 @@ public sealed partial class SceneObject
 
     readonly List<Component> components = [];
     List<SceneObject> children = NoChildren;
+    Restartable? life;
     bool isActiveSelf = true;
 
     public SceneObject(string name, SceneObject? parent = null)
@@ -40,6 +41,9 @@ public sealed partial class SceneObject
 
     /// <summary>Increases with each spawn from a pool, so that a late wait or a stale list can detect reuse.</summary>
     public int SpawnNumber { get; internal set; }
+
+    /// <summary>Lasts until this object is next deactivated, as by its return to a pool, or destroyed.</summary>
+    public Lifetime Lifetime => IsGone ? default : (life ??= new Restartable()).Join();
 
     internal Loop Loop { get; }
 
@@ -96,6 +100,7 @@ public sealed partial class SceneObject
     {
         if (!IsActive) return;
         IsActive = false;
+        life?.End();
         InvalidateSteps();
         for (int i = 0; i < components.Count; i++) components[i].RunDisabled();
         for (int i = 0; i < children.Count; i++) children[i].Deactivate();
@@ -110,6 +115,7 @@ public sealed partial class SceneObject
             children[i].Parent = null;
         }
         children.Clear();
+        life?.End();
         IsGone = true;
     }
 

@@ -31,6 +31,14 @@ public readonly struct Tween
         return this;
     }
 
+    /// <summary>Takes over an id and kills the tweens that had it.</summary>
+    public Tween Replaces(TweenId id)
+    {
+        Id(default);
+        Tweens.Kill(id);
+        return Id(id);
+    }
+
     public Tween Ease(Ease ease)
     {
         if (Core is { } tween) tween.Ease = ease;
@@ -209,7 +217,7 @@ public abstract class TweenCore
         int life = Life;
         float inside = elapsed - Delay;
         // An endless tween of length 0 plays one pass per frame, or this would never return.
-        while (Length <= 0 ? true : inside >= Length)
+        while (Length <= 0 || inside >= Length)
         {
             Show(1);
             if (Life != life || IsOver) return;

@@ -146,18 +146,18 @@ public sealed class TaskTests : LoopTest
     [Fact]
     public void Waiting_and_tweening_allocate_nothing()
     {
+        var attacks = new Restartable();
         async GameTask Attack()
         {
+            var run = attacks.Begin();
             await Wait.Seconds(.01);
-            await Wait.EndOfFrame();
-            steps++;
+            if (await run.EndOfFrame()) steps++;
         }
 
         void Frame()
         {
             _ = Attack();
-            Tweens.Kill(new TweenId("Pulse", 7));
-            Tweens.Number(this, 0, 1, .2f, static (test, value) => test.steps += (int)value).Id(new TweenId("Pulse", 7));
+            Tweens.Number(this, 0, 1, .2f, static (test, value) => test.steps += (int)value).Replaces(new TweenId("Pulse", 7));
             Loop.Step();
         }
 

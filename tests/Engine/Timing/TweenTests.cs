@@ -20,15 +20,18 @@ public sealed class TweenTests : LoopTest
     }
 
     [Fact]
-    public void A_new_tween_may_take_the_id_of_the_one_that_just_ended()
+    public void A_replacing_tween_kills_the_others_of_its_id_and_not_itself()
     {
-        Slide(.1f).Id("x").OnDone(() =>
+        Slide().Id("x").OnKilled(() => story.Add("first killed"));
+        Slide().Id("x").OnKilled(() => story.Add("second killed"));
+        Slide().Id("y").OnDone(() => story.Add("other done"));
+        Slide(.1f).Id("x").Replaces("x").OnDone(() =>
         {
-            Tweens.Kill("x");
-            Slide(.1f).Id("x").OnDone(() => story.Add("second"));
+            story.Add("done");
+            Slide(.1f).Replaces("x").OnDone(() => story.Add("next done"));
         });
-        Loop.Run(seconds: .5f);
-        Assert.Equal(["second"], story);
+        Loop.Run(seconds: 1.5f);
+        Assert.Equal(["second killed", "first killed", "done", "next done", "other done"], story);
     }
 
     [Fact]
