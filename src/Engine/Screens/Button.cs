@@ -138,23 +138,18 @@ public class Button : Component, IPressed
 
     TweenId MotionId => new(MotionName, Object.Id);
 
-    void ScaleTo(Vector3 scale, float seconds)
-    {
-        Tweens.Kill(MotionId);
-        Start(scale, seconds);
-    }
+    void ScaleTo(Vector3 scale, float seconds) => Start(scale, seconds).Replaces(MotionId);
 
     Tween Start(Vector3 to, float seconds, Vector3? from = null) =>
-        Tweens.Vector(Object, from ?? Object.Scale, to, seconds, static (on, scale) => on.Scale = scale).Ease(Ease.OutBack).RealTime().Id(MotionId);
+        Tweens.Vector(Object, from ?? Object.Scale, to, seconds, static (on, scale) => on.Scale = scale).Ease(Ease.OutBack).RealTime();
 
     void Wobble()
     {
-        Tweens.Kill(MotionId);
         Vector3 narrow = restScale * new Vector3(.9f, 1.1f, 1), wide = restScale * new Vector3(1.1f, .9f, 1);
         Tweens.Sequence()
             .Append(Start(narrow, JellyStep))
             .Append(Start(wide, JellyStep, narrow))
             .Append(Start(restScale, JellyStep, wide))
-            .Tween.RealTime().Id(MotionId);
+            .Tween.RealTime().Replaces(MotionId);
     }
 }

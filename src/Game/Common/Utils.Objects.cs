@@ -14,20 +14,17 @@ public static partial class Utils
     /// <summary>Scales the object and back in real time. A new call replaces a running bounce.</summary>
     public static void TweenBounceObject(SceneObject target, float value)
     {
-        var id = new TweenId(BounceTween, target.Id);
-        Tweens.Kill(id);
         Tweens.Sequence()
             .Append(Tweens.Number(target, target.Scale.X, value, .05f, SetScale))
             .Append(Tweens.Number(target, value, 1, .05f, SetScale))
-            .Tween.Id(id).RealTime();
+            .Tween.Replaces(new TweenId(BounceTween, target.Id)).RealTime();
     }
 
     /// <summary>Animates the label from one number to the other in real time, with <paramref name="endString"/> appended.</summary>
     public static void TweenTextValue(Label text, long cur, long goal, string endString, float tweenTime)
     {
         var id = new TweenId(TextTween, text.Object.Id);
-        Tweens.Kill(id);
-        Tweens.Count(text, cur, goal, tweenTime, (label, value) => label.Write((long)value, unit: endString)).Id(id).RealTime();
+        Tweens.Count(text, cur, goal, tweenTime, (label, value) => label.Write((long)value, unit: endString)).Replaces(id).RealTime();
     }
 
     /// <summary>The layout is final when this returns.</summary>

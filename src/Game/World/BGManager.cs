@@ -77,7 +77,6 @@ public sealed class BGManager : GameObjectSingleton<BGManager>
     {
         if (Inst is not { } here) return;
         var id = new TweenId(name, here.Id);
-        Tweens.Kill(id);
-        Tweens.Color(here, isOn ? color.WithAlpha(0) : now, isOn ? color.WithAlpha(1) : Transparent, duration, set).Id(id).RealTime();
+        Tweens.Color(here, isOn ? color.WithAlpha(0) : now, isOn ? color.WithAlpha(1) : Transparent, duration, set).Replaces(id).RealTime();
     }
 }

@@ -187,7 +187,7 @@ public sealed class CamVibrator : Component
 {
     const float Pull = 10, Slant = .4f;
 
-    int shakes, rests;
+    readonly Restartable shakes = new();
 
     /// <summary>A new shake replaces the running one.</summary>
     /// <param name="factor">The initial amplitude.</param>
@@ -201,34 +201,31 @@ public sealed class CamVibrator : Component
 
     protected override void Enabled() => _ = Rest();
 
-    protected override void Disabled()
-    {
-        shakes++;
-        rests++;
-    }
-
     async GameTask Vibrate(float duration, float factor)
     {
-        int mine = ++shakes;
+        var run = shakes.Begin(this);
         bool isRight = Dice.Looks.Next(2) == 0, isUp = Dice.Looks.Next(2) == 0;
-        for (float left = duration; left >= 0 && mine == shakes; await Wait.EndOfFrame())
+        float left = duration;
+        do
         {
             (isRight, isUp) = (!isRight, !isUp);
             left -= Time.RealDelta;
             Object.WorldPosition += RandomSphereInPoint(factor * MathF.Max(left, 0) / duration, isRight, isUp);
         }
+        while (left >= 0 && await run.EndOfFrame());
     }
 
     async GameTask Rest()
     {
-        int mine = ++rests;
-        for (; mine == rests; await Wait.EndOfFrame())
+        var life = Lifetime;
+        do
         {
             float depth = Object.GetInParents<CameraFollower>()?.CurZDepth ?? 0;
             if (depth == 0) continue;
             Object.Position = Vector3.Lerp(Object.Position, new Vector3(0, 0, -depth), Math.Clamp(Time.Delta * Pull, 0, 1));
             Object.Rotation = Quaternion.Identity;
         }
+        while (await life.EndOfFrame());
     }
 
     static float Throw(float radius, bool isAhead) => isAhead ? Dice.Looks.Next(-Slant * radius, radius) : Dice.Looks.Next(-radius, Slant * radius);

@@ -70,9 +70,9 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     {
         var here = Here;
         var id = new TweenId(RotateTween, here.Id);
-        Tweens.Kill(id);
         if (here.camPivot.Angles.X == xDeg)
         {
+            Tweens.Kill(id);
             here.SetLastRotationX();
             return;
         }
@@ -81,7 +81,7 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
             own.camPivot.Angles = own.camPivot.Angles with { X = x };
             own.SetLastRotationX();
             LookAtObjectController.UpdateAll();
-        }).Ease(Ease.InOutCubic).Id(id).RealTime();
+        }).Ease(Ease.InOutCubic).Replaces(id).RealTime();
     }
 
     /// <summary>Switches the main camera, for example to that of a cut scene.</summary>
@@ -104,20 +104,18 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     public static void FlashEffect()
     {
         var here = Here;
-        Tweens.Kill(here.Flash);
         Tweens.Sequence()
             .Append(Tweens.Number(MainCam.Filters, 0, .5f, .15f, SetFlash))
-            .Append(Tweens.Number(MainCam.Filters, .5f, 0, .3f, SetFlash)).Tween.Id(here.Flash).RealTime();
+            .Append(Tweens.Number(MainCam.Filters, .5f, 0, .3f, SetFlash)).Tween.Replaces(here.Flash).RealTime();
     }
 
     /// <summary>Shows the broken-glass overlay and fades it out.</summary>
     public static void BreakEffect(float intensity)
     {
         var here = Here;
-        Tweens.Kill(here.Break);
         MainCam.Filters.BrokenGlass = intensity;
         Tweens.Sequence().Pause(.5f)
-            .Append(Tweens.Number(MainCam.Filters, intensity, 0, 1, static (filters, fade) => filters.BrokenGlass = fade)).Tween.Id(here.Break).RealTime();
+            .Append(Tweens.Number(MainCam.Filters, intensity, 0, 1, static (filters, fade) => filters.BrokenGlass = fade)).Tween.Replaces(here.Break).RealTime();
     }
 
     public static void BreakEffectOff()
@@ -130,9 +128,8 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     public static void NoiseEffectOn(float duration)
     {
         var here = Here;
-        Tweens.Kill(here.Noise);
         SetNoise(here, 0);
-        Tweens.Sequence().Pause(.5f).Append(Tweens.Number(here, 0, 1, duration, SetNoise)).Tween.Id(here.Noise).RealTime();
+        Tweens.Sequence().Pause(.5f).Append(Tweens.Number(here, 0, 1, duration, SetNoise)).Tween.Replaces(here.Noise).RealTime();
     }
 
     public static void NoiseEffectOff()

@@ -64,7 +64,6 @@ public sealed class BossDarkMagePrologue : StageBoss
     void ShowBossSequence()
     {
         BossSequencePending = true;
-        Tweens.Kill(AppearTween);
         LockUnit(EntranceLock);
         SetCollider(false);
         SoundManager.PlaySFX(SFX.sfx_darkmage_skill_01);
@@ -80,7 +79,7 @@ public sealed class BossDarkMagePrologue : StageBoss
             .Pause(4).Call(Freeze)
             .Pause(1).Call(Quake)
             .Pause(1).Call(Teleport)
-            .Tween.Id(AppearTween).RealTime();
+            .Tween.Replaces(AppearTween).RealTime();
     }
 
     void LookAtMage()

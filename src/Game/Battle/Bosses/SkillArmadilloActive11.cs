@@ -31,7 +31,7 @@ public sealed class SkillArmadilloActive11 : SkillBase
         Unroll();
         Hold();
         unit.Anim!.PlaySkill(nameof(eAnimKey.Attack_2_1), false, 1);
-        if (!await use.Pass(WindUp)) return;
+        if (!await use.Seconds(WindUp)) return;
 
         victim = BattleUnitFinder.FindNearTarget(unit, unit.Position, null);
         if (IsRolling) await Charge(use);
@@ -51,7 +51,7 @@ public sealed class SkillArmadilloActive11 : SkillBase
         if (IsRolling && InGameManager.Battle is not { State: eBattleState.BATTLE }) Clear();
     }
 
-    async GameTask Charge(SkillUse use)
+    async GameTask Charge(Lifetime use)
     {
         unit.SetCollider(false);
         unit.Anim!.PlaySkill(nameof(eAnimKey.Attack_2_2), true, 1);

@@ -23,9 +23,9 @@ public sealed class SkillDarkMagePrologueNormalAttack : SkillBase
         trAttackEffect = new FXHandle(effect);
 
         unit.Anim!.PlayAttack(nameof(eAnimKey.Attack_2), false, 1);
-        if (!await use.Pass(WindUpTime)) return;
+        if (!await use.Seconds(WindUpTime)) return;
         unit.Anim.PlayAttack(nameof(eAnimKey.Attack_2_Loop), true, 1);
-        if (await use.Pass(ChannelTime)) SetPending(false);
+        if (await use.Seconds(ChannelTime)) SetPending(false);
     }
 
     public override GameTask Attack() => GameTask.Done;

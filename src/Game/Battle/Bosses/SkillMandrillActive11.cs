@@ -30,7 +30,7 @@ public sealed class SkillMandrillActive11 : SkillProjectile
             if (AliveOrNext(listOffsetTargets[i]) is not { } target) continue;
             float side = Dice.Rules.Next(-Scatter, Scatter);
             Shoot(shotAnchorPos + new Vector3(0, 0, side), target, Ground.Direction(Object.WorldPosition, target.Position));
-            if (!await use.Pass(Interval)) return;
+            if (!await use.Seconds(Interval)) return;
             SoundManager.PlaySFX(SFX.BOSS_MANDRILL_ACTIVE12);
         }
     }

@@ -11,7 +11,7 @@ public sealed class SkillMandrillNormalAttack : SkillEnemyAttack
     public override async GameTask Play()
     {
         _ = base.Play();
-        if (await ThisUse.Pass(SwingAt)) Show(ePoolFXType.FX_Mandrill_NormalAttack, unit.Position + unit.Anim!.Mirrored(Vector3.UnitX));
+        if (await ThisUse.Seconds(SwingAt)) Show(ePoolFXType.FX_Mandrill_NormalAttack, unit.Position + unit.Anim!.Mirrored(Vector3.UnitX));
     }
 
     public override GameTask Attack()

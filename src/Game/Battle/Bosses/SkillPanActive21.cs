@@ -21,7 +21,7 @@ public sealed class SkillPanActive21 : SkillPanSpell
 
     public async GameTask Drop(UnitBase offsetTarget, float volatileDelay)
     {
-        if (!await ThisUse.Pass(volatileDelay)) return;
+        if (!await ThisUse.Seconds(volatileDelay)) return;
         var drop = FXManager.PoolSpawnFx(ePoolFXType.FX_Pan_Drop, DropTime);
         drop.WorldPosition = offsetTarget.Position + new Vector3(Dice.Rules.Next(-Scatter, Scatter), 0, Dice.Rules.Next(-Scatter, Scatter));
         drop.GetOrAdd<SkillPanDrop>().Play(this);

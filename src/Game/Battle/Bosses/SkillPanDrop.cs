@@ -11,7 +11,7 @@ public sealed class SkillPanDrop : Component
     // Set by the effect's file.
     public SceneObject? goDrop;
 
-    int falls;
+    readonly Restartable falls = new();
 
     public void Play(SkillBase skill)
     {
@@ -19,17 +19,13 @@ public sealed class SkillPanDrop : Component
         _ = Drop(skill);
     }
 
-    protected override void Disabled() => falls++;
-
     async GameTask Drop(SkillBase skill)
     {
-        int mine = ++falls;
+        var run = falls.Begin(this);
         skill.Parameter!.AoeModel.DrawArea(Object.WorldPosition, Vector3.Zero, WarningTime);
-        await Wait.Seconds(WarningTime);
-        if (mine != falls) return;
+        if (!await run.Seconds(WarningTime)) return;
         goDrop?.SetActive(true);
-        await Wait.Seconds(FallTime);
-        if (mine != falls) return;
+        if (!await run.Seconds(FallTime)) return;
         CameraManager.VibrateCamera(eCameraVibrate.WEAK);
         skill.MakeAttackArea(Object.WorldPosition);
     }

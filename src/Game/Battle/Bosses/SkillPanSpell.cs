@@ -16,7 +16,7 @@ public abstract class SkillPanSpell(eAnimKey motion, float castTime) : SkillBase
         var use = ThisUse;
         Hold();
         unit.Anim!.PlaySkill(motion.ToEnumString(), false, 1);
-        if (!await use.Pass(castTime)) return;
+        if (!await use.Seconds(castTime)) return;
         Stand();
         await ReleaseAfter(use, RestTime);
     }

@@ -14,7 +14,7 @@ public sealed class SkillRedGeckoActive11() : SkillBossStrike(eAnimKey.Attack)
     public override async GameTask Play()
     {
         _ = base.Play();
-        if (!await ThisUse.Pass(FlareAt)) return;
+        if (!await ThisUse.Seconds(FlareAt)) return;
         var flare = FXManager.PoolSpawnFx(ePoolFXType.FX_RedGecko_Active_Ready, EffectTime);
         flare.SetParent(((BossRedGecko)unit).TrTailRoot, keepsWorldTransform: false);
         trAttackReady = new FXHandle(flare);

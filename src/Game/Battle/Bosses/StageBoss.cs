@@ -132,12 +132,11 @@ public abstract class StageBoss : Boss
         _ = BossStop();
         yield return Pause.Frame;
 
-        Tweens.Kill(AppearTween);
         LockUnit(LockTime);
         SetCollider(false);
         var steps = Tweens.Sequence();
         AddEntrance(steps);
-        steps.Tween.Id(AppearTween).OnDone(EndEntrance);
+        steps.Tween.Replaces(AppearTween).OnDone(EndEntrance);
     }
 
     void EndEntrance()

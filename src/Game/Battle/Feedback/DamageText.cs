@@ -24,7 +24,6 @@ public sealed class DamageText : Component
     WorldText txtMesh = null!;
     Look look = null!, defaultLook = null!;
     float time;
-    int lives;
 
     /// <summary>Raised after the text has returned to its pool.</summary>
     public Callbacks OnDestoryItem { get; set; } = new();
@@ -88,14 +87,11 @@ public sealed class DamageText : Component
 
     public async GameTask WaitDestroy()
     {
-        int mine = ++lives;
-        await Wait.Seconds(LifeTime);
-        if (mine == lives) DestoryItem();
+        if (await Lifetime.Seconds(LifeTime)) DestoryItem();
     }
 
     public void DestoryItem()
     {
-        lives++;
         DamageTextController.PoolOf(_type).Return(Object);
         OnDestoryItem.Raise();
     }
@@ -105,8 +101,6 @@ public sealed class DamageText : Component
         time += Time.Delta;
         Animate();
     }
-
-    protected override void Disabled() => lives++;
 
     /// <summary>Pops in oversized, follows a small arc and shrinks away.</summary>
     void Animate()

@@ -15,13 +15,13 @@ public sealed class DroppedItem : Component
     /// <summary>Loot flies over the battle's overlay, and under cut-ins, pages, menus and popups.</summary>
     const int LootOrder = 13;
 
+    readonly Restartable flights = new();
     readonly List<DroppedItemTrail> listTrail = [];
     Callbacks? onDestory;
     Action? arrive;
     SceneObject? bouncing;
     eDroppedItemType dropType;
     Vector2 _goalPos;
-    int flights;
 
     /// <summary>Raised on arrival, then cleared.</summary>
     public Callbacks OnDestoryItem { get => onDestory ??= new Callbacks(); set => onDestory = value; }
@@ -58,10 +58,10 @@ public sealed class DroppedItem : Component
         bool isSeen = dropType == eDroppedItemType.UI || PowerSaveSystem.SelectedTab is eTabMenuType.NONE or eTabMenuType.GROWTH;
         RendererIcon.Object.SetActive(isSeen);
         Tweens.Kill(Flight);
-        flights++;
+        var run = flights.Begin(this);
         _goalPos = goalPos;
         Object.Position = new Vector3(startPos, 0);
-        if (motionType == eDroppedMotionType.GUIDE) _ = Guide(startPos);
+        if (motionType == eDroppedMotionType.GUIDE) _ = Guide(run, startPos);
         else Floating(startPos);
         foreach (var (_, trail) in listTrail) trail.SetActive(false);
         if (isSeen && trailType != eDroppedTrailType.NONE) TrailOf(trailType).SetActive(true);
@@ -69,7 +69,7 @@ public sealed class DroppedItem : Component
 
     public async GameTask DestroyItem()
     {
-        int mine = ++flights;
+        var run = flights.Begin(this);
         Tweens.Kill(Flight);
         RendererIcon.Object.SetActive(false);
         foreach (var (_, trail) in listTrail)
@@ -79,13 +79,11 @@ public sealed class DroppedItem : Component
         if (bouncing is { } goal && goal != null) Utils.TweenBounceObject(goal, Bounce);
         onDestory?.Raise();
         onDestory = null;
-        await Wait.RealSeconds(RestTime);
-        if (mine == flights) UIFxManager.Despawn(Object);
+        if (await run.RealSeconds(RestTime)) UIFxManager.Despawn(Object);
     }
 
     protected override void Disabled()
     {
-        flights++;
         Tweens.Kill(Flight);
         DroppedItemController.Forget(this);
     }
@@ -106,13 +104,12 @@ public sealed class DroppedItem : Component
     }
 
     /// <summary>Starts at an angle and steers toward the goal, more strongly as it gets closer.</summary>
-    async GameTask Guide(Vector2 start)
+    async GameTask Guide(Lifetime run, Vector2 start)
     {
-        int mine = flights;
         float full = Vector2.Distance(start, _goalPos), left = _duration, side = Dice.Looks.Next(2) == 0 ? 1 : -1;
         var way = Utils.Rotate2D(Direction(start, _goalPos), Dice.Looks.Next(10, 30) * side * MathF.PI / 180);
         Object.Angles = new Vector3(0, 0, Dice.Looks.Next(20, 60) * side);
-        for (; mine == flights; await Wait.EndOfFrame())
+        do
         {
             var here = new Vector2(Object.Position.X, Object.Position.Y);
             float distance = Vector2.Distance(here, _goalPos);
@@ -126,6 +123,7 @@ public sealed class DroppedItem : Component
             way = Direction(Vector2.Zero, Direction(here, _goalPos) * (pull * pull) + way * (1 - pull * pull));
             Object.Position += new Vector3(way * MathF.Min(Pace * Time.RealDelta, LongestStep), 0);
         }
+        while (await run.EndOfFrame());
     }
 
     void Arrive()

@@ -119,18 +119,16 @@ public sealed class FXSpeechBubble : Component
 
     public void Open(float duration)
     {
-        Tweens.Kill(Closing);
         Object.Scale = Vector3.One;
         Animate("Open");
-        Tweens.Sequence().Pause(duration).Call(despawn ??= Despawn).Tween.Id(Closing).RealTime();
+        Tweens.Sequence().Pause(duration).Call(despawn ??= Despawn).Tween.Replaces(Closing).RealTime();
     }
 
     public void Despawn()
     {
-        Tweens.Kill(Closing);
         Initialized = false;
         Animate("Close");
-        Tweens.Number(Object, 1, 0, CloseTime, static (bubble, size) => bubble.Scale = new Vector3(size)).Ease(Ease.InBack).Id(Closing)
+        Tweens.Number(Object, 1, 0, CloseTime, static (bubble, size) => bubble.Scale = new Vector3(size)).Ease(Ease.InBack).Replaces(Closing)
             .RealTime()
             .OnDone(goBack ??= () => UIFxManager.Despawn(Object));
     }

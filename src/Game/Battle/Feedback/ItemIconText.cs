@@ -13,13 +13,12 @@ public sealed class ItemIconText : Component
     public void Init(Vector3 startPos, SpecItem spec, long amount)
     {
         var id = new TweenId(IconTween, Id);
-        Tweens.Kill(id);
         var start = Object.Position = new Vector3(DropOverlay.FromView(new Vector2(startPos.X, startPos.Y)), 0);
         Object.Scale = Vector3.One;
         tmpText.Set($"+{amount}");
         sprIcon.Picture = ResourceManager.GetItemIcon(spec.id);
         SetAlpha(0);
-        Tweens.Vector(Object, start, start + Vector3.UnitY, RiseTime, static (own, place) => own.Position = place).Ease(Ease.Linear).RealTime().Id(id);
+        Tweens.Vector(Object, start, start + Vector3.UnitY, RiseTime, static (own, place) => own.Position = place).Ease(Ease.Linear).RealTime().Replaces(id);
         Tweens.Sequence()
             .Append(Tweens.Number(this, 0, 1, FadeTime, static (own, alpha) => own.SetAlpha(alpha)))
             .Pause(HoldTime)

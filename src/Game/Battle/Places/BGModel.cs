@@ -150,9 +150,8 @@ public sealed class BGModel : Component
 
     void MoveSky(float z)
     {
-        Tweens.Kill(SkyId);
         Tweens.Number(skyRoot, skyRoot.Position.Z, z, SkyTime, static (sky, depth) => sky.Position = sky.Position with { Z = depth })
-            .Id(SkyId);
+            .Replaces(SkyId);
     }
 
     void SetOrders(Action<BGObjectRenderer> set)

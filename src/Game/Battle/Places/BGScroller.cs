@@ -10,12 +10,12 @@ public sealed class BGScroller : Component
 {
     const float CheckInterval = .1f;
 
+    readonly Restartable rolls = new();
     readonly List<SceneObject> _listTileMap = [];
     readonly Vector3[] _listTileMapOriginLocalPos = new Vector3[3];
     bool _isInitialized, _isFollowCam;
     float _originCamXPosDiff;
     Vector3 _originLocalPos;
-    int rolls;
 
     // Set by the template.
 
@@ -92,11 +92,7 @@ public sealed class BGScroller : Component
 
     protected override void LateUpdate() => CheckCamFollow();
 
-    protected override void Disabled()
-    {
-        rolls++;
-        _isFollowCam = false;
-    }
+    protected override void Disabled() => _isFollowCam = false;
 
     void CreateSideTiles()
     {
@@ -111,11 +107,8 @@ public sealed class BGScroller : Component
 
     async GameTask Roll()
     {
-        int mine = ++rolls;
-        while (mine == rolls)
-        {
-            Guard.Run(static own => own.CheckTilemapImmediately(), this);
-            await Wait.Seconds(CheckInterval);
-        }
+        var run = rolls.Begin(this);
+        do Guard.Run(static own => own.CheckTilemapImmediately(), this);
+        while (await run.Seconds(CheckInterval));
     }
 }

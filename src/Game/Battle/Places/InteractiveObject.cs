@@ -39,9 +39,8 @@ public sealed class InteractiveObject : Component
 
     void React(float degrees, int turns, float growth)
     {
-        Tweens.Kill(Interact);
         Shake.Start(this, new Vector3(degrees, degrees, 0), turns, ShakeTime,
-            static (own, angles) => own.Object.Angles = angles + new Vector3(own.Upright, 0, 0)).Id(Interact);
+            static (own, angles) => own.Object.Angles = angles + new Vector3(own.Upright, 0, 0)).Replaces(Interact);
         Shake.Start(this, new Vector3(growth, growth, 0), 10, ShakeTime,
             static (own, more) => own.Object.Scale = own._originScale * (Vector3.One + more)).Id(Interact)
             .OnDone(settle ??= Settle);

@@ -9,7 +9,7 @@ namespace Thornvale.Game.Battle.Skills;
 /// </summary>
 public static class BattleFeelEffect
 {
-    static int stops;
+    static readonly Restartable stops = new();
 
     static BattleFeelEffect() => StaticState.ResetBy(static () => HitStop = false);
 
@@ -18,7 +18,7 @@ public static class BattleFeelEffect
     /// <summary>Cancels a running hit stop. Called at the start of a battle.</summary>
     public static void Init()
     {
-        stops++;
+        stops.End();
         HitStop = false;
     }
 
@@ -26,11 +26,9 @@ public static class BattleFeelEffect
     /// <param name="listSaBody">Additional figures to freeze.</param>
     public static async GameTask SetHitStop(int delay, IReadOnlyList<Figure>? listSaBody = null)
     {
-        int mine = ++stops;
         HitStop = true;
         SetSpeeds(0, listSaBody);
-        await Wait.RealSeconds(delay * .001);
-        if (mine != stops) return;
+        if (!await stops.Begin().RealSeconds(delay * .001)) return;
         SetSpeeds(1, listSaBody);
         HitStop = false;
     }

@@ -8,9 +8,9 @@ namespace Thornvale.Game.Battle.Skills;
 /// <param name="coolFunk">If set, supplies the length at each start.</param>
 public sealed class CoolTimeModel(float coolTime, eTimeCheckType type, Func<float>? coolFunk)
 {
+    readonly Restartable counts = new();
     Callbacks? started, done;
     bool _isPaused;
-    int counts;
 
     public Callbacks OnCoolStart { get => started ??= new Callbacks(); set => started = value; }
     public Callbacks OnCoolDone { get => done ??= new Callbacks(); set => done = value; }
@@ -34,13 +34,12 @@ public sealed class CoolTimeModel(float coolTime, eTimeCheckType type, Func<floa
 
     public async GameTask CoolDown()
     {
-        int mine = ++counts;
+        var run = counts.Begin();
         LeftCoolTime = GetCoolTime();
         started?.Raise();
         while (LeftCoolTime > 0)
         {
-            await Wait.EndOfFrame();
-            if (mine != counts) return;
+            if (!await run.EndOfFrame()) return;
             if (!_isPaused) LeftCoolTime -= FrameTime();
         }
         done?.Raise();
@@ -52,7 +51,7 @@ public sealed class CoolTimeModel(float coolTime, eTimeCheckType type, Func<floa
     /// <summary>Cancels the count-down. The remaining time is kept and <see cref="OnCoolDone"/> is not raised.</summary>
     public void Stop()
     {
-        counts++;
+        counts.End();
         _isPaused = true;
     }
 

@@ -35,7 +35,7 @@ public sealed partial class ProjectileBase
     /// <param name="jump">Flies in an arc.</param>
     public async GameTask MoveLinear(Vector3 goal, bool jump)
     {
-        int mine = ++flights;
+        var run = flights.Begin(this);
         var start = Object.WorldPosition;
         float length = Vector3.Distance(start, goal), speed = Parameter.ProjectileSpeed;
         var way = Ground.Direction(start, goal);
@@ -48,7 +48,7 @@ public sealed partial class ProjectileBase
             Land();
             return;
         }
-        for (; mine == flights; await Wait.EndOfFrame())
+        do
         {
             if (BattleFeelEffect.HitStop || isDespawning && !isKeepMovingWhenDespawn) continue;
             if (jump && trJump is not null)
@@ -62,11 +62,12 @@ public sealed partial class ProjectileBase
             Land();
             return;
         }
+        while (await run.EndOfFrame());
     }
 
     public async GameTask MoveGuide(UnitBase target)
     {
-        int mine = ++flights;
+        var run = flights.Begin(this);
         var start = Object.WorldPosition;
         var goal = target.Position;
         float time = 0, speed = Parameter.ProjectileSpeed;
@@ -74,7 +75,7 @@ public sealed partial class ProjectileBase
         if (linearJitter != 0)
             direction = Ground.Turned(direction, Dice.Rules.Next(.2f * linearJitter, linearJitter) * (Dice.Rules.Next(2) == 0 ? 1 : -1));
         if (fixedAngle != 0) direction = Ground.Turned(direction, fixedAngle);
-        for (; mine == flights; await Wait.EndOfFrame())
+        do
         {
             if (BattleFeelEffect.HitStop || isDespawning && !isKeepMovingWhenDespawn) continue;
             Advance(direction, speed * speedCurve.At(time) * Time.Delta);
@@ -97,6 +98,7 @@ public sealed partial class ProjectileBase
             Despawn();
             return;
         }
+        while (await run.EndOfFrame());
     }
 
     public void SetRotation(Vector3 direction)

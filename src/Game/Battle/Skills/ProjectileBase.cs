@@ -49,12 +49,13 @@ public sealed partial class ProjectileBase : Component
 
     public Curve speedCurve = Steady;
 
+    readonly Restartable flights = new();
     UnitBase unit = null!;
     UnitBase? offsetTarget;
     SkillBase skill = null!;
     Vector3 direction = Vector3.UnitX;
     bool isDespawning;
-    int hitCount, flights;
+    int hitCount;
     float ownFixedAngle;
     Action<UnitBase>? touch;
 
@@ -104,10 +105,8 @@ public sealed partial class ProjectileBase : Component
     /// <summary>Ignores collisions for a while.</summary>
     public async GameTask SetAttackAreaTimer(float time)
     {
-        int mine = flights;
         attackArea?.SetTrigger(false);
-        await Wait.Seconds(time);
-        if (mine == flights) attackArea?.SetTrigger(true);
+        if (await flights.Join(this).Seconds(time)) attackArea?.SetTrigger(true);
     }
 
     public void OnHitTargetEvent(UnitBase target)
@@ -148,7 +147,7 @@ public sealed partial class ProjectileBase : Component
             if (particleRoot is not null) Scale(particleRoot, particleRoot.Size, 0, ShrinkTime);
             if (rendererRoot is not null) Scale(rendererRoot, 0, ShrinkTime);
         }
-        flights++;
+        flights.End();
         FXManager.Despawn(Object, despawnDelay);
     }
 
@@ -172,11 +171,7 @@ public sealed partial class ProjectileBase : Component
         if (boomFx == ePoolFXType.None) Enum.TryParse(Object.Name.TrimEnd('1', '2', '3') + "Boom", out boomFx);
     }
 
-    protected override void Disabled()
-    {
-        flights++;
-        fixedAngle = ownFixedAngle;
-    }
+    protected override void Disabled() => fixedAngle = ownFixedAngle;
 
     void ShowEnd()
     {

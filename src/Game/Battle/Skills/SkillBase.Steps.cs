@@ -63,9 +63,9 @@ public abstract partial class SkillBase
 
     protected void Release() => Pending = FlipLock = false;
 
-    protected async GameTask ReleaseAfter(SkillUse use, double seconds)
+    protected async GameTask ReleaseAfter(Lifetime use, double seconds)
     {
-        if (await use.Pass(seconds)) Release();
+        if (await use.Seconds(seconds)) Release();
     }
 
     protected void Perform(eAnimKey motion, double speed = 1, bool isLoop = false)

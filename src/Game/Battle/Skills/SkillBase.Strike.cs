@@ -72,7 +72,7 @@ public abstract partial class SkillBase
             {
                 var targets = parameter.GetUnits(hittingPoint, dir, rangeMult, degreeMult);
                 _ = AttackUnitAsync(targets, hittingPoint, PooledList<SkillAbilityData>.Of(group));
-                if (!await use.Pass(interval)) return;
+                if (!await use.Seconds(interval)) return;
             }
         }
     }

@@ -8,7 +8,7 @@ namespace Thornvale.Game.Battle.Skills;
 /// <summary>
 /// The base of all skills. The state machine picks one that <see cref="CanSkillUse"/> and calls <see cref="Play"/>; the motion's "fx"
 /// and "hit" events then call <see cref="CreateFX"/> and <see cref="HitTarget"/>. Skills are pooled, and <see cref="Init"/> binds one
-/// to its owner. After every wait, a subclass must check that its <see cref="SkillUse"/> is still current.
+/// to its owner. A subclass waits through <see cref="ThisUse"/>.
 /// </summary>
 public abstract partial class SkillBase : Component
 {
@@ -23,6 +23,7 @@ public abstract partial class SkillBase : Component
     /// <summary>Abilities applied to every unit hit.</summary>
     protected readonly List<SkillAbilityData> listTargetBuff = [];
 
+    readonly Restartable uses = new();
     SkillParameter? _parameter;
 
     /// <summary>Raised for each unit after the hit was applied.</summary>
@@ -79,8 +80,10 @@ public abstract partial class SkillBase : Component
     /// <summary>Tweens with this id are killed by <see cref="Clear"/>.</summary>
     protected TweenId TweenId => new(SKILL_TWEEN_ID, Id);
 
-    internal int UseNumber { get; private set; }
-    protected SkillUse ThisUse => new(this, UseNumber);
+    /// <summary>
+    /// Ends when the skill is played again or cleared. Hiding the owner does not end it, because its last step lets the owner go.
+    /// </summary>
+    protected Lifetime ThisUse => uses.Join();
 
     public virtual void Init(UnitBase unit, eSkillSlotType slotType, SpecSkill spec, SkillData? skillData)
     {
@@ -172,7 +175,7 @@ public abstract partial class SkillBase : Component
 
     void EndUse()
     {
-        UseNumber++;
+        uses.End();
         this.CancelAllTokensFor();
         Pending = TargetLock = FlipLock = false;
     }

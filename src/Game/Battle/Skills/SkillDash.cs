@@ -21,7 +21,7 @@ public sealed class SkillDash : SkillBase
     void BackDash() => _ = Move(ThisUse, -1);
 
     /// <param name="toward">-1 for away from the target.</param>
-    async GameTask Move(SkillUse use, int toward)
+    async GameTask Move(Lifetime use, int toward)
     {
         unit.Anim?.PlayDash(nameof(eAnimKey.Dash), true, 1);
         SetPending(true);

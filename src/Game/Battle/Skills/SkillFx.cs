@@ -39,13 +39,13 @@ public static class SkillFx
     /// <summary>Stops emitting after so many seconds, so that a looping effect fades out before it is removed.</summary>
     public static async GameTask StopAfter(this SceneObject fx, float seconds)
     {
-        if (await new Lifetime(fx).Pass(seconds)) fx.Get<Effect>()?.StopEmitting();
+        if (await fx.Lifetime.Seconds(seconds)) fx.Get<Effect>()?.StopEmitting();
     }
 
     /// <summary>Follows another object without becoming its child, because the two return to the pool at different times.</summary>
     public static async GameTask Follow(this SceneObject fx, SceneObject carrier)
     {
-        Lifetime own = new(fx), carried = new(carrier);
+        Lifetime own = fx.Lifetime, carried = carrier.Lifetime;
         while (await own.EndOfFrame() && !carried.IsOver) fx.WorldPosition = carrier.WorldPosition;
     }
 }

@@ -19,7 +19,7 @@ public abstract class SkillObject : Component
     public void Play(SkillBase skill)
     {
         _skill = skill;
-        _ = Run(new Lifetime(Object));
+        _ = Run(Lifetime);
     }
 
     protected abstract GameTask Run(Lifetime life);
@@ -31,6 +31,6 @@ public abstract class SkillObject : Component
 
     protected async GameTask DespawnAfter(Lifetime life, float seconds)
     {
-        if (await life.Pass(seconds)) FXManager.Despawn(Object);
+        if (await life.Seconds(seconds)) FXManager.Despawn(Object);
     }
 }

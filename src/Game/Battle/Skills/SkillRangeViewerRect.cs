@@ -52,9 +52,8 @@ public sealed class SkillRangeViewerRect : Component
 
     Tween Tween(float from, float to)
     {
-        Tweens.Kill(Fade);
         SetAlpha(from);
-        return Tweens.Number(this, from, to, FadeTime, static (own, alpha) => own.SetAlpha(alpha)).Id(Fade);
+        return Tweens.Number(this, from, to, FadeTime, static (own, alpha) => own.SetAlpha(alpha)).Replaces(Fade);
     }
 
     void SetAlpha(float share)

@@ -23,5 +23,5 @@ public abstract class WeaponSkill : SkillBase
 
     public override GameTask HitTarget() => GameTask.Done;
 
-    protected abstract GameTask Run(SkillUse use);
+    protected abstract GameTask Run(Lifetime use);
 }

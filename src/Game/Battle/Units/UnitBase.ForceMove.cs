@@ -7,7 +7,7 @@ public abstract partial class UnitBase
 {
     const float Near = .2f;
 
-    int forceMoves;
+    readonly Restartable forceMoves = new();
     bool isForceMovingLock;
 
     public bool IsForceMoving { get; private protected set; }
@@ -20,7 +20,7 @@ public abstract partial class UnitBase
         bool isTween = false)
     {
         if (IsForceMoving || isForceMovingLock) return;
-        int mine = ++forceMoves;
+        var run = forceMoves.Begin();
         IsForceMoving = true;
 
         float full = Vector3.Distance(Position, goal), distance = full, speed = full * 1.1f / duration;
@@ -33,9 +33,8 @@ public abstract partial class UnitBase
             var velocity = (Ground.Direction(Position, goal) with { Y = 0 }) * speed;
             if (isTween) velocity *= 2 * distance / full;
             Object.CustomMove(velocity);
-            await Wait.EndOfFrame();
             // A newer move has replaced this one and owns the flag.
-            if (mine != forceMoves || this == null) return;
+            if (!await run.EndOfFrame() || this == null) return;
             onUpdate?.Invoke();
         }
         IsForceMoving = false;
@@ -52,7 +51,7 @@ public abstract partial class UnitBase
 
     public void CancelForceMove()
     {
-        forceMoves++;
+        forceMoves.End();
         IsForceMoving = false;
     }
 

@@ -9,7 +9,7 @@ namespace Thornvale.Game.Battle.Units;
 /// </summary>
 public class UnitFSMModule : UnitModuleBase
 {
-    int locks;
+    readonly Restartable locks = new();
 
     public eUnitState State { get; private set; }
 
@@ -28,7 +28,7 @@ public class UnitFSMModule : UnitModuleBase
     public override void Clear()
     {
         base.Clear();
-        locks++;
+        locks.End();
         this.CancelAllTokensFor();
     }
 
@@ -83,10 +83,8 @@ public class UnitFSMModule : UnitModuleBase
 
     public async GameTask Lock(float duration)
     {
-        int mine = ++locks;
         StateLocked = true;
-        await Wait.Seconds((int)(duration * 1000) * .001);
-        if (mine == locks) StateLocked = false;
+        if (await locks.Begin(this).Seconds((int)(duration * 1000) * .001)) StateLocked = false;
     }
 
     /// <summary>In world units per second.</summary>
@@ -112,8 +110,6 @@ public class UnitFSMModule : UnitModuleBase
     protected virtual void UpdateStageMoveState() { }
 
     protected override void Update() => UpdateState();
-
-    protected override void Disabled() => locks++;
 
     /// <summary>Returns to an interrupted state without entering it again.</summary>
     private protected void Resume(eUnitState state) => State = state;

@@ -174,8 +174,7 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
     static void TurnLowpass(bool isOn)
     {
         IsLowPassFilterOn = isOn;
-        Tweens.Kill(LowpassTween);
-        Tweens.Number(Player, Player.LowPass, isOn ? Muffled : SoundPlayer.Open, LowpassSeconds, static (player, hertz) => player.LowPass = hertz).Id(LowpassTween).RealTime();
+        Tweens.Number(Player, Player.LowPass, isOn ? Muffled : SoundPlayer.Open, LowpassSeconds, static (player, hertz) => player.LowPass = hertz).Replaces(LowpassTween).RealTime();
     }
 
     static void Reset()

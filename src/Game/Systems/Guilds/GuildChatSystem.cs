@@ -10,10 +10,10 @@ namespace Thornvale.Game.Systems.Guilds;
 public static class GuildChatSystem
 {
     static readonly SortedSet<ChatTeamMessage> _recvMessages = new(Comparer<ChatMessage>.Default);
+    static readonly Restartable powerSaves = new();
     static IQuillfenChat? _chat;
     static long? _requestLastMessageTime;
     static bool isForceChatExit;
-    static int powerSaveRun;
 
     /// <summary>The newest time that was known before a reconnection, while older pages are fetched to close the gap up to it.</summary>
     static long? gapStart;
@@ -116,10 +116,10 @@ public static class GuildChatSystem
     /// <param name="isConnect">False when power saving starts, true when it ends.</param>
     public static async GameTask Command_PowerSave(bool isConnect)
     {
-        int run = ++powerSaveRun;
+        var run = powerSaves.Begin();
         if (isConnect) await GuildSystem.TryReload();
         await GuildSystem.UpdateMemberMetadataAsync(true);
-        if (run != powerSaveRun) return;
+        if (run.IsOver) return;
 
         isForceChatExit = !isConnect && GuildSystem.HasGuild;
         if (isConnect) LobbyUI.UpdateGuildChatUI();

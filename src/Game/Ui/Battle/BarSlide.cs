@@ -27,11 +27,8 @@ sealed class BarSlide(Group bar, SceneObject openPos, SceneObject closePos)
         Hide();
     }
 
-    Tween SlideTo(SceneObject marker, float seconds)
-    {
-        Tweens.Kill(Moving);
-        return Tweens.Number(this, bar.Object.Position.Y, marker.Position.Y, seconds, static (slide, y) => slide.SetHeight(y)).Id(Moving).RealTime();
-    }
+    Tween SlideTo(SceneObject marker, float seconds) =>
+        Tweens.Number(this, bar.Object.Position.Y, marker.Position.Y, seconds, static (slide, y) => slide.SetHeight(y)).Replaces(Moving).RealTime();
 
     void Hide() => bar.Object.SetActive(false);
 

@@ -35,11 +35,9 @@ public sealed class ButtonWeaponSwitching : Component
     /// <summary>Turns the dial forward to the selected weapon.</summary>
     public void UpdataView()
     {
-        var id = new TweenId(TurnTween, Id);
-        Tweens.Kill(id);
         float from = angle % 360, to = UNIT_ROTATION * Weapons.SelectedIdx;
         if (to > from + 1) to -= 360;
-        Tweens.Number(this, from, to, TurnTime, SetAngle).Ease(Ease.OutCubic).Id(id).RealTime();
+        Tweens.Number(this, from, to, TurnTime, SetAngle).Ease(Ease.OutCubic).Replaces(new TweenId(TurnTween, Id)).RealTime();
     }
 
     public void OnClickButton()

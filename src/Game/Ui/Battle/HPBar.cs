@@ -42,9 +42,7 @@ public class HPBar : Component
         if (txtHp is not null) Write(txtHp, hp, most);
 
         float share = most > 0 ? (float)Math.Clamp(hp / most, 0, 1) : 0;
-        var id = new TweenId(FillTween, Id);
-        Tweens.Kill(id);
-        Tweens.Number(this, shown, share, FillTime, SetFill).Id(id);
+        Tweens.Number(this, shown, share, FillTime, SetFill).Replaces(new TweenId(FillTween, Id));
         if (share <= 0) OnBossDeath.Raise(this);
     }
 

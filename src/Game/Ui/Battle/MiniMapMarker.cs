@@ -46,8 +46,7 @@ public sealed class MiniMapMarker : Component
             else if (isCombating && Time.RealTotal - lastSeen >= CombatLasts)
             {
                 isCombating = false;
-                Tweens.Kill(Combat);
-                Tweens.Number(imgCombat, 1, 0, ShrinkTime, SetScale).Id(Combat).OnDone(HideIconCombat);
+                Tweens.Number(imgCombat, 1, 0, ShrinkTime, SetScale).Replaces(Combat).OnDone(HideIconCombat);
             }
             yield return Pause.RealSeconds(CheckEvery);
         }
@@ -56,10 +55,9 @@ public sealed class MiniMapMarker : Component
 
     void ShowIconCombatTween()
     {
-        Tweens.Kill(Combat);
         imgCombat.Object.SetActive(true);
         SetScale(imgCombat, 0);
-        Tweens.Number(imgCombat, 0, 1, GrowTime, SetScale).Id(Combat);
+        Tweens.Number(imgCombat, 0, 1, GrowTime, SetScale).Replaces(Combat);
         Tweens.Number(imgCombatShadowLeft, 0, 1, BurstTime, Burst).Id(Combat);
         Tweens.Number(imgCombatShadowRight, 0, 1, BurstTime, Burst).Id(Combat);
     }

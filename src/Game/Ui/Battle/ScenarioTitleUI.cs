@@ -34,9 +34,8 @@ public sealed class ScenarioTitleUI : Component
     void TweenText(Group line, float duration)
     {
         var id = new TweenId(FadeTween, Id);
-        Tweens.Kill(id);
         line.Alpha = 0;
-        Tweens.Sequence().Append(Fade(0, 1)).Pause(duration).Append(Fade(1, 0)).Call(() => Object.SetActive(false)).Tween.Id(id).RealTime();
+        Tweens.Sequence().Append(Fade(0, 1)).Pause(duration).Append(Fade(1, 0)).Call(() => Object.SetActive(false)).Tween.Replaces(id).RealTime();
 
         Tween Fade(float from, float to) => Tweens.Number(line, from, to, FadeTime, static (faded, alpha) => faded.Alpha = alpha);
     }

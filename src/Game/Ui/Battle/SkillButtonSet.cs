@@ -34,10 +34,8 @@ public sealed class SkillButtonSet : Component
     public void UpdateButtonSetScale()
     {
         if (UserConfig.Instance is not { } config) return;
-        var id = new TweenId(ScaleTween, Id);
-        Tweens.Kill(id);
         float scale = ButtonAutoBattle.IsActive ? config.SkillUIScaleWhenAuto : 1;
-        trButtonSetRoot.ScaleTo(scale, config.SkillUIScaleWhenAutoSpeed).Ease(Ease.OutQuad).Id(id);
+        trButtonSetRoot.ScaleTo(scale, config.SkillUIScaleWhenAutoSpeed).Ease(Ease.OutQuad).Replaces(new TweenId(ScaleTween, Id));
     }
 
     protected override void Enabled() => Subscribe(ButtonAutoBattle.OnAutoUpdated, UpdateButtonSetScale);

@@ -46,9 +46,8 @@ public sealed class SkillRing : Component
 
     void TurnTo(float to, float seconds, Ease ease)
     {
-        Tweens.Kill(Turning);
         SetAngle(this, angle % 360);
-        Tweens.Number(this, angle, to, seconds, SetAngle).Ease(ease).Id(Turning).RealTime();
+        Tweens.Number(this, angle, to, seconds, SetAngle).Ease(ease).Replaces(Turning).RealTime();
     }
 
     static void SetAngle(SkillRing ring, float angle)

@@ -79,9 +79,8 @@ public class WaveInfoBar : Component, IInfoBar
     {
         if (data is null) return;
         int total = data.GetTotalEnemyCount(), left = total - data.GetTotalEnemyKillCount();
-        Tweens.Kill(Emptying);
         Tweens.Number(sliderEnemyProgress, sliderEnemyProgress.Share, total > 0 ? (float)left / total : 1, EnemyTime,
-            static (gauge, share) => gauge.Share = share).Id(Emptying).RealTime();
+            static (gauge, share) => gauge.Share = share).Replaces(Emptying).RealTime();
         txtEnemyAmount.Write(left);
         Utils.TweenBounceObject(txtEnemyAmount.Object, Bounce);
     }
@@ -139,9 +138,8 @@ public class WaveInfoBar : Component, IInfoBar
         txtPlace.TextLocalize($"MapName_{stage.bg_resource}");
         txtCurStage.Text = Utils.GetStageText(stage);
 
-        Tweens.Kill(Progressing);
         float share = (step - 1f) / (StageBattleController.STAGE_STEP_MAX - 1);
-        Tweens.Number(this, isNewBar ? 0 : sliderProgress.Value, share, StepTime, SetProgress).Ease(Ease.OutCubic).Id(Progressing).RealTime();
+        Tweens.Number(this, isNewBar ? 0 : sliderProgress.Value, share, StepTime, SetProgress).Ease(Ease.OutCubic).Replaces(Progressing).RealTime();
         Wobble(trEnemyProgressRoot);
     }
 

@@ -36,11 +36,10 @@ public sealed class ItemStatsView : Component
     public void PlayStatAnim(double gain)
     {
         if (Tweens.IsPlaying(Gaining)) Count();
-        Tweens.Kill(Gaining);
         HideGain();
         txtGain.Text = $"+{gain / 100:#,##0.##}%";
         goGain.SetActive(true);
-        Tweens.Sequence().Pause(GainDelay).Call(Count).Pause(GainRest).Call(Count).Call(HideGain).Tween.Id(Gaining).RealTime();
+        Tweens.Sequence().Pause(GainDelay).Call(Count).Pause(GainRest).Call(Count).Call(HideGain).Tween.Replaces(Gaining).RealTime();
     }
 
     void Count()

@@ -41,13 +41,11 @@ public sealed class CellGuardianView : Component
     public void SetSelected(bool isSelected)
     {
         if (originWidth == 0) originWidth = Object.Rect!.Width;
-        var id = new TweenId("SetSelected_", Id);
-        Tweens.Kill(id);
         Tweens.Number(this, rtLooks.Scale.X, isSelected ? ON_SIZE : 1, GrowSeconds, static (cell, size) =>
         {
             cell.rtLooks.Scale = new Vector3(size);
             cell.Object.Rect!.Width = cell.originWidth * size;
-        }).Id(id).RealTime();
+        }).Replaces(new TweenId("SetSelected_", Id)).RealTime();
     }
 
     /// <param name="bonusType">The attribute that the dungeon favours.</param>

@@ -61,10 +61,9 @@ public class TabContentBase : Component
 
     void HideAnimator()
     {
-        Tweens.Kill(Hiding);
         Object.GetOrAdd<Group>().IsFrozen = true;
         animator?.Fire(animatorMessage);
-        Tweens.Call(duration, CloseComplete).Id(Hiding).RealTime();
+        Tweens.Call(duration, CloseComplete).Replaces(Hiding).RealTime();
     }
 
     void SetBackPanel(bool isEnabled)

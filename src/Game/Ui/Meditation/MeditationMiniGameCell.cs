@@ -61,7 +61,7 @@ public sealed class MeditationMiniGameCell : Component, IPressed, ICrossed
         string image = spec.image ?? "";
         listBlockInfo.First(block => block.type == spec.type).goImage.Picture =
             (objects.HasSprite(image) ? objects : ResourceManager.GetBundle(eSpriteBundle.ITEM_ICON)).GetSprite(image);
-        Fade(canvasGroup, canvasGroup.Alpha, 1, MotionSeconds, Motion).Ease(Ease.OutBack);
+        Fade(canvasGroup, canvasGroup.Alpha, 1, MotionSeconds).Ease(Ease.OutBack).Id(Motion);
         Fall();
     }
 
@@ -103,7 +103,7 @@ public sealed class MeditationMiniGameCell : Component, IPressed, ICrossed
         if (delay * count > 0 && await Wait.RealSeconds(delay * count, this.GetTaskToken()).OrCancel) return;
 
         SetScale(PoppedScale, isTween: true);
-        Fade(canvasGroup, 1, 0, MotionSeconds, Motion).Ease(Ease.OutBack);
+        Fade(canvasGroup, 1, 0, MotionSeconds).Ease(Ease.OutBack).Id(Motion);
         SetSelectedFade(false);
         SetLinkFade(false);
         if (Object.IsActive) _goFxPop.Play();
@@ -127,21 +127,18 @@ public sealed class MeditationMiniGameCell : Component, IPressed, ICrossed
         if (BindedData is not null) _parentView?.OnPointerEnter(this);
     }
 
-    static Tween Fade(Group group, float from, float to, float seconds, TweenId id) =>
-        Tweens.Number(group, from, to, seconds, static (on, alpha) => on.Alpha = Math.Clamp(alpha, 0, 1)).RealTime().Id(id);
+    static Tween Fade(Group group, float from, float to, float seconds) =>
+        Tweens.Number(group, from, to, seconds, static (on, alpha) => on.Alpha = Math.Clamp(alpha, 0, 1)).RealTime();
 
     void FadeEffect(Group effect, bool fill, string name)
     {
-        var id = new TweenId(name, Id);
-        Tweens.Kill(id);
         effect.Alpha = fill ? 0 : 1;
-        Fade(effect, effect.Alpha, 1 - effect.Alpha, GlowSeconds, id);
+        Fade(effect, effect.Alpha, 1 - effect.Alpha, GlowSeconds).Replaces(new TweenId(name, Id));
     }
 
     void Fall()
     {
         var id = new TweenId(nameof(Fall), Id);
-        Tweens.Kill(id);
-        Tweens.Number(Look.Rect!, FallHeight, 0, FallSeconds, static (rect, y) => rect.AnchoredPosition = new Vector2(0, y)).Ease(Ease.OutBounce).RealTime().Id(id);
+        Tweens.Number(Look.Rect!, FallHeight, 0, FallSeconds, static (rect, y) => rect.AnchoredPosition = new Vector2(0, y)).Ease(Ease.OutBounce).RealTime().Replaces(id);
     }
 }

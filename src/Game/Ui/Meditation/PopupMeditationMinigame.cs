@@ -85,20 +85,18 @@ public sealed class PopupMeditationMinigame : PopupBase
     {
         SoundManager.PlayClick();
         SoundManager.PlaySFX(SFX.sfx_scene_move);
-        Tweens.Kill(Zoom);
         Tweens.Sequence()
             .Insert(0, zoomRoot.ScaleTo(ZoomedIn, 1).Ease(Ease.OutQuart))
             .CallAt(.2f, static () => PopupManager.Show(ePopupType.MEDITATION))
-            .Tween.RealTime().Id(Zoom);
+            .Tween.RealTime().Replaces(Zoom);
     }
 
     /// <summary>Returns from the meditation tree.</summary>
     public void ZoomOut()
     {
         SoundManager.PlaySFX(SFX.sfx_scene_move);
-        Tweens.Kill(Zoom);
         zoomRoot.Scale = new Vector3(ZoomedIn);
-        zoomRoot.ScaleTo(1, .5f).Ease(Ease.OutQuart).RealTime().Id(Zoom);
+        zoomRoot.ScaleTo(1, .5f).Ease(Ease.OutQuart).RealTime().Replaces(Zoom);
     }
 
     public void UseBrush()

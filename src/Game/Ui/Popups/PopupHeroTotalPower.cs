@@ -25,8 +25,7 @@ public sealed class PopupHeroTotalPower : PopupBase
         double before = HeroStatModule.lastHeroTotalPower, now = InGameManager.Hero?.StatModule.GetTotalPower() ?? before;
         Write(txtCurrent, before);
         Write(txtDiff, now - before);
-        Tweens.Kill(Counting);
-        Tweens.Count(txtCurrent, before, now, CountSeconds, Write).Id(Counting).RealTime();
+        Tweens.Count(txtCurrent, before, now, CountSeconds, Write).Replaces(Counting).RealTime();
         CloseAfter(Pause.RealSeconds(CountSeconds + RestSeconds));
     }
 

@@ -29,7 +29,6 @@ public sealed class SummonLevelView : Component
         if (isFull) gauge.ShowFull();
         else gauge.Show(count, need);
 
-        Tweens.Kill(ToolTipMotion);
         if (!isFull && count > need * TOOLTIP_SHOW_PROGRESS) ShowToolTip(need - count);
         else if (goToolTip.IsActiveSelf) Scale(Vector3.Zero).OnDone(() => goToolTip.SetActive(false));
     }
@@ -44,5 +43,5 @@ public sealed class SummonLevelView : Component
     }
 
     Tween Scale(Vector3 to) => Tweens.Vector(goToolTip, goToolTip.Scale, to, ToolTipSeconds, static (on, scale) => on.Scale = scale)
-        .Ease(Ease.InOutBack).RealTime().Id(ToolTipMotion);
+        .Ease(Ease.InOutBack).RealTime().Replaces(ToolTipMotion);
 }

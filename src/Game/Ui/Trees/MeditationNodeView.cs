@@ -24,17 +24,16 @@ public sealed class MeditationNodeView : TreeNodeView<MeditationTreeNode>
         // The front mark tells the state: the back one stays active while it shrinks.
         if (isSelected == goSelectedFront.Object.IsActiveSelf) return;
 
-        Tweens.Kill(Selecting);
         goSelectedFront.Object.SetActive(isSelected);
         if (!isSelected)
         {
-            goSelectedBack.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack).Id(Selecting).OnDone(() => goSelectedBack.SetActive(false));
+            goSelectedBack.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack).Replaces(Selecting).OnDone(() => goSelectedBack.SetActive(false));
             return;
         }
         goSelectedBack.SetActive(true);
         goSelectedBack.Scale = Vector3.One;
         goSelectedFront.Alpha = 0;
-        Tweens.Number(goSelectedFront, 0, FrontAlpha, FadeSeconds, static (mark, alpha) => mark.Alpha = alpha).RealTime().Id(Selecting);
+        Tweens.Number(goSelectedFront, 0, FrontAlpha, FadeSeconds, static (mark, alpha) => mark.Alpha = alpha).RealTime().Replaces(Selecting);
     }
 
     protected override void Enabled()

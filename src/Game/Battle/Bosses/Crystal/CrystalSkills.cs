@@ -32,7 +32,7 @@ public abstract class SkillAttributeCristalBlast : SkillBase
         damageAdd = SpecCall.GetDungeonAttribute((InGameManager.Battle as IDamageRace)?.TotalDamage ?? 0).TotalAtkPower;
         trAttackEffect = new FXHandle(SkillFx.Show(readyEffect, unit.Position + BossAttributeCristal.Core, ReadySeconds));
         unit.Anim!.PlayerCustomAnim(ChargeMotion, true, 1);
-        if (!await use.Pass(ChargeSeconds)) return;
+        if (!await use.Seconds(ChargeSeconds)) return;
 
         trAttackEffect.Despawn();
         Stand();

@@ -56,7 +56,7 @@ public sealed class SkillBossRaidBossActive02() : SkillBossRaidBossStrike(eAnimK
 
     async GameTask Breathe()
     {
-        if (!await ThisUse.Pass(Delay)) return;
+        if (!await ThisUse.Seconds(Delay)) return;
         Dragon.ShowEffect(nameof(ePoolFXType.FX_RaidDragon_Atk2), Dragon.TrJawUnder.WorldPosition).ScaleBy(EffectScale);
         AttackCustom();
     }

@@ -40,10 +40,9 @@ public sealed class BossDream : Boss
     {
         Body.SetActive(false);
         BossSequencePending = true;
-        Tweens.Kill(AppearTween);
         LockUnit(ShowDelay + LandDelay);
         SetCollider(false);
-        Tweens.Sequence().Pause(ShowDelay).Call(ShowBody).Pause(LandDelay).Call(Land).Tween.Id(AppearTween).OnDone(EndEntrance);
+        Tweens.Sequence().Pause(ShowDelay).Call(ShowBody).Pause(LandDelay).Call(Land).Tween.Replaces(AppearTween).OnDone(EndEntrance);
     }
 
     public override void KillUnit(DamageData? data)

@@ -222,9 +222,8 @@ public abstract class BossDreamGuardianBase : Component
         CameraManager.FlashEffect();
         CameraManager.ChangeMainCamRotationX(CameraTilt);
         follower.SetOffset(new Vector3(0, CameraLift, 0));
-        Tweens.Kill(GUARDIAN_CAM_TWEEN_ID);
         if (restingDepth == 0) restingDepth = follower.zDepth;
-        Tweens.Number(follower, follower.zDepth, restingDepth + CameraRetreat, SettleSeconds, Dolly).Ease(Ease.InOutSine).Id(GUARDIAN_CAM_TWEEN_ID);
+        Tweens.Number(follower, follower.zDepth, restingDepth + CameraRetreat, SettleSeconds, Dolly).Ease(Ease.InOutSine).Replaces(GUARDIAN_CAM_TWEEN_ID);
         Tweens.Sequence()
             .Append(Tweens.Number(follower, 0, SwayDegrees, SwaySeconds, Sway).Ease(Ease.InOutSine))
             .Append(Tweens.Number(follower, SwayDegrees, -SwayDegrees, SwaySeconds, Sway).Ease(Ease.InOutSine))

@@ -23,7 +23,7 @@ public abstract class SkillDreamGuardian(ePoolFXType effect, float delay = 0) : 
         var hero = InGameManager.Hero!;
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
         SkillFx.Show(effect, hero.Position);
-        if (delay > 0 && !await ThisUse.Pass(delay)) return;
+        if (delay > 0 && !await ThisUse.Seconds(delay)) return;
         MakeAttackArea(hero.Position);
     }
 }

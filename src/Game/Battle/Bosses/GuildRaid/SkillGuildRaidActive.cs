@@ -30,7 +30,7 @@ public abstract class SkillGuildRaidActive : SkillBase
         Hold();
         TraceEffect(chargeFx);
         SoundManager.PlaySFX(SFX.BOSS_GUILD_COMMON_ACTIVE);
-        if (!await use.Pass(ChargeSeconds)) return;
+        if (!await use.Seconds(ChargeSeconds)) return;
 
         ShowAttack();
         SoundManager.PlaySFX(hitSound);
@@ -48,11 +48,11 @@ public abstract class SkillGuildRaidActive : SkillBase
     protected abstract void ShowAttack();
 
     /// <summary>One strong blast and its recovery. False if the skill was cleared meanwhile.</summary>
-    protected virtual async GameTask<bool> HitTargetSequence(SkillUse use)
+    protected virtual async GameTask<bool> HitTargetSequence(Lifetime use)
     {
         CameraManager.VibrateCamera(eCameraVibrate.STRONG);
         MakeAttackArea(unit.Position);
-        return await use.Pass(RecoverySeconds);
+        return await use.Seconds(RecoverySeconds);
     }
 
     /// <summary>Shows an effect that follows the boss's effect anchor.</summary>
@@ -73,13 +73,13 @@ public sealed class SkillGuildRaidActive_Fire() : SkillGuildRaidActive(ePoolFXTy
 
     protected override void ShowAttack() => TraceEffect(ePoolFXType.FX_GuildBoss_Fire_03);
 
-    protected override async GameTask<bool> HitTargetSequence(SkillUse use)
+    protected override async GameTask<bool> HitTargetSequence(Lifetime use)
     {
         for (int pulse = 0; pulse < hitCount; pulse++)
         {
             MakeAttackArea(unit.Position);
             CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
-            if (!await use.Pass(hitInterval)) return false;
+            if (!await use.Seconds(hitInterval)) return false;
         }
         return true;
     }

@@ -16,7 +16,7 @@ public sealed class SkillGuildRaidNormalAttack : SkillBase
         unit.Anim!.PlayAttack(eAnimKey.Attack_1.ToEnumString(), false, 1);
 
         // An attribute skill may have begun meanwhile, whose charge the idle motion must not replace.
-        if (await use.Pass(MotionSeconds) && unit.CurPlayingSkill == this) unit.Anim.PlayIdle();
+        if (await use.Seconds(MotionSeconds) && unit.CurPlayingSkill == this) unit.Anim.PlayIdle();
     }
 
     public override GameTask HitTarget()

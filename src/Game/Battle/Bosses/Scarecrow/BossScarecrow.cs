@@ -70,7 +70,6 @@ public sealed class BossScarecrow : Boss
         const float top = BOSS_APPEAR_POS_Y + BOSS_APPEAR_POS_Y_PRE;
         Body.SetActive(false);
         BossSequencePending = true;
-        Tweens.Kill(AppearTween);
         LockUnit(LockSeconds);
         Body.Position = new Vector3(0, top, 0);
         Tweens.Sequence()
@@ -80,7 +79,7 @@ public sealed class BossScarecrow : Boss
             .Call(Land)
             .Pause(.2f)
             .Call(WatchBoth)
-            .Tween.Id(AppearTween).OnDone(() => BossSequencePending = false);
+            .Tween.Replaces(AppearTween).OnDone(() => BossSequencePending = false);
     }
 
     void Appear()

@@ -30,7 +30,7 @@ public sealed class SkillCrossBowActive12 : SkillProjectile
 
     public override GameTask HitTarget() => GameTask.Done;
 
-    async GameTask<bool> CreateProjectileCustom(SkillUse use)
+    async GameTask<bool> CreateProjectileCustom(Lifetime use)
     {
         int bolts = parameter.TargetCount + CountOf(eHeroEffect.SKILL_CROSSBOW_1_ADD_HIT);
         using var targets = BattleUnitFinder.FindNearTargetListInRange(unit, bolts, parameter.Range + Farther,
@@ -39,7 +39,7 @@ public sealed class SkillCrossBowActive12 : SkillProjectile
         {
             CameraManager.VibrateCamera(eCameraVibrate.VERY_WEAK);
             FireAt(target);
-            if (!await use.Pass(Interval)) return false;
+            if (!await use.Seconds(Interval)) return false;
         }
         return true;
     }

@@ -8,7 +8,7 @@ public sealed class SkillCrossBowActive21() : WeaponSkill(SkillFamily.CrossBow)
 {
     const float WindUp = .3f, Interval = .2f;
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         criticalDamageMult = By(eHeroEffect.SKILL_CROSSBOW_2_CRITICAL_DAMAGE_RATE_UP);
         rangeMult = By(eHeroEffect.SKILL_CROSSBOW_2_RANGE_UP);
@@ -18,15 +18,15 @@ public sealed class SkillCrossBowActive21() : WeaponSkill(SkillFamily.CrossBow)
         Perform(eAnimKey.Attack_1);
         CameraManager.VibrateCamera(eCameraVibrate.WEAK);
         SkillFx.Show(ePoolFXType.FX_CrossBow_Active03_Ready, unit.Position);
-        if (!await use.Pass(WindUp)) return;
+        if (!await use.Seconds(WindUp)) return;
         using var targets = FindAtRandom(parameter.Range);
         for (int i = 0; i < targets.Count; i++) _ = DropArrow(use, targets[i], i * Interval);
         Release();
     }
 
-    async GameTask DropArrow(SkillUse use, UnitBase offsetTarget, float volatileDelay)
+    async GameTask DropArrow(Lifetime use, UnitBase offsetTarget, float volatileDelay)
     {
-        if (!await use.Pass(volatileDelay)) return;
+        if (!await use.Seconds(volatileDelay)) return;
         var place = Near(offsetTarget);
         bool isMastered = Has(eHeroEffect.SKILL_CROSSBOW_2_RANGE_UP);
         SkillFx.Show(isMastered ? ePoolFXType.FX_CrossBow_Active03_Attack_Mastery : ePoolFXType.FX_CrossBow_Active03_Attack, place);

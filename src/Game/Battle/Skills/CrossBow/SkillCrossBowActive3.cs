@@ -28,7 +28,7 @@ public abstract class PiercingShot() : WeaponSkill(SkillFamily.CrossBow)
 /// <summary>The first shot. A mastery gives a chance to reset its cool-down.</summary>
 public sealed class SkillCrossBowActive31 : PiercingShot
 {
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         TakeKnockBackBonus(150);
         Perform(eAnimKey.Attack_1);
@@ -43,7 +43,7 @@ public sealed class SkillCrossBowActive31 : PiercingShot
 /// <summary>The sustained follow-up along the same line.</summary>
 public sealed class SkillCrossBowActive32 : PiercingShot
 {
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         var blows = AbilityOf(eSkillAbility.atk_power_rate_up);
         TakeKnockBackBonus(50, blows?.ApplyCount ?? 1, blows?.RawApplyIntervalTime ?? 0);

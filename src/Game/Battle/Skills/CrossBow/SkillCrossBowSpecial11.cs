@@ -37,7 +37,7 @@ public sealed class SkillCrossBowSpecial11 : SkillProjectile
         _trSoul.Despawn();
     }
 
-    async GameTask CreateProjectileCustom(SkillUse use)
+    async GameTask CreateProjectileCustom(Lifetime use)
     {
         var gate = SkillFx.Show(ePoolFXType.FX_CrossBow_Special_1_Gate, unit.Position);
         gate.SetParent(unit.Object);
@@ -45,7 +45,7 @@ public sealed class SkillCrossBowSpecial11 : SkillProjectile
         for (int i = 0; i < parameter.TargetCount; i++)
         {
             if (BattleUnitFinder.FindRandomTarget(unit, unit.Position, Anywhere, null) is { } target) SendOut(target);
-            if (!await use.Pass(Interval)) return;
+            if (!await use.Seconds(Interval)) return;
         }
         _trSoul.Fx?.Get<Effect>()?.StopEmitting();
     }

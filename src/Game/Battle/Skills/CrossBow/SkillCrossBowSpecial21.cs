@@ -22,7 +22,7 @@ public sealed class SkillCrossBowSpecial21() : WeaponSkill(SkillFamily.Special)
         base.Clear();
     }
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         Announce(Call);
         HoldInFlourish(THROWING_INTERVAL * (OUTSIDE_COUNT + 1));
@@ -33,11 +33,11 @@ public sealed class SkillCrossBowSpecial21() : WeaponSkill(SkillFamily.Special)
             int other = Dice.Looks.Next(i, OUTSIDE_COUNT);
             (shuffleList[i], shuffleList[other]) = (shuffleList[other], shuffleList[i]);
             Throw(360 / OUTSIDE_COUNT * shuffleList[i], isOutSide: true);
-            if (!await use.Pass(THROWING_INTERVAL)) return;
+            if (!await use.Seconds(THROWING_INTERVAL)) return;
         }
         MakeAttackArea(Object.WorldPosition);
         for (int i = 0; i < INSIDE_COUNT; i++) Throw(360 / INSIDE_COUNT * i + InsideTurn, isOutSide: false);
-        if (await use.Pass(BombTime)) Clear();
+        if (await use.Seconds(BombTime)) Clear();
     }
 
     void Throw(float angle, bool isOutSide)
@@ -74,7 +74,7 @@ public sealed class SkillCrossBowSpecial21Bomb : SkillObject
         fxSmoke.Stop();
         fxPortion.Play();
         Tweens.Number(this, 0, 1, FlightTime, static (own, share) => own.Fly(share)).Ease(Ease.Linear).Id(TweenId);
-        if (!await life.Pass(FlightTime)) return;
+        if (!await life.Seconds(FlightTime)) return;
         fxPortion.Stop();
         fxSmoke.Play();
     }

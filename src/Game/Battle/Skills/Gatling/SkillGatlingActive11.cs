@@ -7,7 +7,7 @@ public sealed class SkillGatlingActive11 : GatlingBarrage
 {
     const float HoldTime = .4f, MastersOpening = 1.5f;
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         bool isMastered = Has(eHeroEffect.SKILL_GATLING_1_RANGE_UP);
         rangeMult = By(eHeroEffect.SKILL_GATLING_1_RANGE_UP);

@@ -26,7 +26,6 @@ public sealed class SkillGatlingActive21() : WeaponSkill(SkillFamily.Gatling)
     /// <summary>The rain. It does not depend on the current use, so replaying the skill does not cancel it.</summary>
     public override async GameTask Attack()
     {
-        var life = new Lifetime(Object);
         using var targets = FindNearest(parameter.Range);
         float closeAfter = FallTime + abilityDuration - PendingDuration + 1;
         foreach (var target in targets)
@@ -34,20 +33,20 @@ public sealed class SkillGatlingActive21() : WeaponSkill(SkillFamily.Gatling)
             var ground = SkillFx.Show(ePoolFXType.FX_Gatling_Active02_Field, target.Position, abilityDuration + 4);
             ground.Get<SkillGatlingActive21FXController>()!.Open(abilityDuration, OpenTime, closeAfter, CloseTime);
         }
-        if (!await life.Pass(FallTime)) return;
+        if (!await Lifetime.Seconds(FallTime)) return;
         foreach (var target in targets) MakeAttackArea(target.Position);
     }
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         criticalDamageMult = By(eHeroEffect.SKILL_GATLING_2_CRITICAL_DAMAGE_RATE_UP);
         LengthenRain();
         Perform(eAnimKey.Skill_2);
         Aim(Vector3.Zero, eShotAnchorType.OFF);
         Hold();
-        if (!await use.Pass(ReadyDuration / unit.Anim!.GetTimeScale())) return;
+        if (!await use.Seconds(ReadyDuration / unit.Anim!.GetTimeScale())) return;
         _ = Attack();
-        if (!await use.Pass(PendingDuration)) return;
+        if (!await use.Seconds(PendingDuration)) return;
         Release();
         Aim(Vector3.Zero, eShotAnchorType.SMOOTH);
     }

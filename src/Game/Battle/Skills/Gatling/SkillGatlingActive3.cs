@@ -7,7 +7,7 @@ public sealed class SkillGatlingActive31 : GatlingBarrage
 {
     const float ChargeTime = 1, Ahead = 3;
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         TakeSlowBonus(eHeroEffect.SKILL_GATLING_3_ATK_RATE_UP_SPEED_DOWN, count: 5, interval: 200);
         BraceAtTarget();
@@ -29,7 +29,7 @@ public sealed class SkillGatlingActive32 : GatlingBarrage
     const float HoldTime = .4f, Recoil = 3, RecoilTime = .3f;
     const int MastersHits = 3, MastersInterval = 300;
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         TakeSlowBonus(eHeroEffect.SKILL_GATLING_3_ATK_RATE_UP_SPEED_DOWN);
         bool isMastered = Has(eHeroEffect.SKILL_GATLING_3_ADD_HIT);
@@ -49,9 +49,9 @@ public sealed class SkillGatlingActive32 : GatlingBarrage
         return ReleaseAfter(use, HoldTime);
     }
 
-    async GameTask TrackPlayer(SceneObject trFx, SkillUse use)
+    async GameTask TrackPlayer(SceneObject trFx, Lifetime use)
     {
-        var life = new Lifetime(trFx);
+        var life = trFx.Lifetime;
         while (await use.EndOfFrame() && !life.IsOver && Pending && IsLeading) trFx.WorldPosition = Muzzle;
     }
 }

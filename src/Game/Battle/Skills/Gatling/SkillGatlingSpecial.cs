@@ -9,7 +9,7 @@ public sealed class SkillGatlingSpecial11() : WeaponSkill(SkillFamily.Special)
     const string Call = "Skill_Dialogue_Gatling_Special_1";
     const float Interval = .5f, Spread = 10;
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         Announce(Call);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
@@ -21,7 +21,7 @@ public sealed class SkillGatlingSpecial11() : WeaponSkill(SkillFamily.Special)
             Burn(i < targets.Count - 1 ? targets[i].Position : unit.Position + AnyWay(Spread));
             if (i % 2 == 0) continue;
             BattleFeelEffect.Impact(eCameraVibrate.STRONG, isFlashing: true);
-            if (!await use.Pass(Interval)) return;
+            if (!await use.Seconds(Interval)) return;
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class SkillGatlingSpecial21() : WeaponSkill(SkillFamily.Special)
 {
     const string Call = "Skill_Dialogue_Gatling_Special_2";
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         LayField(ePoolFXType.FX_Gatling_Special_2_Field, 9);
         Announce(Call);

@@ -17,7 +17,7 @@ public abstract class GuardianChain<TGuardian> : SkillBase where TGuardian : Gua
 
     public override GameTask HitTarget() => GameTask.Done;
 
-    protected SkillUse Begin()
+    protected Lifetime Begin()
     {
         ResetSubParams();
         _ = base.Play();

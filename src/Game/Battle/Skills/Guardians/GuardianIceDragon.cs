@@ -37,14 +37,14 @@ public sealed class GuardianIceDragon() : GuardianSkillBase(Look)
         if (!await WaitAnimAndDo()) return;
 
         Animate(loopName, isLoop: true);
-        if (!await summon.Pass(LoopSeconds) || !await WaitForTarget()) return;
+        if (!await summon.Seconds(LoopSeconds) || !await WaitForTarget()) return;
 
         Animate(AttackName);
-        if (!await summon.Pass(HitDelay)) return;
+        if (!await summon.Seconds(HitDelay)) return;
 
         _ = HitTarget();
         Phase = FirstPhase;
-        if (!await summon.Pass(BreathDelay)) return;
+        if (!await summon.Seconds(BreathDelay)) return;
 
         CreateBreathEffect();
         if (!await WaitAnimAndDo()) return;

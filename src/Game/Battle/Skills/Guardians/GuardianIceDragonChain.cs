@@ -15,17 +15,17 @@ public sealed class GuardianIceDragonChain() : GuardianChain<GuardianIceDragon>(
         var dragon = GuardianSkill;
         SetPending(true);
         dragon.Animate(AttackMotion);
-        if (!await summon.Pass(DropDelay)) return;
+        if (!await summon.Seconds(DropDelay)) return;
 
         _ = Attack();
         dragon.Phase = GuardianSkillBase.LastPhase;
         if (!await dragon.WaitAnimAndDo()) return;
 
         dragon.Animate(LoopMotion, isLoop: true);
-        if (!await summon.Pass(LoopSeconds)) return;
+        if (!await summon.Seconds(LoopSeconds)) return;
 
         dragon.Animate(OutMotion);
-        if (await summon.Pass(OutSeconds)) dragon.ForceStop();
+        if (await summon.Seconds(OutSeconds)) dragon.ForceStop();
     }
 
     public override GameTask Attack()
@@ -36,7 +36,7 @@ public sealed class GuardianIceDragonChain() : GuardianChain<GuardianIceDragon>(
 
     public async GameTask DropIce(Vector3 position, float volatileDelay)
     {
-        if (await ThisUse.Pass(volatileDelay))
+        if (await ThisUse.Seconds(volatileDelay))
             SkillFx.Show(ePoolFXType.FX_Ice_Dragon_Drop, position, DropSeconds).Get<GuardianIceDragonDrop>()!.Play(this);
     }
 }
@@ -48,7 +48,7 @@ public sealed class GuardianIceDragonDrop : SkillObject
 
     protected override async GameTask Run(Lifetime life)
     {
-        if (!await life.Pass(FallSeconds)) return;
+        if (!await life.Seconds(FallSeconds)) return;
 
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
         CameraManager.FlashEffect();

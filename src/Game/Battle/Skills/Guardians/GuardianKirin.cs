@@ -29,7 +29,7 @@ public sealed class GuardianKirin() : GuardianSkillBase(Look)
         var summon = Open();
         Phase = FirstPhase;
         SlideIn();
-        if (!await summon.Pass(HandOverDelay)) return;
+        if (!await summon.Seconds(HandOverDelay)) return;
 
         MoveBodiesBelow(InGameManager.Instance!.Object);
         InGameManager.Battle?.ListTrObject.Add(SaBody.Object);
@@ -37,7 +37,7 @@ public sealed class GuardianKirin() : GuardianSkillBase(Look)
         if (!await WaitAnimAndDo() || !await WaitMove()) return;
 
         Animate(loopName, isLoop: true);
-        if (await summon.Pass(LoopSeconds) && await WaitMove() && await WaitForTarget() && await WaitMove()) PlayChainSkill();
+        if (await summon.Seconds(LoopSeconds) && await WaitMove() && await WaitForTarget() && await WaitMove()) PlayChainSkill();
     }
 
     /// <summary>Does not clear the chains, so that their lightning fields keep dealing damage after the summon.</summary>

@@ -22,14 +22,14 @@ public sealed class GuardianKirinChain1() : GuardianChain<GuardianKirin>(eDamage
         var summon = Begin();
         var kirin = GuardianSkill;
         kirin.Animate(AttackMotion);
-        if (!await summon.Pass(StrikeDelay)) return;
+        if (!await summon.Seconds(StrikeDelay)) return;
 
         _ = Attack();
         kirin.Phase = GuardianSkillBase.SecondPhase;
         if (!await kirin.WaitAnimAndDo() || !await kirin.WaitMove()) return;
 
         kirin.Animate(LoopMotion, isLoop: true);
-        if (await summon.Pass(LoopSeconds) && await kirin.WaitMove()) PlayChainSkill();
+        if (await summon.Seconds(LoopSeconds) && await kirin.WaitMove()) PlayChainSkill();
     }
 
     public override GameTask Attack()
@@ -41,7 +41,7 @@ public sealed class GuardianKirinChain1() : GuardianChain<GuardianKirin>(eDamage
 
     public async GameTask DropLightening(Vector3 position, float volatileDelay)
     {
-        if (!await ThisUse.Pass(volatileDelay)) return;
+        if (!await ThisUse.Seconds(volatileDelay)) return;
 
         position += new Vector3(Dice.Rules.Next(-Scatter, Scatter), 0, Dice.Rules.Next(-Scatter, Scatter));
         SkillFx.Show(ePoolFXType.FX_Kirin_Lightening, position, LightningSeconds);
@@ -63,13 +63,13 @@ public sealed class GuardianKirinChain2() : GuardianChain<GuardianKirin>(eDamage
         SetPending(true);
         _ = Attack();
         kirin.Phase = GuardianSkillBase.LastPhase;
-        if (!await summon.Pass(StaySeconds)) return;
+        if (!await summon.Seconds(StaySeconds)) return;
 
         kirin.Animate(OutMotion);
-        if (!await summon.Pass(CrouchSeconds)) return;
+        if (!await summon.Seconds(CrouchSeconds)) return;
 
         kirin.FlyOff(FlySeconds);
-        if (!await summon.Pass(FlySeconds)) return;
+        if (!await summon.Seconds(FlySeconds)) return;
 
         kirin.ForceStop();
         SetPending(false);

@@ -27,7 +27,7 @@ public sealed class GuardianPhoenix() : GuardianSkillBase(Look)
 
         Phase = FirstPhase;
         Animate(loopName, isLoop: true);
-        if (!await summon.Pass(LoopSeconds) || !await WaitForTarget()) return;
+        if (!await summon.Seconds(LoopSeconds) || !await WaitForTarget()) return;
 
         Animate(AttackName);
         if (!await WaitAnimAndDo()) return;
@@ -37,6 +37,6 @@ public sealed class GuardianPhoenix() : GuardianSkillBase(Look)
 
         Animate(outName);
         Phase = LastPhase;
-        if (await summon.Pass(OutSeconds)) ForceStop();
+        if (await summon.Seconds(OutSeconds)) ForceStop();
     }
 }

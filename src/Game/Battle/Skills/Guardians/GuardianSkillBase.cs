@@ -48,7 +48,7 @@ public abstract class GuardianSkillBase : SkillBase
     public Figure SaBodyAdditive { get; private set; } = null!;
 
     /// <summary>The current summon.</summary>
-    internal SkillUse Summon => ThisUse;
+    internal Lifetime Summon => ThisUse;
 
     /// <summary>The summon animation may strike too, but it must not freeze the fight.</summary>
     protected virtual bool StopsTimeOnHit => SaBody.Playing != summonName;
@@ -160,7 +160,7 @@ public abstract class GuardianSkillBase : SkillBase
     }
 
     /// <summary>Darkens the view. Call it after the base <see cref="Play"/>, whose own charge must still reach the gauge.</summary>
-    protected SkillUse Open()
+    protected Lifetime Open()
     {
         SetPending(true);
         Phase = 0;

@@ -22,7 +22,7 @@ public sealed class SkillHammerActive12 : WeaponSkill
         return GameTask.Done;
     }
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         rangeMult = By(eHeroEffect.SKILL_HAMMER_1_RANGE_UP);
         Hold();

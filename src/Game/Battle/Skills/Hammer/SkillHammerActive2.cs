@@ -18,7 +18,7 @@ public sealed class SkillHammerActive21 : WeaponSkill
         return GameTask.Done;
     }
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         criticalDamageMult = By(eHeroEffect.SKILL_HAMMER_2_CRITICAL_DAMAGE_RATE_UP);
         SetDontPlayAutoChainSkill(true);
@@ -33,12 +33,12 @@ public abstract class HammerTremor() : WeaponSkill(SkillFamily.Hammer)
 
     protected virtual bool LeadsOn => true;
 
-    protected sealed override async GameTask Run(SkillUse use)
+    protected sealed override async GameTask Run(Lifetime use)
     {
         criticalDamageMult = By(eHeroEffect.SKILL_HAMMER_2_CRITICAL_DAMAGE_RATE_UP);
         SetDontPlayAutoChainSkill(true);
         LockChain(!LeadsOn);
-        if (!await use.Pass(Delay)) return;
+        if (!await use.Seconds(Delay)) return;
         MakeAttackArea(unit.Position);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
         if (LeadsOn) PlayChainSkill();

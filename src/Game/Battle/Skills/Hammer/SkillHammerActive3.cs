@@ -20,13 +20,13 @@ public sealed class SkillHammerActive31 : WeaponSkill
         ChoosePlaces();
         var look = IsMastered ? ePoolFXType.FX_Hammer_Active03_Attack_Mastery : ePoolFXType.FX_Hammer_Active03_Attack;
         foreach (var place in listAttackPos) SkillFx.Show(look, place, 3);
-        if (!await use.Pass(FallTime)) return;
+        if (!await use.Seconds(FallTime)) return;
         foreach (var place in listAttackPos) MakeAttackArea(place);
         BattleFeelEffect.Impact(eCameraVibrate.STRONG, isFlashing: true, hitStop: 300);
-        if (IsMastered && await use.Pass(FallTime)) PlayChainSkill();
+        if (IsMastered && await use.Seconds(FallTime)) PlayChainSkill();
     }
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         LengthenStun();
         LockChain(!IsMastered);
@@ -53,7 +53,7 @@ public sealed class SkillHammerActive31 : WeaponSkill
 /// <summary>With a mastery, slams the same positions again.</summary>
 public sealed class SkillHammerActive32Additional() : WeaponSkill(SkillFamily.Hammer)
 {
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         foreach (var place in ((SkillHammerActive31)PrevChainedSkill!).listAttackPos) MakeAttackArea(place);
         BattleFeelEffect.Impact(eCameraVibrate.STRONG, isFlashing: true);

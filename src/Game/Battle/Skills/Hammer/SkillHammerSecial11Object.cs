@@ -41,7 +41,7 @@ public sealed class SkillHammerSecial11Object : SkillObject
             if (!await life.EndOfFrame()) return;
         }
         FlyTo(HeroPosition + direction * Dice.Rules.Next(16f, 20f));
-        if (!await life.Pass(SweepTime)) return;
+        if (!await life.Seconds(SweepTime)) return;
         FlyTo(Position + ToTheSide(Position.X >= HeroPosition.X));
         await DespawnAfter(life, SweepTime);
     }
@@ -63,8 +63,7 @@ public sealed class SkillHammerSecial11Object : SkillObject
 
     void FlyTo(Vector3 goal)
     {
-        Tweens.Kill(TweenId);
-        Tweens.Vector(Object, Position, goal, SweepTime, static (hammer, place) => hammer.WorldPosition = place).Ease(Ease.Linear).Id(TweenId);
+        Tweens.Vector(Object, Position, goal, SweepTime, static (hammer, place) => hammer.WorldPosition = place).Ease(Ease.Linear).Replaces(TweenId);
     }
 
     void Slam()

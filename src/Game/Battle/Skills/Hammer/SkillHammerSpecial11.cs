@@ -17,7 +17,7 @@ public sealed class SkillHammerSpecial11() : WeaponSkill(SkillFamily.Special)
         trHammer.Despawn();
     }
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         Announce(Call);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);

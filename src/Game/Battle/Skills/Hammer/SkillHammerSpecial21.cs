@@ -12,7 +12,7 @@ public sealed class SkillHammerSpecial21() : WeaponSkill(SkillFamily.Special)
     Vector3 seat;
     Action? startAttack;
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         seat = unit.Position + Vector3.UnitZ;
         var duck = SkillFx.Show(ePoolFXType.FX_Hammer_Special_2_Duck, seat, 15).GetBelow<SkillHammerSpecial21Duck>()!;
@@ -22,11 +22,11 @@ public sealed class SkillHammerSpecial21() : WeaponSkill(SkillFamily.Special)
         return GameTask.Done;
     }
 
-    async GameTask AttackCustom(SkillUse use)
+    async GameTask AttackCustom(Lifetime use)
     {
         BattleFeelEffect.Impact(eCameraVibrate.VERY_STRONG, isFlashing: true);
         SkillFx.Show(ePoolFXType.FX_Hammer_Special_2_Boom, seat);
-        if (await use.Pass(Delay)) MakeAttackArea(seat);
+        if (await use.Seconds(Delay)) MakeAttackArea(seat);
     }
 }
 

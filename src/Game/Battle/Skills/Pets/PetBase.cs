@@ -10,10 +10,10 @@ public sealed class PetBase : Component
 {
     const string SwayTween = "PetInitRotScale", DriftTween = "PetMove", Idle = "Idle", Leap = "Attack";
 
+    readonly Restartable casts = new();
     UnitBase _unit = null!;
     SkillBase? _skill;
     Action? drift;
-    int runs;
 
     public ItemDataPet BindedItem { get; private set; } = null!;
 
@@ -35,18 +35,15 @@ public sealed class PetBase : Component
     public void InitRotScale()
     {
         var id = new TweenId(SwayTween, Object.Id);
-        Tweens.Kill(id);
-        Tweens.Number(Object, 0, -15, 1.5f, static (pet, angle) => pet.Angles = new Vector3(0, 0, angle)).Loops(-1, thereAndBack: true).Id(id);
+        Tweens.Number(Object, 0, -15, 1.5f, static (pet, angle) => pet.Angles = new Vector3(0, 0, angle)).Loops(-1, thereAndBack: true).Replaces(id);
     }
 
     /// <summary>Moves to a random point near the hero, and repeats.</summary>
     public void Move()
     {
-        var id = new TweenId(DriftTween, Object.Id);
-        Tweens.Kill(id);
         var goal = new Vector3(Dice.Looks.Next(-2f, 2f), Dice.Looks.Next(.5f, 1.2f), Dice.Looks.Next(-2f, 2f));
         Tweens.Vector(Object, Object.Position, goal, Vector3.Distance(Object.Position, goal), static (pet, place) => pet.Position = place)
-            .Id(id).OnDone(drift ??= Move);
+            .Replaces(new TweenId(DriftTween, Object.Id)).OnDone(drift ??= Move);
     }
 
     public void InitSkill()
@@ -62,18 +59,15 @@ public sealed class PetBase : Component
 
     public async GameTask CheckSkill()
     {
-        int mine = ++runs;
-        await Wait.Seconds(Dice.Rules.Next(.3f, 1f));
-        while (mine == runs)
-        {
+        // Goes on while the pet is hidden, until it is cleared.
+        var run = casts.Begin();
+        for (float pause = Dice.Rules.Next(.3f, 1f); await run.Seconds(pause); pause = Dice.Rules.Next(.1f, .3f))
             Guard.Run(static own => own.TrySkill(), this);
-            await Wait.Seconds(Dice.Rules.Next(.1f, .3f));
-        }
     }
 
     public void Clear()
     {
-        runs++;
+        casts.End();
         Tweens.Kill(new TweenId(SwayTween, Object.Id));
         Tweens.Kill(new TweenId(DriftTween, Object.Id));
         SkillPool.ReturnAll(Object);

@@ -54,14 +54,13 @@ public abstract class PetForestSkill(ePoolFXType effect, bool usesPetBonus) : Pe
 
     static async GameTask FadeInAndOut(SceneObject fx, float holdSeconds)
     {
-        var life = new Lifetime(fx);
+        var life = fx.Lifetime;
         var fader = fx.GetOrAdd<FXCustomizer>();
         fader.Fade(0, 1, FadeSeconds);
-        if (!await life.Pass(holdSeconds)) return;
+        if (!await life.Seconds(holdSeconds)) return;
 
         fader.Fade(1, 0, FadeSeconds);
-        await Wait.RealSeconds(FadeSeconds);
-        if (!life.IsOver) FXManager.Despawn(fx);
+        if (await life.RealSeconds(FadeSeconds)) FXManager.Despawn(fx);
     }
 }
 
@@ -79,7 +78,7 @@ public abstract class PetWaveSkill(ePoolFXType effect) : PetSkill(SFX.sfx_pet_oc
             var origin = Object.WorldPosition;
             var way = targets[i].Object.WorldPosition - origin;
             var direction = way.Length() > NoDirection ? Vector3.Normalize(way) : Vector3.Zero;
-            if (!await use.Pass(WaveDelay)) return;
+            if (!await use.Seconds(WaveDelay)) return;
 
             MakeAttackArea(origin with { Y = 0 }, direction);
             SkillFx.Show(effect, unit.Position).TurnTo(direction);

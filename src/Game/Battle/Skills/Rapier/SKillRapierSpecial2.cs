@@ -24,7 +24,7 @@ public sealed class SKillRapierSpecial21() : WeaponSkill(SkillFamily.Special)
         trTornado.Despawn();
     }
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         SetDontPlayAutoChainSkill(true);
         Announce(Call);
@@ -42,7 +42,7 @@ public sealed class SKillRapierSpecial21() : WeaponSkill(SkillFamily.Special)
 
 public abstract class TornadoBurst(ePoolFXType look, eCameraVibrate shake, bool isFlashing) : WeaponSkill(SkillFamily.Special)
 {
-    protected sealed override GameTask Run(SkillUse use)
+    protected sealed override GameTask Run(Lifetime use)
     {
         SetDontPlayAutoChainSkill(true);
         var storm = (SKillRapierSpecial21)FirstOfChain;

@@ -13,7 +13,7 @@ public sealed class SkillRapierActive11() : WeaponSkill(SkillFamily.Rapier)
 
     public Vector3 targetDir { get; private set; }
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         rangeMult = By(eHeroEffect.SKILL_RAPIER_1_RANGE_UP);
         Tweens.Kill(TweenId);
@@ -26,7 +26,7 @@ public sealed class SkillRapierActive11() : WeaponSkill(SkillFamily.Rapier)
         ShowGhost(true);
         MakeAttackArea(unit.Position, targetDir);
         Every(SlashInterval, (int)MathF.Round(abilityDuration / SlashInterval), slash ??= ShowSlash);
-        if (!await use.Pass(abilityDuration)) return;
+        if (!await use.Seconds(abilityDuration)) return;
         ShowGhost(false);
         Release();
     }
@@ -40,14 +40,14 @@ public sealed class SkillRapierActive12() : WeaponSkill(SkillFamily.Rapier)
 {
     const float WindUp = .2f;
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         rangeMult = By(eHeroEffect.SKILL_RAPIER_1_RANGE_UP);
         var direction = ((SkillRapierActive11)PrevChainedSkill!).targetDir;
         Hold();
         Perform(eAnimKey.Attack_2);
         Face(direction);
-        if (!await use.Pass(WindUp)) return;
+        if (!await use.Seconds(WindUp)) return;
         SkillFx.Show(ePoolFXType.FX_Rapier_Active02_Final, unit.Position, 3).TurnTo(direction).ScaleBy(rangeMult);
         MakeAttackArea(unit.Position, direction);
         await ReleaseAfter(use, abilityDuration);

@@ -11,7 +11,7 @@ public sealed class SkillRapierActive21() : WeaponSkill(SkillFamily.Rapier)
 
     public Vector3 targetDir { get; private set; }
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         criticalDamageMult = By(eHeroEffect.SKILL_RAPIER_2_CRITICAL_DAMAGE_RATE_UP);
         MissionConditionSystem.ReportMission(eMissionType.USE_RAPIER_SKILL_2, 1);
@@ -30,7 +30,7 @@ public sealed class SkillRapierActive22() : WeaponSkill(SkillFamily.Rapier)
     const int Dashes = 2;
     const float FirstPause = .4f, Pause = .3f, MoveDuration = .2f, Way = 8;
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         criticalDamageMult = By(eHeroEffect.SKILL_RAPIER_2_CRITICAL_DAMAGE_RATE_UP);
         var direction = ((SkillRapierActive21)PrevChainedSkill!).targetDir;
@@ -40,7 +40,7 @@ public sealed class SkillRapierActive22() : WeaponSkill(SkillFamily.Rapier)
         for (int count = 0; IsLeading && count < Dashes + CountOf(eHeroEffect.SKILL_RAPIER_2_ADD_HIT); count++)
         {
             Dash(count % 2 == 0 ? direction : -direction);
-            if (!await use.Pass(count == 0 ? FirstPause : Pause)) return;
+            if (!await use.Seconds(count == 0 ? FirstPause : Pause)) return;
         }
         Stand();
         Release();

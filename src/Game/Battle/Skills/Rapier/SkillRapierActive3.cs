@@ -14,7 +14,7 @@ public sealed class SkillRapierActive31 : WeaponSkill
 
     public Vector3 targetDir { get; private set; }
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         damageMult *= By(eHeroEffect.SKILL_RAPIER_3_ATK_RATE_UP_STUN_1SEC);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
@@ -40,7 +40,7 @@ public abstract class RapierBlast() : WeaponSkill(SkillFamily.Rapier)
     const float Duration = .4f;
     const int StunTime = 1000;
 
-    protected sealed override GameTask Run(SkillUse use)
+    protected sealed override GameTask Run(Lifetime use)
     {
         damageMult *= By(eHeroEffect.SKILL_RAPIER_3_ATK_RATE_UP_STUN_1SEC);
         if (Rate(eHeroEffect.SKILL_RAPIER_3_ATK_RATE_UP_STUN_1SEC) > 0)
@@ -55,11 +55,11 @@ public abstract class RapierBlast() : WeaponSkill(SkillFamily.Rapier)
         return ReleaseAfter(use, Duration);
     }
 
-    protected abstract void StartBlasts(SkillUse use);
+    protected abstract void StartBlasts(Lifetime use);
 
-    protected async GameTask AttackCustom(SkillUse use, Vector3 point, float delay, ePoolFXType look = ePoolFXType.None, float scale = 1)
+    protected async GameTask AttackCustom(Lifetime use, Vector3 point, float delay, ePoolFXType look = ePoolFXType.None, float scale = 1)
     {
-        if (!await use.Pass(delay)) return;
+        if (!await use.Seconds(delay)) return;
         CameraManager.FlashEffect();
         if (look != ePoolFXType.None) SkillFx.Show(look, point, 4).ScaleBy(scale);
         MakeAttackArea(point);
@@ -71,7 +71,7 @@ public sealed class SkillRapierActive32 : RapierBlast
 {
     const float Behind = 8;
 
-    protected override void StartBlasts(SkillUse use)
+    protected override void StartBlasts(Lifetime use)
     {
         bool isMastered = Has(eHeroEffect.SKILL_RAPIER_3_ADD_HIT);
         LockChain(!isMastered);
@@ -84,5 +84,5 @@ public sealed class SkillRapierActive32 : RapierBlast
 /// <summary>With a mastery, a third blast. It has no effect of its own; the second blast's effect covers it.</summary>
 public sealed class SkillRapierActive33Additional : RapierBlast
 {
-    protected override void StartBlasts(SkillUse use) => _ = AttackCustom(use, unit.Position, 0);
+    protected override void StartBlasts(Lifetime use) => _ = AttackCustom(use, unit.Position, 0);
 }

@@ -11,7 +11,7 @@ public abstract class RapierNormalAttack(eAnimKey motion, float slashAt, ePoolFX
     {
         _ = base.Play();
         var view = unit.Anim!;
-        if (!await ThisUse.Pass(slashAt / view.GetTimeScale())) return;
+        if (!await ThisUse.Seconds(slashAt / view.GetTimeScale())) return;
         SkillFx.Show(slash, unit.Position + view.Mirrored(new Vector3(Ahead, 0, 0)), 2).Scale = view.FlipScale;
     }
 }

@@ -9,7 +9,7 @@ public sealed class SkillRapierSpecial11() : WeaponSkill(SkillFamily.Special)
     const string Call = "Skill_Dialogue_Rapier_Special_1";
     const float Interval = .07f, BeforeTheLast = .5f, InnerShare = .7f;
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         SetDontPlayAutoChainSkill(true);
         Announce(Call);
@@ -19,16 +19,16 @@ public sealed class SkillRapierSpecial11() : WeaponSkill(SkillFamily.Special)
         {
             var point = unit.Position + Utils.RandomSphereInPoint(InnerShare * parameter.Range, parameter.Range);
             SkillRapierSpecial1Drop.DropIce(this, ePoolFXType.FX_Rapier_Special_1_Drop, point);
-            if (!await use.Pass(Interval)) return;
+            if (!await use.Seconds(Interval)) return;
         }
-        if (await use.Pass(BeforeTheLast)) PlayChainSkill();
+        if (await use.Seconds(BeforeTheLast)) PlayChainSkill();
     }
 }
 
 /// <summary>The final, largest piece, which falls at the hero's position.</summary>
 public sealed class SkillRapierSpecial12() : WeaponSkill(SkillFamily.Special)
 {
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         SkillRapierSpecial1Drop.DropIce(this, ePoolFXType.FX_Rapier_Special_1_LastDrop, unit.Position);
         return GameTask.Done;
@@ -49,7 +49,7 @@ public sealed class SkillRapierSpecial1Drop : SkillObject
 
     protected override async GameTask Run(Lifetime life)
     {
-        if (!await life.Pass(FallTime)) return;
+        if (!await life.Seconds(FallTime)) return;
         BattleFeelEffect.Impact(vibType, isShowFlash);
         Strike();
         await DespawnAfter(life, LyingTime);

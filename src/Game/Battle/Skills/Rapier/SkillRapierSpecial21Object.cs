@@ -31,13 +31,13 @@ public sealed class SkillRapierSpecial21Object : SkillObject
         _ = Grind(life);
         for (int second = 1; second <= Duration; second++)
         {
-            if (!await life.Pass(1)) return;
+            if (!await life.Seconds(1)) return;
             if (second < Duration) _skill.PlayChainSkill();
             else ((SKillRapierSpecial21)_skill).PlayerDoubleChainSkill();
         }
         _isPlaying = false;
         Get<Effect>()?.StopEmitting();
-        if (!await life.Pass(FadeTime)) return;
+        if (!await life.Seconds(FadeTime)) return;
         goFx?.SetActive(false);
         await DespawnAfter(life, RestTime);
     }
@@ -57,7 +57,7 @@ public sealed class SkillRapierSpecial21Object : SkillObject
             CameraManager.VibrateCamera(eCameraVibrate.VERY_WEAK);
             Strike();
         }
-        while (await life.Pass(AttackInterval) && _isPlaying);
+        while (await life.Seconds(AttackInterval) && _isPlaying);
     }
 
     void Move()

@@ -28,7 +28,7 @@ public sealed class SkillShanActive12() : WeaponSkill(SkillFamily.Shan)
 
     FXHandle burst;
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         burst = default;
         if (((SkillShanActive11)PrevChainedSkill!).ListShootingProjectile is not [var bud, ..]) return;
@@ -36,7 +36,7 @@ public sealed class SkillShanActive12() : WeaponSkill(SkillFamily.Shan)
         _ = BattleFeelEffect.SetHitStop(150);
         MakeAttackArea(bud.WorldPosition);
         // Not tied to the use: the second burst follows even if another projectile has replayed this skill.
-        if (!await new Lifetime(Object).Pass(BloomTime)) return;
+        if (!await Lifetime.Seconds(BloomTime)) return;
         CameraManager.VibrateCamera(eCameraVibrate.WEAK);
         PlayChainSkill();
     }
@@ -45,7 +45,7 @@ public sealed class SkillShanActive12() : WeaponSkill(SkillFamily.Shan)
 /// <summary>The second burst, at the position of the first.</summary>
 public sealed class SkillShanActive13() : WeaponSkill(SkillFamily.Shan)
 {
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         rangeMult = By(eHeroEffect.SKILL_SHAN_1_RANGE_UP);
         if (((SkillShanActive12)PrevChainedSkill!).trFx is not { WorldPosition: var place }) return GameTask.Done;

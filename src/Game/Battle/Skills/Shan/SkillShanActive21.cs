@@ -8,7 +8,7 @@ public sealed class SkillShanActive21() : WeaponSkill(SkillFamily.Shan)
 {
     const float Interval = .2f, Delay = .75f;
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         criticalDamageMult = By(eHeroEffect.SKILL_SHAN_2_CRITICAL_DAMAGE_RATE_UP);
         Perform(eAnimKey.Idle);
@@ -17,11 +17,11 @@ public sealed class SkillShanActive21() : WeaponSkill(SkillFamily.Shan)
         return GameTask.Done;
     }
 
-    async GameTask Thunder(SkillUse use, UnitBase offsetTarget, float volatileDelay)
+    async GameTask Thunder(Lifetime use, UnitBase offsetTarget, float volatileDelay)
     {
-        if (!await use.Pass(volatileDelay)) return;
+        if (!await use.Seconds(volatileDelay)) return;
         var mark = SkillFx.Show(ePoolFXType.FX_Shan_Active02_Attack, offsetTarget.Position);
-        var life = new Lifetime(mark);
+        var life = mark.Lifetime;
         for (float leftTime = Delay; leftTime > 0; leftTime -= Time.Delta)
         {
             if (!offsetTarget.Death) mark.WorldPosition = offsetTarget.Position;

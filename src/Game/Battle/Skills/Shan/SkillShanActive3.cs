@@ -30,7 +30,7 @@ public sealed class SkillShanActive31 : WeaponSkill
         return GameTask.Done;
     }
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         damageMult *= By(eHeroEffect.SKILL_SHAN_3_ATK_RATE_UP_KNOCK_BACK);
         if (Rate(eHeroEffect.SKILL_SHAN_3_ATK_RATE_UP_KNOCK_BACK) > 0) PushFarther();
@@ -51,7 +51,7 @@ public sealed class SkillShanActive31 : WeaponSkill
 /// <summary>With a mastery, a second gale along the same line.</summary>
 public sealed class SkillShanActive32Additional() : WeaponSkill(SkillFamily.Shan)
 {
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         MakeAttackArea(unit.Position, ((SkillShanActive31)PrevChainedSkill!).direction);
         return GameTask.Done;

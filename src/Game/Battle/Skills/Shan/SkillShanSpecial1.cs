@@ -19,7 +19,7 @@ public sealed class SkillShanSpecial11() : WeaponSkill(SkillFamily.Special)
         _listOrbit.Clear();
     }
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         SetDontPlayAutoChainSkill(true);
         Announce(Call);
@@ -36,7 +36,7 @@ public sealed class SkillShanSpecial11() : WeaponSkill(SkillFamily.Special)
         var orbit = SkillFx.Show(ePoolFXType.FX_Shan_Special_1_Orbit, unit.Position, -1, eFXLayerLevel.DEEP);
         _listOrbit.Add(new FXHandle(orbit));
         orbit.Get<SkillShanSpecial1Orbit>()!.Play(this, angle, isEven);
-        if (!await new Lifetime(orbit).Pass(ORBIT_DURATION)) return;
+        if (!await orbit.Lifetime.Seconds(ORBIT_DURATION)) return;
         (ChainedSkill as SkillShanSpecial12)?.SetData(orbit.WorldPosition, isEven);
         FXManager.Despawn(orbit);
         PlayChainSkill();
@@ -52,7 +52,7 @@ public sealed class SkillShanSpecial12() : WeaponSkill(SkillFamily.Special)
     /// <summary>Call it right before playing the skill.</summary>
     public void SetData(Vector3 pos, bool isEven) => (boomPos, this.isEven) = (pos, isEven);
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         BattleFeelEffect.Impact(eCameraVibrate.STRONG, isFlashing: true);
         SkillFx.Show(isEven ? ePoolFXType.FX_Shan_Special_1_Boom_1 : ePoolFXType.FX_Shan_Special_1_Boom_2, boomPos, 7);

@@ -33,7 +33,7 @@ public sealed class SkillShanSpecial1Orbit : SkillObject
     {
         TakePlace();
         do _skill.MakeAttackArea(trRoot.WorldPosition);
-        while (await life.Pass(SkillShanSpecial11.ATTACK_INTERVAL));
+        while (await life.Seconds(SkillShanSpecial11.ATTACK_INTERVAL));
     }
 
     protected override void LateUpdate()

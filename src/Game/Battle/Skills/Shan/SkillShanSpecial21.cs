@@ -10,7 +10,7 @@ public sealed class SkillShanSpecial21() : WeaponSkill(SkillFamily.Special)
     const float Middle = 3, Step = .6f;
     const int PullsInABlow = 2;
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         LayField(ePoolFXType.FX_Shan_Special_2, 9);
         Announce(Call);
@@ -18,7 +18,7 @@ public sealed class SkillShanSpecial21() : WeaponSkill(SkillFamily.Special)
         return listVolatileAbility is [var blow, ..] ? Drain(use, unit.Position, blow) : GameTask.Done;
     }
 
-    static async GameTask Drain(SkillUse use, Vector3 center, SkillAbilityData blow)
+    static async GameTask Drain(Lifetime use, Vector3 center, SkillAbilityData blow)
     {
         for (int i = 0; i < PullsInABlow * blow.ApplyCount; i++)
         {
@@ -27,7 +27,7 @@ public sealed class SkillShanSpecial21() : WeaponSkill(SkillFamily.Special)
                 if (enemy.UnitType == eUnitType.BOSS || Vector3.Distance(enemy.Position, center) < Middle) continue;
                 enemy.MovePull(enemy.Position + Ground.Direction(enemy.Position, center) * Step, blow.ApplyIntervalTime, true);
             }
-            if (!await use.Pass(blow.ApplyIntervalTime / PullsInABlow)) return;
+            if (!await use.Seconds(blow.ApplyIntervalTime / PullsInABlow)) return;
         }
     }
 }

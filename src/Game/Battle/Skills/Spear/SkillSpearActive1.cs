@@ -12,7 +12,7 @@ public sealed class SkillSpearActive11() : WeaponSkill(SkillFamily.Spear)
 
     public Vector3 targetDir { get; private set; }
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         speedMult = By(eHeroEffect.SKILL_SPEAR_1_ATK_SPEED_UP);
         var row = RowOf(eSkillAbility.atk_power_rate_up);
@@ -25,17 +25,17 @@ public sealed class SkillSpearActive11() : WeaponSkill(SkillFamily.Spear)
         ShowGhost(true);
         StrikeOncePerTarget(targetDir);
         _ = DoAnim(use, row?.apply_count ?? 0);
-        if (!await use.Pass(abilityDuration + ThrustTime / speedMult)) return;
+        if (!await use.Seconds(abilityDuration + ThrustTime / speedMult)) return;
         ShowGhost(false);
         Release();
     }
 
-    async GameTask DoAnim(SkillUse use, int thrusts)
+    async GameTask DoAnim(Lifetime use, int thrusts)
     {
         for (int i = 0; i < thrusts; i++)
         {
             SpearFx();
-            if (!await use.Pass(ThrustTime / speedMult)) return;
+            if (!await use.Seconds(ThrustTime / speedMult)) return;
         }
     }
 
@@ -54,14 +54,14 @@ public sealed class SkillSpearActive12() : WeaponSkill(SkillFamily.Spear)
 {
     const float WindUp = .16f, Recovery = .15f;
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         double speedMult = By(eHeroEffect.SKILL_SPEAR_1_ATK_SPEED_UP);
         var direction = ((SkillSpearActive11)PrevChainedSkill!).targetDir;
         Hold();
         Perform(eAnimKey.Attack_3, speedMult * 2);
         Face(direction);
-        if (!await use.Pass(WindUp / speedMult)) return;
+        if (!await use.Seconds(WindUp / speedMult)) return;
         SkillFx.Show(ePoolFXType.FX_Spear_Active01_Final, unit.Position, 3).TurnTo(direction);
         StrikeOncePerTarget(direction, hitStop: 150);
         await ReleaseAfter(use, Recovery / speedMult);

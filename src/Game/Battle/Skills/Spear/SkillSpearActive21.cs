@@ -8,7 +8,7 @@ public sealed class SkillSpearActive21() : WeaponSkill(SkillFamily.Spear)
 {
     const float Interval = .2f;
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         criticalDamageMult = By(eHeroEffect.SKILL_SPEAR_2_CRITICAL_DAMAGE_RATE_UP);
         Perform(eAnimKey.Idle);
@@ -17,9 +17,9 @@ public sealed class SkillSpearActive21() : WeaponSkill(SkillFamily.Spear)
         return GameTask.Done;
     }
 
-    async GameTask DropSpear(SkillUse use, UnitBase offsetTarget, float volatileDelay)
+    async GameTask DropSpear(Lifetime use, UnitBase offsetTarget, float volatileDelay)
     {
-        if (!await use.Pass(volatileDelay)) return;
+        if (!await use.Seconds(volatileDelay)) return;
         SkillFx.Show(ePoolFXType.FX_Spear_Active02_Spear, Near(offsetTarget), 7).Get<SkillSpearActive21BigSpear>()!.Play(this);
     }
 }
@@ -37,7 +37,7 @@ public sealed class SkillSpearActive21BigSpear : SkillObject
     protected override async GameTask Run(Lifetime life)
     {
         trSpear.Transform = Transform.Identity;
-        if (!await life.Pass(FallTime)) return;
+        if (!await life.Seconds(FallTime)) return;
         fxSpear?.Play();
         Shake.Start(trSpear, new Vector3(.6f, .6f, 0), 30, QuiverTime, static (spear, offset) => spear.Position = offset).Id(TweenId);
         Shake.Start(trSpear, new Vector3(6, 6, 0), 10, QuiverTime, static (spear, offset) => spear.Angles = offset).Id(TweenId);

@@ -8,18 +8,18 @@ public sealed class SkillSpearActive31() : WeaponSkill(SkillFamily.Spear)
 {
     public Vector3 targetDir { get; private set; }
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         TakeSlowBonus(eHeroEffect.SKILL_SPEAR_3_ATK_RATE_UP_SPEED_DOWN);
         Hold();
         targetDir = AimDirection;
         Face(targetDir);
         Perform(eAnimKey.Attack_3, 2);
-        if (!await use.Pass(.1)) return;
+        if (!await use.Seconds(.1)) return;
         AttackCustom();
-        if (!await use.Pass(.05)) return;
+        if (!await use.Seconds(.05)) return;
         Perform(eAnimKey.Attack_4, 2);
-        if (!await use.Pass(.25)) return;
+        if (!await use.Seconds(.25)) return;
         AttackCustom();
         await ReleaseAfter(use, .1);
     }
@@ -36,7 +36,7 @@ public sealed class SkillSpearActive31() : WeaponSkill(SkillFamily.Spear)
 /// <summary>The heavy follow-up thrust, repeated once for each level of a mastery.</summary>
 public sealed class SkillSpearActive32() : WeaponSkill(SkillFamily.Spear)
 {
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         TakeSlowBonus(eHeroEffect.SKILL_SPEAR_3_ATK_RATE_UP_SPEED_DOWN);
         var direction = ((SkillSpearActive31)PrevChainedSkill!).targetDir;
@@ -48,13 +48,13 @@ public sealed class SkillSpearActive32() : WeaponSkill(SkillFamily.Spear)
         Release();
     }
 
-    async GameTask<bool> Thrust(SkillUse use, Vector3 direction, eAnimKey motion, double windUp, double recovery)
+    async GameTask<bool> Thrust(Lifetime use, Vector3 direction, eAnimKey motion, double windUp, double recovery)
     {
         Perform(motion, 2);
-        if (!await use.Pass(windUp)) return false;
+        if (!await use.Seconds(windUp)) return false;
         SkillFx.Show(ePoolFXType.FX_Spear_Active03_Final, unit.Position, 3).TurnTo(direction);
         BattleFeelEffect.Impact(eCameraVibrate.STRONG, isFlashing: true);
         StrikeOncePerTarget(direction, hitStop: 150);
-        return await use.Pass(recovery);
+        return await use.Seconds(recovery);
     }
 }

@@ -9,7 +9,7 @@ public sealed class SkillSpearSpecial11() : WeaponSkill(SkillFamily.Special with
     const string Call = "Skill_Dialogue_Spear_Special_1";
     const float Interval = .2f;
 
-    protected override GameTask Run(SkillUse use)
+    protected override GameTask Run(Lifetime use)
     {
         Announce(Call);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
@@ -19,9 +19,9 @@ public sealed class SkillSpearSpecial11() : WeaponSkill(SkillFamily.Special with
         return GameTask.Done;
     }
 
-    async GameTask DropSpear(SkillUse use, Vector3 pos, float volatileDelay, bool flashOn)
+    async GameTask DropSpear(Lifetime use, Vector3 pos, float volatileDelay, bool flashOn)
     {
-        if (!await use.Pass(volatileDelay)) return;
+        if (!await use.Seconds(volatileDelay)) return;
         var spear = SkillFx.Show(ePoolFXType.FX_Spear_Special_1_Spear, pos, 7).TurnTo(unit.Position - pos).Get<SkillSpearSpeical11Spear>()!;
         spear.flashOn = flashOn;
         spear.Play(this);
@@ -36,7 +36,7 @@ public sealed class SkillSpearSpeical11Spear : SkillObject
 
     protected override async GameTask Run(Lifetime life)
     {
-        if (!await life.Pass(FallTime)) return;
+        if (!await life.Seconds(FallTime)) return;
         BattleFeelEffect.Impact(eCameraVibrate.WEAK, flashOn);
         Strike();
         await DespawnAfter(life, StandingTime);

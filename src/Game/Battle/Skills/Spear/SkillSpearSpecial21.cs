@@ -19,7 +19,7 @@ public sealed class SkillSpearSpecial21() : WeaponSkill(SkillFamily.Special)
         base.Clear();
     }
 
-    protected override async GameTask Run(SkillUse use)
+    protected override async GameTask Run(Lifetime use)
     {
         _gate.Despawn();
         Announce(Call);
@@ -28,6 +28,6 @@ public sealed class SkillSpearSpecial21() : WeaponSkill(SkillFamily.Special)
         var gate = SkillFx.Show(ePoolFXType.FX_Spear_Special_2_Gate, unit.Position, 15);
         _gate = new FXHandle(gate);
         gate.Get<SkillSpearSpecial21Gate>()!.Play(this);
-        if (await use.Pass(FIRST_DELAY + DURATION)) Clear();
+        if (await use.Seconds(FIRST_DELAY + DURATION)) Clear();
     }
 }

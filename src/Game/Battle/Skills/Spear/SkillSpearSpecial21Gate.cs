@@ -24,9 +24,9 @@ public sealed class SkillSpearSpecial21Gate : SkillObject
         _target = null;
         _targets.Clear();
         MoveGate();
-        if (!await life.Pass(SkillSpearSpecial21.FIRST_DELAY)) return;
+        if (!await life.Seconds(SkillSpearSpecial21.FIRST_DELAY)) return;
         do Attack();
-        while (await life.Pass(SkillSpearSpecial21.ATTACK_INTERVAL));
+        while (await life.Seconds(SkillSpearSpecial21.ATTACK_INTERVAL));
     }
 
     protected override void LateUpdate() => MoveGate();

@@ -82,15 +82,13 @@ public sealed class AnimModelAnimator : AnimModelBase
     public void ChangeColorBlack(float duration)
     {
         var id = new TweenId(BlackTween, Object.Id);
-        Tweens.Kill(id);
-        Tweens.Color(this, Color.Black.WithAlpha(0), Color.Black, duration, static (own, color) => own.ChangeColor(color)).Id(id);
+        Tweens.Color(this, Color.Black.WithAlpha(0), Color.Black, duration, static (own, color) => own.ChangeColor(color)).Replaces(id);
     }
 
     public void ChangeTintAlphaZero(float duration)
     {
         var id = new TweenId(FadeTween, Object.Id);
-        Tweens.Kill(id);
-        Tweens.Color(this, Color.White, Color.Clear, duration, static (own, color) => own.ChangeTint(color)).Id(id);
+        Tweens.Color(this, Color.White, Color.Clear, duration, static (own, color) => own.ChangeTint(color)).Replaces(id);
     }
 
     /// <summary>Collects the figure's sprites, once.</summary>

@@ -78,10 +78,8 @@ public sealed class HeroAnim : UnitAnim
     /// </summary>
     public void Flourish()
     {
-        var id = new TweenId(FlourishTween, Id);
-        Tweens.Kill(id);
         restingSize ??= Get<Figure>()!.UnitSize;
-        Tweens.Number(this, 0, 1, FlourishTime, static (own, time) => own.ShowFlourish(time)).Id(id);
+        Tweens.Number(this, 0, 1, FlourishTime, static (own, time) => own.ShowFlourish(time)).Replaces(new TweenId(FlourishTween, Id));
     }
 
     /// <param name="targetPos">Zero for the rest position.</param>

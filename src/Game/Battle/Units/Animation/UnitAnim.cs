@@ -18,7 +18,7 @@ public class UnitAnim : Component
     static readonly Vector3 Mirror = new(-1, 1, 1);
     static readonly Color Frozen = Utils.GetColor(CC_FROZEN_COLOR_HEX), Burnt = Utils.GetColor(CC_BURN_COLOR_HEX);
 
-    int plays, shakes;
+    readonly Restartable plays = new(), shakes = new();
     bool flipLock;
     Color normalColor = Color.White;
     Action? endFlash;
@@ -87,7 +87,7 @@ public class UnitAnim : Component
 
     public void PlayStun()
     {
-        plays++;
+        plays.End();
         AnimModel.Interrupt(StunName);
     }
 
@@ -117,15 +117,10 @@ public class UnitAnim : Component
     /// <param name="intervalCount">The total number of starts.</param>
     public async GameTask PlayAnimInterval(string keyName, bool isLoop, double speed, float interval, int intervalCount)
     {
-        int mine = ++plays;
+        var run = plays.Begin(this);
         AnimModel.PlayAnimation(keyName, isLoop, speed);
         if (interval <= 0) return;
-        for (; intervalCount >= 2; intervalCount--)
-        {
-            await Wait.Seconds(interval);
-            if (mine != plays) return;
-            AnimModel.PlayAnimation(keyName, isLoop, speed);
-        }
+        for (; intervalCount >= 2 && await run.Seconds(interval); intervalCount--) AnimModel.PlayAnimation(keyName, isLoop, speed);
     }
 
     /// <summary>Tints the unit while it is frozen or burning.</summary>
@@ -142,36 +137,30 @@ public class UnitAnim : Component
         if (!forceWhite && color == normalColor) return;
 
         var id = new TweenId(TintTween, Id);
-        Tweens.Kill(id);
         normalColor = color;
-        Tweens.Color(this, new Color(0, 0, 0, 0), color, .2f, static (own, now) => own.ChangeTint(now)).Id(id).RealTime();
+        Tweens.Color(this, new Color(0, 0, 0, 0), color, .2f, static (own, now) => own.ChangeTint(now)).Replaces(id).RealTime();
     }
 
     /// <summary>Request it through <see cref="UnitSpawner.AddFlashQueue"/>.</summary>
     public void ShowFlash()
     {
-        var id = new TweenId(FlashTween, Id);
-        Tweens.Kill(id);
         float time = BattleFeelEffect.HitStop ? .2f : .15f;
         Tweens.Color(this, FlashColor.WithAlpha(0), FlashColor, time, static (own, color) => own.ChangeColor(color))
-            .Id(id).RealTime().OnDone(endFlash ??= () => ChangeColor(Color.Clear));
+            .Replaces(new TweenId(FlashTween, Id)).RealTime().OnDone(endFlash ??= () => ChangeColor(Color.Clear));
     }
 
     /// <summary>Request it through <see cref="UnitSpawner.AddShakeBodyQueue"/>.</summary>
     public async GameTask ShakeBody()
     {
-        int mine = ++shakes;
+        var run = shakes.Begin(this);
         Flinch();
-        var id = new TweenId(ShakeTween, Id);
-        Tweens.Kill(id);
         Object.Position = Vector3.Zero;
         bool isStop = BattleFeelEffect.HitStop;
         var strength = new Vector3(SHAKE_STRENGTH, SHAKE_STRENGTH, 0) * (isStop ? 1.5f : 1);
         float more = isStop ? 1.2f : 1;
         Shake.Start(Object, strength, (int)MathF.Round(SHAKE_VIBRATO * more), SHAKE_DURATION * more, static (body, by) => body.Position = by)
-            .Id(id).RealTime();
-        await Wait.Seconds(.5);
-        if (mine == shakes && this != null) Object.Position = Vector3.Zero;
+            .Replaces(new TweenId(ShakeTween, Id)).RealTime();
+        if (await run.Seconds(.5)) Object.Position = Vector3.Zero;
     }
 
     /// <summary>Plays the figure's hit reaction.</summary>
@@ -202,8 +191,8 @@ public class UnitAnim : Component
 
     void StopSequences()
     {
-        plays++;
-        shakes++;
+        plays.End();
+        shakes.End();
         Tweens.Kill(new TweenId(ShakeTween, Id));
         Tweens.Kill(new TweenId(FlashTween, Id));
         this.CancelAllTokensFor();

@@ -45,10 +45,9 @@ public partial class Enemy : UnitBase
     public virtual void SpawnAction()
     {
         var id = new TweenId(SpawnTween, Object.Id);
-        Tweens.Kill(id);
         FXManager.PoolSpawnFx(ePoolFXType.FX_Enemy_Spawn, EffectTime).SetParent(Object, keepsWorldTransform: false);
         Object.Scale = new Vector3(0, 0, 1);
-        Tweens.Number(Object, 0, 1, .8f, static (body, wide) => body.Scale = body.Scale with { X = wide }).Ease(Ease.OutBack).Id(id);
+        Tweens.Number(Object, 0, 1, .8f, static (body, wide) => body.Scale = body.Scale with { X = wide }).Ease(Ease.OutBack).Replaces(id);
         Tweens.Number(Object, 0, 1, .6f, static (body, high) => body.Scale = body.Scale with { Y = high }).Ease(Ease.OutBack).Id(id);
     }
 
@@ -107,15 +106,10 @@ public partial class Enemy : UnitBase
 
     async GameTask DespawnMonster()
     {
-        int life = Object.SpawnNumber;
+        var life = Lifetime;
         InGameManager.Battle?.StageData?.AddKillCount();
-        await Wait.Seconds(deathEffectDelay);
-        // The unit may have been despawned and reused meanwhile.
-        if (!IsSameLife()) return;
+        if (!await life.Seconds(deathEffectDelay)) return;
         if (autoDeathEffect) ShowDeathEffect(1);
-        await Wait.Seconds(despawnDelay);
-        if (IsSameLife()) InGameManager.Battle?.DespawnEnemy(this);
-
-        bool IsSameLife() => this != null && Object.IsActive && Object.SpawnNumber == life;
+        if (await life.Seconds(despawnDelay)) InGameManager.Battle?.DespawnEnemy(this);
     }
 }

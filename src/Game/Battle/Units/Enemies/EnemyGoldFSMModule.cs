@@ -14,7 +14,7 @@ public sealed class EnemyGoldFSMModule : EnemyFSMModule
     const float FlightPace = 10, FlightSpread = 20, EffectTime = 3;
     const int ChanceOfLine = 15;
 
-    int sequences;
+    readonly Restartable sequences = new();
     Vector3 standbyMovingDirection, movingDirection, deathDirection;
 
     public override void Init(UnitBase unit)
@@ -29,7 +29,7 @@ public sealed class EnemyGoldFSMModule : EnemyFSMModule
     public override void Clear()
     {
         base.Clear();
-        sequences++;
+        sequences.End();
     }
 
     public void ReflectDirection() => movingDirection = -movingDirection;
@@ -69,28 +69,27 @@ public sealed class EnemyGoldFSMModule : EnemyFSMModule
 
     async GameTask RandomIdleDirection()
     {
-        int mine = ++sequences;
-        while (mine == sequences && !unit.Death)
+        var run = sequences.Begin(this);
+        while (!unit.Death)
         {
             standbyMovingDirection = Ground.Direction(Vector3.Zero, new Vector3(Dice.Rules.Next(-1f, 1f), 0, Dice.Rules.Next(-1f, 1f)));
-            await Wait.Seconds(Dice.Rules.Next(1f, 3f));
+            if (!await run.Seconds(Dice.Rules.Next(1f, 3f))) return;
         }
     }
 
     async GameTask DoDeathProcess()
     {
-        int mine = ++sequences;
+        var run = sequences.Begin(this);
         FXManager.PoolSpawnFx(ePoolFXType.FX_Sloth_Gold_Coins, EffectTime).WorldPosition = unit.Position;
         SoundManager.PlaySFX(nameof(ePoolFXType.FX_Sloth_Gold_Coins));
-        await Wait.Seconds(.5);
-        if (mine != sequences) return;
+        if (!await run.Seconds(.5)) return;
         unit.Anim?.PlayerCustomAnim(nameof(eAnimKey.Death), true, 1);
-        while (mine == sequences && State == eUnitState.DEATH)
+        while (State == eUnitState.DEATH)
         {
             unit.Anim?.SetFlip(deathDirection.X < 0);
             unit.Object.CustomMove(deathDirection * FlightPace);
             unit.CancelForceMove();
-            await Wait.EndOfFrame();
+            if (!await run.EndOfFrame()) return;
         }
     }
 

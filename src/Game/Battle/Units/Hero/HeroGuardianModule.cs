@@ -14,7 +14,7 @@ public sealed class HeroGuardianModule : UnitModuleBase
 {
     const int RaidStart = 50;
 
-    int regeneration;
+    readonly Restartable regeneration = new();
 
     /// <summary>Raised when points are added or the gauge is reset.</summary>
     public Callbacks OnWeaponChangePointUpdated { get; set; } = new();
@@ -59,7 +59,7 @@ public sealed class HeroGuardianModule : UnitModuleBase
     {
         base.Clear();
         Guardians.OnEquippedGuardianUpdated.Remove(UpdateGuardian);
-        regeneration++;
+        regeneration.End();
         for (int i = trGuardianRoot.Children.Count - 1; i >= 0; i--)
             if (i < trGuardianRoot.Children.Count && trGuardianRoot.Children[i].Get<GuardianSkillBase>() is { } skill) CheckAndDespawnSkill(skill);
         GuardianSkill = null;
@@ -102,13 +102,9 @@ public sealed class HeroGuardianModule : UnitModuleBase
 
     async GameTask RegenGuardianGauge()
     {
-        int mine = ++regeneration;
-        while (unit != null && !unit.Death)
-        {
-            await Wait.Seconds(SpecCall.Option(eOption.GUARIAN_GUAGE_REGEN_TIME) * .001);
-            if (mine != regeneration) return;
+        var run = regeneration.Begin();
+        while (unit != null && !unit.Death && await run.Seconds(SpecCall.Option(eOption.GUARIAN_GUAGE_REGEN_TIME) * .001))
             Guard.Run(static own => own.AddGuardianGauge(SpecCall.Option(eOption.GUARDIAN_GUAGE_REGEN_ADD)), this);
-        }
     }
 
     GuardianSkillBase? FindSkill(GuardianData guardian)

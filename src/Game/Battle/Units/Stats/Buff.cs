@@ -1,12 +1,13 @@
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>A timed ability on a unit, such as a stat buff, a burn or a stun. It runs its own timer, effect and damage ticks.</summary>
-/// <remarks>The module pools its buffs. <see cref="life"/> changes at every removal, which ends the tasks of the previous use.</remarks>
 public sealed class Buff(UnitBuffModule binder)
 {
+    /// <summary>The module pools its buffs, so the sequences of one use end at its removal.</summary>
+    readonly Restartable uses = new();
+
     readonly List<FXHandle> listTrFx = [];
     bool _isGuardianMade;
-    int life;
 
     public SkillAbilityData SkillAbility { get; private set; } = null!;
 
@@ -25,7 +26,7 @@ public sealed class Buff(UnitBuffModule binder)
 
     public void Clear()
     {
-        life++;
+        uses.End();
         foreach (var fx in listTrFx) fx.Despawn();
         listTrFx.Clear();
     }
@@ -73,15 +74,17 @@ public sealed class Buff(UnitBuffModule binder)
 
     async GameTask ProcessTimer()
     {
-        int mine = life;
-        for (float left = SkillAbility.RetentionTime; left > 0 && mine == life; left -= Time.Delta) await Wait.EndOfFrame();
-        if (mine == life) binder.UnRegisterBuff(this);
+        var use = uses.Join();
+        for (float left = SkillAbility.RetentionTime; left > 0; left -= Time.Delta)
+            if (!await use.EndOfFrame()) return;
+        binder.UnRegisterBuff(this);
     }
 
     /// <summary>Ticks until the buff ends, its owner dies or its victim does.</summary>
     async GameTask Hurt(eDamageTextType guardianText)
     {
-        for (int mine = life; mine == life;)
+        var use = uses.Join();
+        do
         {
             if (Unit == null || Unit.Death || SkillAbility.Owner is not { Death: false } owner || owner == null)
             {
@@ -94,7 +97,7 @@ public sealed class Buff(UnitBuffModule binder)
             };
             // The victim is the tick's owner, so that the hero's damage bonuses do not apply.
             Unit.Attack(tick, Unit);
-            await Wait.Seconds((int)SkillAbility.Value(2) * .001);
         }
+        while (await use.Seconds((int)SkillAbility.Value(2) * .001));
     }
 }

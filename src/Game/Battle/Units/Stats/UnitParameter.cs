@@ -16,8 +16,8 @@ public sealed class UnitParameter
     readonly UnitStatModule _statModule;
     readonly UnitBase _unit;
     readonly Action onMaxHp, onRegen;
+    readonly Restartable regeneration = new();
     double prevMaxHp;
-    int regeneration;
 
     public UnitParameter(UnitBase unit, UnitStatModule statModule)
     {
@@ -88,7 +88,7 @@ public sealed class UnitParameter
     public void Clear()
     {
         RemoveAllListener();
-        regeneration++;
+        regeneration.End();
     }
 
     void Listen(bool isOn)
@@ -116,13 +116,8 @@ public sealed class UnitParameter
 
     async GameTask HPRegen()
     {
-        int mine = ++regeneration;
-        while (true)
-        {
-            await Wait.Seconds(1);
-            if (mine != regeneration || _unit == null || Hp <= 0) return;
-            Guard.Run(Regenerate, this);
-        }
+        var run = regeneration.Begin();
+        while (await run.Seconds(1) && _unit != null && Hp > 0) Guard.Run(Regenerate, this);
     }
 
     static void Regenerate(UnitParameter own) => own.Heal(own._statModule.GetHpRegen(null));

@@ -28,9 +28,8 @@ public abstract class DamageRaceInfoBar(eBattleMode mode) : DungeonInfoBar(mode)
 
     public virtual void OnPhaseChanged()
     {
-        Tweens.Kill(Motion(OtherTween));
         Shake.Start(trHpBar, new Vector3(ShakeReach, ShakeReach, 0), 30, ShakeSeconds, static (bar, offset) => bar.AnchoredPosition = new Vector2(offset.X, offset.Y))
-            .Id(Motion(OtherTween)).RealTime();
+            .Replaces(Motion(OtherTween)).RealTime();
     }
 
     /// <param name="fills">True if hits fill the gauge and the break drains it; false for the reverse.</param>

@@ -63,8 +63,7 @@ public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
 
     protected void TweenProgress(Slider slider, float share, float seconds)
     {
-        Tweens.Kill(Motion(ProgressTween));
-        Tweens.Number(slider, slider.Value, share, seconds, static (bar, value) => bar.Value = value).Id(Motion(ProgressTween)).RealTime();
+        Tweens.Number(slider, slider.Value, share, seconds, static (bar, value) => bar.Value = value).Replaces(Motion(ProgressTween)).RealTime();
     }
 
     /// <summary>Moves a gauge toward its target at a speed that does not depend on the battle's time scale.</summary>

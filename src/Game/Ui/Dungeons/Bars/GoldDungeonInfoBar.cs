@@ -34,9 +34,8 @@ public sealed class GoldDungeonInfoBar() : DungeonInfoBar(eBattleMode.GOLD), IGo
 
     public void UpdateGold()
     {
-        Tweens.Kill(Motion(OtherTween));
         Tweens.Count(this, _lastGoldValue, Gold.GoldSum, CountSeconds, static (bar, gold) => bar.ShowGold((long)Math.Round(gold)))
-            .Id(Motion(OtherTween)).RealTime();
+            .Replaces(Motion(OtherTween)).RealTime();
         SoundManager.PlaySFX(SFX.sfx_coin_get);
     }
 
