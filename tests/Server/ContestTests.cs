@@ -58,6 +58,46 @@ public class ContestTests : ServerTest
         Assert.False((await client.Ask<BossRaidRankRewardCheckResponse>(new BossRaidRankRewardCheckRequest())).Rewardable);
     }
 
+    [Theory, InlineData(1), InlineData(250)]
+    public async Task Nothing_done_after_a_season_changes_its_ranks(int laterStage)
+    {
+        using var client = await Login();
+        using var better = await Login();
+        await client.Save("Stage", JourneyTests.Pack("""{"BestStage":60}"""));
+        await client.Ask<LeagueJoinResponse>(new LeagueJoinRequest());
+        for (int bout = 0; bout < 5; bout++) await Fight(client, isWon: true);
+        await Raid(client, damage: 5000, timeLeft: 0);
+        await Raid(better, damage: 10000, timeLeft: 5000);
+        Clock.Now = Clock.Now.AddDays(4.5).AddSeconds(-1);
+        await client.Login();
+        int leagueRank = (await League(client)).RankLists.Single(row => row.Uid == client.Uid).Rank;
+        Clock.Now = Clock.Now.AddSeconds(1);
+        int raidRank = (await client.Ask<BossRaidRankListResponse>(new BossRaidRankListRequest { Type = 2 })).RankInfo.MyRank.Rank;
+
+        await client.Save("Stage", JourneyTests.Pack($$"""{"BestStage":{{laterStage}}}"""));
+        await better.Login();
+        await better.Ask<UnregisterResponse>(new UnregisterRequest());
+
+        Assert.Equal(raidRank, (await client.Ask<BossRaidRankRewardResponse>(new BossRaidRankRewardRequest())).MyRank.Rank);
+        Assert.Equal(leagueRank, (await client.Ask<LeagueResultResponse>(new LeagueResultRequest())).ResultData.Rank);
+    }
+
+    [Fact]
+    public async Task A_raid_is_swept_with_a_score_of_the_same_day()
+    {
+        var sweep = new BossRaidBattleEndSweepRequest { Point = 1010, SweepCount = 1 };
+        using var client = await Login();
+        await Raid(client, damage: 100, timeLeft: 0);
+        Assert.Equal(200, await client.StatusOf(sweep));
+
+        Clock.Now = Clock.Now.AddHours(12);
+        Assert.Equal((int)GameErrorCodes.InvalidSituation, await client.StatusOf(sweep));
+        Assert.Equal(0, (await client.Ask<BossRaidRankRewardCheckResponse>(new BossRaidRankRewardCheckRequest())).MyRank.Score);
+        await Raid(client, damage: 100, timeLeft: 0);
+        Assert.Equal(1010, (await client.Ask<BossRaidRankRewardCheckResponse>(new BossRaidRankRewardCheckRequest())).MyRank.Score);
+        Assert.Equal(200, await client.StatusOf(sweep));
+    }
+
     [Fact]
     public async Task Bots_get_on_while_a_player_rests()
     {
@@ -75,14 +115,16 @@ public class ContestTests : ServerTest
     public async Task A_strange_save_spoils_nobody_s_ranking()
     {
         using var odd = await Login();
-        await odd.Save("Stage", JourneyTests.Pack("""{"BestStage":7}"""));
+        await odd.Save("Stage", JourneyTests.Pack("""{"BestStage":2147483647}"""));
         await odd.Save("Level", JourneyTests.Pack("""{"Level":99999999999}"""));
         await odd.Save("DungeonPreset", JourneyTests.Pack("""{"DefaultPresets":{"0":{"EquippedWeaponIds":[5],"EquippedCostumeIds":{"1":null}}}}"""));
         using var client = await Login();
 
         var rows = (await client.Ask<RankListResponse>(new RankListRequest { Type = "stage", Limit = 200 })).RankLists;
 
-        Assert.Equal([5, 0, 0], rows.Single(row => row.Uid == odd.Uid).EquippedWeapons);
+        var shown = rows.Single(row => row.Uid == odd.Uid);
+        Assert.Equal([5, 0, 0], shown.EquippedWeapons);
+        Assert.Equal((300, 300, 0), (shown.Score, shown.Stage, shown.Level));
     }
 
     async Task Rest(TestClient client, int days)

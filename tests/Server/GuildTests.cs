@@ -34,6 +34,33 @@ public class GuildTests : ServerTest
     }
 
     [Fact]
+    public async Task Points_stay_with_the_guild_they_were_won_for_and_its_final_rank_with_its_members()
+    {
+        using var loyal = await Login();
+        using var best = await Login();
+        foreach (var client in (TestClient[])[loyal, best]) await client.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = 1 });
+        await best.Ask<GuildRaidBattleEndResponse>(new GuildRaidBattleEndRequest { BossLevel = 10 });
+        int points = (await Standing(loyal, season: 1)).Score;
+        await MoveTo(2);
+        Assert.Equal(points, (await Standing(loyal, season: 1)).Score);
+        await MoveTo(1);
+
+        Clock.Now = Clock.Now.AddDays(7);
+        foreach (var client in (TestClient[])[loyal, best]) await client.Login();
+        var final = await Standing(loyal, season: 2);
+        await MoveTo(2);
+
+        foreach (var client in (TestClient[])[loyal, best])
+            Assert.Equal(final, (await client.Ask<GuildRaidRankRewardResponse>(new GuildRaidRankRewardRequest())).MyRank);
+
+        async Task MoveTo(int guild)
+        {
+            await best.Ask<GuildLeaveResponse>(new GuildLeaveRequest());
+            await best.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = guild });
+        }
+    }
+
+    [Fact]
     public async Task A_kick_is_reported_until_the_player_has_a_guild_again()
     {
         using var master = await Login();
@@ -130,6 +157,10 @@ public class GuildTests : ServerTest
         while (rows.Read()) values.Add(rows.GetString(0));
         return values;
     }
+
+    /// <param name="season">1 for the running season, 2 for the last one.</param>
+    static async Task<MyRankInfo> Standing(TestClient client, int season) =>
+        (await client.Ask<GuildRaidRankListResponse>(new GuildRaidRankListRequest { Type = season })).RankInfo.MyRank;
 
     static Task<GuildInfoByUidResponse> Own(TestClient client) => client.Ask<GuildInfoByUidResponse>(new GuildInfoByUidRequest());
 }

@@ -138,7 +138,7 @@ public class MethodTests : ServerTest
         Takes("AchieveFoxGrade", new AchieveFoxGradeRequest { Id = 1 }, AlreadyFoxGradeRewarded, new AchieveFoxGradeRequest { Id = 9 },
             InvalidSituation),
         Refuses("EnhanceItem", new EnhanceItemRequest(), NotEnoughEnhanceMaterial),
-        Takes("EVTSummerMinigame", new EVTSummerMinigameRequest { Id = 1 }, null, new EVTSummerMinigameRequest { Id = 9 }, InvalidSituation,
+        Takes("EVTSummerMinigame", new EVTSummerMinigameRequest { Id = 1 }, InvalidSituation, new EVTSummerMinigameRequest { Id = 9 }, InvalidSituation,
             client => client.Save("Event", RepeatTests.Board)),
         Takes("EVTSummerExchange", new EVTSummerExchangeRequest { Id = 1 }, null, new EVTSummerExchangeRequest { Id = 9 }, InvalidSituation),
         Takes("EVTSummerClose", new EVTSummerCloseRequest()),

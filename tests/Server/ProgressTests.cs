@@ -13,6 +13,7 @@ public class ProgressTests : ServerTest
         ["ice block"] = (new EVTSummerMinigameRequest { Id = 1 }, "Event",
             """{"SeasonEventSummer":{"MiniGame":{"Cells":[null,{"RewardId":1,"IsRewarded":true},{"RewardId":2}]}}}""",
             """{"Infos":7,"SeasonEventSummer":{"EventId":99999999999,"MiniGame":{"Cells":[null,{"RewardId":1,"IsRewarded":false}]}}}"""),
+        ["raid difficulty"] = (new BossRaidBattleEndRequest { Difficulty = 3, Strength = 5000 }, "Stage", """{"BestStage":20}""", """{"BestStage":21}"""),
         ["league shop"] = (new ShopPackageMartialCoinRequest { Id = 1 }, "MartialArtsShop",
             """{"ShopDatas":[{"Id":1,"SlotIdx":3,"Purchase":true},{"Id":1,"SlotIdx":0}]}""", """{"ShopDatas":[{"Id":1,"SlotIdx":3}]}"""),
     };

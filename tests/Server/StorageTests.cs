@@ -31,6 +31,35 @@ public class StorageTests : ServerTest
         Assert.Equal(30, (await client.Ask<UserGuideMissionResponse>(claim)).HardCurrency.Jewel);
     }
 
+    [Fact]
+    public async Task A_database_of_version_0_1_0_keeps_its_player_and_his_contests()
+    {
+        await Stop();
+        File.Delete(DatabasePath);
+        using (var old = new SqliteConnection($"Data Source={DatabasePath};Pooling=False"))
+        {
+            old.Open();
+            using var write = old.CreateCommand();
+            write.CommandText = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "database-0.1.0.sql"));
+            write.ExecuteNonQuery();
+        }
+        await Start();
+
+        using var client = new TestClient(Address, Player) { Run = "old" };
+        Assert.False((await client.Login()).IsNew);
+        Assert.Equal(250, (await client.Balances()).Jewel);
+        Assert.Equal(1500, (await client.Ask<BossRaidRankListResponse>(new BossRaidRankListRequest { Type = 1 })).RankInfo.MyRank.Score);
+        await client.Ask<BossRaidBattleEndSweepResponse>(new BossRaidBattleEndSweepRequest { Point = 1500, SweepCount = 1 });
+        var raid = (await client.Ask<GuildRaidInfoResponse>(new GuildRaidInfoRequest())).RaidInfo.RankLists;
+        Assert.Equal((3, 30), raid.Where(row => row.Uid == client.Uid).Select(static row => (row.BossLevel, row.Score)).Single());
+
+        Clock.Now = Clock.Now.AddDays(7);
+        await client.Login();
+        Assert.InRange((await client.Ask<BossRaidRankRewardResponse>(new BossRaidRankRewardRequest())).MyRank.Rank, 1, 100);
+        Assert.InRange((await client.Ask<GuildRaidRankRewardResponse>(new GuildRaidRankRewardRequest())).MyRank.Rank, 1, 3);
+        Assert.Equal(100, (await client.Ask<LeagueResultResponse>(new LeagueResultRequest())).ResultData.Trophy);
+    }
+
     [Theory, InlineData(Damage.Emptied), InlineData(Damage.Halved), InlineData(Damage.Overwritten), InlineData(Damage.Deleted)]
     [InlineData(Damage.OneSaveChanged)]
     public async Task A_damaged_database_is_set_aside_and_restored(Damage damage)

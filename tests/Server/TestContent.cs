@@ -166,7 +166,7 @@ static class TestContent
         data.SpecNecklaceSubRarity.AddRange([new() { id = 1, sub_rarity = 1, prob = 1 }, new() { id = 2, sub_rarity = 2, prob = 99 }]);
 
         data.SpecBossRaidBoss.AddRange([new() { id = 1 }, new() { id = 2 }]);
-        data.SpecBossRaidDifficulty.Add(new() { id = 1 });
+        data.SpecBossRaidDifficulty.AddRange([new() { id = 1, stage_order = 10 }, new() { id = 2, stage_order = 20 }, new() { id = 3, stage_order = 30 }]);
         data.SpecBossRaidScoreByDifficulty.Add(new() { id = 1, score = 1000 });
         data.SpecBossRaidScoreByHp.AddRange([
             new() { id = 1, min_hp = 0, max_hp = 4999, reward_score = 10 },

@@ -17,9 +17,6 @@ sealed class Appearances(Content content, PublicProfiles profiles, Nicknames nic
 
     static readonly eWeaponType[] kinds = [.. Enum.GetValues<eWeaponType>().Where(kind => kind != eWeaponType.NONE)];
 
-    /// <summary>Order of the last main stage.</summary>
-    public int LastStage => content.Tables.SpecStage.Rows(static row => row.stage_type, eStageType.NORMAL)[^1].stage_order;
-
     /// <summary>Items by type, sorted by ascending rarity.</summary>
     Dictionary<(eItemMainType, int), SpecItem[]> Gear => content.Tables.SpecItem.Once(static items =>
         items.GroupBy(item => (item.main_type, item.sub_type))
@@ -35,14 +32,14 @@ sealed class Appearances(Content content, PublicProfiles profiles, Nicknames nic
             costumes.ToDictionary(worn => worn.Key, worn => worn.Value.ToString()));
     }
 
-    public int StageOf(Bot bot, DateTimeOffset time) => Math.Min(bot.StageAt(time), LastStage);
+    public int StageOf(Bot bot, DateTimeOffset time) => Math.Min(bot.StageAt(time), content.LastStage);
 
     public Appearance Of(Bot bot, DateTimeOffset time)
     {
         int stage = StageOf(bot, time);
         var random = bot.RandomFor(0);
         var worn = kinds.OrderBy(_ => random.Next()).Take(WeaponSlots).ToArray();
-        double quality = Math.Sqrt((double)stage / LastStage);
+        double quality = Math.Sqrt((double)stage / content.LastStage);
         return new Appearance(bot.Uid, bot.Name, stage, 1 + (int)(3.5 * Math.Pow(stage, .55)),
             [.. worn.Select(kind => Piece(eItemMainType.WEAPON, kind, quality))],
             worn.ToDictionary(kind => kind.ToString(), kind => Piece(eItemMainType.COSTUME, kind, (quality + CostumeLuck) * random.NextDouble()).ToString()));

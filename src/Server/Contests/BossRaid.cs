@@ -1,11 +1,13 @@
 using Thornvale.Server.Economy;
 using Thornvale.Server.Hosting;
+using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Contests;
 
 /// <summary>The weekly boss raid. A battle's score depends on difficulty, damage dealt and time left.</summary>
-sealed class BossRaid(Content content, Scores scores, Rivals rivals, Appearances appearances, Wallet wallet, Claims claims, Calendar calendar)
+sealed class BossRaid(Content content, Scores scores, Rivals rivals, Appearances appearances, PublicProfiles profiles, Wallet wallet, Claims claims,
+    Offers offers, Calendar calendar, PlayerCalendar days)
 {
     const int Whole = 10_000;
 
@@ -28,19 +30,24 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Appearances
     public MyRankInfo EndBattle(int uid, int difficulty, int damage, int timeLeft)
     {
         if (damage is < 0 or > Whole || timeLeft is < 0 or > Whole) throw new Refusal(GameErrorCodes.InvalidSituation);
-        content.Tables.SpecBossRaidDifficulty.Require(difficulty);
+        int stage = profiles.Of(uid).Stage;
+        if (!IsOpen(difficulty, stage)) throw new Refusal(GameErrorCodes.InvalidSituation);
 
         int score = ScoreOf(difficulty, damage, timeLeft);
-        scores.Raise(Contest.BossRaid, calendar.Season, uid, score);
+        if (score > scores.Of(Contest.BossRaid, calendar.Season, uid).Points) scores.Record(Contest.BossRaid, calendar.Season, uid, score, stage);
+        scores.RaiseDay(uid, days.DayOf(uid), score);
         PayFor(uid, score, 1);
         return new MyRankInfo { Rank = RankingOf(calendar.Season, uid).Own.Rank, Score = score };
     }
 
+    /// <summary>The rank in the season, with the best score of the day.</summary>
+    public MyRankInfo Today(int uid) => new() { Rank = RankingOf(calendar.Season, uid).Own.Rank, Score = scores.OfDay(uid, days.DayOf(uid)) };
+
+    /// <param name="score">At most the best of the day.</param>
     public MyRankInfo Sweep(int uid, int score, int times)
     {
-        var best = scores.Of(Contest.BossRaid, calendar.Season, uid);
-        if (score < 1 || score > best.Points) throw new Refusal(GameErrorCodes.InvalidSituation);
-        if (times < 1 || times > Math.Max(1, content.Option(eOption.SWEEP_MAX_COUNT_ONCE))) throw new Refusal(GameErrorCodes.OutOfSweepCount);
+        if (score < 1 || score > scores.OfDay(uid, days.DayOf(uid))) throw new Refusal(GameErrorCodes.InvalidSituation);
+        content.CheckRuns(times);
         PayFor(uid, score, times);
         return RankingOf(calendar.Season, uid).Own;
     }
@@ -65,10 +72,16 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Appearances
     public void Buy(int uid, int offer)
     {
         var row = content.Tables.SpecBossRaidShop.Require(offer);
-        if (row.weekly_count > 0 && !claims.TryTake(uid, Claimed.RaidShop, offer, calendar.Season, row.weekly_count))
-            throw new Refusal(GameErrorCodes.InvalidSituation);
-        wallet.Pay(uid, row.consume_item_id, row.consume_item_count);
-        wallet.Add(uid, row.reward_item_id, row.reward_item_count);
+        offers.Buy(uid, Claimed.RaidShop, offer, calendar.Season, row.weekly_count,
+            (row.consume_item_id, row.consume_item_count), (row.reward_item_id, row.reward_item_count));
+    }
+
+    /// <summary>One difficulty more than the saved stage opens is accepted, because the save of the last stages may still be under way.</summary>
+    bool IsOpen(int difficulty, int stage)
+    {
+        var rows = content.Tables.SpecBossRaidDifficulty.All;
+        int opened = Math.Max(1, rows.TakeWhile(row => row.stage_order < stage).Count());
+        return rows.Take(opened + 1).Any(row => row.id == difficulty);
     }
 
     void PayFor(int uid, int score, int times)
@@ -95,9 +108,11 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Appearances
 
     Ranking RankingOf(int season, int uid)
     {
-        var players = scores.Best(Contest.BossRaid, season, 100).Append(scores.Of(Contest.BossRaid, season, uid)).DistinctBy(score => score.Uid);
+        var own = scores.Of(Contest.BossRaid, season, uid);
+        int stage = own.Points > 0 ? (int)own.Level : profiles.Of(uid).Stage;
+        var players = scores.Best(Contest.BossRaid, season, 100).Append(own).DistinctBy(score => score.Uid);
         return new Ranking(players.Select(score => (appearances.Of((int)score.Uid), (int)score.Points))
-            .Concat(rivals.BotsOf(uid, calendar.Latest(season)).Select(bot => Fight(bot, season))), uid);
+            .Concat(rivals.BotsOf(uid, stage, calendar.Latest(season)).Select(bot => Fight(bot, season))), uid);
     }
 
     /// <summary>Simulates a bot's score: it starts early in the season and improves over the week.</summary>

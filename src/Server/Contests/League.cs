@@ -1,16 +1,19 @@
 using Thornvale.GameData.Tables;
 using Thornvale.Server.Economy;
 using Thornvale.Server.Hosting;
+using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Contests;
 
 /// <summary>The weekly league, in rooms of ten. The top ranks are promoted and the bottom ranks relegated.</summary>
-sealed class League(Content content, Database database, Rivals rivals, Appearances appearances, Wallet wallet, Claims claims, Calendar calendar)
+sealed class League(Content content, Database database, PublicProfiles profiles, Rivals rivals, Appearances appearances, Wallet wallet, Claims claims,
+    Calendar calendar)
 {
     const int RoomSize = 10, Rooms = 400, BoutsADay = 5;
 
-    sealed record Entry(long Season, long Tier, long Score, long Fighting, long Settled);
+    /// <param name="Stage">The player's stage when joining.</param>
+    sealed record Entry(long Season, long Tier, long Score, long Stage);
 
     /// <summary>The last part of a season, in which only battles that have already begun still count.</summary>
     bool IsAggregating => calendar.SecondsLeft <= content.Option(eOption.MARTIAL_ARTS_SEASON_AGGREGATION_TIME);
@@ -37,7 +40,8 @@ sealed class League(Content content, Database database, Rivals rivals, Appearanc
         if (EntryOf(uid, calendar.Season) is not null) return;
         if (Unsettled(uid) is not null) throw new Refusal(GameErrorCodes.RewardsToBeEarned);
         if (IsAggregating) throw new Refusal(GameErrorCodes.CanNotJoinLeague);
-        database.Run("INSERT INTO league (season, uid, tier) VALUES (@Season, @uid, @tier)", new { calendar.Season, uid, tier = TierOf(uid) });
+        database.Run("INSERT INTO league (season, uid, tier, stage) VALUES (@Season, @uid, @tier, @Stage)",
+            new { calendar.Season, uid, tier = TierOf(uid), profiles.Of(uid).Stage });
     }
 
     public void StartBattle(int uid, BattleStartType type)
@@ -100,7 +104,7 @@ sealed class League(Content content, Database database, Rivals rivals, Appearanc
     /// <summary>New players start in the lowest tier; otherwise the last season's result decides.</summary>
     int TierOf(int uid)
     {
-        var last = database.Find<Entry>("SELECT season, tier, score, fighting, settled FROM league WHERE uid = @uid ORDER BY season DESC",
+        var last = database.Find<Entry>("SELECT season, tier, score, stage FROM league WHERE uid = @uid ORDER BY season DESC",
             new { uid });
         if (last is null) return content.Tables.SpecMartialArtsTier.All.Max(tier => tier.id);
         return last.Season == calendar.Season
@@ -117,19 +121,19 @@ sealed class League(Content content, Database database, Rivals rivals, Appearanc
     }
 
     Entry? EntryOf(int uid, int season) =>
-        database.Find<Entry>("SELECT season, tier, score, fighting, settled FROM league WHERE uid = @uid AND season = @season", new { uid, season });
+        database.Find<Entry>("SELECT season, tier, score, stage FROM league WHERE uid = @uid AND season = @season", new { uid, season });
 
     Entry? Unsettled(int uid) =>
         database.Find<Entry>(
             """
-            SELECT season, tier, score, fighting, settled FROM league
+            SELECT season, tier, score, stage FROM league
             WHERE uid = @uid AND season < @Season AND settled = 0 ORDER BY season DESC
             """, new { uid, calendar.Season });
 
     Ranking RoomOf(int uid, Entry entry)
     {
         int season = (int)entry.Season;
-        var room = rivals.BotsOf(uid, calendar.Latest(season))
+        var room = rivals.BotsOf(uid, (int)entry.Stage, calendar.Latest(season))
             .OrderBy(bot => bot.RandomFor(season).Next()).Take(RoomSize - 1);
         return new Ranking(room.Select(bot => (appearances.Of(bot, calendar.Latest(season)), Fight(bot, season)))
             .Append((appearances.Of(uid), (int)entry.Score)), uid);

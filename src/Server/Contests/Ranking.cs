@@ -23,8 +23,8 @@ sealed class Ranking
     /// <summary>The caller's percentile; 1 is the top.</summary>
     public int Share { get; }
 
-    /// <summary>The top rows, plus the caller's row.</summary>
-    public IEnumerable<RankListInfo> Top(int uid) => Rows.Where((row, place) => place < Longest || row.Uid == uid);
+    /// <summary>The top rows, plus the caller's row. Deleted accounts, whose uid is negative, keep their rank but are not shown.</summary>
+    public IEnumerable<RankListInfo> Top(int uid) => Rows.Where((row, place) => (place < Longest && row.Uid > 0) || row.Uid == uid);
 
     static RankListInfo Row(Appearance appearance, int score, int rank) => new()
     {

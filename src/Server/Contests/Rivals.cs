@@ -4,7 +4,7 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Contests;
 
 /// <summary>Selects the entries of a player's rankings: other real players, and bots that started at the same time.</summary>
-sealed class Rivals(Database database, Accounts accounts, PublicProfiles profiles, Appearances appearances, Calendar calendar)
+sealed class Rivals(Database database, Accounts accounts, Content content, Appearances appearances, Calendar calendar)
 {
     const int Bots = 99, MaxPlayers = 100;
 
@@ -12,9 +12,10 @@ sealed class Rivals(Database database, Accounts accounts, PublicProfiles profile
     const int LowestMiddle = 5;
 
     /// <summary>The start date is clamped so that the median bot is between half and twice the player's stage.</summary>
-    public IEnumerable<Bot> BotsOf(int uid, DateTimeOffset time)
+    /// <param name="stage">The player's stage when the score was won: a later one must not change the rank.</param>
+    public IEnumerable<Bot> BotsOf(int uid, int stage, DateTimeOffset time)
     {
-        int stage = Math.Clamp(profiles.Of(uid).Stage, LowestMiddle, Math.Max(LowestMiddle, appearances.LastStage));
+        stage = Math.Clamp(stage, LowestMiddle, Math.Max(LowestMiddle, content.LastStage));
         var since = new DateTimeOffset(
             Math.Clamp(accounts.Since(uid).UtcTicks, Bot.BeganFor(stage * 2, time).UtcTicks, Bot.BeganFor(stage / 2, time).UtcTicks),
             TimeSpan.Zero);
@@ -29,7 +30,8 @@ sealed class Rivals(Database database, Accounts accounts, PublicProfiles profile
             WHERE gone IS NULL AND uid <> @uid AND stage > 0 ORDER BY stage DESC LIMIT @MaxPlayers
             """, new { uid, MaxPlayers });
         var now = calendar.Now;
-        var all = players.Append(uid).Select(appearances.Of).Concat(BotsOf(uid, now).Select(bot => appearances.Of(bot, now)));
+        var own = appearances.Of(uid);
+        var all = players.Select(appearances.Of).Append(own).Concat(BotsOf(uid, own.Stage, now).Select(bot => appearances.Of(bot, now)));
         return new Ranking(all.Select(appearance => (appearance, appearance.Stage)), uid);
     }
 }

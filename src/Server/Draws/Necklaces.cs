@@ -10,8 +10,8 @@ sealed class Necklaces(Content content, WeightedRandom random)
     public IEnumerable<RewardNecklace> Draw(int level, int runs)
     {
         var rarities = content.Tables.SpecNecklaceReward.Rows(static row => row.level, level);
-        if (rarities.Count == 0 || runs < 1 || runs > Math.Max(1, content.Option(eOption.SWEEP_MAX_COUNT_ONCE)))
-            throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (rarities.Count == 0) throw new Refusal(GameErrorCodes.InvalidSituation);
+        content.CheckRuns(runs);
 
         var existing = content.Tables.SpecItem.Rows(static item => (item.main_type, item.sub_type), (eItemMainType.ARMOR, (int)eArmorType.NECKLACE))
             .ToLookup(item => item.rarity);

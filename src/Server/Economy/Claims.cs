@@ -7,7 +7,7 @@ enum Claimed
 {
     Stage, DailyStage, TowerFloor, Quest, GuideMission, PassStep, FoxGrade, Attendance, FreeGift, FirstPurchase, PlatformLogin, Coupon, DailyJewels,
     Card, GuildPrice, GuildAttendance, GuildShop, GuildRaidLevel, GuildSeason, RaidShop, RaidSeason, LeagueEntry, SummerExchange, Welcome, Post,
-    CoinPurchase,
+    CoinPurchase, IceBlock,
 }
 
 /// <summary>Records claimed rewards, permanently or per day, week or season.</summary>

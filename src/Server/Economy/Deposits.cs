@@ -33,6 +33,10 @@ sealed class Deposits(Database database, Wallet wallet, Claims claims)
             new { uid, name = category.ToString(), kind = kind.ToString(), id, period });
     }
 
+    /// <summary>How many claims of a reward the client has not saved yet.</summary>
+    public int Held(int uid, Claimed kind, int id) =>
+        database.Find<int>("SELECT count(*) FROM held_claims WHERE uid = @uid AND kind = @kind AND id = @id", new { uid, kind = kind.ToString(), id });
+
     /// <summary>Makes the changes final once the category has been saved.</summary>
     public void Settle(int uid, eUserData category) =>
         database.Run("DELETE FROM deposits WHERE uid = @uid AND category = @name; DELETE FROM held_claims WHERE uid = @uid AND category = @name",

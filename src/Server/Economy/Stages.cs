@@ -44,7 +44,7 @@ sealed class Stages(Content content, Wallet wallet, Claims claims, PlayerCalenda
     public void ClearDungeon(int uid, int reward, int runs)
     {
         var row = content.Tables.SpecStageReward.Require(reward);
-        if (runs < 1 || runs > Math.Max(1, content.Option(eOption.SWEEP_MAX_COUNT_ONCE))) throw new Refusal(GameErrorCodes.OutOfSweepCount);
+        content.CheckRuns(runs);
         wallet.Add(uid, row.item_id, row.item_count * runs);
     }
 

@@ -5,16 +5,17 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
 
-sealed class SummerEvent(Content content, Wallet wallet, Claims claims, Events events, Saves saves)
+sealed class SummerEvent(Content content, Wallet wallet, Claims claims, Offers offers, Deposits deposits, Events events, Saves saves)
 {
-    /// <summary>The client saves its board before each break, so the block must be there.</summary>
+    /// <summary>The client saves its board before each break, so a whole block must be there for each reward that was paid since.</summary>
     /// <param name="reward">The row that the block hides.</param>
     public void BreakIce(int uid, int reward)
     {
         var row = content.Tables.SpecSummerMiniGameReward.Require(reward);
         var board = saves.Read<PlayerEvent>(uid, eUserData.Event)?.SeasonEventSummer?.MiniGame?.Cells;
-        if (row.event_id != OpenEvent() || board?.Any(block => !block.IsRewarded && block.RewardId == reward) != true)
-            throw new Refusal(GameErrorCodes.InvalidSituation);
+        int whole = board?.Count(block => !block.IsRewarded && block.RewardId == reward) ?? 0;
+        if (row.event_id != OpenEvent() || deposits.Held(uid, Claimed.IceBlock, reward) >= whole) throw new Refusal(GameErrorCodes.InvalidSituation);
+        claims.TryTake(uid, Claimed.IceBlock, reward, 0, int.MaxValue);
         wallet.Pay(uid, row.consume_item_id, row.consume_item_amount);
         wallet.Add(uid, row.reward_id, row.reward_amount);
     }
@@ -22,11 +23,10 @@ sealed class SummerEvent(Content content, Wallet wallet, Claims claims, Events e
     public void Exchange(int uid, int offer)
     {
         var row = content.Tables.SpecSummerExchange.Require(offer);
-        if (content.Tables.SpecSummerEventInfo.Row(static info => info.event_id, OpenEvent())?.exchange_group_id != row.group_id
-            || row.limit > 0 && !claims.TryTake(uid, Claimed.SummerExchange, row.id, events.PeriodOf(eGameEventType.SEASON_EVENT_SUMMER), row.limit))
+        if (content.Tables.SpecSummerEventInfo.Row(static info => info.event_id, OpenEvent())?.exchange_group_id != row.group_id)
             throw new Refusal(GameErrorCodes.InvalidSituation);
-        wallet.Pay(uid, row.consume_item_id, row.consume_item_amount);
-        wallet.Add(uid, row.reward_id, row.reward_amount);
+        offers.Buy(uid, Claimed.SummerExchange, row.id, events.PeriodOf(eGameEventType.SEASON_EVENT_SUMMER), row.limit,
+            (row.consume_item_id, row.consume_item_amount), (row.reward_id, row.reward_amount));
     }
 
     /// <summary>Event currencies expire with the event.</summary>

@@ -6,7 +6,8 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Guilds;
 
 /// <summary>Guild currency costs and rewards: founding, attendance and the shop.</summary>
-sealed class GuildCoins(Content content, GuildRepository guilds, Database database, Wallet wallet, Claims claims, Calendar calendar, PlayerCalendar days)
+sealed class GuildCoins(Content content, GuildRepository guilds, Database database, Wallet wallet, Claims claims, Offers offers, Calendar calendar,
+    PlayerCalendar days)
 {
     /// <summary>Charges the founder, once per guild.</summary>
     public void PayFounding(int uid)
@@ -31,9 +32,7 @@ sealed class GuildCoins(Content content, GuildRepository guilds, Database databa
     public void Buy(int uid, int offer)
     {
         var row = content.Tables.SpecGuildShop.Require(offer);
-        if (row.weekly_count > 0 && !claims.TryTake(uid, Claimed.GuildShop, offer, days.WeekOf(uid), row.weekly_count))
-            throw new Refusal(GameErrorCodes.InvalidSituation);
-        wallet.Pay(uid, row.consume_item_id, row.consume_item_count);
-        wallet.Add(uid, row.reward_item_id, row.reward_item_count);
+        offers.Buy(uid, Claimed.GuildShop, offer, days.WeekOf(uid), row.weekly_count,
+            (row.consume_item_id, row.consume_item_count), (row.reward_item_id, row.reward_item_count));
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.GameData.Tables;
 using Thornvale.Server.Contests;
 using Thornvale.Server.Economy;
 using Thornvale.Server.Hosting;
@@ -5,11 +6,20 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Guilds;
 
-/// <summary>The weekly guild raid. Members fight separately; the guild's score is the sum of theirs.</summary>
+/// <summary>The weekly guild raid. Members fight separately, each for the guild that they belong to at the time.</summary>
 sealed class GuildRaid(Content content, GuildRepository guilds, Scores scores, Appearances appearances, Wallet wallet, Claims claims,
     Calendar calendar)
 {
+    /// <param name="Level">The best of the season, even if it was reached in an earlier guild.</param>
+    /// <param name="Points">Those that count for the present guild.</param>
     sealed record Fighter(MemberRow Member, int Level, int Points);
+
+    /// <summary>The points for each boss level, which include those for the levels below.</summary>
+    Dictionary<int, int> PointsFor => content.Tables.SpecDungeonGuildRaid.Once(static levels =>
+    {
+        int points = 0;
+        return levels.OrderBy(level => level.id).ToDictionary(level => level.id, level => points += (int)level.reward_guild_ranking_point);
+    });
 
     /// <summary>Lists every member; those who have not fought yet come last, with boss level 0.</summary>
     public GuildRaidInfo Info(int uid) => new()
@@ -18,19 +28,19 @@ sealed class GuildRaid(Content content, GuildRepository guilds, Scores scores, A
         RaidBossId = Calendar.Turn(content.Tables.SpecGuildRaidBoss.All, calendar.Season),
         RemainSec = calendar.SecondsLeft,
         RewardedLevels = { claims.Taken(uid, Claimed.GuildRaidLevel, calendar.Season) },
-        RankLists = { Fighters(GuildOf(uid), calendar.Season).Select((fighter, place) => Row(fighter, place + 1)) },
+        RankLists = { Fighters(GuildOf(uid)).Select((fighter, place) => Row(fighter, place + 1)) },
     };
 
     public MyRankInfo EndBattle(int uid, int level)
     {
         int guild = GuildOf(uid);
-        if (level < 1 || content.Tables.SpecDungeonGuildRaid.Get(level) is null) throw new Refusal(GameErrorCodes.InvalidSituation);
-        scores.Raise(Contest.GuildRaid, calendar.Season, uid, PointsFor(level), level);
-        return new MyRankInfo
-        {
-            Rank = Fighters(guild, calendar.Season).FindIndex(fighter => fighter.Member.Uid == uid) + 1,
-            Score = (int)scores.Of(Contest.GuildRaid, calendar.Season, uid).Points,
-        };
+        if (!PointsFor.TryGetValue(level, out int points)) throw new Refusal(GameErrorCodes.InvalidSituation);
+        if (level > scores.Of(Contest.GuildRaid, calendar.Season, uid).Level)
+            scores.Record(Contest.GuildRaid, calendar.Season, uid, points, level, guild);
+
+        var fighters = Fighters(guild);
+        int place = fighters.FindIndex(fighter => fighter.Member.Uid == uid);
+        return new MyRankInfo { Rank = place + 1, Score = fighters[place].Points };
     }
 
     public void ClaimLevels(int uid, IEnumerable<int> levels)
@@ -44,83 +54,37 @@ sealed class GuildRaid(Content content, GuildRepository guilds, Scores scores, A
         }
     }
 
-    public GuildRankInfo Ranking(int uid, bool isLast)
-    {
-        int season = calendar.Season - (isLast ? 1 : 0), own = GuildOf(uid);
-        var info = new GuildRankInfo { RaidId = season, MyRank = new MyRankInfo() };
-        foreach (var (guild, points) in guilds.All().Select(guild => (guild, Points: PointsOf(guild.GuildId, season)))
-            .OrderByDescending(entry => entry.Points))
-        {
-            var row = new GuildRankList
-            {
-                Rank = info.RankLists.Count + 1,
-                GuildId = guild.GuildId,
-                Score = points,
-                Name = guild.Name,
-                Logo = guild.Logo,
-                MemberCount = guild.MemberCount,
-            };
-            info.RankLists.Add(row);
-            if (guild.GuildId == own) info.MyRank = new MyRankInfo { Rank = points > 0 ? row.Rank : 0, Score = points };
-        }
-        return info;
-    }
-
     public IEnumerable<RankInfo> PointsOfMembers(int guild) =>
-        Fighters(guild, calendar.Season)
-            .Select((fighter, place) => new RankInfo { Rank = place + 1, Score = fighter.Points, Member = fighter.Member.Uid });
+        Fighters(guild).Select((fighter, place) => new RankInfo { Rank = place + 1, Score = fighter.Points, Member = fighter.Member.Uid });
 
-    /// <summary>Only members who joined before the last season ended get its reward.</summary>
-    public bool HasSeasonReward(int uid)
-    {
-        int season = calendar.Season - 1;
-        return season > 0 && guilds.MemberOf(uid) is { } member && member.Joined < calendar.StartOf(calendar.Season).ToUnixTimeSeconds()
-            && claims.Count(uid, Claimed.GuildSeason, season) == 0 && PointsOf(member.Guild, season) > 0;
-    }
+    public int GuildOf(int uid) => guilds.MemberOf(uid)?.Guild ?? throw new Refusal(GameErrorCodes.NoGuildRaidInProgress);
 
-    public MyRankInfo ClaimSeason(int uid)
-    {
-        if (!HasSeasonReward(uid)) throw new Refusal(GameErrorCodes.GuildRankNoRewardToReceive);
-        claims.Once(uid, Claimed.GuildSeason, calendar.Season - 1);
-
-        var rank = Ranking(uid, isLast: true).MyRank;
-        if (content.Tables.SpecGuildRankingReward.All.FirstOrDefault(row => row.rank_min <= rank.Rank && rank.Rank <= row.rank_max) is { } reward)
-        {
-            wallet.Add(uid, reward.reward_item_id_1, reward.reward_item_count_1);
-            wallet.Add(uid, reward.reward_item_id_2, reward.reward_item_count_2);
-        }
-        return rank;
-    }
-
-    int GuildOf(int uid) => guilds.MemberOf(uid)?.Guild ?? throw new Refusal(GameErrorCodes.NoGuildRaidInProgress);
-
-    int PointsOf(int guild, int season) => Fighters(guild, season).Sum(fighter => fighter.Points);
-
-    /// <summary>Sorted by descending points, then level.</summary>
-    List<Fighter> Fighters(int guild, int season) =>
-        [.. guilds.MembersOf(guild).Select(member => member.Bot is { } bot ? Fight(member, bot, season) : Recorded(member, season))
-            .OrderByDescending(fighter => (fighter.Points, fighter.Level))];
-
-    Fighter Recorded(MemberRow member, int season)
-    {
-        var best = scores.Of(Contest.GuildRaid, season, member.Uid);
-        return new Fighter(member, (int)best.Level, (int)best.Points);
-    }
-
-    /// <summary>Simulates a bot's result: its raid tier is proportional to its stage progress.</summary>
-    Fighter Fight(MemberRow member, Bot bot, int season)
+    /// <summary>Simulates a bot's result: its boss level is proportional to its stage progress.</summary>
+    public (int Level, int Points) ResultOf(Bot bot, int season)
     {
         var random = bot.RandomFor(season);
-        if (calendar.Elapsed(season) < random.NextDouble() * .5) return new Fighter(member, 0, 0);
+        if (calendar.Elapsed(season) < random.NextDouble() * .5) return default;
 
-        var tiers = content.Tables.SpecDungeonGuildRaid.All;
-        double progress = (double)appearances.StageOf(bot, calendar.Latest(season)) / appearances.LastStage;
-        int level = tiers[(int)(progress * (.8 + .2 * random.NextDouble()) * (tiers.Count - 1))].id;
-        return new Fighter(member, level, PointsFor(level));
+        var levels = content.Tables.SpecDungeonGuildRaid.All;
+        double progress = (double)appearances.StageOf(bot, calendar.Latest(season)) / content.LastStage;
+        int level = levels[(int)(progress * (.8 + .2 * random.NextDouble()) * (levels.Count - 1))].id;
+        return (level, PointsFor[level]);
     }
 
-    int PointsFor(int level) =>
-        (int)content.Tables.SpecDungeonGuildRaid.All.Where(tier => tier.id <= level).Sum(tier => tier.reward_guild_ranking_point);
+    /// <summary>Sorted by descending points, then level.</summary>
+    List<Fighter> Fighters(int guild)
+    {
+        var won = scores.WonFor(guild, calendar.Season);
+        return [.. guilds.MembersOf(guild).Select(Result).OrderByDescending(fighter => (fighter.Points, fighter.Level))];
+
+        Fighter Result(MemberRow member)
+        {
+            var (level, points) = member.Bot is { } bot
+                ? ResultOf(bot, calendar.Season)
+                : ((int)scores.Of(Contest.GuildRaid, calendar.Season, member.Uid).Level, won.GetValueOrDefault(member.Uid));
+            return new Fighter(member, level, points);
+        }
+    }
 
     GuildRankListInfo Row(Fighter fighter, int rank)
     {

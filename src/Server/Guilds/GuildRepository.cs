@@ -46,6 +46,10 @@ sealed class GuildRepository(Database database, Appearances appearances, Calenda
     public List<MemberRow> MembersOf(int guild) =>
         database.List<MemberRow>("SELECT * FROM members WHERE guild = @guild ORDER BY role DESC, joined, uid", new { guild });
 
+    /// <summary>The bots of all guilds that joined before this time.</summary>
+    public List<MemberRow> BotsBefore(DateTimeOffset time) =>
+        database.List<MemberRow>("SELECT * FROM members WHERE began IS NOT NULL AND joined < @end", new { end = time.ToUnixTimeSeconds() });
+
     public GuildInfo Describe(Guild guild) => new() { Guild = guild, GuildMembers = { Describe(MembersOf(guild.GuildId)) } };
 
     public IEnumerable<GuildMember> Describe(IEnumerable<MemberRow> members) => members.Select(row =>

@@ -233,7 +233,7 @@ sealed class GuildRules(Database database, GuildRepository guilds, ChatRooms cha
             """, new { member.Uid, member.Guild, status, by, now = calendar.Seconds });
 
     /// <summary>The screens expect a whole number of hundreds that names an existing stage.</summary>
-    int Rounded(int minimum) => Math.Max(1, Math.Min(minimum, appearances.LastStage) / StageStep) * StageStep;
+    int Rounded(int minimum) => Math.Max(1, Math.Min(minimum, content.LastStage) / StageStep) * StageStep;
 
     static string CheckedName(string name) => name.Length <= LongestName ? name : throw new Refusal(GuildErrorCode.CommonInvalidArgument);
 

@@ -79,7 +79,7 @@ sealed class GuildSimulation(Database database, GuildRepository guilds, GuildRul
 
         int stage = members.Where(member => member.Bot is null).Select(member => appearances.Of(member.Uid).Stage)
             .Append(guild.MinimumRequiredValue).Append(1).Max();
-        long began = Bot.BeganFor(Math.Min(stage, appearances.LastStage), calendar.Now).ToUnixTimeSeconds();
+        long began = Bot.BeganFor(Math.Min(stage, content.LastStage), calendar.Now).ToUnixTimeSeconds();
         for (int number = came; number < came + coming; number++)
         {
             int uid = UidOf(guild.GuildId, number);

@@ -2,6 +2,7 @@ using Google.Protobuf;
 using Grpc.Core;
 using Grpc.Core.Interceptors;
 using Microsoft.Extensions.Logging;
+using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
@@ -11,7 +12,7 @@ namespace Thornvale.Server.Hosting;
 /// Wraps every call: checks sizes, authenticates the caller, runs the method in one transaction and fills in the response envelope. Errors become status
 /// codes, because the client treats a gRPC error as a lost connection and holds back all later calls.
 /// </summary>
-sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts, ReplyCache replies, TimeProvider clock,
+sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts, ReplyCache replies, GuildRanking guildRanking, TimeProvider clock,
     ILogger<CallInterceptor> log) : Interceptor
 {
     public const int Success = (int)UniversalResponseCode.Success;
@@ -64,6 +65,7 @@ sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts
     async Task<(TResponse Reply, int Status)> Answer<TResponse>(IMessage request, ServerCallContext context, bool forGuild,
         Func<Task<TResponse>> answer) where TResponse : class
     {
+        guildRanking.CloseSeason();
         if (open.Contains(context.Method[(context.Method.LastIndexOf('/') + 1)..])) return (await answer(), Success);
 
         var (uid, run) = tokens.Owner(context.RequestHeaders.GetValue("access-token"));

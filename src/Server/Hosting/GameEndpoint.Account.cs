@@ -14,6 +14,7 @@ sealed partial class GameEndpoint
         int uid = context.Uid();
         if (request.Nickname != nicknames.Of(uid)) throw new Refusal(GameErrorCodes.UnregisterNicknameUnmatch);
         guildRules.Forget(uid);
+        scores.Forget(uid);
         accounts.Unregister(uid);
         return Answer(new UnregisterResponse { Uid = uid });
     }

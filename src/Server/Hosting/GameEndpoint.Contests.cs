@@ -38,7 +38,7 @@ sealed partial class GameEndpoint
 
     public override Task<BossRaidRankRewardCheckResponse> BossRaidRankRewardCheck(BossRaidRankRewardCheckRequest request,
         ServerCallContext context) =>
-        Answer(new BossRaidRankRewardCheckResponse { MyRank = new MyRankInfo(), Rewardable = bossRaid.UnpaidSeason(context.Uid()) != 0 });
+        Answer(new BossRaidRankRewardCheckResponse { MyRank = bossRaid.Today(context.Uid()), Rewardable = bossRaid.UnpaidSeason(context.Uid()) != 0 });
 
     public override Task<BossRaidRankRewardResponse> BossRaidRankReward(BossRaidRankRewardRequest request, ServerCallContext context)
     {

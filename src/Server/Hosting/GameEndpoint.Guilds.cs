@@ -32,7 +32,7 @@ sealed partial class GameEndpoint
         Answer(new GuildRaidRewardResponse { HardCurrency = After(context, uid => guildRaid.ClaimLevels(uid, request.Levels)) });
 
     public override Task<GuildRaidRankListResponse> GuildRaidRank(GuildRaidRankListRequest request, ServerCallContext context) =>
-        Answer(new GuildRaidRankListResponse { RankInfo = guildRaid.Ranking(context.Uid(), request.Type == LastSeason) });
+        Answer(new GuildRaidRankListResponse { RankInfo = guildRanking.Of(context.Uid(), request.Type == LastSeason) });
 
     public override Task<GuilRaidRankByGuildIdResponse> GuildRaidRankByGuildId(GuilRaidRankByGuildIdRequest request, ServerCallContext context)
     {
@@ -43,7 +43,7 @@ sealed partial class GameEndpoint
     public override Task<GuildRankSearchResponse> GuildRankSearch(GuildRankSearchRequest request, ServerCallContext context)
     {
         int wanted = request.GuildId > 0 ? request.GuildId : guilds.Find(request.GuildName)?.GuildId ?? 0;
-        var ranking = guildRaid.Ranking(context.Uid(), isLast: false);
+        var ranking = guildRanking.Of(context.Uid(), isLast: false);
         var found = ranking.RankLists.Where(row => row.GuildId == wanted);
         var answer = new GuildRankInfo { RaidId = ranking.RaidId, RankLists = { found }, MyRank = ranking.MyRank };
         return Answer(new GuildRankSearchResponse { RankInfo = answer });
@@ -51,11 +51,11 @@ sealed partial class GameEndpoint
 
     public override Task<GuildRaidRankRewardCheckResponse> GuildRaidRankRewardCheck(GuildRaidRankRewardCheckRequest request,
         ServerCallContext context) =>
-        Answer(new GuildRaidRankRewardCheckResponse { MyRank = new MyRankInfo(), Rewardable = guildRaid.HasSeasonReward(context.Uid()) });
+        Answer(new GuildRaidRankRewardCheckResponse { MyRank = new MyRankInfo(), Rewardable = guildRanking.HasSeasonReward(context.Uid()) });
 
     public override Task<GuildRaidRankRewardResponse> GuildRaidRankReward(GuildRaidRankRewardRequest request, ServerCallContext context)
     {
-        var rank = guildRaid.ClaimSeason(context.Uid());
+        var rank = guildRanking.ClaimSeason(context.Uid());
         return Answer(new GuildRaidRankRewardResponse { MyRank = rank, HardCurrency = wallet.Of(context.Uid()) });
     }
 }

@@ -13,8 +13,8 @@ sealed partial class GameEndpoint(
     Accounts accounts, Saves saves, PublicProfiles profiles, Nicknames nicknames,
     Wallet wallet, Deposits deposits, Posts posts, Shop shop, Passes passes, Quests quests, Gifts gifts, Coupons coupons,
     Growth growth, Stages stages, SummerEvent summer, Summons summons, Boxes boxes, Necklaces necklaces,
-    Rivals rivals, BossRaid bossRaid, League league,
-    GuildRaid guildRaid, GuildCoins guildCoins, GuildRepository guilds, GuildRules guildRules)
+    Rivals rivals, Scores scores, BossRaid bossRaid, League league,
+    GuildRaid guildRaid, GuildRanking guildRanking, GuildCoins guildCoins, GuildRepository guilds, GuildRules guildRules)
     : GameService.GameServiceBase
 {
     public override Task<UserCurrencyResponse> GetUserCurrency(UserCurrencyRequest request, ServerCallContext context) =>

@@ -46,7 +46,7 @@ sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildCoins 
 
     public override Task<GuildApplicationResponse> GetApplicationList(GuildApplicationRequest request, ServerCallContext context)
     {
-        int guild = rules.RequireMaster(MemberOf(request.GuildId, context)).Guild;
+        int guild = rules.RequireMaster(CallerIn(request.GuildId, context)).Guild;
         simulation.CatchUp(guild);
         return Answer(new GuildApplicationResponse { GuildApplications = { rules.ApplicationsTo(guild).Select(Describe) } });
     }
@@ -92,32 +92,32 @@ sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildCoins 
 
     public override Task<GuildChangeMasterResponse> ChangeMaster(GuildChangeMasterRequest request, ServerCallContext context)
     {
-        rules.HandOver(MemberOf(request.GuildId, context), request.AssignMasterMethod, request.TargetUid);
+        rules.HandOver(CallerIn(request.GuildId, context), request.AssignMasterMethod, request.TargetUid);
         return Answer(new GuildChangeMasterResponse { GuildMembers = { MembersOfOwnGuild(context) } });
     }
 
     public override Task<GuildElevateResponse> ElevateUser(GuildElevateUserRequest request, ServerCallContext context)
     {
-        rules.ChangeRole(MemberOf(request.GuildId, context), request.TargetUid, request.TargetRole, isRaise: true);
+        rules.ChangeRole(CallerIn(request.GuildId, context), request.TargetUid, request.TargetRole, isRaise: true);
         return Answer(new GuildElevateResponse { GuildMembers = { MembersOfOwnGuild(context) } });
     }
 
     public override Task<GuildRelegateMasterResponse> RelegateUser(GuildRelegateMasterRequest request, ServerCallContext context)
     {
-        rules.ChangeRole(MemberOf(request.GuildId, context), request.TargetUid, request.TargetRole, isRaise: false);
+        rules.ChangeRole(CallerIn(request.GuildId, context), request.TargetUid, request.TargetRole, isRaise: false);
         return Answer(new GuildRelegateMasterResponse { GuildMembers = { MembersOfOwnGuild(context) } });
     }
 
     public override Task<GuildKickResponse> KickUser(GuildKickRequest request, ServerCallContext context)
     {
-        rules.Kick(MemberOf(request.GuildId, context), request.TargetUid);
+        rules.Kick(CallerIn(request.GuildId, context), request.TargetUid);
         return Answer(new GuildKickResponse { GuildMembers = { MembersOfOwnGuild(context) } });
     }
 
     public override Task<GuildUpdateResponse> UpdateGuildInfo(GuildUpdateRequest request, ServerCallContext context)
     {
         var edited = request.Guild ?? new Guild();
-        return Answer(new GuildUpdateResponse { Guild = rules.Edit(MemberOf(edited.GuildId, context), edited) });
+        return Answer(new GuildUpdateResponse { Guild = rules.Edit(CallerIn(edited.GuildId, context), edited) });
     }
 
     public override Task<GuildUpdateMemberMetadataResponse> UpdateMemberMetadata(GuildUpdateMemberMetadataRequest request, ServerCallContext context)
@@ -128,18 +128,18 @@ sealed class GuildEndpoint(GuildRepository guilds, GuildRules rules, GuildCoins 
 
     public override Task<GuildDeleteResponse> DeleteGuild(GuildDeleteRequest request, ServerCallContext context)
     {
-        rules.Dissolve(MemberOf(request.GuildId, context));
+        rules.Dissolve(CallerIn(request.GuildId, context));
         return Answer(new GuildDeleteResponse());
     }
 
     public override Task<GuildLeaveResponse> LeaveGuild(GuildLeaveRequest request, ServerCallContext context)
     {
-        rules.Leave(MemberOf(request.GuildId, context));
+        rules.Leave(CallerIn(request.GuildId, context));
         return Answer(new GuildLeaveResponse());
     }
 
     /// <summary>Returns the caller's uid. Refuses a request that names a guild other than the caller's own.</summary>
-    int MemberOf(int guild, ServerCallContext context) =>
+    int CallerIn(int guild, ServerCallContext context) =>
         guild == 0 || guild == guilds.MemberOf(context.Uid())?.Guild ? context.Uid() : throw new Refusal(GuildErrorCode.CommonNotGuildMember);
 
     GuildInfo? Read(int guild)

@@ -16,11 +16,11 @@ static class ServiceRegistration
     [
         typeof(DatabaseFile), typeof(Database), typeof(Installation), typeof(Calendar), typeof(ReplyCache), typeof(CallInterceptor),
         typeof(Accounts), typeof(Tokens), typeof(Saves), typeof(PlayerCalendar), typeof(PublicProfiles), typeof(Nicknames),
-        typeof(Wallet), typeof(Deposits), typeof(Claims), typeof(FoxBonuses), typeof(Events), typeof(Posts), typeof(Shop), typeof(Passes),
+        typeof(Wallet), typeof(Deposits), typeof(Claims), typeof(Offers), typeof(FoxBonuses), typeof(Events), typeof(Posts), typeof(Shop), typeof(Passes),
         typeof(Quests), typeof(Gifts), typeof(Coupons), typeof(Growth), typeof(Stages), typeof(SummerEvent),
         typeof(WeightedRandom), typeof(Boxes), typeof(Summons), typeof(Necklaces),
         typeof(Appearances), typeof(Rivals), typeof(Scores), typeof(BossRaid), typeof(League),
-        typeof(GuildRepository), typeof(GuildRules), typeof(GuildSimulation), typeof(GuildRaid), typeof(GuildCoins),
+        typeof(GuildRepository), typeof(GuildRules), typeof(GuildSimulation), typeof(GuildRaid), typeof(GuildRanking), typeof(GuildCoins),
         typeof(ChatPort), typeof(ChatKeys), typeof(ChatRooms), typeof(ChatEndpoint),
         typeof(PlatformEndpoint), typeof(GuildEndpoint), typeof(GameEndpoint),
     ];

@@ -77,7 +77,7 @@ sealed class Accounts(Database database, Calendar calendar)
     public void Unregister(int uid)
     {
         string[] tables =
-            ["logins", "saves", "portraits", "replies", "balances", "deposits", "held_claims", "claims", "posts", "scores", "league", "departures"];
+            ["logins", "saves", "portraits", "replies", "balances", "deposits", "held_claims", "claims", "posts", "league", "departures", "guild_result_members"];
         foreach (string table in tables) database.Run($"DELETE FROM {table} WHERE uid = @uid", new { uid });
         database.Run("UPDATE accounts SET gone = @now, nickname = NULL, country = NULL WHERE uid = @uid", new { uid, now = calendar.Seconds });
     }

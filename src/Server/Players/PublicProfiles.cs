@@ -5,7 +5,7 @@ using Thornvale.Server.Storage;
 namespace Thornvale.Server.Players;
 
 /// <summary>Extracts the publicly visible values from incoming saves. They are stored in the <c>portraits</c> table.</summary>
-sealed class PublicProfiles(Database database)
+sealed class PublicProfiles(Database database, Content content)
 {
     /// <summary>Key of the equipped loadout; higher numbers are stored presets.</summary>
     const int Worn = 0;
@@ -16,8 +16,12 @@ sealed class PublicProfiles(Database database)
     /// <summary>Longer values are dropped, because they would be sent to every player who opens a ranking.</summary>
     public const int MaxTextLength = 512;
 
+    /// <summary>The stage is at most the last one, whatever the client has saved.</summary>
     public PublicProfile Of(int uid) =>
-        database.Find<PublicProfile>("SELECT * FROM portraits WHERE uid = @uid", new { uid }) ?? new PublicProfile();
+        database.Find<PublicProfile>(
+            """
+            SELECT min(stage, @LastStage) AS stage, level, tower, weapons, costumes, jewels_until, jewels_product FROM portraits WHERE uid = @uid
+            """, new { uid, content.LastStage }) ?? new PublicProfile();
 
     public void Update(int uid, eUserData category, byte[] json)
     {

@@ -41,6 +41,15 @@ sealed class Content
 
     public int Option(eOption option) => Tables.SpecContentsOption.Get(option.ToString())?.value ?? 0;
 
+    /// <summary>Order of the last main stage.</summary>
+    public int LastStage => Tables.SpecStage.Rows(static row => row.stage_type, eStageType.NORMAL)[^1].stage_order;
+
+    /// <summary>Refuses a sweep of more runs than the game offers at once.</summary>
+    public void CheckRuns(int runs)
+    {
+        if (runs < 1 || runs > Math.Max(1, Option(eOption.SWEEP_MAX_COUNT_ONCE))) throw new Refusal(GameErrorCodes.OutOfSweepCount);
+    }
+
     /// <param name="language">A language column such as "EN", case-insensitive. Unknown languages fall back to English.</param>
     public string Text(string key, string language)
     {

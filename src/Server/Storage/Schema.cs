@@ -93,6 +93,34 @@ static class Schema
         );
         CREATE INDEX held_claims_of ON held_claims (uid, category);
         """,
+        """
+        CREATE TABLE guild_scores (
+            contest TEXT, season INTEGER, uid INTEGER, guild INTEGER, score INTEGER NOT NULL, level INTEGER NOT NULL,
+            PRIMARY KEY (contest, season, uid, guild)
+        ) WITHOUT ROWID;
+        INSERT INTO guild_scores SELECT contest, season, uid, 0, score, coalesce((SELECT stage FROM portraits WHERE uid = scores.uid), 0)
+            FROM scores WHERE contest = 'BossRaid';
+        INSERT INTO guild_scores SELECT contest, season, uid, coalesce((SELECT guild FROM members WHERE uid = scores.uid), 0), score, level
+            FROM scores WHERE contest = 'GuildRaid';
+        DROP TABLE scores;
+        ALTER TABLE guild_scores RENAME TO scores;
+        CREATE INDEX scores_by_rank ON scores (contest, season, score);
+
+        CREATE TABLE raid_days (uid INTEGER PRIMARY KEY, day INTEGER NOT NULL, score INTEGER NOT NULL);
+        INSERT INTO raid_days SELECT uid, seen / 86400, score FROM scores JOIN accounts USING (uid)
+            WHERE contest = 'BossRaid' AND season = (SELECT max(season) FROM scores WHERE contest = 'BossRaid');
+
+        CREATE TABLE guild_results (
+            season INTEGER, rank INTEGER, guild INTEGER NOT NULL, name TEXT NOT NULL, logo TEXT NOT NULL, member_count INTEGER NOT NULL,
+            score INTEGER NOT NULL, PRIMARY KEY (season, rank)
+        ) WITHOUT ROWID;
+        CREATE TABLE guild_result_members (season INTEGER, uid INTEGER, guild INTEGER NOT NULL, PRIMARY KEY (season, uid)) WITHOUT ROWID;
+
+        ALTER TABLE league ADD COLUMN stage INTEGER NOT NULL DEFAULT 0;
+        UPDATE league SET stage = coalesce((SELECT stage FROM portraits WHERE uid = league.uid), 0);
+
+        DELETE FROM departures WHERE uid IN (SELECT uid FROM accounts WHERE gone IS NOT NULL);
+        """,
     ];
 
     public static void Update(SqliteConnection connection)
