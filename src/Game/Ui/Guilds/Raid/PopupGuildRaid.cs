@@ -41,7 +41,7 @@ public sealed class PopupGuildRaid : GuildSeasonPopup
         Describe(descReg, $"PopupGuildRaid_Attribute_Desc_Reg_{boss.reg_attribute}", boss.reg_attribute, boss.reg_value);
 
         static void Describe(DungeonAttributeBonusDescription line, string key, int attribute, int value) =>
-            line.SetData((eAttributeType)attribute, true, key.Localize(value * .01m));
+            line.SetData((eAttributeType)attribute, true, key.Localize($"{value * .01m:0.00}"));
     }
 
     public void OnClickEnter()
