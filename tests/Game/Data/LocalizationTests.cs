@@ -28,6 +28,15 @@ public sealed class LocalizationTests : GameTest
     }
 
     [Fact]
+    public void Rank_is_worded_by_the_language()
+    {
+        Load();
+        Assert.Equal(("1st", "1<size=60>st</size>", "0"), (1.RankText(), 1.RankText(60), 0.RankText(60)));
+        LanguageManager.ChangeLanguage(eLanguage.cn_s);
+        Assert.Equal(("第1名", "<size=60>第</size>1<size=60>名</size>"), (1.RankText(), 1.RankText(60)));
+    }
+
+    [Fact]
     public void Random_text_comes_from_all_keys_with_that_part_as_it_is_written()
     {
         Load();
@@ -115,6 +124,7 @@ public sealed class LocalizationTests : GameTest
             new { key = "Greeting", en = "Second" },
             new { en = "No key" },
             new { key = "Count", en = "{0} foxes", kr = (string?)null },
+            new { key = "Common_Rank_st", en = "{0}st", cn_s = "第{0}名" },
             new { key = "R_Die_1", en = "Ouch" },
             new { key = "R_Die_2", en = "Not\\nagain" },
         });

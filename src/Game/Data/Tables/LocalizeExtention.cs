@@ -15,8 +15,18 @@ public static class LocalizeExtention
     /// <param name="args">The values for {0}, {1} and so on.</param>
     public static string Localize(this string key, params object?[] args) => string.Format(key.Localize(), args);
 
-    /// <summary>What follows the number of a rank: the "nd" of "2nd". Empty for 0.</summary>
-    public static string RankSuffix(this int rank) => rank == 0 ? "" : $"Common_RankSuffix_{rank.ToOrdinalNumbers()[^2..]}".Localize();
+    /// <summary>A place in a ranking, such as "2nd".</summary>
+    /// <param name="size">If set, the font size of whatever stands beside the number.</param>
+    public static string RankText(this int rank, int size = 0)
+    {
+        string number = $"{rank}";
+        if (rank == 0) return number;
+        string text = $"Common_Rank_{rank.ToOrdinalNumbers()[^2..]}".Localize(number);
+        int start = text.IndexOf(number, StringComparison.Ordinal);
+        return size == 0 ? text : Sized(text[..start]) + number + Sized(text[(start + number.Length)..]);
+
+        string Sized(string part) => part.Length == 0 ? "" : $"<size={size}>{part}</size>";
+    }
 
     /// <summary>A guild description, introduction or chat line as it is shown. What a player wrote is returned unchanged.</summary>
     public static string LocalizeBotPhrase(this string? stored) =>

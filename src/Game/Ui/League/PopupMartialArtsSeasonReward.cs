@@ -47,7 +47,7 @@ public sealed class PopupMartialArtsSeasonReward : LeagueResultPopup
         LeagueTexts.ShowTier(imgPrevTier, txtPrevTier, data.PrevLeagueType);
         LeagueTexts.ShowTier(imgNowTier, txtNowTier, data.ResultLeagueType);
         (imgSeasonResultPrevTier.Picture, imgSeasonResultNowTier.Picture) = (imgPrevTier.Picture, imgNowTier.Picture);
-        txtSeasonResultPrevScore.Text = $"{data.Rank}{data.Rank.RankSuffix()}";
+        txtSeasonResultPrevScore.Text = data.Rank.RankText();
         txtSeasonResultNowScore.Text = "-";
         txtSeasonResult.TextLocalize("PopupMartialArtsSeasonReward_SeasonResult", MartialArtsManager.LeagueId);
     }

@@ -6,12 +6,10 @@ namespace Thornvale.Game.Ui.Rewards;
 [Popup(ePopupType.BOSS_RAID_SEASON_REWARD)]
 public sealed class PopupBossRaidSeasonReward : PopupBase
 {
-    const int SuffixSize = 60;
-
     RewardShelf shelf = null!;
     Label txtRank = null!;
 
-    public void SetRank(int rank) => txtRank.Text = $"{rank}<size={SuffixSize}>{rank.RankSuffix()}</size>";
+    public void SetRank(int rank) => txtRank.Text = rank.RankText(60);
 
     public void SetRewardList(IReadOnlyList<RewardData> list) => shelf.Lay(list);
 }

@@ -27,7 +27,7 @@ public sealed class PopupGuildRankingSeasonReward : PopupBase
     public void UpdateView()
     {
         cellLogo.SetLogo(GuildSystem.GuildLogo);
-        txtRank.Text = $"{_rank}<size=60>{_rank.RankSuffix()}</size>";
+        txtRank.Text = _rank.RankText(60);
         var row = SpecCall.GetGuildRankRewardAll().FirstOrDefault(row => row.rank_min <= _rank && _rank <= row.rank_max);
         goRewardRoot.SetActive(row is not null);
         if (row is null) return;
