@@ -41,10 +41,10 @@ public class Picture(string name, Vector2 size)
 /// Empty triangles in the corners of a raster. PERF: large pictures are drawn without them, which matters to a software renderer. Each has
 /// a width and a height, as shares of what the raster covers, of at most a half.
 /// </summary>
-public sealed record Corners(Vector2 LowerLeft, Vector2 LowerRight, Vector2 UpperRight, Vector2 UpperLeft)
+public sealed record EmptyCorners(Vector2 LowerLeft, Vector2 LowerRight, Vector2 UpperRight, Vector2 UpperLeft)
 {
     /// <summary>The share of the raster that they take.</summary>
-    public float Area { get; } = (LowerLeft.X * LowerLeft.Y + LowerRight.X * LowerRight.Y + UpperRight.X * UpperRight.Y + UpperLeft.X * UpperLeft.Y) / 2;
+    public float Share { get; } = (LowerLeft.X * LowerLeft.Y + LowerRight.X * LowerRight.Y + UpperRight.X * UpperRight.Y + UpperLeft.X * UpperLeft.Y) / 2;
 }
 
 /// <summary>The pixels of a picture in one size.</summary>
@@ -57,21 +57,24 @@ public sealed class Raster
 
     public int Page { get; init; }
 
-    /// <summary>The rectangle on the page as shares from its upper left corner: left, top, right, bottom.</summary>
-    public Vector4 Uv { get; init; } = new(0, 0, 1, 1);
+    /// <summary>The place of its lower left corner on the page, as shares from the page's upper left corner.</summary>
+    public Vector2 LowerLeft { get; init; } = new(0, 1);
 
-    /// <summary>The share of the picture that the raster covers, as left, bottom, right, top. The rest is transparent.</summary>
-    public Vector4 Part { get; init; } = new(0, 0, 1, 1);
+    /// <inheritdoc cref="LowerLeft"/>
+    public Vector2 UpperRight { get; init; } = new(1, 0);
+
+    /// <summary>The share of the picture that the raster covers. The rest is transparent.</summary>
+    public Area Part { get; init; } = Area.Whole;
 
     /// <summary>
     /// The largest rectangles, as shares of the picture like <see cref="Part"/>, in which every pixel is opaque. See <see cref="SolidQuad"/>.
     /// </summary>
-    public IReadOnlyList<Vector4> Solids { get; init; } = [];
+    public IReadOnlyList<Area> Solids { get; init; } = [];
 
     /// <summary>One solid is all of it.</summary>
     public bool IsOpaque => Solids is [var solid] && solid == Part;
 
-    public Corners? Corners { get; init; }
+    public EmptyCorners? EmptyCorners { get; init; }
 
     /// <summary>Glyphs only: the size in pixels, and the offset of the lower left corner from the pen.</summary>
     public Vector2 Pixels { get; init; }
@@ -87,6 +90,9 @@ public sealed class Raster
 
     /// <summary>It was evicted from its page.</summary>
     public bool IsGone { get; set; }
+
+    /// <summary>The place on the page of a point that is given as shares of the picture.</summary>
+    internal Vector2 UvOf(Vector2 share) => LowerLeft + Part.ShareOf(share) * (UpperRight - LowerLeft);
 }
 
 /// <summary>Looks up pictures by name. A missing or broken one is logged once and replaced by a placeholder.</summary>
