@@ -136,7 +136,7 @@ public sealed class Rendering
             }
             catch (Exception error)
             {
-                Storage.Log.Error($"Drawing {visual}", error);
+                Log.Error($"Drawing {visual}", error);
             }
         }
         list.Close();

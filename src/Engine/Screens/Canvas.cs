@@ -1,6 +1,5 @@
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Objects;
-using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Screens;
 

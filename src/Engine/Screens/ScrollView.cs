@@ -5,7 +5,7 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>Scrolls content by drag and wheel, with inertia and elastic ends. It runs on real time.</summary>
-public sealed class ScrollView : Component, IDragged, IWheeled
+public sealed class ScrollView : Control, IDragged, IWheeled
 {
     /// <summary>The share of the speed that remains after one second of inertia.</summary>
     const float Slide = .135f;
@@ -138,7 +138,6 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     {
         base.Attach(owner);
         owner.GetOrAdd<Group>().Clips = true;
-        owner.Rect!.TakesTouches = true;
     }
 
     protected override void Disabled()
