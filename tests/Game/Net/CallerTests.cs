@@ -1,5 +1,6 @@
 using ArchUnitNET.Domain;
 using ArchUnitNET.Domain.Dependencies;
+using ArchUnitNET.Domain.Extensions;
 using ArchUnitNET.Loader;
 using Thornvale.Game.Net;
 
@@ -37,7 +38,7 @@ public sealed class CallerTests
 
         bool IsCalled(string type, string method, HashSet<IMember> visited) => callers[(type, method)].Where(visited.Add).Any(caller =>
             caller.DeclaringType.FullName.StartsWith("Thornvale.Game.") && !Intermediaries.Any(caller.DeclaringType.FullName.StartsWith)
-            || caller.DeclaringType.ImplementedInterfaces.Prepend(caller.DeclaringType)
+            || caller.DeclaringType.GetAssignableTypes()
                 .Any(owner => IsCalled(owner.FullName, NameOf(caller), visited)));
     }
 
