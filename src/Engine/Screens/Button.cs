@@ -9,17 +9,24 @@ public enum PressMotion { Scale, Jelly, None }
 /// A button that shrinks while pressed and can repeat at an increasing rate while held. It runs on real time. When disabled it passes the
 /// touch to other handlers on its element and its ancestors.
 /// </summary>
-public class Button : Control, IPressed
+public class Button : Component, IPressed
 {
     const float HoldDelay = .3f;
     const float HoldInterval = .05f;
     const float JellyStep = .1f;
+
+    /// <summary>A button that has taken the place of another ignores clicks for this long, so that a double click does not act on both.</summary>
+    const float ReplacementLock = .4f;
+
+    /// <summary>How far the pointer may move between the clicks of a double click, in view units.</summary>
+    const float SamePlace = 32;
+
     const string MotionName = "Press";
 
     bool isPressed, isCancelled;
     int count;
     float heldFor, sinceLast;
-    double lockedUntil;
+    double lockedUntil, shownAt;
     Vector3 restScale = Vector3.One;
 
     public Callbacks Clicked { get; set; } = new();
@@ -50,11 +57,18 @@ public class Button : Control, IPressed
     /// <summary>Runs after each click's listeners unless one of them cancelled the press.</summary>
     protected virtual void Confirm() { }
 
+    internal override void Attach(SceneObject owner)
+    {
+        base.Attach(owner);
+        if (owner.Rect is { } rect) rect.TakesTouches = true;
+    }
+
     protected override void Created() => restScale = Object.Scale;
 
     protected override void Enabled()
     {
         lockedUntil = 0;
+        shownAt = Time.RealTotal;
         Reset();
         Tweens.Kill(MotionId);
         Object.Scale = restScale;
@@ -82,12 +96,16 @@ public class Button : Control, IPressed
 
     void IPressed.Click(Touch touch)
     {
-        if (Time.RealTotal < lockedUntil) return;
+        if (Time.RealTotal < lockedUntil || HasJustReplaced(touch.LastClick, touch.Position)) return;
+        touch.LastClick = (Object.Id, touch.Position);
         if (count == 0) Clicked.Raise();
         if (!isCancelled) Confirm();
         Reset();
         if (IsRunning) lockedUntil = Time.RealTotal + ClickLock;
     }
+
+    bool HasJustReplaced((int Button, Vector2 Position) last, Vector2 position) =>
+        Time.RealTotal - shownAt < ReplacementLock && last.Button != Object.Id && last.Button != 0 && Vector2.Distance(last.Position, position) < SamePlace;
 
     void IPressed.Hold(Touch touch)
     {

@@ -1,5 +1,6 @@
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Objects;
+using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Screens;
 
@@ -109,7 +110,7 @@ public sealed class Canvas : Visual
         bool clips = false;
         if (node.Rect is { } rect)
         {
-            if (!rect.SubtreeBounds.Transform(node.World).Overlaps(visible)) return;
+            if (!rect.SubtreeBounds.Through(node.World).Meets(visible)) return;
             if (rect.Group is { IsRunning: true } group)
             {
                 alpha *= group.Alpha;
@@ -117,7 +118,7 @@ public sealed class Canvas : Visual
                 if (group.Clips)
                 {
                     clips = true;
-                    shown = rect.InWorld.Intersect(visible);
+                    shown = rect.InWorld.Within(visible);
                     if (shown.IsEmpty) return;
                 }
             }
@@ -155,7 +156,7 @@ public sealed class Canvas : Visual
     {
         var from = viewer.ToView(new Vector3(area.Min, 0));
         var to = viewer.ToView(new Vector3(area.Max, 0));
-        list.PushClip(new Area(from.X, from.Y, to.X, to.Y));
+        list.PushClip(new Vector4(from.X, from.Y, to.X, to.Y));
     }
 
     /// <summary>The topmost visible element at a point of the canvas, touchable or not.</summary>
@@ -178,7 +179,7 @@ public sealed class Canvas : Visual
         if (node.Rect is { } rect)
         {
             var margin = new Vector2(isGenerous ? Rect.SmallestTouch / 2 : 0);
-            if (!rect.SubtreeBounds.Transform(node.World).Grown(margin).Contains(point)) return null;
+            if (!rect.SubtreeBounds.Through(node.World).Grown(margin).Contains(point)) return null;
             if (rect.Group is { IsRunning: true } group && (!group.TakesTouches || (group.Clips && !rect.Contains(point)))) return null;
         }
 

@@ -1,5 +1,3 @@
-using Thornvale.Engine.Drawing;
-
 namespace Thornvale.Engine.Screens;
 
 // The bounds of an element's subtree, which let drawing and hit tests skip whole branches.
@@ -36,7 +34,7 @@ public sealed partial class Rect
         {
             var child = children[i];
             if (!child.IsActive || child.Rect is not { } rect) continue;
-            subtreeBounds = subtreeBounds.Union(rect.SubtreeBounds.Transform(child.Local));
+            subtreeBounds = subtreeBounds.And(rect.SubtreeBounds.Through(child.Local));
         }
     }
 

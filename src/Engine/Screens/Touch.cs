@@ -34,6 +34,9 @@ public sealed class Touch
     internal SceneObject? Dragged { get; set; }
     internal SceneObject? Crossed { get; set; }
 
+    /// <summary>The id of the button that was clicked last, and where.</summary>
+    internal (int Button, Vector2 Position) LastClick { get; set; }
+
     /// <summary>Consumes the touch, so that it presses nothing. Used when it only stopped a list or woke the screen.</summary>
     public void Spend() => IsSpent = true;
 

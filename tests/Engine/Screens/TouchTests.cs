@@ -142,6 +142,30 @@ public sealed class TouchTests : ScreenTest
     }
 
     [Fact]
+    public void A_double_click_spares_the_button_that_takes_the_place_of_the_clicked_one()
+    {
+        int unlocks = 0, levels = 0;
+        Button unlock = Add(0, 0, 100, 100).Object.Add<Button>(), raise = Add(0, 0, 300, 100).Object.Add<Button>();
+        unlock.ClickLock = raise.ClickLock = 0;
+        raise.Object.SetActive(false);
+        raise.Clicked.Add(() => levels++);
+        unlock.Clicked.Add(() =>
+        {
+            unlocks++;
+            unlock.Object.SetActive(false);
+            raise.Object.SetActive(true);
+        });
+
+        for (int i = 0; i < 3; i++) Tap(50, 50);
+        Assert.Equal((1, 0), (unlocks, levels));
+        Tap(250, 50);
+        Assert.Equal(1, levels);
+        Loop.Run(.5f);
+        for (int i = 0; i < 2; i++) Tap(50, 50);
+        Assert.Equal(3, levels);
+    }
+
+    [Fact]
     public void A_click_locks_the_button_for_a_moment()
     {
         var button = Add(0, 0, 100, 100).Object.Add<Button>();

@@ -2,6 +2,7 @@ using Thornvale.Game.Ui.FoxGrades;
 using Thornvale.Game.Ui.FreeGifts;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Mail;
+using Thornvale.Game.Ui.Quests;
 using Thornvale.Game.Ui.Shop;
 
 namespace Thornvale.Robot;
@@ -78,10 +79,13 @@ public sealed class RewardErrands(ScreenDriver driver) : Errands(driver)
         foreach (string page in (string[])["REPEATED", "ACHIEVEMENT", "DAILY", "WEEKLY"])
         {
             if (!IsLit($"HUD/QUEST/{page}") || !Driver.Choose($"PopupQuest_Tab_{page}".Localize())) continue;
-            Driver.UseAll("goClaimAll", "goButtonClaim", "goButtonAd");
+            Driver.UseAll("goClaimAll", "goButtonClaim");
+            Take(() => Adverts() is [var first, ..] ? Driver.Reach(first.CellItemAd.Object) : null, () => Adverts().Count);
             if (page == "DAILY") Driver.TryTap("dailyQuestProgressView/sliderProgress");
         }
     }
+
+    List<CellQuestNormal> Adverts() => Driver.Shown<CellQuestNormal>().FindAll(static cell => cell.CanGetAdReward);
 
     /// <summary>Only the rows in view exist, so the list is paged through.</summary>
     void ClaimList()

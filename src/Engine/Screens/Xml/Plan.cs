@@ -1,6 +1,5 @@
 using System.Reflection;
 using Thornvale.Engine.Objects;
-using Thornvale.Engine.Storage;
 using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens.Xml;

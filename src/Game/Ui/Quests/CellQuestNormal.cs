@@ -10,7 +10,7 @@ public sealed class CellQuestNormal : CellQuestBase
     const string AdPlace = "quest", Stamp = "Complete";
 
     CellItemView cellItemAd = null!;
-    SceneObject goClearedNormal = null!, goClearedAd = null!, goButtonAd = null!;
+    SceneObject goClearedNormal = null!, goClearedAd = null!;
 
     /// <summary>Called after the effect of a claimed reward.</summary>
     public Action? OnReward { get; set; }
@@ -22,13 +22,12 @@ public sealed class CellQuestNormal : CellQuestBase
     public override void UpdateView(bool isTween)
     {
         base.UpdateView(isTween);
-        goButtonAd.SetActive(CanGetAdReward && Data.IsRewardNormalDone);
         goClearedNormal.SetActive(Data.IsRewardNormalDone);
         goClearedAd.SetActive(Data.IsRewardAdDone);
         cellItemNormal.SetPressable(CanGetNormalReward);
         cellItemAd.SetPressable(CanGetAdReward);
         cellItemNormal.GoNotiRedDot.SetActive(CanGetNormalReward);
-        cellItemAd.GoNotiRedDot.SetActive(CanGetAdReward && QuestSystem.IsAdFree);
+        cellItemAd.GoNotiRedDot.SetActive(CanGetAdReward && AdNetworkManager.IsAdFree);
     }
 
     public void OnClickRewardAd()

@@ -1,0 +1,97 @@
+using System.Reflection;
+using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Objects;
+
+namespace Thornvale.Engine.Screens.Xml;
+
+/// <summary>Resolves template attributes to the members of a class.</summary>
+static class Members
+{
+    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly Assembly Engine = typeof(Component).Assembly;
+    static readonly Dictionary<(Type, string), MemberInfo?> Known = [];
+    static readonly Dictionary<Assembly, ILookup<string, Type>?> Classes = [];
+    static readonly Dictionary<(string Name, Type Kind), (Type? Found, int Loads)> Searches = [];
+    static int assemblyLoads;
+
+    static Members() => AppDomain.CurrentDomain.AssemblyLoad += static (_, _) => Interlocked.Increment(ref assemblyLoads);
+
+    /// <summary>A component class by its name, among all that is loaded.</summary>
+    public static Type? FindClass(string name) => FindClass(name, typeof(Component));
+
+    /// <summary>A class by its name that derives from another one and can be made without arguments.</summary>
+    public static Type? FindClass(string name, Type kind)
+    {
+        // PERF: every element and piece of a template asks. A miss holds only until the next assembly is loaded.
+        int loads = assemblyLoads;
+        if (Searches.TryGetValue((name, kind), out var search) && (search.Found is not null || search.Loads == loads)) return search.Found;
+        var found = Search(name, kind);
+        Searches[(name, kind)] = (found, loads);
+        return found;
+    }
+
+    static Type? Search(string name, Type kind)
+    {
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+        {
+            if (!Classes.TryGetValue(assembly, out var types)) Classes[assembly] = types = UsesEngine(assembly) ? ByName(assembly) : null;
+            if (types is null) continue;
+            foreach (var type in types[name])
+                if (kind.IsAssignableFrom(type) && !type.IsAbstract && type.GetConstructor([]) is not null) return type;
+        }
+        return null;
+
+        static ILookup<string, Type> ByName(Assembly assembly) => assembly.GetTypes().ToLookup(static type => type.Name);
+
+        static bool UsesEngine(Assembly assembly) => assembly == Engine
+            || (!assembly.IsDynamic && assembly.GetReferencedAssemblies().Any(static used => used.FullName == Engine.FullName));
+    }
+
+    /// <summary>
+    /// The settable property or field that an attribute names, whatever the case of its first letter. "repeating" may stand for
+    /// IsRepeating, "markup" for HasMarkup, "click" for Clicked, "font" for FontSize. Classes of the game may have private fields set, engine classes not.
+    /// </summary>
+    public static MemberInfo? Find(Type type, string attribute)
+    {
+        if (Known.TryGetValue((type, attribute), out var known)) return known;
+        string name = char.ToUpperInvariant(attribute[0]) + attribute[1..];
+        string[] forms = [name, "Is" + name, "Has" + name, name + "ed", name + "d", name + "Size"];
+        MemberInfo? found = null;
+        foreach (string form in forms)
+        {
+            for (var owner = type; owner is not null && owner != typeof(Component) && found is null; owner = owner.BaseType)
+                found = FindOwn(owner, form);
+            if (found is not null) break;
+        }
+        return Known[(type, attribute)] = found;
+    }
+
+    public static Type TypeOf(MemberInfo member) => member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType;
+
+    public static void Set(MemberInfo member, object target, object? value)
+    {
+        if (member is PropertyInfo property) property.SetValue(target, value);
+        else ((FieldInfo)member).SetValue(target, value);
+    }
+
+    /// <summary>The attribute names that a class accepts, for error messages.</summary>
+    public static IEnumerable<string> NamesOf(Type type)
+    {
+        for (var owner = type; owner is not null && owner != typeof(Component) && owner != typeof(Visual); owner = owner.BaseType)
+            foreach (var property in owner.GetProperties(Any))
+                if (property.SetMethod is { IsPublic: true }) yield return char.ToLowerInvariant(property.Name[0]) + property.Name[1..];
+    }
+
+    static MemberInfo? FindOwn(Type owner, string name)
+    {
+        // PERF: listing all members would keep a description of each, inherited ones included, for every class.
+        bool isEngine = owner.Assembly == typeof(Component).Assembly;
+        foreach (PropertyInfo property in owner.GetMember(name, MemberTypes.Property, Any | BindingFlags.IgnoreCase))
+            if (property.SetMethod is { } set && (set.IsPublic || !isEngine)) return property;
+        if (isEngine) return null;
+        foreach (FieldInfo field in owner.GetMember(name, MemberTypes.Field, Any | BindingFlags.IgnoreCase))
+            if (!field.IsInitOnly) return field;
+        return null;
+    }
+}
