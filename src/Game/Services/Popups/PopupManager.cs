@@ -18,6 +18,10 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     readonly List<PopupData> _listStackPopup = [];
 
     readonly List<ePopupType> _listPopupLayer = [];
+
+    /// <summary>The last choices on popups that were destroyed to save memory.</summary>
+    readonly Dictionary<ePopupType, object?> choices = [];
+
     SceneObject? trAnchor;
     int uses;
     bool hasClosed;
@@ -158,7 +162,11 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
             if (oldest is null || data.LastUse < oldest.LastUse) oldest = data;
         }
         hasClosed = closed > MaxClosed;
-        if (hasClosed) DestroyPopup(oldest!.Popup);
+        if (hasClosed)
+        {
+            choices[oldest!.Type] = oldest.Popup.Remembered;
+            DestroyPopup(oldest.Popup);
+        }
         else Utils.CleanUpMemoryInBackground();
     }
 
@@ -230,6 +238,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
         var root = Templates.Build(entry.Template!, trParent ?? Anchor, isActive: false);
         var popup = root.Get<PopupBase>() ?? throw new InvalidOperationException($"{type} needs the template {entry.Template}.xml.");
         popup.SetType(type);
+        if (choices.Remove(type, out object? last) && last is not null) popup.Remembered = last;
 
         // A top canvas needs no camera, so it is visible on the splash screen and while the cameras are off.
         var canvas = root.GetOrAdd<Canvas>();

@@ -30,6 +30,10 @@ public sealed class CostumeInventoryView : Component
         Rebuild();
     }
 
+    /// <summary>Takes effect with <see cref="Init"/>.</summary>
+    public void SetFilter(eCostumeFilterType filter, eWeaponType weapon, eAttributeType attribute) =>
+        (SelectedType, weaponType, attributeType) = (filter, weapon, attribute);
+
     public void SetWeaponType(eWeaponType type)
     {
         (SelectedType, weaponType) = (eCostumeFilterType.Weapon, type);

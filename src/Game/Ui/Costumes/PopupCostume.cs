@@ -23,6 +23,16 @@ public sealed class PopupCostume : PopupBase
 
     public CostumeInventoryView CostumeInvenView => costumeInvenView;
 
+    protected internal override object? Remembered
+    {
+        get => (costumeInvenView.SelectedType, lastSelectWeaponType, lastSelectAttributeType);
+        set
+        {
+            (var filter, lastSelectWeaponType, lastSelectAttributeType) = ((eCostumeFilterType, int, int))value!;
+            costumeInvenView.SetFilter(filter, (eWeaponType)(lastSelectWeaponType + 1), (eAttributeType)(lastSelectAttributeType + 1));
+        }
+    }
+
     public override void Show()
     {
         base.Show();

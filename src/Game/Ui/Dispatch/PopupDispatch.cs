@@ -29,6 +29,8 @@ public sealed class PopupDispatch : PopupBase
     public PopupDispatchInfoView InfoView => infoView;
     public float ZoomScale => zoomPanel.ZoomScale;
 
+    protected internal override object? Remembered { get => _curSelectedIdx; set => _curSelectedIdx = (int)value!; }
+
     public override void Show()
     {
         base.Show();

@@ -18,6 +18,8 @@ public sealed class PopupSouvenir : PopupBase
     List<SceneObject> listGoScene = null!;
     int _curType = (int)eSouvenirType.JUJAK;
 
+    protected internal override object? Remembered { get => _curType; set => _curType = (int)value!; }
+
     public override void Show()
     {
         base.Show();

@@ -16,6 +16,13 @@ public sealed class HeroInfoGearView : Component
     public eItemMainType MainType => Place.MainType;
     public int Index => Place.Index;
 
+    /// <summary>The filter and the sort order. Setting them takes effect when a tab is selected.</summary>
+    internal (eHeroInventoryViewType View, eHeroInventorySortingType Sorting) Listing
+    {
+        get => (_viewType, _sortingType);
+        set => (_viewType, _sortingType) = value;
+    }
+
     InventoryView? Shown => Place.MainType switch
     {
         eItemMainType.WEAPON => weaponView,

@@ -7,6 +7,7 @@ namespace Thornvale.Game.Ui.Equipment;
 public sealed class PopupEquipmentInventory : PopupBase
 {
     HeroInfoGearView gearView = null!;
+    GearPlace firstPlace = GearPlace.All[0];
 
     static PopupEquipmentInventory() => StaticState.ResetBy(static () => isReservedReset = false);
 
@@ -15,13 +16,23 @@ public sealed class PopupEquipmentInventory : PopupBase
 
     public HeroInfoGearView GearView => gearView;
 
+    protected internal override object? Remembered
+    {
+        get => (gearView.Place, gearView.Listing);
+        set => (firstPlace, gearView.Listing) = ((GearPlace, (eHeroInventoryViewType, eHeroInventorySortingType)))value!;
+    }
+
     public override void Show()
     {
         base.Show();
-        if (isReservedReset) gearView.ResetMainType();
+        if (isReservedReset)
+        {
+            gearView.ResetMainType();
+            firstPlace = GearPlace.All[0];
+        }
         isReservedReset = false;
         gearView.Init();
-        if (gearView.Place == GearPlace.None) gearView.SetView(eItemMainType.WEAPON, 0, 0);
+        if (gearView.Place == GearPlace.None) gearView.SetView(firstPlace.MainType, firstPlace.SubType, firstPlace.Index);
     }
 
     /// <summary>Selects a slot and an item. Call it after showing the popup.</summary>

@@ -23,6 +23,8 @@ public sealed class PopupPostBox : PopupBase
         return popup;
     }
 
+    protected internal override object? Remembered { get => _selectedIdx; set => _selectedIdx = (int)value!; }
+
     public override void Show()
     {
         base.Show();

@@ -22,6 +22,8 @@ public sealed class PopupNewbieSpecialMission : PopupBase
 
     static PlayerQuest Quests => PDManager.Data.Quest;
 
+    protected internal override object? Remembered { get => _curSelectedIdx; set => _curSelectedIdx = (int)value!; }
+
     public override void Show()
     {
         base.Show();

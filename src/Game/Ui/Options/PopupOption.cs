@@ -13,6 +13,8 @@ public sealed class PopupOption : PopupBase
     PopupOptionAccountSetting accountSettingView = null!;
     eOptionViewType _viewType;
 
+    protected internal override object? Remembered { get => _viewType; set => _viewType = (eOptionViewType)value!; }
+
     public override void Show()
     {
         base.Show();

@@ -40,6 +40,8 @@ public sealed class PopupPass : PopupBase
     CellList _targetScroller => SelectedType == ePassType.HUNT ? _huntScroller : _basicScroller;
     List<PassData> listData => PageOf(SelectedType, ActiveIdx);
 
+    protected internal override object? Remembered { get => SelectedType; set => SelectedType = (ePassType)value!; }
+
     public override void Show()
     {
         base.Show();

@@ -32,7 +32,7 @@ public abstract class PopupBase : Component
 
     protected ePopupEscapeType closeByEscapeType = ePopupEscapeType.CAN_ESCAPE;
 
-    /// <summary>Becomes Animator automatically if the root's animator has a closing state, as PopupMotion does.</summary>
+    /// <summary>None means Animator if the root's animator has a closing state, as PopupMotion does.</summary>
     protected eAnimType animType = eAnimType.None;
 
     protected string animatorCloseMessage = "Close";
@@ -52,6 +52,7 @@ public abstract class PopupBase : Component
     protected Group canvasGroup => Object.GetOrAdd<Group>();
     protected Animator? animator => Get<Animator>();
 
+    eAnimType Kind => animType == eAnimType.None && animator?.Has(animatorCloseMessage) == true ? eAnimType.Animator : animType;
     TweenId Motion => new(MotionTween, Id);
     Rect Content => rtContent ?? throw new InvalidOperationException($"{this} moves as {animType} and needs an element named rtContent.");
     bool HasOwnMusic => openingBgm != BGM.None && SoundManager.GetBGMCategory(openingBgm.ToEnumString()) == "BGM_UI";
@@ -62,8 +63,7 @@ public abstract class PopupBase : Component
     public virtual void Show()
     {
         Tweens.Kill(Motion);
-        if (animType == eAnimType.None && animator?.Has(animatorCloseMessage) == true) animType = eAnimType.Animator;
-        switch (animType)
+        switch (Kind)
         {
             case eAnimType.Fade: ShowFadeIn(); break;
             case eAnimType.Bubble: ShowBubble(); break;
@@ -76,7 +76,7 @@ public abstract class PopupBase : Component
         }
         if (openingSfx != SFX.None) SoundManager.PlaySFX(openingSfx);
         if (HasOwnMusic) SoundManager.PlayUIBGM(openingBgm.ToEnumString());
-        if (closeByEscapeType == ePopupEscapeType.CAN_ESCAPE) InputManager.AddEscapeStack(Object, OnClickClose);
+        if (closeByEscapeType == ePopupEscapeType.CAN_ESCAPE) InputManager.AddEscapeStack(Object, OnBack);
     }
 
     /// <summary>May also be called while the popup is hidden; it then plays no sound.</summary>
@@ -88,7 +88,7 @@ public abstract class PopupBase : Component
         Tweens.Kill(Motion);
         Release();
         if (closingSfx != SFX.None) SoundManager.PlaySFX(closingSfx);
-        switch (animType)
+        switch (Kind)
         {
             case eAnimType.Fade: HideFadeOut(); break;
             case eAnimType.Bubble: HideBubble(); break;
@@ -100,8 +100,16 @@ public abstract class PopupBase : Component
 
     public virtual void UpdateData() { }
 
-    /// <summary>Called by the close button and the back key.</summary>
+    /// <summary>Called by the close button and, by default, by the back key.</summary>
     public virtual void OnClickClose() => PopupManager.Hide(popupType);
+
+    /// <summary>Called by the back key.</summary>
+    protected virtual void OnBack() => OnClickClose();
+
+    /// <summary>
+    /// The choices on which the popup reopens, such as its tab. A popup that has long been closed is destroyed; its next instance takes them over.
+    /// </summary>
+    protected internal virtual object? Remembered { get => null; set { } }
 
     protected virtual void ShowComplete() => PowerSaveSystem.AddPopupType(popupType);
 

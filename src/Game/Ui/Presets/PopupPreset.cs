@@ -28,6 +28,8 @@ public sealed partial class PopupPreset : PopupBase
 
     static PlayerDungeonPreset Presets => PDManager.Data.DungeonPreset;
 
+    protected internal override object? Remembered { get => shownTab; set => shownTab = (int)value!; }
+
     public override void Show()
     {
         base.Show();

@@ -30,6 +30,8 @@ public sealed class PopupQuest : PopupBase
     bool IsTimed => Page is eQuestCategory.DAILY or eQuestCategory.WEEKLY;
     static PlayerQuest Quests => PDManager.Data.Quest;
 
+    protected internal override object? Remembered { get => _viewType; set => _viewType = (int)value!; }
+
     public override void Show()
     {
         base.Show();

@@ -17,6 +17,8 @@ public sealed class PopupRelic : PopupBase
 
     int selectedGorupId = 1;
 
+    protected internal override object? Remembered { get => selectedGorupId; set => selectedGorupId = (int)value!; }
+
     public override void Show()
     {
         base.Show();

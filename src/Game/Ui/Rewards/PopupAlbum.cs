@@ -21,6 +21,8 @@ public sealed class PopupAlbum : PopupBase
 
     IEnumerable<CellAlbum> LiveCells => scroller.Cells<CellAlbum>();
 
+    protected internal override object? Remembered { get => _curCategory; set => _curCategory = (eAlbumCategory)value!; }
+
     public override void Show()
     {
         base.Show();

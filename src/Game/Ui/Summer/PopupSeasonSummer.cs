@@ -33,6 +33,8 @@ public sealed class PopupSeasonSummer : EventPopup
         set => SummerEventSystem.Data!.TutorialDone = value;
     }
 
+    protected internal override object? Remembered { get => viewType; set => viewType = (eViewType)value!; }
+
     public override void UpdateView()
     {
         tabGroup.SelectTab((int)viewType);

@@ -112,11 +112,7 @@ public sealed class PopupStackTests : GameTest
         Open(REVIEW);
         var first = Of(REVIEW);
         var task = first.GetTaskToken();
-        PopupManager.Hide(REVIEW);
-        foreach (var type in PopupAttribute.All.Keys.Except([REVIEW, OPTION]).Take(25)) PopupManager.CheckAndGetPopUp(type);
-        Open(OPTION);
-        PopupManager.Hide(OPTION);
-        Loop.Run(2);
+        CloseForLong(REVIEW);
         Assert.True(first.Object.IsGone);
         Assert.True(task.IsCancellationRequested);
         Assert.DoesNotContain(first, UniTaskManager.Instance!.CancellationTokenSources.Keys);
@@ -124,6 +120,25 @@ public sealed class PopupStackTests : GameTest
 
         Open(REVIEW);
         Assert.True(Of(REVIEW).IsOpen);
+    }
+
+    [Theory]
+    [InlineData(ALBUM), InlineData(COSTUME_INVENTORY), InlineData(EQUIPMENT_INVENTORY), InlineData(QUEST), InlineData(RELIC), InlineData(SOUVENIR)]
+    public void One_opens_anew_where_it_was_left(ePopupType type)
+    {
+        Open(type);
+        var tabs = ShownTabs();
+        tabs.Select(tabs.Tabs[^1].Number);
+        if (type == EQUIPMENT_INVENTORY) Tap(type, "viewTypeToggleAll");
+        var left = Picture();
+
+        CloseForLong(type);
+        Assert.True(tabs.IsGone);
+        Open(type);
+        Assert.Equal(left, Picture());
+
+        TabGroup ShownTabs() => Of(type).Object.GetAllBelow<TabGroup>().First(static group => group.Object.IsActive);
+        (int, bool?) Picture() => (ShownTabs().Current, Of(type).Object.GetAllBelow<Toggle>().FirstOrDefault(static toggle => toggle.Object.IsActive)?.IsOn);
     }
 
     [Fact]
@@ -339,6 +354,16 @@ public sealed class PopupStackTests : GameTest
     {
         PopupManager.Show(type);
         Loop.Run(.5f);
+    }
+
+    /// <summary>Until it has been destroyed because so many others were built since.</summary>
+    void CloseForLong(ePopupType type)
+    {
+        PopupManager.Hide(type);
+        foreach (var other in PopupAttribute.All.Keys.Except([type, OPTION]).Take(25)) PopupManager.CheckAndGetPopUp(other);
+        Open(OPTION);
+        PopupManager.Hide(OPTION);
+        Loop.Run(2);
     }
 
     void Back()

@@ -16,6 +16,8 @@ public sealed class PopupGuildEmblemEdit : PopupBase
     stGuildLogo _originLogo, _logo;
     eGuildEmblemType _curType = eGuildEmblemType.Bg;
 
+    protected internal override object? Remembered { get => _curType; set => _curType = (eGuildEmblemType)value!; }
+
     /// <summary>Waits until the editor closes. Returns the edited emblem only if it was confirmed.</summary>
     public async GameTask<stGuildLogo> GetEditLogo(stGuildLogo logo)
     {

@@ -28,6 +28,8 @@ public sealed class PopupSeasonPass : PopupBase
     static PlayerSeasonPass Pass => PDManager.Data.SeasonPass;
     static EventInfoData? Season => EventScheduleSystem.TryGetOpenedEvent(eGameEventType.SEASON_PASS);
 
+    protected internal override object? Remembered { get => _selectedViewType; set => _selectedViewType = (int)value!; }
+
     public override void Show()
     {
         base.Show();
@@ -42,7 +44,7 @@ public sealed class PopupSeasonPass : PopupBase
         }
         _initialized = true;
         viewTypeTabGroup.OnTabSelectEvent.Add(OnTabSelectEvent);
-        viewTypeTabGroup.Select((int)eSeasonPassViewType.Pass);
+        viewTypeTabGroup.Select(_selectedViewType);
     }
 
     public override void UpdateData()
