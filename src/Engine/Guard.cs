@@ -1,3 +1,4 @@
+using Thornvale.Engine.Storage;
 using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine;

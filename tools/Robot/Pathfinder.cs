@@ -20,7 +20,7 @@ public sealed class Pathfinder(GameRun run)
     static readonly Vector2 Middle = new(360, 640);
 
     /// <summary>The controls that end what the back key does not, in order of preference.</summary>
-    static readonly string[] Exits = ["btnExit", "btnHideBuffs", "goConfirmOn", "listCell", "goSkip", "btnGetNow"];
+    static readonly string[] Exits = ["btnExit", "btnHideBuffs", "goConfirmOn", "listCell", "goSkip", "btnNext", "btnGetNow"];
 
     /// <summary>The controls that lead into each mode, in order. Those that are not there are skipped. Capitals name a bottom tab.</summary>
     static readonly Dictionary<eBattleMode, string[]> Routes = new()

@@ -1,4 +1,5 @@
 using Thornvale.Engine.Objects;
+using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Effects;
 

@@ -1,4 +1,5 @@
 using Thornvale.Engine.Drawing;
+using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Effects;
 

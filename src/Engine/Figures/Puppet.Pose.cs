@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Figures;
 

@@ -48,7 +48,7 @@ public sealed class Scene
             }
             catch (Exception error)
             {
-                Log.Error($"{(late ? "LateUpdate" : "Update")} of {component}", error);
+                Storage.Log.Error($"{(late ? "LateUpdate" : "Update")} of {component}", error);
             }
         }
     }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Sounds;
 

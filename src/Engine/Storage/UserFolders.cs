@@ -1,12 +1,9 @@
-using System.Reflection;
-
 namespace Thornvale.Engine.Storage;
 
 /// <summary>The system's standard folders for a program's files.</summary>
 public static class UserFolders
 {
-    /// <summary>The product's name in small letters, with hyphens for spaces.</summary>
-    static readonly string Name = typeof(UserFolders).Assembly.GetCustomAttribute<AssemblyProductAttribute>()!.Product.ToLowerInvariant().Replace(' ', '-');
+    const string Name = "thornvale-crest";
 
     /// <summary>Saves and preferences.</summary>
     public static string Data => Under("XDG_DATA_HOME", Environment.SpecialFolder.LocalApplicationData);

@@ -1,4 +1,5 @@
 using Thornvale.Engine.Objects;
+using Thornvale.Engine.Storage;
 using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Timelines;

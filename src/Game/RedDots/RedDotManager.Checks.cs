@@ -68,9 +68,14 @@ public sealed partial class RedDotManager
 
     static PlayerData Player => PDManager.Data;
 
+    static string HeroPage => InGameManager.Theme == eGameTheme.DREAM ? "DREAM_HERO" : "HERO";
+
+    /// <summary>The badge of a weapon or armour piece that can grow.</summary>
+    public static string GrowthOf(IItemData item) => $"{HeroPage}/TOTAL_INFO/{item.Id}";
+
     static void CheckRedDot_TabHero_Equipment()
     {
-        string top = InGameManager.Theme == eGameTheme.DREAM ? "DREAM_HERO" : "HERO";
+        string top = HeroPage;
         foreach (var weapon in Player.Weapon.All) Mark(weapon, weapon.Id, weapon.WeaponType.ToEnumString());
         foreach (var piece in Player.Armor.All) Mark(piece, piece.Id, piece.ArmorType.ToEnumString());
 

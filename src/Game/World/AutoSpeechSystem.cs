@@ -128,7 +128,7 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
     /// <summary>A daily quest with only its advert reward left counts only for owners of the ad-free pack.</summary>
     public static bool hasCompletedQuest()
     {
-        bool isAdFree = PDManager.NormalThemeData.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free);
+        bool isAdFree = AdNetworkManager.IsAdFree;
         return HasRewardable(eQuestCategory.DAILY, isAdFree) || HasRewardable(eQuestCategory.DAILY_PROGRESS, true)
             || HasRewardable(eQuestCategory.REPEATED, true);
     }

@@ -26,6 +26,7 @@ public sealed class CostumeTests : OutfitTest
         game.Play(8);
         outfitter.Press("btnNext");
         game.Play(4);
+        game.Mouse.Back();
         Assert.Equal((null, null), (game.Mouse.Find("goSkip"), game.Mouse.Find("goResultRoot")));
 
         var drawn = Assert.Single(outfitter.WatchReveal());
@@ -42,7 +43,7 @@ public sealed class CostumeTests : OutfitTest
         _ = PopupSummonCostumeProduction.Present(rewards, [Page, Prince, Fencer], isNormal: false);
         outfitter.Press("goSkip");
         Assert.Equal((null, null), (Result, game.Mouse.Find("btnAdmired")));
-        outfitter.Press("goSkip");
+        game.Mouse.Back();
         Assert.Equal("Phoenix Prince", Text("txtCostumeName"));
         outfitter.Press("btnAdmired");
         Assert.Equal((null, 5), (Reveal, Texts("txtLevelCur").Count));

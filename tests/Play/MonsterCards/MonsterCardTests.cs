@@ -93,7 +93,8 @@ public sealed class MonsterCardTests : SummonTest
     [Fact]
     public void An_upgrade_stops_at_the_next_level_and_spares_a_material_that_was_locked_meanwhile() => PlayCards((game, cards) =>
     {
-        var (card, locked, used, left) = (Give(3, 1, 1), Give(3, 1, 2), Give(4, 1, 3), Give(5, 1, 4));
+        var (card, locked, reserved, used, left) = (Give(3, 1, 1), Give(3, 1, 2), Give(3, 1, 5), Give(4, 1, 3), Give(5, 1, 4));
+        Reserve(reserved);
         card.Options[0] = new MonsterCardOption(id: 1, value: 100);
         cards.OpenInventory();
         cards.Equip(card);
@@ -109,7 +110,7 @@ public sealed class MonsterCardTests : SummonTest
         game.Mouse.Tap("goButtonAutoSelectOn");
         game.Mouse.Tap("goButtonLevelUpOn");
 
-        Assert.Equal([left, card, locked], Cards.Items);
+        Assert.Equal([left, card, locked, reserved], Cards.Items);
         Assert.Equal((used.GetMaterialExp(), 3, 300), (card.AccExp, card.Level, card.Options[0].Value));
         Assert.True(Power > before);
     });
@@ -123,7 +124,8 @@ public sealed class MonsterCardTests : SummonTest
             var cards = Enter(game);
             Player.FoxGrade.AddExp(5000);
             var spare = Enumerable.Range(1, 3).Select(static type => Give(3, 1, type)).ToList();
-            var (rare, locked, worn) = (Give(5, 1, 1), Give(3, 2, 1), Give(3, 2, 2));
+            var (rare, locked, worn, reserved) = (Give(5, 1, 1), Give(3, 2, 1), Give(3, 2, 2), Give(3, 2, 3));
+            Reserve(reserved);
             Hold(game, CARD_STONE, 0);
             cards.OpenInventory();
             cards.Equip(worn);
@@ -132,11 +134,11 @@ public sealed class MonsterCardTests : SummonTest
             game.Mouse.Back();
             game.Mouse.Tap("btnDecomposition");
             cards.DecomposeCommonCards();
-            Assert.Equal((6, 0, false), (Cards.Items.Count, Held(CARD_STONE), PopupManager.IsOpened(ePopupType.REWARD)));
+            Assert.Equal((7, 0, false), (Cards.Items.Count, Held(CARD_STONE), PopupManager.IsOpened(ePopupType.REWARD)));
 
             proxy.RefusedMethod = null;
             cards.DecomposeCommonCards();
-            Assert.Equal([rare, locked, worn], Cards.Items);
+            Assert.Equal([rare, locked, worn, reserved], Cards.Items);
             // A tenth more for the fox grade, taken on the total: three times 4 alone would get no bonus.
             Assert.Equal((13, 13), (Held(CARD_STONE), Drawn.Single().BindedData!.Amount));
 
@@ -147,7 +149,7 @@ public sealed class MonsterCardTests : SummonTest
         Run(game =>
         {
             game.Enter();
-            Assert.Equal([(false, false), (true, false), (false, true)], Cards.Items.Select(static card => (card.IsProtected, card.IsEquipped)));
+            Assert.Equal([(false, false), (true, false), (false, true), (false, false)], Cards.Items.Select(static card => (card.IsProtected, card.IsEquipped)));
         });
     }
 
@@ -155,6 +157,15 @@ public sealed class MonsterCardTests : SummonTest
     {
         Cards.AddItem(70000 + rarity * 1000 + set * 10 + type);
         return Cards.GetPlayerMonsterCard(Cards.LastPublishedCid)!;
+    }
+
+    /// <summary>Wears the card in a saved loadout only.</summary>
+    static void Reserve(ItemDataMonsterCard card)
+    {
+        Cards.EquipItem(card.Cid, 0);
+        Player.DungeonPreset.SaveDefaultPreset(1, "Saved");
+        Cards.UnEquipItem(0);
+        Assert.True(card.IsReserved);
     }
 
     static CardCollector Enter(GameRun game)

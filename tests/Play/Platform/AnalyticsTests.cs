@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Quests;
 
 namespace Thornvale.Play.Tests;
@@ -38,6 +39,27 @@ public sealed class AnalyticsTests : PlayTest
         RunRecorded(endpoint, static _ => { });
         Assert.Single(endpoint.Named("device_spec_info"));
         Assert.False((bool)endpoint.Named("loading_progress").Single(static step => (int)step["step"]! == 20 && (int)step["app_start_count"]! == 2)["device_first_login"]!);
+    }
+
+    [Fact]
+    public void An_offer_reports_its_product_and_how_long_it_has_been_open()
+    {
+        using var endpoint = new AnalyticsRecorder();
+        RunRecorded(endpoint, static game =>
+        {
+            foreach (var jump in new[] { eProductID.qvex_time_fox_grade_jumping_1, eProductID.qvex_time_fox_grade_jumping_2 })
+            {
+                for (int showing = 0; showing < 2; showing++)
+                {
+                    ProductInfoProposalSystem.Instance!.AddProductId(jump, force: true);
+                    game.Play(3.1);
+                }
+                game.Mouse.Back();
+            }
+        });
+        string first = nameof(eProductID.qvex_time_fox_grade_jumping_1), second = nameof(eProductID.qvex_time_fox_grade_jumping_2);
+        Assert.Equal([(first, 0), (first, 3), (second, 0), (second, 3)],
+            endpoint.Named("IAP_POPUP_OPEN").Select(static report => ((string?)report["productId"], (int)report["time"]!)));
     }
 
     [Fact]

@@ -166,7 +166,7 @@ public sealed class BadgeChoreTests : GrowthTest
         new("DREAM_SUMMON",
             () => Hold(DREAM_SUMMON_COIN, SpecCall.GetSummonCost(eSummonType.DREAM_EQUIPMENT).First(static row => row.ad_able == 0).consume_item_count),
             DrawOnce(game)),
-        new("DREAM_HERO", () => Set(Player.Weapon.All.First().Id, 20), Press(game, "goButtonAutoGrowth", "goButtonAutoLevelUp")),
+        new("DREAM_HERO", () => Set(Player.Weapon.All.First().Id, 5), Press(game, "goButtonAutoGrowth", "goButtonAutoLevelUp", "goButtonUpgradeOn")),
         new("SKY_ISLAND/GUILD/ATTENDANCE", () => new GuildPlayer(game).Join("Amber Lanterns"), Press(game)),
     ]);
 
@@ -179,7 +179,7 @@ public sealed class BadgeChoreTests : GrowthTest
             game.Mouse.Back();
             game.Play(.5);
         })),
-        new("SUMMON/SUMMON_COSTUME", () => Hold(COSTUME_SUMMON_TICKET, 1), DrawOnce(game)),
+        new("SUMMON/SUMMON_COSTUME", () => Hold(COSTUME_SUMMON_TICKET, 1), () => new Outfitter(game).SummonCostumes(1)),
         new("SUMMON/SUMMON_MONSTER_CARD", () => new FastForward(Machine, game).Give((int)CARD_STONE, 100), () =>
         {
             // The draw's show runs on game time.

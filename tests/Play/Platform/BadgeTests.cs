@@ -22,7 +22,7 @@ public sealed class BadgeTests : PlayTest
         ("HUD/FREE_ADS", []),
         ("HUD/CLOVERBUFF", []),
         ("HUD/PASS", ["listGoClaimAll"]),
-        ("HERO/TOTAL_INFO", ["goButtonAutoGrowth", "goButtonAutoLevelUp"]),
+        ("HERO/TOTAL_INFO", ["goButtonAutoGrowth", "goButtonAutoLevelUp", "goButtonUpgradeOn", "goButtonMergeOn"]),
         ("HUD/ALBUM", ["goQuickOn"]),
         ("HUD/NEWBIE_QUEST", ["goReceiveOn"]),
         ("HUD/QUEST", ["goClaimAll", "goButtonClaim", "dailyQuestProgressView/cellItem"]),
@@ -94,7 +94,7 @@ public sealed class BadgeTests : PlayTest
         DoChores(game);
     });
 
-    /// <summary>Follows one badge of each kind to the screen of its second segment at least. Worn items show theirs on the hero's page itself.</summary>
+    /// <summary>Follows one badge of each kind to the screen of its second segment at least.</summary>
     static void AssertTrails(GameRun game)
     {
         List<string> deadEnds = [];
@@ -116,7 +116,7 @@ public sealed class BadgeTests : PlayTest
             for (int visits = 0; visits < MaxVisits && BadgeFollower.IsLit(badge); visits++)
             {
                 Return(game);
-                new BadgeFollower(game).Follow(BadgeFollower.Lit.Find(path => path.StartsWith(badge)) ?? badge);
+                new BadgeFollower(game).Follow(BadgeFollower.Lit.FindLast(path => path.StartsWith(badge)) ?? badge);
                 if (UnreadNotice() is { } notice)
                 {
                     game.Mouse.ScrollTo(notice);

@@ -139,10 +139,19 @@ sealed class ScreenWalk(GameRun game)
         int before = eye.Look();
         done.Add(spot);
         Mouse.Tap(control);
-        if (eye.Look() == before & Rest() == before && !control.IsGrey()) Note(control, "changes nothing");
+        if (eye.Look() == before & Rest() == before && !control.IsGrey() && !AnswersLater(control, before)) Note(control, "changes nothing");
 
         if (Here.Depth > place.Depth || Here.Popups > place.Popups) Explore(place, control, () => Mouse.Tap(control));
         else if (Here != place) leftByFinger.Add(place.Screen!);
+    }
+
+    /// <summary>A control that has just taken the place of the last one ignores what could be the second half of a double click.</summary>
+    bool AnswersLater(SceneObject control, int before)
+    {
+        if (!Mouse.Reaches(control)) return false;
+        game.Play(.5);
+        Mouse.Tap(control);
+        return eye.Look() != before | Rest() != before;
     }
 
     /// <summary>The same cell shows something else under another tab, and further down its list.</summary>

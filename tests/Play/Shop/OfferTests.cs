@@ -121,6 +121,16 @@ public sealed class OfferTests : ShopTest
     });
 
     [Fact]
+    public void An_offer_of_what_was_bought_meanwhile_does_not_open() => PlayWithOffers((game, shopper) =>
+    {
+        shopper.OpenPage("tabPackage");
+        CloverBuffSystem.InactiveCloverBuff(Player.Profile.CloverBuffs[0]);
+        Assert.True(ProductInfoProposalSystem.Instance!.HasKey(qvex_pack_auto_buff));
+        shopper.Buy(qvex_pack_auto_buff);
+        Assert.False(ProductInfoProposalSystem.Instance.HasKey(qvex_pack_auto_buff));
+    });
+
+    [Fact]
     public void Three_costume_deals_share_one_button_until_one_of_them_is_bought() => Play((game, shopper) =>
     {
         foreach (var deal in CostumeDeal.All.Take(3)) Shopper.Unlock(deal.Product);

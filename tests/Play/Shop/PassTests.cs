@@ -126,6 +126,9 @@ public sealed class PassTests : ShopTest
         SeasonPassSystem.AddPoint(SpecCall.Option(eOption.SEASON_PASS_GIFT_POINT) + 1);
         game.Mouse.Tap("goSeasonPassBtn");
         Claim(game, "goClaimAllBtn");
+        game.Mouse.Tap("btnGiftOdds");
+        game.Mouse.Await("10.00%");
+        game.Mouse.Back();
         Assert.NotEmpty(Claim(game, "goReward"));
         Assert.Equal((0, 1), Season.GetGiftPoint());
         Assert.Null(game.Mouse.Find("goReward"));

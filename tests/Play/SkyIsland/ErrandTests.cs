@@ -97,6 +97,9 @@ public sealed class ErrandTests : IslandTest
         Assert.True(IsLit("SKY_ISLAND/RELIC/REGION_1") && !IsLit("SKY_ISLAND/RELIC/REGION_2"));
 
         game.Mouse.Tap("goUnlockArea");
+        // The second half of a double click.
+        game.Mouse.Tap(game.Mouse.Places["goUnlockArea"]);
+        Assert.Equal((1, 155), (Player.Relic.GetRelicData(Clover)!.Level, Held(Fame)));
         game.Mouse.Hold("goLevelUpArea", 2);
         game.Mouse.Tap("goEquipBtn");
         Assert.Equal((3, 35, .6), (Player.Relic.GetRelicData(Clover)!.Level, Held(Fame), skillPower()));

@@ -134,6 +134,7 @@ public sealed class TreeTests : IslandTest
             var (end, adverts) = (Training.EndTime, Player.Profile.AdCountMeditationTree);
             game.Mouse.Tap("goButtonWatchAdOn");
             game.Until(() => Training.EndTime != end, "the end of the advert");
+            game.Play(.5);
             game.Mouse.Tap("goButtonWatchAdOff");
             Assert.Equal((end - 1800, adverts - 1), (Training.EndTime, Player.Profile.AdCountMeditationTree));
             Assert.True(Says("AD_In_CoolTime"));
@@ -160,8 +161,8 @@ public sealed class TreeTests : IslandTest
         });
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void Finishing_by_gems_costs_the_price_shown_and_the_level_survives_a_crash(bool isTimeReduced)
+    [Theory, InlineData(false, 120), InlineData(true, 120), InlineData(true, 240)]
+    public void Finishing_by_gems_costs_the_price_shown_and_the_level_survives_a_crash(bool isTimeReduced, int price)
     {
         long gems = 0;
         Visit((game, islander) =>
@@ -171,11 +172,14 @@ public sealed class TreeTests : IslandTest
             Set(Stone, 60);
             islander.Enter("btnMeditation");
             game.Mouse.Tap("btnTrain");
-            Machine.Clock.Pass(TimeSpan.FromSeconds(Training!.Duration / 2 + 10));
-            game.Play(10);
-            Assert.True(Shows("120"));
+            if (price < 240)
+            {
+                Machine.Clock.Pass(TimeSpan.FromSeconds(Training!.Duration / 2 + 10));
+                game.Play(10);
+            }
+            Assert.True(Shows($"{price}"));
 
-            gems = Held(Gem) - 120;
+            gems = Held(Gem) - price;
             game.Mouse.Tap("btnFinishNow");
             game.Until(static () => PopupManager.IsOpened(ePopupType.REWARD) && NetworkManager.CurProcessedRequest is null, "the save");
             Assert.Equal(gems, Held(Gem));

@@ -2,6 +2,7 @@ using Thornvale.Engine.Screens;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.Ui.Shop;
 using Thornvale.Game.Ui.Summon;
 using static Thornvale.GameData.Enums.eContentUnlockKey;
 using static Thornvale.GameData.Enums.eCurrencyType;
@@ -55,6 +56,9 @@ public sealed class OtherSummonTests : SummonTest
         Record(eSummonType.COSTUME_NORMAL).AddSummonCount(5);
         OpenPage(game, SUMMON_COSTUME);
         Assert.True(Shows("Thunder & Lace") && Shows("SSS costume 3%") && Shows("Costumes on show 1.5%"));
+        string daysLeft = PeriodLeftTimeTimer.Split(Player.Summon.GetPickUpEndDate() - TimeManager.Now).Days;
+        Assert.NotEqual("", daysLeft);
+        Assert.StartsWith(daysLeft, Page.Object.GetAllBelow<PeriodLeftTimeTimer>().Single().txtLeftTime!.Text);
 
         Machine.Clock.Pass(Player.Summon.GetPickUpEndDate() - TimeManager.Now + TimeSpan.FromSeconds(1));
         game.Play(4);

@@ -36,7 +36,7 @@ public static class MerrowAuth
     static AuthEventHandler? _onAuth;
     static AuthClearEventHandler? _onAuthClear;
     static UserIdEventHandler? _onUID;
-    static readonly Restartable requests = new();
+    static int newestRequest;
 
     static MerrowAuth() => StaticState.ResetBy(ReloadDomain);
 
@@ -83,10 +83,10 @@ public static class MerrowAuth
     {
         if (uid == UID) return;
         UID = uid;
-        var run = requests.Begin();
+        newestRequest++;
         foreach (var handler in Delegate.EnumerateInvocationList(_onUID)) Guard.Run(handler.Invoke, uid);
         ClearAuth();
-        if (uid != 0 && EnableServerAuth && Asset!.IsValid) _ = Auth(uid, run);
+        if (uid != 0 && EnableServerAuth && Asset!.IsValid) _ = Auth(uid, newestRequest);
     }
 
     public static void ClearAuth()
@@ -105,27 +105,28 @@ public static class MerrowAuth
         return true;
     }
 
-    static async GameTask Auth(long uid, Lifetime run)
+    static async GameTask Auth(long uid, int request)
     {
         string url = AuthConvert.CombineUri(URL, "auth");
         string body = AuthConvert.CreateAuthParamJson(Token, uid);
         for (int attempt = 0; attempt < Attempts; attempt++)
         {
             var response = await WebRequest.Post(url, body);
-            if (run.IsOver) return;
+            if (request != newestRequest) return;
             if (response.Success)
             {
                 if (!SetAuthJson(response.Text)) Log.Warn("The authentication server's answer can't be read.");
                 return;
             }
-            if (!await run.RealSeconds(SecondsBetween)) return;
+            await Wait.RealSeconds(SecondsBetween);
+            if (request != newestRequest) return;
         }
         Log.Warn($"The authentication server gave no answer in {Attempts} attempts.");
     }
 
     static void ReloadDomain()
     {
-        requests.End();
+        newestRequest++;
         (Asset, AuthData, UID, Server) = (null, null, 0, EnumServer.PRODUCTION);
         (_onAuth, _onAuthClear, _onUID) = (null, null, null);
     }

@@ -24,6 +24,15 @@ public static class AmountFormats
         label.Write(letters[..Utils.WriteAlphabetText(number, letters)]);
     }
 
+    /// <summary>Writes "1.2A/3.4B" without making a string.</summary>
+    public static void WriteAlphabet(this Label label, double left, double whole)
+    {
+        Span<char> letters = stackalloc char[2 * Utils.LongestAlphabetText + 1];
+        int length = Utils.WriteAlphabetText(left, letters);
+        letters[length++] = '/';
+        label.Write(letters[..(length + Utils.WriteAlphabetText(whole, letters[length..]))]);
+    }
+
     static bool UsesLetterSuffix(SpecItem item) =>
         item.main_type == eItemMainType.POINT || item.main_type == eItemMainType.CURRENCY && (eCurrencyType)item.id is eCurrencyType.GOLD
             or eCurrencyType.SMELT_STONE or eCurrencyType.DREAM_GOLD

@@ -9,6 +9,8 @@ public static partial class SpecCall
     /// <summary>The number of stages in one step of the progress bar.</summary>
     public const int StagesOfStep = 5;
 
+    public const int StagesOfChapter = 10;
+
     public static SpecStage? GetStageById(int id) => Spec.SpecStage.Get(id);
 
     public static SpecStage? GetStage(eStageType stageType, int stageOrder) =>

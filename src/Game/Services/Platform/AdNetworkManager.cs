@@ -10,7 +10,8 @@ public sealed class AdNetworkManager : GameObjectSingleton<AdNetworkManager>
     bool isInitialized;
     AdNetworkAppLovin? adNetwork;
 
-    static bool IsAdFree => PDManager.NormalThemeData.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free);
+    /// <summary>The player owns the pack that replaces every advert by its reward.</summary>
+    public static bool IsAdFree => PDManager.NormalThemeData.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free);
 
     /// <param name="isJoinUser">A new player, whose purchases need not be checked.</param>
     public static void AdNetworkInit(bool isJoinUser = false)

@@ -77,7 +77,6 @@ public static partial class CloverBuffSystem
     {
         if (PopupManager.IsOpened(ePopupType.CLOVER_BUFF)) PopupManager.GetPopup<PopupCloverBuff>()?.UpdateView();
         OnUpdate.Raise();
-        PopupManager.GetOpened<PopupPowerSave>()?.UpdateCloverBuff();
     }
 
     public static eHeroEffect GetCloverBuffType(eCloverBuffType buffType) => buffType switch

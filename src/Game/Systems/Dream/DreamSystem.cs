@@ -3,7 +3,6 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
@@ -138,8 +137,7 @@ public static partial class DreamSystem
         ItemSystem.AddItem(spec.reward_id, spec.reward_amount, TreeSource, TreeSource, rewards);
         if (PopupManager.Show<PopupReward>() is not { } popup) return;
         popup.SetNormalCellData(rewards);
-        var costumes = rewards.FindAll(static reward => reward.Spec.main_type == eItemMainType.COSTUME);
-        if (costumes.Count > 0) popup.AddCloseAction(() => PopupManager.Show<PopupSummonCostumeResult>()?.AutoBreakAndSetBreakDic(costumes, false));
+        popup.ShowCostumesLater(rewards);
     }
 
     public static void RegisterDreamThemeElement(DreamThemeElement element)

@@ -63,7 +63,11 @@ public static partial class MeditationSystem
     public static async GameTask<bool> BuyTraining(SpecMeditationTree spec, PeriodicData training)
     {
         long price = GetFinishCost(spec, training);
-        if (ItemSystem.GetAmount((int)eCurrencyType.GEM) < price || !await NetworkManager.RequestMeditationTrainReduce((int)training.LeftTime)) return false;
+        if (ItemSystem.GetAmount((int)eCurrencyType.GEM) < price) return false;
+
+        // The server finds the price in the saved timer, which is not there yet right after the start.
+        _ = PDManager.SaveImmediately(eUserData.Periodic);
+        if (!await NetworkManager.RequestMeditationTrainReduce((int)training.LeftTime)) return false;
 
         LogManager.HARD_CURRENCY_SPENT(eCurrencyType.GEM, price, "meditation_training", "meditation_training");
         // The server has charged the gems, so the level must be recorded before the save.

@@ -22,6 +22,13 @@ public static partial class MissionConditionSystem
 
     public static void UnRegisterGuidePointer(GuidePointer pointer) => pointers.Remove(pointer);
 
+    /// <summary>Hides the arrows of one mission type.</summary>
+    public static void HideGuidePointers(eMissionType type)
+    {
+        foreach (var pointer in pointers)
+            if (pointer.HasMissionType(type)) pointer.DeActivate();
+    }
+
     /// <summary>Shows the arrows of this mission type and order, and hides all others. NONE hides all.</summary>
     public static void ActivateGuidePointer(eMissionType type, int order)
     {

@@ -16,11 +16,8 @@ public static partial class QuestSystem
     /// <summary>The server's id of a reward. Despite the name it serves every category.</summary>
     public static int GetDailyQuestServerId(QuestData data, bool isAd) => data.Id * 100 + (isAd ? 2 : 1);
 
-    /// <summary>With the ad-free pack, ad rewards can be claimed without an advertisement.</summary>
-    public static bool IsAdFree => PDManager.Data.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free);
-
     /// <summary>True if a reward can be claimed without watching an advertisement.</summary>
-    public static bool IsWaiting(QuestData data) => data.IsOpened && (data.CanGetNormalReward || data.CanGetAdReward && IsAdFree);
+    public static bool IsWaiting(QuestData data) => data.IsOpened && (data.CanGetNormalReward || data.CanGetAdReward && AdNetworkManager.IsAdFree);
 
     /// <summary>The reward including the fox grade bonus, which applies to the hard currencies of daily quests.</summary>
     public static RewardData GetReward(QuestData data, bool isAd)
@@ -42,7 +39,7 @@ public static partial class QuestSystem
     {
         var quests = PDManager.Data.Quest.GetQuestByCategory(eQuestCategory.DAILY);
         List<Claim> claims = [.. quests.Select(static quest => new Claim(quest, false))];
-        if (IsAdFree) claims.AddRange(quests.Select(static quest => new Claim(quest, true)));
+        if (AdNetworkManager.IsAdFree) claims.AddRange(quests.Select(static quest => new Claim(quest, true)));
         return Settle(claims, paid => RequestDaily(paid, isApplyFoxGradeEffect), ReportCompletion);
     }
 

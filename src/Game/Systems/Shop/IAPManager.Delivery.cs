@@ -19,10 +19,10 @@ public static partial class IAPManager
     /// <summary>In the dream the order stays open until the next start.</summary>
     static void OnPendingPurchase(PurchaseResult result)
     {
-        if (InGameManager.Theme == eGameTheme.NORMAL) _ = RewardProcess(result, shouldReward: true, shouldConsume: true);
+        if (InGameManager.Theme == eGameTheme.NORMAL) _ = RewardProcess(result, shouldConsume: true);
     }
 
-    static async GameTask RewardProcess(PurchaseResult result, bool shouldReward, bool shouldConsume)
+    static async GameTask RewardProcess(PurchaseResult result, bool shouldConsume)
     {
         bool isDelivered = false;
         try
@@ -30,7 +30,7 @@ public static partial class IAPManager
             var record = AddMetadata(result);
             if (record is not { IsValid: true })
             {
-                if (shouldReward && !await RewardItem(result)) return;
+                if (!await RewardItem(result)) return;
                 record?.SetValidityType(ePurchaseValidityType.VALID);
                 PackageBuyProcessing(result.ProductId);
                 PackageReceiveProcessing(result.ProductId);

@@ -54,6 +54,9 @@ public static partial class IAPManager
                 player.Profile.ShopPanPouchExposeCount = 0;
                 break;
         }
+        // An offer that is still waiting would show a product that is sold out.
+        if (SpecCall.GetSpecShopByProductId(productId) is { puchase_count: > 0 } && !ProductUnlockSystem.IsBelowLimit(product))
+            ProductInfoProposalSystem.Instance?.CheckAndRemoveKey(product);
         _ = PDManager.SaveImmediately(eUserData.Purchase);
     }
 

@@ -64,7 +64,7 @@ public static partial class IAPManager
         }
 
         if (Store.PurchaseProcessingResult == PurchaseProcessingResult.Pending) OnPendingPurchase(result);
-        else _ = RewardProcess(result, shouldReward: true, shouldConsume: false);
+        else _ = RewardProcess(result, shouldConsume: false);
         AttributionManager.TrackEvent("revenue_iap");
     }
 

@@ -13,12 +13,14 @@ public sealed class CutSceneController : Component
     const string GuardianLines = "R_CutScene_dialogue";
     const float Seconds = 2, SilenceAfter = .8f;
 
-    readonly Dictionary<string, Action> hiders = [];
-
     // Set by the template.
     SceneObject guardianRoot = null!, bossRoot = null!, stageClearRoot = null!;
     Label txtGuardianDialogue = null!, txtBossStage = null!, txtBossName = null!, txtBossSubName = null!;
     FigureView heroFigure = null!, bossFigure = null!;
+
+    CutIn Guardian => field ??= new(guardianRoot, GUARDIAN_TWEEN_ID);
+    CutIn Boss => field ??= new(bossRoot, BOSS_TWEEN_ID);
+    CutIn StageClear => field ??= new(stageClearRoot, STAGE_CLEAR_TWEEN_ID);
 
     /// <summary>True while a cut-in lies across the middle of the view.</summary>
     public bool CoversFight => guardianRoot.IsActive || bossRoot.IsActive;
@@ -27,7 +29,7 @@ public sealed class CutSceneController : Component
     {
         txtGuardianDialogue.Text = SpecCall.GetRandomLocalize(GuardianLines);
         heroFigure.ShowHero();
-        Show(guardianRoot, GUARDIAN_TWEEN_ID);
+        Guardian.Show();
         SoundManager.PlaySFX(SFX.vox_hero_shout);
         SoundManager.PlaySFX(SFX.sfx_skill_guardian_active);
     }
@@ -40,14 +42,14 @@ public sealed class CutSceneController : Component
         txtBossName.Text = bossName;
         txtBossSubName.Text = bossSubName;
         bossFigure.TryShowMonster(type.ToEnumString());
-        Show(bossRoot, BOSS_TWEEN_ID);
+        Boss.Show();
         SoundManager.PlayBGM(BGM.bgm_boss_intro);
         SoundManager.PlaySFX(SFX.sfx_cutscene_boss);
     }
 
     public void PlayerStageClear()
     {
-        Show(stageClearRoot, STAGE_CLEAR_TWEEN_ID);
+        StageClear.Show();
         SoundManager.PlayBGM(BGM.bgm_PlayerStageClear);
         Run.After(SilenceAfter, static () =>
         {
@@ -59,24 +61,28 @@ public sealed class CutSceneController : Component
     /// <summary>Does not stop the music.</summary>
     public void Clear()
     {
-        Hide(guardianRoot, GUARDIAN_TWEEN_ID);
-        Hide(bossRoot, BOSS_TWEEN_ID);
-        Hide(stageClearRoot, STAGE_CLEAR_TWEEN_ID);
+        Guardian.Hide();
+        Boss.Hide();
+        StageClear.Hide();
     }
 
-    void Show(SceneObject panel, string id)
+    /// <summary>A panel that hides itself again.</summary>
+    sealed class CutIn(SceneObject panel, string tween)
     {
-        Hide(panel, id);
-        panel.SetActive(true);
-        Tweens.Call(Seconds, hiders.GetValueOrDefault(id) ?? NewHider(panel, id)).Id(id).RealTime();
-    }
+        /// <summary>PERF: made once, because a guardian is called in the middle of a fight.</summary>
+        readonly Action hide = () => panel.SetActive(false);
 
-    /// <summary>PERF: each callback is made once, because a guardian is called in the middle of a fight.</summary>
-    Action NewHider(SceneObject panel, string id) => hiders[id] = () => panel.SetActive(false);
+        public void Show()
+        {
+            Hide();
+            panel.SetActive(true);
+            Tweens.Call(Seconds, hide).Id(tween).RealTime();
+        }
 
-    static void Hide(SceneObject panel, string id)
-    {
-        Tweens.Kill(id);
-        panel.SetActive(false);
+        public void Hide()
+        {
+            Tweens.Kill(tween);
+            panel.SetActive(false);
+        }
     }
 }

@@ -39,7 +39,7 @@ public class HPBar : Component
         if (_bindedUnit is not { } unit || unit == null) return;
         var health = unit.StatModule.Parameter;
         double hp = health.Hp, most = health.MaxHp;
-        if (txtHp is not null) Write(txtHp, hp, most);
+        txtHp?.WriteAlphabet(hp, most);
 
         float share = most > 0 ? (float)Math.Clamp(hp / most, 0, 1) : 0;
         Tweens.Number(this, shown, share, FillTime, SetFill).Replaces(new TweenId(FillTween, Id));
@@ -52,14 +52,6 @@ public class HPBar : Component
     {
         if (_bindedUnit is { } before) before.StatModule.Parameter.OnHpUpdated.Remove(update!);
         _bindedUnit = null;
-    }
-
-    static void Write(Label label, double hp, double most)
-    {
-        Span<char> letters = stackalloc char[2 * Utils.LongestAlphabetText + 1];
-        int length = Utils.WriteAlphabetText(hp, letters);
-        letters[length++] = '/';
-        label.Write(letters[..(length + Utils.WriteAlphabetText(most, letters[length..]))]);
     }
 
     static void SetFill(HPBar bar, float share)

@@ -52,7 +52,8 @@ public sealed class DispatchPinView : Component
         goRedDot.SetActive(state == eDispatchState.DONE || DispatchSystem.CanSend(BindingData));
 
         UnsubscribeAll();
-        Subscribe(BindingData.OnPropertyChanged, UpdateView);
+        // All pins, because a costume that is sent or comes back changes where one can still be sent.
+        Subscribe(BindingData.OnPropertyChanged, _parent!.UpdateView);
         Subscribe(BindingData.OnFameAdd, FameAddAnim);
         if (state != eDispatchState.ING) return;
         Subscribe(DispatchSystem.OnTickSync, CheckTimer);

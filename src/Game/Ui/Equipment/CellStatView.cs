@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
@@ -24,6 +25,7 @@ public sealed class CellStatView : Component
 
     /// <summary>For a value that the caller formats. <see cref="UpdateView()"/> reads it again.</summary>
     /// <param name="subText">Appended to the value.</param>
+    [PublicAPI]
     public void InitCell(string title, string subText, Func<string>? func)
     {
         (txtTitle.Text, _subText, _func) = (title, subText, func);

@@ -1,3 +1,4 @@
+using Thornvale.Game.RedDots;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
@@ -12,6 +13,7 @@ public class EquipmentSlotView : Component
 
     CellItemView cellView = null!;
     SceneObject goEmpty = null!, goBetter = null!;
+    RedDotUI growthDot = null!;
     Spark fx = null!;
 
     protected IItemData? BindedItem { get; private set; }
@@ -30,6 +32,7 @@ public class EquipmentSlotView : Component
         BindedItem = item;
         goEmpty.SetActive(item is null);
         goBetter.SetActive(!IsReadOnly && Place.HasBetter && Get<ContentUnlockButton>() is not { IsLocked: true });
+        growthDot.SetKey(IsReadOnly || item is null ? "" : RedDotManager.GrowthOf(item));
         cellView.InitCell(eItemCellViewType.HERO_INFO, item);
     }
 

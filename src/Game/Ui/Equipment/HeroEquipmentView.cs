@@ -10,9 +10,11 @@ public sealed class HeroEquipmentView : Component
 
     public void InitView() => UpdateView();
 
+    public void UpdateFigure() => fox.Show(PDManager.Data.Weapon.CurUsed?.WeaponType ?? eWeaponType.NONE);
+
     public void UpdateView()
     {
-        fox.Show(PDManager.Data.Weapon.CurUsed?.WeaponType ?? eWeaponType.NONE);
+        UpdateFigure();
         foreach (var slot in listSlot) slot.Init(slot.Place.Worn);
     }
 

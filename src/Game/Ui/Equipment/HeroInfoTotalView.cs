@@ -13,7 +13,7 @@ public sealed class HeroInfoTotalView : Component
         var player = PDManager.Data;
         Subscribe(player.Weapon.OnEquippedItemUpdated, equipmentView.InitView);
         Subscribe(player.Armor.OnEquippedItemUpdated, equipmentView.InitView);
-        Subscribe(player.Costume.OnEquippedItemUpdated, equipmentView.InitView);
+        Subscribe(player.Costume.OnEquippedItemUpdated, equipmentView.UpdateFigure);
         Subscribe(PopupManager.HidePopupEvent, OnPopupHidden);
     }
 

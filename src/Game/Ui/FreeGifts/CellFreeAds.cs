@@ -3,7 +3,7 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Shop;
-using Thornvale.Game.Ui.Passes;
+using Thornvale.Game.Ui.Costumes;
 using static Thornvale.Game.Ui.FreeGifts.CellFreeAds.eCategory;
 
 namespace Thornvale.Game.Ui.FreeGifts;
@@ -78,7 +78,7 @@ public sealed class CellFreeAds : Component
             SoundManager.PlaySFX(SFX.sfx_reward);
         }
         Refresh();
-        if (category is >= AD_COUNT_ATTRIBUTE_STONE_FIRE and <= AD_COUNT_ATTRIBUTE_STONE_LIGHTENING) CostumeChoice.RedrawInventory();
+        if (category is >= AD_COUNT_ATTRIBUTE_STONE_FIRE and <= AD_COUNT_ATTRIBUTE_STONE_LIGHTENING) PopupManager.GetOpened<PopupCostume>()?.UpdateView();
     }
 
     [PublicAPI]

@@ -44,7 +44,11 @@ public sealed class CellFreeAdsGem : Component
 
     void OnAdvertClosed(bool isWatched)
     {
-        if (!isWatched) return;
+        if (!isWatched)
+        {
+            Refresh();
+            return;
+        }
         LogManager.AD_REWARD(PopupFreeAds.Placement, nameof(eCurrencyType.GEM));
         _ = ClaimReward();
     }

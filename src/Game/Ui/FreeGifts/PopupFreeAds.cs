@@ -77,8 +77,7 @@ public sealed class PopupFreeAds : PopupBase
 
     static T? OpenPage<T>(eTabMenuType tab) where T : TabContentBase
     {
-        // Selecting the tab that is already open would close it.
-        if (LobbyUI.BottomTab?.SelectedTab != tab) LobbyUI.SelectTab(tab);
+        LobbyUI.OpenPage(tab);
         return LobbyUI.BottomTab?.GetTab<T>();
     }
 }

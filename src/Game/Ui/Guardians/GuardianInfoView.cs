@@ -103,7 +103,8 @@ public sealed class GuardianInfoView : Component
     {
         goButtonAwake.SetActive(false);
         psAwake.Play();
-        if (!await Lifetime.RealSeconds(GUARDIAN_AWAKE_DELAY * .001)) return;
+        await Wait.RealSeconds(GUARDIAN_AWAKE_DELAY * .001);
+        if (!IsRunning) return;
 
         UpdateView();
         if (PDManager.Data.GuideMission is { Done: false } guide && guide.HasGuideMission() && goButtonEquip.GetBelow<GuidePointer>()?.HasMissionType(guide.Type) == true)

@@ -63,7 +63,7 @@ public sealed class BottomTab : Component
         CloseAllTab();
         _selectTab = type;
         goSelectBg.SetActive(true);
-        GetPage(type).Open();
+        if (TabContentAttribute.Pages.ContainsKey(type)) GetPage(type).Open();
         SoundManager.PlayClick();
         PowerSaveSystem.SelectedTab = _selectTab;
     }

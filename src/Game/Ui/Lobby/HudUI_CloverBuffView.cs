@@ -1,9 +1,8 @@
 using Thornvale.Game.Systems.Clover;
-using Thornvale.Game.Systems.Progression;
 
 namespace Thornvale.Game.Ui.Lobby;
 
-/// <summary>Shows an icon for each active clover buff, once the clover is unlocked.</summary>
+/// <summary>Shows an icon for each active clover buff.</summary>
 public sealed class HudUI_CloverBuffView : Component
 {
     static readonly eCloverBuffType[] Cells =
@@ -16,17 +15,13 @@ public sealed class HudUI_CloverBuffView : Component
     public void UpdateView()
     {
         var profile = PDManager.Data.Profile;
-        bool isKnown = ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.CLOVER_BUFF);
-        for (int i = 0; i < Cells.Length; i++) listBuffCell[i].SetActive(isKnown && profile.GetCloverBuff(Cells[i]).IsActiveBuff);
-        goTimeSpeedBuff.SetActive(isKnown && profile.IsActiveTimeSpeed());
+        for (int i = 0; i < Cells.Length; i++) listBuffCell[i].SetActive(profile.GetCloverBuff(Cells[i]).IsActiveBuff);
+        goTimeSpeedBuff.SetActive(profile.IsActiveTimeSpeed());
     }
 
     protected override void Enabled()
     {
         Subscribe(CloverBuffSystem.OnUpdate, UpdateView);
-        Subscribe(ContentUnlockSystem.OnUnlocked, OnUnlocked);
         UpdateView();
     }
-
-    void OnUnlocked(eContentUnlockKey key) => UpdateView();
 }

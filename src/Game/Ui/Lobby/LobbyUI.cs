@@ -56,6 +56,12 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     /// <inheritdoc cref="BottomTab.SelectTab"/>
     public static void SelectTab(eTabMenuType tab) => BottomTab?.SelectTab(tab);
 
+    /// <summary>Unlike <see cref="SelectTab"/>, leaves an open page open.</summary>
+    public static void OpenPage(eTabMenuType tab)
+    {
+        if (BottomTab?.SelectedTab != tab) SelectTab(tab);
+    }
+
     public static void CloseMenu() => Inst?.sideMenu?.CloseOpenMenu();
 
     /// <summary>Shows the bars of the main stage or the dream, and none in any other mode.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.League;
 
 namespace Thornvale.Game.Ui.Lobby;
@@ -8,7 +7,6 @@ public sealed class MainHudUI : SideMenuUI
 {
     // Set by the template.
     Rect trButtonSkyIsland = null!;
-    SceneObject goSeasonPassBtn = null!, goSeasonSummer = null!, goDream = null!;
     SceneObject? goMartialArts = null;
 
     public Rect TrButtonSkyIsland => trButtonSkyIsland;
@@ -31,23 +29,8 @@ public sealed class MainHudUI : SideMenuUI
     protected override void Enabled()
     {
         base.Enabled();
-        foreach (var type in Enum.GetValues<eGameEventType>()) UpdateEventButton(type);
         UpdateMartialArtsButton();
         Subscribe(TimeManager.OnTick, UpdateMartialArtsButton);
-        Subscribe(EventScheduleSystem.OnEventStart, UpdateEventButton);
-        Subscribe(EventScheduleSystem.OnEventEnd, UpdateEventButton);
-    }
-
-    void UpdateEventButton(eGameEventType type)
-    {
-        var button = type switch
-        {
-            eGameEventType.SEASON_PASS => goSeasonPassBtn,
-            eGameEventType.SEASON_EVENT_SUMMER => goSeasonSummer,
-            eGameEventType.DREAM => goDream,
-            _ => null,
-        };
-        button?.SetActive(EventScheduleSystem.HasOpenedEvent(type));
     }
 
     void UpdateMartialArtsButton() => goMartialArts?.SetActive(MartialArtsManager.State >= eMartialArtsState.JOINED);

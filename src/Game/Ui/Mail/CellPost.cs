@@ -1,5 +1,4 @@
 using Thornvale.Game.Systems.Mail;
-using Thornvale.Game.Ui.Passes;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Mail;
@@ -45,8 +44,6 @@ public class CellPost : Component
 
     protected virtual void Present(List<RewardData> rewards)
     {
-        var popup = PopupPostBox.ShowRewards(rewards);
-        var costumes = rewards.FindAll(static reward => reward.Spec.main_type == eItemMainType.COSTUME);
-        if (costumes.Count > 0) popup?.AddCloseAction(() => CostumeChoice.ShowResult(costumes));
+        PopupPostBox.ShowRewards(rewards)?.ShowCostumesLater(rewards);
     }
 }

@@ -6,7 +6,7 @@ namespace Thornvale.Game.Ui.MonsterCards;
 public sealed class CellMonsterCard : MonsterCardFace
 {
     Label txtLevel = null!;
-    SceneObject goRedDot = null!, goKeep = null!, goEquipped = null!;
+    SceneObject goRedDot = null!, goKeep = null!, goEquipped = null!, goReserved = null!;
     SceneObject? goSelectedFrame = null, goSelectedCheck = null;
     Action<CellMonsterCard>? _clickAction;
 
@@ -37,7 +37,11 @@ public sealed class CellMonsterCard : MonsterCardFace
 
     public void UpdateRedDot() => goRedDot.SetActive(MonsterCardSystem.IsNewCid(Data!.Cid));
 
-    public void UpdateEquipped() => goEquipped.SetActive(Data!.IsEquipped);
+    public void UpdateEquipped()
+    {
+        goEquipped.SetActive(Data!.IsEquipped);
+        goReserved.SetActive(Data.IsReserved);
+    }
 
     public void SetSelectedFrame(bool isSelected) => goSelectedFrame?.SetActive(isSelected);
 

@@ -87,7 +87,7 @@ public sealed class PopupMonsterCardDecomposition : PopupBase
     public void OnClickAutoAdd()
     {
         long added = 0;
-        foreach (var card in _data.SelectMany(static line => line.ListData).Where(static card => card.SpecItem.rarity <= HighestAutoRarity))
+        foreach (var card in _data.SelectMany(static line => line.ListData).Where(static card => card.SpecItem.rarity <= HighestAutoRarity && !card.IsReserved))
         {
             AddToSelectList(card);
             added += card.GetCost();

@@ -89,7 +89,7 @@ public sealed class PopupMonsterCardUpgrade : PopupBase
 
     public void OnClickAutoSelect()
     {
-        foreach (var card in _inventory.Except(_selected).TakeWhile(_ => !IsEnoughToLevelUp())) Select(card);
+        foreach (var card in _inventory.Except(_selected).Where(static card => !card.IsReserved).TakeWhile(_ => !IsEnoughToLevelUp())) Select(card);
         UpdateView();
     }
 

@@ -24,7 +24,7 @@ public sealed class HudShopGroupPackageButton : Component
 
     public float rollingDurtaion { get; set; } = 2;
 
-    public bool GetCondition() => CountDeals() >= activeOffCount;
+    public bool GetCondition() => packageType == eShopGroupPackageType.Costume && CountDeals() >= activeOffCount;
 
     public void UpdateState()
     {
@@ -41,7 +41,10 @@ public sealed class HudShopGroupPackageButton : Component
         foreach (var entry in listGruop) entry.rollingObj.Object.SetActive(entry.button.HasPeriod);
     }
 
-    public void OnClickButton() => PopupManager.Show(ePopupType.PRODUCT_PROPOSAL_COSTUME_ALL);
+    public void OnClickButton()
+    {
+        if (packageType == eShopGroupPackageType.Costume) PopupManager.Show(ePopupType.PRODUCT_PROPOSAL_COSTUME_ALL);
+    }
 
     // The tick outlives hiding, so that the button can show itself again.
     protected override void Created() => TimeManager.OnTick.Add(UpdateState);

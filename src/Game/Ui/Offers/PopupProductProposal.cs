@@ -17,15 +17,20 @@ public class PopupProductProposal : PopupBase
 
     public override void Show()
     {
+        // The opening animation also runs when an open offer is shown again.
+        if (!IsOpen) shownAt = Time.RealTotal;
         base.Show();
+        Bind();
         if (listCell.Exists(static cell => cell.Spec is null)) return;
         string place = LobbyUI.BottomTab?.SelectedTab == eTabMenuType.SHOP ? "shop" : "lobby";
         LogManager.IAP_POPUP_OPEN(place, "purchase_pop", Object.Name, "", _openingSec, string.Join(';', listCell.Select(static cell => cell.Spec!.product_id)));
     }
 
+    /// <summary>For an offer whose products vary.</summary>
+    protected virtual void Bind() { }
+
     protected override void Enabled()
     {
-        shownAt = Time.RealTotal;
         foreach (var cell in listCell)
         {
             // A cell hides itself when its deal runs out, and a pouch's deal comes a second time.

@@ -30,11 +30,7 @@ public sealed class PopupProductProposal_FoxGradeJumping : PopupProductProposal
     /// <summary>The jump to show; set before the popup is opened.</summary>
     public static eProductID SelectedID { get; set; } = eProductID.qvex_time_fox_grade_jumping_1;
 
-    public override void Show()
-    {
-        base.Show();
-        SetData(SelectedID);
-    }
+    protected override void Bind() => SetData(SelectedID);
 
     public void SetData(eProductID productId)
     {

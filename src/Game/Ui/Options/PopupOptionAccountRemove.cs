@@ -1,10 +1,11 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Net;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Options;
 
 /// <summary>Deletes the account once the player has typed its number.</summary>
-public sealed class PopupOptionAccountRemove : OptionSubPanel
+public sealed class PopupOptionAccountRemove : SubPanel
 {
     InputField inputField = null!;
     SceneObject buttonOn = null!, buttonOff = null!;
@@ -14,7 +15,7 @@ public sealed class PopupOptionAccountRemove : OptionSubPanel
 
     public void Show()
     {
-        Object.SetActive(true);
+        Open();
         txtDesc.TextLocalize("PopupOption_AccountRemove_Desc", GrpcManager.GetUserUid());
         inputField.SetQuietly("");
         CheckUID();

@@ -2,11 +2,12 @@ using Thornvale.Game.App;
 using Thornvale.Game.Net;
 using Thornvale.Game.Services.Store;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Options;
 
 /// <summary>Shown when a sign-in belongs to another account: compares both and lets the player choose one.</summary>
-public sealed class PopupOptionSelectAccount : OptionSubPanel
+public sealed class PopupOptionSelectAccount : SubPanel
 {
     AccountColumn current = null!, linked = null!;
     AuthPlatform _authPlatform;
@@ -17,7 +18,7 @@ public sealed class PopupOptionSelectAccount : OptionSubPanel
         (_authPlatform, _authId) = (authPlatform, authId);
         GuestData();
         PlatformData(data);
-        Object.SetActive(true);
+        Open();
     }
 
     /// <summary>Fills the current account's column. In the dream theme the current data holds a blank profile, so it is not used.</summary>

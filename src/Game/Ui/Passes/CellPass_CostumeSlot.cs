@@ -1,3 +1,5 @@
+using Thornvale.Game.Ui.Costumes;
+
 namespace Thornvale.Game.Ui.Passes;
 
 /// <summary>Stands in the paid column of a pass row whose reward is a costume of the player's choice.</summary>

@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Offers;
 using Thornvale.Game.Ui.Rewards;
 

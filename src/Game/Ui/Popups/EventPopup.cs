@@ -3,10 +3,9 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>The popup of a scheduled event. It refuses to open outside the event, counts down to its end, and has a guide for the first visit.</summary>
+/// <summary>The popup of a scheduled event. It refuses to open outside the event, and has a guide for the first visit.</summary>
 public abstract class EventPopup : PopupBase
 {
-    Label txtTimer = null!;
     TutorialPageView tutorial = null!;
 
     protected abstract eGameEventType EventType { get; }
@@ -31,9 +30,7 @@ public abstract class EventPopup : PopupBase
     /// <summary>Closes the popup when the event has ended.</summary>
     public void CheckTimer()
     {
-        if (IsEventOpen && EventScheduleSystem.TryGetOpenedEvent(EventType)?.Spec is { } schedule)
-            txtTimer.Text = Utils.GetLeftTime(Math.Max(0, (long)(schedule.endDateTimeToUTCDateTime - TimeManager.Now).TotalSeconds));
-        else if (IsOpen) OnClickClose();
+        if (IsOpen && !(IsEventOpen && EventScheduleSystem.HasOpenedEvent(EventType))) OnClickClose();
     }
 
     public void OpenTutorial() => tutorial.Show();

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Guilds;
@@ -56,7 +57,8 @@ public sealed class PopupPowerSave : PopupBase, IDragged
             if (info.type == type) info.Add(value);
     }
 
-    /// <summary>The view also refreshes itself whenever the buffs change.</summary>
+    /// <summary>Not needed for a change of the buffs, which the view follows by itself.</summary>
+    [PublicAPI]
     public void UpdateCloverBuff() => cloverBuff.UpdateView();
 
     protected override void ShowComplete()

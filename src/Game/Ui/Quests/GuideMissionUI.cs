@@ -46,7 +46,7 @@ public sealed class GuideMissionUI : Component
         if (!isWaiting) return;
 
         CheckHudGuideActivation();
-        if (mission.TryShowToast()) MissionConditionSystem.ActivateGuidePointer(eMissionType.NONE, 0);
+        if (mission.TryShowToast()) MissionConditionSystem.HideGuidePointers(mission.Type);
     }
 
     /// <summary>Shows the arrow over the bar during the first missions.</summary>

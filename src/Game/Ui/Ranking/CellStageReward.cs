@@ -10,7 +10,7 @@ namespace Thornvale.Game.Ui.Ranking;
 /// <summary>The daily reward for one range of ten stages. Only the range that holds the day's stage can be claimed.</summary>
 public sealed class CellStageReward : Component
 {
-    const int StagesPerRow = 10, FlyingIcons = 5;
+    const int FlyingIcons = 5;
 
     Label txtStageName = null!, txtStage = null!;
     CellItemView cellItem = null!;
@@ -23,7 +23,7 @@ public sealed class CellStageReward : Component
 
     bool CanClaim => IsOfToday(_data) && !Progress.IsDailyStageRewardState;
 
-    public static bool IsOfToday(SpecStageDailyReward row) => row.stage - StagesPerRow < Progress.DailyStage && Progress.DailyStage <= row.stage;
+    public static bool IsOfToday(SpecStageDailyReward row) => row.stage - SpecCall.StagesOfChapter < Progress.DailyStage && Progress.DailyStage <= row.stage;
 
     public void InitCell(SpecStageDailyReward data)
     {
@@ -64,6 +64,6 @@ public sealed class CellStageReward : Component
         PopupManager.Show<PopupReward>()?.SetNormalCellData([reward], eCurrencyType.GEM);
         Utils.CreateDroppedItemForUI(reward.Spec, place, FlyingIcons);
         SoundManager.PlaySFX(SFX.sfx_reward);
-        PopupManager.GetOpened<PopupRanking>()?.UpdateView(isRefresh: true, isDelay: false);
+        PopupManager.GetOpened<PopupRanking>()?.UpdateView();
     }
 }

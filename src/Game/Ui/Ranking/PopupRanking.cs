@@ -17,9 +17,9 @@ public sealed class PopupRanking : PopupBase
     public override void Show()
     {
         base.Show();
-        Subscribe(TimeManager.OnNextDay, OnNextDay);
+        Subscribe(TimeManager.OnNextDay, UpdateView);
         InitTab();
-        UpdateView(isRefresh: true, isDelay: false);
+        UpdateView();
     }
 
     public void InitTab() => tabGroup.SelectTab(_viewType = ListView);
@@ -29,15 +29,15 @@ public sealed class PopupRanking : PopupBase
         if (idx == _viewType) return;
 
         _viewType = idx;
-        UpdateView(isRefresh: true, isDelay: false);
+        UpdateView();
     }
 
-    public void UpdateView(bool isRefresh, bool isDelay)
+    public void UpdateView()
     {
         if (_viewType == RewardView)
         {
             rankingList.Object.SetActive(false);
-            stageReward.Init(isRefresh, isDelay);
+            stageReward.Init();
         }
         else
         {
@@ -45,6 +45,4 @@ public sealed class PopupRanking : PopupBase
             rankingList.Init();
         }
     }
-
-    void OnNextDay() => UpdateView(isRefresh: true, isDelay: false);
 }

@@ -11,6 +11,7 @@ public sealed class CellAlbum : Component
     Label txtTitle = null!, txtLevel = null!, txtDesc = null!, txtStatBefore = null!, txtStatAfter = null!;
     SceneObject goStatArrow = null!, goInfoOn = null!, goInfoOff = null!, goButtonOn = null!, goButtonOff = null!, goMaxLevel = null!;
     PopupAlbum? _parent;
+    bool isBinding;
 
     public AlbumData? BindedData { get; private set; }
     public IReadOnlyList<CellItemView> ListCellItem => listCellItem;
@@ -34,12 +35,14 @@ public sealed class CellAlbum : Component
         txtTitle.TextLocalize("PopupAlbum_Title_" + row.name_key);
         txtLevel.Text = album.Level.ToString();
         txtDesc.TextLocalize("PopupAlbum_Condition_Equipment", row.condition);
+        isBinding = true;
         for (int i = 0; i < listCellItem.Count; i++)
         {
             var item = album.ListMaterial.ElementAtOrDefault(i)?.itemData;
             listCellItem[i].Object.SetActive(item is not null);
             listCellItem[i].InitCell(eItemCellViewType.ALBUM, item);
         }
+        isBinding = false;
         UpdateEffect(album, row);
         UpdateState();
         if (TutorialManager.IsPlaying)
@@ -71,7 +74,7 @@ public sealed class CellAlbum : Component
     /// <summary>Redraws everything that depends on the items' levels.</summary>
     void UpdateState()
     {
-        if (BindedData is not { NextOrCurSpec: { } row } album) return;
+        if (isBinding || BindedData is not { NextOrCurSpec: { } row } album) return;
 
         foreach (var cell in listCellItem)
         {

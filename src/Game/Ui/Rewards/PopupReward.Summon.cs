@@ -89,9 +89,8 @@ public sealed partial class PopupReward
         Offer(buttonSummon10, data, counts.Length > 0 ? counts.Min() : null);
         Offer(buttonSummon30, data, counts.Length > 0 ? counts.Max() : null);
 
-        goAutoRoot.SetActive(canAutoRetry && counts.Length > 0);
+        goAutoRoot.SetActive(canAutoRetry && buttonSummon30.Object.IsActiveSelf);
         goAutoBtn.SetActive(!isAutoRetry);
-        goAutoBtn.SetGrey(!buttonSummon30.IsAffordable);
         goAutoCancelBtn.SetActive(isAutoRetry);
         if (canAutoRetry) autoRetryTarget = Repeat;
         if (canAutoRetry && isAutoRetry)
@@ -106,8 +105,11 @@ public sealed partial class PopupReward
 
     static void Offer(ButtonSummon button, SummonData data, int? count)
     {
-        button.Object.SetActive(count is not null);
-        if (count is not null) button.Init(data, count.Value, isAd: false);
+        button.Object.SetActive(false);
+        if (count is null) return;
+
+        button.Init(data, count.Value, isAd: false);
+        button.UpdateShowHideState();
     }
 
     void Repeat()

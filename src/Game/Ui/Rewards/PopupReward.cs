@@ -1,4 +1,5 @@
 using Thornvale.Game.Systems.Meditation;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Trees;
 using Thornvale.Game.Ui.Widgets;
@@ -80,6 +81,13 @@ public sealed partial class PopupReward : ResultPopup
     {
         SetCells(goNormalRoot, listReward);
         ShowCurrency(currencyCellViewType);
+    }
+
+    /// <summary>When the popup closes, shows the costumes among the rewards and breaks their duplicates.</summary>
+    public void ShowCostumesLater(List<RewardData> rewards)
+    {
+        var costumes = rewards.FindAll(static reward => reward.Spec.main_type == eItemMainType.COSTUME);
+        if (costumes.Count > 0) AddCloseAction(() => PopupManager.Show<PopupSummonCostumeResult>()?.AutoBreakAndSetBreakDic(costumes, isNormal: false));
     }
 
     public void SetMeditationState(SpecMeditationTree spec)

@@ -1,5 +1,5 @@
 using Thornvale.Game.Systems.Shop;
-using Thornvale.Game.Ui.Passes;
+using Thornvale.Game.Ui.Costumes;
 using static Thornvale.GameData.Enums.ePurchasePeriodType;
 
 namespace Thornvale.Game.Ui.Shop;

@@ -12,7 +12,6 @@ namespace Thornvale.Game.Ui.Stages;
 [Popup(ePopupType.STAGE_SELECT)]
 public sealed class PopupStageSelect : PopupBase
 {
-    const int StagesPerChapter = 10;
     const float BannerWidth = 720, BannerSeconds = .3f, OpeningDelay = .2f, ScrollSeconds = .4f, BottomSnapSeconds = .4f, TopSnapSeconds = .62f;
 
     public sealed record StageSpecBundle(SpecStage specStage, IReadOnlyList<SpecDrop> specDrops);
@@ -100,7 +99,7 @@ public sealed class PopupStageSelect : PopupBase
         Tweens.Number(rtBanner, rtBanner.AnchoredPosition.X, (_bindedChapter - 1) % StageLandscape.Skies * -BannerWidth, BannerSeconds,
             static (banner, x) => banner.AnchoredPosition = banner.AnchoredPosition with { X = x }).RealTime();
 
-        var stage = _data[^(_bindedChapter * StagesPerChapter)].specStage;
+        var stage = _data[^(_bindedChapter * SpecCall.StagesOfChapter)].specStage;
         imgLandscape.Picture = StageLandscape.PictureOf(stage);
         txtChapter.TextLocalize("PopupStageSelect_Chapter", _bindedChapter);
         foreach (var (index, label) in listTxtNowStage.Index()) label.Object.SetActive(index + 1 == StageLandscape.RegionOf(stage));
@@ -149,7 +148,7 @@ public sealed class PopupStageSelect : PopupBase
     IEnumerator<Pause> SnapTop(int chapter)
     {
         _ignoreTopSnap = true;
-        _ = scroller.ScrollToCeneter(_data.Count - StagesPerChapter * (chapter - 1), 0, ScrollSeconds);
+        _ = scroller.ScrollToCeneter(_data.Count - SpecCall.StagesOfChapter * (chapter - 1), 0, ScrollSeconds);
         yield return Pause.RealSeconds(TopSnapSeconds);
         _ignoreTopSnap = false;
     }

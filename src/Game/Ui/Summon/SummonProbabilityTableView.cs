@@ -23,7 +23,7 @@ public sealed class SummonProbabilityTableView : SummonOddsPanel
         _summonType = summonType;
         bool isOffSSS = summonType == eSummonType.PET;
         goSSS.SetActive(!isOffSSS);
-        goProbLink.SetActive(Link is { } page && Links.Instance.Probabilities.GetValueOrDefault(page, "").Length > 0);
+        goProbLink.SetActive(Link is { } page && Utils.HasProbLink(page));
         Open();
 
         var rows = SpecCall.GetSummonInfoGroup(summonType);

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.Tutorial;
@@ -49,6 +50,7 @@ public sealed class TabContentSummon : TabContentMuffling
         SetActiveOffProbViews();
     }
 
+    [PublicAPI]
     public void SelectTab(int idx) => SelectTab((eSummonViewType)idx);
 
     public void SelectTab(eSummonViewType viewType)

@@ -9,7 +9,17 @@ public sealed class EventOnOffElement : Component
 
     public eGameEventType eventType { get; set; }
 
-    protected override void Enabled() => CheckEvent();
+    protected override void Enabled()
+    {
+        Subscribe(EventScheduleSystem.OnEventStart, OnChanged);
+        Subscribe(EventScheduleSystem.OnEventEnd, OnChanged);
+        CheckEvent();
+    }
 
     public void CheckEvent() => listGo.ShowAll(EventScheduleSystem.HasOpenedEvent(eventType));
+
+    void OnChanged(eGameEventType changed)
+    {
+        if (changed == eventType) CheckEvent();
+    }
 }

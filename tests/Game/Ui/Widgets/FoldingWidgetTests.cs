@@ -45,6 +45,7 @@ public sealed class FoldingWidgetTests : WidgetTest
 
         foreach (string button in new[] { "Next", "Prev", "Next", "Next" }) Tap(guide, "goTutorialBtn" + button);
         Assert.Equal(("Rest", false), (TextOf(guide, "listGoTutorialPage"), Shows(guide, "goTutorialBtnNext")));
+        Loop.Run(.5f); // or this would be the second half of a double click on "next"
         Tap(guide, "goTutorialBtnDone");
         Loop.Run(.3f);
         Assert.Equal((1, false), (closings, guide.IsOpen));

@@ -25,6 +25,9 @@ public sealed partial class ItemDataMonsterCard : ItemRecord, IItemData
     [JsonIgnore] public Callbacks OnLevelUp { get; } = new();
     [JsonIgnore] public bool IsEquipped => PDManager.Data.MonsterCard.ListEquippedItem.Contains(this);
 
+    /// <summary>Worn in a saved loadout, but not now.</summary>
+    [JsonIgnore] public bool IsReserved => !IsEquipped && PDManager.Data.DungeonPreset.IsMonsterCardSaved(Cid);
+
     /// <summary>The experience gained within the current level.</summary>
     [JsonIgnore] public long CurExpForDisplay { get; private set; }
 

@@ -112,6 +112,14 @@ public sealed partial class PlayerDungeonPreset : IPlayerDataBase
         OnCurrentChanged();
     }
 
+    /// <summary>Whether a saved loadout wears the card. The current one does not count.</summary>
+    public bool IsMonsterCardSaved(long cid)
+    {
+        foreach (var (idx, preset) in DefaultPresets)
+            if (idx != Current && preset.EquippedCardIds.Contains(cid)) return true;
+        return false;
+    }
+
     /// <summary>Removes a card from the saved loadouts, but not from the current one.</summary>
     public void RemoveMonsterCardInPreset(long cid)
     {

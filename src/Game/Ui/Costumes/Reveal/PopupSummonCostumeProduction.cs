@@ -1,5 +1,6 @@
 using Thornvale.Game.Systems.Summon;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Skills;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Costumes;
@@ -19,6 +20,7 @@ public sealed class PopupSummonCostumeProduction : PopupBase
     List<SceneObject> listGoScene = null!;
     FigureView spineScene1 = null!, spineScene2Bg = null!, spineScene2Hero = null!, spineScene3 = null!, spineScene4 = null!, spineResult = null!;
     CellCostumeReward cellReward = null!;
+    SummonCostumeSkillInitializer skillView = null!;
     Label txtTitle = null!;
 
     List<RewardData> _listRewardData = [];
@@ -91,6 +93,12 @@ public sealed class PopupSummonCostumeProduction : PopupBase
         base.OnClickClose();
     }
 
+    /// <summary>The back key skips like the button, and not at all while that is hidden.</summary>
+    protected override void OnBack()
+    {
+        if (goSkip.IsActiveSelf) OnClickSkip();
+    }
+
     public void ShowCostume()
     {
         goBeforeResult.SetActive(false);
@@ -99,7 +107,9 @@ public sealed class PopupSummonCostumeProduction : PopupBase
             SoundManager.StopSFX(sound);
         SoundManager.PlaySFX(SFX.sfx_show_costume_3);
         cellReward.InitCell(Current, null, null);
-        txtTitle.Text = CostumeFigures.Find(Current.Spec.id).Name();
+        var costume = CostumeFigures.Find(Current.Spec.id);
+        txtTitle.Text = costume.Name();
+        skillView.Show(ShownSkill.Of(costume));
         spineResult.Dress(Current.Spec.id, Utils.GetHeroTailString());
     }
 

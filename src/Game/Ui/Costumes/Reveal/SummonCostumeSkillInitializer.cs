@@ -2,7 +2,7 @@ using Thornvale.Game.Ui.Skills;
 
 namespace Thornvale.Game.Ui.Costumes;
 
-/// <summary>Shows the costume skill that its template names, at level 1.</summary>
+/// <summary>Shows a costume's skill: the one given, or else the one that the template names, at level 1.</summary>
 public sealed class SummonCostumeSkillInitializer : Component
 {
     public int skillId, weaponType;
@@ -14,10 +14,14 @@ public sealed class SummonCostumeSkillInitializer : Component
 
     protected override void Enabled()
     {
-        var skill = new ShownSkill(BindSkillData);
+        if (skillId != 0) Show(new ShownSkill(BindSkillData));
+    }
+
+    public void Show(ShownSkill skill)
+    {
         imgIcon.Picture = skill.Icon;
         txtTitle.Text = skill.Name;
         skill.Describe(txtDesc);
-        txtCoolTime.Text = "Common_Cooldown".Localize(skill.CoolSeconds);
+        txtCoolTime.Text = skill.Active is null ? skill.Usage : "Common_Cooldown".Localize(skill.CoolSeconds);
     }
 }

@@ -29,6 +29,8 @@ public sealed class GuildRaidInfoBar() : LayeredDamageInfoBar(eBattleMode.GUILDR
 
     protected override eDungeonType? PauseDescription => eDungeonType.GUILDRAID;
 
+    protected override bool CanPause => Battle.State != eBattleState.END;
+
     protected override IReadOnlyList<SpecDamageTier> ReachedAndNext(double damage) => SpecCall.GetDungeonGuildRaidNextLowerList(damage);
 }
 
@@ -42,6 +44,8 @@ public sealed class BossRaidInfoBar() : DamageRaceInfoBar(eBattleMode.BOSSRAID)
     protected override string Title => "BossRaid_Dungeon_Title".Localize();
 
     protected override eDungeonType? PauseDescription => eDungeonType.BOSSRAID;
+
+    protected override bool CanPause => Battle.State != eBattleState.END;
 
     bool IsFillingUp => Tweens.IsPlaying(Motion(ProgressTween));
 
@@ -71,7 +75,7 @@ public sealed class BossRaidInfoBar() : DamageRaceInfoBar(eBattleMode.BOSSRAID)
         }
 
         sliderHp.Share = (float)(1 - raid.TotalDamage / raid.PhaseHp);
-        WriteAmounts(textHp, raid.PhaseHp - raid.TotalDamage, raid.PhaseHp);
+        textHp.WriteAlphabet(raid.PhaseHp - raid.TotalDamage, raid.PhaseHp);
     }
 
     public void UpdateThumbnail() => goBossThumbnail.ShowOnly(Race.CurPhase > 1 ? 1 : 0);

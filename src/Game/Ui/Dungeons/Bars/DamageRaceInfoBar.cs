@@ -102,7 +102,7 @@ public abstract class LayeredDamageInfoBar(eBattleMode mode) : DamageRaceInfoBar
 
         double left = layer.High - damage, size = layer.High - layer.Low;
         Approach(sliderHp, left / size, HpSpeed);
-        WriteAmounts(textHp, left, size);
+        textHp.WriteAlphabet(left, size);
     }
 
     public override void OnPhaseChanged()

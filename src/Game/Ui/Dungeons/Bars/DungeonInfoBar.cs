@@ -22,6 +22,8 @@ public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
 
     protected virtual bool ShowsExit => !Battle.IsInEndProcess;
 
+    protected virtual bool CanPause => true;
+
     /// <summary>Chooses the pause popup's warning; null for the ordinary one.</summary>
     protected virtual eDungeonType? PauseDescription => null;
 
@@ -40,7 +42,7 @@ public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
     /// <summary>Like the button, the back key does nothing while that is hidden: leaving then would forfeit the reward.</summary>
     public void OnClickExit()
     {
-        if (!ShowsExit || Battle.State == eBattleState.END && mode is eBattleMode.GUILDRAID or eBattleMode.BOSSRAID) return;
+        if (!ShowsExit || !CanPause) return;
         var pause = PopupManager.Show<PopupPause>();
         if (PauseDescription is { } type) pause?.SetDescType(type);
     }
@@ -69,15 +71,6 @@ public abstract class DungeonInfoBar(eBattleMode mode) : Component, IInfoBar
     /// <summary>Moves a gauge toward its target at a speed that does not depend on the battle's time scale.</summary>
     protected static void Approach(Image gauge, double share, float speed) =>
         gauge.Share = float.Lerp(gauge.Share, (float)share, Math.Clamp(Time.RealDelta * speed, 0, 1));
-
-    /// <summary>Writes "1.2A/3.4B" without allocating.</summary>
-    protected static void WriteAmounts(Label label, double left, double whole)
-    {
-        Span<char> text = stackalloc char[2 * Utils.LongestAlphabetText + 1];
-        int length = Utils.WriteAlphabetText(left, text);
-        text[length++] = '/';
-        label.Write(text[..(length + Utils.WriteAlphabetText(whole, text[length..]))]);
-    }
 
     void Refresh()
     {

@@ -34,7 +34,7 @@ public sealed class SkillDungeonInfoBar() : DungeonInfoBar(eBattleMode.SKILL)
         var hero = InGameManager.Hero!.StatModule.Parameter;
         sliderProgress.Share = 1 - Data.GetTimer()!.Progress;
         Approach(sliderHeroHp, hero.Hp / hero.MaxHp, HpSpeed);
-        WriteAmounts(txtHeroHp, hero.Hp, hero.MaxHp);
+        txtHeroHp.WriteAlphabet(hero.Hp, hero.MaxHp);
     }
 }
 

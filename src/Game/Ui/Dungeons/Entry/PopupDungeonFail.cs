@@ -44,7 +44,7 @@ public sealed class PopupDungeonFail : PopupBase, IDungeonFailPopup
 
     void GoTo(eTabMenuType tab)
     {
-        if (Tabs.SelectedTab != tab) Tabs.SelectTab(tab);
+        LobbyUI.OpenPage(tab);
         OnClickClose();
     }
 }

@@ -55,12 +55,9 @@ public sealed class BossRaidPresetView : PenaltyPresetView
         regDesc.Object.SetActive(boss is not null);
         if (boss is null) return;
 
-        Describe(weakDesc, $"PopupGuildRaid_Attribute_Desc_Weak_{boss.weak_attribute}", boss.weak_attribute, boss.weak_value);
-        Describe(regDesc, $"PopupGuildRaid_Attribute_Desc_Reg_{boss.reg_attribute}", boss.reg_attribute, boss.reg_value);
+        weakDesc.ShowWeakness(boss.weak_attribute, boss.weak_value);
+        regDesc.ShowResistance(boss.reg_attribute, boss.reg_value);
     }
 
     protected override string? Refusal() => _binededPreset.EquipedWeaponIds.Contains(0) ? "BossRaid_EnterWhenAllEquip" : null;
-
-    static void Describe(DungeonAttributeBonusDescription line, string key, int element, int value) =>
-        line.SetData((eAttributeType)element, true, key.Localize(value / 100m));
 }

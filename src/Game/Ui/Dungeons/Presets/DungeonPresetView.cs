@@ -74,7 +74,8 @@ public class DungeonPresetView : SubPanel
     public void CheckAndResetPresetByPenalty()
     {
         if (_penaltyData is null || !StagePenaltySystem.InViolate(_binededPreset, _penaltyData)) return;
-        QuickEquip("TrialTower_Toast_Panelty");
+        PopupManager.ShowToast("TrialTower_Toast_Panelty".Localize());
+        OnClickQuickEquip();
     }
 
     public virtual (List<int>? Weapons, List<int>? Costumes) GetAutoEquipList() =>
@@ -90,11 +91,8 @@ public class DungeonPresetView : SubPanel
         return Player.Guardian.All.FirstOrDefault(guardian => guardian.Unlocked && guardian.Level == highest);
     }
 
-    public void OnClickQuickEquip() => QuickEquip("DungeonPreset_Packed");
-
-    void QuickEquip(string toast)
+    public void OnClickQuickEquip()
     {
-        PopupManager.ShowToast(toast.Localize());
         var (weapons, costumes) = GetAutoEquipList();
         _binededPreset.SaveEquipedWeapon(weapons!);
         _binededPreset.SaveEquipedCostume(costumes!);
@@ -129,7 +127,7 @@ public class DungeonPresetView : SubPanel
         if (Refusal() is { } refusal) PopupManager.ShowToast(refusal.Localize());
         else if (_binededCondition is null || AdState == eAdCondition.DONT_NEED_AD) EnterProcess();
         else if (AdState == eAdCondition.NO_AD) PopupManager.ShowToast("Dungeon_NoEntries".Localize());
-        else if (Player.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free)) ShowAds();
+        else if (AdNetworkManager.IsAdFree) ShowAds();
         else PopupDungeonAskAds.Ask(_binededCondition.ticket_item_id, ShowAds);
     }
 

@@ -38,7 +38,7 @@ public class SweepView : SubPanel
     /// <summary>Advert entries pay for a sweep only where the advert may be skipped.</summary>
     int Payable => (int)Math.Min(Tickets + (IsAdFree ? AdsLeft : 0), SpecCall.Option(eOption.SWEEP_MAX_COUNT_ONCE));
 
-    static bool IsAdFree => PDManager.Data.Purchase.HasValidRecord(eProductID.qvex_pack_ad_free);
+    static bool IsAdFree => AdNetworkManager.IsAdFree;
 
     protected virtual bool CanSweep => counter >= 1 && counter <= Math.Min(maxCount, Payable) && DungeonMasterPack.IsValid;
 

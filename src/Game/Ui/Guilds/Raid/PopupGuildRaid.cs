@@ -37,11 +37,8 @@ public sealed class PopupGuildRaid : GuildSeasonPopup
 
         // This makes it the last accessed preset, from which entering builds the bundle.
         PDManager.Data.DungeonPreset.GetDungeonPreset(eDungeonType.GUILDRAID, boss.id);
-        Describe(descWeak, $"PopupGuildRaid_Attribute_Desc_Weak_{boss.weak_attribute}", boss.weak_attribute, boss.weak_value);
-        Describe(descReg, $"PopupGuildRaid_Attribute_Desc_Reg_{boss.reg_attribute}", boss.reg_attribute, boss.reg_value);
-
-        static void Describe(DungeonAttributeBonusDescription line, string key, int attribute, int value) =>
-            line.SetData((eAttributeType)attribute, true, key.Localize($"{value * .01m:0.00}"));
+        descWeak.ShowWeakness(boss.weak_attribute, boss.weak_value);
+        descReg.ShowResistance(boss.reg_attribute, boss.reg_value);
     }
 
     public void OnClickEnter()

@@ -2,6 +2,7 @@ using Thornvale.Game.Net;
 using Thornvale.Game.Services.Store;
 using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Ui.Rewards;
 using static Thornvale.GameData.Enums.eProductID;
 
 namespace Thornvale.Game.Ui.Passes;
@@ -16,6 +17,7 @@ public sealed class SeasonPassPassView : Component, ICellSource
     CellList _scroller = null!;
     CellPass cellPass = null!;
     CellSeasonPassLast cellPassLast = null!;
+    PopupBoxProbView probView = null!;
     SceneObject goClaimAllBtn = null!, goLock = null!, goPassArea = null!, goBasicPass = null!, goMasterPass = null!, goBasicMasterPass = null!;
     Label txtClaimAllCount = null!, txtPassPriceBasic = null!, txtPassPriceMaster = null!, txtPassPriceBasicMaster = null!;
 
@@ -84,6 +86,8 @@ public sealed class SeasonPassPassView : Component, ICellSource
     public void OnClickClaimAll() => _ = TryGetRewardAll();
 
     public GameTask TryGetRewardAll() => PassScreens.ClaimAll(listData, goClaimAllBtn, UpdateView);
+
+    public void OnClickGiftOdds() => probView.Show();
 
     public void OnClickBuyBasicPass() => PassScreens.Offer(qvex_pass_season_1_basic, UpdateView);
 
