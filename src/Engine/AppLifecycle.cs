@@ -74,7 +74,7 @@ public sealed class AppLifecycle
             }
             catch (Exception error)
             {
-                Storage.Log.Error($"{isBusy.Target}.{isBusy.Method.Name}", error);
+                Log.Error($"{isBusy.Target}.{isBusy.Method.Name}", error);
             }
         }
         return false;

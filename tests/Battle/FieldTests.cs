@@ -101,7 +101,7 @@ public sealed class FieldTests : StageTest
         (button.Size, button.Object.WorldPosition) = (new Vector2(88), new Vector3(560, words.InWorld.Center.Y, 0));
         FXSpeechBubble.Buttons.Add(button);
         Play(1);
-        Assert.False(words.InWorld.Meets(button.InWorld));
+        Assert.False(words.InWorld.Overlaps(button.InWorld));
 
         FXSpeechBubble.Reserved = second.GetBalloon()!.txt!.Object.Rect!.InWorld;
         Step();

@@ -48,12 +48,12 @@ public sealed class PainterTests
         for (int size = 0; size < 3; size++)
         {
             // A pixel beyond each edge stays empty.
-            var part = pixels.Part * new Vector4(101, 77, 101, 77);
+            var part = new Area(0, 0, 101, 77).At(pixels.Part);
             float pixel = 1 << size;
-            Assert.InRange(part.X, 33 - pixel, 33);
-            Assert.InRange(part.Y, 77 - 50 - pixel, 77 - 50);
-            Assert.InRange(part.Z, 64, 64 + pixel);
-            Assert.InRange(part.W, 77 - 21, 77 - 21 + pixel);
+            Assert.InRange(part.Min.X, 33 - pixel, 33);
+            Assert.InRange(part.Min.Y, 77 - 50 - pixel, 77 - 50);
+            Assert.InRange(part.Max.X, 64, 64 + pixel);
+            Assert.InRange(part.Max.Y, 77 - 21, 77 - 21 + pixel);
             Assert.Equal(1, At(pixels, 48 / 101f, 36 / 77f).R, .01f);
             pixels = pixels.Halve();
         }

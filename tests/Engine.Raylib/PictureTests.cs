@@ -13,19 +13,18 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Colours_clips_and_light_reach_the_screen()
     {
-        var view = Rendering.ViewSize;
         using var picture = Take(list =>
         {
-            list.Fill(Matrix4x4.Identity, Vector2.Zero, view, new Paint(Color.Parse("#808080")));
+            list.Fill(Matrix4x4.Identity, Rendering.View, new Paint(Color.Parse("#808080")));
             Fill(0, new Paint(Color.Parse("#FF0000").WithAlpha(.5f)));
             Fill(1, new Paint(Color.Parse("#FF0000")) { Grey = 0, Flash = Color.Parse("#00FF00"), FlashStrength = 1 }); // the tint stays over a flash
             Fill(2, new Paint(Color.Parse("#808080")) { Glow = 1 });
-            list.PushClip(new Vector4(300, 0, 400, 200));
+            list.PushClip(new Area(300, 0, 400, 200));
             Fill(3, new Paint(Color.White));
             Fill(4, new Paint(Color.White));
             list.PopClip();
 
-            void Fill(int column, Paint paint) => list.Fill(Matrix4x4.Identity, new Vector2(column * 100, 0), new Vector2(column * 100 + 100, 200), paint);
+            void Fill(int column, Paint paint) => list.Fill(Matrix4x4.Identity, new Area(column * 100, 0, column * 100 + 100, 200), paint);
         });
         string[] expected = ["#c04040", "#000000", "#c0c0c0", "#ffffff", "#808080"];
         for (int i = 0; i < expected.Length; i++) AssertNear(SKColor.Parse(expected[i]), picture.GetPixel(i * 50 + 25, 640 - 50));
@@ -45,7 +44,7 @@ public sealed class PictureTests : IDisposable
         using var whole = Take(list =>
         {
             // More quads than there are depths. The next one covers them.
-            for (int i = 0; i < 1 << 14; i++) list.Fill(Matrix4x4.Identity, Vector2.Zero, Vector2.One, Paint.Plain);
+            for (int i = 0; i < 1 << 14; i++) list.Fill(Matrix4x4.Identity, Area.Whole, Paint.Plain);
             Draw(list);
             Assert.False(list.HasDepth);
         });
@@ -54,7 +53,7 @@ public sealed class PictureTests : IDisposable
 
         void Draw(DrawList list)
         {
-            list.Fill(Matrix4x4.Identity, Vector2.Zero, Rendering.ViewSize, new Paint(Color.Parse("#808080")));
+            list.Fill(Matrix4x4.Identity, Rendering.View, new Paint(Color.Parse("#808080")));
             DrawGroundUnderCamera(list);
             for (int i = 0; i < 30; i++)
             {
@@ -83,7 +82,7 @@ public sealed class PictureTests : IDisposable
         var style = new FontStyle(200);
         using var picture = Take(list =>
         {
-            list.Fill(Matrix4x4.Identity, Vector2.Zero, Rendering.ViewSize, new Paint(Color.Black));
+            list.Fill(Matrix4x4.Identity, Rendering.View, new Paint(Color.Black));
             list.DrawLetter(loop.Rendering.Glyphs.Get(letter, style), Matrix4x4.Identity, new Vector2(200, 600), Paint.Plain);
         });
         int inside = 0, outside = 0;
@@ -107,7 +106,7 @@ public sealed class PictureTests : IDisposable
         const int top = 40, rowHeight = 14, rows = 40;
         using var picture = Take(list =>
         {
-            list.Fill(Matrix4x4.Identity, Vector2.Zero, Rendering.ViewSize, new Paint(Color.Black));
+            list.Fill(Matrix4x4.Identity, Rendering.View, new Paint(Color.Black));
             // The scales lie a rounding error to either side of two thirds, and the pens at different fractions of a pixel.
             for (int i = 0; i < rows; i++)
             {

@@ -26,7 +26,7 @@ sealed class ArtSheet : Visual
     protected override void Draw(DrawList list, Camera camera)
     {
         var view = Rendering.ViewSize;
-        list.Fill(Matrix4x4.Identity, Vector2.Zero, view, new Paint(Color.Parse("#5F8A45")));
+        list.Fill(Matrix4x4.Identity, Rendering.View, new Paint(Color.Parse("#5F8A45")));
 
         int columns = (int)MathF.Ceiling(MathF.Sqrt(Names.Count * view.X / view.Y));
         int rows = (Names.Count + columns - 1) / columns;
@@ -38,7 +38,7 @@ sealed class ArtSheet : Visual
             var room = cell - new Vector2(Gap, Gap + Label);
             var size = picture.Size * MathF.Min(1, MathF.Min(room.X / picture.Size.X, room.Y / picture.Size.Y));
             var lower = middle + new Vector2(0, Label / 2) - size / 2;
-            list.Draw(picture, Matrix4x4.Identity, lower, lower + size, Paint.Plain);
+            list.Draw(picture, Matrix4x4.Identity, new Area(lower, lower + size), Paint.Plain);
 
             var style = new FontStyle(MathF.Min(20, cell.X / 8));
             Caption.Draw(list, Names[i][(Names[i].LastIndexOf('/') + 1)..], middle - new Vector2(0, cell.Y / 2 - 8), style, Color.White, Color.Parse("#10163C"));

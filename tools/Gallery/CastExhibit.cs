@@ -55,13 +55,13 @@ public sealed class CastExhibit : Exhibit
         protected override void Draw(DrawList list, Camera camera)
         {
             var cell = Rendering.ViewSize / new Vector2(Columns, Rows);
-            list.Fill(Matrix4x4.Identity, Vector2.Zero, Rendering.ViewSize, new Paint(Paper));
+            list.Fill(Matrix4x4.Identity, Rendering.View, new Paint(Paper));
             foreach (var (column, row, puppet) in Cells)
             {
                 var frame = puppet.Data.Frame;
-                float scale = MathF.Min(cell.X / (frame.Z - frame.X), cell.Y / (frame.W - frame.Y)) * .8f;
+                float scale = MathF.Min(cell.X / frame.Size.X, cell.Y / frame.Size.Y) * .8f;
                 var below = new Vector2(column + .5f, Rows - row - 1) * cell;
-                var foot = below + new Vector2(-(frame.X + frame.Z) / 2 * scale, cell.Y * .14f - frame.Y * scale);
+                var foot = below + new Vector2(-frame.Center.X * scale, cell.Y * .14f - frame.Min.Y * scale);
                 puppet.Draw(list, Matrix4x4.CreateScale(scale) * Matrix4x4.CreateTranslation(new Vector3(foot, 0)), Paint.Plain);
                 Caption.Draw(list, puppet.Playing ?? "", below + new Vector2(0, 8), new FontStyle(20), Ink);
             }

@@ -56,7 +56,7 @@ public sealed class EffectExhibit : Exhibit
         {
             var projection = list.Projection;
             list.Projection = Matrix4x4.Identity;
-            list.Fill(Matrix4x4.Identity, -Vector2.One, Vector2.One, new Paint(Color.Parse("#A8A06C")));
+            list.Fill(Matrix4x4.Identity, new Area(-Vector2.One, Vector2.One), new Paint(Color.Parse("#A8A06C")));
             list.Projection = projection;
         }
     }

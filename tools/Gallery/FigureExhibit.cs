@@ -42,15 +42,15 @@ sealed class MotionSheet : Visual
     protected override void Draw(DrawList list, Camera camera)
     {
         var view = Rendering.ViewSize;
-        list.Fill(Matrix4x4.Identity, Vector2.Zero, view, new Paint(Color.Parse("#B9D0A8")));
+        list.Fill(Matrix4x4.Identity, Rendering.View, new Paint(Color.Parse("#B9D0A8")));
 
         float high = view.Y / Puppets.Count;
         for (int i = 0; i < Puppets.Count; i++)
         {
             var puppet = Puppets[i];
             var frame = puppet.Data.Frame;
-            float scale = MathF.Min(view.X / (frame.Z - frame.X), high / (frame.W - frame.Y)) * .86f;
-            var foot = new Vector2(view.X / 2 - (frame.X + frame.Z) / 2 * scale, view.Y - (i + .93f) * high - frame.Y * scale);
+            float scale = MathF.Min(view.X / frame.Size.X, high / frame.Size.Y) * .86f;
+            var foot = new Vector2(view.X / 2 - frame.Center.X * scale, view.Y - (i + .93f) * high - frame.Min.Y * scale);
             puppet.Draw(list, Matrix4x4.CreateScale(scale) * Matrix4x4.CreateTranslation(new Vector3(foot, 0)), Paint.Plain);
             Caption.Draw(list, puppet.Playing!, new Vector2(view.X * .16f, view.Y - i * high - 40), new FontStyle(34), Color.White, Color.Parse("#10163C"));
         }

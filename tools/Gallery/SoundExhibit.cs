@@ -74,7 +74,7 @@ sealed class SoundSheet : Visual
     protected override void Draw(DrawList list, Camera camera)
     {
         var view = Rendering.ViewSize;
-        list.Fill(Matrix4x4.Identity, Vector2.Zero, view, new Paint(Color.Parse("#0E1138")));
+        list.Fill(Matrix4x4.Identity, Rendering.View, new Paint(Color.Parse("#0E1138")));
         int frames = Sound.Length / 2;
         float wide = view.X / Columns, tall = 800f / Rows;
         for (int column = 0; column < Columns; column++)
@@ -94,7 +94,7 @@ sealed class SoundSheet : Visual
         }
 
         void Bar(float x, float y, float width, float height, Color colour) =>
-            list.Fill(Matrix4x4.Identity, new Vector2(x, y), new Vector2(x + width, y + height), new Paint(colour));
+            list.Fill(Matrix4x4.Identity, new Area(x, y, x + width, y + height), new Paint(colour));
     }
 
     /// <summary>The spectrum around a moment in decibels, from low to high in equal steps of pitch.</summary>

@@ -39,7 +39,7 @@ public sealed class Mouse(GameRun run)
     {
         if (!element.IsActive || element.Rect is null) return false;
         var middle = MiddleOf(element);
-        return new Area(Vector2.Zero, Rendering.ViewSize).Contains(middle) && Loop.Touches.Find(middle) is { } hit
+        return Rendering.View.Contains(middle) && Loop.Touches.Find(middle) is { } hit
             && (IsWithin(hit, element) || IsWithin(element, hit));
     }
 

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Thornvale.Engine.Raylib.Drawing;
 
-/// <summary>Finds the empty corners of a picture, for <see cref="Raster.Corners"/>.</summary>
+/// <summary>Finds the empty corners of a picture, for <see cref="Raster.EmptyCorners"/>.</summary>
 static class CornerFinder
 {
     /// <summary>In pixels, for all corners together. Smaller ones would cost more than they save.</summary>
@@ -10,7 +10,7 @@ static class CornerFinder
 
     const int Slopes = 16;
 
-    public static Corners? Find(Pixels pixels)
+    public static EmptyCorners? Find(Pixels pixels)
     {
         if (pixels.Width * pixels.Height < MinArea) return null;
         int[] left = new int[pixels.Height], right = new int[pixels.Height];
@@ -22,7 +22,7 @@ static class CornerFinder
         if (Area(lowerLeft) + Area(lowerRight) + Area(upperRight) + Area(upperLeft) < MinArea) return null;
 
         var size = new Vector2(pixels.Width, pixels.Height);
-        return new Corners(lowerLeft / size, lowerRight / size, upperRight / size, upperLeft / size);
+        return new EmptyCorners(lowerLeft / size, lowerRight / size, upperRight / size, upperLeft / size);
     }
 
     /// <summary>The number of empty pixels at both ends of each row.</summary>

@@ -59,9 +59,9 @@ sealed class Margins : IDisposable
         float share = (float)view.Left / view.Width, wide = MathF.Min(1, share), cut = (1 - 1 / MathF.Max(1, share)) / 2;
         Color outer = Color.Mix(Inner, Outer, wide).WithAlpha(alpha), inner = Inner.WithAlpha(alpha);
         Rlgl.Viewport(0, view.Bottom, view.Left, view.Height);
-        renderer.DrawTexture(still.Texture.Id, new Vector4(wide, cut, 0, 1 - cut), outer, inner);
+        renderer.DrawTexture(still.Texture.Id, new Vector2(wide, cut), new Vector2(0, 1 - cut), outer, inner);
         Rlgl.Viewport(view.Left + view.Width, view.Bottom, view.Left + 1, view.Height);
-        renderer.DrawTexture(still.Texture.Id, new Vector4(1, cut, 1 - wide, 1 - cut), inner, outer);
+        renderer.DrawTexture(still.Texture.Id, new Vector2(1, cut), new Vector2(1 - wide, 1 - cut), inner, outer);
     }
 
     static RenderTexture2D Load()

@@ -151,7 +151,7 @@ sealed class Pages : IDisposable
     /// <param name="density">Glyphs only: the pixels per unit at which they were rasterised.</param>
     /// <param name="fromPen">Glyphs only: the offset of their corner from the pen.</param>
     /// <param name="part">The share of the picture that the pixels cover.</param>
-    public unsafe Raster Add(Pixels pixels, float density, Vector2 fromPen, Vector4 part)
+    public unsafe Raster Add(Pixels pixels, float density, Vector2 fromPen, Area part)
     {
         int width = pixels.Width + 2 * Pixels.Edge, height = pixels.Height + 2 * Pixels.Edge;
         var slot = density > 0 ? glyphs!.Take(width, height, Frame) : null;
@@ -159,16 +159,17 @@ sealed class Pages : IDisposable
         var target = pages[page]!;
         fixed (byte* bytes = pixels.Bytes) Rlgl.UpdateTexture(target.Texture, left, top, width, height, Format, bytes);
 
-        var whole = new Vector4(target.Width, target.Height, target.Width, target.Height);
+        var whole = new Vector2(target.Width, target.Height);
         left += Pixels.Edge;
         top += Pixels.Edge;
         var raster = new Raster
         {
             Page = page,
-            Uv = new Vector4(left, top, left + pixels.Width, top + pixels.Height) / whole,
+            LowerLeft = new Vector2(left, top + pixels.Height) / whole,
+            UpperRight = new Vector2(left + pixels.Width, top) / whole,
             Part = part,
             Solids = pixels.Solids,
-            Corners = pixels.Corners,
+            EmptyCorners = pixels.EmptyCorners,
             Pixels = new Vector2(pixels.Width, pixels.Height),
             FromPen = fromPen,
             Density = density,

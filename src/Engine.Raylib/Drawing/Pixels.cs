@@ -19,16 +19,16 @@ sealed unsafe record Pixels(int Left, int Top, int Width, int Height, Vector2 Wh
     /// <summary>Uninitialised: the creator must fill all of it.</summary>
     public Span<byte> Bytes => memory == 0 ? throw new ObjectDisposedException(nameof(Pixels)) : new((void*)memory, SizeOf(Width, Height));
 
-    /// <summary>Left, bottom, right and top as shares of the whole picture.</summary>
-    public Vector4 Part => ShareOf(0, 0, Width, Height);
+    /// <summary>The share of the whole picture that they cover.</summary>
+    public Area Part => ShareOf(0, 0, Width, Height);
 
     /// <summary>Opaque rectangles as shares of the whole picture.</summary>
-    public IReadOnlyList<Vector4> Solids { get; set; } = [];
+    public IReadOnlyList<Area> Solids { get; set; } = [];
 
-    public Corners? Corners { get; set; }
+    public EmptyCorners? EmptyCorners { get; set; }
 
-    /// <summary>Converts a rectangle in pixels to shares of the whole picture: left, bottom, right, top.</summary>
-    public Vector4 ShareOf(int left, int top, int right, int bottom) =>
+    /// <summary>Converts a rectangle in pixels to shares of the whole picture.</summary>
+    public Area ShareOf(int left, int top, int right, int bottom) =>
         new((Left + left) / Whole.X, 1 - (Top + bottom) / Whole.Y, (Left + right) / Whole.X, 1 - (Top + top) / Whole.Y);
 
     /// <summary>Downsamples to half the width and height by averaging blocks of four pixels.</summary>

@@ -123,7 +123,7 @@ sealed class PreparationView
         void Show(string name, Vector2 at, float wide, float tall)
         {
             var half = new Vector2(wide, tall) / 2;
-            list.DrawSliced(pictures.Get(name), Matrix4x4.Identity, at - half, at + half, Paint.Plain);
+            list.DrawSliced(pictures.Get(name), Matrix4x4.Identity, new Area(at - half, at + half), Paint.Plain);
         }
     }
 }

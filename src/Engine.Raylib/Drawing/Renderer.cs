@@ -85,28 +85,28 @@ sealed unsafe class Renderer : IDisposable
     }
 
     /// <summary>Draws a texture over the whole view with the current shader.</summary>
-    public void DrawSheet(uint texture) => DrawSheet(texture, new Vector4(0, 0, 1, 1), 0, 0);
+    public void DrawSheet(uint texture) => DrawSheet(texture, Vector2.Zero, Vector2.One, 0, 0);
 
     /// <summary>Draws a part of a texture over the viewport, with a tint that changes from left to right.</summary>
-    /// <param name="part">The texture coordinates of the left, lower, right and upper edge.</param>
-    public void DrawTexture(uint texture, Vector4 part, Color left, Color right)
+    /// <param name="lowerLeft">The texture's coordinates in that corner, like <paramref name="upperRight"/>. Swapped ones mirror it.</param>
+    public void DrawTexture(uint texture, Vector2 lowerLeft, Vector2 upperRight, Color left, Color right)
     {
         BeginQuads();
         Use(Shading.Plain);
-        DrawSheet(texture, part, Pack(left), Pack(right));
+        DrawSheet(texture, lowerLeft, upperRight, Pack(left), Pack(right));
         Rlgl.DisableShader();
 
         static uint Pack(Color color) => DrawList.Pack(color.R, color.G, color.B, color.A);
     }
 
-    void DrawSheet(uint texture, Vector4 part, uint left, uint right)
+    void DrawSheet(uint texture, Vector2 lowerLeft, Vector2 upperRight, uint left, uint right)
     {
         var corners = stackalloc Vertex[4]
         {
-            new(new Vector4(-1, -1, 0, 1), new Vector2(part.X, part.Y), left, 0, 0),
-            new(new Vector4(1, -1, 0, 1), new Vector2(part.Z, part.Y), right, 0, 0),
-            new(new Vector4(1, 1, 0, 1), new Vector2(part.Z, part.W), right, 0, 0),
-            new(new Vector4(-1, 1, 0, 1), new Vector2(part.X, part.W), left, 0, 0),
+            new(new Vector4(-1, -1, 0, 1), lowerLeft, left, 0, 0),
+            new(new Vector4(1, -1, 0, 1), lowerLeft with { X = upperRight.X }, right, 0, 0),
+            new(new Vector4(1, 1, 0, 1), upperRight, right, 0, 0),
+            new(new Vector4(-1, 1, 0, 1), upperRight with { X = lowerLeft.X }, left, 0, 0),
         };
         var (array, vertices) = buffers[buffer = (buffer + 1) % Buffers];
         Rlgl.UpdateVertexBuffer(vertices, corners, 4 * sizeof(Vertex), 0);
@@ -205,16 +205,16 @@ sealed unsafe class Renderer : IDisposable
         }
     }
 
-    static void Clip(Vector4? clip, ViewPlace view)
+    static void Clip(Area? clip, ViewPlace view)
     {
-        if (clip is not { } units)
+        if (clip is not { } area)
         {
             Rlgl.DisableScissorTest();
             return;
         }
         float scale = view.Width / Rendering.ViewSize.X;
-        int left = (int)MathF.Round(units.X * scale), bottom = (int)MathF.Round(units.Y * scale);
-        int right = (int)MathF.Round(units.Z * scale), top = (int)MathF.Round(units.W * scale);
+        int left = (int)MathF.Round(area.Min.X * scale), bottom = (int)MathF.Round(area.Min.Y * scale);
+        int right = (int)MathF.Round(area.Max.X * scale), top = (int)MathF.Round(area.Max.Y * scale);
         Rlgl.EnableScissorTest();
         Rlgl.Scissor(view.Left + left, view.Bottom + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
     }

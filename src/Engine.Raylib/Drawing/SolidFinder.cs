@@ -15,13 +15,13 @@ static class SolidFinder
 
     const uint Opaque = 0xFF000000;
 
-    public static IReadOnlyList<Vector4> Find(Pixels pixels)
+    public static IReadOnlyList<Area> Find(Pixels pixels)
     {
         if (pixels.Width * pixels.Height < MinArea) return [];
         if (MemoryMarshal.Cast<byte, uint>(pixels.Bytes).IndexOfAnyInRange(0u, Opaque - 1) < 0) return [pixels.Part];
         int columns = pixels.Width / Cell, rows = pixels.Height / Cell;
         bool[] free = FindOpaqueCells(pixels, columns, rows);
-        var found = new List<Vector4>();
+        var found = new List<Area>();
         while (found.Count < Most)
         {
             var (left, top, right, bottom) = FindLargest(free, columns, rows);

@@ -256,6 +256,6 @@ sealed class GlyphCache(Pages? pages, Func<float> scale) : IGlyphSource
         Vector2 corner = new(left, bottom), start = (corner - offset * density) / (size * density);
         var end = start + new Vector2(width, tall) / (size * density);
         using var pixels = Painter.CutOut(bitmap, 0, 0, width, tall);
-        return pages!.Add(pixels, density, corner, new Vector4(start, end.X, end.Y));
+        return pages!.Add(pixels, density, corner, new Area(start, end));
     }
 }

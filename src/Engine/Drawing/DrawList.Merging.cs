@@ -32,26 +32,23 @@ public sealed partial class DrawList
             ref var into = ref CollectionsMarshal.AsSpan(groups)[group];
             CollectionsMarshal.AsSpan(pieces)[into.Last].Next = pieces.Count - 1;
             into.Last = pieces.Count - 1;
-            into.Bounds = new Vector4(
-                MathF.Min(into.Bounds.X, bounds.X), MathF.Min(into.Bounds.Y, bounds.Y), MathF.Max(into.Bounds.Z, bounds.Z), MathF.Max(into.Bounds.W, bounds.W));
+            into.Bounds = into.Bounds.Union(bounds);
         }
         if (groups.Count < batches.Count) Sort();
     }
 
     /// <summary>The merged batch that this one can join, because it overlaps nothing that is drawn between them; or -1.</summary>
-    int FindGroup(in Batch batch, Vector4 bounds)
+    int FindGroup(in Batch batch, in Area bounds)
     {
         for (int i = groups.Count - 1; i >= Math.Max(0, groups.Count - FarthestMerge); i--)
         {
             var first = batches[groups[i].First];
             if (first.Page == batch.Page && first.Shading == batch.Shading && first.Clip == batch.Clip && first.IsSolid == batch.IsSolid) return i;
-            if (!Overlap(bounds, groups[i].Bounds)) continue;
+            if (!bounds.Overlaps(groups[i].Bounds)) continue;
             for (int piece = groups[i].First; piece >= 0; piece = pieces[piece].Next)
-                if (Overlap(bounds, pieces[piece].Bounds)) return -1;
+                if (bounds.Overlaps(pieces[piece].Bounds)) return -1;
         }
         return -1;
-
-        static bool Overlap(Vector4 a, Vector4 b) => a.X < b.Z && b.X < a.Z && a.Y < b.W && b.Y < a.W;
     }
 
     void Sort()
@@ -74,23 +71,23 @@ public sealed partial class DrawList
         (vertices, sorted) = (sorted, vertices);
     }
 
-    /// <summary>Left, bottom, right and top in clip space.</summary>
-    Vector4 BoundsOf(in Batch batch)
+    /// <summary>In clip space.</summary>
+    Area BoundsOf(in Batch batch)
     {
         Vector2 min = Vector2.PositiveInfinity, max = Vector2.NegativeInfinity;
         foreach (ref readonly var vertex in vertices.AsSpan(batch.FirstQuad * 4, batch.QuadCount * 4))
         {
             var at = vertex.Position;
-            if (at.W <= 0) return new Vector4(-1, -1, 1, 1);
+            if (at.W <= 0) return ClipSpace;
             var point = new Vector2(at.X, at.Y) / at.W;
             min = Vector2.Min(min, point);
             max = Vector2.Max(max, point);
         }
-        return new Vector4(min, max.X, max.Y);
+        return new Area(min, max);
     }
 
     /// <summary>A batch, as a link in the chain of a merged one.</summary>
-    record struct Piece(Vector4 Bounds, int Next);
+    record struct Piece(Area Bounds, int Next);
 
-    record struct Group(int First, int Last, Vector4 Bounds);
+    record struct Group(int First, int Last, Area Bounds);
 }

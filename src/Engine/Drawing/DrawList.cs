@@ -11,6 +11,9 @@ namespace Thornvale.Engine.Drawing;
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct Vertex(Vector4 Position, Vector2 Uv, uint Tint, uint Flash, uint Look);
 
+/// <summary>A corner of a quad: its place in clip space, and the point of the page that it shows.</summary>
+public readonly record struct Corner(Vector4 Position, Vector2 Uv);
+
 /// <summary>How a picture is coloured.</summary>
 public readonly record struct Paint(Color Tint)
 {
@@ -40,8 +43,8 @@ public enum Shading
     Mixed,
 }
 
-/// <param name="Clip">Left, bottom, right, top in view units, or null.</param>
-public readonly record struct Batch(int Page, Vector4? Clip, Shading Shading, int FirstQuad, int QuadCount)
+/// <param name="Clip">In view units, or null.</param>
+public readonly record struct Batch(int Page, Area? Clip, Shading Shading, int FirstQuad, int QuadCount)
 {
     /// <summary>The list's <see cref="SolidQuad"/>s show all of it. PERF: it need not be drawn after them.</summary>
     public bool IsSolid { get; init; }
@@ -80,17 +83,19 @@ public sealed partial class DrawList
     /// <summary>In pixels of the window. Leaving out smaller corners would cost more than it saves.</summary>
     const float MinCornerArea = 2000;
 
+    static readonly Area ClipSpace = new(-Vector2.One, Vector2.One);
+
     readonly List<Batch> batches = [];
     readonly List<SolidQuad> solids = [];
-    readonly Stack<Vector4> clips = new();
+    readonly Stack<Area> clips = new();
     Vertex[] vertices = new Vertex[4096];
     int vertexCount;
     int batchStart;
     int page = -1;
     Shading shading;
-    Vector4? batchClip;
+    Area? batchClip;
     bool isClipNew;
-    Vector4 window = new(-1, -1, 1, 1); // what the clip leaves, in clip space
+    Area window = ClipSpace; // what the clip leaves of it
 
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
     public IReadOnlyList<Batch> Batches => batches;
@@ -117,8 +122,8 @@ public sealed partial class DrawList
     /// <summary>Mixes this share of white into everything that is drawn while it is set.</summary>
     public float Highlight { get; set; }
 
-    /// <summary>Left, bottom, right, top in view units.</summary>
-    public Vector4? Clip => clips.TryPeek(out var clip) ? clip : null;
+    /// <summary>In view units.</summary>
+    public Area? Clip => clips.TryPeek(out var clip) ? clip : null;
 
     public void Clear()
     {
@@ -134,13 +139,9 @@ public sealed partial class DrawList
     }
 
     /// <summary>Intersects the current clip with a rectangle of the view.</summary>
-    public void PushClip(Vector4 clip)
+    public void PushClip(Area clip)
     {
-        if (clips.TryPeek(out var outer))
-        {
-            clip = new Vector4(MathF.Max(clip.X, outer.X), MathF.Max(clip.Y, outer.Y), MathF.Min(clip.Z, outer.Z), MathF.Min(clip.W, outer.W));
-        }
-        clips.Push(clip);
+        clips.Push(clips.TryPeek(out var outer) ? clip.Intersect(outer) : clip);
         InvalidateClip();
     }
 
@@ -150,17 +151,17 @@ public sealed partial class DrawList
         InvalidateClip();
     }
 
-    /// <summary>Any four corners in clip space, counter-clockwise from the lower left; two equal ones make a triangle.</summary>
-    public void Add(int page, Vector4 a, Vector2 uvA, Vector4 b, Vector2 uvB, Vector4 c, Vector2 uvC, Vector4 d, Vector2 uvD, in Paint paint)
+    /// <summary>Any four corners, counter-clockwise from the lower left; two equal ones make a triangle.</summary>
+    public void Add(int page, in Corner a, in Corner b, in Corner c, in Corner d, in Paint paint)
     {
         float alpha = paint.Tint.A * Opacity;
-        if (alpha <= 0 || IsOutside(a, b, c, d)) return;
+        if (alpha <= 0 || IsOutside(a.Position, b.Position, c.Position, d.Position)) return;
         var shading = paint.FlashStrength > 0 || paint.Grey > 0 || Highlight != 0 ? Shading.Mixed
             : paint.Glow <= 0 ? Shading.Plain : paint.Glow >= 1 ? Shading.Light : Shading.Mixed;
         if (page != this.page || isClipNew) Begin(page, shading);
         else if (shading != this.shading)
         {
-            bool staysMixed = (this.shading == Shading.Mixed || shading == Shading.Light) && PixelsIn(a, b, c, d) < MinShadingArea;
+            bool staysMixed = (this.shading == Shading.Mixed || shading == Shading.Light) && PixelsIn(a.Position, b.Position, c.Position, d.Position) < MinShadingArea;
             Begin(page, staysMixed ? Shading.Mixed : shading);
         }
         if (vertexCount + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
@@ -171,10 +172,10 @@ public sealed partial class DrawList
         uint look = Pack(paint.Grey, paint.Glow, 0, 0);
         float depth = DepthOf(QuadCount);
         HasDepth &= QuadCount < QuadsPerLayer;
-        vertices[vertexCount++] = new Vertex(AtDepth(a, depth), uvA, tint, flash, look);
-        vertices[vertexCount++] = new Vertex(AtDepth(b, depth), uvB, tint, flash, look);
-        vertices[vertexCount++] = new Vertex(AtDepth(c, depth), uvC, tint, flash, look);
-        vertices[vertexCount++] = new Vertex(AtDepth(d, depth), uvD, tint, flash, look);
+        vertices[vertexCount++] = new Vertex(AtDepth(a.Position, depth), a.Uv, tint, flash, look);
+        vertices[vertexCount++] = new Vertex(AtDepth(b.Position, depth), b.Uv, tint, flash, look);
+        vertices[vertexCount++] = new Vertex(AtDepth(c.Position, depth), c.Uv, tint, flash, look);
+        vertices[vertexCount++] = new Vertex(AtDepth(d.Position, depth), d.Uv, tint, flash, look);
     }
 
     /// <summary>Ends the last batch and merges them. The camera calls this after drawing.</summary>
@@ -203,13 +204,14 @@ public sealed partial class DrawList
     }
 
     /// <summary>Adds an opaque part of the last quad, if it is worth it.</summary>
-    void AddSolid(Vector4 a, Vector2 uvA, Vector4 b, Vector2 uvB, Vector4 c, Vector2 uvC, Vector4 d, Vector2 uvD)
+    void AddSolid(in Corner a, in Corner b, in Corner c, in Corner d)
     {
-        if (IsOutside(a, b, c, d) || PixelsIn(a, b, c, d) < MinSolidArea) return;
+        if (IsOutside(a.Position, b.Position, c.Position, d.Position) || PixelsIn(a.Position, b.Position, c.Position, d.Position) < MinSolidArea) return;
         var quad = vertices[vertexCount - 1];
         float depth = DepthOf(QuadCount - .5f); // hides its own quad, but not the next
-        solids.Add(new SolidQuad(page, shading, quad with { Position = AtDepth(a, depth), Uv = uvA }, quad with { Position = AtDepth(b, depth), Uv = uvB },
-            quad with { Position = AtDepth(c, depth), Uv = uvC }, quad with { Position = AtDepth(d, depth), Uv = uvD }));
+        solids.Add(new SolidQuad(page, shading, At(a), At(b), At(c), At(d)));
+
+        Vertex At(in Corner corner) => quad with { Position = AtDepth(corner.Position, depth), Uv = corner.Uv };
     }
 
     /// <summary>The last quad hides what is behind it wherever its picture is opaque.</summary>
@@ -244,16 +246,16 @@ public sealed partial class DrawList
         isClipNew = true;
         var size = Rendering.ViewSize;
         window = Clip is { } clip
-            ? Vector4.Clamp(new Vector4(clip.X / size.X, clip.Y / size.Y, clip.Z / size.X, clip.W / size.Y) * 2 - Vector4.One, -Vector4.One, Vector4.One)
-            : new Vector4(-1, -1, 1, 1);
+            ? new Area(Vector2.Clamp(clip.Min / size * 2 - Vector2.One, ClipSpace.Min, ClipSpace.Max), Vector2.Clamp(clip.Max / size * 2 - Vector2.One, ClipSpace.Min, ClipSpace.Max))
+            : ClipSpace;
     }
 
     /// <summary>Culls quads outside the view, which are most of a scrolling list.</summary>
     bool IsOutside(in Vector4 a, in Vector4 b, in Vector4 c, in Vector4 d) =>
-        (a.X < window.X * a.W && b.X < window.X * b.W && c.X < window.X * c.W && d.X < window.X * d.W)
-        || (a.X > window.Z * a.W && b.X > window.Z * b.W && c.X > window.Z * c.W && d.X > window.Z * d.W)
-        || (a.Y < window.Y * a.W && b.Y < window.Y * b.W && c.Y < window.Y * c.W && d.Y < window.Y * d.W)
-        || (a.Y > window.W * a.W && b.Y > window.W * b.W && c.Y > window.W * c.W && d.Y > window.W * d.W)
+        (a.X < window.Min.X * a.W && b.X < window.Min.X * b.W && c.X < window.Min.X * c.W && d.X < window.Min.X * d.W)
+        || (a.X > window.Max.X * a.W && b.X > window.Max.X * b.W && c.X > window.Max.X * c.W && d.X > window.Max.X * d.W)
+        || (a.Y < window.Min.Y * a.W && b.Y < window.Min.Y * b.W && c.Y < window.Min.Y * c.W && d.Y < window.Min.Y * d.W)
+        || (a.Y > window.Max.Y * a.W && b.Y > window.Max.Y * b.W && c.Y > window.Max.Y * c.W && d.Y > window.Max.Y * d.W)
         || (a.W < NearestDistance && b.W < NearestDistance && c.W < NearestDistance && d.W < NearestDistance);
 
     /// <summary>A colour as a <see cref="Vertex"/> holds it.</summary>

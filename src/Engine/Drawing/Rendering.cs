@@ -23,6 +23,8 @@ public sealed class Rendering
     /// <summary>The game's view: portrait 9:16 in any window.</summary>
     public static readonly Vector2 ViewSize = new(720, 1280);
 
+    public static readonly Area View = new(Vector2.Zero, ViewSize);
+
     /// <summary>The default world units per unit of a drawing.</summary>
     public const float UnitSize = .01f;
 
@@ -103,7 +105,7 @@ public sealed class Rendering
         {
             list.Projection = Matrix4x4.Identity;
             list.Pixels = Screen!.ViewPixels;
-            list.Draw(picture, Matrix4x4.Identity, -Vector2.One, Vector2.One, Paint.Plain);
+            list.Draw(picture, Matrix4x4.Identity, new Area(-Vector2.One, Vector2.One), Paint.Plain);
             list.Close();
         }
         // A lifted camera looks past the lower edge of the place.
@@ -134,7 +136,7 @@ public sealed class Rendering
             }
             catch (Exception error)
             {
-                Storage.Log.Error($"Drawing {visual}", error);
+                Log.Error($"Drawing {visual}", error);
             }
         }
         list.Close();

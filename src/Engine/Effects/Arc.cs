@@ -94,7 +94,7 @@ sealed class Arc(ArcData data) : Part
             float more = MathF.Min(beyond, outer * width);
             Vector3 nextInner = plane.At(way * (outer * (1 - width) - more)), nextOuter = plane.At(way * (outer + more));
             if (i > 0)
-                list.DrawQuad(picture, lastInner, nextInner, nextOuter, lastOuter, new Vector4((i - 1f) / quads, 0, (float)i / quads, 1), lit);
+                list.DrawQuad(picture, lastInner, nextInner, nextOuter, lastOuter, new Area((i - 1f) / quads, 0, (float)i / quads, 1), lit);
             (lastInner, lastOuter) = (nextInner, nextOuter);
         }
     }

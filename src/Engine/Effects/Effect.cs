@@ -156,7 +156,7 @@ public sealed class Effect : Visual
         age = 0;
         played = Now - 1.0 / Loop.FramesPerSecond; // the first picture already shows something
         stopped = double.MaxValue;
-        chance = new Chance((uint)Storage.Dice.Looks.Next(int.MaxValue));
+        chance = new Chance((uint)Dice.Looks.Next(int.MaxValue));
     }
 
     void Clear()

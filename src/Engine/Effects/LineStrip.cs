@@ -1,5 +1,4 @@
 using Thornvale.Engine.Drawing;
-using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Effects;
 

@@ -20,7 +20,7 @@ static class Ribbon
             if (i > 0)
             {
                 var lit = paint with { Tint = paint.Tint * colors.At(share) };
-                list.DrawQuad(picture, lastRight, right, left, lastLeft, new Vector4((i - 1f) / (points.Length - 1), 0, share, 1), lit);
+                list.DrawQuad(picture, lastRight, right, left, lastLeft, new Area((i - 1f) / (points.Length - 1), 0, share, 1), lit);
             }
             (lastLeft, lastRight) = (left, right);
         }

@@ -159,7 +159,7 @@ sealed class Spray(SprayData data) : Part
             var at = (data.Stays ? speck.Origin : space.Origin) + start + space.Ahead * speck.Position.X + up * speck.Position.Y;
             var place = new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, 0, 0, 1, 0, at.X, at.Y, at.Z, 1);
             var color = data.Colors.At(share);
-            list.Draw(picture, place, -half, half, Lit(paint, instead?.WithAlpha(color.A) ?? color, data.Glow));
+            list.Draw(picture, place, new Area(-half, half), Lit(paint, instead?.WithAlpha(color.A) ?? color, data.Glow));
         }
     }
 

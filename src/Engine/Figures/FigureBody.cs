@@ -151,7 +151,7 @@ sealed class FigureBody
         return new FigureData(name, joints, motions)
         {
             Unit = unit,
-            Frame = new Vector4(corner.X, -corner.Y - drawing.Extent.Y, corner.X + drawing.Extent.X, -corner.Y),
+            Frame = new Area(corner.X, -corner.Y - drawing.Extent.Y, corner.X + drawing.Extent.X, -corner.Y),
             Painted = [.. pieces.Select(piece => indices[piece.Name])],
             Choices = [.. Choices],
             Feet = [.. feet.Select(foot => new Foot(indices[foot.Name], indices[foot.Upper], foot.Lower is null ? -1 : indices[foot.Lower], foot.Sole)).OrderBy(static foot => foot.Upper)],

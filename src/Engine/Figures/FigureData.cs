@@ -27,13 +27,13 @@ public sealed class FigureData
     /// <summary>World units for one unit of the drawing.</summary>
     public float Unit { get; internal init; } = Rendering.UnitSize;
 
-    /// <summary>Left, bottom, right and top of the drawing around the feet, y up, in its own units.</summary>
-    public Vector4 Frame { get; internal init; }
+    /// <summary>The drawing around the feet, in its own units.</summary>
+    public Area Frame { get; internal init; }
 
     /// <summary>The rest position of the eyes from the feet, y up; the centre if the figure has no eyes.</summary>
     public Vector2 Eyes => BlinkChoice >= 0
         ? Joints[Choices[BlinkChoice].Joints[0]].Pivot * new Vector2(1, -1)
-        : new Vector2(Frame.X + Frame.Z, Frame.Y + Frame.W) / 2;
+        : Frame.Center;
 
     public IEnumerable<Motion> Motions => motions.Values;
     public IEnumerable<string> Skins => Wardrobe.Keys;

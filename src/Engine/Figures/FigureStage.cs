@@ -1,5 +1,3 @@
-using Thornvale.Engine.Storage;
-
 namespace Thornvale.Engine.Figures;
 
 /// <summary>The active figures of a loop and the cache of their data.</summary>

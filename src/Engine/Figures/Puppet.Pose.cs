@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Figures;
 

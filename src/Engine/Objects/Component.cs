@@ -72,7 +72,7 @@ public abstract partial class Component
         if (name is not null) StopRoutine(name);
         if (!isRunning)
         {
-            Storage.Log.Warn($"{this} starts no routine '{name ?? steps.GetType().Name}': it is not active.");
+            Log.Warn($"{this} starts no routine '{name ?? steps.GetType().Name}': it is not active.");
             return null;
         }
 
@@ -166,7 +166,7 @@ public abstract partial class Component
     }
 
     // PERF: a screen runs thousands of hooks when it opens; a guard that takes a delegate would allocate one for each.
-    void Report(string hook, Exception error) => Storage.Log.Error($"{this}.{hook}", error);
+    void Report(string hook, Exception error) => Log.Error($"{this}.{hook}", error);
 
     internal void RunUpdate()
     {

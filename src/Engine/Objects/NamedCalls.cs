@@ -8,8 +8,6 @@ namespace Thornvale.Engine.Objects;
 /// <summary>Calls component methods that content files name, such as "ShadowOff" or "ShakeCam(2)". They take at most one argument.</summary>
 public static class NamedCalls
 {
-    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
     static readonly ConcurrentDictionary<(Type, string), MethodInfo?> Known = [];
 
     /// <returns>False if no component of the object has such a method.</returns>
@@ -21,19 +19,11 @@ public static class NamedCalls
         for (int i = 0; i < target.Components.Count; i++)
         {
             var component = target.Components[i];
-            if (Known.GetOrAdd((component.GetType(), name), static key => Find(key.Item1, key.Item2)) is not { } method) continue;
+            if (Known.GetOrAdd((component.GetType(), name), static key => Members.FindMethod(key.Item1, key.Item2, 0, 1)) is not { } method) continue;
             Run(component, method, call, argument);
             return true;
         }
         return false;
-    }
-
-    static MethodInfo? Find(Type type, string name)
-    {
-        for (var owner = type; owner is not null && owner != typeof(Component); owner = owner.BaseType)
-            foreach (MethodInfo method in owner.GetMember(name, MemberTypes.Method, Own))
-                if (method.GetParameters().Length <= 1) return method;
-        return null;
     }
 
     static void Run(Component component, MethodInfo method, string call, string? argument)

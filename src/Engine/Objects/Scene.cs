@@ -48,7 +48,7 @@ public sealed class Scene
             }
             catch (Exception error)
             {
-                Storage.Log.Error($"{(late ? "LateUpdate" : "Update")} of {component}", error);
+                Log.Error($"{(late ? "LateUpdate" : "Update")} of {component}", error);
             }
         }
     }

@@ -1,5 +1,4 @@
 using Thornvale.Engine.Objects;
-using Thornvale.Engine.Storage;
 using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens;

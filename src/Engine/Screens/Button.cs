@@ -9,7 +9,7 @@ public enum PressMotion { Scale, Jelly, None }
 /// A button that shrinks while pressed and can repeat at an increasing rate while held. It runs on real time. When disabled it passes the
 /// touch to other handlers on its element and its ancestors.
 /// </summary>
-public class Button : Component, IPressed
+public class Button : Control, IPressed
 {
     const float HoldDelay = .3f;
     const float HoldInterval = .05f;
@@ -56,12 +56,6 @@ public class Button : Component, IPressed
 
     /// <summary>Runs after each click's listeners unless one of them cancelled the press.</summary>
     protected virtual void Confirm() { }
-
-    internal override void Attach(SceneObject owner)
-    {
-        base.Attach(owner);
-        if (owner.Rect is { } rect) rect.TakesTouches = true;
-    }
 
     protected override void Created() => restScale = Object.Scale;
 

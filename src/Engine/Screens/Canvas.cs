@@ -1,6 +1,5 @@
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Objects;
-using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Screens;
 
@@ -110,7 +109,7 @@ public sealed class Canvas : Visual
         bool clips = false;
         if (node.Rect is { } rect)
         {
-            if (!rect.SubtreeBounds.Through(node.World).Meets(visible)) return;
+            if (!rect.SubtreeBounds.Transform(node.World).Overlaps(visible)) return;
             if (rect.Group is { IsRunning: true } group)
             {
                 alpha *= group.Alpha;
@@ -118,7 +117,7 @@ public sealed class Canvas : Visual
                 if (group.Clips)
                 {
                     clips = true;
-                    shown = rect.InWorld.Within(visible);
+                    shown = rect.InWorld.Intersect(visible);
                     if (shown.IsEmpty) return;
                 }
             }
@@ -156,7 +155,7 @@ public sealed class Canvas : Visual
     {
         var from = viewer.ToView(new Vector3(area.Min, 0));
         var to = viewer.ToView(new Vector3(area.Max, 0));
-        list.PushClip(new Vector4(from.X, from.Y, to.X, to.Y));
+        list.PushClip(new Area(from.X, from.Y, to.X, to.Y));
     }
 
     /// <summary>The topmost visible element at a point of the canvas, touchable or not.</summary>
@@ -179,7 +178,7 @@ public sealed class Canvas : Visual
         if (node.Rect is { } rect)
         {
             var margin = new Vector2(isGenerous ? Rect.SmallestTouch / 2 : 0);
-            if (!rect.SubtreeBounds.Through(node.World).Grown(margin).Contains(point)) return null;
+            if (!rect.SubtreeBounds.Transform(node.World).Grown(margin).Contains(point)) return null;
             if (rect.Group is { IsRunning: true } group && (!group.TakesTouches || (group.Clips && !rect.Contains(point)))) return null;
         }
 

@@ -4,7 +4,7 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>Follows the pointer while dragged. Touches pass through it during the drag.</summary>
-public class Draggable : Component, IPressed, IDragged
+public class Draggable : Control, IPressed, IDragged
 {
     public Callbacks<Draggable> Started { get; set; } = new();
     public Callbacks<Draggable> Moved { get; set; } = new();
@@ -28,10 +28,4 @@ public class Draggable : Component, IPressed, IDragged
     protected override void Disabled() => LetTouchesThrough(false);
 
     void LetTouchesThrough(bool isMoving) => Object.GetOrAdd<Group>().TakesTouches = !isMoving;
-
-    internal override void Attach(SceneObject owner)
-    {
-        base.Attach(owner);
-        if (owner.Rect is { } rect) rect.TakesTouches = true;
-    }
 }

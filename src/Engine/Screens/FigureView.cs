@@ -72,7 +72,7 @@ public sealed class FigureView : Graphic
 
     protected internal override void Draw(DrawList list, Camera camera)
     {
-        float zoom = Framing == Framing.Feet ? Zoom : Zoom * Rect.Height / MathF.Max(1, Puppet.Data.Frame.W);
+        float zoom = Framing == Framing.Feet ? Zoom : Zoom * Rect.Height / MathF.Max(1, Puppet.Data.Frame.Max.Y);
         var foot = Framing == Framing.Face ? Rect.Local.Center - Puppet.Data.Eyes * zoom : Rect.Local.At(new Vector2(.5f, 0));
         Puppet.Draw(list, Matrix4x4.CreateScale(zoom) * Matrix4x4.CreateTranslation(foot.X, foot.Y, 0) * Object.World, PaintOf(Color));
     }

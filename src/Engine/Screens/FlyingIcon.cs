@@ -1,6 +1,5 @@
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Objects;
-using Thornvale.Engine.Storage;
 using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens;

@@ -41,8 +41,7 @@ public sealed class Image : Graphic
         var paint = PaintOf(Color);
         if (picture is null)
         {
-            var shown = Shown;
-            list.Fill(Object.World, area.At(new Vector2(shown.X, shown.Y)), area.At(new Vector2(shown.Z, shown.W)), paint);
+            list.Fill(Object.World, area.At(Shown), paint);
             return;
         }
 
@@ -51,18 +50,18 @@ public sealed class Image : Graphic
             var half = whole * MathF.Min(area.Size.X / whole.X, area.Size.Y / whole.Y) / 2;
             area = new Area(area.Center - half, area.Center + half);
         }
-        if (FillFrom == FillFrom.Clock) list.DrawPie(picture, Object.World, area.Min, area.Max, share, paint);
-        else list.DrawSliced(picture, Object.World, area.Min, area.Max, Shown, paint);
+        if (FillFrom == FillFrom.Clock) list.DrawPie(picture, Object.World, area, share, paint);
+        else list.DrawSliced(picture, Object.World, area, Shown, paint);
     }
 
     private protected override float Measure(int axis, Rect within) => picture?.Size[axis] ?? within.Size[axis];
 
-    Vector4 Shown => FillFrom switch
+    Area Shown => FillFrom switch
     {
-        FillFrom.Left => new Vector4(0, 0, share, 1),
-        FillFrom.Right => new Vector4(1 - share, 0, 1, 1),
-        FillFrom.Bottom => new Vector4(0, 0, 1, share),
-        FillFrom.Top => new Vector4(0, 1 - share, 1, 1),
-        _ => new Vector4(0, 0, 1, 1),
+        FillFrom.Left => new Area(0, 0, share, 1),
+        FillFrom.Right => new Area(1 - share, 0, 1, 1),
+        FillFrom.Bottom => new Area(0, 0, 1, share),
+        FillFrom.Top => new Area(0, 1 - share, 1, 1),
+        _ => Area.Whole,
     };
 }

@@ -5,7 +5,7 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>A text input. It receives text as the system commits it, so every script can be typed.</summary>
-public sealed class InputField : Component, IPressed, IFocused
+public sealed class InputField : Control, IPressed, IFocused
 {
     const string Dot = "●";
     const float BlinkTime = .5f;
@@ -200,11 +200,5 @@ public sealed class InputField : Component, IPressed, IFocused
         isAllSelected = false;
         mark?.Object.SetActive(false);
         Ended.Raise(text);
-    }
-
-    internal override void Attach(SceneObject owner)
-    {
-        base.Attach(owner);
-        if (owner.Rect is { } rect) rect.TakesTouches = true;
     }
 }

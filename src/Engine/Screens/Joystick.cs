@@ -15,7 +15,7 @@ public enum JoystickMode
 }
 
 /// <summary>A virtual stick. Its element is the touch area.</summary>
-public sealed class Joystick : Component, IPressed, IDragged
+public sealed class Joystick : Control, IPressed, IDragged
 {
     Vector2 home;
 
@@ -84,10 +84,4 @@ public sealed class Joystick : Component, IPressed, IDragged
     }
 
     void MoveRing(Vector2 to) => RingRect.Object.Position = new Vector3(to, 0);
-
-    internal override void Attach(SceneObject owner)
-    {
-        base.Attach(owner);
-        if (owner.Rect is { } rect) rect.TakesTouches = true;
-    }
 }

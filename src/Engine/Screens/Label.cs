@@ -222,7 +222,7 @@ public sealed class Label : Graphic
                 if (letter.Picture is { } picture)
                 {
                     var (width, height, depth) = TextLayout.PictureSize(letter, scale);
-                    if (!isEdge) list.Draw(picture, place, new Vector2(x, y - depth), new Vector2(x + width, y - depth + height), PaintOf(Color.White.WithAlpha(Alpha)));
+                    if (!isEdge) list.Draw(picture, place, new Area(x, y - depth, x + width, y - depth + height), PaintOf(Color.White.WithAlpha(Alpha)));
                 }
                 else
                 {

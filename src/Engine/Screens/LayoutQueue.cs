@@ -22,7 +22,7 @@ public sealed class LayoutQueue
         {
             if (passes == MaxPasses)
             {
-                Storage.Log.Error($"The layout of {waiting[0]} never comes to rest.");
+                Log.Error($"The layout of {waiting[0]} never comes to rest.");
                 foreach (var rect in waiting) rect.IsQueued = false;
                 waiting.Clear();
                 return;

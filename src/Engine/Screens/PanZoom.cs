@@ -6,7 +6,7 @@ namespace Thornvale.Engine.Screens;
 /// Pans a map inside a frame with one finger and zooms it with two or the wheel. It belongs on the frame. The map is always clamped to
 /// cover the frame, also when code moves it.
 /// </summary>
-public class PanZoom : Component, IDragged, IWheeled
+public class PanZoom : Control, IDragged, IWheeled
 {
     const float WheelZoom = .12f;
 
@@ -103,8 +103,6 @@ public class PanZoom : Component, IDragged, IWheeled
     internal override void Attach(SceneObject owner)
     {
         base.Attach(owner);
-        if (owner.Rect is not { } rect) return;
-        rect.TakesTouches = true;
-        owner.GetOrAdd<Group>().Clips = true;
+        if (owner.Rect is not null) owner.GetOrAdd<Group>().Clips = true;
     }
 }

@@ -1,3 +1,5 @@
+using Thornvale.Engine.Drawing;
+
 namespace Thornvale.Engine.Screens;
 
 // The bounds of an element's subtree, which let drawing and hit tests skip whole branches.
@@ -34,7 +36,7 @@ public sealed partial class Rect
         {
             var child = children[i];
             if (!child.IsActive || child.Rect is not { } rect) continue;
-            subtreeBounds = subtreeBounds.And(rect.SubtreeBounds.Through(child.Local));
+            subtreeBounds = subtreeBounds.Union(rect.SubtreeBounds.Transform(child.Local));
         }
     }
 

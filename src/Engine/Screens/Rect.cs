@@ -1,3 +1,4 @@
+using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Objects;
 
 namespace Thornvale.Engine.Screens;
@@ -100,11 +101,11 @@ public sealed partial class Rect : Component
     public Area Local => new(-pivot * size, (Vector2.One - pivot) * size);
 
     /// <summary>The axis-aligned bounds in world space.</summary>
-    public Area InWorld => Local.Through(Object.World);
+    public Area InWorld => Local.Transform(Object.World);
 
     /// <summary>The axis-aligned bounds in another object's space.</summary>
     public Area In(SceneObject other) =>
-        Matrix4x4.Invert(other.World, out var toOther) ? Local.Through(Object.World * toOther) : default;
+        Matrix4x4.Invert(other.World, out var toOther) ? Local.Transform(Object.World * toOther) : default;
 
     /// <summary>Sets the anchors and the offsets from them.</summary>
     public void Stretch(Vector2 from, Vector2 to, Vector2 offsetMin = default, Vector2 offsetMax = default)

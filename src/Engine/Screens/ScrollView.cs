@@ -5,7 +5,7 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>Scrolls content by drag and wheel, with inertia and elastic ends. It runs on real time.</summary>
-public sealed class ScrollView : Component, IDragged, IWheeled
+public sealed class ScrollView : Control, IDragged, IWheeled
 {
     /// <summary>The share of the speed that remains after one second of inertia.</summary>
     const float Slide = .135f;
@@ -124,7 +124,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         float from = IndicatorMargin + (track - length) * Math.Clamp(Position[axis] / range, 0, 1);
         var corner = IsVertical ? new Vector2(area.Max.X - IndicatorWidth / 2, area.Max.Y - from - length) : area.Min + new Vector2(from, 0);
         var size = IsVertical ? new Vector2(IndicatorWidth, length) : new Vector2(length, IndicatorWidth);
-        list.Fill(Object.World, corner, corner + size, new Paint(IndicatorColor));
+        list.Fill(Object.World, new Area(corner, corner + size), new Paint(IndicatorColor));
     }
 
     Rect View => Content.Parent!;
@@ -132,13 +132,12 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     Vector2 High => Guide?.High ?? Range;
 
     /// <summary>The content's bounds in the view's space.</summary>
-    Area InView => Content.Local.Through(Content.Object.Local);
+    Area InView => Content.Local.Transform(Content.Object.Local);
 
     internal override void Attach(SceneObject owner)
     {
         base.Attach(owner);
         owner.GetOrAdd<Group>().Clips = true;
-        owner.Rect!.TakesTouches = true;
     }
 
     protected override void Disabled()

@@ -4,7 +4,7 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>One of several choices. A tap selects it and raises its number.</summary>
-public class Tab : Component, IPressed
+public class Tab : Control, IPressed
 {
     public int Number { get; set; }
 
@@ -33,12 +33,6 @@ public class Tab : Component, IPressed
         if (IsChosen && IgnoresSecondTap) return;
         Choose(!IsChosen);
         Tapped.Raise(Number);
-    }
-
-    internal override void Attach(SceneObject owner)
-    {
-        base.Attach(owner);
-        if (owner.Rect is { } rect) rect.TakesTouches = true;
     }
 }
 

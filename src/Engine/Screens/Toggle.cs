@@ -4,7 +4,7 @@ using Thornvale.Engine.Timing;
 namespace Thornvale.Engine.Screens;
 
 /// <summary>Something that is on or off.</summary>
-public sealed class Toggle : Component, IPressed
+public sealed class Toggle : Control, IPressed
 {
     bool isOn;
 
@@ -40,10 +40,4 @@ public sealed class Toggle : Component, IPressed
     }
 
     void IPressed.Click(Touch touch) => IsOn = !isOn;
-
-    internal override void Attach(SceneObject owner)
-    {
-        base.Attach(owner);
-        if (owner.Rect is { } rect) rect.TakesTouches = true;
-    }
 }

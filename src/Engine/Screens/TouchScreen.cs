@@ -301,7 +301,7 @@ public sealed class TouchScreen
             }
             catch (Exception error)
             {
-                Storage.Log.Error($"A touch of {node.ComponentList[i]}", error);
+                Log.Error($"A touch of {node.ComponentList[i]}", error);
             }
         }
     }

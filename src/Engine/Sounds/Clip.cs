@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Sounds;
 

@@ -67,7 +67,7 @@ public sealed class SphereTrigger : Component
             }
             catch (Exception error)
             {
-                Storage.Log.Error($"{listener} on the entry of {collider}", error);
+                Log.Error($"{listener} on the entry of {collider}", error);
             }
         }
     }

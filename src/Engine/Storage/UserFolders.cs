@@ -1,9 +1,12 @@
+using System.Reflection;
+
 namespace Thornvale.Engine.Storage;
 
 /// <summary>The system's standard folders for a program's files.</summary>
 public static class UserFolders
 {
-    const string Name = "thornvale-crest";
+    /// <summary>The product's name in small letters, with hyphens for spaces.</summary>
+    static readonly string Name = typeof(UserFolders).Assembly.GetCustomAttribute<AssemblyProductAttribute>()!.Product.ToLowerInvariant().Replace(' ', '-');
 
     /// <summary>Saves and preferences.</summary>
     public static string Data => Under("XDG_DATA_HOME", Environment.SpecialFolder.LocalApplicationData);

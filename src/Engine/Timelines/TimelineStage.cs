@@ -1,5 +1,3 @@
-using Thornvale.Engine.Storage;
-
 namespace Thornvale.Engine.Timelines;
 
 /// <summary>The playing timelines of a loop, and the files they come from, content/timelines/&lt;name&gt;.timeline.</summary>

@@ -142,7 +142,7 @@ public abstract class TaskCore
         {
             var core = Finished[i];
             if (core.error is null) core.ReuseUnwatched();
-            else if (!core.isWatched && core.error is not OperationCanceledException) Storage.Log.Error($"Task {core}", core.error);
+            else if (!core.isWatched && core.error is not OperationCanceledException) Log.Error($"Task {core}", core.error);
         }
         Finished.Clear();
     }

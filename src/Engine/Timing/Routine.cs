@@ -51,7 +51,7 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            Storage.Log.Error($"Routine {Name ?? steps.GetType().Name} of {Owner}", error);
+            Log.Error($"Routine {Name ?? steps.GetType().Name} of {Owner}", error);
         }
 
         if (!goesOn || IsDone)
@@ -75,8 +75,8 @@ public sealed class Routine
         if (askedIn >= time.Frame) return false;
         return pause.For switch
         {
-            Pause.Kind.Scaled => time.Scale > 0 && time.Total >= due - 1e-6,
-            Pause.Kind.Real => time.RealTotal >= due - 1e-6,
+            Pause.Kind.Scaled => time.Scale > 0 && time.Total >= due - WaitQueue.Tolerance,
+            Pause.Kind.Real => time.RealTotal >= due - WaitQueue.Tolerance,
             Pause.Kind.Condition => pause.Condition!(),
             Pause.Kind.Routine => pause.Other!.IsDone,
             _ => true,
@@ -118,7 +118,7 @@ public sealed class RoutineQueue
         }
         catch (Exception error)
         {
-            Storage.Log.Error($"The condition that {routine} waits for", error);
+            Log.Error($"The condition that {routine} waits for", error);
             routine.Stop();
             return false;
         }

@@ -8,7 +8,7 @@ public static class Shake
     /// <param name="set">Receives the offset. Must be static, so that nothing is allocated.</param>
     public static Tween Start<T>(T target, Vector3 strength, int vibrato, float seconds, Action<T, Vector3> set) where T : class
     {
-        var begin = new Tremor<T>(strength, Math.Max(2, (int)(vibrato * seconds)), Storage.Dice.Looks.Next(0f, 1000f), set, 0);
+        var begin = new Tremor<T>(strength, Math.Max(2, (int)(vibrato * seconds)), Dice.Looks.Next(0f, 1000f), set, 0);
         return Tweens.Start(ValueTween<T, Tremor<T>>.Take(target, begin, begin with { Share = 1 },
             static (own, tremor) => tremor.Set(own, tremor.Offset), static (a, b, t) => a with { Share = t }), seconds).Ease(Ease.Linear);
     }

@@ -452,7 +452,7 @@ public sealed class TweenEngine
             }
             catch (Exception error)
             {
-                Storage.Log.Error($"Tween {tween.Id.Name} of {tween.Target}", error);
+                Log.Error($"Tween {tween.Id.Name} of {tween.Target}", error);
                 tween.Kill();
             }
         }

@@ -102,7 +102,7 @@ public readonly struct WaitAwaitable
 public sealed class WaitQueue
 {
     /// <summary>Absorbs rounding in summed frame times, which could make a wait last one frame longer.</summary>
-    const double Tolerance = 1e-6;
+    internal const double Tolerance = 1e-6;
 
     [ThreadStatic] static Exception? failedCondition;
 

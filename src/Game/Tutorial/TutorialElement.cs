@@ -23,7 +23,7 @@ public sealed class TutorialElement : Component
 
     /// <summary>Its control is enabled and within the view.</summary>
     public bool CanBeClicked => bindedRoot is { Rect: { } rect } && (bindedRoot.Get<Button>() ?? (Component?)bindedRoot.Get<Tab>()) is { IsRunning: true }
-        && new Area(Vector2.Zero, Rendering.ViewSize).Contains(rect.InWorld.Center);
+        && Rendering.View.Contains(rect.InWorld.Center);
 
     /// <summary>Gives a cell this marker in place of its earlier ones, or none.</summary>
     /// <param name="control">The button within the cell.</param>
@@ -115,7 +115,7 @@ public sealed class TutorialElement : Component
 
     /// <summary>Includes a caption that hangs outside its button, so that the frame does not cross it.</summary>
     Area FramedArea() => bindedRoot != Object ? Object.Rect!.InWorld
-        : Object.GetAllBelow<Label>().Aggregate(Object.Rect!.InWorld, static (all, label) => all.And(label.Object.Rect!.InWorld));
+        : Object.GetAllBelow<Label>().Aggregate(Object.Rect!.InWorld, static (all, label) => all.Union(label.Object.Rect!.InWorld));
 
     /// <summary>Keeps the siblings from closing the gap, and their parent from shrinking.</summary>
     void FreezeLayout()

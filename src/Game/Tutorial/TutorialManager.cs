@@ -91,7 +91,7 @@ public sealed class TutorialManager : GameObjectSingleton<TutorialManager>
         PutBack(element => !element.HasType(type, order));
         TutorialMarkers.Attach(type, order);
         var marked = _listTutorialElement.FindAll(element => element.HasType(type, order));
-        if (marked.Count > 0) UI.Dialogue.KeepClearOf(marked.Aggregate(Area.None, static (all, element) => all.And(element.Object.Rect!.InWorld)));
+        if (marked.Count > 0) UI.Dialogue.KeepClearOf(marked.Aggregate(Area.None, static (all, element) => all.Union(element.Object.Rect!.InWorld)));
         foreach (var element in marked) element.MoveToTutorialPanel();
         if (marked.Count == 0) Abort(type, $"There's no activated element type:{type} and order:{order}");
     }

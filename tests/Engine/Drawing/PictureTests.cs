@@ -36,7 +36,7 @@ public sealed class PictureTests : LoopTest
     {
         var cut = slice.Split(',').Select(part => float.Parse(part, System.Globalization.CultureInfo.InvariantCulture)).ToArray();
         var picture = new Picture("piece", new Vector2(100)) { Slice = new Borders(cut[0], cut[1], cut[2], cut[3]) };
-        list.DrawSliced(picture, Matrix4x4.Identity, Vector2.Zero, new Vector2(width, height), Paint.Plain);
+        list.DrawSliced(picture, Matrix4x4.Identity, new Area(0, 0, width, height), Paint.Plain);
 
         var corners = list.Vertices.ToArray().Select(vertex => new Vector2(vertex.Position.X + 1, vertex.Position.Y + 1) / 2 * ViewSize).ToList();
         Assert.Equal(columns.Distinct(), corners.Select(corner => MathF.Round(corner.X, 2)).Distinct().Order());
@@ -48,8 +48,8 @@ public sealed class PictureTests : LoopTest
     {
         var piece = new Picture("piece", new Vector2(100));
         list.Draw(piece, Matrix4x4.CreateTranslation(100, 100, 0), Paint.Plain);
-        list.Fill(Matrix4x4.Identity, Vector2.Zero, new Vector2(50), Paint.Plain);
-        list.PushClip(new Vector4(0, 0, 200, 200));
+        list.Fill(Matrix4x4.Identity, new Area(0, 0, 50, 50), Paint.Plain);
+        list.PushClip(new Area(0, 0, 200, 200));
         list.Draw(piece, Matrix4x4.CreateTranslation(100, 100, 0), Paint.Plain);
         list.Draw(piece, Matrix4x4.CreateTranslation(100, 400, 0), Paint.Plain); // outside
         list.PopClip();
@@ -80,8 +80,8 @@ public sealed class PictureTests : LoopTest
 
         void Put(int page, float left, float width)
         {
-            Vector4 At(float x, float y) => Vector4.Transform(new Vector3(x, y, 0), list.Projection);
-            list.Add(page, At(left, 0), default, At(left + width, 0), default, At(left + width, 50), default, At(left, 50), default, Paint.Plain);
+            Corner At(float x, float y) => new(Vector4.Transform(new Vector3(x, y, 0), list.Projection), default);
+            list.Add(page, At(left, 0), At(left + width, 0), At(left + width, 50), At(left, 50), Paint.Plain);
         }
 
         float[] Lefts() => [.. list.Vertices.ToArray().Chunk(4).Select(quad => MathF.Round((quad[0].Position.X + 1) / 2 * ViewSize.X))];
@@ -90,7 +90,7 @@ public sealed class PictureTests : LoopTest
     [Theory, InlineData(.125f, 2), InlineData(.5f, 3), InlineData(.9f, 5)]
     public void A_pie_covers_its_share(float share, int quads)
     {
-        list.DrawPie(new Picture("ring", new Vector2(100)), Matrix4x4.Identity, Vector2.Zero, new Vector2(100), share, Paint.Plain);
+        list.DrawPie(new Picture("ring", new Vector2(100)), Matrix4x4.Identity, new Area(0, 0, 100, 100), share, Paint.Plain);
         float area = 0;
         var corners = list.Vertices;
         for (int i = 0; i < corners.Length; i += 4)

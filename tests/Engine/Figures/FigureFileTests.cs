@@ -42,7 +42,7 @@ public sealed class FigureFileTests : LoopTest
     public void The_dragon_hangs_below_his_place()
     {
         var dragon = new Puppet(Loop.Figures.Get("guardians/ice_dragon"));
-        Assert.True(dragon.Data.Frame.W < 0);
+        Assert.True(dragon.Data.Frame.Max.Y < 0);
         Assert.True(dragon.PointOf("mouth").Y < 0);
     }
 

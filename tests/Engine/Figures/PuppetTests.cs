@@ -90,7 +90,7 @@ public sealed class PuppetTests : LoopTest
         var lying = figure.PointOf("head");
         Loop.Run(Length("Death") / 2);
         Assert.Equal(lying, figure.PointOf("head"));
-        Assert.True(lying.Y < figure.Puppet.Data.Frame.W * figure.Puppet.Data.Unit / 2);
+        Assert.True(lying.Y < figure.Puppet.Data.Frame.Max.Y * figure.Puppet.Data.Unit / 2);
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public sealed class CanvasTests : ScreenTest, IScreen
 
     sealed class Spark : Visual
     {
-        protected override void Draw(DrawList list, Camera camera) => list.Fill(Object.World, Vector2.Zero, Vector2.One, Paint.Plain);
+        protected override void Draw(DrawList list, Camera camera) => list.Fill(Object.World, Area.Whole, Paint.Plain);
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class CanvasTests : ScreenTest, IScreen
         spark.SetParent(view.Object);
         Loop.Step();
         Assert.Equal(1, seen[0].Quads);
-        Assert.Equal(100, seen[0].Camera.List.Batches[0].Clip!.Value.Z, 2);
+        Assert.Equal(100, seen[0].Camera.List.Batches[0].Clip!.Value.Max.X, 2);
 
         spark.SetParent(null);
         Loop.Step();

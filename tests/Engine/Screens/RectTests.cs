@@ -44,7 +44,7 @@ public sealed class RectTests : ScreenTest
         var popup = Canvas.Make("Popup").Object;
         popup.Position = Vector3.Zero;
         popup.Rect!.Fill();
-        Assert.Equal(new Area(Vector2.Zero, Rendering.ViewSize), popup.Rect!.InWorld);
+        Assert.Equal(Rendering.View, popup.Rect!.InWorld);
     }
 
     [Fact]

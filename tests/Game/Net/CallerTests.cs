@@ -1,5 +1,6 @@
 using ArchUnitNET.Domain;
 using ArchUnitNET.Domain.Dependencies;
+using ArchUnitNET.Domain.Extensions;
 using ArchUnitNET.Loader;
 using Thornvale.Game.Net;
 
@@ -37,11 +38,9 @@ public sealed class CallerTests
 
         bool IsCalled(string type, string method, HashSet<IMember> visited) => callers[(type, method)].Where(visited.Add).Any(caller =>
             caller.DeclaringType.FullName.StartsWith("Thornvale.Game.") && !Intermediaries.Any(caller.DeclaringType.FullName.StartsWith)
-            || Declarers(caller.DeclaringType).Any(owner => IsCalled(owner.FullName, NameOf(caller), visited)));
+            || caller.DeclaringType.GetAssignableTypes()
+                .Any(owner => IsCalled(owner.FullName, NameOf(caller), visited)));
     }
-
-    /// <summary>The types through which a member may be called: its own, its interfaces and the classes whose members it may override.</summary>
-    static IEnumerable<IType> Declarers(IType type) => [type, .. type.ImplementedInterfaces, .. (type as Class)?.InheritedClasses ?? []];
 
     /// <summary>Without the parameters, and without the interface of an explicit implementation.</summary>
     static string NameOf(IMember member) => member.Name.Split('(', '`')[0].Split('.')[^1];

@@ -85,10 +85,10 @@ sealed class OverlapChecker
         game.Loop.Touches.Find(point) is { } hit && drawOrder[hit].CompareTo(drawOrder[element]) > 0
         && (hit.Rect!.Contains(point) || drawOrder[hit].Canvas != drawOrder[element].Canvas);
 
-    static Area InkOf(Label label) => label.Lines.Grown(new Vector2(0, -label.ShownFontSize * Leading)).Through(label.Object.World);
+    static Area InkOf(Label label) => label.Lines.Grown(new Vector2(0, -label.ShownFontSize * Leading)).Transform(label.Object.World);
 
     static Area Clipped(SceneObject element, Area area) => element.Lineage().Where(static outer => outer.Get<Group>() is { Clips: true })
-        .Aggregate(area, static (seen, outer) => seen.Within(outer.Rect!.InWorld));
+        .Aggregate(area, static (seen, outer) => seen.Intersect(outer.Rect!.InWorld));
 
-    static bool Overlap(Area a, Area b) => a.Within(b).Size is { X: > Tolerance, Y: > Tolerance };
+    static bool Overlap(Area a, Area b) => a.Intersect(b).Size is { X: > Tolerance, Y: > Tolerance };
 }

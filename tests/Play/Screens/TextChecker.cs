@@ -36,7 +36,7 @@ static partial class TextChecker
         if (UntranslatedWord(label) is { } word) return $"has the untranslated word '{word}'";
         if (size < SmallestFont - .1f) return $"is only {size:0.#} high in {Room(label)}";
         if (!Holds(label.Object.Rect!.Local, label.Lines)) return $"stands out over its place of {Room(label)}";
-        return Holds(WindowOf(label.Object), label.Lines.Through(label.Object.World)) ? null : "is cut off";
+        return Holds(WindowOf(label.Object), label.Lines.Transform(label.Object.World)) ? null : "is cut off";
     }
 
     static bool IsInBubble(SceneObject text) => text.GetInParents<FXSpeechBubble>() is not null || text.Parent?.Name == "animatorQuote";
@@ -66,10 +66,10 @@ static partial class TextChecker
     /// <summary>Where an element can be seen, if need be by scrolling.</summary>
     static Area WindowOf(SceneObject element)
     {
-        var window = new Area(Vector2.Zero, Rendering.ViewSize);
+        var window = Rendering.View;
         foreach (var outer in element.Lineage().Reverse())
         {
-            if (outer.Get<Group>() is { Clips: true }) window = window.Within(outer.Rect!.InWorld);
+            if (outer.Get<Group>() is { Clips: true }) window = window.Intersect(outer.Rect!.InWorld);
             if (outer.Get<PanZoom>() is not null) window = outer.Children[0].Rect!.InWorld;
             if (outer.Get<ScrollView>() is { IsEnabled: true } list)
                 window = window.Grown(list.Range + new Vector2(list.IsHorizontal ? 1 : 0, list.IsVertical ? 1 : 0) * list.ViewSize);

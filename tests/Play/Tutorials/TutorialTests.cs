@@ -265,7 +265,7 @@ public sealed class TutorialTests : PlayTest
         foreach (var element in TutorialManager.Highlighted)
         {
             var middle = (element.bindedRoot ?? element.Object).Rect!.InWorld.Center;
-            Assert.True(new Area(Vector2.Zero, Rendering.ViewSize).Contains(middle), $"Marker {step.Marker} is outside the view.");
+            Assert.True(Rendering.View.Contains(middle), $"Marker {step.Marker} is outside the view.");
             Assert.True(dialogue.IsDone || !dialogue.Box.Grown(new Vector2(16)).Contains(middle), $"The dialogue covers marker {step.Marker}.");
         }
     }

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Thornvale.Engine.Objects;
+using Thornvale.Engine.Storage;
 using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens.Xml;

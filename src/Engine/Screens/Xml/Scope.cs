@@ -1,5 +1,6 @@
 using System.Reflection;
 using Thornvale.Engine.Objects;
+using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Screens.Xml;
 
@@ -55,13 +56,7 @@ sealed class Scope(Type type, int part, Scope? outer)
         return record;
     }
 
-    public MethodInfo? FindMethod(string name, int arguments)
-    {
-        for (var owner = Type; owner is not null && owner != typeof(Component); owner = owner.BaseType)
-            foreach (MethodInfo method in owner.GetMember(name, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (method.GetParameters().Length == arguments) return method;
-        return null;
-    }
+    public MethodInfo? FindMethod(string name, int arguments) => Members.FindMethod(Type, name, arguments, arguments);
 
     /// <summary>One for each field of the game's classes that can hold an element.</summary>
     static List<Slot> SlotsOf(Type type)

@@ -12,7 +12,6 @@ public sealed class DashStreaks : Visual
     static readonly (float Height, float Width, float From, float To)[] Streaks =
         [(2.15f, .07f, .2f, .7f), (1.6f, .12f, .05f, 1), (1.05f, .15f, 0, .82f), (.55f, .09f, .14f, .94f), (.2f, .06f, .08f, .5f)];
 
-    static readonly Vector4 Whole = new(0, 0, 1, 1);
     static readonly Color Paper = new(1, .98f, .9f);
 
     Picture? picture;
@@ -52,6 +51,6 @@ public sealed class DashStreaks : Visual
         }
 
         void Put(Vector3 a, Vector3 b, Vector3 side, Color color) =>
-            list.DrawQuad(picture, a - side, b - side, b + side, a + side, Whole, new Paint(color));
+            list.DrawQuad(picture, a - side, b - side, b + side, a + side, Area.Whole, new Paint(color));
     }
 }

@@ -194,7 +194,7 @@ public sealed class FXSpeechBubble : Component
         foreach (var button in Buttons)
         {
             var area = button.InWorld.Grown(new Vector2(ButtonMargin));
-            if (!area.Meets(balloon)) continue;
+            if (!area.Overlaps(balloon)) continue;
             way = area.Center.X < Rendering.ViewSize.X / 2 ? MathF.Max(way, area.Max.X - balloon.Min.X) : MathF.Min(way, area.Min.X - balloon.Max.X);
         }
         return way;
@@ -218,12 +218,12 @@ public sealed class FXSpeechBubble : Component
         if (!LobbyUI.IsTabClosed) return true;
         if (_speechBubbleType == eSpeechBubbleType.SURPRISE) return BindedAnchor is { IsActive: false } || IsMarkOnHud();
         if (covered.IsEmpty) return false;
-        if (covered.Meets(Reserved)) return true;
+        if (covered.Overlaps(Reserved)) return true;
         bool isNewer = false;
         foreach (var other in listSpeechBubble)
         {
             if (ReferenceEquals(other, this)) isNewer = true;
-            else if (other.Initialized && covered.Meets(other.covered) && (!Initialized || other.OrderLevel > OrderLevel || other.OrderLevel == OrderLevel && isNewer))
+            else if (other.Initialized && covered.Overlaps(other.covered) && (!Initialized || other.OrderLevel > OrderLevel || other.OrderLevel == OrderLevel && isNewer))
                 return true;
         }
         return false;

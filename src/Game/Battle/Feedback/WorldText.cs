@@ -51,14 +51,14 @@ public sealed class WorldText : Visual
         if (Streak is { } streak)
         {
             Vector2 min = new(-wide * .66f, DrawnSize * -.42f), max = new(wide * 1.05f, DrawnSize * 1.14f), rim = new(DrawnSize * .1f);
-            list.Draw(streak, place, min - rim, max + rim with { X = DrawnSize }, new Paint(Face.WithAlpha(Alpha)));
-            list.Draw(streak, place, min, max, new Paint(EdgeColor.WithAlpha(Alpha)));
+            list.Draw(streak, place, new Area(min - rim, max + rim with { X = DrawnSize }), new Paint(Face.WithAlpha(Alpha)));
+            list.Draw(streak, place, new Area(min, max), new Paint(EdgeColor.WithAlpha(Alpha)));
         }
         if (Mark is { } mark)
         {
             float half = DrawnSize * .8f;
             var middle = new Vector2(-wide / 2 - half * .45f, DrawnSize * .35f);
-            list.Draw(mark, place, middle - new Vector2(half), middle + new Vector2(half), new Paint(Color.White.WithAlpha(Alpha)));
+            list.Draw(mark, place, new Area(middle, middle).Grown(new Vector2(half)), new Paint(Color.White.WithAlpha(Alpha)));
         }
         for (int pass = 0; pass < 2; pass++)
         {

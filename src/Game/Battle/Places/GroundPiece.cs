@@ -6,7 +6,7 @@ public sealed class GroundPiece : PlacePiece
     /// <summary>In drawing units: more than the camera shows from the near wall at its greatest distance.</summary>
     const float Extension = 1500;
 
-    static readonly Vector4 Whole = new(0, 0, 1, 1), LastRow = new(0, .003f, 1, .004f);
+    static readonly Area LastRow = new(0, .003f, 1, .004f);
 
     static readonly Matrix4x4 Flat =
         Matrix4x4.CreateScale(BGTemplates.UnitSize) * Matrix4x4.CreateFromQuaternion(Turn.FromAngles(90, 0, 0));
@@ -21,7 +21,7 @@ public sealed class GroundPiece : PlacePiece
         float left = middle - half * UnitSize, right = middle + half * UnitSize;
         var space = Flat * Object.World;
         // The extension overlaps the picture, so that no gap shows between them.
-        if (IsExtended) Draw(list, space, new Vector2(-half, -size.Y - Extension), new Vector2(half, 4 - size.Y), LastRow, left, right);
-        Draw(list, space, new Vector2(-half, -size.Y), new Vector2(half, 0), Whole, left, right);
+        if (IsExtended) Draw(list, space, new Area(-half, -size.Y - Extension, half, 4 - size.Y), LastRow, left, right);
+        Draw(list, space, new Area(-half, -size.Y, half, 0), Area.Whole, left, right);
     }
 }

@@ -34,7 +34,7 @@ public abstract class PlacePiece : Visual
     }
 
     /// <summary>Draws the picture over a rectangle whose left and right edges are at these world x.</summary>
-    private protected void Draw(DrawList list, in Matrix4x4 space, Vector2 min, Vector2 max, Vector4 part, float left, float right)
+    private protected void Draw(DrawList list, in Matrix4x4 space, Area on, Area part, float left, float right)
     {
         var seen = Place.Seen;
         if (left >= seen.To || right <= seen.From) return;
@@ -48,9 +48,8 @@ public abstract class PlacePiece : Visual
 
         void Cut(DrawList list, in Matrix4x4 space, float a, float b, float alpha)
         {
-            float wide = right - left, first = (a - left) / wide, last = (b - left) / wide;
-            list.DrawPart(Picture, space, min with { X = min.X + (max.X - min.X) * first }, max with { X = min.X + (max.X - min.X) * last },
-                new Vector4(part.X + (part.Z - part.X) * first, part.Y, part.X + (part.Z - part.X) * last, part.W), PaintOf(alpha));
+            var share = new Area((a - left) / (right - left), 0, (b - left) / (right - left), 1);
+            list.DrawPart(Picture, space, on.At(share), part.At(share), PaintOf(alpha));
         }
     }
 }

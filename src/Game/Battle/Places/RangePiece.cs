@@ -3,7 +3,7 @@ namespace Thornvale.Game.Battle.Places;
 /// <summary>An upright strip: woods, hills or the sky.</summary>
 public sealed class RangePiece : PlacePiece
 {
-    static readonly Vector4 Whole = new(0, 0, 1, 1), TopRow = new(0, .99f, 1, 1), BottomRow = new(0, 0, 1, .01f);
+    static readonly Area TopRow = new(0, .99f, 1, 1), BottomRow = new(0, 0, 1, .01f);
 
     /// <summary>How far it extends below its position, in drawing units.</summary>
     public float Below { get; set; }
@@ -16,10 +16,10 @@ public sealed class RangePiece : PlacePiece
         var size = Picture.Size;
         float middle = Object.WorldPosition.X, half = size.X / 2 * UnitSize;
         var space = Matrix4x4.CreateScale(UnitSize) * Facing.Turn(Object.World, camera);
-        Vector2 min = new(-size.X / 2, -Below), max = new(size.X / 2, size.Y - Below);
-        Draw(list, space, min, max, Whole, middle - half, middle + half);
+        float side = size.X / 2, top = size.Y - Below;
+        Draw(list, space, new Area(-side, -Below, side, top), Area.Whole, middle - half, middle + half);
         if (Beyond <= 0) return;
-        Draw(list, space, min with { Y = max.Y }, max with { Y = max.Y + Beyond }, TopRow, middle - half, middle + half);
-        Draw(list, space, min with { Y = min.Y - Beyond / 4 }, max with { Y = min.Y }, BottomRow, middle - half, middle + half);
+        Draw(list, space, new Area(-side, top, side, top + Beyond), TopRow, middle - half, middle + half);
+        Draw(list, space, new Area(-side, -Below - Beyond / 4, side, -Below), BottomRow, middle - half, middle + half);
     }
 }

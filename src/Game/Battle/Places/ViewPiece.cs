@@ -26,7 +26,7 @@ public sealed class ViewPiece : PlacePiece
         min.Y += MathF.Max(0, camera.Lift);
         var before = list.Projection;
         list.Projection = ViewSpace;
-        list.Draw(Picture, Matrix4x4.Identity, min, min + size, PaintOf(share) with { Glow = Foot is null ? 1 : 0 });
+        list.Draw(Picture, Matrix4x4.Identity, new Area(min, min + size), PaintOf(share) with { Glow = Foot is null ? 1 : 0 });
         list.Projection = before;
     }
 

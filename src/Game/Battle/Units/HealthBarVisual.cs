@@ -22,9 +22,9 @@ public sealed class HealthBarVisual : Visual
         if (bar is not { Shown: > 0 and < 1 and var share }) return;
         var place = Facing.Turn(Object.World, camera);
         Vector2 half = new(Wide / 2, High / 2), rim = new(Rim);
-        list.Fill(place, -half - rim, half + rim, new Paint(Track));
+        list.Fill(place, new Area(-half - rim, half + rim), new Paint(Track));
         var end = half with { X = -half.X + Wide * share };
-        list.Fill(place, -half, end, new Paint(IsFriendly ? Friend : Foe));
-        list.Fill(place, new Vector2(-half.X, half.Y * .1f), end with { Y = half.Y }, new Paint(Shine));
+        list.Fill(place, new Area(-half, end), new Paint(IsFriendly ? Friend : Foe));
+        list.Fill(place, new Area(-half.X, half.Y * .1f, end.X, half.Y), new Paint(Shine));
     }
 }

@@ -232,7 +232,7 @@ public static class UnitTemplates
     internal static Vector2 SizeOf(Figure figure)
     {
         var data = figure.Puppet.Data;
-        return new Vector2(data.Frame.Z - data.Frame.X, data.Frame.W) * (figure.UnitSize ?? data.Unit);
+        return new Vector2(data.Frame.Size.X, data.Frame.Max.Y) * (figure.UnitSize ?? data.Unit);
     }
 
     static void AddBody(UnitBase unit, float height, eUnitType side)

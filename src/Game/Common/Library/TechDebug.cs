@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using EngineLog = Thornvale.Engine.Storage.Log;
+using EngineLog = Thornvale.Engine.Log;
 
 namespace Thornvale.Game.Common;
 

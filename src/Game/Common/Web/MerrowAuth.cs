@@ -36,7 +36,7 @@ public static class MerrowAuth
     static AuthEventHandler? _onAuth;
     static AuthClearEventHandler? _onAuthClear;
     static UserIdEventHandler? _onUID;
-    static int newestRequest;
+    static readonly Restartable requests = new();
 
     static MerrowAuth() => StaticState.ResetBy(ReloadDomain);
 
@@ -83,10 +83,10 @@ public static class MerrowAuth
     {
         if (uid == UID) return;
         UID = uid;
-        newestRequest++;
+        var run = requests.Begin();
         foreach (var handler in Delegate.EnumerateInvocationList(_onUID)) Guard.Run(handler.Invoke, uid);
         ClearAuth();
-        if (uid != 0 && EnableServerAuth && Asset!.IsValid) _ = Auth(uid, newestRequest);
+        if (uid != 0 && EnableServerAuth && Asset!.IsValid) _ = Auth(uid, run);
     }
 
     public static void ClearAuth()
@@ -105,28 +105,27 @@ public static class MerrowAuth
         return true;
     }
 
-    static async GameTask Auth(long uid, int request)
+    static async GameTask Auth(long uid, Lifetime run)
     {
         string url = AuthConvert.CombineUri(URL, "auth");
         string body = AuthConvert.CreateAuthParamJson(Token, uid);
         for (int attempt = 0; attempt < Attempts; attempt++)
         {
             var response = await WebRequest.Post(url, body);
-            if (request != newestRequest) return;
+            if (run.IsOver) return;
             if (response.Success)
             {
                 if (!SetAuthJson(response.Text)) Log.Warn("The authentication server's answer can't be read.");
                 return;
             }
-            await Wait.RealSeconds(SecondsBetween);
-            if (request != newestRequest) return;
+            if (!await run.RealSeconds(SecondsBetween)) return;
         }
         Log.Warn($"The authentication server gave no answer in {Attempts} attempts.");
     }
 
     static void ReloadDomain()
     {
-        newestRequest++;
+        requests.End();
         (Asset, AuthData, UID, Server) = (null, null, 0, EnumServer.PRODUCTION);
         (_onAuth, _onAuthClear, _onUID) = (null, null, null);
     }

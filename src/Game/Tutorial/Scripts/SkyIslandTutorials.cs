@@ -77,7 +77,7 @@ public sealed class Tutorial_MEDITATION_MINIGAME : TutorialBase
     {
         MeditationMiniGameView.OnNormalBoom = static () => _ = TutorialManager.PlayNextStep();
         var chain = Board.Cells.Where(static cell => RequiredCells.Contains(cell.Idx))
-            .Aggregate(Area.None, static (all, cell) => all.And(cell.Object.Rect!.InWorld));
+            .Aggregate(Area.None, static (all, cell) => all.Union(cell.Object.Rect!.InWorld));
         chainPointer = UI.PointAt(chain, chain);
     }
 }

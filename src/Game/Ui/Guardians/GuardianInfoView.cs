@@ -103,8 +103,7 @@ public sealed class GuardianInfoView : Component
     {
         goButtonAwake.SetActive(false);
         psAwake.Play();
-        await Wait.RealSeconds(GUARDIAN_AWAKE_DELAY * .001);
-        if (!IsRunning) return;
+        if (!await Lifetime.RealSeconds(GUARDIAN_AWAKE_DELAY * .001)) return;
 
         UpdateView();
         if (PDManager.Data.GuideMission is { Done: false } guide && guide.HasGuideMission() && goButtonEquip.GetBelow<GuidePointer>()?.HasMissionType(guide.Type) == true)

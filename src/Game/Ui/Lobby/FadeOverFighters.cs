@@ -54,7 +54,7 @@ public sealed class FadeOverFighters : Component
     bool CoversFighter(Area area)
     {
         foreach (var fighter in fighters)
-            if (fighter.Meets(area)) return true;
+            if (fighter.Overlaps(area)) return true;
         return false;
     }
 }

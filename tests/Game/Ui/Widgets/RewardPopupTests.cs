@@ -49,7 +49,7 @@ public sealed class RewardPopupTests : WidgetTest
     {
         Summon(count);
         Loop.Run(7);
-        var view = new Area(Vector2.Zero, Rendering.ViewSize);
+        var view = Rendering.View;
         foreach (var part in All(Popup, "rtContent").Select(element => element.Rect!.InWorld))
             Assert.True(view.Contains(part.Min) && view.Contains(part.Max), $"{part}");
 

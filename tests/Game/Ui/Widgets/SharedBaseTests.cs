@@ -94,7 +94,7 @@ public sealed class SharedBaseTests : WidgetTest
         var shown = Shown();
         Assert.Equal(2, shown.Count);
         Assert.All(shown, area => Assert.True(lane.Contains(area.Min) && lane.Contains(area.Max)));
-        Assert.True(shown[0].Within(shown[1]).IsEmpty);
+        Assert.True(shown[0].Intersect(shown[1]).IsEmpty);
         Assert.Equal($"{words} 2", Messages(alpha: 0).Single().Object.GetBelow<Label>()!.Text);
 
         Loop.Run(2.3f);

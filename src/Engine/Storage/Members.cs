@@ -2,9 +2,9 @@ using System.Reflection;
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Objects;
 
-namespace Thornvale.Engine.Screens.Xml;
+namespace Thornvale.Engine.Storage;
 
-/// <summary>Resolves template attributes to the members of a class.</summary>
+/// <summary>Finds the classes and members that content files name.</summary>
 static class Members
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -65,6 +65,15 @@ static class Members
             if (found is not null) break;
         }
         return Known[(type, attribute)] = found;
+    }
+
+    /// <summary>The component's method of this name with so many parameters, private ones included.</summary>
+    public static MethodInfo? FindMethod(Type? type, string name, int least, int most)
+    {
+        for (var owner = type; owner is not null && owner != typeof(Component); owner = owner.BaseType)
+            foreach (MethodInfo method in owner.GetMember(name, MemberTypes.Method, Any))
+                if (method.GetParameters().Length is var count && count >= least && count <= most) return method;
+        return null;
     }
 
     public static Type TypeOf(MemberInfo member) => member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType;

@@ -3,9 +3,9 @@ using System.Globalization;
 using System.Reflection;
 using Thornvale.Engine.Drawing;
 
-namespace Thornvale.Engine.Screens.Xml;
+namespace Thornvale.Engine.Storage;
 
-/// <summary>Converts attribute text to a property's type.</summary>
+/// <summary>Converts the text of content files to a member's type.</summary>
 static class Values
 {
     /// <exception cref="FormatException">Says what was expected instead.</exception>

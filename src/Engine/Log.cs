@@ -1,4 +1,4 @@
-namespace Thornvale.Engine.Storage;
+namespace Thornvale.Engine;
 
 public enum LogLevel { Info, Warning, Error }
 

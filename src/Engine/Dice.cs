@@ -1,4 +1,4 @@
-namespace Thornvale.Engine.Storage;
+namespace Thornvale.Engine;
 
 /// <summary>A random source. Rules and cosmetics use separate instances, so that a fight repeats exactly with or without drawing.</summary>
 public sealed class Dice(int? seed = null)
