@@ -18,6 +18,9 @@ public sealed class Mixer
 
     internal Mixer(Voice[] voices) => this.voices = voices;
 
+    /// <summary>If set, receives what each sound adds to the mix, and when it started. For tools that measure.</summary>
+    public Action<SoundItem, double, ReadOnlySpan<float>>? Meter { get; set; }
+
     internal float Volume { get; set; } = 1;
     internal float LowPass { get; set; } = SoundPlayer.Open;
     internal bool IsHeard { get; set; }
@@ -29,7 +32,12 @@ public sealed class Mixer
         var behind = muffled.AsSpan(0, sound.Length);
         sound.Clear();
         behind.Clear();
-        foreach (var voice in voices) voice.AddTo(voice.IsClear ? sound : behind, ref samples);
+        foreach (var voice in voices)
+        {
+            var part = voice.IsClear ? sound : behind;
+            if (Meter is null) voice.AddTo(part, ref samples);
+            else if (voice.IsOn) Measure(voice, part, Meter);
+        }
 
         // The cutoff is updated once per buffer, which is often enough to sound smooth.
         cutoff += (LowPass - cutoff) * .5f;
@@ -43,6 +51,14 @@ public sealed class Mixer
             sound[i] = Limit((sound[i] + (isOpen ? behind[i] : lowLeft)) * volume);
             sound[i + 1] = Limit((sound[i + 1] + (isOpen ? behind[i + 1] : lowRight)) * volume);
         }
+    }
+
+    void Measure(Voice voice, Span<float> part, Action<SoundItem, double, ReadOnlySpan<float>> meter)
+    {
+        float[] alone = new float[part.Length];
+        voice.AddTo(alone, ref samples);
+        meter(voice.Item, voice.StartedAt, alone);
+        for (int i = 0; i < part.Length; i++) part[i] += alone[i];
     }
 
     /// <summary>A soft limiter, so that many loud voices compress instead of clipping.</summary>

@@ -20,6 +20,9 @@ public sealed record SoundItem
     /// <summary>A pitch shift in semitones is picked from these for each play, so that it varies but stays in key.</summary>
     public IReadOnlyList<float> Among { get; internal init; } = [];
 
+    /// <summary>If not empty, a pitch that the game asks for is moved to the nearest of these semitones, so that it stays in key.</summary>
+    internal float[] Scale { get; init; } = [];
+
     /// <summary>The probability that a play request is heard.</summary>
     public float Chance { get; internal init; } = 1;
 
@@ -33,6 +36,8 @@ public sealed record SoundItem
     public int Most { get; internal init; } = 4;
 
     internal float Speed => Synth.Pitch.Shift(Pitch);
+
+    public bool IsMusic => Category.StartsWith("BGM", StringComparison.Ordinal);
 
     public bool Loops => Recipe.Loop > 0;
 

@@ -22,6 +22,8 @@ public sealed class SoundPlayer
     /// <summary>An effect that is not ready within this time is dropped instead of played late.</summary>
     const float Patience = .25f;
 
+    static readonly float[] Semitones = [.. Enumerable.Range(0, 12)];
+
     readonly Voice[] voices = [.. Enumerable.Range(0, Voices).Select(_ => new Voice())];
     readonly Dictionary<string, SoundGroup> groups = [];
     readonly SoundLibrary shelf;
@@ -53,7 +55,9 @@ public sealed class SoundPlayer
         set => Mixer.LowPass = value;
     }
 
+    /// <summary>How fast the music plays. It is heard at the nearest semitone, because half a semitone off it would clash with every effect.</summary>
     public float MusicPitch { get; set; } = 1;
+
     public Sound Music { get; private set; }
     public Sound Ambience { get; private set; }
 
@@ -68,16 +72,48 @@ public sealed class SoundPlayer
     }
 
     /// <summary>Null for a sound that doesn't exist.</summary>
-    public string? CategoryOf(string id) => shelf.Find(id)?.Category;
+    public SoundItem? Find(string id) => shelf.Find(id);
 
-    public Sound Play(string id) => Play(id, 0);
+    /// <param name="at">The start position in seconds.</param>
+    public Sound Play(string id, float at = 0)
+    {
+        if (shelf.Find(id) is not { } item)
+        {
+            if (unknown.Add(id)) Log.Warn($"There is no sound '{id}' in content/sounds.");
+            return default;
+        }
+
+        if (item.Chance < 1 && Dice.Looks.Next(0f, 1f) > item.Chance) return default;
+
+        Voice? free = null, oldest = null, newest = null;
+        int count = 0, idle = 0;
+        foreach (var voice in voices)
+        {
+            if (!voice.IsOn)
+            {
+                free ??= voice;
+                idle++;
+                continue;
+            }
+            if (voice.Item.Id != id || voice.IsEnding) continue;
+            count++;
+            if (oldest is null || voice.StartedAt < oldest.StartedAt) oldest = voice;
+            if (newest is null || voice.StartedAt > newest.StartedAt) newest = voice;
+        }
+        if (newest is not null && !item.Loops && time.RealTotal - newest.StartedAt < item.Gap)
+        {
+            newest.Crowd = MathF.Min(MaxCrowd, newest.Crowd + CrowdStep);
+            return new Sound(newest);
+        }
+        if (count >= item.Most) oldest!.End();
+        return free is null || (idle <= KeptForLoops && !item.Loops) ? default : Start(free, item, at);
+    }
 
     /// <summary>Stops the current music and starts a tune, even if it is the same.</summary>
     /// <param name="at">The start position in seconds.</param>
     public Sound PlayMusic(string id, float at = 0)
     {
-        if (Music.Id is { } before) leftAt[before] = Music.Position;
-        Music.Stop();
+        if (Music.Id is { } before) Stop(before);
         return Music = Play(id, at);
     }
 
@@ -88,10 +124,12 @@ public sealed class SoundPlayer
         return item.Recipe.PartEnds.SkipLast(1).FirstOrDefault(end => end > left);
     }
 
+    /// <summary>Replaces the current ambience. The same one goes on, since a new wave begins every few seconds.</summary>
     public Sound PlayAmbience(string id)
     {
+        if (Ambience.IsPlaying && Ambience.Id == id) return Ambience;
         Ambience.Stop();
-        return Ambience = Play(id, 0);
+        return Ambience = Play(id);
     }
 
     /// <summary>Paused ones don't count.</summary>
@@ -105,7 +143,23 @@ public sealed class SoundPlayer
     public void Stop(string id)
     {
         foreach (var voice in voices)
-            if (voice.IsOn && voice.Item.Id == id) voice.End();
+        {
+            if (!voice.IsOn || voice.Item.Id != id) continue;
+            if (voice.Item.Loops) leftAt[id] = voice.Position;
+            voice.End();
+        }
+    }
+
+    /// <summary>
+    /// Loads what is about to be heard; false while something is missing. Tools call it until all is there, since their frames are shorter than a
+    /// player's.
+    /// </summary>
+    public bool TryLoad()
+    {
+        bool isAllThere = true;
+        foreach (var voice in voices)
+            if (voice is { IsOn: true, IsWaiting: true }) isAllThere &= TryLoad(voice);
+        return isAllThere;
     }
 
     /// <summary>Returns all samples of a sound as interleaved stereo, or null if it does not exist. Used by tools.</summary>
@@ -141,47 +195,12 @@ public sealed class SoundPlayer
             {
                 voice.Skip(time.RealDelta);
             }
-            else if (voice.IsWaiting)
+            else if (voice.IsWaiting && !TryLoad(voice) && !voice.Item.Loops && time.RealTotal - voice.StartedAt > Patience)
             {
-                if (shelf.TryTake(voice.Item) is { } samples) voice.Give(samples);
-                else if (!voice.Item.Loops && time.RealTotal - voice.StartedAt > Patience) voice.Drop();
+                voice.Drop();
             }
             Tune(voice);
         }
-    }
-
-    Sound Play(string id, float at)
-    {
-        if (shelf.Find(id) is not { } item)
-        {
-            if (unknown.Add(id)) Log.Warn($"There is no sound '{id}' in content/sounds.");
-            return default;
-        }
-
-        if (item.Chance < 1 && Dice.Looks.Next(0f, 1f) > item.Chance) return default;
-
-        Voice? free = null, oldest = null, newest = null;
-        int count = 0, idle = 0;
-        foreach (var voice in voices)
-        {
-            if (!voice.IsOn)
-            {
-                free ??= voice;
-                idle++;
-                continue;
-            }
-            if (voice.Item.Id != id || voice.IsEnding) continue;
-            count++;
-            if (oldest is null || voice.StartedAt < oldest.StartedAt) oldest = voice;
-            if (newest is null || voice.StartedAt > newest.StartedAt) newest = voice;
-        }
-        if (newest is not null && !item.Loops && time.RealTotal - newest.StartedAt < item.Gap)
-        {
-            newest.Crowd = MathF.Min(MaxCrowd, newest.Crowd + CrowdStep);
-            return new Sound(newest);
-        }
-        if (count >= item.Most) oldest!.End();
-        return free is null || (idle <= KeptForLoops && !item.Loops) ? default : Start(free, item, at);
     }
 
     Sound Start(Voice voice, SoundItem item, float at)
@@ -192,18 +211,27 @@ public sealed class SoundPlayer
 
         voice.Start(item, time.RealTotal, at);
         voice.Pitch = Synth.Pitch.Shift(shift);
-        if (Mixer.IsHeard && shelf.TryTake(item) is { } samples) voice.Give(samples);
+        if (Mixer.IsHeard) TryLoad(voice);
         Tune(voice);
         return new Sound(voice);
+    }
+
+    bool TryLoad(Voice voice)
+    {
+        if (shelf.TryTake(voice.Item) is not { } samples) return false;
+        voice.Give(samples);
+        return true;
     }
 
     void Tune(Voice voice)
     {
         var item = voice.Item;
         var group = this[item.Category];
-        bool isMusic = Music.Is(voice) || item.Category.StartsWith("BGM", StringComparison.Ordinal);
+        bool isMusic = Music.Is(voice) || item.IsMusic;
         voice.IsClear = group.StaysClear;
-        voice.Set(item.Volume * group.Volume * voice.Volume * voice.Crowd, item.Speed * voice.Pitch * (isMusic ? MusicPitch : 1));
+        float speed = item.Scale.Length > 0 ? Synth.Pitch.Snap(voice.Pitch, item.Scale) : voice.Pitch;
+        if (isMusic) speed *= Synth.Pitch.Snap(MusicPitch, Semitones);
+        voice.Set(item.Volume * group.Volume * voice.Volume * voice.Crowd, item.Speed * speed);
     }
 }
 

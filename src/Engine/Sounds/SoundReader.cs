@@ -134,6 +134,7 @@ sealed class SoundReader
                 string word = row.Words[i];
                 string value = row.Word(i + 1, $"a value after '{word}'");
                 float Number() => row.Number(value, $"a number after '{word}'");
+                float[] Semitones() => [.. value.Split(',').Select(step => row.Number(step, "semitones"))];
                 switch (word)
                 {
                     case "like":
@@ -142,7 +143,8 @@ sealed class SoundReader
                         notes.AddRange(model.Recipe.Notes);
                         break;
                     case "or": others.AddRange(value.Split(',').Select(id => ItemOf(id, row))); break;
-                    case "among": item = item with { Among = [.. value.Split(',').Select(step => row.Number(step, "semitones"))] }; break;
+                    case "among": item = item with { Among = Semitones() }; break;
+                    case "scale": item = item with { Scale = Semitones() }; break;
                     case "chance": item = item with { Chance = Number() }; break;
                     case "in": item = item with { Category = value }; break;
                     case "volume": item = item with { Volume = Number() }; break;
@@ -154,7 +156,7 @@ sealed class SoundReader
                     case "loop": loop = Number(); break;
                     case "pitch": pitch = Pitch.Read(value, row); break;
                     case "long": length = Number(); break;
-                    default: throw row.Fault($"'{word}' isn't understood; there are like or among chance in volume vary shift gap most room loop pitch long");
+                    default: throw row.Fault($"'{word}' isn't understood; there are like or among scale chance in volume vary shift gap most room loop pitch long");
                 }
             }
         }

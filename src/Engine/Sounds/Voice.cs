@@ -95,7 +95,7 @@ sealed class Voice
     void Mix(Clip clip, Span<float> sound, ref short[] buffer)
     {
         // Volume changes are ramped to avoid clicks; tunes fade out more slowly than effects.
-        float glide = 1f / (isEnding && Item.Loops ? 5000 : 220);
+        float glide = 1f / (isEnding && (Item.Loops || Item.IsMusic) ? 5000 : 220);
         float target = isPaused || isEnding ? 0 : gain, pace = step;
         if (heard < 0) heard = target;
         if (heard == 0 && target == 0)

@@ -34,6 +34,20 @@ public sealed class SoundFileTests : IDisposable
         Assert.InRange(Strength(sound, strongest), 100, short.MaxValue);
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(1.2f, 4)]
+    [InlineData(1.95f, 12)]
+    [InlineData(.9f, -3)]
+    public void Pitch_that_is_asked_for_is_moved_into_the_scale(float asked, int semitones)
+    {
+        using var loop = Open("sound pop scale 0,4,9\n  0 tone a4 30");
+        var pop = loop.Sounds.Play("pop");
+        pop.Pitch = asked;
+        loop.Run(seconds: 10);
+        Assert.Equal(10 * MathF.Pow(2, semitones / 12f), pop.Position, .05f);
+    }
+
     [Fact]
     public async Task Cache_is_used_until_the_sound_is_written_otherwise()
     {

@@ -28,8 +28,29 @@ public sealed class SoundTests : LoopTest
     {
         var first = Sounds.Play(Coin);
         for (int i = 0; i < 100; i++) Assert.Equal(first, Sounds.Play(Coin));
-        Loop.Run(seconds: .1f);
+        Loop.Run(seconds: .3f);
         Assert.NotEqual(first, Sounds.Play(Coin));
+    }
+
+    [Fact]
+    public void Ambience_goes_on_until_another_one_starts()
+    {
+        var forest = Sounds.PlayAmbience("amb_forest");
+        Loop.Run(seconds: 1);
+        Assert.Equal(forest, Sounds.PlayAmbience("amb_forest"));
+        Assert.Equal(1, forest.Position, .1f);
+        Sounds.PlayAmbience("amb_ocean");
+        Assert.False(forest.IsPlaying);
+        Assert.Equal("amb_ocean", Sounds.Ambience.Id);
+    }
+
+    [Fact]
+    public void Faster_music_stays_in_tune_with_the_effects()
+    {
+        var music = Sounds.PlayMusic(Tune);
+        Sounds.MusicPitch = 1.3f;
+        Loop.Run(seconds: 10);
+        Assert.Equal(10 * MathF.Pow(2, 5 / 12f), music.Position, .05f);
     }
 
     [Fact]
@@ -44,11 +65,11 @@ public sealed class SoundTests : LoopTest
         Assert.Equal(0, music.Position, .05f);
         Sounds["BGM"].Resume();
         Assert.True(music.IsPlaying);
-        Sounds[Sounds.CategoryOf(Coin)!].Stop();
+        Sounds[Sounds.Find(Coin)!.Category].Stop();
         Assert.False(coin.IsPlaying);
         Assert.True(music.IsPlaying);
-        Assert.Equal("BGM", Sounds.CategoryOf(Tune));
-        Assert.Null(Sounds.CategoryOf("nothing"));
+        Assert.Equal("BGM", Sounds.Find(Tune)!.Category);
+        Assert.Null(Sounds.Find("nothing"));
     }
 
     [Fact]

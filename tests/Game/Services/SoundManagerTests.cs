@@ -52,6 +52,21 @@ public sealed class SoundManagerTests : GameTest
     }
 
     [Fact]
+    public void Screen_music_goes_on_with_its_next_part_when_a_screen_opens_again()
+    {
+        const float partSeconds = 8 * 4 * 60f / 76;
+        foreach (int part in (int[])[0, 1, 2, 0])
+        {
+            SoundManager.PlayUIBGM(nameof(BGM.bgm_menu));
+            Loop.Run(3);
+            Assert.True(Loop.Sounds.IsPlaying(nameof(BGM.bgm_menu)));
+            SoundManager.StopAndPlayPrevUIBGM(nameof(BGM.bgm_menu));
+            Assert.Equal((part + 1) % 3 * partSeconds, Loop.Sounds.NextPartOf(nameof(BGM.bgm_menu)), .1f);
+            Loop.Run(1);
+        }
+    }
+
+    [Fact]
     public void Track_that_plays_goes_on_unless_it_shall_start_anew()
     {
         SoundManager.PlayBGM(BGM.bgm_bg1);

@@ -26,4 +26,14 @@ static class Pitch
     public static float Of(int key) => 440 * Shift(key - A4);
 
     public static float Shift(float semitones) => MathF.Pow(2, semitones / 12);
+
+    /// <summary>Moves a change of speed to the nearest step of a scale.</summary>
+    /// <param name="scale">Semitones within an octave, starting with 0.</param>
+    public static float Snap(float speed, float[] scale)
+    {
+        float semitones = 12 * MathF.Log2(speed), octave = 12 * MathF.Floor(semitones / 12), nearest = octave + 12;
+        foreach (float step in scale)
+            if (MathF.Abs(octave + step - semitones) < MathF.Abs(nearest - semitones)) nearest = octave + step;
+        return Shift(nearest);
+    }
 }

@@ -15,9 +15,10 @@ sealed class Score(Func<string, ContentRow, Instrument> find, IReadOnlyDictionar
     readonly Dictionary<string, Part> parts = [];
     Part? part;
     ContentRow? order;
-    float tempo = 100, steps = 2, bar = 4, swing;
+    float tempo = 100, steps = 2, bar = 4, beat = 1, swing;
 
     int InBar => (int)(bar * steps);
+    int InBeat => Math.Max(1, (int)(beat * steps));
     float StepSeconds => 60 / tempo / steps;
 
     /// <summary>Returns false for rows that are common to all sounds.</summary>
@@ -33,6 +34,9 @@ sealed class Score(Func<string, ContentRow, Instrument> find, IReadOnlyDictionar
                 return true;
             case "bar":
                 bar = row.Number(1, "quarters in a bar");
+                return true;
+            case "beat":
+                beat = row.Number(1, "quarters in a beat");
                 return true;
             case "swing":
                 swing = row.Number(1, "how late every second step comes, from 0 to 1");
@@ -79,11 +83,14 @@ sealed class Score(Func<string, ContentRow, Instrument> find, IReadOnlyDictionar
                 if (step >= all) break;
                 float late = step % 2 == 1 ? swing * StepSeconds / 3 : 0;
                 notes.Add(new Note(
-                    start + step * StepSeconds + late + hand.Next(0, .006f), voice.Instrument, Pitch.Of(voice.KeyOf(tone, chords, step)),
-                    tone.Steps * StepSeconds * .95f, voice.Level * tone.Level * hand.Next(.9f, 1f)));
+                    start + step * StepSeconds + late + hand.Next(0, .012f), voice.Instrument, Pitch.Of(voice.KeyOf(tone, chords, step)),
+                    tone.Steps * StepSeconds * .95f, voice.Level * tone.Level * Accent(step) * hand.Next(.88f, 1f)));
             }
         }
     }
+
+    /// <summary>A player leans on the first beat, and plays lightly between the beats.</summary>
+    float Accent(int step) => step % InBar == 0 ? 1.08f : step % InBeat == 0 ? 1 : .84f;
 
     /// <summary>"part A | D | Em A |": the chords of a bar share it evenly. The list has one for each step.</summary>
     List<Chord> ReadChords(ContentRow row)

@@ -64,13 +64,16 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
     /// <summary>Starts at the section after the one last played, because stages are shorter than their tracks.</summary>
     public static void ContinueBGM(string bgm) => PlayBGM(bgm, startTime: Player.NextPartOf(bgm));
 
-    /// <summary>Plays a screen's own music until <see cref="StopAndPlayPrevUIBGM"/>.</summary>
+    /// <summary>
+    /// Plays a screen's own music until <see cref="StopAndPlayPrevUIBGM"/>. Like the battle's it starts at its next section, since most screens
+    /// are closed soon.
+    /// </summary>
     public static void PlayUIBGM(string bgm, eBgmPlayType type = eBgmPlayType.NORMAL)
     {
         if (type != eBgmPlayType.OVERRIDE && Player.IsPlaying(bgm)) return;
         foreach (var (_, sound) in ListUIBgmStack) sound.Pause();
         SetSoundMode(eSoundMode.UI_INTENSE);
-        ListUIBgmStack.Add((bgm, Player.Play(bgm)));
+        ListUIBgmStack.Add((bgm, Player.Play(bgm, Player.NextPartOf(bgm))));
     }
 
     /// <summary>Stops a screen's music and resumes the previous screen's, or the battle's.</summary>
@@ -98,7 +101,7 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
     }
 
     /// <summary>Returns null for an unknown sound.</summary>
-    public static string? GetBGMCategory(string bgm) => Player.CategoryOf(bgm);
+    public static string? GetBGMCategory(string bgm) => Player.Find(bgm)?.Category;
 
     public static void PlayAMB(SFX sfx) => PlayAMB(sfx.ToEnumString());
 
