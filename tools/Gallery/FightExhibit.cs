@@ -5,6 +5,7 @@ using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Services;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.World;
 using Thornvale.GameData.Enums;
 
@@ -33,6 +34,8 @@ public sealed class FightExhibit : Exhibit
         player.Stage.BestStage = player.Stage.HighestClearStage = player.Stage.CurStage + 100;
         if (request.Rest.Contains("auto")) Sandbox.TurnAutoOn();
         foreach (string word in request.Rest) Equip(word.Split(':'));
+        // Otherwise the fight begins with a toast for everything that this stage has unlocked.
+        ContentUnlockSystem.CheckCondition(false);
         BattleScene.Create();
         loop.Step();
         Sandbox.MatchStage(Number("attack"), Number("health"));

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Thornvale.Engine.Screens;
-using Thornvale.Engine.Sounds;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
@@ -42,7 +41,6 @@ namespace Thornvale.Gallery;
 /// away:90               comes back after so many minutes
 /// days:7                moves the clock of game and server ahead
 /// toast:Words:NORMAL    unplug: stops the server, and asks it
-/// listen:60             plays for so many seconds and writes all that is heard to game.wav
 /// controls              prints all that can be pressed now
 /// </code>
 /// </summary>
@@ -148,7 +146,6 @@ public sealed class GameExhibit : Exhibit
             case ["away", var minutes]: shortcut.ComeBack((long)Number(minutes)); break;
             case ["toast", var text, var kind]: PopupManager.ShowToast(text, Enum.Parse<eToastType>(kind)); run.Play(.4); break;
             case ["unplug"]: Unplug(); break;
-            case ["listen", var seconds]: Listen(Number(seconds)); break;
             case ["controls"]: foreach (var control in hand.Controls) Console.WriteLine(Describe(control)); break;
             default: throw new ArgumentException($"'{string.Join(':', words)}' is not understood: see {nameof(GameExhibit)}.");
         }
@@ -166,22 +163,6 @@ public sealed class GameExhibit : Exhibit
         };
         follower.Follow(new TutorialSetup(machine, run).Trigger(type));
         new Player(run).PlayFor(0);
-    }
-
-    void Listen(double seconds)
-    {
-        var sounds = run.Loop.Sounds;
-        var making = sounds.Connect(new FolderFiles(Path.Combine(UserFolders.Cache, "sounds")));
-        SpinWait.SpinUntil(() => making.IsCompleted);
-        float[] moment = new float[2 * Mixer.Rate / Loop.FramesPerSecond];
-        List<short> heard = [];
-        while (heard.Count < 2 * Mixer.Rate * seconds)
-        {
-            run.Step();
-            sounds.Mixer.Fill(moment);
-            heard.AddRange(moment.Select(value => (short)(value * short.MaxValue)));
-        }
-        SoundExhibit.Keep("game", [.. heard]);
     }
 
     void Unplug()
