@@ -1,11 +1,16 @@
+using System.Diagnostics;
 using System.Text.Json;
+using Thornvale.Balance;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.GameData.Tests;
 
 public sealed class ContentFolderTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly string root = Directory.CreateTempSubdirectory().FullName;
+    readonly string folder;
+
+    public ContentFolderTests() => folder = Directory.CreateDirectory(Path.Combine(root, "content", "texts")).FullName;
 
     [Fact]
     public void Table_files_make_one_document_and_a_missing_or_misnamed_one_is_named()
@@ -31,8 +36,8 @@ public sealed class ContentFolderTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{ "Fox": "Fuchs", "Wolf": "Wolf" }""", "has Wolf, which 'en' lacks")]
-    [InlineData("{}", "de lacks Fox")]
+    [InlineData("""{ "Fox": "Fuchs", "Wolf": "Wolf" }""", "lacks Wolf in kr, en, es, pt, ru, cn_s, cn_t, jp.")]
+    [InlineData("{}", "lacks Fox in de.")]
     [InlineData("""{ "Fox": { "de": "Fuchs" } }""", "Fox is not a string")]
     [InlineData("""{ "Fox": "Fuchs", "Fox": "Fuchs" }""", "Fox is defined twice")]
     public void A_faulty_text_is_named(string german, string fault)
@@ -41,17 +46,38 @@ public sealed class ContentFolderTests : IDisposable
         Assert.Contains(fault, Assert.Throws<InvalidDataException>(() => TextFolder.Join(folder)).Message);
     }
 
+    [Fact]
+    public void The_tool_adds_a_text_to_every_language_but_replaces_none()
+    {
+        PutTexts("de", "{\n  \"Fox\": \"Fuchs\",\n  \"Owl\": \"Eule\"\n}\n");
+        Assert.Equal(0, Run("Fox_Tail", "A \"tail\"\\nor two", "de=Ein Schweif"));
+        Assert.Equal(["Fox", "Fox_Tail", "Owl"], TextFolder.Read(folder, "de").Keys);
+        Assert.Equal(("Ein Schweif", "A \"tail\"\nor two"), (TextFolder.Read(folder, "de")["Fox_Tail"], TextFolder.Read(folder, "kr")["Fox_Tail"]));
+
+        Assert.NotEqual(0, Run("Fox", "Another fox"));
+        Assert.Equal("in en", TextFolder.Read(folder, "en")["Fox"]);
+
+        int Run(params string[] words)
+        {
+            string tool = Path.Combine(Directory.CreateDirectory(Path.Combine(root, "tools")).FullName, "text");
+            File.Copy(Path.Combine(Content.Folder, "..", "..", "tools", "text"), tool, overwrite: true);
+            using var run = Process.Start("python3", [tool, "fox", .. words]);
+            run.WaitForExit();
+            return run.ExitCode;
+        }
+    }
+
     /// <summary>Writes the given file for one language, and a sound one for all others.</summary>
     void PutTexts(string special, string json)
     {
         foreach (string language in TextFolder.Languages)
         {
             Directory.CreateDirectory(Path.Combine(folder, language));
-            Put(Path.Combine(language, "fox"), language == special ? json : $$"""{ "Fox": "in {{language}}" }""");
+            Put(Path.Combine(language, "fox"), language == special ? json : $"{{\n  \"Fox\": \"in {language}\"\n}}\n");
         }
     }
 
     void Put(string name, string text) => File.WriteAllText(Path.Combine(folder, name + ".json"), text);
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => Directory.Delete(root, recursive: true);
 }

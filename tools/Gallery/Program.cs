@@ -39,7 +39,15 @@ using var display = VirtualDisplay.StartIfNone();
 using var loop = exhibit.MakeLoop();
 using var studio = new OffscreenRenderer(loop, side[0], side[1]);
 loop.Rendering.Glyphs.Language = han.GetValueOrDefault(language, "");
-exhibit.Show(loop, new ExhibitRequest(words[1], language, words[3..], studio.Take));
+try
+{
+    exhibit.Show(loop, new ExhibitRequest(words[1], language, words[3..], studio.Take));
+}
+catch (InvalidDataException fault) // in the content; where it was read doesn't help
+{
+    Console.Error.WriteLine(fault.Message);
+    return 2;
+}
 
 float now = 0;
 foreach (float moment in moments)

@@ -12,24 +12,25 @@ public static class TextFolder
 
     public static IReadOnlyList<string> Languages { get; } = ["kr", Source, "de", "es", "pt", "ru", "cn_s", "cn_t", "jp"];
 
-    /// <summary>Builds the localization document. Throws unless every language has exactly the keys of the source language.</summary>
+    /// <summary>Builds the localization document. Throws unless all languages have the same keys.</summary>
     public static string Join(string folder)
     {
         var columns = Languages.ToDictionary(language => language, language => Read(folder, language));
-        var source = columns[Source];
-        foreach (var (language, texts) in columns)
+        var keys = columns.Values.SelectMany(static texts => texts.Keys).ToHashSet();
+        if (columns.Values.Any(texts => texts.Count < keys.Count))
         {
-            if (texts.Keys.FirstOrDefault(key => !source.ContainsKey(key)) is { } extra)
-                throw new InvalidDataException($"{Path.Combine(folder, language)} has {extra}, which '{Source}' lacks.");
-            if (source.Keys.FirstOrDefault(key => !texts.ContainsKey(key)) is { } missing)
-                throw new InvalidDataException($"{Path.Combine(folder, language)} lacks {missing}.");
+            var gaps = from key in keys
+                       let languages = Languages.Where(language => !columns[language].ContainsKey(key)).ToList()
+                       where languages.Count > 0
+                       select $"{key} in {string.Join(", ", languages)}";
+            throw new InvalidDataException($"{folder} lacks {string.Join("; ", gaps)}.");
         }
 
         using var list = new MemoryStream();
         using (var writer = new Utf8JsonWriter(list, new JsonWriterOptions { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
         {
             writer.WriteStartArray();
-            foreach (string key in source.Keys)
+            foreach (string key in columns[Source].Keys)
             {
                 writer.WriteStartObject();
                 writer.WriteString("key", key);

@@ -16,6 +16,7 @@ public sealed class LocalizationTests : GameTest
     [Fact]
     public void Text_is_that_of_the_language_or_the_key_itself()
     {
+        ExpectError("content/texts lacks Nowhere");
         Load();
         Assert.Equal("Hello\nfox", "Greeting".Localize());
         Assert.Equal("3 foxes", "Count".Localize(3));
@@ -79,6 +80,7 @@ public sealed class LocalizationTests : GameTest
     [Fact]
     public void Labels_wait_for_the_texts_and_follow_the_language()
     {
+        ExpectError("lacks Count"); // in Korean
         Label greeting = NewLabel(), count = NewLabel(), name = NewLabel();
         greeting.TextLocalize("Greeting");
         count.TextLocalize("Count", 3);

@@ -4,11 +4,14 @@ namespace Thornvale.Game.Data.Tables;
 
 public static class LocalizeExtention
 {
-    /// <summary>The text of a key as it is shown; the key itself if it has none.</summary>
+    /// <summary>The text of a key as it is shown; the key itself if it has none, which is logged as an error.</summary>
     public static string Localize(this string key)
     {
         string text = SpecCall.GetLocalizeText(key);
-        return text.Length == 0 ? key : text.Replace("\\n", "\n");
+        if (text.Length > 0) return text.Replace("\\n", "\n");
+
+        SpecDataManager.Instance?.ReportMissingText(key);
+        return key;
     }
 
     /// <inheritdoc cref="Localize(string)"/>

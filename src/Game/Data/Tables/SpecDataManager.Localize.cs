@@ -9,6 +9,7 @@ public partial class SpecDataManager
     public const string SPEC_LOCALIZE_VERSION_CACHING_PATH = "spec_localize_version.dat";
 
     readonly Dictionary<string, (SpecLocalize[] Rows, string[] Texts)> searches = [];
+    readonly HashSet<string> missing = [];
     IReadOnlyList<SpecLocalize> localize = [];
     OrderedDictionary<string, SpecLocalize> _dicLocalize = [];
 
@@ -46,6 +47,12 @@ public partial class SpecDataManager
     /// <summary>The text in the current language; empty for an unknown key.</summary>
     public string GetLocalizeText(string? localKey) =>
         localKey is not null && _dicLocalize.TryGetValue(localKey, out var row) ? LanguageManager.ChooseLocalizeSpecLanguage(row) : "";
+
+    /// <summary>Logs each key once. Before the texts are loaded, labels wait for them.</summary>
+    public void ReportMissingText(string key)
+    {
+        if (_dicLocalize.Count > 0 && missing.Add(key)) Log.Error($"content/texts lacks {key}.");
+    }
 
     /// <summary>The texts of all keys that contain this one; a single empty one if there are none.</summary>
     public IReadOnlyList<string> GetLocalizeTextInclude(string includeKey)
