@@ -35,35 +35,41 @@ Log.Written += line =>
 int[] side = [.. size.Split('x').Select(part => int.Parse(part, CultureInfo.InvariantCulture))];
 var moments = at?.Split(',').Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToList() ?? exhibit.Moments;
 
-using var display = VirtualDisplay.StartIfNone();
-using var loop = exhibit.MakeLoop();
-using var studio = new OffscreenRenderer(loop, side[0], side[1]);
-loop.Rendering.Glyphs.Language = han.GetValueOrDefault(language, "");
 try
 {
-    exhibit.Show(loop, new ExhibitRequest(words[1], language, words[3..], studio.Take));
+    return Show();
 }
-catch (InvalidDataException fault) // in the content; where it was read doesn't help
+catch (InvalidDataException fault)
 {
+    // A fault in the content names itself.
     Console.Error.WriteLine(fault.Message);
     return 2;
 }
 
-float now = 0;
-foreach (float moment in moments)
+int Show()
 {
-    // What is drawn late, such as a first picture of a figure, needs one frame in any case.
-    do
+    using var display = VirtualDisplay.StartIfNone();
+    using var loop = exhibit.MakeLoop();
+    using var studio = new OffscreenRenderer(loop, side[0], side[1]);
+    loop.Rendering.Glyphs.Language = han.GetValueOrDefault(language, "");
+    exhibit.Show(loop, new ExhibitRequest(words[1], language, words[3..], studio.Take));
+
+    float now = 0;
+    foreach (float moment in moments)
     {
-        loop.Step();
-        now += 1f / Loop.FramesPerSecond;
+        // What is drawn late, such as a first picture of a figure, needs one frame in any case.
+        do
+        {
+            loop.Step();
+            now += 1f / Loop.FramesPerSecond;
+        }
+        while (now < moment);
+        studio.Take();
     }
-    while (now < moment);
-    studio.Take();
+    studio.Save(words[2]);
+    Console.WriteLine($"{words[2]}: {studio.DrawCalls} draw calls");
+    return errors == 0 ? 0 : 2;
 }
-studio.Save(words[2]);
-Console.WriteLine($"{words[2]}: {studio.DrawCalls} draw calls");
-return errors == 0 ? 0 : 2;
 
 string? Take(string option)
 {
