@@ -1,3 +1,4 @@
+using Thornvale.Balance.Tables;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Balance.Play;
@@ -55,7 +56,7 @@ sealed partial class Player
         (necklace, ring) = (Equipment(eItemMainType.ARMOR, (int)eArmorType.NECKLACE), Equipment(eItemMainType.ARMOR, (int)eArmorType.RING));
         var pets = data.SpecPet.All;
         pet = new Line(pets.Count, [.. data.SpecPetUpgrade.All.Select(step => (int)step.material_count)],
-            (place, level) => pets[place].equip_effect_base_value + pets[place].equip_effect_up_value * (level - 1), (place, level) =>
+            (place, level) => PetTables.WornAttack(pets[place], level), (place, level) =>
                 pets[place].basic_effect_base_value + pets[place].basic_effect_up_value * (level - 1));
         weapon.Draw(1, [1, .. new double[23]]);
 
