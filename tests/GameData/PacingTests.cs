@@ -8,6 +8,13 @@ public class PacingTests
 {
     static readonly World world = new(SpecTables.Read(TableFolder.Join(Content.Folder)));
 
+    /// <summary>The conditions that no player meets on his first day.</summary>
+    static readonly eProductUnlockKey[] laterOffers =
+    [
+        eProductUnlockKey.FIRST_PURCHASE, eProductUnlockKey.LEGEND_NINE_TAIL, eProductUnlockKey.GOOD_DAY_1, eProductUnlockKey.GOOD_DAY_2,
+        eProductUnlockKey.DUNGEON_KEY_1, eProductUnlockKey.DUNGEON_KEY_2,
+    ];
+
     static SpecTables Data => world.Data;
 
     [Fact]
@@ -35,6 +42,29 @@ public class PacingTests
         foreach (var missions in guide.Chunk(50))
             Assert.All(missions.CountBy(mission => (mission.reward_item_id, mission.reward_item_count)),
                 reward => Assert.True(reward.Value < missions.Length / 4, $"{reward} from mission {missions[0].level} on."));
+    }
+
+    /// <summary>Nothing is charged, so a player can take all of it at once. The limits are what the first days bring in otherwise.</summary>
+    [Theory]
+    [InlineData(eCurrencyType.GEM, 3300)]
+    [InlineData(eCurrencyType.COSTUME_SUMMON_TICKET, 12)]
+    [InlineData(eCurrencyType.SKILL_SCROLL_ALL, 70)]
+    [InlineData(eCurrencyType.SMELT_STONE, 10_000)]
+    [InlineData(eCurrencyType.CARD_STONE, 200)]
+    public void A_first_visit_to_the_shop_brings_about_a_days_income(eCurrencyType currency, int limit)
+    {
+        var offers = Data.SpecShop.All.Where(offer => offer.period_type != ePurchasePeriodType.TIME_DEAL && !laterOffers.Contains(offer.condition_type));
+        long bonus = currency switch
+        {
+            eCurrencyType.GEM => world.Option(eOption.FIRST_PURCHASE_BONUS_JEWEL),
+            eCurrencyType.COSTUME_SUMMON_TICKET => world.Option(eOption.FIRST_PURCHASE_BONUS_COSTUME_TICKET),
+            _ => 0,
+        };
+
+        long contents = offers.Sum(offer => Math.Max(1, offer.puchase_count) * Data.SpecPackage.Rows(static line => line.source_item_id, offer.item_id)
+            .Where(line => line.item_id == (int)currency).Sum(line => line.item_count));
+
+        Assert.InRange(bonus + contents, 1, limit);
     }
 
     /// <summary>A player who unlocks a content has beaten the boss before it, which implies a minimum damage per second.</summary>
