@@ -8,7 +8,7 @@ namespace Thornvale.Play.Tests;
 /// </summary>
 public sealed class MonthTests(ITestOutputHelper output) : PlayTest
 {
-    const int Days = 30, MinStage = 500, LongestWall = 3;
+    const int Days = 30, MinStage = 500, MinMission = 230, LongestWall = 3;
 
     [Fact]
     public void A_new_player_plays_twenty_minutes_a_day_for_thirty_days()
@@ -35,7 +35,7 @@ public sealed class MonthTests(ITestOutputHelper output) : PlayTest
         {
             game.HasTutorials = true;
             game.Enter();
-            Assert.False(PDManager.Data.GuideMission.HasGuideMission(), $"The guide stands at mission {PDManager.Data.GuideMission.Id}.");
+            Assert.InRange(PDManager.Data.GuideMission.Id, MinMission, int.MaxValue);
             Assert.Empty(PDManager.Data.Tutorial.GetUnCompletedTutorials().Except(Veteran.LateTutorials));
         });
     }

@@ -57,7 +57,7 @@ public sealed class TreeTests : IslandTest
         FastForward.GoToLevel(4);
         Player.Trait.InitPoint(4);
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.GROWTH_TRAIT);
-        FastForward.GoToMission(96);
+        FastForward.GoToMission(116);
         game.Play(1);
         Assert.True(IsLit("GROWTH/TRAIT"));
 
@@ -160,6 +160,20 @@ public sealed class TreeTests : IslandTest
             game.Mouse.Await("btnTree");
         });
     }
+
+    [Fact]
+    public void The_guide_leads_to_the_start_of_a_training_and_to_its_result() => Visit((game, _) =>
+    {
+        FastForward.GoToMission(SpecCall.GetGuideMissionAll(eGameTheme.NORMAL).First(static row => row.type == eMissionType.MEDITATION_TREE_COMPLETE).level);
+        Set(Stone, 60);
+        var player = new Player(game);
+        player.FollowGuide();
+        Assert.NotNull(Training);
+
+        Machine.Clock.Pass(TimeSpan.FromHours(5));
+        player.FollowGuide();
+        Assert.True(Player.GuideMission.Done);
+    });
 
     [Theory, InlineData(false, 120), InlineData(true, 120), InlineData(true, 240)]
     public void Finishing_by_gems_costs_the_price_shown_and_the_level_survives_a_crash(bool isTimeReduced, int price)

@@ -63,6 +63,7 @@ public static class Journey
     {
         int minutes = Diary.LongestStand(diary.Minutes.Take(60)), days = Diary.LongestStand(diary.Days);
         int lively = diary.Minutes.Take(10).Count(minute => minute.News.Length > 0);
+        int quiet = diary.Days.Take(30).Zip(diary.Days.Skip(1)).Count(pair => pair.Second.News.Length == 0 && pair.Second.Mission == pair.First.Mission);
         var (seconds, mission) = diary.LongestErrand;
         return
         [
@@ -71,6 +72,7 @@ public static class Journey
             (seconds <= 240, $"longest guide mission of the first hour {seconds:0} s (number {mission}), at most 240"),
             (minutes <= 10, $"longest stand of the first hour {minutes} minutes, at most 10"),
             (Diary.LongestStand(diary.Days.Take(30)) == 0, "new stages on each of the first 30 days"),
+            (quiet == 0, $"{quiet} days of the first month without anything new or a guide mission, at most 0"),
             (days <= 3, $"longest stand later {days} days, at most 3"),
             (diary.Days[^1].Stage < world.Stages, $"the last stage stays ahead: {diary.Days[^1].Stage} of {world.Stages}"),
         ];

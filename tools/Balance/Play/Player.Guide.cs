@@ -3,7 +3,7 @@ namespace Thornvale.Balance.Play;
 /// <content>The guide missions, one after the other.</content>
 sealed partial class Player
 {
-    const int HandlingSeconds = 6, GuideMissions = 200, DrawsPerGearLevel = 3;
+    const int HandlingSeconds = 6, DrawsPerGearLevel = 3;
 
     double busy, drawsBefore;
     int mission;
@@ -14,7 +14,7 @@ sealed partial class Player
     /// <summary>The mission, other than a stage, that has taken longest so far.</summary>
     public (double Seconds, int Mission) LongestErrand { get; private set; }
 
-    SpecGuideMission? Mission => mission < GuideMissions ? guide[mission] : null;
+    SpecGuideMission? Mission => mission < guide.Length ? guide[mission] : null;
 
     /// <summary>The spare copies are used up, so only new ones upgrade the equipment.</summary>
     bool NeedsCopies => !hasSpareCopies
