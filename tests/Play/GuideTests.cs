@@ -99,7 +99,7 @@ public sealed class GuideTests : PlayTest
         MissionConditionSystem.ReportMission(eMissionType.WEAPON_SWITCH, 5);
         PopupManager.Show(ePopupType.QUEST);
 
-        Assert.Equal(3 * 30, Earns(game, "goClaimAll"));
+        Assert.Equal(3 * 35, Earns(game, "goClaimAll"));
         Assert.Equal(20, Earns(game, "listBundle/cellItem"));
         game.Mouse.Tap("Feats");
         game.Mouse.Wheel(game.Mouse.Find("scroll")!, -3);
@@ -109,7 +109,7 @@ public sealed class GuideTests : PlayTest
 
         game.Mouse.Tap("Daily");
         Machine.Clock.Pass(TimeSpan.FromDays(1));
-        Assert.Equal(30, Earns(game, "goClaimAll"));
+        Assert.Equal(35, Earns(game, "goClaimAll"));
     });
 
     static long Earns(GameRun game, string control)

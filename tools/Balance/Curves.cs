@@ -18,13 +18,18 @@ public static class Curves
     // Enemies: sums of the percentages by which they grow from stage to stage
     public const int EnemyHp = 3000;
     public const int EnemyAttack = 10;
-    public static double HpSum(double s) => 78 * Math.Sqrt(s) - HeadStart(s);
+    public static double HpSum(double s) => 78 * Math.Sqrt(s) - HeadStart(s) + Swell(s);
 
     /// <summary>Flattens twice, because health has fewer sources than damage: a boss that can be beaten in time must be survivable.</summary>
     public static double AtkSum(double s) => 41 * Math.Sqrt(s) - HeadStart(s) / 2 - 8 * RootBeyond(s, 120) - 11 * RootBeyond(s, 700);
 
     /// <summary>Enemies lag behind their curve in the first hour, so that it has few walls, and catch up between stages 100 and 200.</summary>
     static double HeadStart(double s) => 45 * Math.Min(1, Math.Sqrt(s) / 5) * Math.Clamp((200 - s) / 100, 0, 1);
+
+    /// <summary>
+    /// From the first day to the second month enemies are ahead of their curve: that is when new systems open and let the hero grow fastest.
+    /// </summary>
+    static double Swell(double s) => 60 * Math.Clamp((s - 110) / 80, 0, 1) * Math.Clamp((1800 - s) / 1000, 0, 1);
 
     // What a kill brings; the game doubles both
     public static double Gold(double s) => 6 * Cube(1 + s / 50);
@@ -82,9 +87,9 @@ public static class Curves
     public static int Dungeon(int s) => 1 + s / StagesPerDungeonLevel;
     public static double GoldRun(int d) => 150 * Math.Min(d * d, 80) * Gold(30 * d);
     public static int GemRun(int d) => 100 + 5 * d;
-    public static int ScrollRun(int d) => 20 + 3 * d;
+    public static int ScrollRun(int d) => 30 + 4 * d;
     public static int StoneRun(int d) => 20 + 6 * d;
-    public static int FragmentRun(int d) => 10 + 3 * d;
+    public static int FragmentRun(int d) => 20 + 4 * d;
     public static int CardRun(int d) => 50 + 5 * d;
     public static int Floor(int f) => 20 + 2 * f;
 

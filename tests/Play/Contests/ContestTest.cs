@@ -14,7 +14,7 @@ public abstract class ContestTest : PlayTest
     {
         game.Enter();
         new FastForward(Machine, game).Enrich();
-        FastForward.GoToStage(361);
+        FastForward.GoToStage(471);
         game.Play(3);
         var hero = new Adventurer(game);
         hero.ClosePopups();

@@ -31,7 +31,7 @@ public sealed class BattleModeTests : PlayTest
         game.Enter();
         PopupAttendance.dailyShow = true;
         new FastForward(Machine, game).Enrich();
-        FastForward.GoToStage(421);
+        FastForward.GoToStage(541);
         (PDManager.Data.Stage.CurStage, PDManager.Data.Stage.IsStageSelectState) = (1, true);
         InGameManager.EnterBattleMode(eBattleMode.STAGE);
         PDManager.Data.ContentUnlock.FirstAccessToGuildKey = false;

@@ -80,7 +80,7 @@ public sealed class DreamTests : EventTest
             Assert.Equal(money, RealMoney());
 
             dreamer.WakeUp();
-            Assert.Equal(421, Player.Stage.BestStage);
+            Assert.Equal(541, Player.Stage.BestStage);
             Assert.Equal(1, Dream.Info.Pass.Level);
             Assert.True(IsLit("HUD/DREAM"));
             long charms = Amount(eCurrencyType.SOUVENIR_ENCHANT_COIN_2);

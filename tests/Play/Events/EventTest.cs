@@ -37,7 +37,7 @@ public abstract class EventTest : PlayTest
         {
             // The hero stays on an early stage, without dying or advancing.
             FastForward.GoToMission(61);
-            FastForward.GoToStage(421);
+            FastForward.GoToStage(541);
             (Player.Stage.CurStage, Player.Stage.IsStageSelectState) = (1, true);
             InGameManager.EnterBattleMode(eBattleMode.STAGE);
         }

@@ -215,7 +215,7 @@ public sealed class BadgeChoreTests : GrowthTest
         game.Enter();
         PopupAttendance.dailyShow = true;
         FastForward.GoToMission(200);
-        FastForward.GoToStage(421);
+        FastForward.GoToStage(541);
         Player.ContentUnlock.FirstAccessToGuildKey = false;
         game.Play(3);
         TimeManager.SetBaseTimeScale(0);

@@ -111,7 +111,7 @@ public static class TreeTables
         {
             id = 100 * place.Group + level, group_id = place.Group, level = level, group_name = $"Meditation_Name_{place.Group:00}",
             group_icon = Icon(place.Node.Effect),
-            column = place.Column, row = place.Row, point_cost = 60, meditation_total_time = 3_600_000L * (4 * level),
+            column = place.Column, row = place.Row, point_cost = 60 * level, meditation_total_time = 3_600_000L * (4 * level),
             upgrade_type = place.Node.Effect, upgrade_value = level * place.Node.Value,
             next_group_id_1 = next.ElementAtOrDefault(0), next_group_id_2 = next.ElementAtOrDefault(1),
             next_group_id_3 = next.ElementAtOrDefault(2),

@@ -4,7 +4,7 @@ namespace Thornvale.Robot;
 public static class Veteran
 {
     /// <summary>The current stage. The best stage lies beyond the last unlock, which this hero is too weak for.</summary>
-    public const int Stage = 1900;
+    public const int Stage = 2200;
 
     const int BestStage = 3241, Level = 270, Training = 995, AttackTraining = 4990, Draws = 8000, Copies = 100;
 
