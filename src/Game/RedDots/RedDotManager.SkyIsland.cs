@@ -2,6 +2,7 @@ using Thornvale.Game.Systems.Dispatch;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Meditation;
 using Thornvale.Game.Systems.Trees;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.RedDots;
 
@@ -45,28 +46,28 @@ public sealed partial class RedDotManager
 
     static void CheckRedDot_SkyIsland_Dispatch()
     {
-        var dispatches = Player.Dispatch.Dispatches;
-        for (var region = eDispatchRegionType.GRASS; region <= eDispatchRegionType.CAVE; region++)
-        {
-            bool isWaiting = false;
-            for (int i = 0; i < dispatches.Count && !isWaiting; i++)
-                isWaiting = dispatches[i] is { Unlocked: true } dispatch && dispatch.Spec.region == region
-                    && (dispatch.StoredFame >= dispatch.GetMaxFame() || DispatchSystem.CanSend(dispatch));
-            dispatchRegions.Set(region, isWaiting);
-        }
+        for (var region = eDispatchRegionType.GRASS; region <= eDispatchRegionType.CAVE; region++) dispatchRegions.Set(region, IsTempleWaiting(region));
         SetRedDot("SKY_ISLAND/DISPATCH/GIFT", Player.Dispatch.IsMaxGiftPoint());
+    }
+
+    static bool IsTempleWaiting(eDispatchRegionType region)
+    {
+        foreach (var temple in Player.Dispatch.All)
+            if (temple.Unlocked && temple.Spec.region == region && (temple.StoredFame >= temple.GetMaxFame() || DispatchSystem.CanSend(temple))) return true;
+        return false;
     }
 
     static void CheckRedDot_SkyIsland_Relic()
     {
-        var relics = Player.Relic.Items;
-        for (int i = 0; i < relics.Count; i++)
-        {
-            int group = relics[i].SpecRelic.group_id;
-            bool canUnlock = false;
-            for (int j = 0; j < relics.Count && !canUnlock; j++)
-                canUnlock = relics[j] is { Unlocked: false } relic && relic.SpecRelic.group_id == group && relic.CanLevelUp();
-            relicGroups.Set(group, canUnlock);
-        }
+        // The hero wears one relic of each group. In the dream none can be unlocked.
+        for (int group = 1; group <= Player.Relic.EquippedIds.Count; group++)
+            relicGroups.Set(group, InGameManager.Theme == eGameTheme.NORMAL && CanUnlockRelic(group));
+    }
+
+    static bool CanUnlockRelic(int group)
+    {
+        foreach (var relic in Player.Relic.All)
+            if (!relic.Unlocked && relic.SpecRelic.group_id == group && relic.CanLevelUp()) return true;
+        return false;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
 
     /// <summary>In the dream theme every content counts as unlocked, and the records that the other checks read are blank.</summary>
     const eRedDotFlag CheckedInDream = eRedDotFlag.HERO_EQUIPMENT | eRedDotFlag.HERO_COSTUME | eRedDotFlag.DREAM_TREE | eRedDotFlag.DREAM_SUMMON
-        | eRedDotFlag.DREAM_TRAIN | eRedDotFlag.DREAM_PASS | eRedDotFlag.GUILD;
+        | eRedDotFlag.DREAM_TRAIN | eRedDotFlag.DREAM_PASS | eRedDotFlag.GUILD | eRedDotFlag.SKYISLAND_RELIC;
 
     /// <summary>Every path begins with one of these. Deeper nodes are created on first use.</summary>
     static readonly string[] tops =

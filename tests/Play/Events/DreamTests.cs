@@ -1,6 +1,7 @@
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Dream;
@@ -238,7 +239,7 @@ public sealed class DreamTests : EventTest
         game.Play(2);
         Assert.False(PopupManager.IsOpened(ePopupType.ATTENDANCE));
 
-        PopupManager.Show<PopupEquipmentInventory>().CloseAtOnce();
+        PopupManager.Show<PopupEquipmentInventory>()!.CloseAtOnce();
         // Like the guild raid, this exit bypasses the wake-up button.
         InGameManager.EnterBattleMode(eBattleMode.STAGE);
         game.Play(2);
@@ -269,6 +270,38 @@ public sealed class DreamTests : EventTest
         DreamSystem.SolveSmeltIssue();
         DreamSystem.SolveSmeltIssue();
         Assert.Equal((0, expected), (weapon.SmeltLevel, Amount(eCurrencyType.SMELT_STONE)));
+    });
+
+    [Fact]
+    public void A_relic_that_can_be_unlocked_is_marked_only_outside_the_dream() => Play(game =>
+    {
+        foreach (var content in (eContentUnlockKey[])[eContentUnlockKey.SKY_ISLAND, eContentUnlockKey.RELIC]) Player.ContentUnlock.AddUnlocked(content.ToString());
+        ItemSystem.AddItem((int)eCurrencyType.COSTUME_SEND_PRESTIGE_1, 30, "test", "test");
+        game.Until(static () => IsLit("SKY_ISLAND/RELIC"), "the badge");
+        new Dreamer(game).FallAsleep();
+        game.Play(1);
+        Assert.False(IsLit("SKY_ISLAND/RELIC"));
+        new Dreamer(game).WakeUp();
+        Assert.True(IsLit("SKY_ISLAND/RELIC"));
+    });
+
+    [Fact]
+    public void The_idle_pack_doubles_the_reward_of_a_dream_stage() => Play(game =>
+    {
+        new Dreamer(game).FallAsleep();
+        var stage = (StageLoopData)InGameManager.Battle!.StageData!;
+        long plain = Clear();
+        PDManager.NormalThemeData.Purchase.AddRecord(eProductID.qvex_pack_idle_efficiency, "test").SetValidityType(ePurchaseValidityType.VALID);
+        Assert.Equal((true, 2 * plain), (plain > 0, Clear()));
+
+        long Clear()
+        {
+            (Player.Stage.CurStage, Player.Stage.HighestClearStage) = (5, 4);
+            stage.SetData();
+            long before = Amount(eCurrencyType.DREAM_SUMMON_COIN);
+            _ = stage.ClearStage(null);
+            return Amount(eCurrencyType.DREAM_SUMMON_COIN) - before;
+        }
     });
 
     static void MeetBosses(GameRun game, int stage)

@@ -9,7 +9,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Systems.Dispatch;
 
 /// <summary>Accrues the cycles of dispatched costumes, including those that ended offline, and pays out the stored rewards.</summary>
-public static partial class DispatchSystem
+public static class DispatchSystem
 {
     const string At = "dispatch";
 
@@ -60,19 +60,37 @@ public static partial class DispatchSystem
     public static List<ItemDataCostume> GetDispatchCostumes(DispatchData data) =>
         [.. PDManager.Data.Costume.DicItems.Values.Where(costume => IsAvailable(costume, data))];
 
-    /// <summary>Whether the region is idle and has an eligible costume. Does not allocate, since a badge check calls it during battle.</summary>
-    public static bool CanSend(DispatchData data)
+    /// <summary>Whether the region is idle and has an eligible costume.</summary>
+    public static bool CanSend(DispatchData data) => data.State == eDispatchState.READY && HasCostumeFor(data);
+
+    /// <summary>PERF: called by a badge check during battle and after every kill, so it must not allocate.</summary>
+    public static bool HasCostumeFor(DispatchData data)
     {
-        if (data.State != eDispatchState.READY) return false;
-        var costumes = PDManager.Data.Costume.Items;
-        for (int i = 0; i < costumes.Count; i++)
-            if (IsAvailable(costumes[i], data)) return true;
+        foreach (var costume in PDManager.Data.Costume.All)
+            if (IsAvailable(costume, data)) return true;
         return false;
     }
 
     /// <summary>The costume's fame multiplier.</summary>
     public static double GetBonusExp(ItemDataCostume? costume) => costume is null ? 1
         : 1 + Share(SpecCall.GetDispatchExpMultByGrade(costume.SpecItem.rarity).mult) + Share(SpecCall.GetDispatchExpMultByBreak(costume.BreakLevel).mult);
+
+    public static int CountClaimable()
+    {
+        int count = 0;
+        foreach (var region in PDManager.Data.Dispatch.All)
+            if (IsClaimable(region)) count++;
+        return count;
+    }
+
+    /// <summary>Claims the stored rewards of all regions.</summary>
+    public static List<RewardData> CompleteAllDispatches()
+    {
+        List<RewardData> rewards = [];
+        foreach (var region in PDManager.Data.Dispatch.All)
+            if (IsClaimable(region)) CompleteDispatch(region, rewards);
+        return rewards;
+    }
 
     /// <summary>Claims the region's stored rewards. A costume that is still bound starts a new dispatch.</summary>
     /// <param name="listData">Collects the rewards; may already hold those of other regions.</param>
@@ -127,11 +145,12 @@ public static partial class DispatchSystem
     public static SpecBox? RandomPickBox(IReadOnlyList<SpecBox> listBox) =>
         listBox.Sum(static row => row.rate) is > 0 and var total ? SpecCall.ByWeight(listBox, static row => row.rate, Dice.Rules.Next(total)) : null;
 
+    static bool IsClaimable(DispatchData region) => region is { Unlocked: true, StoredFame: > 0 };
+
     static bool IsAvailable(ItemDataCostume costume, DispatchData data)
     {
-        var regions = PDManager.Data.Dispatch.Dispatches;
-        for (int i = 0; i < regions.Count; i++)
-            if (regions[i].Id != data.Id && regions[i].BindingCostumeId == costume.Id) return false;
+        foreach (var region in PDManager.Data.Dispatch.All)
+            if (region.Id != data.Id && region.BindingCostumeId == costume.Id) return false;
         return costume.Unlocked && CheckCostumeHardCondition(data.Spec, costume);
     }
 

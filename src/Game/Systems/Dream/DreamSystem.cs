@@ -14,7 +14,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Systems.Dream;
 
 /// <summary>Follows the dream event: opens and closes its content, starts new seasons, and opens one more chapter each day.</summary>
-public static partial class DreamSystem
+public static class DreamSystem
 {
     const string TreeSource = "dream_tree", SmeltSource = "dream_smelt_issue";
 
@@ -160,20 +160,20 @@ public static partial class DreamSystem
             if (PopupManager.IsOpened(type)) CheckAndClosePopup(PopupManager.CheckAndGetPopUp(type));
     }
 
-    public static void CheckAndClosePopup(PopupBase? popup) => popup.CloseAtOnce();
+    public static void CheckAndClosePopup(PopupBase? popup) => popup?.CloseAtOnce();
 
     /// <summary>Refunds smelt stones that were spent on dream weapons, which are lost with their season.</summary>
     public static void SolveSmeltIssue()
     {
-        long refund = 0;
-        foreach (var weapon in Data.Weapon.Items.Where(static weapon => weapon.SmeltLevel >= 1))
-        {
-            var steps = SpecCall.GetItemSmeltLevelAll(weapon.SpecItem.rarity).Where(step => step.level < weapon.SmeltLevel).ToList();
-            if (steps.Count == 0) continue;
-            refund += steps.Sum(static step => step.material_count);
-            weapon.SmeltLevel = 0;
-        }
-        if (refund > 0) ItemSystem.AddItem((int)eCurrencyType.SMELT_STONE, refund, SmeltSource, SmeltSource);
+        // Outside the dream its record is not indexed, so a weapon that the tables no longer know has to be left out here.
+        var smelted = Data.Weapon.Items.Where(static weapon => weapon.SmeltLevel >= 1 && SpecCall.GetItemById(weapon.Id) is not null)
+            .Select(static weapon => (Weapon: weapon, Stones: StonesIn(weapon))).Where(static smelt => smelt.Stones > 0).ToList();
+        if (smelted.Count == 0) return;
+        foreach (var (weapon, _) in smelted) weapon.SmeltLevel = 0;
+        ItemSystem.AddItem((int)eCurrencyType.SMELT_STONE, smelted.Sum(static smelt => smelt.Stones), SmeltSource, SmeltSource);
+
+        static long StonesIn(ItemDataWeapon weapon) => SpecCall.GetItemSmeltLevelAll(weapon.SpecItem.rarity)
+            .Where(step => step.level < weapon.SmeltLevel).Sum(static step => (long)step.material_count);
     }
 
     static async GameTask Open(SpecDreamInfo season)

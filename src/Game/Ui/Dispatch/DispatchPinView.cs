@@ -28,7 +28,7 @@ public sealed class DispatchPinView : Component
     public void Init(PopupDispatch parent)
     {
         _parent = parent;
-        BindingData = PDManager.Data.Dispatch.Dispatches.First(region => region.Id == id);
+        BindingData = PDManager.Data.Dispatch.DicItems[id];
         SetSelected(false);
         InitTitle();
         UpdateView();

@@ -23,7 +23,9 @@ public sealed class PopupDispatch : PopupBase
 
     bool _isInitialized;
     float _prevZoomValue;
-    int _curSelectedIdx, shownClaimCount = -1;
+    int shownClaimCount = -1;
+
+    int _curSelectedIdx { get => ChosenPage ?? 0; set => ChosenPage = value; }
 
     public ZoomAndPanRectPanel ZoomPanel => zoomPanel;
     public PopupDispatchInfoView InfoView => infoView;
@@ -71,10 +73,7 @@ public sealed class PopupDispatch : PopupBase
 
     public void UpdateAllClaimButton()
     {
-        var regions = PDManager.Data.Dispatch.Dispatches;
-        int count = 0;
-        for (int i = 0; i < regions.Count; i++)
-            if (IsClaimable(regions[i])) count++;
+        int count = DispatchSystem.CountClaimable();
         if (count == shownClaimCount) return;
 
         shownClaimCount = count;
@@ -85,8 +84,7 @@ public sealed class PopupDispatch : PopupBase
 
     public void OnClickAllClaim()
     {
-        List<RewardData> rewards = [];
-        foreach (var region in PDManager.Data.Dispatch.Dispatches.Where(IsClaimable)) DispatchSystem.CompleteDispatch(region, rewards);
+        var rewards = DispatchSystem.CompleteAllDispatches();
         UpdateView();
         if (infoView.isShowed) infoView.UpdateView();
         if (rewards.Count > 0) PopupManager.Show<PopupReward>()?.SetNormalCellData(rewards);
@@ -112,8 +110,6 @@ public sealed class PopupDispatch : PopupBase
         if (sliderZoom.Value != _prevZoomValue) zoomPanel.SetZoom(sliderZoom.Value);
         sliderZoom.Value = _prevZoomValue = ZoomScale;
     }
-
-    static bool IsClaimable(DispatchData region) => region is { Unlocked: true, StoredFame: > 0 };
 
     void OnTabSelect(int index)
     {

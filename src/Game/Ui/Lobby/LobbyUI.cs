@@ -1,5 +1,4 @@
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Ui.Dream;
 using Thornvale.Game.Ui.Equipment;
@@ -115,8 +114,8 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     static void DropOtherThemesViews()
     {
         PopupEquipmentInventory.isReservedReset = true;
-        PopupManager.GetOpened<PopupAttendance>().CloseAtOnce();
-        PopupManager.GetOpened<PopupOfflineReward>().CloseAtOnce();
+        PopupManager.GetOpened<PopupAttendance>()?.CloseAtOnce();
+        PopupManager.GetOpened<PopupOfflineReward>()?.CloseAtOnce();
     }
 
     void SetUp(eBattleMode mode)

@@ -32,7 +32,7 @@ public sealed class RelicInventoryView : Component
         InitCell();
     }
 
-    public IEnumerable<ItemDataRelic> GetDataListByType() => PDManager.Data.Relic.Items.Where(relic =>
+    public IEnumerable<ItemDataRelic> GetDataListByType() => PDManager.Data.Relic.All.Where(relic =>
         InGameManager.Theme == eGameTheme.DREAM ? relic.SpecRelic.is_use_in_dream == 1 : relic.SpecRelic.group_id == _selectedGroupId);
 
     public void IniData() => listData = [.. GetDataListByType()];

@@ -1,6 +1,10 @@
+using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Systems.Dispatch;
+using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Equipment;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Relics;
 using Thornvale.GameData.Tables;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
 using static Thornvale.Game.Tests.Data.Player.SmallProgressData;
@@ -47,6 +51,32 @@ public class UnknownEntryTests : GameTest
         Assert.False(player.Profile.IsActiveTimeSpeed());
         CloverBuffSystem.CallAD(eCloverBuffType.GOLD_GAIN_RATE_UP);
         Assert.True(player.Profile.IsActiveTimeSpeed());
+    }
+
+    [Fact]
+    public void Entries_without_a_row_do_not_disturb_the_others()
+    {
+        var player = TestPlayer.New();
+        OwnAndWear(player);
+        player.Dispatch.Exp = 100;
+        foreach (var temple in player.Dispatch.Dispatches) (temple.StoredFame, temple.StoredGiftPoint) = (5, 7);
+        foreach (int weapon in new[] { Rapier, Hammer }) player.Dream.Weapon.Items.Add(new ItemDataWeapon(weapon, 1) { SmeltLevel = 1 });
+        player.Souvenir.Items.Add(new ItemDataSouvenir(0));
+        TestPlayer.Save();
+        player = TestPlayer.Load(static data =>
+        {
+            Impoverish(data);
+            AddItem(data, (int)ePointType.DISPATCH_EXP, eItemMainType.POINT);
+            AddItem(data, (int)ePointType.DISPATCH_GIFT, eItemMainType.POINT);
+        });
+
+        New().Add<RedDotManager>().UpdateRedDotData();
+        DreamSystem.SolveSmeltIssue();
+        Assert.Equal((5L, 0, 1), (player.Currency.GetAmount(eCurrencyType.SMELT_STONE), player.Dream.Weapon.Items[0].SmeltLevel, player.Dream.Weapon.Items[1].SmeltLevel));
+        Assert.Single(New().Add<RelicInventoryView>().GetDataListByType());
+        Assert.Equal(1, DispatchSystem.CountClaimable());
+        DispatchSystem.CompleteAllDispatches();
+        Assert.Equal((0, 7), (DispatchSystem.CountClaimable(), player.Dispatch.StoredGiftPoint));
     }
 
     static void OwnAndWear(PlayerData player)

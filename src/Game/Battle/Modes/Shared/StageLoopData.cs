@@ -21,7 +21,7 @@ public abstract class StageLoopData : BattleDataBase
     protected virtual float BossSeconds => SpecCall.Option(eOption.WAVE_BOSS_TIMEOUT) * .001f;
 
     /// <summary>The factor of the idle efficiency pack.</summary>
-    protected static int PackFactor => PDManager.Data.Purchase.HasValidRecord(eProductID.qvex_pack_idle_efficiency) ? 2 : 1;
+    protected static int PackFactor => PDManager.NormalThemeData.Purchase.HasValidRecord(eProductID.qvex_pack_idle_efficiency) ? 2 : 1;
 
     /// <summary>Loads the player's stage, from its first wave.</summary>
     public override void SetData()

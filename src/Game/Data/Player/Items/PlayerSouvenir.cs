@@ -22,9 +22,8 @@ public sealed partial class PlayerSouvenir : EntryCollection<ItemDataSouvenir>, 
 
     public bool CheckLevelUpSouvenir(int groupId)
     {
-        // PERF: the badge check runs during battles.
-        for (int i = 0; i < Items.Count; i++)
-            if (SpecCall.GetSouvenir(Items[i].Id)?.group_id == groupId && Items[i].CanLevelUp()) return true;
+        foreach (var souvenir in All)
+            if (souvenir.SpecSouvenir.group_id == groupId && souvenir.CanLevelUp()) return true;
         return false;
     }
 
