@@ -133,10 +133,43 @@ public sealed class BossRaidTests : ContestTest
         Run(game =>
         {
             game.Enter();
+            // Asked whenever the raid's popup opens.
+            _ = BossRaidSystem.ClaimSeasonReward();
             game.Play(1);
             Assert.Equal((score, SpecCall.GetBossRaidReward(score), 2), (BossRaidSystem.MyRank!.Score, Held(RAID_COIN), Held(DUNGEON_TICKET_BOSS_RAID)));
         });
     }
+
+    [Fact]
+    public void A_new_day_asks_for_a_new_fight_before_a_sweep_and_only_the_seasons_best_is_a_record() => Run(game =>
+    {
+        var hero = Begin(game);
+        var contender = new Contender(game);
+        Fight(health: 1e12, isRecord: true);
+        int best = BossRaidSystem.SeasonBest;
+
+        Sleep(game, TimeSpan.FromDays(1).TotalSeconds);
+        contender.OpenRaid();
+        hero.Press("btnRanking");
+        Assert.Contains(BossRaidSystem.RankList, row => row.Uid == GrpcManager.GetUserUid() && row.Score == best);
+        hero.ClosePopups();
+        contender.OpenRaid();
+        Assert.Null(game.Mouse.Find("goSweepBtn"));
+
+        Fight(health: 1, isRecord: false);
+        Assert.Equal((best, true), (BossRaidSystem.SeasonBest, BossRaidSystem.MyRank!.Score < best));
+        Assert.NotNull(game.Mouse.Find("goSweepBtn"));
+
+        void Fight(double health, bool isRecord)
+        {
+            contender.EnterRaid();
+            Sandbox.MatchStage(health, 1e9);
+            contender.AwaitRaidResult();
+            Assert.Equal(isRecord, game.Mouse.Find("goNewRecord") is not null);
+            hero.Press("btnLeaveRaid");
+            hero.ComeBack();
+        }
+    });
 
     [Fact]
     public void Two_seasons_close_and_pay_once_each_without_a_flood_of_requests()

@@ -1,10 +1,11 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Net;
 using Thornvale.Game.Ui.Raid;
 
 namespace Thornvale.Game.Systems.Raid;
 
 /// <summary>Holds the boss raid season: its boss and closing window, and the player's difficulty and rank.</summary>
-public static partial class BossRaidSystem
+public static class BossRaidSystem
 {
     /// <summary>The pause after a request that brought no running season.</summary>
     static readonly TimeSpan RetryPause = TimeSpan.FromMinutes(1);
@@ -26,6 +27,7 @@ public static partial class BossRaidSystem
 
     public static Callbacks OnRankRefreshed { get; } = new();
 
+    [PublicAPI]
     public static bool NeedSeasonRewardCheck { get; set; }
 
     /// <summary>Close holds from <see cref="EndDate"/> until the next season's information has arrived.</summary>
@@ -44,8 +46,12 @@ public static partial class BossRaidSystem
     /// <summary>The weapon families that the current boss does not ban.</summary>
     public static List<eWeaponType> ListUsableWeapon { get; private set; } = [];
 
-    /// <summary>Null until the first information has arrived.</summary>
+    /// <summary>The player's rank in the season, and his best score of this day, for which raids are swept. Null until the first information
+    /// has arrived.</summary>
     public static MyRankInfo? MyRank { get; private set; }
+
+    /// <summary>The player's best score of the season, which the ranking shows.</summary>
+    public static int SeasonBest { get; private set; }
 
     public static IReadOnlyList<RankListInfo> RankList { get; private set; } = [];
 
@@ -93,15 +99,18 @@ public static partial class BossRaidSystem
         PopupManager.GetOpened<PopupBossRaid>()?.UpdateData();
     }
 
-    /// <param name="type">A value of <see cref="eBossRaidRankSearchType"/>.</param>
     /// <returns>Null if the request failed.</returns>
-    public static async GameTask<BossRaidRankInfo?> GetRankInfo(int type)
+    public static async GameTask<BossRaidRankInfo?> GetRankInfo(eBossRaidRankSearchType type)
     {
-        var (_, info) = await NetworkManager.RequestBossRaidRankList((eBossRaidRankSearchType)type);
+        var (_, info) = await NetworkManager.RequestBossRaidRankList(type);
         if (info is null) return null;
 
         RankList = [.. info.RankLists];
-        if (type == (int)eBossRaidRankSearchType.CUR_SEASON) MyRank = info.MyRank?.Clone() ?? new MyRankInfo();
+        if (type == eBossRaidRankSearchType.CUR_SEASON)
+        {
+            SeasonBest = info.MyRank?.Score ?? 0;
+            (MyRank ??= new MyRankInfo()).Rank = info.MyRank?.Rank ?? 0;
+        }
         OnRankRefreshed.Raise();
         return info;
     }
@@ -111,13 +120,18 @@ public static partial class BossRaidSystem
     public static async GameTask<(int Rank, int Coins)?> ClaimSeasonReward()
     {
         NeedSeasonRewardCheck = false;
-        if (await NetworkManager.BossRaidRankRewardCheckRequest() is not (_, _, true)) return null;
+        var (_, today, isDue) = await NetworkManager.BossRaidRankRewardCheckRequest();
+        // After a restart this reply brings the day's score back.
+        if (today is { Score: > 0 }) UpdateMyRankInfo(today);
+        if (!isDue) return null;
         return await NetworkManager.BossRaidRankRewardRequest() is (true, var rank, var coins) ? (rank?.Rank ?? 0, coins) : null;
     }
 
+    /// <param name="myRankInfo">The rank in the season, and the score of a battle of this day.</param>
     public static void UpdateMyRankInfo(MyRankInfo myRankInfo)
     {
-        MyRank = myRankInfo;
+        MyRank = new MyRankInfo { Rank = myRankInfo.Rank, Score = Math.Max(myRankInfo.Score, MyRank?.Score ?? 0) };
+        SeasonBest = Math.Max(SeasonBest, myRankInfo.Score);
         OnRankRefreshed.Raise();
     }
 
@@ -173,7 +187,8 @@ public static partial class BossRaidSystem
         CurrBossSpec = info.RaidBossId == 0 ? null : SpecCall.GetSpecRaidBoss(info.RaidBossId);
 
         int uid = GrpcManager.GetUserUid();
-        MyRank ??= new MyRankInfo { Score = RankList.FirstOrDefault(row => row.Uid == uid)?.Score ?? 0 };
+        SeasonBest = RankList.FirstOrDefault(row => row.Uid == uid)?.Score ?? 0;
+        MyRank ??= new MyRankInfo();
         Player.BossRaidShop.CheckSeason(SeasonId);
     }
 
@@ -181,7 +196,7 @@ public static partial class BossRaidSystem
     {
         OnSeasonChanged.Clear();
         OnRankRefreshed.Clear();
-        (Status, SeasonId, CurrBossSpec, CurrDifficultySpec, MyRank, RankList) = (eBossRaidSeasonStatus.None, 0, null, null, null, []);
+        (Status, SeasonId, CurrBossSpec, CurrDifficultySpec, MyRank, SeasonBest, RankList) = (eBossRaidSeasonStatus.None, 0, null, null, null, 0, []);
         EndDate = _closeEndDate = nextRequest = DateTime.MinValue;
         NeedSeasonRewardCheck = isRefreshing = false;
         lastKnownSeason = 0;

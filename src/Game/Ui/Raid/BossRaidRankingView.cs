@@ -35,7 +35,7 @@ public sealed class BossRaidRankingView : Component
     /// <returns>False if the request failed.</returns>
     public async GameTask<bool> InitData()
     {
-        _rankInfo = await BossRaidSystem.GetRankInfo((int)_searchType);
+        _rankInfo = await BossRaidSystem.GetRankInfo(_searchType);
         return _rankInfo is not null;
     }
 

@@ -19,7 +19,7 @@ public sealed class BossRaidBattleData(BossRaidBattleController raid)
     {
         timer?.Stop();
         var popup = PopupManager.Show<PopupRaidReward>()!;
-        int previous = BossRaidSystem.MyRank?.Score ?? 0;
+        int previous = BossRaidSystem.SeasonBest;
         var (_, rank) = await NetworkManager.RequestBossRaidBattleEnd(raid.GetHpRatioInt(), raid.GetTimeRatioInt());
 
         RewardData? coins = null;
