@@ -13,9 +13,12 @@ public sealed partial class LogInManager
     public static async GameTask TryChangePlatform(AuthPlatform authPlatform, string authId)
     {
         if (authPlatform is not (AuthPlatform.Google or AuthPlatform.Apple)) return;
+        // The battle stops for good: whatever it reported after the login would count for the other account.
+        NetworkManager.NetworkNotFineCount++;
         await SaveAndLock();
         if (!await NetworkManager.RequestPlatform(grpc => grpc.SwitchAccountAsync(authPlatform, authId)))
         {
+            NetworkManager.NetworkNotFineCount--;
             PDManager.SAVE_LOCK = false;
             PopupManager.ShowToast("PopupOption_Switch_Platform_Failed".Localize());
             return;
@@ -24,7 +27,7 @@ public sealed partial class LogInManager
         RememberPlatform(authPlatform);
 
         Run.AfterRealtime(SecondsUntilExit, Utils.ExitGame);
-        PopupManager.Show<PopupCommon>()?.SetData(false, "SelectAccount_Peristalsis_Title".Localize(),
+        PopupManager.Show<PopupCommon>()?.SetData(true, "SelectAccount_Peristalsis_Title".Localize(),
             "SelectAccount_Peristalsis_Desc".Localize(), eCommonPopupKenType.NORMAL,
             (true, "Common_Confirm".Localize(), Utils.ExitGame), (false, "", null), null);
     }

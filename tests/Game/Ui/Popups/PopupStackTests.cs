@@ -282,6 +282,18 @@ public sealed class PopupStackTests : GameTest
     }
 
     [Fact]
+    public void A_popup_reopens_on_its_page_although_its_instance_is_gone()
+    {
+        TestPlayer.NewOnRealData();
+        Open(OPTION);
+        Of(OPTION).Object.GetBelow<TabGroup>()!.Select(1);
+        Loop.Run(.5f);
+        PopupManager.DestroyPopup(Of(OPTION));
+        Open(OPTION);
+        Assert.Equal(1, Of(OPTION).Object.GetBelow<TabGroup>()!.Current);
+    }
+
+    [Fact]
     public void Refused_switch_of_the_account_changes_nothing()
     {
         _ = LogInManager.AddOrUpdateAuthInfoAsync(AuthPlatform.Guest, "guest");
@@ -296,7 +308,25 @@ public sealed class PopupStackTests : GameTest
         Assert.Equal((uid, true, false), (GrpcManager.GetUserUid(), GrpcManager.Instance.IsLoggedIn(AuthPlatform.Guest), PDManager.SAVE_LOCK));
         Assert.False(GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google));
         Assert.All(files, file => Assert.True(Loop.Files.Exists(file), file));
-        Assert.True(PopupManager.IsOpened(TOAST));
+        Assert.Equal((true, 1), (PopupManager.IsOpened(TOAST), Time.Scale));
+    }
+
+    [Fact]
+    public void A_switch_of_the_account_stops_the_battle_until_the_game_quits()
+    {
+        var reply = new TaskCompletionSource();
+        Servers.Pace = reply.Task;
+        Servers.Answer<LoginResponse>(static answer => (answer.Uid, answer.AuthToken) = (8, TestServer.Token(life: 86_400)));
+        _ = LogInManager.TryChangePlatform(AuthPlatform.Google, "other");
+        Loop.Run(.5f);
+        Assert.Equal(0, Time.Scale);
+
+        reply.SetResult();
+        Loop.Run(4);
+        Back();
+        Assert.Equal((true, 0, false), (PopupManager.IsOpened(COMMON), Time.Scale, Loop.App.IsQuitting));
+        Loop.Run(2);
+        Assert.True(Loop.App.IsQuitting);
     }
 
     [Theory, InlineData("KWY", "KWYCouponReward"), InlineData("QVEX", "CouponReward"), InlineData("other", "CouponCheckType")]
