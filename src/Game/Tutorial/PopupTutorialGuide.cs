@@ -28,12 +28,19 @@ public sealed class PopupTutorialGuide : PopupBase
     }
 
     /// <returns>False if there is no further page.</returns>
-    public bool ShowNext() => ++_curPage < PageCount && ShowPage();
+    public bool ShowNext()
+    {
+        if (++_curPage >= PageCount) return false;
+        ShowPage();
+        return true;
+    }
 
+    /// <returns>Always true.</returns>
     public bool ShowPrev()
     {
         _curPage = Math.Max(_curPage - 1, 0);
-        return ShowPage();
+        ShowPage();
+        return true;
     }
 
     public void SetButton()
@@ -53,11 +60,10 @@ public sealed class PopupTutorialGuide : PopupBase
 
     public void OnClickSkip() => OnClickClose();
 
-    bool ShowPage()
+    void ShowPage()
     {
         _curBundle?.listGoPage.ShowOnly(_curPage);
         SetButton();
-        return true;
     }
 
     public sealed class TutorialGuideBundle

@@ -89,6 +89,9 @@ public abstract class TutorialBase : Component
     /// <summary>A highlighted control without a line.</summary>
     protected static TutorialStep Click(int marker) => new() { Marker = marker };
 
+    /// <summary>The player may have done a step himself before the tutorial could start.</summary>
+    protected static TutorialStep[] Unless(bool isDone, params TutorialStep[] steps) => isDone ? [] : steps;
+
     protected static T Page<T>() where T : class => LobbyUI.BottomTab!.GetTab<T>()!;
 
     /// <summary>Lets the player use the whole screen until the popups that the last click led to are closed.</summary>
@@ -125,18 +128,7 @@ public abstract class TutorialBase : Component
 
     async GameTask Show(TutorialStep next, CancellationToken token)
     {
-        if (next is { Pause: > 0, Lead: null }) UI.SetDimmed(false);
-
-        // What the last click opens or changes may have to wait for the server.
-        if (next.Lead is null && NetworkManager.IsBlocking) await Wait.Until(static () => !NetworkManager.IsBlocking, token);
-        next.First?.Invoke();
-        if (next.Lead is { } lead) await lead(token);
-        UI.SetTutorialPanelBlock(true);
-        if (next.Pause > 0)
-        {
-            UI.SetDimmed(false);
-            await Wait.RealSeconds(next.Pause, token);
-        }
+        await TakeEffect(next, token);
 
         UI.SetDimmed(true);
         if (PausesGame) SetTimeScaleZero();
@@ -146,6 +138,18 @@ public abstract class TutorialBase : Component
         if (Shown is not null) LogStep();
     }
 
+    /// <summary>What the last click opens or changes takes effect before the step is presented.</summary>
+    static async GameTask TakeEffect(TutorialStep next, CancellationToken token)
+    {
+        if (next.Pause > 0) UI.SetDimmed(false);
+        if (next.Lead is null && NetworkManager.IsBlocking) await Wait.Until(static () => !NetworkManager.IsBlocking, token);
+        next.First?.Invoke();
+        if (next.Lead is { } lead) await lead(token);
+        UI.SetTutorialPanelBlock(true);
+        if (next.Pause > 0) await Wait.RealSeconds(next.Pause, token);
+    }
+
+    /// <summary>Tests that drive the published program from outside read from this line where to click.</summary>
     void LogStep()
     {
         var control = TutorialManager.Highlighted.FirstOrDefault(static element => element.CanBeClicked)?.bindedRoot;

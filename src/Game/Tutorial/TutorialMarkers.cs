@@ -54,7 +54,7 @@ public static class TutorialMarkers
         [GUIDE_EXPERIENCE] = [null, GuideBar],
         [ALBUM_LEVELUP] = [In<MainHudUI>("btnAlbum"), null],
         [SKILL_LEVELUP] = [GrowthTab, In<TabContentGrowth>("tabSkill"), null],
-        [PET] = [GrowthTab, In<TabContentGrowth>("tabPet"), null, In<PetDetailView>("goEquipButton|goUnEquipButton")],
+        [PET] = [GrowthTab, In<TabContentGrowth>("tabPet"), null, In<PetDetailView>("goEquipButton")],
         [FOX_ORB] =
         [
             GrowthTab, In<TabContentGrowth>("tabFoxOrb"), Showing<CellFoxOrb>(), In<CellFoxOrb>(), In<FoxOrbViewInfo>("goUpgrade|btnOpen"),
@@ -67,7 +67,8 @@ public static class TutorialMarkers
         [
             SummonTab, In<TabContentSummon>("tabCostume"), In<SummonViewCostume>("listButtonSummon"), HeroTab, Wardrobe,
             FamilyTab(static () => PDManager.Data.Costume.All.FirstOrDefault(static costume => costume.Unlocked)?.WeaponType),
-            In<HeroCostumeView>("goEquipButton|goUnequipButton"),
+            // A costume that is worn already is only shown: the button would take it off.
+            In<HeroCostumeView>("goEquipButton").Or(Showing<HeroCostumeView>("room")),
         ],
         [COSTUME_LEVELUP] =
             [HeroTab, Wardrobe, FamilyTab(static () => eWeaponType.SPEAR), null, In<HeroCostumeView>("btnLevelUp"), Showing<HeroCostumeView>("room")],
@@ -114,14 +115,14 @@ public static class TutorialMarkers
         }
     }
 
-    /// <summary>The first active element at a path of names below a screen. A click on the first button in it ends the step.</summary>
-    /// <param name="path">Names separated by '/'. Alternatives for one name are separated by '|'.</param>
-    /// <param name="button">The path from the element to that button, if it is not the first.</param>
-    static Place In<T>(string path = "", string button = "", Func<T, bool>? where = null) where T : Component =>
-        new(() => Find(path, where).Take(1), button);
+    /// <summary>The first active element of a name below a screen. A click on the first button in it ends the step.</summary>
+    /// <param name="names">Alternatives are separated by '|'. Empty for the screen itself.</param>
+    /// <param name="button">The name of that button, if it is not the first.</param>
+    static Place In<T>(string names = "", string button = "", Func<T, bool>? where = null) where T : Component =>
+        new(() => Find(names, where).Take(1), button);
 
-    /// <summary>All active elements at a path. They are only shown, while a line explains them.</summary>
-    static Place Showing<T>(string path = "", Func<T, bool>? where = null) where T : Component => new(() => Find(path, where), Button: null);
+    /// <summary>All active elements of a name. They are only shown, while a line explains them.</summary>
+    static Place Showing<T>(string names = "", Func<T, bool>? where = null) where T : Component => new(() => Find(names, where), Button: null);
 
     static Place WeaponSlot(int index) => In<EquipmentSlotView>(where: slot => slot.mainType == eItemMainType.WEAPON && slot.index == index);
 
@@ -131,12 +132,11 @@ public static class TutorialMarkers
 
     static Place Tab(eTabMenuType tab) => new(() => [LobbyUI.TabButton(tab)!.Object], "");
 
-    static IEnumerable<SceneObject> Find<T>(string path, Func<T, bool>? where) where T : Component =>
-        Loop.Current.Scene.Root.GetAllBelow<T>().Where(screen => where?.Invoke(screen) ?? true).SelectMany(screen => Below(screen.Object, path));
+    static IEnumerable<SceneObject> Find<T>(string names, Func<T, bool>? where) where T : Component =>
+        Loop.Current.Scene.Root.GetAllBelow<T>().Where(screen => where?.Invoke(screen) ?? true).SelectMany(screen => Below(screen.Object, names));
 
-    static IEnumerable<SceneObject> Below(SceneObject root, string path) => path.Split('/', StringSplitOptions.RemoveEmptyEntries).Aggregate(
-        (IEnumerable<SceneObject>)[root],
-        static (parents, name) => parents.SelectMany(static parent => parent.GetAllBelow<Rect>()).Select(static rect => rect.Object).Where(found => name.Split('|').Contains(found.Name)));
+    static IEnumerable<SceneObject> Below(SceneObject root, string names) => names.Length == 0 ? [root]
+        : root.GetAllBelow<Rect>().Select(static rect => rect.Object).Where(found => names.Split('|').Contains(found.Name));
 
     static bool IsUnlocked(SceneObject control) => control.Get<ContentUnlockButton>() is not { IsLocked: true };
 

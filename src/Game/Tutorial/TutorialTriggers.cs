@@ -10,14 +10,12 @@ namespace Thornvale.Game.Tutorial;
 /// <summary>When each tutorial is due, and when the game is idle enough to start it.</summary>
 static class TutorialTriggers
 {
-    static readonly eTutorialType[] All = [.. Enum.GetValues<eTutorialType>().Where(static type => type != eTutorialType.NONE)];
-
     static PlayerData Player => PDManager.Data;
 
     /// <summary>The first uncompleted tutorial whose trigger holds, or NONE. PERF: runs after every kill, so it must not allocate.</summary>
     public static eTutorialType FindDue()
     {
-        foreach (var type in All)
+        foreach (var type in PlayerTutorial.Types)
         {
             if (Player.Tutorial.HasId(type)) continue;
 
@@ -66,7 +64,8 @@ static class TutorialTriggers
         eTutorialType.COSTUME_LEVELUP => IsGuideAt(COSTUME_LEVELUP),
         eTutorialType.GUARDIAN_LEVELUP => IsGuideAt(GUARDIAN_LEVELUP),
         eTutorialType.ALBUM_LEVELUP => CanRaiseAnAlbum(),
-        eTutorialType.DISPATCH => IsOpen(eContentUnlockKey.DISPATCH) && CanDispatch(),
+        eTutorialType.DISPATCH => IsOpen(eContentUnlockKey.DISPATCH)
+            && Player.Dispatch.All.FirstOrDefault() is { } first && DispatchSystem.HasCostumeFor(first),
         eTutorialType.MONSTER_CARD => InGameManager.IsInitialized && IsOpen(eContentUnlockKey.MONSTERCARD),
         _ => false,
     };
@@ -89,16 +88,6 @@ static class TutorialTriggers
     {
         foreach (var album in Player.Album.All)
             if (album.TabType == eAlbumCategory.EQUIPMENT && album.CanLevelUp()) return true;
-        return false;
-    }
-
-    static bool CanDispatch()
-    {
-        if (Player.Dispatch.Dispatches is not [var first, ..]) return false;
-
-        foreach (var costume in Player.Costume.All)
-            if (costume.Unlocked && DispatchSystem.CheckCostumeHardCondition(first.Spec!, costume))
-                return DispatchSystem.GetDispatchCostumes(first).Count > 0;
         return false;
     }
 }

@@ -5,6 +5,7 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Meditation;
 using Thornvale.Game.Ui.Widgets;
@@ -116,6 +117,61 @@ public sealed class TutorialTests : PlayTest
 
         Assert.Equal(last, read);
         Assert.Equal(phoenix.Id, guardians.EquippedId);
+        AssertGameIsFree();
+    });
+
+    [Theory, InlineData(0), InlineData(1)]
+    public void The_pet_tutorial_leaves_the_worn_pets_alone(int firstWorn) => Run(game =>
+    {
+        game.Enter();
+        var pets = PDManager.Data.Pet;
+        var owned = pets.All.Take(4).ToList();
+        foreach (var pet in owned) new FastForward(Machine, game).Give(pet.Id, 1);
+        // It teaches the first pet, which the hero wears, or does not although his slots are full.
+        for (int slot = 0; slot < PlayerPet.Slots; slot++) pets.EquipItem(owned[firstWorn + slot].Id, slot);
+        var worn = pets.ListEquippedId;
+        int read = 0;
+        new TutorialFollower(game) { Reading = (_, step) => read = step.Line }.Follow(new TutorialSetup(Machine, game).Trigger(eTutorialType.PET));
+
+        Assert.Equal(5, read);
+        Assert.Equal(worn, pets.ListEquippedId);
+        AssertGameIsFree();
+    });
+
+    [Fact]
+    public void The_costume_tutorial_leaves_a_worn_costume_on_and_its_chosen_tab_marked() => Run(game =>
+    {
+        game.Enter();
+        var wardrobe = PDManager.Data.Costume;
+        var costume = wardrobe.All.First(static costume => costume.WeaponType == eWeaponType.RAPIER);
+        ItemSystem.AddItem(costume.Id, 1, "test", "test");
+        Assert.True(wardrobe.EquipItem(costume.Id));
+        bool isMarked = false;
+        new TutorialFollower(game)
+        {
+            PrefersClicks = true,
+            Reading = (_, step) =>
+            {
+                if (step.Marker == 6) isMarked = PopupManager.GetOpened<PopupCostume>()!.Object.FindBelow("tabGroupWeapon")!.GetAllBelow<Tab>().Exists(static tab => tab.IsChosen);
+            },
+        }.Follow(new TutorialSetup(Machine, game).Trigger(eTutorialType.SUMMON_COSTUME));
+
+        Assert.True(isMarked);
+        Assert.Equal(costume, wardrobe.DicEquippedItem[eWeaponType.RAPIER]);
+        AssertGameIsFree();
+    });
+
+    [Fact]
+    public void The_gear_tutorial_opens_the_heros_page_also_for_a_player_who_has_just_done_so() => Run(game =>
+    {
+        game.Enter();
+        var script = new TutorialSetup(Machine, game).Trigger(eTutorialType.EQUIP_MULTI_WEAPONS);
+        game.Until(static () => !TutorialManager.UI.IsBlocking, "the wait in which the screen is free");
+        game.Mouse.Tap(LobbyUI.TabButton(eTabMenuType.HERO_INFO)!.Object);
+        int last = script.Steps[^1].Line, read = 0;
+        new TutorialFollower(game) { Reading = (_, step) => read = step.Line }.Follow(script);
+
+        Assert.Equal(last, read);
         AssertGameIsFree();
     });
 

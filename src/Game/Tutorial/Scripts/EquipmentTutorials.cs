@@ -1,4 +1,5 @@
 using Thornvale.Game.Ui.Costumes;
+using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Game.Tutorial;
 
@@ -39,6 +40,8 @@ public sealed class Tutorial_EQUIP_MULTI_WEAPONS : TutorialBase
         await WaitWhileOpen(static () => false, token);
         await Wait.Seconds(1, token);
         await WaitWhileOpen(static () => IsOnScreen(ePopupType.REWARD), token);
+        // The hero's tab closes the hero's page if the player has opened it meanwhile.
+        LobbyUI.BottomTab!.ResetTab();
     }
 
     static async GameTask WaitForResult(CancellationToken token)

@@ -1,4 +1,5 @@
 using Thornvale.Game.Ui.Training;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Tutorial;
 
@@ -52,7 +53,11 @@ public sealed class Tutorial_PET : GrowthTutorial
         Ask(4, PAN, MIDDLE, marker: 0).Doing(PreselectTraining),
         Click(1).After(.5f),
         Click(2).Doing(() => HoldAtTop(Growth.PetInventoryView.ScrollRect)).After(.5f),
-        Click(3).After(.5f),
+        .. Unless(IsWornOrWithoutSlot, Click(3).After(.5f)),
         Say(5, PAN, MIDDLE),
     ];
+
+    /// <summary>The button would take a worn pet off, and with full slots it would ask for an exchange.</summary>
+    static bool IsWornOrWithoutSlot =>
+        PDManager.Data.Pet.ListEquippedId is var worn && (!worn.Contains(0) || worn.Contains(CellItemView.TaughtBy(eTutorialType.PET).Item?.Id ?? 0));
 }

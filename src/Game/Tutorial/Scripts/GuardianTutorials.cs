@@ -34,9 +34,6 @@ public sealed class Tutorial_GUARDIAN_AWAKE_EQUIP : GuardianTutorial
 
     static GuardianData Phoenix => Guardians.Guardians[0];
 
-    /// <summary>The player may have done a step himself before the tutorial could start.</summary>
-    static TutorialStep[] Unless(bool isDone, params TutorialStep[] steps) => isDone ? [] : steps;
-
     static void FillGauge() => InGameManager.Hero!.Module<HeroGuardianModule>()!.AddGuardianGauge(SpecCall.Option(eOption.MAX_GUARDIAN_GUAGE_POINT));
 }
 
