@@ -200,6 +200,58 @@ public sealed class MembershipTests : GuildTest
     });
 
     [Fact]
+    public void A_membership_that_ends_during_a_reload_stays_ended() => Play((game, player) =>
+    {
+        player.Join(OpenGuild);
+        player.AwaitRoom();
+        _ = GuildSystem.RefreshGuildInfo(new GuildInfo { Guild = GuildSystem.MyGuild, GuildMembers = { GuildSystem.MyGuildMembers.Select(static member => member.Member) } });
+        GuildSystem.ClearGuildInfo();
+        game.Play(2);
+        Assert.False(GuildSystem.HasGuild);
+    });
+
+    [Fact]
+    public void The_applications_end_with_the_guild() => Play((game, player) =>
+    {
+        GiveGems(game);
+        player.Found("Wrens");
+        Machine.Clock.Pass(TimeSpan.FromHours(8));
+        game.Play(2);
+        player.OpenMembers();
+        game.Mouse.Tap("goRequest");
+        game.Until(static () => BadgeFollower.IsLit("SKY_ISLAND/GUILD/REQUEST"), "the badge");
+        player.Leave();
+        Assert.Equal((false, 0, false), (GuildSystem.HasGuild, GuildSystem.GuildApplications.Count, BadgeFollower.IsLit("SKY_ISLAND/GUILD/REQUEST")));
+    });
+
+    [Fact]
+    public void The_chat_keeps_every_languages_word_list_and_goes_on_loading_older_lines_after_a_reconnection()
+    {
+        Play((_, player) =>
+        {
+            player.Join(OpenGuild);
+            player.AwaitRoom();
+            Assert.True(QuillfenBadWordFilter.Contains("Du Arschloch"));
+            for (int number = 1; number <= 70; number++) player.Say($"line {number}");
+        });
+        Play((_, player) =>
+        {
+            player.Hear("line 70");
+            LoadOlder(player);
+            GuildChatSystem.Command_ConnectChat();
+            player.AwaitRoom();
+            LoadOlder(player);
+        });
+
+        static void LoadOlder(GuildPlayer player)
+        {
+            long oldest = GuildChatSystem.RecvMessages.First().creationTime;
+            GuildChatSystem.Command_RequestHistory();
+            player.AwaitChat(() => GuildChatSystem.RecvMessages.First().creationTime < oldest, "older lines");
+        }
+    }
+
+    [Fact]
     public void Older_lines_load_at_the_top_and_a_new_one_does_not_move_the_reader()
     {
         Play((_, player) =>

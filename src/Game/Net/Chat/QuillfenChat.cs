@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Net.Chat;
 
 /// <summary>The entry point of the chat client.</summary>
@@ -13,6 +15,7 @@ public static class QuillfenChat
     /// <summary>Returns a client that is not connected yet, or null if the options are incomplete.</summary>
     public static IQuillfenChat? Create(QuillfenChatOption option) => option.Valid() ? new QuillfenChatImpl(option, new ChatSocket(option.Url)) : null;
 
+    [PublicAPI]
     public static void SetBadWordLanguage(params IReadOnlyList<SystemLanguage> languages) => QuillfenBadWordFilter.SetLanguage(languages);
 
     public static void SetMessageLimitLength(int length) => MessageLimitLength = length;

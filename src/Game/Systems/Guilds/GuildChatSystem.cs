@@ -18,6 +18,9 @@ public static class GuildChatSystem
     /// <summary>The newest time that was known before a reconnection, while older pages are fetched to close the gap up to it.</summary>
     static long? gapStart;
 
+    /// <summary>Where older pages went on before the reconnection; null if there were none.</summary>
+    static long? timeBeforeGap;
+
     static GuildChatSystem() => StaticState.ResetBy(static () =>
     {
         Close();
@@ -73,7 +76,6 @@ public static class GuildChatSystem
             Log.Warn("The server offers no chat.");
             return;
         }
-        QuillfenChat.SetBadWordLanguage(SystemLanguage.Korean);
         _chat.IsAutoReconnection = true;
         _chat.OnConnect += OnConnect;
         _chat.OnDisconnect += OnDisconnect;
@@ -141,9 +143,9 @@ public static class GuildChatSystem
             _chat?.ExitTeam();
             return;
         }
+        if (IsEnterTeam && gapStart is null) (gapStart, timeBeforeGap) = (_recvMessages.Max?.creationTime, _requestLastMessageTime);
         (IsEnterTeam, IsEnterTeamIng) = (true, false);
         LobbyUI.UpdateGuildChatUI();
-        gapStart ??= _recvMessages.Max?.creationTime;
         AddPage(team, isHistory: false);
     }
 
@@ -154,8 +156,9 @@ public static class GuildChatSystem
         _requestLastMessageTime = page.isLastPage ? null : page.lastMessageTime;
         _recvMessages.UnionWith(page.messages);
         MessagesChanged.Raise(isHistory);
+        if (gapStart is null) return;
         if (_requestLastMessageTime > gapStart) Command_RequestHistory();
-        else gapStart = null;
+        else (_requestLastMessageTime, gapStart) = (timeBeforeGap, null);
     }
 
     static void OnExitedTeam(ChatExitedTeam team)
@@ -169,7 +172,7 @@ public static class GuildChatSystem
     static void ForgetRoom()
     {
         IsEnterTeam = IsEnterTeamIng = false;
-        _requestLastMessageTime = gapStart = null;
+        _requestLastMessageTime = gapStart = timeBeforeGap = null;
         _recvMessages.Clear();
     }
 

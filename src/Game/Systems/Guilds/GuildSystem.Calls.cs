@@ -87,6 +87,19 @@ public static partial class GuildSystem
         }
     }
 
+    /// <summary>For callers whose screen must show that there is no answer. The player has been told.</summary>
+    static async GameTask<T?> OrDefault<T>(GameTask<T?> operation)
+    {
+        try
+        {
+            return await operation;
+        }
+        catch (UnansweredException)
+        {
+            return default;
+        }
+    }
+
     /// <summary>Null unless the status is one of the guild service's own codes.</summary>
     static GuildErrorCode? ErrorOf(CommonResponseData? response) =>
         response is not null && Enum.IsDefined((GuildErrorCode)response.StatusCode) ? (GuildErrorCode)response.StatusCode : null;

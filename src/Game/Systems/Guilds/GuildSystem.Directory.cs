@@ -5,7 +5,9 @@ public static partial class GuildSystem
 {
     /// <summary>The guilds that the player has applied to, then recommended ones. Null on failure.</summary>
     /// <param name="isAutoGuild">Only guilds that can be joined without an application.</param>
-    public static async GameTask<List<WrapRecommendGuild>?> GetRecommendGuildListAsync(bool isAutoGuild)
+    public static GameTask<List<WrapRecommendGuild>?> GetRecommendGuildListAsync(bool isAutoGuild) => OrDefault(Recommend(isAutoGuild));
+
+    static async GameTask<List<WrapRecommendGuild>?> Recommend(bool isAutoGuild)
     {
         var (_, applied) = await TryGetMemberApplicationListAsync();
         var option = isAutoGuild ? GuildListOptions.RandomJoinableWithoutApply : GuildListOptions.RandomJoinable;
@@ -26,7 +28,9 @@ public static partial class GuildSystem
         return (true, reply.GuildApplicationInfos);
     }
 
-    public static async GameTask<WrapRecommendGuild?> SearchGuildByGuildNameAsync(string guildName)
+    public static GameTask<WrapRecommendGuild?> SearchGuildByGuildNameAsync(string guildName) => OrDefault(Search(guildName));
+
+    static async GameTask<WrapRecommendGuild?> Search(string guildName)
     {
         var (_, applied) = await TryGetMemberApplicationListAsync();
         if (applied.LastOrDefault(info => info.Guild.Name == guildName) is { } own) return new WrapRecommendGuild(own.Guild, own.GuildApplication);

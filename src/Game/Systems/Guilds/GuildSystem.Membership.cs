@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 
@@ -118,8 +119,10 @@ public static partial class GuildSystem
         return true;
     }
 
+    [PublicAPI]
     public static GameTask<bool> TryChangeMasterOldestFirstAsync() => ChangeMaster(AssignMasterMethod.OldestFirst, 0);
 
+    [PublicAPI]
     public static GameTask<bool> TryChangeMasterRandomAsync() => ChangeMaster(AssignMasterMethod.Random, 0);
 
     static async GameTask<bool> ChangeMaster(AssignMasterMethod method, int targetUid)

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Net;
 using Thornvale.Game.Ui.Guilds;
 
@@ -10,12 +11,15 @@ public static partial class GuildSystem
     public static Callbacks OnEventGuildRaidChanged { get; private set; } = new();
 
     /// <summary>Raised when <see cref="GuildRaidSeasonOpen"/> turns true.</summary>
+    [PublicAPI]
     public static Callbacks OnEventGuildRaidOpened { get; private set; } = new();
 
     /// <summary>Raised when <see cref="GuildRaidSeasonOpen"/> turns false.</summary>
+    [PublicAPI]
     public static Callbacks OnEventGuildRaidClosed { get; private set; } = new();
 
     /// <summary>Despite its name, true from the end of a season until the next one has been loaded.</summary>
+    [PublicAPI]
     public static bool GuildRaidSeasonOpen { get; private set; }
 
     /// <summary>Null until the first refresh, and replaced by each one.</summary>
@@ -25,6 +29,7 @@ public static partial class GuildSystem
 
     public static async GameTask<bool> Attendance() => HasGuild && await NetworkManager.GuildAttendance();
 
+    [PublicAPI]
     public static async GameTask<IList<int>?> GuildAttendanceList() => HasGuild ? (await NetworkManager.GuildAttendanceList()).Item2 : null;
 
     public static async GameTask RefreshRaidInfo()

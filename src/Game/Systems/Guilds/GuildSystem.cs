@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
@@ -42,11 +43,13 @@ public static partial class GuildSystem
 
     public static bool IsMaster => HasGuild && MyRole == GuildMemberRole.Master;
 
+    [PublicAPI]
     public static bool IsSubMaster => MyRole == GuildMemberRole.Submaster;
 
     public static bool IsMaxMembers => MyGuild is { } guild && guild.MemberCount >= guild.MaxMemberCount;
 
     /// <summary>The player joined less than a day ago.</summary>
+    [PublicAPI]
     public static bool IsNewMember => MyGuildMember is { } own && TimeManager.Now - own.JoinedDateTime < TimeSpan.FromDays(1);
 
     /// <summary>Replaced by each fetch, never changed in place.</summary>
@@ -86,14 +89,15 @@ public static partial class GuildSystem
             return;
         }
         await UpdateMemberMetadataAsync(true);
-        if (IsMaster) await GuildApplicationListAsync();
     }
 
     /// <summary>Reloads the player's guild and notices a kick. Returns false if the service refuses.</summary>
     public static async GameTask<bool> GetGuildInfoByUidAsync()
     {
+        var (before, wasMaster) = (MyGuild, IsMaster);
         var reply = await Ask(static () => Client.GetGuildInfoByUidAsync());
         if (!CheckException(reply.CommonResponseData)) return false;
+        if (HasLeft(before)) return true;
 
         if (reply.GuildInfo?.Guild is null && MyGuild is { } lost)
         {
@@ -105,10 +109,16 @@ public static partial class GuildSystem
         if (HasGuild && !Player.Guild.Profile.HasGuild) LogParticipation("join");
         Player.Guild.Profile.HasGuild = HasGuild;
         await RefreshRaidInfo();
+        if (IsMaster && !wasMaster) await GuildApplicationListAsync();
+        // The answer to the founding was lost, and with it the new balance.
+        if (IsMaster && before is null) await NetworkManager.RequestGetHardCurrency();
         UpdateBadges();
         OnEventGuildRefresh.Raise();
         return true;
     }
+
+    /// <summary>The membership with which a reload began has ended meanwhile, so the reply is out of date.</summary>
+    static bool HasLeft(Guild? before) => before is not null && MyGuild?.GuildId != before.GuildId;
 
     /// <param name="departure">A kick, or the player's own leaving whose reply was lost. Null if the guild is gone.</param>
     static void OnRemoved(GuildLeaveInfo? departure)
@@ -123,11 +133,13 @@ public static partial class GuildSystem
     static void EndMembership(long seconds)
     {
         ClearGuildInfo();
+        _guildApplications = [];
         GuildChatSystem.Command_ExitTeam();
         UpdateBadges();
         Player.Guild.SetGuildKickedSecond(seconds);
     }
 
+    [PublicAPI]
     public static void OnKicked()
     {
         PopupManager.ShutDownGuildPopup();
@@ -144,9 +156,10 @@ public static partial class GuildSystem
     public static async GameTask RefreshGuildInfo(GuildInfo? guildInfo)
     {
         if (guildInfo?.Guild is null) return;
+        var before = MyGuild;
         var rankInfos = await GetGuildRaidRankByGuildId(guildInfo.Guild.GuildId);
         if (await NetworkManager.GuildRaidRank(eGuildRankSearchType.CUR_SEASON) is (true, var ranking)) _myGuildRank = ranking?.MyRank;
-        RefreshGuildInfo(guildInfo, rankInfos);
+        if (!HasLeft(before)) RefreshGuildInfo(guildInfo, rankInfos);
     }
 
     public static void RefreshGuildInfo(GuildInfo? guildInfo, IReadOnlyList<RankInfo> rankInfos)
@@ -192,6 +205,7 @@ public static partial class GuildSystem
         return false;
     }
 
+    [PublicAPI]
     public static async GameTask<GuildUserMetaData?> GetMemberMetadataAsync(int targetMemberUid)
     {
         var reply = await Ask(() => Client.GetMemberMetadataAsync(targetMemberUid));

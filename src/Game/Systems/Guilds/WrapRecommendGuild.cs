@@ -9,13 +9,3 @@ public readonly record struct WrapRecommendGuild(Guild Guild, GuildApplication? 
 
     public int ApplicationID => Application?.ApplicationId ?? 0;
 }
-
-/// <summary>A guild with its members.</summary>
-public readonly struct WrapGuildDetail(GuildInfo info, IReadOnlyList<RankInfo> rankInfos)
-{
-    public Guild Guild { get; } = info.Guild;
-
-    public List<WrapGuildMember> Members { get; } = WrapGuildMember.WrapAll(info.GuildMembers, rankInfos);
-
-    public int GuildID => Guild.GuildId;
-}

@@ -5,14 +5,6 @@ using Thornvale.Game.Ui.Ranking;
 
 namespace Thornvale.Game.Ui.Guilds;
 
-/// <summary>A cell of the chat list.</summary>
-public abstract class ChatBase : Component
-{
-    protected Label txtChat = null!;
-
-    public virtual void SetView(ChatTeamMessage data) => txtChat.Text = data.text.LocalizeBotPhrase();
-}
-
 /// <summary>A message with its sender's name and portrait.</summary>
 public sealed class ChatObject : ChatBase
 {
@@ -29,6 +21,3 @@ public sealed class ChatObject : ChatBase
         imgProfile.Picture = CellRanking.PortraitOf(GuildSystem.TryGetGuildMemberData(data.gameUserId, out var sender) ? sender.MetaData.CostumeIndex : 0);
     }
 }
-
-/// <summary>A notice without a sender.</summary>
-public sealed class ChatObject_Noti : ChatBase;

@@ -1,5 +1,4 @@
 using Thornvale.Game.Net.Chat;
-using Thornvale.Game.Systems.Missions;
 
 namespace Thornvale.Game.Ui.Guilds;
 
@@ -28,7 +27,4 @@ public sealed class GuildChatLineUI : Component
         txtName.Object.SetActive(show);
         txtChat.Object.SetActive(show);
     }
-
-    /// <summary>Hides the line while guide arrows are shown, because those of the bottom bar and the skills overlap it.</summary>
-    protected override void LateUpdate() => Object.GetOrAdd<Group>().Alpha = MissionConditionSystem.IsGuidePointing() ? 0 : 1;
 }

@@ -78,7 +78,7 @@ public sealed class PopupGuild : PopupBase
 
     public async GameTask OnClickGuildInfo()
     {
-        await GuildSystem.GetGuildInfoByUidAsync();
+        await GuildSystem.TryReload();
         UpdateView();
         PopupManager.Show(ePopupType.GUILD_INFO);
     }

@@ -1,8 +1,10 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Ui.Dungeons;
 
 namespace Thornvale.Game.Ui.Guilds;
 
 /// <summary>The loadout for the guild raid, which takes no tickets. No screen shows it, because that battle is fought with the usual gear.</summary>
+[PublicAPI]
 public sealed class GuildRaidPresetView : DungeonPresetView
 {
     public override void EnterProcess()

@@ -22,14 +22,3 @@ public sealed class GuildRaidTierView : SubPanel
     public void InitData() => listData = [.. SpecCall.GetGuildRaidDungeonAll().GroupBy(static row => row.reward_guild_ranking_point, static row => row.id,
         static (points, levels) => new GuildRaidRewardInfo(levels.Min(), levels.Max(), points))];
 }
-
-public sealed class CellGuildRaidTier : Component
-{
-    Label txtLevel = null!, txtRewardCount = null!;
-
-    public void SetData(GuildRaidTierView.GuildRaidRewardInfo tier)
-    {
-        txtLevel.Text = tier.min_id == tier.max_id ? $"{tier.min_id}" : $"{tier.min_id}~{tier.max_id}";
-        txtRewardCount.Text = Utils.GetAlphabetText(tier.reward_count);
-    }
-}
