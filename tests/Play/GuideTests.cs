@@ -61,19 +61,21 @@ public sealed class GuideTests : PlayTest
     }
 
     [Fact]
-    public void The_guide_opens_nothing_and_closes_the_quests_only_for_training_and_dungeons() => Run(game =>
+    public void The_guide_button_of_every_quest_shows_a_hint_or_an_arrow_that_nothing_covers() => Run(game =>
     {
         game.Enter();
-        FastForward.GoToMission(31);
-        PopupManager.Show(ePopupType.QUEST);
-
-        MissionConditionSystem.MoveGuide(eMissionType.SUMMON_ANY, 10);
-        Assert.True(PopupManager.IsOpened(ePopupType.QUEST));
-        MissionConditionSystem.MoveGuide(eMissionType.TRAINING_ANY, 10);
-
-        Assert.Equal((0, true), (PopupManager.StackCount, LobbyUI.IsTabClosed));
-        var arrow = game.Loop.Scene.Root.GetAllBelow<GuidePointer>().Single(static pointer => pointer.IsActivated);
-        Assert.Same(LobbyUI.TabButton(eTabMenuType.GROWTH)!.Object, arrow.bindedRoot);
+        new FastForward(Machine, game).Enrich();
+        new Adventurer(game).ClosePopups();
+        // The login has done its quest, which therefore has no such button.
+        foreach (var quest in ((eQuestCategory[])[eQuestCategory.DAILY, eQuestCategory.WEEKLY, eQuestCategory.ACHIEVEMENT, eQuestCategory.REPEATED])
+            .SelectMany(PDManager.Data.Quest.GetQuestByCategory).Where(static quest => quest.Spec!.type != eMissionType.DAILY_LOGIN).DistinctBy(static quest => quest.Spec!.type))
+        {
+            PopupManager.Hide(ePopupType.TOAST);
+            PopupManager.Show(ePopupType.QUEST);
+            QuestSystem.MoveGuide(quest);
+            Assert.True(LobbyUI.IsTabClosed);
+            Assert.True(PopupManager.IsOpened(ePopupType.TOAST) || PopupManager.StackCount == 0 && MissionConditionSystem.IsGuidePointing(), $"{quest.Spec}");
+        }
     });
 
     [Fact]

@@ -113,6 +113,20 @@ public sealed class SummerTests : EventTest
     });
 
     [Fact]
+    public void What_is_left_of_an_event_expires_although_the_player_was_away_when_it_ended()
+    {
+        int season = 0;
+        Play(game =>
+        {
+            Give(game, Shells, 500);
+            season = Summer.EventId;
+            Save(game);
+        });
+        Machine.Clock.Pass(TimeSpan.FromDays(19));
+        Play(_ => Assert.Equal((true, true, 0), (Summer.Valid, Summer.EventId > season, Amount(Shells))));
+    }
+
+    [Fact]
     public void The_guide_counts_as_read_if_it_closes_together_with_the_popup() => Play(game =>
     {
         PopupManager.Show(ePopupType.SEASON_EVENT_SUMMER);

@@ -12,11 +12,12 @@ sealed partial class ChangeDetector(GameRun game)
     const double Glance = .25;
     const int MaxGlances = 60;
 
+    /// <summary>What lies behind an open popup does not count.</summary>
     public int Look()
     {
         var look = new HashCode();
         look.Add(game.Loop.Touches.Focus);
-        foreach (var graphic in game.Loop.Scene.Root.GetAllBelow<Graphic>())
+        foreach (var graphic in Uncovered().SelectMany(static root => root.GetAllBelow<Graphic>()))
         {
             look.Add((graphic.Object.Id, graphic.IsGrey));
             if (graphic is Label label) look.Add(Clock().IsMatch(label.Text) ? "" : label.Text);
@@ -24,6 +25,13 @@ sealed partial class ChangeDetector(GameRun game)
         }
         foreach (var list in game.Loop.Scene.Root.GetAllBelow<ScrollView>()) look.Add(Vector2.Round(list.Position));
         return look.ToHashCode();
+    }
+
+    IEnumerable<SceneObject> Uncovered()
+    {
+        var root = game.Loop.Scene.Root;
+        return PopupManager.TopEscapablePopup?.Object.Get<Canvas>() is { } top
+            ? root.GetAllBelow<Canvas>().Where(canvas => canvas.Order >= top.Order).Select(static canvas => canvas.Object) : [root];
     }
 
     /// <summary>Plays until the server has answered, closing panels are gone and the screens have stopped changing.</summary>

@@ -8,7 +8,6 @@ using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Options;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.Ui.Quests;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
@@ -247,11 +246,7 @@ sealed class ScreenWalk(GameRun game)
 
     static bool IsWayOut(SceneObject control) => control.Name is "btnBackdrop" or "btnClose";
 
-    /// <summary>No control raises the player's level, and the guardian's button is hidden between fights and without a guardian.</summary>
-    static bool HasNothingToPointAt(SceneObject control) => control.Name == "goButtonGuide"
-        && control.GetInParents<CellQuestBase>()?.Data.Spec!.type is eMissionType.PLAYER_LEVEL or eMissionType.USE_GUARDIAN_SKILL;
-
-    static bool MayBePressed(SceneObject control) => control.Get<Joystick>() is null && !IsChosen(control) && !HasNothingToPointAt(control)
+    static bool MayBePressed(SceneObject control) => control.Get<Joystick>() is null && !IsChosen(control)
         && control.GetInParents<PopupOptionLanguage>() is null // The walk stays in one language.
         && !FeatureScreens.All.Any(feature => feature.NotPressed.Contains(control.Name))
         && !(control.GetInParents<PopupCommon>() is not null && Farewells.Any(key => key.Localize() == control.GetBelow<Label>()?.Text));

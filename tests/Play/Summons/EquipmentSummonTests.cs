@@ -1,4 +1,5 @@
 using Thornvale.Engine.Screens;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.Ui.Widgets;
 using static Thornvale.GameData.Enums.eCurrencyType;
@@ -27,6 +28,17 @@ public sealed class EquipmentSummonTests : SummonTest
 
         hand.Back();
         Assert.Equal(["10/100"], Texts("txtSummonCount"));
+    });
+
+    [Fact]
+    public void The_draw_that_earns_a_summon_pass_opens_it() => Play((game, _) =>
+    {
+        Hold(game, GEM, 150);
+        OpenPage(game);
+        Record().AddSummonCount(SpecCall.GetContentUnlock(eContentUnlockKey.SUMMON_PASS_2)!.value - 10);
+        Assert.False(ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.SUMMON_PASS_2));
+        Draw(game, Ten);
+        Assert.True(ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.SUMMON_PASS_2));
     });
 
     [Fact]

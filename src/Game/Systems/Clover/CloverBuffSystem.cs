@@ -13,7 +13,7 @@ namespace Thornvale.Game.Systems.Clover;
 /// Runs four timed buffs that renew themselves once activated, and a game speed buff that needs all four. Each activation adds
 /// progress towards the buff's next level.
 /// </summary>
-public static partial class CloverBuffSystem
+public static class CloverBuffSystem
 {
     const string Place = "clover_buff";
 

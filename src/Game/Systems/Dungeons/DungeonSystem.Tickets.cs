@@ -11,40 +11,56 @@ public static partial class DungeonSystem
 
     /// <param name="Element">1 to 3 in the attribute dungeon, else 0.</param>
     /// <param name="Bonus">The fox grade effect that adds daily advert entries.</param>
-    sealed record Ticket(eCurrencyType Item, eDungeonType Dungeon, int Element, eFoxGradeEffect? Bonus, Action<PlayerProfile, int> SetAdCount)
+    sealed record Ticket(eCurrencyType Item, eDungeonType Dungeon, int Element, eFoxGradeEffect? Bonus,
+        Func<PlayerProfile, int> ReadAdCount, Action<PlayerProfile, int> SetAdCount)
     {
-        public int AdCount => PDManager.Data.Dungeon.GetDungeon(Dungeon).GetAdAvailCount(Element);
+        public int AdCount => ReadAdCount(PDManager.Data.Profile);
     }
 
     static readonly Ticket[] tickets =
     [
-        new(DUNGEON_TICKET_GOLD, eDungeonType.GOLD, 0, eFoxGradeEffect.DUNGEON_ENTER_GOLD, static (p, n) => p.AdCountDungeonGold = n),
-        new(DUNGEON_TICKET_GEM, eDungeonType.GEM, 0, eFoxGradeEffect.DUNGEON_ENTER_GEM, static (p, n) => p.AdCountDungeonGem = n),
-        new(DUNGEON_TICKET_SKILL, eDungeonType.SKILL, 0, eFoxGradeEffect.DUNGEON_ENTER_SKILL, static (p, n) => p.AdCountDungeonSkill = n),
+        new(DUNGEON_TICKET_GOLD, eDungeonType.GOLD, 0, eFoxGradeEffect.DUNGEON_ENTER_GOLD,
+            static p => p.AdCountDungeonGold, static (p, n) => p.AdCountDungeonGold = n),
+        new(DUNGEON_TICKET_GEM, eDungeonType.GEM, 0, eFoxGradeEffect.DUNGEON_ENTER_GEM,
+            static p => p.AdCountDungeonGem, static (p, n) => p.AdCountDungeonGem = n),
+        new(DUNGEON_TICKET_SKILL, eDungeonType.SKILL, 0, eFoxGradeEffect.DUNGEON_ENTER_SKILL,
+            static p => p.AdCountDungeonSkill, static (p, n) => p.AdCountDungeonSkill = n),
         new(DUNGEON_TICKET_ATTRIBUTE_FIRE, eDungeonType.ATTRIBUTE, 1, eFoxGradeEffect.DUNGEON_ENTER_ATTRIBUTE_FIRE,
-            static (p, n) => p.AdCountDungeonAttributeFire = n),
+            static p => p.AdCountDungeonAttributeFire, static (p, n) => p.AdCountDungeonAttributeFire = n),
         new(DUNGEON_TICKET_ATTRIBUTE_ICE, eDungeonType.ATTRIBUTE, 2, eFoxGradeEffect.DUNGEON_ENTER_ATTRIBUTE_ICE,
-            static (p, n) => p.AdCountDungeonAttributeIce = n),
+            static p => p.AdCountDungeonAttributeIce, static (p, n) => p.AdCountDungeonAttributeIce = n),
         new(DUNGEON_TICKET_ATTRIBUTE_LIGHTNING, eDungeonType.ATTRIBUTE, 3, eFoxGradeEffect.DUNGEON_ENTER_ATTRIBUTE_LIGHTNING,
-            static (p, n) => p.AdCountDungeonAttributeLightening = n),
+            static p => p.AdCountDungeonAttributeLightening, static (p, n) => p.AdCountDungeonAttributeLightening = n),
         new(DUNGEON_TICKET_MONSTER_CARD, eDungeonType.MONSTER_CARD, 0, eFoxGradeEffect.DUNGEON_ENTER_MONSTER_CARD,
-            static (p, n) => p.AdCountDungeonMonsterCard = n),
+            static p => p.AdCountDungeonMonsterCard, static (p, n) => p.AdCountDungeonMonsterCard = n),
         new(DUNGEON_TICKET_NECKLACE, eDungeonType.NECKLACE, 0, eFoxGradeEffect.DUNGEON_ENTER_NECKLACE,
-            static (p, n) => p.AdCountDungeonNecklace = n),
+            static p => p.AdCountDungeonNecklace, static (p, n) => p.AdCountDungeonNecklace = n),
         new(DUNGEON_TICKET_MARTIALARTS, eDungeonType.MARTIALARTS, 0, eFoxGradeEffect.DUNGEON_ENTER_MARTIAL_ARTS,
-            static (p, n) => p.AdCountDungeonMartialArts = n),
-        new(DUNGEON_TICKET_BOSS_RAID, eDungeonType.BOSSRAID, 0, null, static (p, n) => p.AdCountDungeonBossRaid = n),
+            static p => p.AdCountDungeonMartialArts, static (p, n) => p.AdCountDungeonMartialArts = n),
+        new(DUNGEON_TICKET_BOSS_RAID, eDungeonType.BOSSRAID, 0, null,
+            static p => p.AdCountDungeonBossRaid, static (p, n) => p.AdCountDungeonBossRaid = n),
     ];
 
     /// <summary>Always false for the monster card, necklace and league tickets.</summary>
-    public static bool HasAnyEnterableProperty(eCurrencyType ticketType) =>
-        ticketType is >= DUNGEON_TICKET_GOLD and <= DUNGEON_TICKET_ATTRIBUTE_LIGHTNING or DUNGEON_TICKET_BOSS_RAID
-        && (GetAdCount(ticketType) > 0 || ItemSystem.GetAmount((int)ticketType) > 0);
+    public static bool HasAnyEnterableProperty(eCurrencyType ticketType)
+    {
+        bool isAsked = ticketType is (>= DUNGEON_TICKET_GOLD and <= DUNGEON_TICKET_ATTRIBUTE_LIGHTNING) or DUNGEON_TICKET_BOSS_RAID;
+        return isAsked && (GetAdCount(ticketType) > 0 || ItemSystem.GetAmount((int)ticketType) > 0);
+    }
 
     public static long GetDungeonAdTicketCount(SpecDungeonCondition conditionData) => GetAdCount((eCurrencyType)conditionData.ticket_item_id);
 
     /// <summary>The advert entries left today; 0 for an item that is no ticket.</summary>
     public static int GetAdCount(eCurrencyType ticketType) => Find(ticketType)?.AdCount ?? 0;
+
+    /// <param name="element">1 to 3 in the attribute dungeon; ignored elsewhere.</param>
+    internal static int GetAdCount(eDungeonType dungeon, int element) => Find(dungeon, element)?.AdCount ?? 0;
+
+    /// <summary>Gives back the advert entries of a day.</summary>
+    internal static void RestoreAdCounts(PlayerProfile profile)
+    {
+        foreach (var ticket in tickets) ticket.SetAdCount(profile, AdMaxCount(ticket));
+    }
 
     /// <summary>Never goes below 0.</summary>
     public static void DecreaseAdCount(eCurrencyType ticketType, int count)
@@ -65,7 +81,7 @@ public static partial class DungeonSystem
     /// <summary>The daily maximum of advert entries.</summary>
     /// <param name="stageOrder">The element in the attribute dungeon; ignored elsewhere.</param>
     public static int GetDungeonTicketAdMaxCount(eDungeonType dungeonType, int stageOrder) =>
-        AdMaxCount(Array.Find(tickets, ticket => ticket.Dungeon == dungeonType && (ticket.Element == 0 || ticket.Element == stageOrder)));
+        AdMaxCount(Find(dungeonType, stageOrder));
 
     public static int GetDungeonTicketAdMaxCount(eCurrencyType currencyType) => AdMaxCount(Find(currencyType));
 
@@ -93,6 +109,13 @@ public static partial class DungeonSystem
     {
         foreach (var ticket in tickets)
             if (ticket.Item == item) return ticket;
+        return null;
+    }
+
+    static Ticket? Find(eDungeonType dungeon, int element)
+    {
+        foreach (var ticket in tickets)
+            if (ticket.Dungeon == dungeon && (ticket.Element == 0 || ticket.Element == element)) return ticket;
         return null;
     }
 

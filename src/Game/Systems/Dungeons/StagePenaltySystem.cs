@@ -4,7 +4,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Systems.Dungeons;
 
 /// <summary>Holds the penalties of the current dungeon stage, and checks presets and items against a penalty set.</summary>
-public static partial class StagePenaltySystem
+public static class StagePenaltySystem
 {
     /// <summary>Adding a weapon type or costume attribute to these gives its penalty.</summary>
     const eStagePenalty BeforeWeapons = eStagePenalty.NONE, BeforeCostumes = eStagePenalty.NOT_AVAILABLE_SKILL_THIRD;

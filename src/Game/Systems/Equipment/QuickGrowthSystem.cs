@@ -10,7 +10,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Systems.Equipment;
 
 /// <summary>Bulk growth: levels and merges equipment and pets, and breaks through costumes, until their copies run out.</summary>
-public static partial class QuickGrowthSystem
+public static class QuickGrowthSystem
 {
     const string All = "All";
 

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
@@ -10,6 +11,7 @@ namespace Thornvale.Game.Systems.Events;
 /// <summary>Starts and ends the summer event's record with the schedule, and feeds broken ice blocks into its pass.</summary>
 public static partial class SummerEventSystem
 {
+    [PublicAPI]
     public const int MINIGAME_CELL_AMOUNT = SeasonEventSummerMiniGameData.CellAmount;
 
     /// <summary>After this many broken blocks, every block shows its content.</summary>
@@ -51,14 +53,19 @@ public static partial class SummerEventSystem
     {
         if (OpenEvent is { } open)
         {
-            if (Data is not { Valid: true } data || data.EventId != open.EventId) ResetEvent();
+            if (Data is not { Valid: true } data || data.EventId != open.EventId)
+            {
+                // The player may have been away when the last event ended.
+                _ = CheckEventCurrencyOnEventEnd();
+                ResetEvent();
+            }
             InitEvent();
             IsOpened = true;
             RedDotManager.AddRequestRedDotUpdate(Badges | eRedDotFlag.QUEST);
         }
         else
         {
-            PopupManager.GetPopup<PopupSeasonSummer>().CloseAtOnce();
+            PopupManager.GetPopup<PopupSeasonSummer>()?.CloseAtOnce();
             _ = CheckEventCurrencyOnEventEnd();
             Data?.Valid = false;
             IsOpened = false;
@@ -106,5 +113,5 @@ public static partial class SummerEventSystem
     }
 
     /// <returns>False if there was nothing to claim or the server refused.</returns>
-    public static GameTask<bool> RewardAllQuest() => QuestSystem.RewardAllSummerQuests();
+    public static GameTask<bool> RewardAllQuest() => QuestSystem.RewardAllQuest(eQuestCategory.EVENT_SUMMER, "summer_event_quest");
 }

@@ -9,7 +9,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Systems.FoxGrade;
 
 /// <summary>Sums the bonuses of all fox grades reached. The sums stay in force in the dream.</summary>
-public static partial class FoxGradeSystem
+public static class FoxGradeSystem
 {
     static readonly Dictionary<eFoxGradeEffect, int> _dicBonusEffect = [];
     static readonly Dictionary<eHeroEffect, int> _dicHeroEffect = [];
@@ -47,7 +47,7 @@ public static partial class FoxGradeSystem
     public static async GameTask ClaimMission(QuestData quest)
     {
         var row = quest.Spec!;
-        if (await QuestSystem.RewardQuestNormal(quest, false) && SpecCall.GetItemById(row.normal_reward_id)?.main_type == eItemMainType.POINT)
+        if (await QuestSystem.RewardQuestNormal(quest) && SpecCall.GetItemById(row.normal_reward_id)?.main_type == eItemMainType.POINT)
         {
             ItemSystem.AddItem(row.normal_reward_id, row.normal_reward_count, "quest", row.category.ToEnumString());
             // The experience is saved at once, so the claim must be too, or a crash would offer it again.

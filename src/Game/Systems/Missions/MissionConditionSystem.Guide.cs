@@ -9,17 +9,19 @@ namespace Thornvale.Game.Systems.Missions;
 /// <content>Hints and view preselection that lead the player to a mission.</content>
 public static partial class MissionConditionSystem
 {
-    /// <summary>Preselects the mission's view or shows its hint, and shows its first guide arrows. Opens no screen.</summary>
+    /// <summary>Preselects the mission's view or shows its hint, and shows its first guide arrows. Opens no screen, but closes the quests if
+    /// they would cover what it shows.</summary>
     public static void MoveGuide(eMissionType type, int conditionValue)
     {
         var (hint, family) = HintOf(type);
         if (hint is not null) PopupManager.ShowToast(hint.Localize(Argument(type, conditionValue)));
 
-        if (type is TRAINING_ANY or CLEAR_DUNGEON_ANY && PopupManager.IsOpened(ePopupType.QUEST)) PopupManager.Hide(ePopupType.QUEST);
         if (InGameManager.Theme == eGameTheme.NORMAL) Preselect(type);
 
         bool holdsAnother = family != eWeaponType.NONE && Player.Weapon.CurUsed?.WeaponType != family;
         ActivateGuidePointer(holdsAnother ? WEAPON_SWITCH : type, 0);
+        // A hint is shown above the popup. The first arrows are always on the main screen.
+        if (PopupManager.IsOpened(ePopupType.QUEST) && (hint is null || IsGuidePointing())) PopupManager.Hide(ePopupType.QUEST);
     }
 
     static void Preselect(eMissionType type)
@@ -45,12 +47,13 @@ public static partial class MissionConditionSystem
         KILL_BOSS => ("Guide_Desc_003", eWeaponType.NONE),
         AUTO_ON => ("Guide_Desc_004", eWeaponType.NONE),
         AUTO_GUARDIAN => ("Guide_Desc_005", eWeaponType.NONE),
-        USE_GUARDIAN_PHOENIX or USE_GUARDIAN_ICEDRAGON => ("Guide_Desc_006", eWeaponType.NONE),
+        USE_GUARDIAN_PHOENIX or USE_GUARDIAN_ICEDRAGON or USE_GUARDIAN_SKILL => ("Guide_Desc_006", eWeaponType.NONE),
         WEAPON_SWITCH => ("Guide_Desc_007", eWeaponType.NONE),
         USE_RAPIER_SKILL or USE_RAPIER_SKILL_1 or USE_RAPIER_SKILL_2 => ("Guide_Desc_008", eWeaponType.RAPIER),
         USE_SPEAR_SKILL => ("Guide_Desc_009", eWeaponType.SPEAR),
         USE_SHAN_SKILL => ("Guide_Desc_010", eWeaponType.SHAN),
         USE_GATLING_SKILL => ("Guide_Desc_011", eWeaponType.GATLING),
+        PLAYER_LEVEL => ("Guide_Desc_012", eWeaponType.NONE),
         _ => (null, eWeaponType.NONE),
     };
 }

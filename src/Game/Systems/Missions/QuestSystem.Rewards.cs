@@ -19,34 +19,28 @@ public static partial class QuestSystem
     /// <summary>True if a reward can be claimed without watching an advertisement.</summary>
     public static bool IsWaiting(QuestData data) => data.IsOpened && (data.CanGetNormalReward || data.CanGetAdReward && AdNetworkManager.IsAdFree);
 
-    /// <summary>The reward including the fox grade bonus, which applies to the hard currencies of daily quests.</summary>
+    /// <summary>The reward as the server pays it, including the fox grade bonus.</summary>
     public static RewardData GetReward(QuestData data, bool isAd)
     {
         var claim = new Claim(data, isAd);
-        int rate = claim.IsHardCurrency ? BonusRate(data.Spec!.category == eQuestCategory.DAILY) : 0;
+        int rate = claim.IsHardCurrency ? BonusRate(data) : 0;
         return new RewardData(claim.Item, claim.Amount + (long)(claim.Amount * rate * .0001m));
     }
 
-    public static GameTask<bool> RewardQuestNormal(QuestData data, bool isApplyFoxGradeEffect) =>
-        RewardOne(new Claim(data, false), isApplyFoxGradeEffect);
+    public static GameTask<bool> RewardQuestNormal(QuestData data) => RewardOne(new Claim(data, false));
 
     /// <summary>The caller has shown the advertisement.</summary>
-    public static GameTask<bool> RewardQuestAd(QuestData data, bool isApplyFoxGradeEffect) =>
-        RewardOne(new Claim(data, true), isApplyFoxGradeEffect);
+    public static GameTask<bool> RewardQuestAd(QuestData data) => RewardOne(new Claim(data, true));
 
-    /// <summary>All daily quests at once.</summary>
-    public static GameTask<bool> RewardAllQuest(bool isApplyFoxGradeEffect)
+    /// <summary>All daily or summer quests at once.</summary>
+    /// <param name="detail">The source detail of granted items, if it is not the category.</param>
+    public static GameTask<bool> RewardAllQuest(eQuestCategory category, string? detail = null)
     {
-        var quests = PDManager.Data.Quest.GetQuestByCategory(eQuestCategory.DAILY);
+        var quests = PDManager.Data.Quest.GetQuestByCategory(category);
         List<Claim> claims = [.. quests.Select(static quest => new Claim(quest, false))];
         if (AdNetworkManager.IsAdFree) claims.AddRange(quests.Select(static quest => new Claim(quest, true)));
-        return Settle(claims, paid => RequestDaily(paid, isApplyFoxGradeEffect), ReportCompletion);
+        return Settle(claims, RequestDaily, ReportCompletion, detail);
     }
-
-    /// <summary>All summer quests at once, without the fox grade's bonus.</summary>
-    public static GameTask<bool> RewardAllSummerQuests() => Settle(
-        [.. PDManager.Data.Quest.GetQuestByCategory(eQuestCategory.EVENT_SUMMER).Select(static quest => new Claim(quest, false))],
-        static paid => RequestDaily(paid, false), ReportCompletion, "summer_event_quest");
 
     /// <summary>Claims a milestone of the daily progress bar.</summary>
     public static GameTask<bool> RewardQuestProgress(QuestData data) =>
@@ -59,19 +53,23 @@ public static partial class QuestSystem
         [.. PDManager.Data.Quest.GetQuestByCategory(eQuestCategory.REPEATED).Select(static quest => new Claim(quest, false))],
         static paid => NetworkManager.RequestRepeatQuestAllClear(ServerIds(paid), [.. paid.Select(static claim => claim.Count)]), ReportEarnings);
 
-    static int BonusRate(bool applies) => applies ? FoxGradeSystem.GetValue(eFoxGradeEffect.DAILY_QUEST_REWARD_BONUS) : 0;
+    /// <summary>The fox grade raises the rewards of daily quests only.</summary>
+    static int BonusRate(QuestData quest) =>
+        quest.Spec!.category == eQuestCategory.DAILY ? FoxGradeSystem.GetValue(eFoxGradeEffect.DAILY_QUEST_REWARD_BONUS) : 0;
 
     static int[] ServerIds(List<Claim> claims) => [.. claims.Select(static claim => GetDailyQuestServerId(claim.Quest, claim.IsAd))];
 
     /// <summary>A single quest reports its completion before the server is asked.</summary>
-    static GameTask<bool> RewardOne(Claim claim, bool isApplyFoxGradeEffect)
+    static GameTask<bool> RewardOne(Claim claim)
     {
+        // A pending day change may void the claim.
+        TimeManager.CheckNextDay();
         if (claim.IsDue) ReportCompletion([claim]);
-        return Settle([claim], paid => RequestDaily(paid, isApplyFoxGradeEffect), ReportEarnings);
+        return Settle([claim], RequestDaily, ReportEarnings);
     }
 
-    static GameTask<bool> RequestDaily(List<Claim> claims, bool isApplyFoxGradeEffect) =>
-        NetworkManager.RequestDailyQuestClear(ServerIds(claims), BonusRate(isApplyFoxGradeEffect));
+    /// <param name="claims">Of one category.</param>
+    static GameTask<bool> RequestDaily(List<Claim> claims) => NetworkManager.RequestDailyQuestClear(ServerIds(claims), BonusRate(claims[0].Quest));
 
     /// <param name="askServer">Sends the request for the hard-currency claims.</param>
     /// <param name="report">Sends the analytics event, once the rewards are granted.</param>

@@ -3,6 +3,7 @@ using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
 
@@ -41,6 +42,13 @@ public static class SeasonPassSystem
     public static void AddPoint(int point)
     {
         if (IsOpen) Pass.AddExp(point);
+    }
+
+    /// <summary>A mission's reward count is experience for the pass.</summary>
+    public static async GameTask ClaimMission(QuestData quest)
+    {
+        if (await QuestSystem.RewardQuestNormal(quest)) AddPoint((int)quest.Spec!.normal_reward_count);
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.PASS_SEASON | eRedDotFlag.QUEST);
     }
 
     public static void SetMaxLevel() => AddPoint(ExpForTopLevel);

@@ -96,16 +96,7 @@ public static class ContentResetSystem
 
     static void RestoreAdCounts(PlayerProfile profile)
     {
-        profile.AdCountDungeonGold = Ads(eDungeonType.GOLD);
-        profile.AdCountDungeonGem = Ads(eDungeonType.GEM);
-        profile.AdCountDungeonSkill = Ads(eDungeonType.SKILL);
-        profile.AdCountDungeonAttributeFire = Ads(eDungeonType.ATTRIBUTE, 1);
-        profile.AdCountDungeonAttributeIce = Ads(eDungeonType.ATTRIBUTE, 2);
-        profile.AdCountDungeonAttributeLightening = Ads(eDungeonType.ATTRIBUTE, 3);
-        profile.AdCountDungeonMonsterCard = Ads(eDungeonType.MONSTER_CARD);
-        profile.AdCountDungeonNecklace = Ads(eDungeonType.NECKLACE);
-        profile.AdCountDungeonMartialArts = Ads(eDungeonType.MARTIALARTS);
-        profile.AdCountDungeonBossRaid = Ads(eDungeonType.BOSSRAID);
+        DungeonSystem.RestoreAdCounts(profile);
         profile.AdCountSummonEquipment = SummonSystem.GetSummonAdMaxCount(eSummonType.EQUIPMENT);
         profile.AdCountSummonPet = SummonSystem.GetSummonAdMaxCount(eSummonType.PET);
         profile.AdCountMeditationTree = SpecCall.Option(eOption.MEDITATION_AD_DAILY_LIMIT);
@@ -120,8 +111,6 @@ public static class ContentResetSystem
             SpecCall.Option(eOption.AD_COUNT_AD_SHOP_FREE_COIN) + FoxGradeSystem.GetValue(eFoxGradeEffect.FREE_AD_GIFT_FREE_COIN);
         profile.AdCountFreeAdsGem = SpecCall.Option(eOption.AD_COUNT_FREE_ADS_GEM);
         profile.AdCountAdShopFreeGem = SpecCall.Option(eOption.AD_COUNT_AD_SHOP_FREE_GEM);
-
-        static int Ads(eDungeonType dungeon, int element = 0) => DungeonSystem.GetDungeonTicketAdMaxCount(dungeon, element);
     }
 
     static void ResetOffers()

@@ -4,6 +4,7 @@ using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.MonsterCards;
 using Thornvale.Game.Ui.Rewards;
@@ -29,9 +30,9 @@ public static partial class SummonSystem
         foreach (int id in drawn) Grant(id, type, outcome);
         _ = PDManager.SaveImmediately(eUserData.Summon);
 
-        bool canRepeat = !isAd && drawCount == SpecCall.GetSummonCost(type).Max(static row => row.draw_count)
-            && type is eSummonType.EQUIPMENT or eSummonType.PET or eSummonType.DREAM_EQUIPMENT or eSummonType.RING;
-        Present(summonData, outcome, isLevelUp: levelBefore < summonData.Level, canRepeat);
+        bool isLargest = drawCount == SpecCall.GetSummonCost(type).Max(static row => row.draw_count);
+        Present(summonData, outcome, isLevelUp: levelBefore < summonData.Level, canAutoRetry: !isAd && isLargest);
+        ContentUnlockSystem.CheckCondition(true);
         TutorialManager.CheckTutorial();
         // The items are already granted, so an analytics error must not fail the summon.
         Guard.Run("Reporting a summon", () => ReportEarned(type, drawn, isAd));

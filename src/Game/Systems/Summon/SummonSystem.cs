@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.FoxGrade;
 using Thornvale.Game.Systems.Items;
 
@@ -22,6 +23,7 @@ public static partial class SummonSystem
     };
 
     /// <summary>A new list of the time-limited costume banners.</summary>
+    [PublicAPI]
     public static List<eSummonType> GetSpecialCostumeSummonTypes() => [.. SpecialTypes];
 
     public static bool IsSpecialCostumeSummonType(eSummonType type) => Array.IndexOf(SpecialTypes, type) >= 0;

@@ -52,7 +52,7 @@ public sealed class FoxGrade_ClassesView : Component
 
     public void SetSelectedGradeLevel(int level) => selectSpec = SpecCall.GetFoxGrade(level)!;
 
-    public void OnSelectFoxGradeEvent(int currIdx, int prevIdx)
+    public void OnSelectFoxGradeEvent(int currIdx)
     {
         SetSelectedGradeLevel(listGradeCell[currIdx].Spec.id);
         txtMainGradeTitle.TextLocalize(selectSpec.name_key);
@@ -69,11 +69,11 @@ public sealed class FoxGrade_ClassesView : Component
         gradeScroller.GoTo(SelectedIndex);
     }
 
-    void OnSwiped(int index) => OnSelectFoxGradeEvent(index, SelectedIndex);
+    void OnSwiped(int index) => OnSelectFoxGradeEvent(index);
 
     void Select(int index)
     {
-        OnSelectFoxGradeEvent(index, SelectedIndex);
+        OnSelectFoxGradeEvent(index);
         ScrollSnapToSelectedLevel();
     }
 

@@ -1,4 +1,3 @@
-using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Quests;
 
@@ -18,14 +17,12 @@ public sealed class CellNewbieMission : CellSingleRewardQuest
 
     public override async GameTask TryGetNormalReward()
     {
-        if (CanGetNormalReward) await QuestSystem.RewardQuestNormal(Data, isApplyFoxGradeEffect: false);
+        if (CanGetNormalReward) await QuestSystem.RewardQuestNormal(Data);
     }
 
     public override void OnNormalRewardComplete()
     {
-        MissionConditionSystem.UpdateMission();
         base.OnNormalRewardComplete();
         NewbieSpecialMissionSystem.OnQuestUpdate.Raise();
-        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.QUEST);
     }
 }

@@ -1,14 +1,11 @@
-using Thornvale.Game.Battle.Core;
-using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Newbie;
 
 /// <summary>A milestone on the bar of the newbie missions.</summary>
 public sealed class CellNewbieProgress : Component
 {
-    const int IconsOfCurrency = 5;
-
     Label txtTitle = null!, txtRewardAmount = null!;
     Image imgReward = null!;
     SceneObject goCanClear = null!, goClearedNormal = null!, goBgNormal = null!, goBgCostume = null!;
@@ -43,16 +40,12 @@ public sealed class CellNewbieProgress : Component
 
     public async GameTask TryGetNormalReward()
     {
-        if (!_bindedQuest.CanGetNormalReward) return;
-
-        await QuestSystem.RewardQuestNormal(_bindedQuest, isApplyFoxGradeEffect: false);
-        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.QUEST);
+        if (_bindedQuest.CanGetNormalReward) await QuestSystem.RewardQuestNormal(_bindedQuest);
     }
 
     public void OnNormalRewardComplete()
     {
-        Utils.CreateDroppedItemForUI(Reward, imgReward.Object.WorldPosition, Reward.main_type == eItemMainType.CURRENCY ? IconsOfCurrency : 1);
-        MissionConditionSystem.UpdateMission();
+        RewardFlight.Start(Reward, imgReward.Object.WorldPosition);
         UpdateView();
         NewbieSpecialMissionSystem.OnQuestUpdate.Raise();
     }

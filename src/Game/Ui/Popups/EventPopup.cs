@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Ui.Widgets;
 
@@ -35,9 +36,12 @@ public abstract class EventPopup : PopupBase
 
     public void OpenTutorial() => tutorial.Show();
 
+    [PublicAPI]
     public void SetNextTutorialPage() => tutorial.SetNextTutorialPage();
 
+    [PublicAPI]
     public void SetPrevTutotialPage() => tutorial.SetPrevTutorialPage();
 
+    [PublicAPI]
     public void OnClickTutorialClose() => tutorial.OnClickTutorialClose();
 }

@@ -6,7 +6,7 @@ namespace Thornvale.Game.Ui.Quests;
 /// <summary>The current step of an achievement, with a star for each step of its chain.</summary>
 public sealed class CellQuestAchievement : CellQuestTitled
 {
-    const string Twinkle = "Complete";
+    const string Complete = "Complete";
 
     List<Image> listStar = null!;
 
@@ -24,18 +24,19 @@ public sealed class CellQuestAchievement : CellQuestTitled
             listStar[i].Object.SetActive(i < steps);
             listStar[i].IsGrey = i >= earned;
             listStar[i].Color = Color.White.WithAlpha(i < earned ? 1 : .45f);
-            if (isTwink && i < earned) listStar[i].Get<Animator>()?.Fire(Twinkle);
+            if (isTwink && i < earned) listStar[i].Get<Animator>()?.Fire(Complete);
         }
     }
 
     public override async GameTask TryGetNormalReward()
     {
         var reward = QuestSystem.GetReward(Data, isAd: false);
-        if (!await QuestSystem.RewardQuestNormal(Data, false) || !IsRunning) return;
+        if (!await QuestSystem.RewardQuestNormal(Data) || !IsRunning) return;
 
         // Rebinds this cell to the next step of the chain.
         Popup?.UpdateView();
         cellItemNormal.SendOff(reward);
         SetStar(true);
+        Get<Animator>()!.Fire(Complete);
     }
 }

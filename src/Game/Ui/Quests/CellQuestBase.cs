@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Widgets;
 
@@ -13,6 +14,7 @@ public abstract class CellQuestBase : Component
 
     public QuestData Data { get; private set; } = null!;
 
+    [PublicAPI]
     public CellItemView CellItemNormal => cellItemNormal;
 
     public bool CanGetNormalReward => Data.CanGetNormalReward;

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Widgets;
@@ -15,6 +16,7 @@ public sealed class CellQuestNormal : CellQuestBase
     /// <summary>Called after the effect of a claimed reward.</summary>
     public Action? OnReward { get; set; }
 
+    [PublicAPI]
     public CellItemView CellItemAd => cellItemAd;
 
     public bool CanGetAdReward => Data.CanGetAdReward;
@@ -22,6 +24,7 @@ public sealed class CellQuestNormal : CellQuestBase
     public override void UpdateView(bool isTween)
     {
         base.UpdateView(isTween);
+        goConditionClear.SetActive(Data.IsRewardNormalDone);
         goClearedNormal.SetActive(Data.IsRewardNormalDone);
         goClearedAd.SetActive(Data.IsRewardAdDone);
         cellItemNormal.SetPressable(CanGetNormalReward);
@@ -44,9 +47,9 @@ public sealed class CellQuestNormal : CellQuestBase
         });
     }
 
-    public override async GameTask TryGetNormalReward() => await QuestSystem.RewardQuestNormal(Data, true);
+    public override async GameTask TryGetNormalReward() => await QuestSystem.RewardQuestNormal(Data);
 
-    public static async GameTask TryGetAdReward(QuestData quest) => await QuestSystem.RewardQuestAd(quest, true);
+    public static async GameTask TryGetAdReward(QuestData quest) => await QuestSystem.RewardQuestAd(quest);
 
     public void OnNormalRewardComplete() => PlayRewardEffect(cellItemNormal, goClearedNormal, isAd: false);
 

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Widgets;
@@ -20,6 +21,7 @@ public sealed class CellQuestRepeated : CellQuestTitled
         if (times != shownTimes) txtRewardableCount.TextLocalize("PopupQuest_Repeat_Count", shownTimes = times);
     }
 
+    [PublicAPI]
     public void OnClickReward() => _ = TryGetReward();
 
     public override GameTask TryGetNormalReward() => TryGetReward();

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Widgets;
 
@@ -26,6 +27,7 @@ public sealed class DailyQuestProgressView : Component
     /// <summary>Called after every claim attempt.</summary>
     public Action? OnReward { get; set; }
 
+    [PublicAPI]
     public IReadOnlyList<DailyProgressBundle> ListBundle => listBundle;
 
     static PlayerQuest Quests => PDManager.Data.Quest;

@@ -24,8 +24,9 @@ public sealed class PopupQuest : PopupBase
     ScrollView scroll = null!;
     DailyQuestProgressView dailyQuestProgressView = null!;
 
-    int _viewType, shownDays;
+    int shownDays;
 
+    int _viewType { get => ChosenPage ?? 0; set => ChosenPage = value; }
     eQuestCategory Page => pages[_viewType];
     bool IsTimed => Page is eQuestCategory.DAILY or eQuestCategory.WEEKLY;
     static PlayerQuest Quests => PDManager.Data.Quest;
@@ -120,7 +121,7 @@ public sealed class PopupQuest : PopupBase
 
     public async GameTask TryGetDailyQuestAllReward()
     {
-        if (await QuestSystem.RewardAllQuest(true) && IsRunning) UpdateView();
+        if (await QuestSystem.RewardAllQuest(eQuestCategory.DAILY) && IsRunning) UpdateView();
     }
 
     public async GameTask TryGetRepeatedQuestAllReward()

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Widgets;
@@ -19,6 +20,7 @@ public sealed class PopupSeasonSummer : EventPopup
     SeasonSummerShopView shopView = null!;
     eViewType viewType;
 
+    [PublicAPI]
     public UCTabGroup TabGroup => tabGroup;
 
     /// <summary>The target of flying pass points.</summary>

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Ui.Costumes;
@@ -62,5 +63,6 @@ public sealed class SeasonSummerExchangeView : Component
         skillView.SetInfo(CostumeFigures.Find(Main.Spec!.reward_id));
     }
 
+    [PublicAPI]
     public void CloseSkillView() => goSkillView.Hide();
 }

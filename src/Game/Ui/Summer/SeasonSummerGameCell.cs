@@ -14,9 +14,9 @@ public sealed class SeasonSummerGameCell : Component
 
     List<SeasonSummerGameCell> listLinkedCell = [];
     SeasonSummerGameView? parent;
-    SceneObject goBlank = null!, goRevealed = null!, goRevealedGold = null!, goRevealedNormal = null!;
+    SceneObject goTakenOff = null!, goBlank = null!, goRevealed = null!, goRevealedGold = null!, goRevealedNormal = null!;
     Image goCovered = null!, imgIcon = null!, imgIconOff = null!;
-    Label txtAmount = null!;
+    Label txtAmount = null!, txtAmountOff = null!;
     Animator fxReward = null!;
 
     public MiniGameIceBreakCellData Data { get; private set; } = null!;
@@ -47,7 +47,7 @@ public sealed class SeasonSummerGameCell : Component
         if (Data is { IsBlank: false, SpecReward: { } row })
         {
             imgIcon.Picture = imgIconOff.Picture = ResourceManager.GetItemIcon(row.reward_id);
-            txtAmount.Text = Utils.GetAmountTextForDisplay(SpecCall.GetItemById(row.reward_id)!, row.reward_amount);
+            txtAmount.Text = txtAmountOff.Text = Utils.GetAmountTextForDisplay(SpecCall.GetItemById(row.reward_id)!, row.reward_amount);
         }
         Tweens.KillOf(goCovered);
         goCovered.Color = Color.White;
@@ -56,7 +56,7 @@ public sealed class SeasonSummerGameCell : Component
         goRevealed.SetActive(State == eState.REVEALED && !Data.IsBlank);
         goRevealedGold.SetActive(Data.IsPrize);
         goRevealedNormal.SetActive(!Data.IsPrize);
-        imgIconOff.Object.SetActive(State == eState.REWARDED);
+        goTakenOff.SetActive(State == eState.REWARDED);
         Get<Button>()!.IsEnabled = IsBreakable;
     }
 

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Ui.Widgets;
 
@@ -96,6 +97,7 @@ public sealed class SeasonSummerGameView : Component
         txtHowBlankCount.Text = $"x{Rows.FirstOrDefault(static row => row.reward_id == 0)?.block_count ?? 0}";
     }
 
+    [PublicAPI]
     public void HideHowPopup() => goHowView.Hide();
 
     public void ShowLeftPopup()
@@ -105,6 +107,7 @@ public sealed class SeasonSummerGameView : Component
             cell.Show(row, $"{Board.Cells.Count(block => !block.IsRewarded && block.RewardId == row.id)}/{row.block_count}"));
     }
 
+    [PublicAPI]
     public void HideLeftPopup() => goLeftView.Hide();
 
     void BuildBlocks()

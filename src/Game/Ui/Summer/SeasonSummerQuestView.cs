@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Missions;
@@ -62,12 +63,13 @@ public sealed class SeasonSummerQuestView : Component
 
 public sealed class CellQuestSummer : CellSingleRewardQuest
 {
+    [PublicAPI]
     public bool CanGetAdReward => Data.CanGetAdReward;
 
     public override async GameTask TryGetNormalReward()
     {
         if (!CanGetNormalReward) return;
-        await QuestSystem.RewardQuestNormal(Data, false);
+        await QuestSystem.RewardQuestNormal(Data);
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.QUEST | eRedDotFlag.MINIGAME_EVENT_SUMMER);
     }
 }

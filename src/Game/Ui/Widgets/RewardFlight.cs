@@ -9,8 +9,10 @@ public static class RewardFlight
     /// <summary>Plays the flight of a claimed reward's icons from its cell to the HUD.</summary>
     public static void SendOff(this CellItemView cell, RewardData reward)
     {
-        int icons = reward.Spec.main_type == eItemMainType.CURRENCY ? IconsOfMoney : 1;
-        Utils.CreateDroppedItemForUI(reward.Spec, cell.Object.WorldPosition, icons);
+        Start(reward.Spec, cell.Object.WorldPosition);
         cell.PlayRewardFx();
     }
+
+    public static void Start(SpecItem reward, Vector3 from) =>
+        Utils.CreateDroppedItemForUI(reward, from, reward.main_type == eItemMainType.CURRENCY ? IconsOfMoney : 1);
 }

@@ -1,4 +1,5 @@
 using Thornvale.Game.Net;
+using Thornvale.Game.Systems.FoxGrade;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.World;
@@ -27,15 +28,30 @@ public sealed class QuestTests : MissionTest
     {
         Start(data => Pay(data, 103, normal: Stone, ad: Gem));
         var quest = Quest(DAILY, KILL_BOSS);
-        Assert.False(Finish(QuestSystem.RewardQuestNormal(quest, true)));
+        Assert.False(Finish(QuestSystem.RewardQuestNormal(quest)));
 
         Finished(DAILY, KILL_BOSS);
-        Assert.Equal([true, false], [Finish(QuestSystem.RewardQuestNormal(quest, true)), Finish(QuestSystem.RewardQuestNormal(quest, true))]);
+        Assert.Equal([true, false], [Finish(QuestSystem.RewardQuestNormal(quest)), Finish(QuestSystem.RewardQuestNormal(quest))]);
         Assert.Equal(quest.Spec!.normal_reward_count, ItemSystem.GetAmount(Stone));
         Assert.Empty(ClaimedIds);
 
-        Assert.True(Finish(QuestSystem.RewardQuestAd(quest, true)));
+        Assert.True(Finish(QuestSystem.RewardQuestAd(quest)));
         Assert.Equal([10302], ClaimedIds);
+    }
+
+    [Theory, InlineData(DAILY, true), InlineData(WEEKLY, false)]
+    public void The_fox_grade_raises_daily_quests_only_and_the_server_pays_what_the_row_shows(eQuestCategory page, bool isRaised)
+    {
+        Start();
+        Player.FoxGrade.Level = SpecCall.GetMaxFoxGradeLevel();
+        FoxGradeSystem.Init();
+        var quest = Finished(page, KILL_BOSS);
+        var (shown, plain) = (QuestSystem.GetReward(quest, isAd: false).Amount, quest.Spec!.normal_reward_count);
+
+        Assert.True(Finish(QuestSystem.RewardQuestNormal(quest)));
+
+        Assert.Equal(isRaised, shown > plain);
+        Assert.Equal(shown, plain + plain * Asked<QuestDailyRequest>().Single().AddRate / 10_000);
     }
 
     [Fact]
@@ -49,7 +65,7 @@ public sealed class QuestTests : MissionTest
         while (NetworkManager.IsBlocking) Loop.Step();
         Clock.Pass(1);
 
-        Assert.False(Finish(QuestSystem.RewardQuestNormal(quest, true)));
+        Assert.False(Finish(QuestSystem.RewardQuestNormal(quest)));
 
         Assert.Equal((0, false), (quest.Count, quest.IsRewardNormalDone));
         Assert.Empty(ClaimedIds);
@@ -61,12 +77,12 @@ public sealed class QuestTests : MissionTest
     public void Claim_all_asks_the_server_for_its_money_and_adds_the_rest_here(bool isAdFree, int[] asked)
     {
         Start(data => Pay(data, 103, normal: Stone, ad: Gem));
-        Assert.False(Finish(QuestSystem.RewardAllQuest(true)));
+        Assert.False(Finish(QuestSystem.RewardAllQuest(eQuestCategory.DAILY)));
         if (isAdFree) Player.Purchase.AddRecord(eProductID.qvex_pack_ad_free, "receipt").SetValidityType(ePurchaseValidityType.VALID);
         Finished(DAILY, KILL_MONSTER);
         var ordinary = Finished(DAILY, KILL_BOSS);
 
-        Assert.True(Finish(QuestSystem.RewardAllQuest(true)));
+        Assert.True(Finish(QuestSystem.RewardAllQuest(eQuestCategory.DAILY)));
 
         Assert.Equal(asked, ClaimedIds.Where(static id => id / 100 != 101));
         Assert.Equal(ordinary.Spec!.normal_reward_count, ItemSystem.GetAmount(Stone));
@@ -101,7 +117,7 @@ public sealed class QuestTests : MissionTest
         Player.Stage.HighestClearStage = 100;
         MissionConditionSystem.UpdateMission();
 
-        Assert.True(Finish(QuestSystem.RewardQuestNormal(Quest(ACHIEVEMENT, STAGE_CLEAR), false)));
+        Assert.True(Finish(QuestSystem.RewardQuestNormal(Quest(ACHIEVEMENT, STAGE_CLEAR))));
 
         var listed = Player.Quest.GetExposableQuestByCategory(ACHIEVEMENT).Single(static quest => quest.Spec!.type == STAGE_CLEAR);
         Assert.Equal((1, true), (listed.GetOrder(), listed.IsRewardable));
@@ -114,7 +130,7 @@ public sealed class QuestTests : MissionTest
         Start();
         foreach (var quest in Player.Quest.GetExposableQuestByCategory(DAILY)) quest.SetCount(quest.MaxValue);
 
-        Assert.True(Finish(QuestSystem.RewardAllQuest(true)));
+        Assert.True(Finish(QuestSystem.RewardAllQuest(eQuestCategory.DAILY)));
 
         var total = Player.Quest.GetQuestByCategory(DAILY_PROGRESS);
         Assert.Equal(steps, total.Select(static step => step.MaxValue));

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 
@@ -73,24 +74,7 @@ public sealed partial class DungeonData
 
     /// <summary>The advert entries left today.</summary>
     /// <inheritdoc cref="GetAdState"/>
-    public int GetAdAvailCount(int stageOrder)
-    {
-        var profile = PDManager.Data.Profile;
-        return (DungeonType, stageOrder) switch
-        {
-            (eDungeonType.GOLD, _) => profile.AdCountDungeonGold,
-            (eDungeonType.GEM, _) => profile.AdCountDungeonGem,
-            (eDungeonType.SKILL, _) => profile.AdCountDungeonSkill,
-            (eDungeonType.ATTRIBUTE, 1) => profile.AdCountDungeonAttributeFire,
-            (eDungeonType.ATTRIBUTE, 2) => profile.AdCountDungeonAttributeIce,
-            (eDungeonType.ATTRIBUTE, 3) => profile.AdCountDungeonAttributeLightening,
-            (eDungeonType.MONSTER_CARD, _) => profile.AdCountDungeonMonsterCard,
-            (eDungeonType.NECKLACE, _) => profile.AdCountDungeonNecklace,
-            (eDungeonType.MARTIALARTS, _) => profile.AdCountDungeonMartialArts,
-            (eDungeonType.BOSSRAID, _) => profile.AdCountDungeonBossRaid,
-            _ => 0,
-        };
-    }
+    public int GetAdAvailCount(int stageOrder) => DungeonSystem.GetAdCount(DungeonType, stageOrder);
 
     /// <summary>The attribute dungeon has one row per element, in stage order.</summary>
     int TicketOf(int stageOrder)

@@ -21,7 +21,7 @@ public sealed class PopupSeasonPass : PopupBase
     PassLevelHeader levelHeader = null!;
     Label leftTime = null!, txtSeasonNumber = null!;
 
-    int _selectedViewType;
+    int _selectedViewType { get => ChosenPage ?? 0; set => ChosenPage = value; }
     bool _initialized;
     DateTime endTime;
 

@@ -1,19 +1,27 @@
+using Thornvale.Game.Systems.Events;
+
 namespace Thornvale.Game.Ui.Passes;
 
-/// <summary>Shows how much of one item the season's paid track holds in total. It counts once.</summary>
+/// <summary>Shows how much of one item the paid track of the season's or the summer's pass holds in total.</summary>
 public sealed class SeasonPassRewardTotalCountView : Component
 {
     Label txtItemCount = null!;
     long _count;
 
     public int itemId { get; set; }
+    public bool isSummer { get; set; }
 
-    public void Initialized() =>
-        _count = PDManager.Data.SeasonPass.CurSeasonPass.Where(step => step.Spec!.paid_reward_id == itemId).Sum(static step => step.Spec!.paid_reward_count);
+    public void Initialized()
+    {
+        IReadOnlyList<PassData> steps = isSummer ? SummerEventSystem.Data?.Pass.Data ?? [] : PDManager.Data.SeasonPass.CurSeasonPass;
+        _count = steps.Where(step => step.Spec!.paid_reward_id == itemId).Sum(static step => step.Spec!.paid_reward_count);
+    }
 
     public void UpdateView() => txtItemCount.Text = $"{_count}";
 
-    protected override void Created() => Initialized();
-
-    protected override void Enabled() => UpdateView();
+    protected override void Enabled()
+    {
+        Initialized();
+        UpdateView();
+    }
 }
