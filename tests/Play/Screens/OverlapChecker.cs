@@ -2,6 +2,7 @@ using System.Numerics;
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Screens;
 using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Ui.Guilds;
 using Thornvale.Game.Ui.Widgets;
 using Group = Thornvale.Engine.Screens.Group;
 
@@ -60,20 +61,12 @@ sealed class OverlapChecker
         where game.Mouse.Reaches(pointer.bindedRoot!) && pointer.bindedRoot!.Get<Tab>() is not { IsChosen: true }
         let arrow = Clipped(pointer.Object, pointer.Arrow.Rect!.InWorld.Grown(new Vector2(-Tolerance)))
         from word in words
-        where Overlap(word.Ink, arrow) && StaysShown(word.Label, pointer)
+        where Overlap(word.Ink, arrow) && !MayCover(pointer, word.Label)
         select (pointer.Object, $"its arrow lies on {word.Label.Object.Path()}");
 
-    /// <summary>The chat strip hides its words while an arrow is shown.</summary>
-    bool StaysShown(Label label, GuidePointer pointer)
-    {
-        if (pointer.IsActivated) return true;
-        pointer.Activate();
-        game.Step();
-        bool isShown = TextChecker.IsShown(label);
-        pointer.DeActivate();
-        game.Step();
-        return isShown;
-    }
+    /// <summary>Arrows may pass above the guild chat's line, whose words come and go.</summary>
+    bool MayCover(GuidePointer pointer, Label label) =>
+        label.Object.GetInParents<GuildChatLineUI>() is not null && drawOrder[label.Object].CompareTo(drawOrder[pointer.Object]) < 0;
 
     /// <summary>A control draws its second look, with a plate or the same words, over the first.</summary>
     bool IsReplaced(Label lower, Area ink, Label upper) =>

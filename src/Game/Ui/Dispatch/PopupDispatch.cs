@@ -23,9 +23,7 @@ public sealed class PopupDispatch : PopupBase
 
     bool _isInitialized;
     float _prevZoomValue;
-    int shownClaimCount = -1;
-
-    int _curSelectedIdx { get => ChosenPage ?? 0; set => ChosenPage = value; }
+    int _curSelectedIdx, shownClaimCount = -1;
 
     public ZoomAndPanRectPanel ZoomPanel => zoomPanel;
     public PopupDispatchInfoView InfoView => infoView;

@@ -16,7 +16,7 @@ public sealed class PopupSouvenir : PopupBase
     CellRepeater cellSouvenirs = null!;
     CellSouvenir cellTemplate = null!;
     List<SceneObject> listGoScene = null!;
-    int _curType { get => ChosenPage ?? (int)eSouvenirType.JUJAK; set => ChosenPage = value; }
+    int _curType = (int)eSouvenirType.JUJAK;
 
     protected internal override object? Remembered { get => _curType; set => _curType = (int)value!; }
 

@@ -13,7 +13,7 @@ public sealed class PopupPostBox : PopupBase
     UCTabGroup tabGroup = null!;
     PostPostBoxView postView = null!;
     PostAnnounceView announceView = null!;
-    int _selectedIdx { get => ChosenPage ?? 0; set => ChosenPage = value; }
+    int _selectedIdx;
 
     public static PopupReward? ShowRewards(List<RewardData> rewards)
     {

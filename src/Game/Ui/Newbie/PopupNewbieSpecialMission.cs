@@ -18,7 +18,7 @@ public sealed class PopupNewbieSpecialMission : PopupBase
     Label txtTabTitle = null!, txtProgressCount = null!;
     Slider sliderProgress = null!;
     List<CellNewbieProgress> listCellProgress = null!;
-    int _curSelectedIdx { get => ChosenPage ?? 0; set => ChosenPage = value; }
+    int _curSelectedIdx;
 
     static PlayerQuest Quests => PDManager.Data.Quest;
 

@@ -11,7 +11,7 @@ public sealed class PopupOption : PopupBase
     TabGroup tabGroup = null!;
     PopupOptionGameSetting gameSettingView = null!;
     PopupOptionAccountSetting accountSettingView = null!;
-    eOptionViewType _viewType { get => (eOptionViewType)(ChosenPage ?? 0); set => ChosenPage = (int)value; }
+    eOptionViewType _viewType;
 
     protected internal override object? Remembered { get => _viewType; set => _viewType = (eOptionViewType)value!; }
 

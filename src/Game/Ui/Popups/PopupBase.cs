@@ -24,11 +24,6 @@ public abstract class PopupBase : Component
     /// </summary>
     public enum eAnimType { None = 0, Fade = 1, Bubble = 2, Slide = 3, Animator = 4 }
 
-    /// <summary>By popup type.</summary>
-    static readonly Dictionary<ePopupType, int> chosenPages = [];
-
-    static PopupBase() => StaticState.ResetBy(chosenPages.Clear);
-
     /// <summary>The panel that the Bubble and Slide animations transform.</summary>
     protected Rect? rtContent = null;
 
@@ -53,17 +48,6 @@ public abstract class PopupBase : Component
 
     /// <summary>False as soon as it begins to close.</summary>
     public bool IsOpen => Object.IsActiveSelf && !isClosing;
-
-    /// <summary>The page that the player chose last; null before the first choice. Kept here, because a popup that has long been closed is
-    /// destroyed.</summary>
-    protected int? ChosenPage
-    {
-        get => chosenPages.TryGetValue(popupType, out int page) ? page : null;
-        set
-        {
-            if (value is { } page) chosenPages[popupType] = page;
-        }
-    }
 
     protected Group canvasGroup => Object.GetOrAdd<Group>();
     protected Animator? animator => Get<Animator>();

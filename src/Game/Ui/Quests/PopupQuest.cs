@@ -24,9 +24,8 @@ public sealed class PopupQuest : PopupBase
     ScrollView scroll = null!;
     DailyQuestProgressView dailyQuestProgressView = null!;
 
-    int shownDays;
+    int _viewType, shownDays;
 
-    int _viewType { get => ChosenPage ?? 0; set => ChosenPage = value; }
     eQuestCategory Page => pages[_viewType];
     bool IsTimed => Page is eQuestCategory.DAILY or eQuestCategory.WEEKLY;
     static PlayerQuest Quests => PDManager.Data.Quest;

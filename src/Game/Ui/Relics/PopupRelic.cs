@@ -15,7 +15,7 @@ public sealed class PopupRelic : PopupBase
     Image imgCurrencyIcon = null!;
     Label txtCurrencyAmount = null!;
 
-    int selectedGorupId { get => ChosenPage ?? 1; set => ChosenPage = value; }
+    int selectedGorupId = 1;
 
     protected internal override object? Remembered { get => selectedGorupId; set => selectedGorupId = (int)value!; }
 

@@ -14,7 +14,7 @@ public sealed class PopupAlbum : PopupBase
     CellList scroller = null!;
     CellAlbum cellViewPrefab = null!;
     SceneObject goQuickOn = null!, goQuickOff = null!;
-    eAlbumCategory _curCategory { get => (eAlbumCategory)(ChosenPage ?? (int)eAlbumCategory.EQUIPMENT); set => ChosenPage = (int)value; }
+    eAlbumCategory _curCategory = eAlbumCategory.EQUIPMENT;
 
     /// <summary>The first album of the shown category that can level up.</summary>
     public int dataGroupIdForTutorial { get; private set; }

@@ -282,18 +282,6 @@ public sealed class PopupStackTests : GameTest
     }
 
     [Fact]
-    public void A_popup_reopens_on_its_page_although_its_instance_is_gone()
-    {
-        TestPlayer.NewOnRealData();
-        Open(OPTION);
-        Of(OPTION).Object.GetBelow<TabGroup>()!.Select(1);
-        Loop.Run(.5f);
-        PopupManager.DestroyPopup(Of(OPTION));
-        Open(OPTION);
-        Assert.Equal(1, Of(OPTION).Object.GetBelow<TabGroup>()!.Current);
-    }
-
-    [Fact]
     public void Refused_switch_of_the_account_changes_nothing()
     {
         _ = LogInManager.AddOrUpdateAuthInfoAsync(AuthPlatform.Guest, "guest");

@@ -14,7 +14,7 @@ public sealed class PopupGuildEmblemEdit : PopupBase
     UCTabGroup tabLogo = null!;
     List<CellGuildCreateLogo> _cellList = [];
     stGuildLogo _originLogo, _logo;
-    eGuildEmblemType _curType { get => (eGuildEmblemType)(ChosenPage ?? (int)eGuildEmblemType.Bg); set => ChosenPage = (int)value; }
+    eGuildEmblemType _curType = eGuildEmblemType.Bg;
 
     protected internal override object? Remembered { get => _curType; set => _curType = (eGuildEmblemType)value!; }
 

@@ -21,7 +21,7 @@ public sealed class PopupSeasonPass : PopupBase
     PassLevelHeader levelHeader = null!;
     Label leftTime = null!, txtSeasonNumber = null!;
 
-    int _selectedViewType { get => ChosenPage ?? 0; set => ChosenPage = value; }
+    int _selectedViewType;
     bool _initialized;
     DateTime endTime;
 
