@@ -12,14 +12,17 @@ public class StageBonusTests : BattleTest
     {
         const int fire = (int)eAttributeType.FIRE;
         var coat = Player.Costume.All.First(static coat => coat.WeaponType == eWeaponType.RAPIER && coat.SpecCostume.attribute == fire);
-        BossRaidSystem.CurrBossSpec = Enumerable.Range(1, 3).Select(SpecCall.GetSpecRaidBoss).First(static boss => boss!.weak_attribute == fire);
         Player.Costume.AddItem(coat.Id, 1);
         var preset = Player.DungeonPreset.GetDungeonPreset(eDungeonType.ATTRIBUTE, fire);
         preset.SaveEquipedWeapon([Player.Weapon.CurUsed!.Id, 0, 0]);
         preset.SaveEquipedCostume([coat.Id, 0, 0]);
         Player.DungeonPreset.MakeDungeonPresetBundle();
         Assert.Equal((true, eBossRaidAttributeBonusState.NONE), BonusIn(eBattleMode.ATTRIBUTE));
-        Assert.Equal(eBossRaidAttributeBonusState.GOOD, BonusIn(eBattleMode.BOSSRAID).Raid);
+        foreach (var (weak, strong, bonus) in new[] { (2, 3, eBossRaidAttributeBonusState.NONE), (2, fire, eBossRaidAttributeBonusState.BAD), (fire, 2, eBossRaidAttributeBonusState.GOOD) })
+        {
+            BossRaidSystem.CurrBossSpec = new SpecBossRaidBoss { weak_attribute = weak, reg_attribute = strong };
+            Assert.Equal(bonus, BonusIn(eBattleMode.BOSSRAID).Raid);
+        }
 
         Assert.Equal((false, eBossRaidAttributeBonusState.NONE), BonusIn(eBattleMode.STAGE));
         preset.SaveEquipedCostume([0, 0, 0]);

@@ -7,16 +7,6 @@ using Thornvale.Game.Ui.Lobby;
 
 namespace Thornvale.Game.World;
 
-public enum eSpeechBubbleType
-{
-    NONE = 0,
-    NORMAL = 1,
-    SURPRISE = 2,
-
-    /// <summary>The text names a picture.</summary>
-    EMOTICON = 3,
-}
-
 /// <summary>
 /// The hero's speech bubbles: greetings, reminders and lines requested by other systems. A line never replaces one of higher priority,
 /// and reserved lines wait until nothing covers the battle.

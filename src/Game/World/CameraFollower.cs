@@ -135,27 +135,14 @@ public sealed class CameraFollower : Component
     {
         if (!CheckTargetIsSingleHero() || InGameManager.Hero is not { Death: false, HasTarget: true } hero) return Vector3.Zero;
         var lead = Ground.Direction(hero.Position, hero.target!.Position) * (range / 2 + (hero.target.UnitType == eUnitType.BOSS ? 1 : 0));
-        return InGameManager.BattleMode switch
-        {
-            eBattleMode.ATTRIBUTE => Vector3.Zero,
-            eBattleMode.GEM when InGameManager.Battle is IEscort { Carriage: { } carriage } =>
-                Ground.Direction(hero.Position, carriage.Position) * 5 + lead / 2,
-            _ => lead,
-        };
+        return InGameManager.Battle?.CameraLead(lead) ?? lead;
     }
 
     float ExtraDepth(float range)
     {
         bool isHero = CheckTargetIsSingleHero();
         float more = !isHero ? 0 : InGameManager.Hero!.Module<HeroGuardianModule>()?.GuardianSkill is { Pending: true } ? 10 : range * .3f;
-        return more + InGameManager.BattleMode switch
-        {
-            eBattleMode.GOLD or eBattleMode.SKILL => 6,
-            eBattleMode.GEM => isHero ? 6 : 0,
-            eBattleMode.ATTRIBUTE when InGameManager.Hero is { } hero => Math.Clamp(2 * Vector3.Distance(hero.Position, GetTargetCenterPos()) - 3, -3, 8),
-            eBattleMode.ORB or eBattleMode.TRIAL_TOWER or eBattleMode.MARTIALARTS or eBattleMode.GUILDRAID or eBattleMode.BOSSRAID => 3,
-            _ => 0,
-        };
+        return more + (InGameManager.Battle?.CameraDepth(GetTargetCenterPos(), isHero) ?? 0);
     }
 }
 

@@ -5,7 +5,6 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Clover;
-using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Mail;
 using Thornvale.Game.Systems.Progression;
@@ -95,13 +94,11 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         Theme = theme;
         // The guild raid can be entered from the dream, and only the stage mode restarts the systems by itself.
         if (before == eBattleMode.DREAM && mode is not (eBattleMode.DREAM or eBattleMode.STAGE)) PDManager.DeleteDreamData(isNeedResetSystem: true);
-        IsUsePresetBattleMode = mode is eBattleMode.ATTRIBUTE or eBattleMode.TRIAL_TOWER or eBattleMode.BOSSRAID;
-
         if (mode == eBattleMode.SCENARIO) ChooseClassByScenario(ScenarioOrder);
         else here._battleController = (BattleController)here.Object.Add(controller);
+        IsUsePresetBattleMode = here._battleController!.UsesPresets;
         if (mode == eBattleMode.STAGE) CloverBuffSystem.Init();
-        if (!IsUsePresetBattleMode) StagePenaltySystem.InitData();
-        here._battleController!.Init();
+        here._battleController.Init();
         InGameUI.SetInGameMode();
         LobbyUI.SetInGameMode();
         here.ShowReservedTabQueue();

@@ -80,7 +80,7 @@ public partial class Boss : Enemy
     }
 
     /// <summary>Shows a "!" over every ordinary enemy.</summary>
-    public void EmoteUnit()
+    public static void EmoteUnit()
     {
         foreach (var unit in UnitSpawner.ListAlivedEnemy)
             if (unit is { UnitType: eUnitType.ENEMY, Death: false }) Startle(unit, 1);

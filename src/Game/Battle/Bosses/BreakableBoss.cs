@@ -5,7 +5,7 @@ namespace Thornvale.Game.Battle.Bosses;
 
 /// <summary>A boss that a <see cref="BreakBattleController"/> can break: it turns grey, shakes and starts no skill for a while.</summary>
 /// <param name="breakDuration">The option that holds the length of a break in milliseconds.</param>
-public abstract class BreakableBoss(eOption breakDuration) : Boss
+public abstract class BreakableBoss(eOption breakDuration) : ScoredBoss
 {
     public const string CTS_BREAK = "break", CTS_BREAK_TIMER = "break_timer";
     const string BreakEffect = "FX_Boss_Break";
@@ -23,7 +23,8 @@ public abstract class BreakableBoss(eOption breakDuration) : Boss
     /// <summary>True while the break is visible and time is slow.</summary>
     public bool IsStunnedByBreak { get; private set; }
 
-    public float BreakDuration => SpecCall.Option(breakDuration) * .001f;
+    /// <summary>The length of a break.</summary>
+    public float BreakSeconds => SpecCall.Option(breakDuration) * .001f;
 
     public override void Init()
     {
@@ -46,7 +47,7 @@ public abstract class BreakableBoss(eOption breakDuration) : Boss
         CurPlayingSkill?.Clear();
         ShowBroken(true);
 
-        int steps = (int)Math.Round(BreakDuration / TimeManager.CloverTimeScale / ShakeInterval, 3) - 1;
+        int steps = (int)Math.Round(BreakSeconds / TimeManager.CloverTimeScale / ShakeInterval, 3) - 1;
         while (steps > 0)
         {
             if (TimeManager.BaseTimeScale != 0)
@@ -65,7 +66,7 @@ public abstract class BreakableBoss(eOption breakDuration) : Boss
     public async GameTask BreakTimerOn()
     {
         var token = NewToken(CTS_BREAK_TIMER);
-        (isBreaking, breakingTime) = (true, BreakDuration);
+        (isBreaking, breakingTime) = (true, BreakSeconds);
         while (breakingTime > 0)
         {
             breakingTime -= Time.RealDelta * TimeManager.CloverTimeScale * TimeManager.BaseTimeScale;

@@ -18,21 +18,21 @@ public abstract class StageBoss : Boss
     /// <summary>The time scale of the slow motion before an entrance's impact.</summary>
     protected const float Suspense = .1f;
 
-    const float Spread = 5, BodyShakeTime = .4f;
+    const float Spread = 5;
 
-    /// <summary>The boss's part of its name's text keys: "WHITE_OWL".</summary>
+    /// <summary>The boss's name in the text keys, thumbnails and cut-ins: "WHITE_OWL".</summary>
     protected abstract string Key { get; }
 
     /// <summary>The sound of its entrance.</summary>
-    protected abstract SFX Cry { get; }
+    protected virtual SFX Cry => SFX.None;
 
     /// <summary>The boss's part of its dialogue's text keys.</summary>
     protected virtual string SpeechKey => Key;
 
-    protected abstract eBossThumbnailType Thumbnail { get; }
+    protected virtual eBossThumbnailType Thumbnail => Enum.Parse<eBossThumbnailType>(Key);
 
     /// <summary>NONE for a boss without an entrance.</summary>
-    protected virtual eBossCutSceneType CutScene => eBossCutSceneType.NONE;
+    protected virtual eBossCutSceneType CutScene => Enum.Parse<eBossCutSceneType>(Key);
 
     /// <summary>Seconds for which the entrance locks all units.</summary>
     protected virtual float LockTime => 0;
@@ -109,13 +109,7 @@ public abstract class StageBoss : Boss
         SpawnGourndFx(SlamSize);
     }
 
-    protected void ShakeBody()
-    {
-        const float way = .6f, degrees = 6;
-        const int throws = 30, turns = 10;
-        Shake.Start(Body, new Vector3(way, way, 0), throws, BodyShakeTime, static (body, by) => body.Position = by).Id(AppearTween);
-        Shake.Start(Body, new Vector3(degrees, degrees, 0), turns, BodyShakeTime, static (body, by) => body.Angles = by).Id(AppearTween);
-    }
+    protected void ShakeBody() => BattleFeelEffect.ShakeBody(Body, AppearTween, new Vector3(BattleFeelEffect.Sway, BattleFeelEffect.Sway, 0));
 
     /// <summary>Both positions are local to the boss's root.</summary>
     protected Tween MoveBody(Vector3 from, Vector3 to, float seconds) =>

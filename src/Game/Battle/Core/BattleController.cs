@@ -12,7 +12,7 @@ namespace Thornvale.Game.Battle.Core;
 /// <see cref="BattleModeAttribute"/>, and its <see cref="Init"/> sets <see cref="StageData"/>, calls the base, then starts its sequences.
 /// </summary>
 /// <remarks>Sequences wait on <see cref="NewToken"/>. Leaving the mode cancels every token, and the rest of a sequence never runs.</remarks>
-public class BattleController : Component
+public partial class BattleController : Component
 {
     /// <summary>Token names: one for spawning, one for walks, entrances and endings.</summary>
     public static readonly string CTS_SPAWN = "spawn", CTS_PROGRESS = "progress";

@@ -65,9 +65,6 @@ public class BattleDataBase
 
     public virtual void AddKillCount() { }
 
-    /// <summary>Called for each kill in the gold dungeon.</summary>
-    public virtual void AddGold() { }
-
     public virtual int GetTotalEnemyCount() => 0;
     public virtual int GetTotalEnemyKillCount() => 0;
 

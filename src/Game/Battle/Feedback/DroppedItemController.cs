@@ -51,61 +51,9 @@ public sealed class DroppedItemController : GameObjectSingleton<DroppedItemContr
     }
 
     /// <summary>The default goal of an item's icons; null while the HUD does not exist.</summary>
-    public static SceneObject? ChooseGoalTr(SpecItem spec)
-    {
-        var goal = InGameManager.BattleMode switch
-        {
-            eBattleMode.STAGE => InStage(spec),
-            eBattleMode.DREAM => InDream(spec),
-            _ => null,
-        };
-        return (goal ?? LobbyUI.HeroProfile)?.Object;
-    }
+    public static SceneObject? ChooseGoalTr(SpecItem spec) => (InGameManager.Battle?.IconGoalOf(spec) ?? LobbyUI.HeroProfile)?.Object;
 
     internal static void Forget(DroppedItem icon) => Inst?._listItem.Remove(icon);
-
-    static Rect? InStage(SpecItem spec)
-    {
-        switch (spec.main_type)
-        {
-            case eItemMainType.WEAPON or eItemMainType.ARMOR:
-                return LobbyUI.TabButton(eTabMenuType.HERO_INFO);
-            case eItemMainType.POINT:
-                return spec.id switch
-                {
-                    1001 => null,
-                    >= 1003 and <= 1008 => LobbyUI.TabButton(eTabMenuType.GROWTH),
-                    _ => LobbyUI.TabButton(eTabMenuType.HERO_INFO),
-                };
-            case not eItemMainType.CURRENCY:
-                return null;
-        }
-        switch (spec.id)
-        {
-            case 1: return LobbyUI.CurrencyIcon(1);
-            case 2: return LobbyUI.CurrencyIcon(0);
-            case 5: return LobbyUI.TabButton(eTabMenuType.GROWTH);
-            case 6: return LobbyUI.TabButton(eTabMenuType.SUMMON);
-            case >= 101 and <= 106: return LobbyUI.TabButton(eTabMenuType.DUNGEON);
-            case >= 401 and <= 403: return LobbyUI.TabButton(eTabMenuType.HERO_INFO);
-            case 3 or 7 or >= 201 and <= 203 or >= 501 and <= 503 or >= 601 and <= 603:
-                return ObjectReference.GetReference(eObjectRefType.MAIN_UI_SKY_ISLAND, out var island) && island!.Object.Rect is { } place
-                    ? place : LobbyUI.TabButton(eTabMenuType.GROWTH);
-            default: return null;
-        }
-    }
-
-    static Rect? InDream(SpecItem spec)
-    {
-        if (spec.main_type is eItemMainType.WEAPON or eItemMainType.ARMOR) return LobbyUI.TabButton(eTabMenuType.DREAM_HERO_INFO);
-        return spec.id switch
-        {
-            14 => LobbyUI.CurrencyIcon(2),
-            13 => LobbyUI.CurrencyIcon(1),
-            12 => LobbyUI.CurrencyIcon(0),
-            _ => null,
-        };
-    }
 
     /// <summary>The usual view positions of the gold counter, the gem counter and the hero's profile.</summary>
     static Vector2 GoalWithoutScreen(SpecItem spec) => spec.id switch

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
@@ -129,6 +130,7 @@ public sealed class BGModel : Component
     }
 
     /// <summary>Moves the side walls to the edges of the view.</summary>
+    [PublicAPI]
     public void SetColliderCamFit(float padding)
     {
         var hero = InGameManager.Hero!.Position;
@@ -138,11 +140,6 @@ public sealed class BGModel : Component
 
         static void SetX(BoxCollider wall, float x) => wall.Object.WorldPosition = wall.Object.WorldPosition with { X = x };
     }
-
-    /// <summary>The nearest point between the walls.</summary>
-    public Vector3 Inside(Vector3 place) => new(
-        Math.Clamp(place.X, boundaryCollLeft.Bounds.Max.X, boundaryCollRight.Bounds.Min.X), place.Y,
-        Math.Clamp(place.Z, boundaryCollDown.Bounds.Max.Z, boundaryCollUp.Bounds.Min.Z));
 
     /// <summary>The width and depth between the walls.</summary>
     public Vector2 GetBoundaryXZSize() => new(

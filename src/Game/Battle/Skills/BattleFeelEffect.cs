@@ -9,6 +9,9 @@ namespace Thornvale.Game.Battle.Skills;
 /// </summary>
 public static class BattleFeelEffect
 {
+    /// <summary>How far a shaken body turns about an axis, in degrees.</summary>
+    public const float Sway = 6;
+
     static readonly Restartable stops = new();
 
     static BattleFeelEffect() => StaticState.ResetBy(static () => HitStop = false);
@@ -40,6 +43,23 @@ public static class BattleFeelEffect
         CameraManager.VibrateCamera(shake);
         if (isFlashing) CameraManager.FlashEffect();
         if (hitStop > 0) _ = SetHitStop(hitStop);
+    }
+
+    /// <summary>The impact of a heavy body that has just come down.</summary>
+    /// <param name="id">Of the tweens that shake it.</param>
+    public static void Land(SceneObject body, TweenId id)
+    {
+        Impact(eCameraVibrate.STRONG, isFlashing: true);
+        ShakeBody(body, id, new Vector3(Sway));
+    }
+
+    /// <param name="sway">In degrees.</param>
+    public static void ShakeBody(SceneObject body, TweenId id, Vector3 sway)
+    {
+        const float seconds = .4f, way = .6f;
+        const int throws = 30, turns = 10;
+        Shake.Start(body, new Vector3(way, way, 0), throws, seconds, static (own, by) => own.Position = by).Id(id);
+        Shake.Start(body, sway, turns, seconds, static (own, by) => own.Angles = by).Id(id);
     }
 
     public static void SetUnitTimescale(float scale)

@@ -110,15 +110,10 @@ public abstract partial class SkillBase
     /// <summary>Counts once per use, at the first area, even if that hits nobody.</summary>
     void AddBreakPoints()
     {
-        if (!isFirstAttack || unit.UnitType != eUnitType.HERO || InGameManager.BattleMode is not (eBattleMode.BOSSRAID or eBattleMode.ATTRIBUTE))
-            return;
+        if (!isFirstAttack || unit.UnitType != eUnitType.HERO || InGameManager.Battle is not IBreakGauge gauge) return;
         isFirstAttack = false;
-        bool isRaid = InGameManager.BattleMode == eBattleMode.BOSSRAID;
-        eOption? points = null;
         if (HeroEffectSystem.IsAttributeCostumeBonus && (IsActiveSlot || SlotType == eSkillSlotType.ACTIVE_COSTUME))
-            points = isRaid ? eOption.DUNGEON_BOSS_RAID_SKILL_BREAKPOINT_UP : eOption.DUNGEON_ATTRIBUTE_SKILL_BREAKPOINT_UP;
-        else if (HeroEffectSystem.IsAttributeGuardianBonus && SlotType == eSkillSlotType.GUARDIAN)
-            points = isRaid ? eOption.DUNGEON_BOSS_RAID_GUARDIAN_BREAKPOINT_UP : eOption.DUNGEON_ATTRIBUTE_GUARDIAN_BREAKPOINT_UP;
-        if (points is { } option && InGameManager.Battle is IBreakGauge gauge) gauge.TryAddBreakPoint(SpecCall.Option(option));
+            gauge.TryAddBreakPoint(gauge.PointsOfSkill);
+        else if (HeroEffectSystem.IsAttributeGuardianBonus && SlotType == eSkillSlotType.GUARDIAN) gauge.TryAddBreakPoint(gauge.PointsOfGuardian);
     }
 }

@@ -118,7 +118,7 @@ public static partial class DungeonSystem
     /// <summary>A retry starts from inside the dungeon, where the gauge is no longer the main stage's.</summary>
     static void SaveStageGauge()
     {
-        if (InGameManager.BattleMode is eBattleMode.ATTRIBUTE or eBattleMode.TRIAL_TOWER) return;
+        if (InGameManager.Battle is { GuardianStart: not null }) return;
         if (InGameManager.GuardianGauge is { } points) SaveGuardianGaugeInStage(points);
     }
 }

@@ -1,5 +1,3 @@
-using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Raid;
 using Thornvale.Game.World;
 
@@ -44,8 +42,8 @@ public static partial class HeroEffectSystem
         CurrWeaponType = (eWeaponType)(SpecCall.GetItemById(costumeID)?.sub_type ?? 0);
         OnWeaponTypeChanged.Raise();
 
-        if (InGameManager.BattleMode is not (eBattleMode.ATTRIBUTE or eBattleMode.BOSSRAID)) return;
-        IsAttributeCostumeBonus = costume.attribute == StageOrder;
+        if (InGameManager.Battle?.CostumeElement is not { } element) return;
+        IsAttributeCostumeBonus = costume.attribute == element;
         PopupManager.ShowTotalPower();
     }
 
@@ -53,7 +51,7 @@ public static partial class HeroEffectSystem
     public static void UpdateBossRaidAttributeBonus(int curId)
     {
         BossRaidAttributeBonusState = eBossRaidAttributeBonusState.NONE;
-        if (curId == 0 || SpecCall.GetCostumeByItemId(curId) is not { } costume || RaidBoss is not var (weak, strong)) return;
+        if (curId == 0 || SpecCall.GetCostumeByItemId(curId) is not { } costume || InGameManager.Battle?.BossElements is not var (weak, strong)) return;
         if (costume.attribute == weak) BossRaidAttributeBonusState = eBossRaidAttributeBonusState.GOOD;
         else if (costume.attribute == strong) BossRaidAttributeBonusState = eBossRaidAttributeBonusState.BAD;
         PopupManager.ShowTotalPower();
@@ -63,21 +61,10 @@ public static partial class HeroEffectSystem
     public static void UpdateAttributeGuardianBonus()
     {
         IsAttributeGuardianBonus = false;
-        if (InGameManager.BattleMode != eBattleMode.ATTRIBUTE) return;
-        IsAttributeGuardianBonus = PDManager.Data.Guardian.EquippedGuardian is { } guardian && guardian.Spec.attribute == StageOrder;
+        if (InGameManager.Battle?.GuardianElement is not { } element) return;
+        IsAttributeGuardianBonus = PDManager.Data.Guardian.EquippedGuardian is { } guardian && guardian.Spec.attribute == element;
         PopupManager.ShowTotalPower();
     }
-
-    /// <summary>In the attribute dungeon the stage order is the element.</summary>
-    static int? StageOrder => InGameManager.Battle?.StageData?.SpecStage?.stage_order;
-
-    /// <summary>The elements that the raid boss is weak to and resists. Null outside raids.</summary>
-    static (int Weak, int Strong)? RaidBoss => InGameManager.BattleMode switch
-    {
-        eBattleMode.GUILDRAID when GuildSystem.GuildRaidInfo?.bossSpec is { } boss => (boss.weak_attribute, boss.reg_attribute),
-        eBattleMode.BOSSRAID when BossRaidSystem.CurrBossSpec is { } boss => (boss.weak_attribute, boss.reg_attribute),
-        _ => null,
-    };
 
     static float Bonus(eOption option) => SpecCall.Option(option) / 10_000f;
 

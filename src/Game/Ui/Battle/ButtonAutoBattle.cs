@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.World;
 
@@ -15,13 +14,13 @@ public sealed class ButtonAutoBattle() : AutoButton(Key, eContentUnlockKey.SKILL
     public static Callbacks OnAutoUpdated { get; } = new();
 
     public static bool IsActive => ScenarioBattleController.IsPrologueSetting || ScenarioBattleController.IsPrologueArgerScene
-        || Preferences.GetInt(Key) == 1 || InGameManager.BattleMode == eBattleMode.MONSTER_CARD;
+        || Preferences.GetInt(Key) == 1 || InGameManager.Battle is { ForcesAuto: true };
 
     protected override bool IsOn => IsActive;
 
     public override void OnClickButton()
     {
-        if (InGameManager.BattleMode == eBattleMode.MONSTER_CARD) PopupManager.ShowToast(ForcedText.Localize());
+        if (InGameManager.Battle is { ForcesAuto: true }) PopupManager.ShowToast(ForcedText.Localize());
         base.OnClickButton();
         OnAutoUpdated.Raise();
     }

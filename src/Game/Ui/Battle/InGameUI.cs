@@ -69,9 +69,9 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
     void SetUp(eBattleMode mode)
     {
         joystick.Mode = JoystickMode.Floating;
-        joystick.Object.SetActive(HasStick(mode));
+        joystick.Object.SetActive(InGameManager.Battle is { HasStick: true });
         bossBar.MoveToClosePos(false);
-        bossBar.Object.SetActive(HasBossBar(mode));
+        bossBar.Object.SetActive(InGameManager.Battle is { HasBossBar: true });
         if (mode == eBattleMode.DREAM) dreamBossBar ??= Templates.Build<DreamBossProgressBar>(dreamBossRoot);
         dreamBossBar?.MoveToClosePos(false);
         guideMissionUI.Object.SetActive(mode is eBattleMode.STAGE or eBattleMode.DREAM);
@@ -85,10 +85,4 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
         if (infoBar is null) Log.Error($"The battle mode {mode} has no information bar.");
         infoBar?.Get<IInfoBar>()?.Init();
     }
-
-    static bool HasStick(eBattleMode mode) =>
-        mode is not (eBattleMode.SKILL or eBattleMode.MONSTER_CARD or eBattleMode.MARTIALARTS or eBattleMode.GUILDRAID);
-
-    static bool HasBossBar(eBattleMode mode) => mode is eBattleMode.STAGE or eBattleMode.ORB or eBattleMode.MONSTER_CARD
-        or eBattleMode.TRIAL_TOWER or eBattleMode.NECKLACE or eBattleMode.MARTIALARTS;
 }

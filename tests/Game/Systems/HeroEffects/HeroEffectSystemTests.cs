@@ -1,7 +1,5 @@
-using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Systems.Raid;
 using Thornvale.Game.Tests.Data.Player;
 using Thornvale.Game.World;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
@@ -99,24 +97,6 @@ public class HeroEffectSystemTests : GameTest
         PDManager.Data.Relic.EquipRelic(1, Relic);
 
         Assert.Equal(20, HeroEffectSystem.Value(eHeroEffect.WEAPON_SWITCH_HEAL));
-    }
-
-    [Theory]
-    [InlineData(eBattleMode.BOSSRAID, eAttributeType.ICE, eAttributeType.FIRE, eBossRaidAttributeBonusState.GOOD)]
-    [InlineData(eBattleMode.BOSSRAID, eAttributeType.FIRE, eAttributeType.ICE, eBossRaidAttributeBonusState.BAD)]
-    [InlineData(eBattleMode.BOSSRAID, eAttributeType.FIRE, eAttributeType.LIGHTNING, eBossRaidAttributeBonusState.NONE)]
-    [InlineData(eBattleMode.TRIAL_TOWER, eAttributeType.ICE, eAttributeType.FIRE, eBossRaidAttributeBonusState.NONE)]
-    public void A_costume_of_ice_meets_the_boss_of_a_raid(
-        eBattleMode mode, eAttributeType weak, eAttributeType strong, eBossRaidAttributeBonusState expected)
-    {
-        TestPlayer.New();
-        BossRaidSystem.CurrBossSpec = new SpecBossRaidBoss { weak_attribute = (int)weak, reg_attribute = (int)strong };
-        New().Add<InGameManager>();
-        InGameManager.BattleMode = mode;
-
-        HeroEffectSystem.UpdateBossRaidAttributeBonus(RapierCostume);
-
-        Assert.Equal(expected, HeroEffectSystem.BossRaidAttributeBonusState);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Tests.Battle;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
@@ -6,7 +7,7 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The attribute dungeon's crystal. It cannot be hurt or moved; the damage dealt to it is the battle's score.</summary>
+/// <summary>The attribute dungeon's crystal.</summary>
 [BossTemplate("AttributeCristal_Fire", Figure = "crystal_fire", Size = 1.45f)]
 [BossTemplate("AttributeCristal_Ice", Figure = "crystal_ice", Size = 1.45f)]
 [BossTemplate("AttributeCristal_Lightning", Figure = "crystal_lightning", Size = 1.45f)]
@@ -23,6 +24,7 @@ public sealed class BossAttributeCristal() : BreakableBoss(eOption.DUNGEON_ATTRI
 
     internal override Type StateMachine => typeof(BossAttributeCristalFSMModule);
 
+    [PublicAPI]
     public static float GetBreakDuration() => SpecCall.Option(eOption.DUNGEON_ATTRIBUTE_BREAK_DURATION) * .001f;
 
     public override void Init()
@@ -53,10 +55,4 @@ public sealed class BossAttributeCristal() : BreakableBoss(eOption.DUNGEON_ATTRI
         (InGameManager.Battle as AttributeBattleController)?.AddTotalDamage(data.damage);
         return base.Damage(data, false);
     }
-
-    /// <summary>This boss cannot be pulled.</summary>
-    public override void MovePull(Vector3 goal, float duration, bool canOverride) { }
-
-    public override GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null, bool isTween = false) =>
-        GameTask.Done;
 }

@@ -1,12 +1,12 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
-using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Raid;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Bosses;
 
-/// <summary>The raid's dragon. It cannot be hurt or moved; its battle counts the damage, and its own hits deal the attack of the current phase.</summary>
+/// <summary>The raid's dragon. Its hits deal the attack of the current phase.</summary>
 [BossTemplate("RaidDragon", Figure = "raid_dragon_fire")]
 public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BREAK_DURATION)
 {
@@ -15,9 +15,8 @@ public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BRE
 
     const string CommonSkin = "3", Fire = "fire";
 
-    float weakValue, regValue;
-
-    public static new float BreakDuration => SpecCall.Option(eOption.DUNGEON_BOSS_RAID_BREAK_DURATION) * .001f;
+    [PublicAPI]
+    public static float BreakDuration => SpecCall.Option(eOption.DUNGEON_BOSS_RAID_BREAK_DURATION) * .001f;
 
     public SceneObject TrJawUnder { get; private set; } = null!;
     public SceneObject TrMouth { get; private set; } = null!;
@@ -43,7 +42,7 @@ public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BRE
         Anim!.Get<Figure>()!.Show(FigureOf(boss));
         Anim.moveName = Anim.idleName;
         base.Init();
-        (weakValue, regValue) = ((boss?.weak_value ?? 0) / 10_000f, (boss?.reg_value ?? 0) / 10_000f);
+        SetRaidElements(boss?.weak_value ?? 0, boss?.reg_value ?? 0);
         Anim.SetFlip(true);
         Anim.SetFlipLock(true);
     }
@@ -72,24 +71,12 @@ public sealed class BossRaidBoss() : BreakableBoss(eOption.DUNGEON_BOSS_RAID_BRE
     public override bool Damage(DamageData data, bool isForce)
     {
         data.isAttack = false;
-        data.damage *= 1 + HeroEffectSystem.ValueRate(eHeroEffect.BOSS_DAMAGE_UP);
-        data.damage += data.damage * HeroEffectSystem.BossRaidAttributeBonusState switch
-        {
-            eBossRaidAttributeBonusState.GOOD => weakValue,
-            eBossRaidAttributeBonusState.BAD => -regValue,
-            _ => 0,
-        };
+        data.damage = InRaid(data.damage);
         if (isForce) data.damage = ForcedDamage;
 
         Raid.AddDamage(data.damage);
         return base.Damage(data, false);
     }
-
-    /// <summary>This boss cannot be pulled.</summary>
-    public override void MovePull(Vector3 goal, float duration, bool canOverride) { }
-
-    public override GameTask ForceMove(Vector3 goal, float duration, Action? onUpdate = null, Action? onComplete = null, bool isTween = false) =>
-        GameTask.Done;
 
     protected override void Created()
     {

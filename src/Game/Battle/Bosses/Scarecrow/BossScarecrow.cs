@@ -9,7 +9,7 @@ namespace Thornvale.Game.Battle.Bosses;
 /// <summary>The league's dummy. It drops in from above, never acts, and sways under every hit.</summary>
 public sealed class BossScarecrow : Boss
 {
-    const float BOSS_APPEAR_POS_Y_PRE = 40, BOSS_APPEAR_POS_Y = 20, DropSeconds = .4f, ShakeSeconds = .4f, LockSeconds = 1, ImpactSize = 2.5f;
+    const float BOSS_APPEAR_POS_Y_PRE = 40, BOSS_APPEAR_POS_Y = 20, DropSeconds = .4f, LockSeconds = 1, ImpactSize = 2.5f;
 
     bool _hitted;
 
@@ -93,11 +93,8 @@ public sealed class BossScarecrow : Boss
 
     void Land()
     {
-        CameraManager.VibrateCamera(eCameraVibrate.STRONG);
-        CameraManager.FlashEffect();
+        BattleFeelEffect.Land(Body, AppearTween);
         KillAllEnemy();
-        Shake.Start(Body, new Vector3(.6f, .6f, 0), 30, ShakeSeconds, static (body, offset) => body.Position = offset).Id(AppearTween);
-        Shake.Start(Body, new Vector3(6), 10, ShakeSeconds, static (body, angles) => body.Angles = angles).Id(AppearTween);
         SpawnGourndFx(ImpactSize);
     }
 

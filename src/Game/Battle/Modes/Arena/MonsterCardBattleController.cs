@@ -17,6 +17,12 @@ public sealed class MonsterCardBattleController : WaveDungeonController
 
     int _dialogueType, _bossCount;
 
+    public override bool HasStick => false;
+    public override bool HasBossBar => true;
+    public override bool HasGuardian => true;
+    public override bool ForcesAuto => true;
+    public override bool HasSkillCalls => false;
+
     /// <summary>Redraws by advert left in this attempt.</summary>
     public int TotalBuffAdCount { get; private set; }
 

@@ -8,15 +8,22 @@ namespace Thornvale.Game.Battle.Modes;
 /// <summary>The attribute dungeon: deal as much damage as possible to a crystal. Time-out and death both count as a clear.</summary>
 [BattleMode(eBattleMode.ATTRIBUTE)]
 public sealed class AttributeBattleController()
-    : BreakBattleController(eOption.DUNGEON_ATTRIBUTE_BREAK_AMOUNT, eOption.DUNGEON_ATTRIBUTE_BREAK_TIMESCALE), IDamageRace
+    : BreakBattleController(eOption.DUNGEON_ATTRIBUTE_BREAK_AMOUNT, eOption.DUNGEON_ATTRIBUTE_BREAK_TIMESCALE,
+        eOption.DUNGEON_ATTRIBUTE_SKILL_BREAKPOINT_UP, eOption.DUNGEON_ATTRIBUTE_GUARDIAN_BREAKPOINT_UP), IDamageRace
 {
     const float CameraTilt = 15, CrystalX = 7;
 
-    public Callbacks OnPhaseChanged { get; } = new();
+    readonly DamageScore score = new(static damage => SpecCall.GetDungeonAttribute(damage).id);
 
-    public double TotalDamage { get; private set; }
+    public Callbacks OnPhaseChanged => score.OnPhaseChanged;
 
-    public int CurPhase { get; private set; } = 1;
+    public double TotalDamage => score.Total;
+
+    public int CurPhase => score.Phase;
+
+    public override int? GuardianElement => CostumeElement;
+
+    public override int? GuardianStart => SpecCall.Option(eOption.MAX_GUARDIAN_GUAGE_POINT);
 
     protected override float VictoryDelay => 1;
 
@@ -39,15 +46,12 @@ public sealed class AttributeBattleController()
 
     public override void TimerOut() => Victory();
 
-    public void AddTotalDamage(double damage)
-    {
-        TotalDamage += damage;
-        int phase = SpecCall.GetDungeonAttribute(TotalDamage).id;
-        if (phase == CurPhase) return;
+    /// <summary>The farther the hero is from the crystal, the more the camera must show.</summary>
+    public override float CameraDepth(Vector3 center, bool isHero) => Math.Clamp(2 * Vector3.Distance(hero.Position, center) - 3, -3, 8);
 
-        CurPhase = phase;
-        OnPhaseChanged.Raise();
-    }
+    public override Vector3 CameraLead(Vector3 lead) => Vector3.Zero;
+
+    public void AddTotalDamage(double damage) => score.Add(damage);
 
     async GameTask MoveStageIn(CancellationToken token)
     {

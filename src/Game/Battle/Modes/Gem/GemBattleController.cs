@@ -45,6 +45,12 @@ public sealed class GemBattleController : DungeonBattleController, IEscort
 
     public override UnitBase? GetEnemyTarget() => Carriage;
 
+    public override float CameraDepth(Vector3 center, bool isHero) => isHero ? 6 : 0;
+
+    /// <summary>The carriage stays in view.</summary>
+    public override Vector3 CameraLead(Vector3 lead) =>
+        Carriage is { } carriage ? Ground.Direction(hero.Position, carriage.Position) * 5 + lead / 2 : lead;
+
     public override void DespawnEnemy(UnitBase enemy)
     {
         base.DespawnEnemy(enemy);

@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Modes;
@@ -20,6 +21,18 @@ public sealed class GoldBattleController : DungeonBattleController
         StageData = new GoldBattleData();
         base.Init();
         _ = MoveStageIn(NewToken(CTS_PROGRESS));
+    }
+
+    public override float CameraDepth(Vector3 center, bool isHero) => 6;
+
+    /// <summary>The gold counts whoever has killed the enemy, but only the hero's side makes it fly.</summary>
+    public override void PayKill(Enemy enemy, bool isByHeroSide)
+    {
+        Data.AddGold();
+        if (!isByHeroSide || !ObjectReference.GetReference(eObjectRefType.GOLD_DUNGEON_GOLD_ICON, out var goal)) return;
+        var icons = DroppedItemController.CreateDroppedItem(eDroppedItemType.INGAME, (int)eCurrencyType.GOLD, Dice.Rules.Next(1, 3), enemy.Position, goal!.Object);
+        if (!ObjectReference.GetReference(eObjectRefType.GOLD_DUNGEON_INFO_UI, out var bar) || bar!.Get<IGoldCounter>() is not { } counter) return;
+        foreach (var icon in icons) icon.OnDestoryItem += counter.PlayGoldFx;
     }
 
     public override void DespawnEnemy(UnitBase enemy)

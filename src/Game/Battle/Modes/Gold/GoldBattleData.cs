@@ -36,6 +36,10 @@ public sealed class GoldBattleData() : DungeonBattleData(eDungeonType.GOLD, eSta
         OnKillCountChanged.Raise();
     }
 
+    public override int GetTotalEnemyCount() => TotalEnemyCount;
+
+    public override int GetTotalEnemyKillCount() => TotalEnemyKillCount;
+
     public override void AddKillCount()
     {
         TotalEnemyKillCount = Math.Min(TotalEnemyKillCount + 1, TotalEnemyCount);
@@ -45,7 +49,8 @@ public sealed class GoldBattleData() : DungeonBattleData(eDungeonType.GOLD, eSta
         OnKillCountChanged.Raise();
     }
 
-    public override void AddGold() => GoldSum = Math.Min(GoldSum + 1 + Reward / TotalEnemyCount, Reward);
+    /// <summary>Called for each kill.</summary>
+    public void AddGold() => GoldSum = Math.Min(GoldSum + 1 + Reward / TotalEnemyCount, Reward);
 
     protected override GameTask<bool> GrantRewards(List<RewardData> rewards)
     {

@@ -1,5 +1,6 @@
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.World;
 
@@ -12,14 +13,21 @@ public sealed class GuildRaidBattleController : DungeonBattleController, IDamage
     public const float HERO_INTIAL_STAGE_IN_MOVE_X = 20;
     const float CameraTilt = 15, BossX = 7, WalkSeconds = 3.5f, WalkEndX = -4, ReadySeconds = .5f;
 
-    public Callbacks OnPhaseChanged { get; } = new();
+    readonly DamageScore score = new(static damage => SpecCall.GetDungeonGuildRaid(damage).id);
+
+    public Callbacks OnPhaseChanged => score.OnPhaseChanged;
 
     public BossGuildRaid? Boss { get; private set; }
 
-    public double TotalDamage { get; private set; }
+    public double TotalDamage => score.Total;
 
     /// <summary>The raid level that has been reached.</summary>
-    public int CurPhase { get; private set; } = 1;
+    public int CurPhase => score.Phase;
+
+    public override bool HasStick => false;
+
+    public override (int Weak, int Strong)? BossElements =>
+        GuildSystem.GuildRaidInfo?.bossSpec is { } boss ? (boss.weak_attribute, boss.reg_attribute) : null;
 
     protected override float VictoryDelay => 1;
 
@@ -30,7 +38,8 @@ public sealed class GuildRaidBattleController : DungeonBattleController, IDamage
         base.Init();
         CameraManager.ChangeMainCamRotationX(CameraTilt);
         HeroEffectSystem.UpdateEquippedGuardian();
-        _ = MoveStageIn(NewToken(CTS_PROGRESS));
+        _ = WalkIn(-HERO_INTIAL_STAGE_IN_MOVE_X, WalkSeconds, WalkEndX, ReadySeconds);
+        TryEnemySpawn();
     }
 
     public override GameTask Fail()
@@ -41,26 +50,9 @@ public sealed class GuildRaidBattleController : DungeonBattleController, IDamage
 
     public override void TimerOut() => Victory();
 
-    public void AddTotalDamage(double damage)
-    {
-        TotalDamage += damage;
-        int phase = SpecCall.GetDungeonGuildRaid(TotalDamage).id;
-        if (phase == CurPhase) return;
-        CurPhase = phase;
-        OnPhaseChanged.Raise();
-    }
+    public override float CameraDepth(Vector3 center, bool isHero) => 3;
 
-    async GameTask MoveStageIn(CancellationToken token)
-    {
-        PauseFight();
-        StartForcedWalkIn(-HERO_INTIAL_STAGE_IN_MOVE_X, WalkSeconds);
-        TryEnemySpawn();
-        await Wait.Until(static () => hero.Position.X > WalkEndX, token);
-        EndForcedWalkIn();
-        await Wait.Seconds(ReadySeconds, token);
-        SettleCamera();
-        StartFight();
-    }
+    public void AddTotalDamage(double damage) => score.Add(damage);
 
     void TryEnemySpawn()
     {

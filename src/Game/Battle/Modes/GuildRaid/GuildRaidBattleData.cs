@@ -5,6 +5,7 @@ using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Guilds;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Modes;
 
@@ -24,15 +25,16 @@ public sealed class GuildRaidBattleData(IDamageRace race)
         timer?.Stop();
         int best = GuildSystem.HighestReachGuildRaidLevel, reached = race.CurPhase;
         await GuildSystem.RefreshRaidInfo();
-        var popup = PopupManager.Show<PopupGuildRaidReward>();
+        var popup = PopupManager.Show<PopupGuildRaidReward>()!;
+        popup.AddCloseAction(() => OnRewardsClosed([]));
 
         RewardData? points = null;
         if (GuildSystem.GuildRaidInfo?.raid_id != currRaidId) PopupManager.ShowToast("GuildRaidDungeon_RaidIdChanged".Localize());
         else
         {
             if (best >= reached || await Report(reached)) points = PointsUpTo(Math.Max(best, reached));
-            popup?.SetReward(points is null ? [] : [points]);
-            popup?.SetLevelInfo(best, reached);
+            popup.SetReward(points is null ? [] : [points]);
+            popup.SetLevelInfo(best, reached);
         }
 
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.GUILD);
@@ -41,6 +43,17 @@ public sealed class GuildRaidBattleData(IDamageRace race)
         LogManager.GUILD_SUBJUGATION_END($"{GuildSystem.GuildRaidInfo?.bossSpec?.id}", reached, points?.Amount ?? 0, points?.Amount ?? 0);
         RecordClear();
         if (isValid) onComplete?.Invoke();
+    }
+
+    /// <summary>Reopens the raid's screens, unless the player has left the guild meanwhile.</summary>
+    protected override void OnRewardsClosed(IReadOnlyList<RewardData> rewards)
+    {
+        if (GuildSystem.HasGuild)
+        {
+            foreach (var type in (ReadOnlySpan<ePopupType>)[ePopupType.SKY_ISLAND, ePopupType.GUILD_MAIN, ePopupType.GUILD_RAID])
+                InGameManager.AddReservedPopupQueue(type);
+        }
+        base.OnRewardsClosed(rewards);
     }
 
     static async GameTask<bool> Report(int level)

@@ -15,6 +15,9 @@ public sealed class MartialArtsBattleController : DungeonBattleController
 
     bool _isVictory;
 
+    public override bool HasStick => false;
+    public override bool HasBossBar => true;
+
     /// <summary>Null until it has spawned.</summary>
     public BossScarecrow? Boss { get; private set; }
 
@@ -27,6 +30,8 @@ public sealed class MartialArtsBattleController : DungeonBattleController
         CameraManager.ChangeMainCamRotationX(CameraTilt);
         _ = MoveStageIn(NewToken(CTS_PROGRESS));
     }
+
+    public override float CameraDepth(Vector3 center, bool isHero) => 3;
 
     public override void OnKillEnemy() => _isVictory = true;
 

@@ -1,9 +1,7 @@
-using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.League;
 using Thornvale.Game.Ui.League;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Modes;
 
@@ -34,7 +32,7 @@ public sealed class MartialArtsBattleData()
         var popup = PopupManager.Show<PopupMartialArtsReward>()!;
         popup.SetView();
         popup.SetDungeonRewardData(rewards, score);
-        popup.AddCloseAction(static () => InGameManager.ChangeBattleMode(eBattleMode.STAGE));
+        popup.AddCloseAction(() => OnRewardsClosed(rewards));
         onComplete?.Invoke();
     }
 }

@@ -1,5 +1,5 @@
+using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
@@ -25,6 +25,8 @@ public sealed class NecklaceBattleController : WaveDungeonController
 
     SceneObject? trTreasureBox;
     int shownDeck = 1;
+
+    public override bool HasBossBar => true;
 
     /// <summary>True while the floor breaks and the hero falls.</summary>
     public bool IsDowning { get; private set; }
@@ -61,7 +63,7 @@ public sealed class NecklaceBattleController : WaveDungeonController
 
         Dungeon.AddWave();
         TryEnemySpawn(0);
-        EmoteUnit();
+        Boss.EmoteUnit();
         await Wait.Seconds(1, token);
 
         Say($"{HeroLines}Deck{Dungeon.Wave}_");
@@ -110,7 +112,7 @@ public sealed class NecklaceBattleController : WaveDungeonController
         await Wait.Seconds(1.2, token);
 
         Say($"{HeroLines}Deck1_");
-        EmoteUnit();
+        Boss.EmoteUnit();
         await Wait.Seconds(.5, token);
         StartFight();
     }
@@ -155,12 +157,8 @@ public sealed class NecklaceBattleController : WaveDungeonController
 
     void Land()
     {
-        const float seconds = .4f;
-        CameraManager.VibrateCamera(eCameraVibrate.STRONG);
-        CameraManager.FlashEffect();
+        BattleFeelEffect.Land(HeroModel, Motion);
         SoundManager.PlaySFX(SFX.sfx_common_explosion_4);
-        Shake.Start(HeroModel, new Vector3(.6f, .6f, 0), 30, seconds, static (model, offset) => model.Position = offset).Id(Motion);
-        Shake.Start(HeroModel, new Vector3(0, 0, 6), 10, seconds, static (model, angles) => model.Angles = angles).Id(Motion);
         SpawnGourndFx(2.5f);
     }
 
@@ -168,13 +166,6 @@ public sealed class NecklaceBattleController : WaveDungeonController
     {
         SkillFx.Show(ePoolFXType.FX_Mandrill_NormalAttack_Boom, hero.Position, EffectSeconds).Scale = new Vector3(size);
         SoundManager.PlaySFX(SFX.sfx_common_explosion_2);
-    }
-
-    static void EmoteUnit()
-    {
-        foreach (var unit in UnitSpawner.ListAlivedEnemy)
-            if (unit is { Death: false, UnitType: eUnitType.ENEMY })
-                FXSpeechBubble.Say("!", 1, eSpeechBubbleType.SURPRISE, eSpeechBubbleSpeakerType.NORMAL, unit.DialogueAnchor, eSpeechBubbleOrderLevel.ONE);
     }
 
     static void SetHeight(SceneObject thing, float y) => thing.Position = thing.Position with { Y = y };

@@ -8,6 +8,8 @@ namespace Thornvale.Game.Battle.Modes;
 [BattleMode(eBattleMode.ORB)]
 public sealed class OrbBattleController : DungeonBattleController
 {
+    public override bool HasBossBar => true;
+
     protected override float VictoryDelay => .2f;
 
     public override void Init()
@@ -16,6 +18,8 @@ public sealed class OrbBattleController : DungeonBattleController
         base.Init();
         _ = MoveStageIn(NewToken(CTS_PROGRESS));
     }
+
+    public override float CameraDepth(Vector3 center, bool isHero) => 3;
 
     /// <summary>Does not despawn: the defeated boss stays visible until the mode is left.</summary>
     public override void DespawnEnemy(UnitBase enemy)

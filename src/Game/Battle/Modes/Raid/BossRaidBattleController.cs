@@ -12,12 +12,13 @@ namespace Thornvale.Game.Battle.Modes;
 /// <summary>The boss raid: damage takes the dragon through its phases. The last phase or the time-out ends it with a score; death ends it without.</summary>
 [BattleMode(eBattleMode.BOSSRAID)]
 public sealed class BossRaidBattleController()
-    : BreakBattleController(eOption.DUNGEON_BOSS_RAID_BREAK_AMOUNT, eOption.DUNGEON_BOSS_RAID_BREAK_TIMESCALE), IPhasedDamageRace
+    : BreakBattleController(eOption.DUNGEON_BOSS_RAID_BREAK_AMOUNT, eOption.DUNGEON_BOSS_RAID_BREAK_TIMESCALE,
+        eOption.DUNGEON_BOSS_RAID_SKILL_BREAKPOINT_UP, eOption.DUNGEON_BOSS_RAID_GUARDIAN_BREAKPOINT_UP), IPhasedDamageRace
 {
     public static readonly float HERO_INTIAL_STAGE_IN_MOVE_X = 10;
 
     const int Whole = 10_000;
-    const float WalkSeconds = 3.5f, BossX = 3, PhaseStepSeconds = 1.2f, PhaseEffectSeconds = 3, PhaseEffectScale = 1.538462f;
+    const float WalkSeconds = 3.5f, ArrivalX = -1, ReadySeconds = .5f, BossX = 3, PhaseStepSeconds = 1.2f, PhaseEffectSeconds = 3, PhaseEffectScale = 1.538462f;
 
     static readonly Vector2 _minClamp = new(-5, -3), _maxClamp = new(5, 3);
 
@@ -41,6 +42,11 @@ public sealed class BossRaidBattleController()
 
     public bool IsPhaseChanging { get; private set; }
 
+    public override int? GuardianStart => 50;
+
+    public override (int Weak, int Strong)? BossElements =>
+        BossRaidSystem.CurrBossSpec is { } boss ? (boss.weak_attribute, boss.reg_attribute) : null;
+
     protected override float VictoryDelay => 1;
 
     protected override string FailReason => TimedOut;
@@ -62,10 +68,14 @@ public sealed class BossRaidBattleController()
         EndBreak();
         OnStartBreak.Add(PutToSleep);
         OnEndBreak.Add(WakeAfterBreak);
-        _ = MoveStageIn(NewToken(CTS_PROGRESS));
+        _ = WalkIn(-HERO_INTIAL_STAGE_IN_MOVE_X, WalkSeconds, ArrivalX, ReadySeconds);
+        CameraManager.Follower.SetClamp(true, _minClamp, _maxClamp);
+        TryEnemySpawn();
     }
 
     public override void TimerOut() => Victory();
+
+    public override float CameraDepth(Vector3 center, bool isHero) => 3;
 
     /// <summary>A phase ends when the damage exceeds its hit points; the surplus is lost.</summary>
     public void AddDamage(double damage)
@@ -101,21 +111,6 @@ public sealed class BossRaidBattleController()
     static int InTenThousandths(double share) => (int)(Math.Clamp((float)share, 0, 1) * Whole);
 
     SpecDungeonBossRaid? RowOf(int phase) => SpecCall.GetSpecDungeonBossRaid(difficulty, phase);
-
-    async GameTask MoveStageIn(CancellationToken token)
-    {
-        PauseFight();
-        StartForcedWalkIn(-HERO_INTIAL_STAGE_IN_MOVE_X, WalkSeconds);
-        CameraManager.Follower.SetClamp(true, _minClamp, _maxClamp);
-        TryEnemySpawn();
-        await Wait.Until(static () => hero.Position.X > -1, token);
-
-        EndForcedWalkIn();
-        await Wait.Seconds(.5, token);
-
-        SettleCamera();
-        StartFight();
-    }
 
     void TryEnemySpawn()
     {

@@ -13,12 +13,15 @@ public sealed class BossRaidBattleData(BossRaidBattleController raid)
 {
     const string None = "NONE";
 
+    protected override ePopupType? ReturnPopup => BossRaidSystem.Status == eBossRaidSeasonStatus.Progress ? ePopupType.BOSS_RAID : null;
+
     public override int GetMaxWave() => int.MaxValue;
 
     public override async GameTask ClearStage(Action? onComplete)
     {
         timer?.Stop();
         var popup = PopupManager.Show<PopupRaidReward>()!;
+        popup.AddCloseAction(() => OnRewardsClosed([]));
         int previous = BossRaidSystem.SeasonBest;
         var (_, rank) = await NetworkManager.RequestBossRaidBattleEnd(raid.GetHpRatioInt(), raid.GetTimeRatioInt());
 

@@ -5,7 +5,10 @@ using Thornvale.Game.World;
 namespace Thornvale.Game.Battle.Modes;
 
 /// <summary>A fight whose boss has a break gauge. Skills empty it; at 0 the boss is helpless for a while and time slows down.</summary>
-public abstract class BreakBattleController(eOption breakAmount, eOption breakTimeScale) : DungeonBattleController, IBreakGauge
+/// <param name="skillPoints">The option with the break points of a skill of the right element.</param>
+/// <param name="guardianPoints">The same for a guardian.</param>
+public abstract class BreakBattleController(eOption breakAmount, eOption breakTimeScale, eOption skillPoints, eOption guardianPoints)
+    : DungeonBattleController, IBreakGauge
 {
     const string BreakLines = "R_AttributeDungeon_Break_Dialogue_";
     const float ImpactTimeScale = .05f, ImpactSeconds = .025f, ImpactIntensity = .5f, SpeechSeconds = 5;
@@ -21,6 +24,16 @@ public abstract class BreakBattleController(eOption breakAmount, eOption breakTi
 
     /// <summary>Null until it has spawned.</summary>
     public BreakableBoss? Boss { get; protected set; }
+
+    public int PointsOfSkill => SpecCall.Option(skillPoints);
+
+    public int PointsOfGuardian => SpecCall.Option(guardianPoints);
+
+    public override bool UsesPresets => true;
+    public override bool HasGuardian => true;
+
+    /// <summary>The stage's order is its element.</summary>
+    public override int? CostumeElement => StageData?.SpecStage?.stage_order;
 
     protected virtual bool CanBreak => true;
 

@@ -94,8 +94,26 @@ public abstract class DungeonBattleController : BattleController
         return boss;
     }
 
-    /// <summary>Places the hero at this x and moves him to the origin with the walls off, until <see cref="EndForcedWalkIn"/>.</summary>
-    protected void StartForcedWalkIn(float x, float seconds)
+    /// <summary>Moves the hero from this x to the origin, and starts the fight.</summary>
+    /// <param name="arrivalX">He stops here, where the fight begins after a rest.</param>
+    protected async GameTask WalkIn(float fromX, float seconds, float arrivalX, float rest, Action? onArrived = null)
+    {
+        var token = NewToken(CTS_PROGRESS);
+        PauseFight();
+        StartForcedWalkIn(fromX, seconds);
+        await Wait.Until(() => hero.Position.X > arrivalX, token);
+
+        EndForcedWalkIn();
+        onArrived?.Invoke();
+        await Wait.Seconds(rest, token);
+
+        CameraManager.Follower.SetOffsetZero();
+        CameraManager.SetSmooth(eCameraSmooth.ORIGIN);
+        StartFight();
+    }
+
+    /// <summary>He passes through walls on the way.</summary>
+    void StartForcedWalkIn(float x, float seconds)
     {
         CurBG!.SetColliderActive(false);
         hero.Object.WorldPosition = new Vector3(x, 0, 0);
@@ -107,20 +125,13 @@ public abstract class DungeonBattleController : BattleController
         CameraManager.SetSmooth(eCameraSmooth.HARD);
     }
 
-    protected void EndForcedWalkIn()
+    void EndForcedWalkIn()
     {
         CurBG!.SetColliderActive(true);
         hero.Anim!.SetFlipLock(false);
         hero.CancelForceMove();
         hero.Anim.PlayIdle();
         hero.fsmModule!.ChangeState(eUnitState.IDLE);
-    }
-
-    /// <summary>Undoes the camera settings of a walk-in.</summary>
-    protected static void SettleCamera()
-    {
-        CameraManager.Follower.SetOffsetZero();
-        CameraManager.SetSmooth(eCameraSmooth.ORIGIN);
     }
 
     /// <summary>Units stop acting and the timer stands still.</summary>

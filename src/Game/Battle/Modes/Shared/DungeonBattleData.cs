@@ -143,7 +143,9 @@ public abstract class DungeonBattleData : BattleDataBase
         popup.SetDungeonState(SpecStage!);
     }
 
-    /// <summary>Not called when the player enters the dungeon again from the popup.</summary>
+    /// <summary>
+    /// The way out of a battle that has ended with a result. Not called when the player enters the dungeon again from the popup.
+    /// </summary>
     protected virtual void OnRewardsClosed(IReadOnlyList<RewardData> rewards) => ReturnToStage(ReturnPopup, ExitSpeechKey);
 
     protected void RecordClear()

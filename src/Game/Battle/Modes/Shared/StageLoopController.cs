@@ -1,6 +1,7 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
@@ -120,6 +121,13 @@ public abstract partial class StageLoopController : BattleController
     }
 
     public override void TimerOut() => hero.ForceKill();
+
+    public override void PayKill(Enemy enemy, bool isByHeroSide)
+    {
+        if (!isByHeroSide) return;
+        enemy.GiveDrops();
+        MissionConditionSystem.ReportMission(eMissionType.KILL_MONSTER, 1);
+    }
 
     public override async GameTask Fail()
     {

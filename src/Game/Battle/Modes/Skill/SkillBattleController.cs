@@ -11,6 +11,8 @@ public sealed class SkillBattleController : DungeonBattleController
     const int NearlyEmpty = 3;
     const float SpawnDelay = .05f;
 
+    public override bool HasStick => false;
+
     protected override float VictoryDelay => .2f;
     protected override string FailSpeechKey => "R_AutoSpeech_DUNGEON_SKILL_FAIL_";
 
@@ -22,6 +24,8 @@ public sealed class SkillBattleController : DungeonBattleController
     }
 
     public override void TimerOut() => Victory();
+
+    public override float CameraDepth(Vector3 center, bool isHero) => 6;
 
     public override void DespawnEnemy(UnitBase enemy)
     {

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
@@ -12,12 +13,20 @@ namespace Thornvale.Game.Battle.Modes;
 public sealed class TrialTowerBattleController : DungeonBattleController
 {
     public const float HERO_INTIAL_STAGE_IN_MOVE_X = 20;
-    public const int MONSTER_SPAWN_THRES = 25;
-    const float WalkSeconds = 4.5f, ArrivalX = -7, CameraLead = 1.5f, BossX = 1, NearestX = -3, FarthestX = 8;
+
+    /// <summary>Never reached: a floor has a single wave.</summary>
+    [PublicAPI] public const int MONSTER_SPAWN_THRES = 25;
+
+    const float WalkSeconds = 4.5f, ArrivalX = -7, ReadySeconds = 2, CameraAhead = 1.5f, BossX = 1, NearestX = -3, FarthestX = 8;
 
     Boss? _boss;
 
     public static bool IsBossMode { get; private set; }
+
+    public override bool UsesPresets => true;
+    public override bool HasBossBar => true;
+    public override bool HasGuardian => true;
+    public override int? GuardianStart => SpecCall.Option(eOption.MAX_GUARDIAN_GUAGE_POINT);
 
     protected override string FailReason => TimedOut;
 
@@ -29,7 +38,9 @@ public sealed class TrialTowerBattleController : DungeonBattleController
         IsBossMode = StageData.SpecStage!.stage_sub_type == eStageSubType.BOSS;
         HeroEffectSystem.UpdateEquippedGuardian();
         base.Init();
-        _ = MoveStageIn(NewToken(CTS_PROGRESS));
+        CameraManager.Follower.SetOffset(new Vector3(CameraAhead, 0, 0));
+        _ = WalkIn(-HERO_INTIAL_STAGE_IN_MOVE_X, WalkSeconds, ArrivalX, ReadySeconds, Greet);
+        _ = TryEnemySpawn();
     }
 
     /// <summary>The boss goes back to its pool, where it would keep the handler.</summary>
@@ -39,13 +50,12 @@ public sealed class TrialTowerBattleController : DungeonBattleController
         base.Clear();
     }
 
+    public override float CameraDepth(Vector3 center, bool isHero) => 3;
+
     public override void DespawnEnemy(UnitBase enemy)
     {
         base.DespawnEnemy(enemy);
-        if (State == eBattleState.END) return;
-
-        if (Data.CanVictory()) Victory();
-        else if (UnitSpawner.ListSpawnedUnit.Count <= MONSTER_SPAWN_THRES && !UnitSpawner.IsProgressing) DoNextBattleAction();
+        if (State != eBattleState.END && Data.CanVictory()) Victory();
     }
 
     protected override GameTask PlayVictory(CancellationToken token)
@@ -54,21 +64,10 @@ public sealed class TrialTowerBattleController : DungeonBattleController
         return base.PlayVictory(token);
     }
 
-    async GameTask MoveStageIn(CancellationToken token)
+    void Greet()
     {
-        PauseFight();
-        CameraManager.Follower.SetOffset(new Vector3(CameraLead, 0, 0));
-        StartForcedWalkIn(-HERO_INTIAL_STAGE_IN_MOVE_X, WalkSeconds);
-        _ = TryEnemySpawn();
-
-        await Wait.Until(static () => hero.Position.X > ArrivalX, token);
-        EndForcedWalkIn();
         Say("R_AutoSpeech_DUNGEON_TRIAL_TOWER_ENTER_");
         if (_boss is not null) InGameUI.BossBar?.Init(_boss);
-
-        await Wait.Seconds(2, token);
-        SettleCamera();
-        StartFight();
     }
 
     async GameTask TryEnemySpawn()

@@ -74,7 +74,8 @@ public partial class Enemy : UnitBase
     {
         base.KillUnit(data);
         SoundManager.PlaySFX(SFX.sfx_enemy_death);
-        LogManager.RunCrashLogged(static kill => kill.Victim.GiveRewards(kill.Killer), (Victim: this, Killer: data?.owner));
+        LogManager.RunCrashLogged(
+            static kill => InGameManager.Battle?.PayKill(kill.Victim, kill.Killer is { UnitType: eUnitType.HERO or eUnitType.ALLY }), (Victim: this, Killer: data?.owner));
 
         PDManager.Data.AlwaysSave.AddEnemyKillCount();
         _ = DespawnMonster();

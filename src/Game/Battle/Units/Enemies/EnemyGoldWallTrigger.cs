@@ -2,7 +2,10 @@ using Thornvale.Game.Battle.Core;
 
 namespace Thornvale.Game.Battle.Units;
 
-/// <summary>Reverses a gold-dungeon enemy's direction when it touches a wall.</summary>
+/// <summary>
+/// Calls <see cref="EnemyGoldFSMModule.ReflectDirection"/> when a gold-dungeon enemy touches a wall. It turns no enemy round: the stroll
+/// follows a direction of its own, and walls stop it.
+/// </summary>
 public sealed class EnemyGoldWallTrigger : Component
 {
     public EnemyGoldFSMModule module { get; set; } = null!;

@@ -12,8 +12,6 @@ namespace Thornvale.Game.Battle.Units;
 /// <summary>Owns the equipped guardian's skill and the gauge that must be full to fire it.</summary>
 public sealed class HeroGuardianModule : UnitModuleBase
 {
-    const int RaidStart = 50;
-
     readonly Restartable regeneration = new();
 
     /// <summary>Raised when points are added or the gauge is reset.</summary>
@@ -30,8 +28,7 @@ public sealed class HeroGuardianModule : UnitModuleBase
     static int MaxPoints => SpecCall.Option(eOption.MAX_GUARDIAN_GUAGE_POINT);
     static PlayerGuardian Guardians => PDManager.Data.Guardian;
 
-    static bool IsAllowed => ScenarioBattleController.IsPrologueSetting || InGameManager.BattleMode is
-        eBattleMode.STAGE or eBattleMode.ATTRIBUTE or eBattleMode.MONSTER_CARD or eBattleMode.TRIAL_TOWER or eBattleMode.BOSSRAID;
+    static bool IsAllowed => ScenarioBattleController.IsPrologueSetting || InGameManager.Battle is { HasGuardian: true };
 
     public override void Init(UnitBase unit)
     {
@@ -40,8 +37,8 @@ public sealed class HeroGuardianModule : UnitModuleBase
         UpdateGuardian();
         Guardians.OnEquippedGuardianUpdated.Add(UpdateGuardian);
         bool isFirstCall = Preferences.GetInt(Hero.GuardianSkillUsedCount) == 0;
-        if (isFirstCall || InGameManager.BattleMode is eBattleMode.TRIAL_TOWER or eBattleMode.ATTRIBUTE) GuardianPoint = MaxPoints;
-        else if (InGameManager.BattleMode == eBattleMode.BOSSRAID) GuardianPoint = RaidStart;
+        if (isFirstCall) GuardianPoint = MaxPoints;
+        else if (InGameManager.Battle?.GuardianStart is { } start) GuardianPoint = start;
         else RestoreStageGauge();
         _ = RegenGuardianGauge();
         HeroEffectSystem.UpdateAttributeGuardianBonus();

@@ -41,7 +41,7 @@ public abstract class DamageRaceInfoBar(eBattleMode mode) : DungeonInfoBar(mode)
         if (battle.Boss is not { } boss) slierBreak!.Share = 0;
         else if (boss.isBreaking)
         {
-            float left = boss.breakingTime / boss.BreakDuration;
+            float left = boss.breakingTime / boss.BreakSeconds;
             slierBreak!.Share = Math.Clamp((fills ? left : 1 - left) * SpecCall.Option(pauseTime) * .001f, 0, 1);
         }
         else

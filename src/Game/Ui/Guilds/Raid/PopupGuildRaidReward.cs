@@ -1,67 +1,38 @@
-using Thornvale.Game.Battle.Core;
-using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Raid;
 using Thornvale.Game.Ui.Widgets;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Guilds;
 
-/// <summary>The result of a raid battle. Closing it returns to the stage and reopens the raid's screens.</summary>
+/// <summary>The result of a guild raid.</summary>
 [Popup(ePopupType.GUILD_RAID_REWARD)]
-public sealed class PopupGuildRaidReward : PopupBase
+public sealed class PopupGuildRaidReward : RaidResultPopup
 {
-    static readonly Color RecordColor = Color.Parse("#F9F871");
-
     CellRepeater rtRewardRoot = null!;
     CellItemView cellTemplate = null!;
-    SceneObject goFrontBlock = null!, goCurrentRecord = null!, goNewRecord = null!;
-    Label txtHighestBossLevel = null!, txtCurrBossLevel = null!;
 
     public override void Show()
     {
         base.Show();
-        SetFrontBlockActive(true);
-        SetReward([]);
-        (txtCurrBossLevel.Text, txtHighestBossLevel.Text) = ("-", "");
+        txtCurrBossLevel.Text = "-";
         goCurrentRecord.SetActive(false);
-        goNewRecord.SetActive(false);
     }
 
-    /// <summary>Leaves the battle however the popup is closed, including by a kick.</summary>
+    /// <summary>Also leads out of the battle when a member is removed from the guild, which closes all its popups.</summary>
     public override void Hide()
     {
-        if (IsOpen && InGameManager.BattleMode == eBattleMode.GUILDRAID) ReturnToStage();
+        var actions = CloseAction;
+        CloseAction = null;
         base.Hide();
+        actions?.Invoke();
     }
 
-    /// <summary>Blocks late clicks that were meant for the battle.</summary>
-    public void SetFrontBlockActive(bool active) => goFrontBlock.SetActive(active);
-
-    public void SetReward(IReadOnlyList<RewardData> list) =>
+    public override void SetReward(IReadOnlyList<RewardData> list) =>
         rtRewardRoot.Show(list, cellTemplate, static (cell, reward) => cell.InitCell(eItemCellViewType.REWARD, reward));
 
-    public void SetLevelInfo(int prevLevel, int currLevel)
+    public override void SetLevelInfo(long previous, long current)
     {
-        bool isRecord = prevLevel < currLevel;
-        txtCurrBossLevel.Write(currLevel);
-        txtHighestBossLevel.Text = $"{"GuildRaidDungeon_Reward_HighestRecord".Localize()} {Math.Max(prevLevel, currLevel)}";
-        txtHighestBossLevel.Color = isRecord ? RecordColor : Color.White;
-        goNewRecord.SetActive(isRecord);
-        goCurrentRecord.SetActive(!isRecord);
-        SoundManager.PlaySFX(isRecord ? SFX.sfx_reward_epic : SFX.sfx_reward);
-    }
-
-    protected override void ShowComplete()
-    {
-        base.ShowComplete();
-        SetFrontBlockActive(false);
-    }
-
-    static void ReturnToStage()
-    {
-        InGameManager.ChangeBattleMode(eBattleMode.STAGE);
-        if (!GuildSystem.HasGuild) return;
-        foreach (var type in (ReadOnlySpan<ePopupType>)[ePopupType.SKY_ISLAND, ePopupType.GUILD_MAIN, ePopupType.GUILD_RAID])
-            InGameManager.AddReservedPopupQueue(type);
+        base.SetLevelInfo(previous, current);
+        SoundManager.PlaySFX(previous < current ? SFX.sfx_reward_epic : SFX.sfx_reward);
     }
 }

@@ -10,8 +10,6 @@ public sealed class BossMandrill : StageBoss
 
     protected override string Key => "MANDRILL";
     protected override SFX Cry => SFX.BOSS_MANDRILL_VOX;
-    protected override eBossThumbnailType Thumbnail => eBossThumbnailType.MANDRILL;
-    protected override eBossCutSceneType CutScene => eBossCutSceneType.MANDRILL;
     protected override float LockTime => 3.7f;
     protected override float SlamReach => 4;
     protected override ePoolFXType SlamFx => ePoolFXType.FX_Mandrill_NormalAttack_Boom;

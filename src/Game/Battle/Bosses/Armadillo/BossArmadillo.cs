@@ -11,8 +11,6 @@ public sealed class BossArmadillo : StageBoss
 
     protected override string Key => "ARMADILLO";
     protected override SFX Cry => SFX.BOSS_ARMADILLO_VOX;
-    protected override eBossThumbnailType Thumbnail => eBossThumbnailType.ARMADILLO;
-    protected override eBossCutSceneType CutScene => eBossCutSceneType.ARMADILLO;
     protected override float LockTime => 3.9f;
     protected override float SlamReach => 4;
 

@@ -9,8 +9,6 @@ public sealed class BossWhiteOwl : StageBoss
     protected override string Key => "WHITE_OWL";
     protected override SFX Cry => SFX.BOSS_WHITEOWL_VOX;
     protected override string SpeechKey => "WHITEOWL";
-    protected override eBossThumbnailType Thumbnail => eBossThumbnailType.WHITE_OWL;
-    protected override eBossCutSceneType CutScene => eBossCutSceneType.WHITE_OWL;
     protected override float LockTime => 4;
 
     protected override void AddEntrance(Sequence steps) => steps

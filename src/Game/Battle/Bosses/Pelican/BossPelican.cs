@@ -15,8 +15,6 @@ public sealed class BossPelican : StageBoss
 
     protected override string Key => "PELICAN";
     protected override SFX Cry => SFX.BOSS_PELICAN_VOX;
-    protected override eBossThumbnailType Thumbnail => eBossThumbnailType.PELICAN;
-    protected override eBossCutSceneType CutScene => eBossCutSceneType.PELICAN;
     protected override float LockTime => 3.5f;
     internal override Type StateMachine => typeof(BossPelicanFSMModule);
 

@@ -25,6 +25,7 @@ public sealed class BossDarkMagePrologue : StageBoss
     protected override string Key => "DARK_MAGE";
     protected override SFX Cry => SFX.vox_darkmage_01;
     protected override eBossThumbnailType Thumbnail => eBossThumbnailType.MANDRILL;
+    protected override eBossCutSceneType CutScene => eBossCutSceneType.NONE;
     protected override bool ReportsKill => false;
 
     static CameraFollower Follower => CameraManager.Follower;

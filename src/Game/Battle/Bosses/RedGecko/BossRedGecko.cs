@@ -16,8 +16,6 @@ public sealed class BossRedGecko : StageBoss
     protected override string Key => "RED_GECKO";
     protected override SFX Cry => SFX.BOSS_REDGECKO_VOX;
     protected override string SpeechKey => "RED GECKO";
-    protected override eBossThumbnailType Thumbnail => eBossThumbnailType.RED_GECKO;
-    protected override eBossCutSceneType CutScene => eBossCutSceneType.RED_GECKO;
     protected override float LockTime => 4.2f;
 
     /// <summary>Slashes and freezes the enemies one by one. They die later, when the boss appears.</summary>
