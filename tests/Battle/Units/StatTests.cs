@@ -28,6 +28,19 @@ public sealed class StatTests
     }
 
     [Fact]
+    public void A_stat_names_all_that_it_is_made_of()
+    {
+        var stat = new Stat(eStat.atk_power, 500);
+        foreach (var (value, layer, key) in new[] { (20, Owned, "Weapon_101"), (300, Worn, "HERO_WEAPON") })
+        {
+            var modifier = new StatModifier(value, eStatMode.FLAT, layer, -1);
+            modifier.SetKey(key);
+            stat.AddModfier(modifier);
+        }
+        Assert.Equal("atk_power 820 = 500, EQUIPMENT_EQUIPPED 300 (HERO_WEAPON), EQUIPMENT_BASIC 20 (Weapon_101)", stat.ToString());
+    }
+
+    [Fact]
     public void A_change_is_told_at_the_next_read()
     {
         var stat = new Stat(eStat.max_hp, 1);

@@ -29,15 +29,9 @@ public sealed class HeroEffect(eHeroEffect type, double val) : LayeredValue<Hero
     };
 
     /// <summary>Copies the modifiers, except those on the given layers. Listeners are not copied.</summary>
-    public HeroEffect Copy(IReadOnlyCollection<eStatLayerOrder> listExceptOrder)
-    {
-        var copy = new HeroEffect(Type, BaseValue);
-        foreach (var mod in Modifiers)
-            if (!listExceptOrder.Contains(mod.Order)) copy.AddModfier(mod);
-        return copy;
-    }
+    public HeroEffect Copy(IReadOnlyCollection<eStatLayerOrder> listExceptOrder) => CopyTo(new HeroEffect(Type, BaseValue), listExceptOrder);
 
-    public override string ToString() => $"{Type} {GetValueForDisplay(this)}";
+    public override string ToString() => $"{Type} {base.ToString()}";
 
     protected override void OnModifiersChanged() => OnUpdate.Raise();
 }

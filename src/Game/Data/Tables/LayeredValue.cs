@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Thornvale.Game.Data.Tables;
 
 /// <summary>
@@ -8,7 +10,9 @@ public abstract class LayeredValue<TModifier>(double baseValue, bool isShare) wh
 {
     const double Whole = 10_000;
 
+    /// <summary>From the lowest layer up.</summary>
     readonly List<TModifier> listModifiers = [];
+
     double lastBaseValue = double.MinValue;
     bool isDirty = true;
     double _value, _valueRate;
@@ -37,10 +41,7 @@ public abstract class LayeredValue<TModifier>(double baseValue, bool isShare) wh
 
     protected double BaseValue { get; set; } = baseValue;
 
-    /// <summary>From the lowest layer up.</summary>
-    protected IReadOnlyList<TModifier> Modifiers => listModifiers;
-
-    public void AddModfier(TModifier mod)
+    public virtual void AddModfier(TModifier mod)
     {
         int at = listModifiers.Count;
         while (at > 0 && CompareModifierOrder(listModifiers[at - 1], mod) > 0) at--;
@@ -71,6 +72,23 @@ public abstract class LayeredValue<TModifier>(double baseValue, bool isShare) wh
     public static double ToRate(double decValue) => StatModifier.ToRate(decValue);
 
     public static int CompareModifierOrder(TModifier a, TModifier b) => (int)a.Order - (int)b.Order;
+
+    /// <summary>Gives another value these modifiers, except those on the given layers.</summary>
+    protected T CopyTo<T>(T copy, IReadOnlyCollection<eStatLayerOrder> listExceptOrder) where T : LayeredValue<TModifier>
+    {
+        foreach (var mod in listModifiers)
+            if (!listExceptOrder.Contains(mod.Order)) copy.AddModfier(mod);
+        return copy;
+    }
+
+    /// <summary>The value and all that it is made of: "1300 = 1000, ONE 200 (HERO_TRAIN), FOX_ORB_STAT 100 (HERO_FOX_ORB)".</summary>
+    public override string ToString()
+    {
+        var text = new StringBuilder($"{Fold():0.####} = {BaseValue:0.####}");
+        foreach (var mod in listModifiers)
+            text.Append($", {mod.Order} {mod.Value:0.####}{(mod.Mode == eStatMode.FLAT ? "" : $" {mod.Mode}")} ({mod.Key})");
+        return text.ToString();
+    }
 
     /// <summary>Called when a modifier is added or removed.</summary>
     protected virtual void OnModifiersChanged() { }

@@ -21,20 +21,14 @@ public sealed class Stat(eStat statType, double val) : LayeredValue<StatModifier
     public void ChangeBaseValue(double val) => BaseValue = val;
 
     /// <summary>A modifier with a timer is removed when the timer ends.</summary>
-    public new void AddModfier(StatModifier mod)
+    public override void AddModfier(StatModifier mod)
     {
         base.AddModfier(mod);
         if (mod.Timer > 0) Run.After(mod.Timer, () => RemoveModifier(mod));
     }
 
     /// <summary>Copies the modifiers, except those on the given layers. Listeners are not copied.</summary>
-    public Stat Copy(IReadOnlyCollection<eStatLayerOrder> listExceptOrder)
-    {
-        var copy = new Stat(Type, BaseValue);
-        foreach (var mod in Modifiers)
-            if (!listExceptOrder.Contains(mod.Order)) copy.AddModfier(mod);
-        return copy;
-    }
+    public Stat Copy(IReadOnlyCollection<eStatLayerOrder> listExceptOrder) => CopyTo(new Stat(Type, BaseValue), listExceptOrder);
 
-    public override string ToString() => $"{Type} {GetValueForDisplay(this)}";
+    public override string ToString() => $"{Type} {base.ToString()}";
 }

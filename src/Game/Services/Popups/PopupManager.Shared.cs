@@ -39,9 +39,16 @@ public sealed partial class PopupManager
     /// <summary>Shows the hero's power if it has grown since the last frame.</summary>
     public static void ShowTotalPower()
     {
-        if (!InGameManager.IsInitialized || HeroStatModule.isSkipShowingTotalPowerInThisFrame || InGameManager.Hero is not { } hero) return;
-        if (hero.StatModule.GetTotalPower() - HeroStatModule.lastHeroTotalPower <= MinPowerGain) return;
-        CheckAndGetPopUp(ePopupType.HERO_TOTAL_POWER)?.Object.SetActive(false);
+        if (!HeroStatModule.isSkipShowingTotalPowerInThisFrame) ShowTotalPower(HeroStatModule.lastHeroTotalPower);
+    }
+
+    /// <summary>Shows the hero's power if it has grown since it was this high, even if this frame is suppressed.</summary>
+    public static void ShowTotalPower(double before)
+    {
+        if (!InGameManager.IsInitialized || InGameManager.Hero is not { } hero || hero.StatModule.GetTotalPower() - before <= MinPowerGain) return;
+        if (CheckAndGetPopUp(ePopupType.HERO_TOTAL_POWER) is not PopupHeroTotalPower popup) return;
+        popup.Object.SetActive(false);
+        popup.PowerBefore = before;
         Show(ePopupType.HERO_TOTAL_POWER);
     }
 

@@ -39,9 +39,7 @@ public static partial class HeroEffectSystem
 
     public static void UpdateEquippedGuardian() =>
         Rewrite("HERO_GUARDIAN", eStatLayerOrder.GUARDIAN_EQUIPPED, static (source, player) =>
-        {
-            foreach (var bless in player.Guardian.EquippedGuardian?.Blesses ?? []) source.Add(bless.EffectType, bless.Value);
-        });
+            player.Guardian.EquippedGuardian?.GiveTo(source));
 
     public static void UpdatePet(ItemDataPet pet)
     {
@@ -52,18 +50,11 @@ public static partial class HeroEffectSystem
     public static void UpdateEquippedPet() => Rewrite("HERO_PET", eStatLayerOrder.PET_EQUIPPED, static (source, player) =>
     {
         foreach (var pet in player.Pet.ListEquippedItem)
-            if (pet is not null) source.Add(pet.SpecPet.equip_effect_key, pet.GetEquipEffectValue());
+            pet?.GiveTo(source);
     });
 
     public static void UpdateMonsterCard() => Rewrite("HERO_MONSTER_CARD", eStatLayerOrder.MONSTER_CARD, static (source, player) =>
-    {
-        var cards = player.MonsterCard.ListEquippedItem;
-        foreach (var card in cards)
-            foreach (var option in card?.Options ?? []) source.Add(option.EffectType, option.Value);
-
-        foreach (var set in cards.OfType<ItemDataMonsterCard>().GroupBy(static card => card.SpecMonsterCard.set_group_id))
-            if (SpecCall.GetMonsterCardSet(set.Key, set.Count()) is { } bonus) source.Add(bonus.effect_type, bonus.effect_value);
-    });
+        player.MonsterCard.ListEquippedItem.OfType<ItemDataMonsterCard>().ToList().GiveTo(source));
 
     public static void UpdateCostume(ItemDataCostume costume)
     {
@@ -75,11 +66,7 @@ public static partial class HeroEffectSystem
     }
 
     public static void UpdateEquippedCostume() => Rewrite("HERO_COSTUME", eStatLayerOrder.COSTUME_EQUIPPED, static (source, player) =>
-    {
-        if (player.Costume.CurUsed is not { } costume) return;
-        if (costume.SpecCostumeEnchant_Level is { } level) source.Add(level.equip_effect_key, costume.GetEquipEffectValue());
-        if (costume.PassiveSkill is { SpecSkill: { } skill } passive) source.Add(skill.effect_key, passive.GetSkillValue());
-    });
+        player.Costume.CurUsed?.GiveTo(source));
 
     /// <summary>One effect per grade, from its current transcendence level.</summary>
     public static void UpdateCostumeTranscendence() =>
@@ -100,14 +87,14 @@ public static partial class HeroEffectSystem
         Rewrite($"Relic_{relic.Id}_basic_2", eStatLayerOrder.RELIC_BASIC, relic, static (source, relic) => source.Add(relic.SpecRelic.basic_type_2, relic.GetBasicValue2()));
         Rewrite($"Relic_{relic.Id}_equip", eStatLayerOrder.RELIC_EQUIPPED, relic, static (source, relic) =>
         {
-            if (InGameManager.Theme == eGameTheme.DREAM) source.Add(relic.SpecRelic.equip_type, relic.GetEquipValue());
+            if (InGameManager.Theme == eGameTheme.DREAM) relic.GiveTo(source);
         });
     }
 
     public static void UpdateEquippedRelic() => Rewrite("HERO_RELIC", eStatLayerOrder.RELIC_EQUIPPED, static (source, player) =>
     {
         if (InGameManager.Theme != eGameTheme.NORMAL) return;
-        foreach (var relic in player.Relic.EnumEquippedRelic) source.Add(relic.SpecRelic.equip_type, relic.GetEquipValue());
+        foreach (var relic in player.Relic.EnumEquippedRelic) relic.GiveTo(source);
     });
 
     public static void UpdateSouvenir(ItemDataSouvenir souvenir)

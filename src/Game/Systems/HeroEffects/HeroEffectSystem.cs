@@ -42,6 +42,9 @@ public static partial class HeroEffectSystem
     /// <summary>As a rate: 0.5 means +50 %.</summary>
     public static double ValueRate(eHeroEffect type) => dic[type].ValueRate;
 
+    /// <summary>A line for each effect that is not 0, with its sources.</summary>
+    public static string Describe() => string.Join('\n', dic.Values.Where(static effect => effect.Value != 0));
+
     /// <summary>Copies the effects without the given layers, for stat previews.</summary>
     public static Dictionary<eHeroEffect, HeroEffect> CopyStatDic(IReadOnlyCollection<eStatLayerOrder> listExceptLayer) =>
         dic.ToDictionary(static effect => effect.Key, effect => effect.Value.Copy(listExceptLayer));
@@ -84,7 +87,7 @@ public static partial class HeroEffectSystem
     }
 
     /// <summary>Adds modifiers for one source.</summary>
-    readonly struct Source(string key, eStatLayerOrder layer)
+    readonly struct Source(string key, eStatLayerOrder layer) : IEffectSink
     {
         public void Add(eHeroEffect type, double value)
         {

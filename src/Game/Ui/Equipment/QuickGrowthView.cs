@@ -68,12 +68,7 @@ public sealed class QuickGrowthView : Component
         SoundManager.PlaySFX(SFX.sfx_item_equip);
     }
 
-    void OnNothingToDoClicked()
-    {
-        // Equips nothing, but completes the auto-equip missions for a player who already equipped the best gear by hand.
-        AutoEquipSystem.AutoEquipArmor(false, out _);
-        PopupManager.ShowToast("QuickGrowth_Nothing".Localize());
-    }
+    void OnNothingToDoClicked() => PopupManager.ShowToast("QuickGrowth_Nothing".Localize());
 
     void Finish(IEnumerable<IItemData> changed)
     {

@@ -1,9 +1,8 @@
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;
 
-/// <summary>Counts the hero's power up from what it was a frame ago.</summary>
+/// <summary>Counts the hero's power up to its new value.</summary>
 [Popup(ePopupType.HERO_TOTAL_POWER, Order = PopupOrder.TotalPower, IsCounted = false)]
 public sealed class PopupHeroTotalPower : PopupBase
 {
@@ -11,6 +10,9 @@ public sealed class PopupHeroTotalPower : PopupBase
     const float CountSeconds = .5f, RestSeconds = 1.5f;
 
     Label txtCurrent = null!, txtDiff = null!;
+
+    /// <summary>Set it before the popup is shown.</summary>
+    public double PowerBefore { get; set; }
 
     TweenId Counting => new(CountTween, Id);
 
@@ -22,7 +24,7 @@ public sealed class PopupHeroTotalPower : PopupBase
 
     public void UpdateView()
     {
-        double before = HeroStatModule.lastHeroTotalPower, now = InGameManager.Hero?.StatModule.GetTotalPower() ?? before;
+        double before = PowerBefore, now = InGameManager.Hero?.StatModule.GetTotalPower() ?? before;
         Write(txtCurrent, before);
         Write(txtDiff, now - before);
         Tweens.Count(txtCurrent, before, now, CountSeconds, Write).Replaces(Counting).RealTime();

@@ -25,12 +25,10 @@ sealed class PresetStats
         var player = PDManager.Data;
         foreach (var armor in preset.armorPreset.DicEquippedId.Values.Select(player.Armor.GetArmorData).OfType<ItemDataArmor>())
             model.AddModifier(armor.DicStatModifier, ArmorSource);
-        foreach (var bless in player.Guardian.GetGuardianData(preset.GuardianIdx)?.Blesses ?? []) Add(bless.EffectType, bless.Value, GUARDIAN_EQUIPPED);
-        foreach (var pet in preset.EquippedPetIds.Select(player.Pet.GetPetData).OfType<ItemDataPet>())
-            Add(pet.SpecPet.equip_effect_key, pet.GetEquipEffectValue(), PET_EQUIPPED);
-        foreach (var relic in preset.EquippedRelicIds.Select(player.Relic.GetRelicData).OfType<ItemDataRelic>())
-            Add(relic.SpecRelic.equip_type, relic.GetEquipValue(), RELIC_EQUIPPED);
-        AddCards([.. preset.EquippedCardIds.Select(player.MonsterCard.GetPlayerMonsterCard).OfType<ItemDataMonsterCard>()]);
+        player.Guardian.GetGuardianData(preset.GuardianIdx)?.GiveTo(On(GUARDIAN_EQUIPPED));
+        foreach (int pet in preset.EquippedPetIds) player.Pet.GetPetData(pet)?.GiveTo(On(PET_EQUIPPED));
+        foreach (int relic in preset.EquippedRelicIds) player.Relic.GetRelicData(relic)?.GiveTo(On(RELIC_EQUIPPED));
+        preset.EquippedCardIds.Select(player.MonsterCard.GetPlayerMonsterCard).OfType<ItemDataMonsterCard>().ToList().GiveTo(On(MONSTER_CARD));
     }
 
     /// <summary>Replaces the previewed weapon and costume.</summary>
@@ -39,10 +37,7 @@ sealed class PresetStats
         model.RemoveAllModifiersFromSource(WeaponSource);
         foreach (var effect in effects.Values) effect.RemoveAllModifiersFromSource(CostumeSource);
         model.AddModifier(weapon.DicStatModifier, WeaponSource);
-        if (costume is null) return;
-
-        Add(costume.SpecCostumeEnchant_Level!.equip_effect_key, costume.GetEquipEffectValue(), COSTUME_EQUIPPED, CostumeSource);
-        if (costume.PassiveSkill is { } passive) Add(passive.SpecSkill!.effect_key, passive.GetSkillValue(), COSTUME_EQUIPPED, CostumeSource);
+        costume?.GiveTo(On(COSTUME_EQUIPPED, CostumeSource));
     }
 
     public double Value(eStat type) => hero.ValueForStatView(type, model, effects);
@@ -61,19 +56,17 @@ sealed class PresetStats
         _ => Stat.GetValueForDisplay(stat, (ValueRate(stat) + 1) * 10000),
     };
 
-    void AddCards(List<ItemDataMonsterCard> cards)
-    {
-        foreach (var option in cards.SelectMany(static card => card.Options)) Add(option.EffectType, option.Value, MONSTER_CARD);
-        foreach (var (group, count) in cards.CountBy(static card => card.SpecMonsterCard.set_group_id))
-            if (SpecCall.GetMonsterCardSet(group, count) is { } set) Add(set.effect_type, set.effect_value, MONSTER_CARD);
-    }
+    Layer On(eStatLayerOrder order, string source = PresetSource) => new(effects, order, source);
 
-    void Add(eHeroEffect type, double value, eStatLayerOrder layer, string source = PresetSource)
+    readonly record struct Layer(Dictionary<eHeroEffect, HeroEffect> Effects, eStatLayerOrder Order, string Source) : IEffectSink
     {
-        if (type == eHeroEffect.NONE) return;
+        public void Add(eHeroEffect type, double value)
+        {
+            if (type == eHeroEffect.NONE) return;
 
-        var modifier = new HeroEffectModifier(value, eHeroEffectMode.FLAT, layer);
-        modifier.SetSource(source);
-        effects[type].AddModfier(modifier);
+            var modifier = new HeroEffectModifier(value, eHeroEffectMode.FLAT, Order);
+            modifier.SetSource(Source);
+            Effects[type].AddModfier(modifier);
+        }
     }
 }

@@ -1,10 +1,13 @@
+using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>The hero's stats. Four models apply training, weapons, armour and fox orbs; all other growth arrives as hero effects.</summary>
-public sealed class HeroStatModule : UnitStatModule
+public sealed partial class HeroStatModule : UnitStatModule
 {
+    const int BaseStats = 101;
+
     readonly HeroTrainStatModel trainModel = new();
     readonly HeroWeaponStatModel weaponModel = new();
     readonly HeroArmorStatModel armorModel = new();
@@ -24,17 +27,12 @@ public sealed class HeroStatModule : UnitStatModule
     /// <summary>Suppresses the power popup until the end of this frame.</summary>
     public static void SkipShowingTotalPowerInThisFrame() => isSkipShowingTotalPowerInThisFrame = true;
 
-    /// <summary>
-    /// Shows the power popup for an increase over several frames, such as from a held button, even if this frame is suppressed.
-    /// </summary>
+    /// <summary>Shows the power popup for an increase over several frames, such as from a held button.</summary>
     public static void ShowTotalPowerSince(double powerBefore)
     {
         // Releasing a held button clicks once more, which belongs to the same increase.
         riseBegin ??= powerBefore;
-        double last = lastHeroTotalPower;
-        (lastHeroTotalPower, isSkipShowingTotalPowerInThisFrame) = (riseBegin.Value, false);
-        PopupManager.ShowTotalPower();
-        lastHeroTotalPower = last;
+        PopupManager.ShowTotalPower(riseBegin.Value);
     }
 
     public override void Init(UnitBase unit)
@@ -46,6 +44,12 @@ public sealed class HeroStatModule : UnitStatModule
         armorModel.InitModel(this);
         foxOrbModel.InitModel(this);
         InitComplete = true;
+        TechDebug.Log($"{this}\n{HeroEffectSystem.Describe()}");
+    }
+
+    public override void SetBaseValue()
+    {
+        foreach (var (stat, value) in SpecCall.GetStatById(BaseStats)!.DicStat) SetBaseValue(stat, value);
     }
 
     public override void Clear()

@@ -52,6 +52,9 @@ public sealed class StatModel
     public StatModel Copy(IReadOnlyCollection<eStatLayerOrder> listExceptLayer) =>
         new(dicStat.ToDictionary(static stat => stat.Key, stat => stat.Value.Copy(listExceptLayer)));
 
+    /// <summary>A line for each stat that is not 0.</summary>
+    public override string ToString() => string.Join('\n', dicStat.Values.Where(static stat => stat.Value != 0));
+
     /// <summary>Resets all stats, so that a pooled unit need not allocate a new model at every spawn.</summary>
     internal void Reset()
     {
