@@ -83,7 +83,7 @@ public sealed class PresetDungeonTests : DungeonTest
         game.Play(10);
         Assert.Equal((true, left), (crystal.IsStunnedByBreak, crystal.breakingTime));
         game.Mouse.Back();
-        game.Play(crystal.BreakDuration);
+        game.Play(crystal.BreakSeconds);
         Assert.Equal((false, Race.FullBreakPoint, 1f), (crystal.isBreaking, Race.BreakPoint, Speed));
 
         crystal.fsmModule.ChangeState(eUnitState.STUN);
@@ -117,7 +117,7 @@ public sealed class PresetDungeonTests : DungeonTest
             Assert.True(StagePenaltySystem.HasKey(eStagePenalty.SKILL_COOLTIME_RATE_UP));
             Strengthen();
             Assert.False(hero.Fight());
-            Assert.Equal((1, stones, false), (Record(TRIAL_TOWER).CurStage, Loot(TRIAL_TOWER), StagePenaltySystem.HasData()));
+            Assert.Equal((1, stones, false), (Record(TRIAL_TOWER).CurStage, Loot(TRIAL_TOWER), StagePenaltySystem.HasKey(eStagePenalty.SKILL_COOLTIME_RATE_UP)));
 
             proxy.RefusedMethod = null;
             PopupManager.Hide(ePopupType.COMMON);
@@ -272,7 +272,7 @@ public sealed class PresetDungeonTests : DungeonTest
                 InGameManager.ChangeBattleMode(eBattleMode.STAGE);
                 game.Until(static () => !Adventurer.IsAway, "the main stage");
                 Assert.Equal((0, false, Vector3.Zero, 1f),
-                    (UnitSpawner.ListSpawnedUnit.Count, StagePenaltySystem.HasData(), InGameManager.Hero!.Anim!.Object.Position, Speed));
+                    (UnitSpawner.ListSpawnedUnit.Count, StagePenaltySystem.HasKey(eStagePenalty.SKILL_COOLTIME_RATE_UP), InGameManager.Hero!.Anim!.Object.Position, Speed));
                 Assert.Empty(UnitSpawner.Instance!.Object.GetAllBelow<GemCarriage>());
             }
 

@@ -27,7 +27,7 @@ public static class DispatchSystem
 
     public static void CheckTimer()
     {
-        foreach (var temple in PDManager.Data.Dispatch.All) RefreshDispatch(temple);
+        foreach (var region in PDManager.Data.Dispatch.All) RefreshDispatch(region);
         OnTickSync.Raise();
     }
 

@@ -9,7 +9,7 @@ namespace Thornvale.Game.Systems.Equipment;
 /// </summary>
 public static partial class AutoEquipSystem
 {
-    /// <summary>Preference keys, set to 1 after the first auto-equip and the first armour auto-equip.</summary>
+    /// <summary>Preference keys, set to 1 after the first auto-equip and when it first equips armour.</summary>
     public const string Used = "UsedAutoEquip", UsedForArmor = "UsedAutoEquipArmor";
 
     static IEnumerable<ItemDataWeapon> OwnedWeapons => PDManager.Data.Weapon.DicItems.Values.Where(static item => item.Unlocked);
@@ -17,6 +17,9 @@ public static partial class AutoEquipSystem
 
     /// <summary>Whether an owned weapon or armour piece is better than the equipped one.</summary>
     public static bool HasBetter => AutoEquipArmor(true, out _) || AutoEquipWeaponAndCostume(true, out _);
+
+    /// <summary>The player wears armour and owns no better.</summary>
+    public static bool WearsBestArmor => PDManager.Data.Armor.DicEquippedItem.Values.Any(static worn => worn is not null) && !AutoEquipArmor(true, out _);
 
     /// <returns>The newly equipped items.</returns>
     public static List<IItemData> EquipBest()
@@ -52,8 +55,6 @@ public static partial class AutoEquipSystem
     {
         listResult = [];
         var armor = PDManager.Data.Armor;
-        // Set even if nothing changes, or a player who equipped the best armour by hand could not finish the mission.
-        if (!isForCheck) Preferences.Set(UsedForArmor, 1);
         // Occupied slots are upgraded before empty ones are filled.
         foreach (var type in Enum.GetValues<eArmorType>().Where(static type => type is >= eArmorType.HELMET and <= eArmorType.RING)
                      .OrderBy(type => armor.DicEquippedItem.GetValueOrDefault(type) is null))
@@ -66,6 +67,7 @@ public static partial class AutoEquipSystem
             if (isForCheck) return true;
 
             armor.EquipItem(best.Id);
+            Preferences.Set(UsedForArmor, 1);
             AddOnce(listResult, best);
         }
         return !isForCheck && Finish();

@@ -33,7 +33,7 @@ public static partial class MissionConditionSystem
         AUTO_ON => Flag(ButtonAutoBattle.IsActive),
         AUTO_GUARDIAN => Flag(ButtonAutoGuardian.IsActive),
         AUTO_EQUIP => Preferences.GetInt(AutoEquipSystem.Used),
-        AUTO_EQUIP_ARMOR => Preferences.GetInt(AutoEquipSystem.UsedForArmor),
+        AUTO_EQUIP_ARMOR => Flag(Preferences.GetInt(AutoEquipSystem.UsedForArmor) == 1 || AutoEquipSystem.WearsBestArmor),
         ACTIVATE_CLOVER_BUFF => Flag(HasTriedClover()),
 
         TOTAL_SMELT => TotalSmelt(),

@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;
 
@@ -18,6 +19,7 @@ public sealed class PopupLevelUp : PopupBase
     {
         txtLevel.Text = level.ToString();
         txtNotice.TextLocalize("PopupLevelUp_Notice", level);
+        InGameManager.Hero?.Shine(ePoolFXType.FX_LevelUp);
     }
 
     protected override void Enabled() => CloseAfter(Pause.Seconds(Seconds));

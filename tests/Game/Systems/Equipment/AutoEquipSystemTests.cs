@@ -1,4 +1,5 @@
 using Thornvale.Game.Systems.Equipment;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Tests.Data.Player;
 using Thornvale.GameData.Tables;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
@@ -63,6 +64,16 @@ public class AutoEquipSystemTests : GameTest
 
         Assert.Equal((OtherRing, 20305), (player.Armor.DicEquippedItem[eArmorType.RING]?.Id, player.Armor.DicEquippedItem[eArmorType.NECKLACE]?.Id));
         Assert.False(AutoEquipSystem.AutoEquipArmor(true, out _));
+    }
+
+    [Fact]
+    public void Who_has_put_on_his_best_armour_by_hand_has_done_the_mission_too()
+    {
+        var player = TestPlayer.New();
+        player.Armor.AddItem(Ring, 1);
+        Assert.Equal(0, MissionConditionSystem.UpdateMissionCount(eMissionType.AUTO_EQUIP_ARMOR, 1));
+        player.Armor.EquipItem(Ring);
+        Assert.Equal(1, MissionConditionSystem.UpdateMissionCount(eMissionType.AUTO_EQUIP_ARMOR, 1));
     }
 
     [Fact]

@@ -9,58 +9,55 @@ namespace Com.Quillfen.Thornvalecrest;
 /// <summary>The currency balances. A currency's value equals its item id, but not its field number.</summary>
 public sealed partial class PlayerCurrency : IPlayerDataBase
 {
-    // Lazy, because the generated code initialises this class before its descriptor exists.
-    static (eCurrencyType Type, IFieldAccessor Field)[] Fields => field ??=
-    [
-        Field(eCurrencyType.GEM, GemFieldNumber),
-        Field(eCurrencyType.GOLD, GoldFieldNumber),
-        Field(eCurrencyType.MEDITATION_TRAIN_STONE, MeditationTrainStoneFieldNumber),
-        Field(eCurrencyType.FOX_ORB_STONE, FoxOrbStoneFieldNumber),
-        Field(eCurrencyType.COSTUME_SUMMON_TICKET, CostumeSummonTicketFieldNumber),
-        Field(eCurrencyType.SKILL_SCROLL_ALL, SkillScrollAllFieldNumber),
-        Field(eCurrencyType.FREE_COIN, FreeCoinFieldNumber),
-        Field(eCurrencyType.CARD_STONE, CardStoneFieldNumber),
-        Field(eCurrencyType.MARTIALARTS_COIN, MartialArtsCoinFieldNumber),
-        Field(eCurrencyType.SMELT_STONE, SmeltStoneFieldNumber),
-        Field(eCurrencyType.DREAM_GOLD, DreamGoldFieldNumber),
-        Field(eCurrencyType.DREAM_SUMMON_COIN, DreamSummonCoinFieldNumber),
-        Field(eCurrencyType.DREAM_TREE_COIN, DreamTreeCoinFieldNumber),
-        Field(eCurrencyType.SOUVENIR_ENCHANT_COIN_1, SouvenirCoin1FieldNumber),
-        Field(eCurrencyType.SOUVENIR_ENCHANT_COIN_2, SouvenirCoin2FieldNumber),
-        Field(eCurrencyType.SOUVENIR_ENCHANT_COIN_3, SouvenirCoin3FieldNumber),
-        Field(eCurrencyType.GUILD_COIN, GuildCoinFieldNumber),
-        Field(eCurrencyType.RAID_COIN, RaidCoinFieldNumber),
-        Field(eCurrencyType.DUNGEON_TICKET_GOLD, DungeonTicketGoldFieldNumber),
-        Field(eCurrencyType.DUNGEON_TICKET_GEM, DungeonTicketGemFieldNumber),
-        Field(eCurrencyType.DUNGEON_TICKET_SKILL, DungeonTicketSkillFieldNumber),
-        Field(eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_FIRE, DungeonTicketAttributeFireFieldNumber),
-        Field(eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_ICE, DungeonTicketAttributeIceFieldNumber),
-        Field(eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_LIGHTNING, DungeonTicketAttributeLightningFieldNumber),
-        Field(eCurrencyType.DUNGEON_TICKET_MONSTER_CARD, DungeonTicketMonsterCardFieldNumber),
-        Field(eCurrencyType.DUNGEON_TICKET_NECKLACE, DungeonTicketNecklaceFieldNumber),
-        Field(eCurrencyType.DUNGEON_TICKET_MARTIALARTS, DungeonTicketMartialArtsFieldNumber),
-        Field(eCurrencyType.DUNGEON_TICKET_BOSS_RAID, DungeonTicketBossRaidFieldNumber),
-        Field(eCurrencyType.MEDITATION_MINIGAME_POINT, MeditationMiniGamePointFieldNumber),
-        Field(eCurrencyType.MEDITATION_BRUSH, MeditationBrushFieldNumber),
-        Field(eCurrencyType.MEDITATION_BOMB, MeditationBombFieldNumber),
-        Field(eCurrencyType.EVENT_CURRENCY_1, EventCurrency1FieldNumber),
-        Field(eCurrencyType.EVENT_CURRENCY_2, EventCurrency2FieldNumber),
-        Field(eCurrencyType.ATTRIBUTE_STONE_FIRE, AttributeStoneFireFieldNumber),
-        Field(eCurrencyType.ATTRIBUTE_STONE_ICE, AttributeStoneIceFieldNumber),
-        Field(eCurrencyType.ATTRIBUTE_STONE_LIGHTNING, AttributeStoneLighteningFieldNumber),
-        Field(eCurrencyType.ELIXIR_PHOENIX, ElixirPhoenixFieldNumber),
-        Field(eCurrencyType.ELIXIR_ICE_DRAGON, ElixirIceDragonFieldNumber),
-        Field(eCurrencyType.ELIXIR_KIRIN, ElixirKirinFieldNumber),
-        Field(eCurrencyType.GUARDIAN_FRAGMENT_PHOENIX, FragmentPhoenixFieldNumber),
-        Field(eCurrencyType.GUARDIAN_FRAGMENT_ICE_DRAGON, FragmentIceDragonFieldNumber),
-        Field(eCurrencyType.GUARDIAN_FRAGMENT_KIRIN, FragmentKirinFieldNumber),
-        Field(eCurrencyType.COSTUME_SEND_PRESTIGE_1, CostumeSendPrestige1FieldNumber),
-        Field(eCurrencyType.COSTUME_SEND_PRESTIGE_2, CostumeSendPrestige2FieldNumber),
-        Field(eCurrencyType.COSTUME_SEND_PRESTIGE_3, CostumeSendPrestige3FieldNumber),
-        Field(eCurrencyType.COSTUME_SEND_PRESTIGE_4, CostumeSendPrestige4FieldNumber),
-        Field(eCurrencyType.COSTUME_SEND_PRESTIGE_5, CostumeSendPrestige5FieldNumber),
-        Field(eCurrencyType.COSTUME_SEND_PRESTIGE_6, CostumeSendPrestige6FieldNumber),
-    ];
+    static FieldTable<eCurrencyType> Fields => field ??= new(Descriptor,
+        (eCurrencyType.GEM, GemFieldNumber),
+        (eCurrencyType.GOLD, GoldFieldNumber),
+        (eCurrencyType.MEDITATION_TRAIN_STONE, MeditationTrainStoneFieldNumber),
+        (eCurrencyType.FOX_ORB_STONE, FoxOrbStoneFieldNumber),
+        (eCurrencyType.COSTUME_SUMMON_TICKET, CostumeSummonTicketFieldNumber),
+        (eCurrencyType.SKILL_SCROLL_ALL, SkillScrollAllFieldNumber),
+        (eCurrencyType.FREE_COIN, FreeCoinFieldNumber),
+        (eCurrencyType.CARD_STONE, CardStoneFieldNumber),
+        (eCurrencyType.MARTIALARTS_COIN, MartialArtsCoinFieldNumber),
+        (eCurrencyType.SMELT_STONE, SmeltStoneFieldNumber),
+        (eCurrencyType.DREAM_GOLD, DreamGoldFieldNumber),
+        (eCurrencyType.DREAM_SUMMON_COIN, DreamSummonCoinFieldNumber),
+        (eCurrencyType.DREAM_TREE_COIN, DreamTreeCoinFieldNumber),
+        (eCurrencyType.SOUVENIR_ENCHANT_COIN_1, SouvenirCoin1FieldNumber),
+        (eCurrencyType.SOUVENIR_ENCHANT_COIN_2, SouvenirCoin2FieldNumber),
+        (eCurrencyType.SOUVENIR_ENCHANT_COIN_3, SouvenirCoin3FieldNumber),
+        (eCurrencyType.GUILD_COIN, GuildCoinFieldNumber),
+        (eCurrencyType.RAID_COIN, RaidCoinFieldNumber),
+        (eCurrencyType.DUNGEON_TICKET_GOLD, DungeonTicketGoldFieldNumber),
+        (eCurrencyType.DUNGEON_TICKET_GEM, DungeonTicketGemFieldNumber),
+        (eCurrencyType.DUNGEON_TICKET_SKILL, DungeonTicketSkillFieldNumber),
+        (eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_FIRE, DungeonTicketAttributeFireFieldNumber),
+        (eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_ICE, DungeonTicketAttributeIceFieldNumber),
+        (eCurrencyType.DUNGEON_TICKET_ATTRIBUTE_LIGHTNING, DungeonTicketAttributeLightningFieldNumber),
+        (eCurrencyType.DUNGEON_TICKET_MONSTER_CARD, DungeonTicketMonsterCardFieldNumber),
+        (eCurrencyType.DUNGEON_TICKET_NECKLACE, DungeonTicketNecklaceFieldNumber),
+        (eCurrencyType.DUNGEON_TICKET_MARTIALARTS, DungeonTicketMartialArtsFieldNumber),
+        (eCurrencyType.DUNGEON_TICKET_BOSS_RAID, DungeonTicketBossRaidFieldNumber),
+        (eCurrencyType.MEDITATION_MINIGAME_POINT, MeditationMiniGamePointFieldNumber),
+        (eCurrencyType.MEDITATION_BRUSH, MeditationBrushFieldNumber),
+        (eCurrencyType.MEDITATION_BOMB, MeditationBombFieldNumber),
+        (eCurrencyType.EVENT_CURRENCY_1, EventCurrency1FieldNumber),
+        (eCurrencyType.EVENT_CURRENCY_2, EventCurrency2FieldNumber),
+        (eCurrencyType.ATTRIBUTE_STONE_FIRE, AttributeStoneFireFieldNumber),
+        (eCurrencyType.ATTRIBUTE_STONE_ICE, AttributeStoneIceFieldNumber),
+        (eCurrencyType.ATTRIBUTE_STONE_LIGHTNING, AttributeStoneLighteningFieldNumber),
+        (eCurrencyType.ELIXIR_PHOENIX, ElixirPhoenixFieldNumber),
+        (eCurrencyType.ELIXIR_ICE_DRAGON, ElixirIceDragonFieldNumber),
+        (eCurrencyType.ELIXIR_KIRIN, ElixirKirinFieldNumber),
+        (eCurrencyType.GUARDIAN_FRAGMENT_PHOENIX, FragmentPhoenixFieldNumber),
+        (eCurrencyType.GUARDIAN_FRAGMENT_ICE_DRAGON, FragmentIceDragonFieldNumber),
+        (eCurrencyType.GUARDIAN_FRAGMENT_KIRIN, FragmentKirinFieldNumber),
+        (eCurrencyType.COSTUME_SEND_PRESTIGE_1, CostumeSendPrestige1FieldNumber),
+        (eCurrencyType.COSTUME_SEND_PRESTIGE_2, CostumeSendPrestige2FieldNumber),
+        (eCurrencyType.COSTUME_SEND_PRESTIGE_3, CostumeSendPrestige3FieldNumber),
+        (eCurrencyType.COSTUME_SEND_PRESTIGE_4, CostumeSendPrestige4FieldNumber),
+        (eCurrencyType.COSTUME_SEND_PRESTIGE_5, CostumeSendPrestige5FieldNumber),
+        (eCurrencyType.COSTUME_SEND_PRESTIGE_6, CostumeSendPrestige6FieldNumber));
 
     /// <summary>A new player starts with the maximum of each of these tickets.</summary>
     static readonly (eCurrencyType Ticket, eDungeonType Dungeon)[] tickets =
@@ -89,7 +86,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
 
     public void CheckData()
     {
-        foreach (var (type, field) in Fields)
+        foreach (var (type, field) in Fields.Entries)
         {
             if (field.GetValue(this) is ItemDataCurrency held && held.Id == (int)type) continue;
             var item = new ItemDataCurrency((int)type, 0);
@@ -98,7 +95,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
         }
     }
 
-    public void InitData() => _currencyDic = Fields.ToDictionary(static entry => entry.Type, Entry);
+    public void InitData() => _currencyDic = Fields.Entries.ToDictionary(static entry => entry.Key, Entry);
 
     /// <summary>Neither saves nor reports analytics; <see cref="Thornvale.Game.Systems.Items.ItemSystem"/> does both.</summary>
     public bool Add(eCurrencyType currencyType, long amount)
@@ -143,8 +140,6 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
     public void UpdateGuildCoinAmount(long amount) => TakeServerAmount(eCurrencyType.GUILD_COIN, amount);
     public void UpdateRaidCoinAmount(long amount) => TakeServerAmount(eCurrencyType.RAID_COIN, amount);
 
-    static (eCurrencyType, IFieldAccessor) Field(eCurrencyType type, int number) => (type, Descriptor.FindFieldByNumber(number).Accessor);
-
     static int TicketsOf(eDungeonType dungeon) => SpecCall.GetDungeonCondition(dungeon)!.ticket_recharge_max_count;
 
     /// <summary>A save that predates one of these dungeons receives its full tickets and advert count.</summary>
@@ -183,9 +178,9 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
 
     void RaiseTo(eCurrencyType type, long amount)
     {
-        var item = Entry(Array.Find(Fields, entry => entry.Type == type));
+        var item = Entry(Array.Find(Fields.Entries, entry => entry.Key == type));
         if (item.Amount < amount) item.Increase(amount - item.Amount);
     }
 
-    ItemDataCurrency Entry((eCurrencyType Type, IFieldAccessor Field) field) => (ItemDataCurrency)field.Field.GetValue(this);
+    ItemDataCurrency Entry((eCurrencyType Key, IFieldAccessor Field) field) => (ItemDataCurrency)field.Field.GetValue(this);
 }

@@ -31,6 +31,10 @@ static class RepeatedFieldExtension
         list.AddRange(sorted);
     }
 
+    /// <summary>Replaces the node's earlier level in the ids of a tree's learned nodes, which stay in order.</summary>
+    /// <param name="levels">The ids of all levels of the node.</param>
+    public static void Learn(this RepeatedField<int> ids, int id, IEnumerable<int> levels) => ids.Set(ids.Except(levels).Append(id).Order());
+
     /// <summary>Replaces the contents. The values may be a query over the list itself.</summary>
     public static void Set<T>(this RepeatedField<T> list, IEnumerable<T> values)
     {

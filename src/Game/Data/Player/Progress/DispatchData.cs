@@ -7,7 +7,7 @@ using Thornvale.Game.Systems.Items;
 namespace Com.Quillfen.Thornvalecrest;
 
 /// <summary>
-/// A dispatch slot (temple). While a costume is bound, a repeating timer yields fame, experience and gift points up to their caps.
+/// A dispatch region. While a costume is bound, a repeating timer yields fame, experience and gift points up to their caps.
 /// <see cref="DispatchSystem"/> collects the completed cycles.
 /// </summary>
 public sealed partial class DispatchData : IEntry
@@ -43,7 +43,7 @@ public sealed partial class DispatchData : IEntry
         if (BindingCostumeId != 0 && Periodic is null) StartDispatch();
     }
 
-    /// <summary>Looks up this slot's timer in the periodic record.</summary>
+    /// <summary>Looks up this region's timer in the periodic record.</summary>
     public void UpdatePeriodicData() => Periodic = Unlocked ? PDManager.Data.Periodic.GetData(ePeriodicKey.DISPATCH, Id) : null;
 
     public void InitMaxLevel() => MaxLevel = SpecCall.GetDispatchTempleMaxLevel().level;

@@ -5,13 +5,13 @@ using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
-/// <summary>The dispatch slots, and the experience and gift points claimed from them.</summary>
+/// <summary>The dispatch regions, and the experience and gift points claimed from them.</summary>
 public sealed partial class PlayerDispatch : EntryCollection<DispatchData>, IPlayerDataBase
 {
     [JsonIgnore] public Callbacks OnExpUpdated { get; } = new();
     [JsonIgnore] public Callbacks OnGiftPointUpdated { get; } = new();
 
-    /// <summary>Derived from the experience. Unlocks the slots.</summary>
+    /// <summary>Derived from the experience. Unlocks the regions.</summary>
     [JsonIgnore] public int Level { get; private set; } = 1;
 
     /// <summary>The experience gained within the current level.</summary>
@@ -28,7 +28,7 @@ public sealed partial class PlayerDispatch : EntryCollection<DispatchData>, IPla
     public void InitData()
     {
         UpdateLevel();
-        foreach (var temple in DicItems.Values) temple.InitData();
+        foreach (var region in DicItems.Values) region.InitData();
     }
 
     /// <summary>Returns true if the level changed.</summary>
@@ -50,7 +50,7 @@ public sealed partial class PlayerDispatch : EntryCollection<DispatchData>, IPla
     {
         Exp = (int)Math.Min(Exp + amount, int.MaxValue);
         UpdateLevel();
-        foreach (var temple in DicItems.Values) temple.CheckUnlock();
+        foreach (var region in DicItems.Values) region.CheckUnlock();
         OnExpUpdated.Raise();
     }
 

@@ -1,4 +1,3 @@
-using Google.Protobuf.Reflection;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Shop;
 
@@ -7,28 +6,25 @@ namespace Com.Quillfen.Thornvalecrest;
 /// <summary>The progress in each dungeon type, and the high scores.</summary>
 public sealed partial class PlayerDungeon : IPlayerDataBase
 {
-    // Lazy, because the generated code initialises this class before its descriptor exists.
-    static (eDungeonType Type, IFieldAccessor Field)[] Fields => field ??=
-    [
-        Field(eDungeonType.SCENARIO, ScenarioDungeonFieldNumber),
-        Field(eDungeonType.GOLD, GoldDungeonFieldNumber),
-        Field(eDungeonType.GEM, GemDungeonFieldNumber),
-        Field(eDungeonType.ORB, OrbDungeonFieldNumber),
-        Field(eDungeonType.SKILL, SkillDungeonFieldNumber),
-        Field(eDungeonType.ATTRIBUTE, AttributeDungeonFieldNumber),
-        Field(eDungeonType.MONSTER_CARD, MonsterCardDungeonFieldNumber),
-        Field(eDungeonType.TRIAL_TOWER, TrialTowerFieldNumber),
-        Field(eDungeonType.NECKLACE, NecklaceDungeonFieldNumber),
-        Field(eDungeonType.MARTIALARTS, MartialArtsDungeonFieldNumber),
-        Field(eDungeonType.GUILDRAID, GuildRaidDungeonFieldNumber),
-        Field(eDungeonType.BOSSRAID, BossRaidDungeonFieldNumber),
-    ];
+    static FieldTable<eDungeonType> Fields => field ??= new(Descriptor,
+        (eDungeonType.SCENARIO, ScenarioDungeonFieldNumber),
+        (eDungeonType.GOLD, GoldDungeonFieldNumber),
+        (eDungeonType.GEM, GemDungeonFieldNumber),
+        (eDungeonType.ORB, OrbDungeonFieldNumber),
+        (eDungeonType.SKILL, SkillDungeonFieldNumber),
+        (eDungeonType.ATTRIBUTE, AttributeDungeonFieldNumber),
+        (eDungeonType.MONSTER_CARD, MonsterCardDungeonFieldNumber),
+        (eDungeonType.TRIAL_TOWER, TrialTowerFieldNumber),
+        (eDungeonType.NECKLACE, NecklaceDungeonFieldNumber),
+        (eDungeonType.MARTIALARTS, MartialArtsDungeonFieldNumber),
+        (eDungeonType.GUILDRAID, GuildRaidDungeonFieldNumber),
+        (eDungeonType.BOSSRAID, BossRaidDungeonFieldNumber));
 
     Dictionary<eDungeonType, DungeonData> _dungeonDic = [];
 
     public void CheckData()
     {
-        foreach (var (type, field) in Fields)
+        foreach (var (type, field) in Fields.Entries)
         {
             if (field.GetValue(this) is not DungeonData { Type.Length: > 0 } held) field.SetValue(this, new DungeonData(type));
             else if (!Enum.TryParse(held.Type, out eDungeonType _)) held.Type = type.ToEnumString();
@@ -37,7 +33,7 @@ public sealed partial class PlayerDungeon : IPlayerDataBase
 
     public void InitData()
     {
-        _dungeonDic = Fields.ToDictionary(static entry => entry.Type, entry => (DungeonData)entry.Field.GetValue(this));
+        _dungeonDic = Fields.Entries.ToDictionary(static entry => entry.Key, entry => (DungeonData)entry.Field.GetValue(this));
         foreach (var dungeon in _dungeonDic.Values)
         {
             dungeon.HighestClearStage = Math.Max(dungeon.HighestClearStage, dungeon.CurStage - 1);
@@ -91,8 +87,6 @@ public sealed partial class PlayerDungeon : IPlayerDataBase
         tower.CurStage = tower.FocusStage = stage.stage_order + 1;
         tower.LastEnteredStage = tower.HighestClearStage = stage.stage_order;
     }
-
-    static (eDungeonType, IFieldAccessor) Field(eDungeonType type, int number) => (type, Descriptor.FindFieldByNumber(number).Accessor);
 
     internal static eMissionType? MissionOf(eDungeonType type) => type switch
     {

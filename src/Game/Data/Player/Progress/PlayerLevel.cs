@@ -92,7 +92,6 @@ public sealed partial class PlayerLevel : IPlayerDataBase
         {
             PopupManager.Show(ePopupType.LEVELUP);
             PopupManager.GetPopup<PopupLevelUp>()?.SetData(Level);
-            InGameManager.Hero?.Shine(ePoolFXType.FX_LevelUp);
         }
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.PASS_LEVEL);
         // Otherwise a quest for a level would stay unfinished until some unrelated recount.

@@ -53,8 +53,7 @@ public sealed partial class PlayerMeditation : IPlayerDataBase
     public bool AddTrained(SpecMeditationTree spec)
     {
         if (TrainedIds.Contains(spec.id)) return false;
-        var levels = SpecCall.GetMeditationTreeByGroupId(spec.group_id).Select(static level => level.id);
-        TrainedIds.Set(TrainedIds.Except(levels).Append(spec.id).Order());
+        TrainedIds.Learn(spec.id, SpecCall.GetMeditationTreeByGroupId(spec.group_id).Select(static level => level.id));
         HeroEffectSystem.UpdateMeditationAll();
         PDManager.RequestSave(eUserData.Meditation, eUserData.Periodic);
         OnTrainedUpdated.Raise();

@@ -54,8 +54,7 @@ public sealed partial class PlayerTrait : IPlayerDataBase
     public bool AddTrait(SpecTraitTree spec)
     {
         if (TaritIds.Contains(spec.id)) return false;
-        var levels = SpecCall.GetTraitTreeByGroupId(spec.group_id).Select(static level => level.id);
-        TaritIds.Set(TaritIds.Except(levels).Append(spec.id).Order());
+        TaritIds.Learn(spec.id, SpecCall.GetTraitTreeByGroupId(spec.group_id).Select(static level => level.id));
         HeroEffectSystem.UpdateTraitBonus();
         MissionConditionSystem.UpdateMission();
         PDManager.RequestSave(eUserData.Trait);
