@@ -7,7 +7,7 @@ static class DefaultMotion
 {
     public static Motion For(string name) => name.Split('_')[0] switch
     {
-        "Attack" or "Skill" or "Special" => new Motion(name, .6f)
+        "Attack" or "Skill" => new Motion(name, .6f)
         {
             Mix = .05f,
             Events = [new MotionEvent(.15f, FigureEvents.Effect), new MotionEvent(.18f, FigureEvents.Hit)],

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Battle.Feedback;
 
-/// <summary>An item's icon and a gained amount that rise and fade above all popups, on real time. It lives in the <see cref="DropOverlay"/>.</summary>
+/// <summary>An item's icon and a gained amount that rise and fade above all popups. It lives in the <see cref="DropOverlay"/>.</summary>
 public sealed class ItemIconText : Component
 {
     const string IconTween = "ItemIconText";
@@ -18,7 +18,7 @@ public sealed class ItemIconText : Component
         tmpText.Set($"+{amount}");
         sprIcon.Picture = ResourceManager.GetItemIcon(spec.id);
         SetAlpha(0);
-        Tweens.Vector(Object, start, start + Vector3.UnitY, RiseTime, static (own, place) => own.Position = place).Ease(Ease.Linear).RealTime().Replaces(id);
+        Tweens.Vector(Object, start, start + Vector3.UnitY, RiseTime, static (own, place) => own.Position = place).Ease(Ease.Linear).Replaces(id);
         Tweens.Sequence()
             .Append(Tweens.Number(this, 0, 1, FadeTime, static (own, alpha) => own.SetAlpha(alpha)))
             .Pause(HoldTime)

@@ -48,7 +48,7 @@ public sealed partial class ProjectileBase
             Land();
             return;
         }
-        do
+        while (await run.EndOfFrame())
         {
             if (BattleFeelEffect.HitStop || isDespawning && !isKeepMovingWhenDespawn) continue;
             if (jump && trJump is not null)
@@ -62,7 +62,6 @@ public sealed partial class ProjectileBase
             Land();
             return;
         }
-        while (await run.EndOfFrame());
     }
 
     public async GameTask MoveGuide(UnitBase target)
@@ -75,7 +74,7 @@ public sealed partial class ProjectileBase
         if (linearJitter != 0)
             direction = Ground.Turned(direction, Dice.Rules.Next(.2f * linearJitter, linearJitter) * (Dice.Rules.Next(2) == 0 ? 1 : -1));
         if (fixedAngle != 0) direction = Ground.Turned(direction, fixedAngle);
-        do
+        while (await run.EndOfFrame())
         {
             if (BattleFeelEffect.HitStop || isDespawning && !isKeepMovingWhenDespawn) continue;
             Advance(direction, speed * speedCurve.At(time) * Time.Delta);
@@ -98,7 +97,6 @@ public sealed partial class ProjectileBase
             Despawn();
             return;
         }
-        while (await run.EndOfFrame());
     }
 
     public void SetRotation(Vector3 direction)

@@ -91,21 +91,11 @@ public abstract partial class SkillBase
         if (IsLeading) (unit as Hero)?.SetGhost(isShown);
     }
 
-    /// <summary>Holds the hero in the motion of a special skill for so many seconds.</summary>
-    protected void HoldInFlourish(float seconds)
-    {
-        const float motionTime = .9f;
-        Hold();
-        Aim(Vector3.Zero, eShotAnchorType.OFF);
-        Perform(eAnimKey.Special, Math.Max(1, motionTime / seconds));
-        _ = ReleaseAfter(ThisUse, seconds);
-    }
-
     /// <summary>The hero shines, and calls out a special skill in a speech bubble.</summary>
     protected void Announce(string textKey)
     {
         if (IsLeading) (unit.Anim as HeroAnim)?.Flourish();
-        if (InGameManager.BattleMode == eBattleMode.MONSTER_CARD) return;
+        if (InGameManager.Battle is { HasSkillCalls: false }) return;
         AutoSpeechSystem.CreateDialogue(textKey.Localize(), SpeechTime, eSpeechBubbleOrderLevel.ONE, false, eSpeechBubbleType.NORMAL);
     }
 

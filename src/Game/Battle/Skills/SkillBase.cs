@@ -176,7 +176,6 @@ public abstract partial class SkillBase : Component
     void EndUse()
     {
         uses.End();
-        this.CancelAllTokensFor();
         Pending = TargetLock = FlipLock = false;
     }
 

@@ -25,7 +25,9 @@ public sealed class SkillCrossBowSpecial21() : WeaponSkill(SkillFamily.Special)
     protected override async GameTask Run(Lifetime use)
     {
         Announce(Call);
-        HoldInFlourish(THROWING_INTERVAL * (OUTSIDE_COUNT + 1));
+        Hold();
+        Perform(eAnimKey.Idle, isLoop: true);
+        _ = ReleaseAfter(use, THROWING_INTERVAL * (OUTSIDE_COUNT + 1));
         BattleFeelEffect.Impact(eCameraVibrate.NORMAL, isFlashing: true);
         _bombList.RemoveAll(static bomb => bomb.Fx is not { IsActive: true });
         for (int i = 0; i < OUTSIDE_COUNT; i++)

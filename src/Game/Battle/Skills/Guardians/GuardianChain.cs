@@ -8,7 +8,6 @@ namespace Thornvale.Game.Battle.Skills;
 /// </summary>
 public abstract class GuardianChain<TGuardian> : SkillBase where TGuardian : GuardianSkillBase
 {
-    protected const string LoopMotion = "Loop", OutMotion = "Out";
     const float StrikeSpacing = .1f, NearestStray = 4, FarthestStray = 8;
 
     protected GuardianChain(eDamageTextType damageText) => damageTextType = damageText;
@@ -25,13 +24,16 @@ public abstract class GuardianChain<TGuardian> : SkillBase where TGuardian : Gua
     }
 
     /// <summary>Starts as many strikes as the skill has targets. The last target found is never aimed at; the rest fall round the hero.</summary>
-    protected void StrikeAtRandom<TChain>(TChain chain, Func<TChain, Vector3, float, GameTask> strike)
+    protected void StrikeAtRandom()
     {
         using var targets = FindAtRandom(parameter.Range);
         for (int i = 0; i < parameter.TargetCount; i++)
         {
             var position = i < targets.Count - 1 ? targets[i].Position : unit.Position + Utils.RandomSphereInPoint(NearestStray, FarthestStray);
-            _ = strike(chain, position, i * StrikeSpacing);
+            _ = Strike(position, i * StrikeSpacing);
         }
     }
+
+    /// <summary>One of the strikes of <see cref="StrikeAtRandom"/>.</summary>
+    protected virtual GameTask Strike(Vector3 position, float delay) => GameTask.Done;
 }

@@ -7,7 +7,7 @@ namespace Thornvale.Game.Battle.Skills;
 /// <summary>Appears below the camera, strikes the nearest enemy and starts its chain, which ends the summon.</summary>
 public sealed class GuardianIceDragon() : GuardianSkillBase(Look)
 {
-    const float LoopSeconds = 1.5f, HitDelay = .57f, BreathDelay = .13f, BreathSeconds = 5, PortraitAspect = .5625f, PortraitScale = .8f;
+    const float LoopSeconds = 1.5f, HitDelay = .57f, BreathDelay = .13f, BreathSeconds = 5, Fitting = .8f;
     const string Mouth = "mouth";
 
     static readonly Vector3 Place = new(0, 8, 16);
@@ -39,7 +39,7 @@ public sealed class GuardianIceDragon() : GuardianSkillBase(Look)
         Animate(loopName, isLoop: true);
         if (!await summon.Seconds(LoopSeconds) || !await WaitForTarget()) return;
 
-        Animate(AttackName);
+        Animate(attackName);
         if (!await summon.Seconds(HitDelay)) return;
 
         _ = HitTarget();
@@ -60,12 +60,8 @@ public sealed class GuardianIceDragon() : GuardianSkillBase(Look)
         base.ForceStop();
     }
 
-    /// <summary>Fits the dragon, from snout to tail, to the width of the view.</summary>
-    public void SetTailScale()
-    {
-        float scale = Rendering.ViewSize.X / Rendering.ViewSize.Y / PortraitAspect * PortraitScale;
-        SaBody.Object.Scale = SaBodyAdditive.Object.Scale = new Vector3(scale);
-    }
+    /// <summary>The dragon fits from snout to tail into the width of the view.</summary>
+    public void SetTailScale() => SaBody.Object.Scale = SaBodyAdditive.Object.Scale = new Vector3(Fitting);
 
     public void CreateBreathEffect()
     {

@@ -21,18 +21,20 @@ public sealed class GuardianIceDragonChain() : GuardianChain<GuardianIceDragon>(
         dragon.Phase = GuardianSkillBase.LastPhase;
         if (!await dragon.WaitAnimAndDo()) return;
 
-        dragon.Animate(LoopMotion, isLoop: true);
+        dragon.Animate(GuardianSkillBase.loopName, isLoop: true);
         if (!await summon.Seconds(LoopSeconds)) return;
 
-        dragon.Animate(OutMotion);
+        dragon.Animate(GuardianSkillBase.outName);
         if (await summon.Seconds(OutSeconds)) dragon.ForceStop();
     }
 
     public override GameTask Attack()
     {
-        StrikeAtRandom(this, static (chain, position, delay) => chain.DropIce(position, delay));
+        StrikeAtRandom();
         return GameTask.Done;
     }
+
+    protected override GameTask Strike(Vector3 position, float delay) => DropIce(position, delay);
 
     public async GameTask DropIce(Vector3 position, float volatileDelay)
     {

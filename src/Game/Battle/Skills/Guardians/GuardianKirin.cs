@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
@@ -16,7 +17,7 @@ public sealed class GuardianKirin() : GuardianSkillBase(Look)
     static readonly GuardianLook Look = new("guardians/kirin", 1.4f, "331C00", Color.Parse("#FFE08A"),
         eDamageTextType.GUARDIAN_KIRIN_NORMAL, ePoolFXType.FX_Kirin_Appear, ePoolFXType.FX_Kirin_ShockWave, 5, HasShadow: true);
 
-    public Figure SaBodyAddictive => SaBodyAdditive;
+    [PublicAPI] public Figure SaBodyAddictive => SaBodyAdditive;
 
     protected override Vector3 HitEffectPosition => SaBody.Object.WorldPosition;
 

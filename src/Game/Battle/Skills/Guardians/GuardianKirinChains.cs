@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
@@ -9,13 +10,13 @@ public sealed class GuardianKirinChain1() : GuardianChain<GuardianKirin>(eDamage
     const string AttackMotion = "Attack_1";
     const float StrikeDelay = .7f, LoopSeconds = .5f, Scatter = .5f, LightningSeconds = 3;
 
-    readonly List<Vector3> listTrLightening = [];
+    readonly List<Vector3> strikePoints = [];
 
-    /// <summary>Where the last attack's lightning fell, in order. Positions, because the effects may be back in their pool when they are read.</summary>
-    public IReadOnlyList<Vector3> ListTrLightening => listTrLightening;
+    /// <summary>Where the last attack's lightning fell, in order.</summary>
+    public IReadOnlyList<Vector3> StrikePoints => strikePoints;
 
-    public Figure SaBody => GuardianSkill.SaBody;
-    public Figure SaBodyAddictive => GuardianSkill.SaBodyAddictive;
+    [PublicAPI] public Figure SaBody => GuardianSkill.SaBody;
+    [PublicAPI] public Figure SaBodyAddictive => GuardianSkill.SaBodyAddictive;
 
     public override async GameTask Play()
     {
@@ -28,16 +29,18 @@ public sealed class GuardianKirinChain1() : GuardianChain<GuardianKirin>(eDamage
         kirin.Phase = GuardianSkillBase.SecondPhase;
         if (!await kirin.WaitAnimAndDo() || !await kirin.WaitMove()) return;
 
-        kirin.Animate(LoopMotion, isLoop: true);
+        kirin.Animate(GuardianSkillBase.loopName, isLoop: true);
         if (await summon.Seconds(LoopSeconds) && await kirin.WaitMove()) PlayChainSkill();
     }
 
     public override GameTask Attack()
     {
-        listTrLightening.Clear();
-        StrikeAtRandom(this, static (chain, position, delay) => chain.DropLightening(position, delay));
+        strikePoints.Clear();
+        StrikeAtRandom();
         return GameTask.Done;
     }
+
+    protected override GameTask Strike(Vector3 position, float delay) => DropLightening(position, delay);
 
     public async GameTask DropLightening(Vector3 position, float volatileDelay)
     {
@@ -45,7 +48,7 @@ public sealed class GuardianKirinChain1() : GuardianChain<GuardianKirin>(eDamage
 
         position += new Vector3(Dice.Rules.Next(-Scatter, Scatter), 0, Dice.Rules.Next(-Scatter, Scatter));
         SkillFx.Show(ePoolFXType.FX_Kirin_Lightening, position, LightningSeconds);
-        listTrLightening.Add(position);
+        strikePoints.Add(position);
         CameraManager.VibrateCamera(eCameraVibrate.WEAK);
         MakeAttackArea(position);
     }
@@ -65,7 +68,7 @@ public sealed class GuardianKirinChain2() : GuardianChain<GuardianKirin>(eDamage
         kirin.Phase = GuardianSkillBase.LastPhase;
         if (!await summon.Seconds(StaySeconds)) return;
 
-        kirin.Animate(OutMotion);
+        kirin.Animate(GuardianSkillBase.outName);
         if (!await summon.Seconds(CrouchSeconds)) return;
 
         kirin.FlyOff(FlySeconds);
@@ -77,16 +80,16 @@ public sealed class GuardianKirinChain2() : GuardianChain<GuardianKirin>(eDamage
 
     public override GameTask Attack()
     {
-        var strikes = ((GuardianKirinChain1)PrevChainedSkill!).ListTrLightening;
+        var strikes = ((GuardianKirinChain1)PrevChainedSkill!).StrikePoints;
         for (int i = 0; i < Math.Min(strikes.Count, parameter.TargetCount); i++) MakeField(strikes[i]);
         CameraManager.VibrateCamera(eCameraVibrate.NORMAL);
         CameraManager.FlashEffect();
         return GameTask.Done;
     }
 
-    public void MakeField(Vector3 trLightening)
+    public void MakeField(Vector3 point)
     {
-        SkillFx.Show(ePoolFXType.FX_Kirin_Lightening_Field, trLightening, FieldSeconds);
-        MakeAttackArea(trLightening);
+        SkillFx.Show(ePoolFXType.FX_Kirin_Lightening_Field, point, FieldSeconds);
+        MakeAttackArea(point);
     }
 }

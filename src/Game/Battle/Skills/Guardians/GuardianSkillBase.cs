@@ -18,8 +18,8 @@ public abstract class GuardianSkillBase : SkillBase
     /// <summary>The additive body has this share of the body's alpha.</summary>
     protected const float GlowShare = .25f;
 
-    protected const string summonName = "In", loopName = "Loop", AttackName = "Attack", outName = "Out";
-    const string attackHitEventName = FigureEvents.Hit, fxEventName = FigureEvents.Effect;
+    /// <summary>The motions that every guardian has.</summary>
+    internal const string summonName = "In", loopName = "Loop", attackName = "Attack", outName = "Out";
 
     const float SummonCamRotationX = 20, BlackOutSeconds = 2, AnimationEnd = .98f, AppearFadeSeconds = 1, AppearRemoveSeconds = 5;
     const int HitStopMilliseconds = 200;
@@ -55,7 +55,7 @@ public abstract class GuardianSkillBase : SkillBase
 
     protected abstract Vector3 HitEffectPosition { get; }
 
-    static bool CanRotateCam => InGameManager.BattleMode is eBattleMode.STAGE or eBattleMode.SCENARIO;
+    static bool CanRotateCam => InGameManager.Battle is { TiltsForGuardian: true };
 
     public static bool CheckCanAttack() => InGameManager.Battle is { State: eBattleState.BATTLE } && UnitSpawner.ListAlivedEnemy.Count > 0;
 
@@ -215,8 +215,7 @@ public abstract class GuardianSkillBase : SkillBase
 
     void OnAnimationEvent(string name)
     {
-        if (name == attackHitEventName) _ = HitTarget();
-        else if (name == fxEventName) CreateFX();
+        if (name == FigureEvents.Hit) _ = HitTarget();
     }
 
     void CreateAppearingEffect()

@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Skills.Shan;
@@ -23,8 +24,9 @@ public sealed class SkillShanSpecial11() : WeaponSkill(SkillFamily.Special)
     {
         SetDontPlayAutoChainSkill(true);
         Announce(Call);
-        HoldInFlourish(HoldTime);
-        SetFlipLock(false);
+        SetPending(true);
+        Perform(eAnimKey.Idle);
+        _ = ReleaseAfter(use, HoldTime);
         BattleFeelEffect.Impact(eCameraVibrate.NORMAL, isFlashing: true);
         _listOrbit.RemoveAll(static orbit => orbit.Fx is not { IsActive: true });
         for (int i = 0; i < parameter.TargetCount; i++) _ = CreateOrbit(360f / parameter.TargetCount * i, isEven: i % 2 == 0);

@@ -38,10 +38,12 @@ public sealed class AnimModelSpine : AnimModelBase
         UpdateEvent();
     }
 
-    /// <summary>For a name that the figure lacks, the engine plays a stand-in that raises the events that skills wait for.</summary>
+    /// <summary>A motion that the figure lacks is an error; the engine then plays another one, because skills wait for its events.</summary>
     public override void PlayAnimation(string keyName, bool isLoop, double timeScale)
     {
-        if (keyName.Length > 0) saUnit.Play(keyName, isLoop, (float)timeScale);
+        if (keyName.Length == 0) return;
+        if (!HasSpineKey(keyName)) Log.Error($"The figure {saUnit.Puppet.Data} has no motion '{keyName}'.");
+        saUnit.Play(keyName, isLoop, (float)timeScale);
     }
 
     public override void Interrupt(string keyName)

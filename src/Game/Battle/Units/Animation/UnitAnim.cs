@@ -195,6 +195,5 @@ public class UnitAnim : Component
         shakes.End();
         Tweens.Kill(new TweenId(ShakeTween, Id));
         Tweens.Kill(new TweenId(FlashTween, Id));
-        this.CancelAllTokensFor();
     }
 }

@@ -24,7 +24,6 @@ public enum eAnimKey
     Skill_1,
     Skill_2,
     Skill_3,
-    Special,
     Appear,
     Forward,
     Sleep,
