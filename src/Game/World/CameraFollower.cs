@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
@@ -23,7 +24,7 @@ public sealed class CameraFollower : Component
     /// <summary>The camera's base distance from the follow point.</summary>
     public float zDepth { get; set; } = 23;
 
-    public float SmoothSpeed => smoothSpeed;
+    [PublicAPI] public float SmoothSpeed => smoothSpeed;
     public float CurZDepth { get; private set; }
     public float OffsetRotY { get; private set; }
 

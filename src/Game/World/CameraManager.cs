@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Ui.Options;
 
@@ -43,8 +44,8 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
     public static CameraFollower Follower => Here.follower;
     public static CamObjectFollower ObjectFollower => Here.objectFollower;
     public static Camera MainCam => Here.curMainCam;
-    public static Camera OriginMainCam => Here.originMainCam;
-    public static Camera UICam => Here.uiCam;
+    [PublicAPI] public static Camera OriginMainCam => Here.originMainCam;
+    [PublicAPI] public static Camera UICam => Here.uiCam;
 
     /// <summary>Adds the particle effects to the default main camera's picture.</summary>
     public static Camera FXCam => Here.fxCam;

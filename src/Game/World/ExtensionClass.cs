@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Core;
 
 namespace Thornvale.Game.World;
@@ -56,7 +57,7 @@ public static class ExtensionClass
     /// <param name="skin">The parts of a combined skin.</param>
     public static void SetSkin(this Puppet figure, IEnumerable<string> skin) => figure.Wear(skin.ToArray());
 
-    public static void ResetAllAnimatorTriggers(this Animator animator) => animator.ResetTriggers();
+    [PublicAPI] public static void ResetAllAnimatorTriggers(this Animator animator) => animator.ResetTriggers();
 
     static bool IsFree(SceneObject tr, Vector3 step) => !Utils.IsRayBlocked(tr.WorldPosition + RayHeight, step, BattleLayers.Wall);
 }

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
@@ -53,7 +54,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     public static BattleController? Battle => Inst?._battleController;
     public static Hero? Hero => Inst?.hero;
-    public static SceneObject BattleRoot => Inst!.battleRoot;
+    [PublicAPI] public static SceneObject BattleRoot => Inst!.battleRoot;
 
     /// <summary>The centre of the battlefield.</summary>
     public static Vector3 BattleRootPos => Inst?.battleRoot.WorldPosition ?? Vector3.Zero;

@@ -4,7 +4,7 @@ import math
 
 from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, billow, clouds, grain, grass, lamp, lamplight, oats, plumed_grass, publish, sagging, shadow, strata, sunlight, sunnet, wood
+from art.places.parts import INK, billow, cloud_shade, clouds, grain, grass, lamp, lamplight, oats, plumed_grass, publish, sagging, shadow, strata, sunlight, sunnet, wood
 
 # from dark to light: (face, rim)
 PALM = [(('#1f6f6b', '#12474e'), ('#3c9a84', '#155059', '#0d3640')), (('#3d9a7b', '#1c6a68'), ('#8fd08f', '#2b8274', '#144f55')),
@@ -925,4 +925,4 @@ def build():
             home_boat, lighthouse, tree_palm, tree_palms, rock_arch, corals, boat, lantern, signpost, bush_dune, bush_rose, driftwood, shells, sea_oats,
             front_oats, front_kale, front_palm,
             light=sunlight(),
-            lamplight=lamplight(), shadow=shadow())
+            lamplight=lamplight(), shadow=shadow(), cloud_shade=cloud_shade())

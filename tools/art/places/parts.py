@@ -173,6 +173,15 @@ def shadow(colour='#24322c'):
     return d
 
 
+def cloud_shade(colour='#1f4a5c'):
+    """The shadow of a cloud on the ground."""
+    d = Drawing(1, 1200, 460)
+    d.group('shade')
+    for x, y, rx, ry in ((600, 230, 590, 220), (380, 200, 360, 180), (800, 260, 380, 190)):
+        d.add(d.blob(x, y, rx, ry, 12, 0), d.glow((0, colour, .13), (.6, colour, .1), (1, colour, 0)))
+    return d
+
+
 # ==================================================================== air
 
 def clouds(d, spots, near, behind):

@@ -4,7 +4,7 @@ import math
 
 from art.lib.scenery import Drawing, Path, at, box, leaf, limb, points, polygon, sampled, smooth
 from art.places.ground import below, far_verge, field, grass_tuft, near_edges, near_verge, wildflowers
-from art.places.parts import INK, billow, clouds, fern_fronds, grain, grass, lamplight, publish, sagging, shadow, strata, sunlight
+from art.places.parts import INK, billow, cloud_shade, clouds, fern_fronds, grain, grass, lamplight, publish, sagging, shadow, strata, sunlight
 
 # from dark to light: (face, rim)
 FIR = [(('#37688a', '#26456f'), ('#6a9dba', '#2b5078', '#1b3359')), (('#4c88a3', '#305c85'), ('#9cc9d6', '#3c6f94', '#234570')),
@@ -748,4 +748,4 @@ def build():
     publish('snow', sky, far, near, ground, verge_far, verge_near, tuft, flowers,
             home_clock, tree_fir, tree_birch, crystals, snowfox, lanterns, lantern, signpost, bush, sledge, reeds, front_frost, front_holly, front_fir,
             light=sunlight(('#ffe3c0', '#f6cfd0', '#e3c3e0', '#d0bce8'), ('#fff0d8', '#f3dcea', '#d9cdf0'), .5),
-            lamplight=lamplight('#ffe9d0', '#ffd6d0', '#ffc8dc'), shadow=shadow('#2c3078'))
+            lamplight=lamplight('#ffe9d0', '#ffd6d0', '#ffc8dc'), shadow=shadow('#2c3078'), cloud_shade=cloud_shade('#2c3078'))

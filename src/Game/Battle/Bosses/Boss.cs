@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Units;
@@ -23,7 +24,7 @@ public partial class Boss : Enemy
     /// <summary>Set by the spawner before <see cref="Init"/>.</summary>
     public bool isControlBattleEnvironment { get; internal set; }
 
-    public void SetSkipCutScene(bool isActive) => isControlBattleEnvironment = isActive;
+    [PublicAPI] public void SetSkipCutScene(bool isActive) => isControlBattleEnvironment = isActive;
 
     public override void Init()
     {

@@ -1,9 +1,11 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Core;
 
 /// <summary>Detects units by searching a radius on the ground every frame.</summary>
+[PublicAPI]
 public sealed class AttackAreaRange : AttackAreaBase
 {
     float radius;

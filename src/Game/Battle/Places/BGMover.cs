@@ -8,5 +8,12 @@ public sealed class BGMover : Component
     /// <summary>World units per second.</summary>
     public float moveSpeed { get; set; }
 
-    protected override void Update() => Object.Position += new Vector3(MathF.Min(moveSpeed * Time.Delta, LongestStep), 0, 0);
+    /// <summary>This far to the right of the parent's middle it goes on from as far to the left.</summary>
+    public float Reach { get; set; } = float.PositiveInfinity;
+
+    protected override void Update()
+    {
+        float step = MathF.Min(moveSpeed * Time.Delta, LongestStep);
+        Object.Position += new Vector3(Object.Position.X + step > Reach ? step - 2 * Reach : step, 0, 0);
+    }
 }

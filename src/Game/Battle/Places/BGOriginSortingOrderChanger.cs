@@ -1,6 +1,9 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Battle.Places;
 
 /// <summary>Adds an offset to the sorting order of all its descendants, once.</summary>
+[PublicAPI]
 public sealed class BGOriginSortingOrderChanger : Component
 {
     bool _isChanged;

@@ -69,6 +69,7 @@ public sealed class BGTemplates
         AddStrip(place.skyRoot, "sky", .9f, tile => AddRange(tile, "sky", SortingLayers.Sky, 0, 44).Beyond = 2400);
         AddStrip(root, "far", .7f, tile => AddRange(tile, "far", SortingLayers.FarRange, Horizon, 63));
         AddStrip(root, "ground", 0, FillGroundTile);
+        foreach (var drifting in layout.Drift) SetAdrift(root, drifting);
 
         // Behind the fighters, whom it would wash out.
         Add<ViewPiece>(root, "light", SortingLayers.Character).Order = Facing.OrderOf(FarWall);
@@ -106,6 +107,14 @@ public sealed class BGTemplates
         scroller.camFollow = follow;
         if (follow > 0) scroller.trFollowSource = new SceneObject("Follow", scroller.Object);
         scroller.MakeTile = makeTile;
+    }
+
+    void SetAdrift(SceneObject root, PlaceLayout.Drifting drifting)
+    {
+        var piece = Put(root, drifting.Picture, new Vector3(drifting.X, 0, drifting.Z) * UnitSize, drifting.Size ?? 1, SortingLayers.Shadow - 1);
+        var mover = piece.Object.Add<BGMover>();
+        // The camera never looks past a side wall.
+        (mover.moveSpeed, mover.Reach) = (drifting.Speed * UnitSize, (layout.Walls.Width + piece.Picture.Size.X * piece.Object.Scale.X * UnitSize) / 2);
     }
 
     void FillGroundTile(SceneObject tile)

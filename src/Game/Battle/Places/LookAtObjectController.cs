@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Battle.Places;
 
 /// <summary>Tracks the enabled <see cref="ObjectCamLookAt"/> components.</summary>
@@ -7,7 +9,7 @@ public sealed class LookAtObjectController : GameObjectSingleton<LookAtObjectCon
 
     readonly Dictionary<int, ObjectCamLookAt> _dicActiveObjects = [];
 
-    public static IReadOnlyDictionary<int, ObjectCamLookAt> DicActiveObjects => Inst?._dicActiveObjects ?? Empty;
+    [PublicAPI] public static IReadOnlyDictionary<int, ObjectCamLookAt> DicActiveObjects => Inst?._dicActiveObjects ?? Empty;
 
     public static void AddToList(ObjectCamLookAt looker)
     {

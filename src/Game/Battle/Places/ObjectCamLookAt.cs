@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Places;
@@ -10,12 +11,12 @@ public sealed class ObjectCamLookAt : Component
     public void UpdateRotation() => Tilt(CameraManager.RotationX);
 
     /// <summary>Does nothing: visuals are sorted by their own depth.</summary>
-    public void UpdateDepth() { }
+    [PublicAPI] public void UpdateDepth() { }
 
     /// <summary>For laying out a scene: takes the tilt that the camera's pivot has now, also in the middle of a turn.</summary>
-    public void EditorApplyLookAt() => Tilt(CameraManager.MainCam.Object.Parent!.Angles.X);
+    [PublicAPI] public void EditorApplyLookAt() => Tilt(CameraManager.MainCam.Object.Parent!.Angles.X);
 
-    public void EditorDeApplyLookAt() => Tilt(0);
+    [PublicAPI] public void EditorDeApplyLookAt() => Tilt(0);
 
     protected override void Enabled()
     {

@@ -25,6 +25,7 @@ public sealed class PlaceLayout
 
     public Prop[] Props { get; init; } = [];
     public Scattered[] Scatter { get; init; } = [];
+    public Drifting[] Drift { get; init; } = [];
     public Foreground[] Front { get; init; } = [];
     public GatePictures? Gate { get; init; }
 
@@ -83,6 +84,12 @@ public sealed class PlaceLayout
 
     /// <summary>Low props spread over the field.</summary>
     public sealed record Scattered(string Picture, int Count, float Size, bool Shakes);
+
+    /// <summary>A picture that lies on the field and moves to the right.</summary>
+    /// <param name="X">Drawing units from the middle of the field, where it begins.</param>
+    /// <param name="Z">Drawing units behind the middle.</param>
+    /// <param name="Speed">Drawing units per second.</param>
+    public sealed record Drifting(string Picture, float X, float Z, float? Size, float Speed);
 
     /// <summary>A picture fixed to the view; X and Y are view units from the upper left corner.</summary>
     public sealed record Foreground(string Picture, float X, float Y, float? Size, bool Hangs);

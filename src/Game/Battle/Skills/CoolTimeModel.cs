@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Battle.Skills;
 
 /// <summary>
@@ -12,7 +14,7 @@ public sealed class CoolTimeModel(float coolTime, eTimeCheckType type, Func<floa
     Callbacks? started, done;
     bool _isPaused;
 
-    public Callbacks OnCoolStart { get => started ??= new Callbacks(); set => started = value; }
+    [PublicAPI] public Callbacks OnCoolStart { get => started ??= new Callbacks(); set => started = value; }
     public Callbacks OnCoolDone { get => done ??= new Callbacks(); set => done = value; }
 
     /// <summary>The fixed length.</summary>

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Skills;
@@ -19,7 +20,7 @@ public sealed class EffectOption : Component
         foreach (var effect in _listParticle) effect.Size = value;
     }
 
-    public float GetScale() => _listParticle is [var first, ..] ? first.Size : 1;
+    [PublicAPI] public float GetScale() => _listParticle is [var first, ..] ? first.Size : 1;
 
     public void SetScaleOrigin() => SetScale(1);
 
@@ -67,6 +68,7 @@ public sealed class FXCustomizer : Component
 }
 
 /// <summary>Draws an effect behind the units instead of over them.</summary>
+[PublicAPI]
 public sealed class FxLayerConverter : Component
 {
     protected override void Created()

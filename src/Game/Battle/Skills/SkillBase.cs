@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
@@ -163,7 +164,7 @@ public abstract partial class SkillBase : Component
     public void SetCoolTimeAddRate(float rate) => parameter.SetCoolTimeAddRate(rate);
 
     public void SetPending(bool isPending) => Pending = isPending;
-    public void SetTargetLock(bool isLocked) => TargetLock = isLocked;
+    [PublicAPI] public void SetTargetLock(bool isLocked) => TargetLock = isLocked;
     public void SetFlipLock(bool isLocked) => FlipLock = isLocked;
     public void SetDontPlayAutoChainSkill(bool isHeld) => DontAutoPlayChainSkill = isHeld;
 

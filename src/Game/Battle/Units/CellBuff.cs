@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>One icon of a buff bar.</summary>
@@ -5,7 +7,7 @@ public sealed class CellBuff : Component
 {
     public Buff? BindedBuff { get; private set; }
 
-    public Image? sprBuff;
+    [PublicAPI] public Image? sprBuff;
 
     public void InitCell(Buff buff) => BindedBuff = buff;
 }

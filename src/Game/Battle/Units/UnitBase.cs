@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Battle.Skills;
 
 namespace Thornvale.Game.Battle.Units;
@@ -58,8 +59,8 @@ public abstract partial class UnitBase : Component
     public SkillBase? CurPlayingSkill { get; private set; }
 
     public SceneObject trUnit => Object;
-    public SceneObject CachedTransform => trUnit;
-    public bool ModuledLoaded => isModuleLoaded;
+    [PublicAPI] public SceneObject CachedTransform => trUnit;
+    [PublicAPI] public bool ModuledLoaded => isModuleLoaded;
     public Vector3 Position => Object.WorldPosition;
 
     /// <summary>True at zero HP, and before the unit is initialised.</summary>
@@ -84,7 +85,7 @@ public abstract partial class UnitBase : Component
     /// <summary>The module of this class or of a subclass; null if there is none.</summary>
     public T? Module<T>() where T : class => _dicModule.TryGetValue(typeof(T), out var module) ? module as T : null;
 
-    public virtual void StartAttack() { }
+    [PublicAPI] public virtual void StartAttack() { }
 
     /// <summary>Plays the current skill's follow-up if it can be used, else goes idle.</summary>
     public void PlayChainOrIdle()
@@ -102,7 +103,7 @@ public abstract partial class UnitBase : Component
 
     public virtual SkillBase? GetAvailableSkill() => null;
 
-    public virtual bool IsInAttackableArea(Vector3 pos) => true;
+    [PublicAPI] public virtual bool IsInAttackableArea(Vector3 pos) => true;
 
     /// <summary>Cancels everything that runs on the unit and clears its modules.</summary>
     public virtual void ClearUnit()

@@ -1,10 +1,12 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Battle.Modes;
 
 /// <summary>The rows of one scenario step, sorted by id. Rows of the same order run together.</summary>
 public sealed class ScenarioBundle(string stepKey, List<SpecScenario> listSpecScenario)
 {
     public string StepKey => stepKey;
-    public IReadOnlyList<SpecScenario> ListSpecScenario => listSpecScenario;
+    [PublicAPI] public IReadOnlyList<SpecScenario> ListSpecScenario => listSpecScenario;
     public int MinOrder => listSpecScenario.Min(static row => row.order);
     public int MaxOrder => listSpecScenario.Max(static row => row.order);
 

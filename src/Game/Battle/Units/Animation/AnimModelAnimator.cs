@@ -1,8 +1,10 @@
+using JetBrains.Annotations;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>Animates a figure made of sprites through a trigger controller. Animation events call the public methods.</summary>
+[PublicAPI]
 public sealed class AnimModelAnimator : AnimModelBase
 {
     const string BlackTween = "ChangeColorBlack", FadeTween = "ChangeTintAlphaZero";

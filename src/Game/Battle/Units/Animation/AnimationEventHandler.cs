@@ -1,6 +1,9 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>Invokes one-shot callbacks when a UI animation starts and ends.</summary>
+[PublicAPI]
 public sealed class AnimationEventHandler : Component
 {
     Action? _onAnimationStart, _onAnimationFinish;

@@ -1,6 +1,9 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Battle.Units;
 
 /// <summary>Sets the sorting order from the object's depth.</summary>
+[PublicAPI]
 public sealed class UnitObjectSortingOrderer : Component
 {
     public Visual? mesh;

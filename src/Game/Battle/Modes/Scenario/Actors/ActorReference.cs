@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Battle.Modes;
 
 /// <summary>Registers its object under a role while it is enabled.</summary>
@@ -19,7 +21,7 @@ public sealed class ActorReference : Component
 
     public static void DisableReferencesExcept(eScenarioActor type) => Disable(reference => reference.actorType != type);
 
-    public static void DisableReferences(eScenarioActor type) => Disable(reference => reference.actorType == type);
+    [PublicAPI] public static void DisableReferences(eScenarioActor type) => Disable(reference => reference.actorType == type);
 
     public static void AddToList(ActorReference reference)
     {
