@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
@@ -9,7 +10,7 @@ namespace Thornvale.Game.Battle.Core;
 
 /// <summary>
 /// The base of every battle mode's controller; one exists while its mode is played. A subclass carries a
-/// <see cref="BattleModeAttribute"/>, and its <see cref="Init"/> sets <see cref="StageData"/>, calls the base, then starts its sequences.
+/// <see cref="BattleModeAttribute"/>, and its <see cref="Init"/> calls <see cref="Load"/>, then the base, then starts its sequences.
 /// </summary>
 /// <remarks>Sequences wait on <see cref="NewToken"/>. Leaving the mode cancels every token, and the rest of a sequence never runs.</remarks>
 public partial class BattleController : Component
@@ -26,7 +27,7 @@ public partial class BattleController : Component
     /// <summary>Units fight only in BATTLE.</summary>
     public eBattleState State { get; private set; }
 
-    public BattleDataBase? StageData { get; protected set; }
+    public BattleDataBase? StageData { get; private set; }
     public BGModel? CurBG { get; protected set; }
 
     /// <summary>Scene objects that running skills have registered.</summary>
@@ -157,6 +158,14 @@ public partial class BattleController : Component
         if (type is eHeroEffect.ENEMY_SPAWN_AMOUNT_DOWN or eHeroEffect.BOSS_HP_DOWN or eHeroEffect.AVOID_RATE_UP)
             MultReverseVolatileEffect(type, value);
         else AddVolatileEffect(type, value);
+    }
+
+    /// <summary>Reads the stage that the data are about. Called before the base's <see cref="Init"/>.</summary>
+    [MemberNotNull(nameof(StageData))]
+    protected void Load(BattleDataBase data)
+    {
+        data.SetData();
+        StageData = data;
     }
 
     /// <summary>Selects the first slot that holds a weapon.</summary>

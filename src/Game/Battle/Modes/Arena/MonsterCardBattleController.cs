@@ -31,7 +31,7 @@ public sealed class MonsterCardBattleController : WaveDungeonController
 
     public override void Init()
     {
-        StageData = new MonsterCardBattleData();
+        Load(new MonsterCardBattleData());
         TotalBuffAdCount = SpecCall.Option(eOption.DUNGEON_MONSTER_CARD_TOTAL_BUFF_AD_COUNT);
         CurWaveBuffAdCount = SpecCall.Option(eOption.DUNGEON_MONSTER_CARD_WAVE_BUFF_AD_COUNT);
         _dialogueType = 1 + Dice.Looks.Next(DialogueSets);

@@ -29,7 +29,7 @@ public sealed class AttributeBattleController()
 
     public override void Init()
     {
-        StageData = new AttributeBattleData(this);
+        Load(new AttributeBattleData(this));
         SelectFirstWeapon();
         EndBreak();
         base.Init();

@@ -11,8 +11,6 @@ public sealed class BattleDreamData : StageLoopData
 {
     const string At = "dream", Detail = "dream_stage_clear";
 
-    public BattleDreamData() => SetData();
-
     protected override eStageType StageType => DreamSystem.GetStageType();
     protected override eGameTheme Theme => eGameTheme.DREAM;
 

@@ -61,7 +61,7 @@ public sealed class DreamBattleController : StageLoopController
             PDManager.MakeDreamData(DreamSystem.IsNeedReset);
             _isNeedMakeDreamData = false;
         }
-        StageData = new BattleDreamData();
+        Load(new BattleDreamData());
         base.Init();
         CameraManager.ScreenCircleActive(true);
     }

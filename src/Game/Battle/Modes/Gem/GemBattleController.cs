@@ -25,7 +25,7 @@ public sealed class GemBattleController : DungeonBattleController, IEscort
 
     public override void Init()
     {
-        StageData = new GemBattleData();
+        Load(new GemBattleData());
         base.Init();
         _ = MoveStageIn(NewToken(CTS_PROGRESS));
     }

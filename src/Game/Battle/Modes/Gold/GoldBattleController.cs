@@ -18,7 +18,7 @@ public sealed class GoldBattleController : DungeonBattleController
 
     public override void Init()
     {
-        StageData = new GoldBattleData();
+        Load(new GoldBattleData());
         base.Init();
         _ = MoveStageIn(NewToken(CTS_PROGRESS));
     }

@@ -33,7 +33,7 @@ public sealed class GuildRaidBattleController : DungeonBattleController, IDamage
 
     public override void Init()
     {
-        StageData = new GuildRaidBattleData(this);
+        Load(new GuildRaidBattleData(this));
         SelectFirstWeapon();
         base.Init();
         CameraManager.ChangeMainCamRotationX(CameraTilt);

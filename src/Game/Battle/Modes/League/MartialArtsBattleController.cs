@@ -25,7 +25,7 @@ public sealed class MartialArtsBattleController : DungeonBattleController
 
     public override void Init()
     {
-        StageData = new MartialArtsBattleData();
+        Load(new MartialArtsBattleData());
         base.Init();
         CameraManager.ChangeMainCamRotationX(CameraTilt);
         _ = MoveStageIn(NewToken(CTS_PROGRESS));

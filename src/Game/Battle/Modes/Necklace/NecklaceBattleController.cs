@@ -37,7 +37,7 @@ public sealed class NecklaceBattleController : WaveDungeonController
 
     public override void Init()
     {
-        StageData = new NecklaceBattleData();
+        Load(new NecklaceBattleData());
         base.Init();
         foreach (string deck in LowerDecks) BGTemplates.Prepare(StageData.GetBGResourceName() + deck);
         _ = MoveStageIn(NewToken(CTS_PROGRESS));

@@ -14,7 +14,7 @@ public sealed class OrbBattleController : DungeonBattleController
 
     public override void Init()
     {
-        StageData = new OrbBattleData();
+        Load(new OrbBattleData());
         base.Init();
         _ = MoveStageIn(NewToken(CTS_PROGRESS));
     }

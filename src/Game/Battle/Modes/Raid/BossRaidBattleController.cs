@@ -59,7 +59,7 @@ public sealed class BossRaidBattleController()
 
     public override void Init()
     {
-        StageData = new BossRaidBattleData(this);
+        Load(new BossRaidBattleData(this));
         difficulty = BossRaidSystem.Difficulty;
         CurrSpec = RowOf(CurPhase);
         SelectFirstWeapon();

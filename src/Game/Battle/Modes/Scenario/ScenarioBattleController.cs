@@ -65,7 +65,7 @@ public abstract partial class ScenarioBattleController : DungeonBattleController
     {
         IsSkipButtonOn = IsSkipOn = false;
         FlowToken = NewToken(FlowTokenName);
-        StageData = new ScenarioBattleData();
+        Load(new ScenarioBattleData());
         MakeScenario();
         Story = new StoryFile(StoryName);
         TimelineController = Story.BuildScenes(Object);

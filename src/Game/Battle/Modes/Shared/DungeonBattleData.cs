@@ -13,8 +13,8 @@ namespace Thornvale.Game.Battle.Modes;
 /// The battle data of the dungeon stage that was entered last. <see cref="ClearStage"/> spends the ticket, grants and shows the rewards
 /// and records the clear; a mode that settles differently overrides it and uses the protected steps.
 /// </summary>
-/// <remarks>The constructor calls <see cref="SetData"/>, so an override runs before the subclass's constructor body.</remarks>
-public abstract class DungeonBattleData : BattleDataBase
+public abstract class DungeonBattleData(eDungeonType dungeonType, eStageType stageType, eTimeCheckType timeCheckType = eTimeCheckType.SCALED)
+    : BattleDataBase
 {
     public const int FIXED_WAVE = 1;
 
@@ -23,16 +23,7 @@ public abstract class DungeonBattleData : BattleDataBase
 
     const float ExitSpeechTime = 3;
 
-    readonly eStageType stageType;
-    readonly eTimeCheckType timeCheckType;
-
-    protected DungeonBattleData(eDungeonType dungeonType, eStageType stageType, eTimeCheckType timeCheckType = eTimeCheckType.SCALED)
-    {
-        (DungeonType, this.stageType, this.timeCheckType) = (dungeonType, stageType, timeCheckType);
-        SetData();
-    }
-
-    public eDungeonType DungeonType { get; }
+    public eDungeonType DungeonType => dungeonType;
 
     /// <summary>Every wave spawns the rows of step <see cref="FIXED_WAVE"/>, and there is no last wave.</summary>
     protected virtual bool HasFixedWave => false;

@@ -18,7 +18,7 @@ public sealed class SkillBattleController : DungeonBattleController
 
     public override void Init()
     {
-        StageData = new SkillBattleData();
+        Load(new SkillBattleData());
         base.Init();
         _ = MoveStageIn(NewToken(CTS_PROGRESS));
     }

@@ -15,8 +15,6 @@ public sealed class BattleStageData : StageLoopData
 {
     const string At = "stage", Detail = "stage_clear";
 
-    public BattleStageData() => SetData();
-
     protected override eStageType StageType => eStageType.NORMAL;
     protected override eGameTheme Theme => eGameTheme.NORMAL;
     protected override float BossSeconds => base.BossSeconds + FoxGradeSystem.GetValue(eFoxGradeEffect.BOSS_LIMIT_TIME);

@@ -39,7 +39,7 @@ public sealed class StageBattleController : StageLoopController
     {
         PDManager.DeleteDreamData(InGameManager.IsNeedResetSystem);
         InGameManager.IsNeedResetSystem = false;
-        StageData = new BattleStageData();
+        Load(new BattleStageData());
         if (Progress.IsStageSelectState) StageClimbType = eStageClimbType.LOOP;
         base.Init();
 

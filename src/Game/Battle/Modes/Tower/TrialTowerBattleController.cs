@@ -34,7 +34,7 @@ public sealed class TrialTowerBattleController : DungeonBattleController
 
     public override void Init()
     {
-        StageData = new TrialTowerBattleData();
+        Load(new TrialTowerBattleData());
         IsBossMode = StageData.SpecStage!.stage_sub_type == eStageSubType.BOSS;
         HeroEffectSystem.UpdateEquippedGuardian();
         base.Init();

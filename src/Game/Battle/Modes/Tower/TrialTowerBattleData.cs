@@ -47,9 +47,7 @@ public sealed class TrialTowerBattleData() : DungeonBattleData(eDungeonType.TRIA
 
         foreach (var row in RewardRows)
         {
-            rewards.Add(new RewardData(row.item_id, row.item_count));
-            if (Utils.CheckHardCurrency(row.item_id)) LogManager.HARD_CURRENCY_EARNED((eCurrencyType)row.item_id, row.item_count, At, Detail);
-            else ItemSystem.AddItem(row.item_id, row.item_count, At, Detail);
+            ItemSystem.AddServerReward(row.item_id, row.item_count, At, Detail, rewards);
             DropIcons(row.item_id);
         }
         return true;
