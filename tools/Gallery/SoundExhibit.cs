@@ -2,7 +2,7 @@ using Thornvale.Engine.Sounds;
 
 namespace Thornvale.Gallery;
 
-/// <summary>Draws a sound's waveform below its spectrogram, in which low frequencies are at the bottom.</summary>
+/// <summary>Draws a sound's waveform above its spectrogram, in which low frequencies are at the bottom.</summary>
 public sealed class SoundExhibit : Exhibit
 {
     public override IEnumerable<string> Items(ContentFolder content)
