@@ -63,10 +63,10 @@ public sealed class FieldTests : StageTest
     {
         Enter(5, attack: .01);
         var boss = CallBoss();
-        Await(() => IsFighting);
+        Until(() => IsFighting);
         boss.Object.WorldPosition = Vector3.Zero;
         Hero.Object.WorldPosition = new Vector3(.3f, 0, 0);
-        Await(() => Hero.Position.Length() > boss.HitDistance + 1, seconds: 2);
+        Until(() => Hero.Position.Length() > boss.HitDistance + 1, seconds: 2);
         Assert.Equal(Vector3.Zero, boss.Position);
     }
 
@@ -75,7 +75,7 @@ public sealed class FieldTests : StageTest
     {
         Enter(5, attack: .01);
         var boss = CallBoss();
-        Await(() => IsFighting);
+        Until(() => IsFighting);
         Hero.fsmModule!.IsEnabled = boss.fsmModule!.IsEnabled = false;
         boss.Object.WorldPosition = Vector3.Zero;
         Hero.Object.WorldPosition = new Vector3(0, 0, 3.5f);
@@ -148,7 +148,7 @@ public sealed class FieldTests : StageTest
     {
         Enter(5);
         var boss = CallBoss();
-        Await(() => IsFighting);
+        Until(() => IsFighting);
         float range = SkillSandbox.Arm(SkillSandbox.SkillsOf(family).First()).Parameter!.Range;
         Hero.fsmModule!.ChangeState(eUnitState.IDLE);
         Hero.fsmModule.SetLock(true);

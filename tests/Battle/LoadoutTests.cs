@@ -62,7 +62,7 @@ public sealed class LoadoutTests : StageTest
         Player.Weapon.EquipItem(Player.Weapon.Presets[0].EquippedIds[0], 0);
         Enter(1, attack: 100);
 
-        Await(() => Player.Stage.CurStage == 2, 60);
+        Until(() => Player.Stage.CurStage == 2, 60);
     }
 
     [Fact]

@@ -35,12 +35,12 @@ public sealed class StageBattleTests : StageTest
     public void Only_a_first_victory_is_told_to_the_server_and_each_leads_on()
     {
         Enter(BossStage, attack: 100);
-        Await(() => Player.Stage.CurStage == BossStage + 1, 60);
+        Until(() => Player.Stage.CurStage == BossStage + 1, 60);
         Assert.Equal(BossStage, Player.Stage.HighestClearStage);
 
         Enter(BossStage, attack: 100);
         Player.Stage.HighestClearStage = BossStage;
-        Await(() => Player.Stage.CurStage == BossStage + 1, 60);
+        Until(() => Player.Stage.CurStage == BossStage + 1, 60);
         Assert.Single(Servers.Calls, call => call.Method == "ClearStage");
     }
 
@@ -53,14 +53,14 @@ public sealed class StageBattleTests : StageTest
         Watch(stage);
         Sandbox.MatchStage(attack: .01, health: isBoss ? 1000 : .05);
         if (isBoss) CallBoss();
-        Await(() => Hero.Death, 45);
+        Until(() => Hero.Death, 45);
         Assert.Equal(isBoss, Data.GetTimer() is { Done: true });
-        Await(() => IsFighting);
+        Until(() => IsFighting);
         Assert.Equal((expected, eStageClimbType.LOOP), (Player.Stage.CurStage, StageBattleController.StageClimbType));
 
         Sandbox.MatchStage(attack: 100, health: 1000);
         long kills = Player.AlwaysSave.TotalMonsterKillCount;
-        Await(() => Player.AlwaysSave.TotalMonsterKillCount > kills + 40, 90);
+        Until(() => Player.AlwaysSave.TotalMonsterKillCount > kills + 40, 90);
         Assert.Equal(expected, Player.Stage.CurStage);
     }
 
@@ -71,7 +71,7 @@ public sealed class StageBattleTests : StageTest
         while (Alive.Count > 0) Fell(Alive[0]);
         Stage.ForceGoNextStage();
         Stage.ForceGoNextStage();
-        Assert.InRange(Await(() => IsFighting), 3, 4);
+        Assert.InRange(Until(() => IsFighting), 3, 4);
         Assert.Equal((3, 1), (Player.Stage.CurStage, Data.Wave));
     }
 
@@ -128,7 +128,7 @@ public sealed class StageBattleTests : StageTest
     public void A_wave_stops_coming_when_the_hero_falls()
     {
         Enter(2);
-        Await(() => Alive.Count == 2);
+        Until(() => Alive.Count == 2);
         Hero.ForceKill();
         Play(1);
         Assert.Equal((2, eBattleState.END), (Alive.Count, Battle.State));
@@ -140,7 +140,7 @@ public sealed class StageBattleTests : StageTest
         Watch(LastOfForest);
         string forest = Battle.CurBG!.Object.Name;
         Stage.ForceGoNextStage();
-        Await(() => IsFighting);
+        Until(() => IsFighting);
         Assert.NotEqual(forest, Battle.CurBG.Object.Name);
         Assert.Equal(1, Pools.Of(nameof(ePoolType.BG)).WorkingCount);
         Assert.Equal(Hero.Position, Battle.CurBG.Inside(Hero.Position));
@@ -178,8 +178,8 @@ public sealed class StageBattleTests : StageTest
         (string Moment, Action Reach)[] moments =
         [
             ("way in", () => Play(.5)),
-            ("wave coming", () => Await(() => Alive.Count == 3)),
-            ("enemies dying", () => Await(() => UnitSpawner.ListSpawnedUnit.Count > Alive.Count)),
+            ("wave coming", () => Until(() => Alive.Count == 3)),
+            ("enemies dying", () => Until(() => UnitSpawner.ListSpawnedUnit.Count > Alive.Count)),
             ("walk", () => Walk(1)),
             ("gate", () => Walk(4)),
             ("fall", () => Fall(.5)),
@@ -194,14 +194,14 @@ public sealed class StageBattleTests : StageTest
 
         void Walk(double seconds)
         {
-            Await(() => IsFighting);
+            Until(() => IsFighting);
             Stage.ForceGoNextStage();
             Play(seconds);
         }
 
         void Fall(double seconds)
         {
-            Await(() => Health.Hp < Health.MaxHp);
+            Until(() => Health.Hp < Health.MaxHp);
             Hero.ForceKill();
             Play(seconds);
         }

@@ -36,7 +36,7 @@ public sealed class WeaponChoiceTests : StageTest
             Player.ContentUnlock.AddUnlocked(slot.ToEnumString());
         Enter(2);
         if (isMastered) SkillSandbox.GrantMasteries();
-        Await(() => IsFighting && !UnitSpawner.IsProgressing);
+        Until(() => IsFighting && !UnitSpawner.IsProgressing);
         Sandbox.Surround(enemies);
         Play(Seconds);
         return Alive.Sum(static enemy => enemy.StatModule.Parameter.MaxHp - enemy.StatModule.Parameter.Hp) / Hero.StatModule.GetDamage();

@@ -50,7 +50,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : StageTest
     public void A_steady_fight_allocates_nothing()
     {
         Enter(4);
-        Await(() => IsFighting);
+        Until(() => IsFighting);
         Sandbox.Surround(24);
         Play(60);
         // A pool may still grow occasionally, and the heartbeat runs once a minute. Everything else repeats within each round.

@@ -34,9 +34,9 @@ public sealed class SkillEnduranceTests : SkillTest
         {
             SkillSandbox.Use(skill);
             // Most faults occur while the skill is still playing.
-            Run(dice.Next(0f, use % 20 == 0 ? seconds : .8f), Frame);
+            Play(dice.Next(0f, use % 20 == 0 ? seconds : .8f), Frame);
             BreakOff(key);
-            Await(() => IsFree(skill), $"the hero to be free after use {use}");
+            Until(() => IsFree(skill), frame: Frame);
             skill = SkillSandbox.Arm(key);
             if (use % (Uses / 4) == 0) Assert.Equal(quiet, Leftovers());
         }
@@ -61,7 +61,7 @@ public sealed class SkillEnduranceTests : SkillTest
             for (int i = 0; i < dummies.Count; i++) dummies[i].Object.WorldPosition = new Vector3(2 + i, 0, i % 3 - 1);
             long before = GC.GetAllocatedBytesForCurrentThread();
             SkillSandbox.Use(skill);
-            Run(seconds + 2, 1f / 30);
+            Play(seconds + 2, 1f / 30);
             return GC.GetAllocatedBytesForCurrentThread() - before;
         }
     }
@@ -100,23 +100,14 @@ public sealed class SkillEnduranceTests : SkillTest
 
     void BeginAnew()
     {
-        Await(static () => Battle.State == eBattleState.BATTLE, "the next fight");
+        Until(static () => Battle.State == eBattleState.BATTLE, frame: Frame);
         SkillSandbox.Open();
         Gather();
     }
 
-    void Await(Func<bool> isSo, string what)
-    {
-        for (float left = 30; !isSo(); left -= Frame)
-        {
-            if (left < 0) Assert.Fail($"Waited in vain for {what}; he is in {Hero.fsmModule!.State} with {Hero.CurPlayingSkill}.");
-            Run(Frame, Frame);
-        }
-    }
-
     (string Effects, int Waits) Leftovers()
     {
-        Run(RunOut, Frame);
+        Play(RunOut, Frame);
         return (string.Join(' ', FXManager.GetDic().Values.Select(static run => run.Fx.Name)), Loop.Waits.Count);
     }
 }

@@ -14,7 +14,7 @@ public sealed class AppLifecycleTests : LoopTest
         App.StayAwakeWhile(() => isSaving);
         App.Quit();
         Assert.Equal(["paused", "quitting"], told);
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.False(App.IsAsleep);
         isSaving = false;
         Assert.True(App.IsAsleep && App.IsQuitting);
@@ -24,12 +24,12 @@ public sealed class AppLifecycleTests : LoopTest
     public void Game_time_stands_still_while_the_last_save_is_awaited()
     {
         App.Pause();
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.Equal((0d, 0f), (Loop.Time.Total, Loop.Time.Delta));
         Assert.Equal(1, Loop.Time.RealTotal, precision: 1);
 
         App.Resume();
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.Equal(1, Loop.Time.Total, precision: 1);
     }
 
@@ -38,7 +38,7 @@ public sealed class AppLifecycleTests : LoopTest
     {
         App.StayAwakeWhile(() => true);
         App.Pause();
-        Loop.Run(seconds: (float)AppLifecycle.Patience + .1f);
+        Play((float)AppLifecycle.Patience + .1f);
         Assert.True(App.IsAsleep);
         App.Quit();
         Assert.False(App.IsAsleep);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Thornvale.Engine.Tests;
 
 /// <summary>
@@ -7,7 +9,7 @@ namespace Thornvale.Engine.Tests;
 public abstract class LoopTest : IDisposable
 {
     readonly List<LogLine> errors = [];
-    string? expected;
+    readonly List<string> expected = [];
 
     protected LoopTest(LoopSettings? settings = null)
     {
@@ -18,8 +20,30 @@ public abstract class LoopTest : IDisposable
 
     protected Loop Loop { get; }
 
-    /// <summary>Announces that at least one error containing this text will be logged.</summary>
-    protected void ExpectError(string text) => expected = text;
+    /// <summary>Added to the message when <see cref="Until"/> waits in vain.</summary>
+    protected virtual string Situation => "";
+
+    /// <summary>An error that contains this text must be logged, now or later, and does not fail the test.</summary>
+    protected void ExpectError(string text) => expected.Add(text);
+
+    /// <summary>Plays a frame.</summary>
+    protected virtual void Step(float seconds = 1f / Loop.FramesPerSecond) => Loop.Step(seconds);
+
+    protected void Play(double seconds, float frame = 1f / Loop.FramesPerSecond)
+    {
+        for (long frames = (long)Math.Round(seconds / frame); frames > 0; frames--) Step(frame);
+    }
+
+    /// <summary>Plays until the condition holds, or fails.</summary>
+    /// <returns>How many seconds it took.</returns>
+    protected double Until(Func<bool> isSo, double seconds = 30, float frame = 1f / Loop.FramesPerSecond,
+        [CallerArgumentExpression(nameof(isSo))] string wish = "")
+    {
+        double start = Time.RealTotal;
+        for (; !isSo(); Step(frame))
+            if (Time.RealTotal > start + seconds) Assert.Fail($"Not within {seconds} s{Situation}: {wish}");
+        return Time.RealTotal - start;
+    }
 
     protected SceneObject New(string name = "Thing", SceneObject? parent = null) => new(name, parent);
 
@@ -39,8 +63,8 @@ public abstract class LoopTest : IDisposable
     {
         Loop.Dispose();
         Log.Written -= Watch;
-        if (expected is not null) Assert.Contains(errors, line => line.ToString().Contains(expected));
-        else Assert.Empty(errors);
+        Assert.All(expected, text => Assert.Contains(errors, line => line.ToString().Contains(text)));
+        Assert.DoesNotContain(errors, line => !expected.Exists(line.ToString().Contains));
         GC.SuppressFinalize(this);
     }
 

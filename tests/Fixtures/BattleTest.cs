@@ -7,13 +7,15 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
 
-/// <summary>A new player in the game scene, with the real game data.</summary>
+/// <summary>A new player in the game scene, with the real game data. It is played without drawing, on a clock that follows the frames.</summary>
 public abstract class BattleTest : GameTest
 {
+    /// <summary>No fight crosses midnight, when the daily reset draws new offers.</summary>
+    readonly TestClock clock = new("2024-06-12 12:00:00");
+
     protected BattleTest()
     {
-        // No fight crosses midnight, when the daily reset draws new offers.
-        Loop.Clock = new TestClock("2024-06-12 12:00:00");
+        Loop.Clock = clock;
         FXManager.GetPool().AddTemplates(Loop.Effects.Make);
         Pools.Of("UI").AddTemplates(static name => Templates.Build(name));
         Player = TestPlayer.NewOnRealData();
@@ -27,14 +29,10 @@ public abstract class BattleTest : GameTest
     protected static Hero Hero => InGameManager.Hero!;
     protected static BattleController Battle => InGameManager.Battle!;
 
-    /// <summary>Plays until the condition holds, or fails.</summary>
-    protected void Until(Func<bool> isSo, float seconds = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(isSo))] string wish = "")
+    protected override void Step(float seconds = 1f / Loop.FramesPerSecond)
     {
-        for (float left = seconds; left > 0; left -= 1f / Loop.FramesPerSecond)
-        {
-            if (isSo()) return;
-            Loop.Step();
-        }
-        Assert.Fail($"Not within {seconds} s: {wish}");
+        clock.Pass(seconds);
+        Servers.Timestamp = (int)clock.Now.ToUnixTimeSeconds();
+        Loop.Step(seconds, draw: false);
     }
 }

@@ -7,13 +7,9 @@ namespace Thornvale.Game.Tests.Battle.Skills;
 /// <summary>The hero at the origin of the test arena.</summary>
 public abstract class SkillTest : BattleTest
 {
-    readonly TestClock clock;
+    protected SkillTest() => SkillSandbox.Open();
 
-    protected SkillTest()
-    {
-        Loop.Clock = clock = new TestClock(Loop.Clock.GetUtcNow());
-        SkillSandbox.Open();
-    }
+    protected override string Situation => $" (hero {Hero.fsmModule!.State} with {Hero.CurPlayingSkill})";
 
     /// <summary>Every skill that starts a chain, and a duration in seconds that covers its last hit.</summary>
     public static TheoryData<string, float> Skills => new()
@@ -40,21 +36,11 @@ public abstract class SkillTest : BattleTest
     protected static List<UnitBase> PlaceDummies(params (float X, float Z)[] places) =>
         SkillSandbox.PlaceDummies([.. places.Select(static place => new Vector3(place.X, 0, place.Z))]);
 
-    /// <summary>Plays without drawing. The clock advances too, because damage numbers queue until its second changes.</summary>
-    protected void Run(float seconds, float frame = 1f / Loop.FramesPerSecond)
-    {
-        for (int left = (int)MathF.Round(seconds / frame); left > 0; left--)
-        {
-            clock.Pass(frame);
-            Loop.Step(frame, draw: false);
-        }
-    }
-
     protected SkillBase Play(string key, float seconds)
     {
         var skill = SkillSandbox.Arm(key);
         SkillSandbox.Use(skill);
-        Run(seconds);
+        Play(seconds);
         return skill;
     }
 }

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
@@ -8,18 +7,12 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Battle;
 
-/// <summary>The main stage with a fixed seed, played without drawing on a clock that follows the frames.</summary>
+/// <summary>The main stage with a fixed seed.</summary>
 public abstract class StageTest : BattleTest
 {
-    const float FrameTime = 1f / Loop.FramesPerSecond;
+    protected StageTest() => Seed(1);
 
-    readonly TestClock clock;
-
-    protected StageTest()
-    {
-        Loop.Clock = clock = new TestClock(Loop.Clock.GetUtcNow());
-        Seed(1);
-    }
+    protected override string Situation => $" at stage {Player.Stage.CurStage} ({Battle.State}, hero {Hero.fsmModule!.State})";
 
     protected static StageBattleController Stage => (StageBattleController)Battle;
     protected static List<UnitBase> Alive => UnitSpawner.ListAlivedEnemy;
@@ -49,39 +42,15 @@ public abstract class StageTest : BattleTest
     {
         Enter(stage);
         Hero.fsmModule!.SetLock(true);
-        Await(() => IsFighting && !UnitSpawner.IsProgressing);
+        Until(() => IsFighting && !UnitSpawner.IsProgressing);
     }
 
     protected Boss CallBoss()
     {
-        Await(() => IsFighting);
+        Until(() => IsFighting);
         Stage.ForceGoBossWave();
-        Await(() => Boss is not null);
+        Until(() => Boss is not null);
         return Boss!;
-    }
-
-    protected void Step()
-    {
-        clock.Pass(FrameTime);
-        Servers.Timestamp = (int)clock.Now.ToUnixTimeSeconds();
-        Loop.Step(draw: false);
-    }
-
-    protected void Play(double seconds)
-    {
-        for (long frames = (long)Math.Round(seconds / FrameTime); frames > 0; frames--) Step();
-    }
-
-    /// <returns>The elapsed seconds.</returns>
-    protected double Await(Func<bool> isSo, double seconds = 30, [CallerArgumentExpression(nameof(isSo))] string wish = "")
-    {
-        double start = Time.RealTotal;
-        for (; !isSo(); Step())
-        {
-            if (Time.RealTotal > start + seconds)
-                Assert.Fail($"Not within {seconds} s at stage {Player.Stage.CurStage} ({Battle.State}, hero {Hero.fsmModule!.State}): {wish}");
-        }
-        return Time.RealTotal - start;
     }
 
     /// <summary>Switches to an empty battle and counts the objects that remain after all fades have ended.</summary>

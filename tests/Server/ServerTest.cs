@@ -6,7 +6,7 @@ namespace Thornvale.Server.Tests;
 public abstract class ServerTest : IAsyncLifetime, ILoggerProvider, ILogger
 {
     readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
-    readonly List<string> faults = [];
+    readonly List<string> faults = [], expected = [];
     GameServer? server;
 
     private protected TestClock Clock { get; } = new();
@@ -47,16 +47,14 @@ public abstract class ServerTest : IAsyncLifetime, ILoggerProvider, ILogger
     {
         await Stop();
         Directory.Delete(folder, true);
-        Assert.Empty(faults);
+        Assert.All(expected, text => Assert.Contains(faults, fault => fault.Contains(text)));
+        Assert.DoesNotContain(faults, fault => !expected.Exists(fault.Contains));
     }
 
     private protected Task<TestClient> Login(string? login = null) => TestClient.Login(Address, login);
 
-    /// <summary>Asserts that a warning or error with this text was logged, and keeps it from failing the test.</summary>
-    private protected void TakeFault(string text)
-    {
-        lock (faults) Assert.NotEqual(0, faults.RemoveAll(fault => fault.Contains(text)));
-    }
+    /// <summary>A warning or error that contains this text must be logged, now or later, and does not fail the test.</summary>
+    private protected void ExpectError(string text) => expected.Add(text);
 
     ILogger ILoggerProvider.CreateLogger(string categoryName) => this;
 

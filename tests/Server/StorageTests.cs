@@ -26,7 +26,7 @@ public class StorageTests : ServerTest
             using var writeLock = other.BeginTransaction();
             Assert.Equal((int)UniversalResponseCode.Fail, await client.StatusOf(claim));
         }
-        TakeFault("could not use the database");
+        ExpectError("could not use the database");
 
         Assert.Equal(30, (await client.Ask<UserGuideMissionResponse>(claim)).HardCurrency.Jewel);
     }
@@ -69,7 +69,7 @@ public class StorageTests : ServerTest
 
         await Start();
 
-        TakeFault("restored");
+        ExpectError("restored");
         Assert.True(Server.WasRestored);
         Assert.Equal(damage != Damage.Deleted, File.Exists(DatabasePath + ".damaged"));
         await AssertProgress();
@@ -86,7 +86,7 @@ public class StorageTests : ServerTest
 
         Apply(damage, DatabasePath);
         await Start();
-        TakeFault("restored");
+        ExpectError("restored");
         await AssertProgress();
     }
 
@@ -121,7 +121,7 @@ public class StorageTests : ServerTest
         Apply(Damage.Emptied, DatabasePath);
         await Start();
 
-        TakeFault("restored");
+        ExpectError("restored");
         await AssertProgress();
     }
 

@@ -30,14 +30,14 @@ public sealed class BossTests : StageTest
             Enter(stage, attack: .01);
             var boss = CallBoss();
             Assert.IsType(kind, boss);
-            Assert.Equal(entrance, Await(() => IsFighting), tolerance: .3);
+            Assert.Equal(entrance, Until(() => IsFighting), tolerance: .3);
             Assert.Equal(boss is BossArger, Alive.Count > 1);
             Assert.True(boss.Anim!.Object.IsActive && CameraManager.Follower.CheckTargetIsSingleHero());
             AwaitAllMoves(boss);
 
             Fell(boss);
             Assert.Equal(eBattleState.END, Battle.State);
-            Await(() => IsFighting);
+            Until(() => IsFighting);
             Assert.Equal((stage + 1, 1f, 0f), (Player.Stage.CurStage, Time.Scale, BGManager.BlackOutFrontColor.A));
         }
     }
@@ -57,11 +57,11 @@ public sealed class BossTests : StageTest
             var boss = CallBoss();
             Assert.IsType(kind, boss);
             Play(moment);
-            Await(() => IsFighting);
+            Until(() => IsFighting);
             Fell(boss);
             // The death events must fire in order.
             if (moment < entrance) Play(moment);
-            else Await(() => Player.Stage.CurStage > stage && IsFighting);
+            else Until(() => Player.Stage.CurStage > stage && IsFighting);
             Assert.Equal((moment, clean), (moment, Leave()));
         }
     }
@@ -71,7 +71,7 @@ public sealed class BossTests : StageTest
     {
         Enter(125, attack: .01);
         var boss = CallBoss();
-        Await(() => IsFighting);
+        Until(() => IsFighting);
         var escort = Alive.Find(unit => unit != boss)!;
         for (int frame = 0; frame < Loop.FramesPerSecond; frame++)
         {
@@ -105,11 +105,11 @@ public sealed class BossTests : StageTest
         Hero.fsmModule!.IsEnabled = false;
         int hits = 0;
         charge.OnAttacked += _ => hits++;
-        Await(() => charge.Pending);
-        Await(() => !charge.Pending);
+        Until(() => charge.Pending);
+        Until(() => !charge.Pending);
         Assert.InRange(hits, charge.Parameter!.TargetCount, charge.Parameter.TargetCount + 1);
 
-        Await(() => boss.IsForceMoving);
+        Until(() => boss.IsForceMoving);
         Hero.ForceKill();
         Play(.1);
         Assert.False(boss.IsForceMoving || charge.Pending);
@@ -122,10 +122,10 @@ public sealed class BossTests : StageTest
         var boss = CallBoss();
         var charge = boss.skillController.DicSkill[eSkillSlotType.ACTIVE_1];
         Hero.fsmModule!.IsEnabled = false;
-        Await(() => charge.Pending);
+        Until(() => charge.Pending);
         Stun(500);
         boss.skillController.DicSkill[eSkillSlotType.NORMAL_ATTACK].OnAttacked += _ => Assert.False(charge.Pending);
-        Await(() => boss.IsForceMoving, seconds: 2);
+        Until(() => boss.IsForceMoving, seconds: 2);
         Stun(100);
         Assert.Equal("Stun", PoseOf(boss));
         Play(.2);
@@ -133,7 +133,7 @@ public sealed class BossTests : StageTest
 
         Stun(5000);
         Assert.Equal(eUnitState.STUN, boss.fsmModule!.State);
-        Await(() => !charge.Pending);
+        Until(() => !charge.Pending);
         Assert.InRange(Vector3.Distance(boss.Position, Hero.Position), 0, 3);
 
         void Stun(int milliseconds) => BossTests.Stun(boss, milliseconds);
@@ -145,14 +145,14 @@ public sealed class BossTests : StageTest
         Player.Dungeon.GetDungeon(eDungeonType.ATTRIBUTE).SetLastEnteredStage(1);
         InGameManager.EnterBattleMode(eBattleMode.ATTRIBUTE);
         Sandbox.MatchStage(attack: .01, health: 1000);
-        Await(() => Boss?.CurPlayingSkill is { Pending: true });
+        Until(() => Boss?.CurPlayingSkill is { Pending: true });
         var (crystal, charge) = (Boss!, Boss!.CurPlayingSkill!);
         Stun(crystal, 500);
         Play(.6);
         Assert.Equal("Charge", PoseOf(crystal));
         Play(3);
         Stun(crystal, 3000);
-        Await(() => !charge.Pending);
+        Until(() => !charge.Pending);
         Play(.5);
         Assert.Equal("Stun", PoseOf(crystal));
         Play(2);
@@ -168,14 +168,14 @@ public sealed class BossTests : StageTest
         Battle.SetState(eBattleState.READY);
         var boss = Summon(pan, hasControl: true);
         Assert.Equal(Hero.Position + new Vector3(5, 0, 0), boss.Position);
-        Assert.Equal(4, Await(() => !boss.BossSequencePending), tolerance: .1);
+        Assert.Equal(4, Until(() => !boss.BossSequencePending), tolerance: .1);
 
         Sandbox.MatchStage(attack: .001, health: 1000);
         Battle.SetState(eBattleState.BATTLE);
         AwaitAllMoves(boss, 120);
         Fell(boss);
         Assert.Equal(eBattleState.READY, Battle.State);
-        Await(() => Boss is null);
+        Until(() => Boss is null);
     }
 
     static string? PoseOf(Boss boss) => boss.Anim!.Get<Figure>()!.Playing;
@@ -189,6 +189,6 @@ public sealed class BossTests : StageTest
     {
         HashSet<SkillBase> missing = [.. boss.skillController.DicSkill.Values];
         foreach (var skill in missing) skill.OnAttacked += _ => missing.Remove(skill);
-        Await(() => missing.Count == 0, seconds);
+        Until(() => missing.Count == 0, seconds);
     }
 }

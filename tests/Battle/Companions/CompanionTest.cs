@@ -16,7 +16,7 @@ public abstract class CompanionTest : StageTest
     protected void WatchToughEnemies()
     {
         Enter(4, attack: 1e-4);
-        Await(() => IsFighting && !UnitSpawner.IsProgressing && Hero.HasTarget);
+        Until(() => IsFighting && !UnitSpawner.IsProgressing && Hero.HasTarget);
         Hero.fsmModule!.ChangeState(eUnitState.IDLE);
         Hero.fsmModule.SetLock(true);
     }

@@ -29,7 +29,7 @@ public sealed class GuardianTests : CompanionTest
             Gauge.AddGuardianGauge(100);
             Assert.Equal((0, false, 20, 1), (Gauge.GuardianPoint, Guardian.CanSkillUse(), CameraManager.RotationX, BGManager.BlackOutBackColor.A));
 
-            Await(() => !Guardian.Pending);
+            Until(() => !Guardian.Pending);
             Assert.Equal(areasOfEachLink, Areas.CountBy(static entry => entry.Area.Skill).Select(static link => link.Value));
             Play(5.1);
             AssertNoTrace();
@@ -52,7 +52,7 @@ public sealed class GuardianTests : CompanionTest
         int hits = 0;
         (Guardian.ChainedSkill!.ChainedSkill ?? Guardian.ChainedSkill).OnAttacked.Add(_ => hits++);
         Call();
-        Await(() => Guardian.Phase == 10);
+        Until(() => Guardian.Phase == 10);
         Guardian.ForceStop();
         Play(.1);
         hits = 0;
@@ -110,7 +110,7 @@ public sealed class GuardianTests : CompanionTest
         Equip(type);
         WatchToughEnemies();
         Call();
-        Await(() => Guardian.SaBody.Playing == "Out");
+        Until(() => Guardian.SaBody.Playing == "Out");
         Enter(3, attack: 1e-4);
         _ = Guardian.Play();
         Play(3);
@@ -141,7 +141,7 @@ public sealed class GuardianTests : CompanionTest
         Gauge.ResetGuardianGauge();
         Gauge.AddGuardianGauge(points);
         DungeonSystem.EnterDungeon(eDungeonType.TRIAL_TOWER, 1);
-        Await(() => InGameManager.BattleMode == TRIAL_TOWER);
+        Until(() => InGameManager.BattleMode == TRIAL_TOWER);
         Assert.Equal(100, Gauge.GuardianPoint);
         InGameManager.EnterBattleMode(STAGE);
         Assert.Equal(points, Gauge.GuardianPoint);
@@ -158,7 +158,7 @@ public sealed class GuardianTests : CompanionTest
     {
         Fill();
         _ = Hero.UseGuardianSkill();
-        Await(() => Guardian.Pending);
+        Until(() => Guardian.Pending);
     }
 
     void Fill()
@@ -166,7 +166,7 @@ public sealed class GuardianTests : CompanionTest
         Gauge.ResetGuardianGauge();
         Gauge.AddGuardianGauge(99);
         Assert.False(Guardian.CanSkillUse());
-        Await(() => Guardian.CanSkillUse());
+        Until(() => Guardian.CanSkillUse());
     }
 
     static void AssertNoTrace()

@@ -26,7 +26,7 @@ public sealed class PetSkillTests : CompanionTest
             Equip(pet);
             bool hasHit = false;
             Skill.OnAttacked.Add(_ => hasHit = true);
-            Await(() => hasHit, wish: pet.SpecPet.prefab_id!);
+            Until(() => hasHit, wish: pet.SpecPet.prefab_id!);
             Assert.Equal("pets/" + pet.SpecPet.prefab_id, PetRoot.GetBelow<Figure>()!.Puppet.Data.Name);
         }
     }

@@ -23,7 +23,7 @@ public sealed class ProjectileTests : SkillTest
     public void A_shot_strikes_whom_it_touches_or_where_it_lands(int manner, int maxTouched, float[] places, double seconds)
     {
         Shoot(manner, PlaceDummies((2, 0), (5, 0), (7, 0))[1], maxTouched: maxTouched);
-        Run(2);
+        Play(2);
         Assert.Equal(places, strikes.Select(static strike => MathF.Round(strike.Point.X)));
         Assert.Equal(seconds, strikes[^1].Time, tolerance: .05);
     }
@@ -34,7 +34,7 @@ public sealed class ProjectileTests : SkillTest
         var dummy = PlaceDummies((8, 0))[0];
         Shoot(manner, dummy);
         dummy.Object.WorldPosition = new Vector3(8, 0, 4);
-        Run(3);
+        Play(3);
         Assert.Equal(z, strikes[0].Point.Z, .5f);
     }
 
@@ -44,9 +44,9 @@ public sealed class ProjectileTests : SkillTest
         var shot = Shoot(Level, PlaceDummies((8, 0))[0]);
         _ = BattleFeelEffect.SetHitStop(300);
         var place = shot.WorldPosition;
-        Run(.25f);
+        Play(.25f);
         Assert.Equal(place, shot.WorldPosition);
-        Run(1);
+        Play(1);
         Assert.Single(strikes);
     }
 
@@ -54,7 +54,7 @@ public sealed class ProjectileTests : SkillTest
     public void A_shot_straight_down_strikes_there_and_ends()
     {
         var shot = Shoot(Level, PlaceDummies((8, 0))[0], direction: -Vector3.UnitY);
-        Run(3);
+        Play(3);
         Assert.Equal((Vector3.Zero, false), (strikes.Single().Point, shot.IsActive));
     }
 
@@ -63,9 +63,9 @@ public sealed class ProjectileTests : SkillTest
     {
         var dummy = PlaceDummies((8, 0))[0];
         var first = Shoot(Level, dummy, turn: 90);
-        Run(4);
+        Play(4);
         Assert.Same(first, Shoot(Level, dummy));
-        Run(2);
+        Play(2);
         Assert.Equal([-10, 0], strikes.Select(static strike => (int)MathF.Round(strike.Point.Z)));
     }
 

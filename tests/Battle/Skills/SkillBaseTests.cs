@@ -63,7 +63,7 @@ public sealed class SkillBaseTests : SkillTest
         foreach (int expected in (int[])[4, 8, 9])
         {
             Assert.Equal(expected, hits);
-            Loop.Step();
+            Step();
         }
     }
 
@@ -76,16 +76,16 @@ public sealed class SkillBaseTests : SkillTest
         cool.OnCoolDone.Add(() => ends++);
         cool.SetCoolDown();
         cool.Pause();
-        Run(1);
+        Play(1);
         cool.Resume();
-        Run(1.9f);
+        Play(1.9f);
         Assert.Equal((false, 0), (cool.Done, ends));
-        Run(.2f);
+        Play(.2f);
         Assert.Equal((true, 1), (cool.Done, ends));
 
         cool.SetCoolDown();
         cool.Stop();
-        Run(3);
+        Play(3);
         Assert.Equal((false, 1), (cool.Done, ends));
     }
 
@@ -93,10 +93,10 @@ public sealed class SkillBaseTests : SkillTest
     public void A_newer_hit_stop_takes_the_place_of_the_one_that_runs()
     {
         _ = BattleFeelEffect.SetHitStop(300);
-        Run(.1f);
+        Play(.1f);
         _ = BattleFeelEffect.SetHitStop(50);
         Assert.Equal(0, Hero.Anim!.Get<Figure>()!.Speed);
-        Run(.07f);
+        Play(.07f);
         Assert.Equal((false, 1f), (BattleFeelEffect.HitStop, Hero.Anim!.Get<Figure>()!.Speed));
     }
 
@@ -106,7 +106,7 @@ public sealed class SkillBaseTests : SkillTest
         SkillSandbox.Arm(weapon);
         var dummy = PlaceDummies((from, 0))[0];
         SkillSandbox.Use(Hero.Module<HeroWeaponModule>()!.CurSelected!.DicSkill[eSkillSlotType.RUSH]);
-        Run(1);
+        Play(1);
 
         Assert.Equal(distance, BattleUnitFinder.EdgeDistance(Hero.Position, dummy), .9f);
         Assert.Equal(eUnitState.IDLE, Hero.fsmModule!.State);

@@ -19,7 +19,7 @@ public sealed class SkillBonusTests : SkillTest
             var dummy = PlaceDummies((2, 0))[0];
             Play(key, .8f);
             Assert.Equal(seconds, dummy.StatModule.FindBuff(type)?.SkillAbility.RetentionTime ?? 0, 3);
-            Run(3);
+            Play(3);
         }
     }
 

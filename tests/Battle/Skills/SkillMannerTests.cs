@@ -24,7 +24,7 @@ public sealed class SkillMannerTests : SkillTest
         Play("RapierActive21", .5f);
         float x = Hero.Position.X;
         Hero.Module<UnitBuffModule>()!.RegisterBuff(new SkillAbilityData(Hero, eSkillAbility.cc_stun, 0, 0, 0, 1, 0, 10000, 5000), false);
-        Run(2);
+        Play(2);
 
         Assert.Equal((x, nameof(eAnimKey.Stun)), (Hero.Position.X, Hero.Anim!.Get<Figure>()!.Playing));
     }
@@ -35,7 +35,7 @@ public sealed class SkillMannerTests : SkillTest
         var dummy = PlaceDummies((3, 0))[0];
         Play("HammerActive31", .4f);
         dummy.Object.WorldPosition = new Vector3(-4, 0, 0);
-        Run(1);
+        Play(1);
 
         Assert.Equal(0, Loss(dummy));
     }
@@ -46,7 +46,7 @@ public sealed class SkillMannerTests : SkillTest
         var dummy = PlaceDummies((3, 0))[0];
         Play("ShanActive21", .4f);
         dummy.Object.WorldPosition = new Vector3(-4, 0, 0);
-        Run(1);
+        Play(1);
 
         Assert.True(Loss(dummy) > 0);
     }
@@ -62,7 +62,7 @@ public sealed class SkillMannerTests : SkillTest
         Assert.Equal([1, 2, 0], hits);
 
         dummies[1].StatModule.Parameter.Damage(double.MaxValue);
-        Run(9);
+        Play(9);
         Assert.Equal([1, 2, 30], hits);
         Assert.Equal(0, Shown(ePoolFXType.FX_Spear_Special_2_Gate) + Shown(ePoolFXType.FX_Spear_Special_2_Line));
     }
@@ -87,7 +87,7 @@ public sealed class SkillMannerTests : SkillTest
         Assert.Equal(2, Shown(ePoolFXType.FX_Hammer_Special_1_HammerObject));
         Assert.InRange(hits[0], 10, 2 * 20);
 
-        Run(.4f);
+        Play(.4f);
         Assert.Equal(0, Shown(ePoolFXType.FX_Hammer_Special_1_HammerObject));
     }
 
@@ -125,7 +125,7 @@ public sealed class SkillMannerTests : SkillTest
     {
         PlaceDummies((2, 0));
         Play("ShanSpecial11", 2).Clear();
-        Run(4);
+        Play(4);
 
         Assert.Equal(0, Shown(ePoolFXType.FX_Shan_Special_1_Orbit) + Shown(ePoolFXType.FX_Shan_Special_1_Boom_1));
     }
@@ -158,7 +158,7 @@ public sealed class SkillMannerTests : SkillTest
         // The targets do not approach, and the hero moves only into normal attack range.
         PlaceDummies((10.5f, .5f), (11, -1), (12, 0));
         Hero.Get<SkillSandbox>()!.Destroy();
-        Loop.Step();
+        Step();
         Hero.fsmModule!.SetLock(false);
         Hero.switchingLock = true;
         Player.ContentUnlock.AddUnlocked(nameof(eContentUnlockKey.SKILL_AUTO));
@@ -177,7 +177,7 @@ public sealed class SkillMannerTests : SkillTest
         PlaceDummies((2, 0));
         Play(key, .1f);
         Assert.Equal(key is "CrossBowSpecial21" or "ShanSpecial11", Hero.fsmModule!.State == eUnitState.SKILL);
-        Run(1);
+        Play(1);
         Assert.Equal(eUnitState.IDLE, Hero.fsmModule.State);
     }
 

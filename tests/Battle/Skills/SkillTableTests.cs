@@ -146,7 +146,7 @@ public sealed partial class SkillTableTests : SkillTest
         var skill = SkillSandbox.Arm(key);
         var dummies = PlaceDummies(places);
         Time.Scale = 1;
-        Run(1);
+        Play(1);
         double start = Time.Total;
         List<(string, double)> laid = [];
         int[] reached = new int[dummies.Count];

@@ -31,7 +31,7 @@ public sealed class CutSceneTests : BattleTest
         ActorReference.DisableReferencesExcept(eScenarioActor.CATAN);
         Assert.Equal(eScenarioActor.CATAN, Assert.Single(ActorReference.ListReference).actorType);
         Story.ClearSpawnedActors();
-        Loop.Step();
+        Step();
         Assert.Empty(ActorReference.ListReference);
     }
 
@@ -44,7 +44,7 @@ public sealed class CutSceneTests : BattleTest
         var dash = cub.MoveToGoal(new Vector3(10, 3, 0), .05f, "Run", "");
 
         Until(() => dash.IsDone, 1);
-        Loop.Step();
+        Step();
         Assert.Equal(10, cub.Object.WorldPosition.X, .1f);
         Assert.Equal("Run", cub.Anim.Get<Figure>()!.Playing);
     }
@@ -81,7 +81,7 @@ public sealed class CutSceneTests : BattleTest
         Begin();
         ExpectError("missing");
         Story.TimelineController.director.Play(Loop.Timelines.Get("missing"));
-        Loop.Step();
+        Step();
         Assert.True(Story.TimelineController.IsDone);
     }
 

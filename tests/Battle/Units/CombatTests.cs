@@ -78,7 +78,7 @@ public sealed class CombatTests : StageTest
         double tick = Hero.StatModule.GetDamage() * .1;
         Afflict(Ability(eSkillAbility.cc_frozen, 1000, 400));
         Assert.Equal(eUnitState.STUN, mole.fsmModule.State);
-        Assert.Equal(1, Await(() => mole.fsmModule.State != eUnitState.STUN), tolerance: .1);
+        Assert.Equal(1, Until(() => mole.fsmModule.State != eUnitState.STUN), tolerance: .1);
         Play(1);
         Assert.Equal(MoleHealth.MaxHp - 3 * tick, MoleHealth.Hp, 6);
     }

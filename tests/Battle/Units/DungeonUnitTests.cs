@@ -61,7 +61,7 @@ public sealed class DungeonUnitTests : StageTest
         _ = UnitSpawner.SpawnEnemy(default, [new SpecSpawn { monster_id = GoldSloth, monster_count = 1 }], [new Vector3(3, 0, 0)]);
         var (sloth, start) = (Alive[0], Alive[0].Position);
         Health.Heal(Health.MaxHp);
-        Assert.InRange(Await(() => sloth.Position != start), 1, 3.1);
+        Assert.InRange(Until(() => sloth.Position != start), 1, 3.1);
         Play(10);
         Assert.Equal((eUnitState.IDLE, Health.MaxHp), (sloth.fsmModule!.State, Health.Hp));
 
@@ -69,7 +69,7 @@ public sealed class DungeonUnitTests : StageTest
         Fell(sloth);
         Play(1);
         Assert.InRange(sloth.Position.X - Hero.Position.X, 7, 11);
-        Await(() => !UnitSpawner.ListSpawnedUnit.Contains(sloth), .2);
+        Until(() => !UnitSpawner.ListSpawnedUnit.Contains(sloth), .2);
     }
 
     static GemCarriage BringCarriage()

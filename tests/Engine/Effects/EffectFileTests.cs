@@ -13,6 +13,6 @@ public sealed class EffectFileTests : LoopTest
         New("eye").Add<Camera>();
         foreach (string file in files) Loop.Effects.Make(file["effects/".Length..^".effect".Length]);
         foreach (var row in kin) Loop.Effects.Make(row.Words[0]);
-        Loop.Step();
+        Step();
     }
 }

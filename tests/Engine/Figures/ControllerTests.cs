@@ -21,12 +21,12 @@ public sealed class ControllerTests : LoopTest
         thing.Add<Figure>().Show("monsters/mole");
         var model = thing.Add<Model>();
         var controller = thing.Add<TriggerController>();
-        Loop.Step();
+        Step();
         model.Heard.Clear();
 
         controller.SetTrigger("Attack");
         controller.SetTrigger("Fly"); // has no effect
-        Loop.Run(2);
+        Play(2);
         Assert.Equal(["start", "fx", "hit", "end"], model.Heard);
         Assert.True(NamedCalls.TryCall(thing, "ShakeCam(3)"));
         Assert.False(NamedCalls.TryCall(thing, "Vanish"));
@@ -41,13 +41,13 @@ public sealed class ControllerTests : LoopTest
         var figure = fox.Add<Figure>().Show("hero/rapier");
         var holder = New("holder", fox).Add<FigureBone>();
         holder.Bone = "tip";
-        Loop.Step();
+        Step();
         Assert.Equal(fox.ToWorld(figure.PointOf("tip")).X, holder.Object.WorldPosition.X, .01f);
 
         holder.Bone = "head";
         holder.Leads = true;
         holder.Object.Position = new Vector3(0, 3, 0);
-        Loop.Step();
+        Step();
         Assert.Equal(3, figure.PointOf("head").Y, .01f);
         holder.Leads = false;
         Assert.True(figure.PointOf("head").Y < 2);

@@ -25,7 +25,7 @@ public sealed class PuppetTests : LoopTest
     {
         figure.Play("Attack");
         Assert.Empty(heard);
-        Loop.Run(3);
+        Play(3);
         Assert.Equal(["start", "fx", "hit", "end"], heard);
         Assert.Equal(1, figure.Progress);
     }
@@ -34,7 +34,7 @@ public sealed class PuppetTests : LoopTest
     public void A_loop_ends_once_a_turn_also_when_turns_are_shorter_than_a_frame()
     {
         figure.Play("Attack", loop: true, speed: Length("Attack") * 150);
-        Loop.Run(1);
+        Play(1);
         Assert.Equal(150, heard.Count(name => name == "end"), 2.0);
         Assert.Equal(150, heard.Count(name => name == "hit"), 2.0);
     }
@@ -47,7 +47,7 @@ public sealed class PuppetTests : LoopTest
             if (name == "hit") figure.Play("Idle");
         };
         figure.Play("Attack");
-        Loop.Run(Length("Idle") + .3f);
+        Play(Length("Idle") + .3f);
         Assert.Equal(["start", "fx", "hit", "start", "end"], heard);
         Assert.Equal("Idle", figure.Playing);
     }
@@ -57,7 +57,7 @@ public sealed class PuppetTests : LoopTest
     {
         figure.Play("Attack", speed: speed);
         Time.Scale = timeScale;
-        Loop.Run(3);
+        Play(3);
         Assert.Equal(["start"], heard);
     }
 
@@ -66,9 +66,9 @@ public sealed class PuppetTests : LoopTest
     {
         figure.Play("Idle", loop: true);
         figure.Puppet.Queue("Attack");
-        Loop.Run(Length("Idle") + .1f);
+        Play(Length("Idle") + .1f);
         Assert.Equal("Attack", figure.Playing);
-        Loop.Run(3);
+        Play(3);
         Assert.Equal(["start", "end", "start", "fx", "hit", "end"], heard);
     }
 
@@ -77,7 +77,7 @@ public sealed class PuppetTests : LoopTest
     {
         Assert.False(figure.Puppet.Has(motion));
         figure.Play(motion);
-        Loop.Run(2);
+        Play(2);
         Assert.Contains(expected, heard);
         Assert.Equal("end", heard[^1]);
     }
@@ -86,9 +86,9 @@ public sealed class PuppetTests : LoopTest
     public void A_last_pose_is_held_although_the_motion_is_played_as_a_loop()
     {
         figure.Play("Death", loop: true);
-        Loop.Run(Length("Death") + .05f);
+        Play(Length("Death") + .05f);
         var lying = figure.PointOf("head");
-        Loop.Run(Length("Death") / 2);
+        Play(Length("Death") / 2);
         Assert.Equal(lying, figure.PointOf("head"));
         Assert.True(lying.Y < figure.Puppet.Data.Frame.Max.Y * figure.Puppet.Data.Unit / 2);
     }
@@ -97,14 +97,14 @@ public sealed class PuppetTests : LoopTest
     public void Listeners_stay_and_motions_stop_when_the_figure_changes_or_is_switched_off()
     {
         figure.Play("Attack");
-        Loop.Step();
+        Step();
         figure.Show("hero/hero");
-        Loop.Run(2);
+        Play(2);
         figure.Play("Hurt");
-        Loop.Step();
+        Step();
         figure.Object.SetActive(false);
         figure.Object.SetActive(true);
-        Loop.Run(2);
+        Play(2);
         Assert.Equal(["start", "start"], heard);
     }
 
@@ -115,7 +115,7 @@ public sealed class PuppetTests : LoopTest
         var standing = figure.PointOf("sole_back");
         var hips = figure.PointOf("torso");
         figure.Play("Attack_1");
-        Loop.Run(.2f);
+        Play(.2f);
         Assert.True(Vector3.Distance(hips, figure.PointOf("torso")) > .1f);
         Assert.True(Vector3.Distance(standing, figure.PointOf("sole_back")) < .04f);
     }
@@ -139,7 +139,7 @@ public sealed class PuppetTests : LoopTest
         var figures = Loop.Scene.Root.GetAllBelow<Figure>();
         void Frame()
         {
-            Loop.Step();
+            Step();
             list.Clear();
             foreach (var each in figures) each.Puppet.Draw(list, Matrix4x4.CreateScale(.001f), Paint.Plain);
         }

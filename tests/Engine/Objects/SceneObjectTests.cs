@@ -38,8 +38,8 @@ public sealed class SceneObjectTests : LoopTest
         Assert.Equal(["a created", "a enabled", "b created", "b enabled"], Story);
 
         Story.Clear();
-        Loop.Step();
-        Loop.Step();
+        Step();
+        Step();
         Assert.Equal(["a start", "a update", "b start", "b update", "a late", "b late", "a update", "b update", "a late", "b late"], Story);
 
         Story.Clear();
@@ -71,7 +71,7 @@ public sealed class SceneObjectTests : LoopTest
 
         thing.Destroy();
         Assert.False(thing == null!);
-        Loop.Step();
+        Step();
 
         Assert.True(wasAliveInHook);
         Assert.True(thing == null! && teller == null!);
@@ -130,7 +130,7 @@ public sealed class SceneObjectTests : LoopTest
         pool.Return(first); // only logged
 
         var second = pool.Spawn("Spark");
-        Loop.Run(seconds: 1); // the first spawn's late return must not despawn the second
+        Play(1); // the first spawn's late return must not despawn the second
 
         Assert.Same(first, second);
         Assert.NotEqual(life, second.SpawnNumber);

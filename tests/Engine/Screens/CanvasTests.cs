@@ -27,11 +27,11 @@ public sealed class CanvasTests : ScreenTest, IScreen
         var saver = Canvas.Make("Power saving");
         Add(0, 0, 10, 10, saver.Object.Rect).Object.Add<Image>();
         saver.IsOnTop = true;
-        Loop.Step();
+        Step();
         Assert.Equal([1, 1, 1], seen.Select(static camera => camera.Quads));
 
         foreach (var (camera, _) in seen.Take(2)) camera.IsOn = false;
-        Loop.Step();
+        Step();
         Assert.Equal(1, Assert.Single(seen).Quads);
     }
 
@@ -44,13 +44,13 @@ public sealed class CanvasTests : ScreenTest, IScreen
         inner.Object.Add<Group>().Alpha = .5f;
         inner.Object.Add<Image>();
         group.Alpha = .5f;
-        Loop.Step();
+        Step();
         Assert.Equal([64], alphas);
 
         group.Alpha = 0;
         Add(800, 0, 50, 50).Object.Add<Image>(); // outside of the view
         Add(0, 0, 50, 50).Object.Add<Image>().IsEnabled = false;
-        Loop.Step();
+        Step();
         Assert.Equal(0, seen[0].Quads);
     }
 
@@ -66,16 +66,16 @@ public sealed class CanvasTests : ScreenTest, IScreen
         view.Object.Add<Group>().Clips = true;
         var spark = New("spark");
         spark.Add<Spark>();
-        Loop.Step();
+        Step();
         Assert.Equal(0, seen[0].Quads); // no camera sees the world
 
         spark.SetParent(view.Object);
-        Loop.Step();
+        Step();
         Assert.Equal(1, seen[0].Quads);
         Assert.Equal(100, seen[0].Camera.List.Batches[0].Clip!.Value.Max.X, 2);
 
         spark.SetParent(null);
-        Loop.Step();
+        Step();
         Assert.Equal(0, seen[0].Quads);
     }
 }

@@ -83,7 +83,7 @@ public sealed class CellListTests : ScreenTest, ICellSource
 
         list.Reload();
         list.JumpTo(index, .5f, .5f, seconds: .4f);
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.Equal(expected, list.Position);
     }
 
@@ -111,11 +111,11 @@ public sealed class CellListTests : ScreenTest, ICellSource
         var other = Canvas.Make("Tutorial").Object;
         cell.SetParent(other);
         list.Position = 5000;
-        Loop.Step();
+        Step();
         Assert.True(cell.IsActive);
 
         cell.SetParent(list.Scroll.Content.Object);
-        Loop.Step();
+        Step();
         Assert.False(cell.IsActive);
     }
 

@@ -18,7 +18,7 @@ public sealed class ControlTests : ScreenTest
         Tap(150, 50);
         Tap(150, 50);
         Assert.Equal([11], told);
-        Loop.Run(1);
+        Play(1);
         Assert.Equal(150, group.Marker.Object.WorldPosition.X, 0);
 
         group.Select(11);
@@ -124,20 +124,20 @@ public sealed class ControlTests : ScreenTest
         strip.StartPanel = 2;
         var told = new List<PanelChange>();
         strip.Centered.Add(told.Add);
-        Loop.Step();
+        Step();
         Assert.Equal(250 - 150, strip.Scroll.Position.X);
 
         strip.GoTo(7);
         Tweens.KillOf(strip.Scroll);
-        Loop.Run(.4f);
+        Play(.4f);
         Assert.Equal([new PanelChange(7, 2)], told);
 
         Down(150, 50);
         Move(170, 50);
         Move(240, 50);
-        Loop.Run(.2f);
+        Play(.2f);
         Up(240, 50);
-        Loop.Run(.4f);
+        Play(.4f);
         Assert.Equal(new PanelChange(6, 7), told[^1]);
     }
 
@@ -191,12 +191,12 @@ public sealed class ControlTests : ScreenTest
     void Type(string text)
     {
         Loop.Keys.Type(text);
-        Loop.Step();
+        Step();
     }
 
     void Press(Key key)
     {
         Loop.Keys.Press(key);
-        Loop.Step();
+        Step();
     }
 }

@@ -10,11 +10,11 @@ public sealed class FlyingIconTests : ScreenTest
         FlyingIcon.Send(new Picture("coin", new Vector2(10)), new Vector2(600, 100), goal, count: 3, () => arrived++);
         var first = Loop.Scene.Root.GetAllBelow<FlyingIcon>().First().Object;
         goal.Stretch(Vector2.Zero, Vector2.Zero, new Vector2(90, 1090), new Vector2(110, 1110));
-        Loop.Run(.2f);
+        Play(.2f);
         if (isDestroyed) goal.Object.DestroyNow();
 
         var last = first.WorldPosition;
-        for (int frame = 0; frame < 2 * Loop.FramesPerSecond; frame++, Loop.Step())
+        for (int frame = 0; frame < 2 * Loop.FramesPerSecond; frame++, Step())
             if (first.IsActive) last = first.WorldPosition;
         Assert.Equal(3, arrived);
         Assert.InRange(Vector3.Distance(last, new Vector3(100, 1100, 0)), 0, 150);

@@ -28,7 +28,7 @@ public sealed class ManyCellsTests : ScreenTest, IScreen
                 else part.Object.Add<Image>();
             }
         }
-        Loop.Run(.1f);
+        Play(.1f);
     }
 
     Vector2 IScreen.ViewPixels => Rendering.ViewSize;
@@ -58,7 +58,7 @@ public sealed class ManyCellsTests : ScreenTest, IScreen
         for (int i = 0; i < count; i++)
         {
             scroll.Position += new Vector2(0, i % 100 < 50 ? 7 : -7);
-            Loop.Step();
+            Step();
         }
     }
 }

@@ -34,6 +34,6 @@ public abstract class ScreenTest : LoopTest
     void Report(PointerAction action, float x, float y, int finger)
     {
         Loop.Pointers.Report(new PointerEvent(action, finger, new Vector2(x, y)));
-        Loop.Step();
+        Step();
     }
 }

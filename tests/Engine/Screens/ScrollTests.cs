@@ -36,9 +36,9 @@ public sealed class ScrollTests : ScreenTest
         Down(150, 200);
         Move(150, 200 + MathF.CopySign(20, drag)); // starts the drag
         for (int i = 1; i <= 20; i++) Move(150, 200 + MathF.CopySign(20, drag) + drag * i / 20);
-        Loop.Run(.5f);
+        Play(.5f);
         Up(150, 200 + MathF.CopySign(20, drag) + drag);
-        Loop.Run(2);
+        Play(2);
         Assert.Equal(expected, list.Position.Y, 0);
     }
 
@@ -52,12 +52,12 @@ public sealed class ScrollTests : ScreenTest
         for (int i = 1; i <= 8; i++) Move(150, 50 + i * 20);
         Up(150, 210);
         float thrown = list.Position.Y;
-        Loop.Run(.1f);
+        Play(.1f);
         Assert.True(list.Position.Y > thrown + 50, $"{thrown} {list.Position}");
 
         Tap(150, 100);
         float caught = list.Position.Y;
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.Equal((caught, 0), (list.Position.Y, clicks));
     }
 
@@ -67,7 +67,7 @@ public sealed class ScrollTests : ScreenTest
         var story = new List<bool>();
         list.MovingChanged.Add(story.Add);
         Loop.Pointers.Report(new PointerEvent(PointerAction.Scroll, 0, new Vector2(150, 200), -2));
-        Loop.Run(1);
+        Play(1);
         Assert.Equal(260, list.Position.Y);
         Assert.Equal([true, false], story);
     }
@@ -79,7 +79,7 @@ public sealed class ScrollTests : ScreenTest
         var last = Add(0, 0, 300, 40, list.Content);
         Assert.Equal(300, list.PositionOf(middle).Y);
         list.GlideTo(list.PositionOf(last));
-        Loop.Run(1);
+        Play(1);
         Assert.Equal(600, list.Position.Y);
     }
 }

@@ -83,7 +83,7 @@ public sealed class TouchTests : ScreenTest
 
         foreach (var action in new[] { Input.PointerAction.Down, Input.PointerAction.Up, Input.PointerAction.Down, Input.PointerAction.Up })
             Loop.Pointers.Report(new Input.PointerEvent(action, 0, new Vector2(50)));
-        Loop.Step();
+        Step();
 
         Assert.Equal(1, clicks);
     }
@@ -122,7 +122,7 @@ public sealed class TouchTests : ScreenTest
         button.PressEnded.Add(() => ends++);
 
         Down(50, 50);
-        Loop.Run(seconds);
+        Play(seconds);
         Up(50, 50);
 
         Assert.Equal(expected, clicks);
@@ -137,7 +137,7 @@ public sealed class TouchTests : ScreenTest
         int clicks = 0;
         button.Clicked.Add(() => { if (++clicks == 30) button.Cancel(); });
         Down(50, 50);
-        Loop.Run(5);
+        Play(5);
         Assert.Equal(30, clicks);
     }
 
@@ -160,7 +160,7 @@ public sealed class TouchTests : ScreenTest
         Assert.Equal((1, 0), (unlocks, levels));
         Tap(250, 50);
         Assert.Equal(1, levels);
-        Loop.Run(.5f);
+        Play(.5f);
         for (int i = 0; i < 2; i++) Tap(50, 50);
         Assert.Equal(3, levels);
     }
@@ -174,7 +174,7 @@ public sealed class TouchTests : ScreenTest
         Tap(50, 50);
         Tap(50, 50);
         Assert.Equal(1, clicks);
-        Loop.Run(.1f);
+        Play(.1f);
         Tap(50, 50);
         Assert.Equal(2, clicks);
     }

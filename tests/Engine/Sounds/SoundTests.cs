@@ -16,10 +16,10 @@ public sealed class SoundTests : LoopTest
         var click = Sounds.Play(Click);
         var music = Sounds.PlayMusic(Tune, at: 5);
         Assert.True(click.IsPlaying && Sounds.IsPlaying(Click));
-        Loop.Run(seconds: 2);
+        Play(2);
         Assert.False(click.Exists);
         Assert.Equal(7, music.Position, .1f);
-        Loop.Run(seconds: 80);
+        Play(80);
         Assert.True(music.IsPlaying);
     }
 
@@ -28,7 +28,7 @@ public sealed class SoundTests : LoopTest
     {
         var first = Sounds.Play(Coin);
         for (int i = 0; i < 100; i++) Assert.Equal(first, Sounds.Play(Coin));
-        Loop.Run(seconds: .3f);
+        Play(.3f);
         Assert.NotEqual(first, Sounds.Play(Coin));
     }
 
@@ -36,7 +36,7 @@ public sealed class SoundTests : LoopTest
     public void Ambience_goes_on_until_another_one_starts()
     {
         var forest = Sounds.PlayAmbience("amb_forest");
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.Equal(forest, Sounds.PlayAmbience("amb_forest"));
         Assert.Equal(1, forest.Position, .1f);
         Sounds.PlayAmbience("amb_ocean");
@@ -49,7 +49,7 @@ public sealed class SoundTests : LoopTest
     {
         var music = Sounds.PlayMusic(Tune);
         Sounds.MusicPitch = 1.3f;
-        Loop.Run(seconds: 10);
+        Play(10);
         Assert.Equal(10 * MathF.Pow(2, 5 / 12f), music.Position, .05f);
     }
 
@@ -59,7 +59,7 @@ public sealed class SoundTests : LoopTest
         var music = Sounds.PlayMusic(Tune);
         var coin = Sounds.Play(Coin);
         Sounds["BGM"].Pause();
-        Loop.Run(seconds: .2f);
+        Play(.2f);
         Assert.False(Sounds.IsPlaying(Tune));
         Assert.True(music.Exists && coin.IsPlaying);
         Assert.Equal(0, music.Position, .05f);
@@ -76,7 +76,7 @@ public sealed class SoundTests : LoopTest
     public void A_handle_of_an_ended_sound_never_touches_the_next_one()
     {
         var old = Sounds.Play(Click);
-        Loop.Run(seconds: 2);
+        Play(2);
         var next = Sounds.Play(Click);
         old.Stop();
         old.Pitch = 3;
@@ -125,9 +125,9 @@ public sealed class SoundTests : LoopTest
         Assert.True(SpinWait.SpinUntil(() =>
         {
             Sounds.Stop(id);
-            Loop.Step();
+            Step();
             Sounds.Mixer.Fill(heard);
-            Loop.Run(seconds: .1f);
+            Play(.1f);
             Sounds.Play(id);
             Sounds.Mixer.Fill(heard);
             return heard.Any(value => value != 0);

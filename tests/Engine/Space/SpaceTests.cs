@@ -30,10 +30,10 @@ public sealed class SpaceTests : LoopTest
         foreach (float x in new[] { 5f, 10, 15 }) Unit(x);
         foreach (var body in Loop.Scene.Root.GetAllBelow<CapsuleCollider>()) body.Layer = Units;
         var shot = Shot(Vector3.Zero);
-        Loop.Step();
+        Step();
         shot.Object.Position = new Vector3(12, 0, 0);
-        Loop.Step();
-        Loop.Step();
+        Step();
+        Step();
         Assert.Equal(2, shot.Hits);
     }
 
@@ -44,10 +44,10 @@ public sealed class SpaceTests : LoopTest
         Loop.Scene.Find<CapsuleCollider>()!.Layer = Units;
         var shot = Shot(Vector3.Zero);
         shot.Object.SetActive(false);
-        Loop.Step();
+        Step();
         Assert.Equal(0, shot.Hits);
         shot.Object.SetActive(true);
-        Loop.Step();
+        Step();
         Assert.Equal(1, shot.Hits);
     }
 

@@ -16,13 +16,13 @@ public sealed class RestartableTests : LoopTest
     public void The_newest_run_goes_on_and_ends_the_others()
     {
         _ = Tell("first", runs.Begin());
-        Loop.Run(seconds: .2f);
+        Play(.2f);
         _ = Tell("second", runs.Begin());
         _ = Tell("beside it", runs.Join());
-        Loop.Run(seconds: 1);
+        Play(1);
         _ = Tell("third", runs.Begin());
         runs.End();
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.Equal(["first ended", "second", "beside it", "third ended"], story);
     }
 
@@ -70,7 +70,7 @@ public sealed class RestartableTests : LoopTest
         var second = pool.Spawn<Owner>("Spark");
         Assert.Same(first, second);
         _ = Tell("second", second.Runs.Join(second));
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.Equal(["first ended", "first's object ended", "second"], story);
     }
 
@@ -93,7 +93,7 @@ public sealed class RestartableTests : LoopTest
         _ = Repeat(() => owner.Object.SetActive(false));
         owner.Object.SetActive(true);
         _ = Repeat(() => _ = Tell("newer", runs.Begin(owner)));
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.Equal(["step", "step", "step", "newer"], story);
     }
 
@@ -103,7 +103,7 @@ public sealed class RestartableTests : LoopTest
         var owner = NewOwner();
         owner.WhenDisabled = () => _ = Tell("farewell", runs.Begin(owner));
         owner.Object.SetActive(false);
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.Equal(["farewell"], story);
     }
 
@@ -121,10 +121,10 @@ public sealed class RestartableTests : LoopTest
 
         Time.Scale = 0;
         _ = Go();
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.Equal(["real"], story);
         Time.Scale = 1;
-        Loop.Run(seconds: .3f);
+        Play(.3f);
         Assert.Equal(["real", "game"], story);
     }
 

@@ -23,7 +23,7 @@ public sealed class RoutineTests : LoopTest
         Assert.Equal(1, steps);
         host.StartRoutine(Walk(Pause.Frame), "walk");
         Assert.Equal(2, steps);
-        Loop.Step();
+        Step();
         Assert.Equal(3, steps);
     }
 
@@ -36,7 +36,7 @@ public sealed class RoutineTests : LoopTest
         Assert.True(routine!.IsDone);
         Assert.Null(host.StartRoutine(Walk(Pause.Frame)));
         host.Object.SetActive(true);
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.Equal(1, steps);
     }
 }

@@ -27,7 +27,7 @@ public sealed class TaskTests : LoopTest
 
         _ = Go();
         Assert.Equal(2, steps);
-        Loop.Step();
+        Step();
         Assert.Equal(3, steps);
     }
 
@@ -39,7 +39,7 @@ public sealed class TaskTests : LoopTest
     {
         _ = Count(() => clock == "real" ? Wait.RealSeconds(.5) : Wait.Seconds(.5));
         Time.Scale = scale;
-        Loop.Run(seconds: scale > 1 ? .3f : .55f);
+        Play(scale > 1 ? .3f : .55f);
         Assert.Equal(expected, steps);
     }
 
@@ -62,11 +62,11 @@ public sealed class TaskTests : LoopTest
         }
 
         _ = Go();
-        Loop.Step();
+        Step();
         isTrue = true;
         cancel.Cancel();
         Assert.False(wasCancelled);
-        Loop.Step();
+        Step();
         Assert.True(wasCancelled);
         Assert.Equal(0, steps);
     }
@@ -82,8 +82,8 @@ public sealed class TaskTests : LoopTest
         }
 
         _ = Stumble();
-        Loop.Step();
-        Loop.Step();
+        Step();
+        Step();
     }
 
     [Fact]
@@ -113,7 +113,7 @@ public sealed class TaskTests : LoopTest
         }
 
         _ = Go();
-        Loop.Run(seconds: .5f);
+        Play(.5f);
         Assert.Equal(3, sum);
         Assert.Equal("nothing to add", message);
     }
@@ -129,7 +129,7 @@ public sealed class TaskTests : LoopTest
         }
 
         _ = Go();
-        for (int i = 0; i < 1_000_000 && resumedOn == 0; i++) Loop.Step();
+        for (int i = 0; i < 1_000_000 && resumedOn == 0; i++) Step();
         Assert.Equal(thread, resumedOn);
     }
 
@@ -137,9 +137,9 @@ public sealed class TaskTests : LoopTest
     public void End_of_frame_waits_last_one_frame_each()
     {
         _ = Count(() => Wait.EndOfFrame(), times: 3);
-        Loop.Step();
+        Step();
         Assert.Equal(1, steps);
-        Loop.Step();
+        Step();
         Assert.Equal(2, steps);
     }
 
@@ -158,7 +158,7 @@ public sealed class TaskTests : LoopTest
         {
             _ = Attack();
             Tweens.Number(this, 0, 1, .2f, static (test, value) => test.steps += (int)value).Replaces(new TweenId("Pulse", 7));
-            Loop.Step();
+            Step();
         }
 
         for (int i = 0; i < 300; i++) Frame();
@@ -175,9 +175,9 @@ public sealed class TaskTests : LoopTest
             steps++;
             throw new InvalidOperationException("every time");
         }, cancel.Token);
-        Loop.Run(seconds: .1f);
+        Play(.1f);
         cancel.Cancel();
-        Loop.Run(seconds: .1f);
+        Play(.1f);
         Assert.Equal(7, steps);
     }
 }

@@ -11,10 +11,10 @@ public sealed class TweenTests : LoopTest
     public void Killing_by_id_stops_in_place_and_raises_only_the_kill_hook()
     {
         Slide().Id("x").OnDone(() => story.Add("done")).OnKilled(() => story.Add("killed"));
-        Loop.Run(seconds: .5f);
+        Play(.5f);
         Tweens.Kill("x");
         Assert.Equal(["killed"], story);
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.Equal(.5f, value, 2);
         Assert.Equal(["killed"], story);
     }
@@ -30,7 +30,7 @@ public sealed class TweenTests : LoopTest
             story.Add("done");
             Slide(.1f).Replaces("x").OnDone(() => story.Add("next done"));
         });
-        Loop.Run(seconds: 1.5f);
+        Play(1.5f);
         Assert.Equal(["second killed", "first killed", "done", "next done", "other done"], story);
     }
 
@@ -44,8 +44,8 @@ public sealed class TweenTests : LoopTest
             .Append(Slide(.3f).OnDone(() => story.Add("slid")))
             .CallAt(.1f, () => story.Add("between"))
             .Tween.OnDone(() => story.Add("end"));
-        Loop.Step(seconds: 5);
-        Loop.Step();
+        Step(5);
+        Step();
         Assert.Equal(["a", "between", "b", "slid", "end"], story);
         Assert.Equal(1, value);
     }
@@ -54,7 +54,7 @@ public sealed class TweenTests : LoopTest
     public void Loops_end_where_their_last_pass_ends(int times, bool thereAndBack, float expected)
     {
         Slide(.1f).Loops(times, thereAndBack).OnDone(() => story.Add("end"));
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.Equal(expected, value, 3);
         Assert.Single(story);
     }
@@ -64,7 +64,7 @@ public sealed class TweenTests : LoopTest
     {
         int calls = 0;
         Tweens.Sequence().Call(() => calls++).Tween.Loops(-1);
-        for (int i = 0; i < 10; i++) Loop.Step();
+        for (int i = 0; i < 10; i++) Step();
         Assert.Equal(10, calls);
     }
 
@@ -74,10 +74,10 @@ public sealed class TweenTests : LoopTest
         Time.Scale = 0;
         Tweens.Sequence().Call(() => story.Add("game"));
         Tweens.Sequence().Call(() => story.Add("real")).Tween.RealTime();
-        Loop.Run(seconds: 1);
+        Play(1);
         Assert.Equal(["real"], story);
         Time.Scale = 1;
-        Loop.Step();
+        Step();
         Assert.Equal(["real", "game"], story);
     }
 

@@ -57,11 +57,11 @@ public sealed class AnalyticsClientTests : GameTest
     {
         Preferences.Set("__ProgressStepTotalTime", 100f);
         ProgressStepTimeManager.Init();
-        Loop.Run(2.2f);
+        Play(2.2f);
         Loop.App.Pause();
-        Loop.Run(3);
+        Play(3);
         Loop.App.Resume();
-        Loop.Run(1);
+        Play(1);
         Assert.Equal(103, ProgressStepTimeManager.GetTime());
     }
 

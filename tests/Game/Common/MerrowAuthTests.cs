@@ -21,7 +21,7 @@ public sealed class MerrowAuthTests : GameTest
     {
         using var server = new FakeServer(failures: 2);
         MerrowAuth.Asset = server.Asset;
-        Loop.Step();
+        Step();
         MerrowAuth.SetUID(7);
         RunUntil(() => MerrowAuth.AuthData is not null);
 
@@ -41,7 +41,7 @@ public sealed class MerrowAuthTests : GameTest
     {
         using var server = new FakeServer();
         MerrowAuth.Asset = server.Asset;
-        Loop.Step();
+        Step();
         MerrowAuth.SetUID(1);
         MerrowAuth.SetUID(2);
         RunUntil(() => server.Bodies.Count == 2 && MerrowAuth.AuthData is not null);
@@ -77,7 +77,7 @@ public sealed class MerrowAuthTests : GameTest
         Assert.Equal("https://example.com/v1/auth", AuthConvert.CombineUri("https://example.com//", "/v1/", "\\auth"));
         ExpectError("must be reached by https");
         _ = Game.Common.WebRequest.Get("http://example.com");
-        Loop.Run(.1f);
+        Play(.1f);
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class MerrowAuthTests : GameTest
 
     void RunUntil(Func<bool> condition)
     {
-        for (long end = Environment.TickCount64 + 5000; !condition() && Environment.TickCount64 < end;) Loop.Step();
+        for (long end = Environment.TickCount64 + 5000; !condition() && Environment.TickCount64 < end;) Step();
         Assert.True(condition());
     }
 

@@ -17,9 +17,9 @@ public sealed class QuillfenBadWordFilterTests : GameTest
         Assert.Equal(expected, QuillfenBadWordFilter.Filter(text));
 
         string? other = null;
-        Loop.Step();
+        Step();
         _ = Ask();
-        while (other is null) Loop.Step();
+        while (other is null) Step();
         Assert.Equal(expected, other);
 
         async GameTask Ask() => other = await QuillfenBadWordFilter.AsyncFilter(text);

@@ -11,7 +11,7 @@ public sealed class RunTests : GameTest
     {
         var run = Run.After(0, Note);
         Assert.Empty(frames);
-        Loop.Step();
+        Step();
         Assert.Single(frames);
         Assert.True(run.IsDone);
     }
@@ -21,9 +21,9 @@ public sealed class RunTests : GameTest
     {
         var run = Run.After(.5f, Note);
         run.Abort();
-        Loop.Run(.4f);
+        Play(.4f);
         Assert.False(run.IsDone);
-        Loop.Run(.2f);
+        Play(.2f);
         Assert.True(run.IsDone);
         Assert.Empty(frames);
     }
@@ -35,7 +35,7 @@ public sealed class RunTests : GameTest
     public void Every_counts_negative_times_in_frames(float initialDelay, float period, int count, int[] expected)
     {
         var run = Run.Every(initialDelay, period, count, Note);
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.Equal(expected, frames);
         Assert.True(run.IsDone);
     }
@@ -45,7 +45,7 @@ public sealed class RunTests : GameTest
     {
         List<float> shares = [];
         Run.Lerp(.5f, shares.Add);
-        Loop.Run(1);
+        Play(1);
         Assert.InRange(shares.Count, 29, 31);
         Assert.Equal(shares.Order(), shares);
         Assert.Equal(1, shares.Count(static share => share == 1));
@@ -57,7 +57,7 @@ public sealed class RunTests : GameTest
         ExpectError("broken");
         var broken = Run.After(.1f, static () => throw new InvalidOperationException("broken"));
         broken.ExecuteWhenDone(Note);
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.Single(frames);
     }
 
@@ -68,10 +68,10 @@ public sealed class RunTests : GameTest
         CoroutineUtils.CallWaitForSeconds(0, Note);
         CoroutineUtils.CallWaitForCondition(static () => true, Note);
         CoroutineUtils.CallWaitForCondition(() => isReady, Note);
-        Loop.Step();
+        Step();
         Assert.Equal([0, 0], frames);
         isReady = true;
-        Loop.Run(.1f);
+        Play(.1f);
         Assert.Equal([0, 0, 2], frames);
     }
 }

@@ -23,7 +23,7 @@ public sealed class SingletonTests : GameTest
         second.Object.DestroyNow();
         Assert.Same(maker, Maker.Instance);
         Maker.Release();
-        Loop.Step();
+        Step();
         Assert.NotSame(maker, Maker.Instance);
 
         var guest = New().Add<Guest>();

@@ -67,11 +67,11 @@ public sealed class UtilsTests : GameTest
     {
         var target = New();
         Utils.TweenBounceObject(target, 2);
-        Loop.Run(.04f);
+        Play(.04f);
         Utils.TweenBounceObject(target, .5f);
-        Loop.Run(.05f);
+        Play(.05f);
         Assert.Equal(.5f, target.Scale.X, 2);
-        Loop.Run(.1f);
+        Play(.1f);
         Assert.Equal(Vector3.One, target.Scale);
     }
 
@@ -83,9 +83,9 @@ public sealed class UtilsTests : GameTest
         var label = thing.Add<Label>();
         Time.Scale = 0;
         Utils.TweenTextValue(label, 100, 200, " gems", 1);
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.InRange(int.Parse(label.Text.Split(' ')[0]), 101, 199);
-        Loop.Run(1);
+        Play(1);
         Assert.Equal("200 gems", label.Text);
     }
 

@@ -89,7 +89,7 @@ public sealed class LocalizationTests : GameTest
 
         Load();
         TestData.Load();
-        Loop.Run(.1f);
+        Play(.1f);
         name.Text = "Mia";
         Assert.Equal(("Hello\nfox", "3 foxes"), (greeting.Text, count.Text));
 

@@ -49,7 +49,7 @@ public sealed class ChatClientTests : GameTest
 
         Assert.Equal(6, Enumerable.Range(0, 9).Count(_ => chat.SendTeamMessage("Ivy", "hi") == EnumSendResult.SUCCESS));
         Assert.Equal("""send.message {"channelId":null,"name":"Ivy","type":3,"text":"hi","param":{"teamToken":"T","teamId":"5"}}""", socket.Sent[^1]);
-        Loop.Run(1.1f);
+        Play(1.1f);
         Assert.Equal(EnumSendResult.SUCCESS, chat.SendTeamMessage("Ivy", "hi"));
     }
 
@@ -80,21 +80,21 @@ public sealed class ChatClientTests : GameTest
     {
         Greet(life: 65);
         EnterRoom(life: 62);
-        Loop.Run(2.2f);
+        Play(2.2f);
         Assert.Equal("""renter.teamchat {"teamId":"5"}""", socket.Sent[^1]);
-        Loop.Run(3.2f);
+        Play(3.2f);
         Greet();
         Assert.Equal("""enter.teamchat {"teamId":"5"}""", socket.Sent[^1]);
 
         socket.Deliver("error.message", """{"status":503,"body":{"minInterval":1,"maxInterval":2}}""");
         chat.ExitTeam();
-        Loop.Run(2.1f);
+        Play(2.1f);
         socket.Sent.Clear();
         Greet();
         Assert.Empty(socket.Sent);
 
         socket.Break();
-        Loop.Run(3.1f);
+        Play(3.1f);
         Assert.Equal(4, socket.Seeds.Distinct().Count());
     }
 

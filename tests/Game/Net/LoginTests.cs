@@ -27,7 +27,7 @@ public sealed class LoginTests : GameTest
         GrpcJwt.Instance.SetToken(TestServer.Token(life: Margin - 1));
         _ = NetworkManager.RequestClearStage(1);
         _ = NetworkManager.RequestClearStage(2);
-        Loop.Run(.3f);
+        Play(.3f);
 
         Assert.Equal(["CheckAuthState", "Login", "ClearStage", "ClearStage"], Sent);
         Assert.Equal(fresh, Servers.Calls[^1].Header("access-token"));
@@ -39,7 +39,7 @@ public sealed class LoginTests : GameTest
         GrpcJwt.Instance.SetToken(TestServer.Token(life: Margin - 1));
         Servers.Outcomes.Enqueue(Outcome.Status((int)UniversalResponseCode.AuthFail));
         _ = NetworkManager.RequestSummon(1);
-        Loop.Run(.3f);
+        Play(.3f);
 
         Assert.Equal(["CheckAuthState", "CheckAuthState", "Login", "Summon"], Sent);
     }
@@ -47,13 +47,13 @@ public sealed class LoginTests : GameTest
     [Fact]
     public void Callers_without_a_token_share_one_login()
     {
-        Loop.Step();
+        Step();
         var answer = new TaskCompletionSource();
         Servers.Pace = answer.Task;
         GrpcJwt.Instance.ClearToken();
         var (first, second) = (Grpc.CheckStateForce(null), Grpc.CheckStateForce(null));
         answer.SetResult();
-        Loop.Run(.1f);
+        Play(.1f);
 
         Assert.True(first.IsDone && second.IsDone);
         Assert.Equal(["Login"], Sent);
@@ -63,7 +63,7 @@ public sealed class LoginTests : GameTest
     public void The_stored_account_outlives_the_line_but_not_a_logout()
     {
         _ = Grpc.AddOrUpdateAuthInfoAsync(AuthPlatform.Google, "owl");
-        Loop.Run(.1f);
+        Play(.1f);
         Grpc.Shutdown();
         _ = Grpc.CheckStateForce(null);
         Assert.Equal((7, "owl"), (GrpcManager.GetUserUid(), GrpcManager.AuthIdOf(AuthPlatform.Google)));
@@ -81,7 +81,7 @@ public sealed class LoginTests : GameTest
         Servers.Answer<CheckVersionResponse>(reply => (reply.IsUnderMaintenance, reply.RequireUpdate) = (isUnderMaintenance, update));
         bool? mayPlay = null;
         _ = Guard.Run("The check", async () => mayPlay = await NetworkManager.RequestCheckGameVersion(false));
-        Loop.Run(.3f);
+        Play(.3f);
 
         Assert.False(mayPlay);
         Assert.True(PopupManager.IsOpened(popup));

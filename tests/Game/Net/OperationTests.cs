@@ -81,7 +81,7 @@ public class OperationTests : GameTest
     {
         TestPlayer.New();
         _ = operation();
-        Loop.Run(.1f);
+        Play(.1f);
 
         var request = Servers.Calls[0].Request;
         var envelope = request.Descriptor.FindFieldByNumber(1).Accessor;
@@ -94,7 +94,7 @@ public class OperationTests : GameTest
     {
         var method = typeof(NetworkManager).GetMethod(name)!;
         object task = method.Invoke(null, [.. method.GetParameters().Select(static parameter => Sample(parameter.ParameterType))])!;
-        Loop.Run(.2f);
+        Play(.2f);
         var awaiter = task.GetType().GetMethod("GetAwaiter")!.Invoke(task, [])!;
         Assert.True((bool)awaiter.GetType().GetProperty("IsCompleted")!.GetValue(awaiter)!, $"{name} never ends.");
         return awaiter.GetType().GetMethod("GetResult")!.Invoke(awaiter, []);

@@ -19,13 +19,13 @@ public class RequestQueueTests : GameTest
         var answer = Hold();
         _ = NetworkManager.RequestClearStage(1);
         _ = NetworkManager.RequestClearStage(2);
-        Loop.Run(.1f);
+        Play(.1f);
         _ = NetworkManager.RequestSavePlayerDataImmediately([], SaveType.Normal);
-        Loop.Run(1);
+        Play(1);
         Assert.Equal(["ClearStage"], Sent);
 
         answer.SetResult();
-        Loop.Run(.2f);
+        Play(.2f);
         Assert.Equal(["ClearStage", "UserDataSave", "ClearStage"], Sent);
     }
 
@@ -37,12 +37,12 @@ public class RequestQueueTests : GameTest
         for (int frame = 0; frame < 6; frame++)
         {
             GuildSystem.HideLoading();
-            Loop.Step();
+            Step();
             Assert.NotNull(Loop.Touches.Find(new(360, 640))?.GetInParents<PopupLoading>());
         }
 
         answer.SetResult();
-        Loop.Run(.1f);
+        Play(.1f);
         Assert.False(PopupManager.IsOpened(ePopupType.LOADING));
     }
 
@@ -51,13 +51,13 @@ public class RequestQueueTests : GameTest
     {
         var answer = Hold();
         _ = NetworkManager.RequestClearStage(1);
-        Loop.Run(.1f);
+        Play(.1f);
         _ = NetworkManager.RequestSavePlayerData([], SaveType.Normal); // A newer save may still replace its content.
         _ = NetworkManager.RequestAddGem(5, "none", "none");
         _ = NetworkManager.RequestSavePlayerDataImmediately([], SaveType.Normal);
 
         answer.SetResult();
-        Loop.Run(.3f);
+        Play(.3f);
         Assert.Equal(["ClearStage", "UserGemEarned", "UserDataSave", "UserDataSave"], Sent);
     }
 
@@ -72,10 +72,10 @@ public class RequestQueueTests : GameTest
         {
             player.AlwaysSave.TotalMonsterKillCount = kills;
             _ = PDManager.SaveImmediately(eUserData.AlwaysSave);
-            Loop.Run(.1f);
+            Play(.1f);
         }
         answer.SetResult();
-        Loop.Run(.3f);
+        Play(.3f);
 
         var saves = Servers.Calls.Select(static call => call.Request).OfType<UserDataSaveRequest>().ToList();
         Assert.Equal(3, saves.Count);
@@ -88,11 +88,11 @@ public class RequestQueueTests : GameTest
         PDManager.Instance!.Server = NetworkManager.Instance;
         for (int i = 0; i < 2; i++) Servers.Outcomes.Enqueue(Outcome.Fails(StatusCode.Unavailable));
         _ = PDManager.SaveImmediately();
-        Loop.Run(.2f);
+        Play(.2f);
         _ = NetworkManager.RequestAddGem(5, "none", "none");
         PDManager.Data.AlwaysSave.TotalMonsterKillCount = 77;
         _ = PDManager.SaveImmediately();
-        Loop.Run(NetworkManager.AUTO_RETRY_INTERVAL_SEC + 1);
+        Play(NetworkManager.AUTO_RETRY_INTERVAL_SEC + 1);
 
         Assert.Equal(["old", "old", "old", "gems", "new", "new"], Servers.Calls.Select(static call => call.Request is not UserDataSaveRequest save ? "gems"
             : save.UserDataInfos.Any(static info => StringCompressionHelper.Decompress(info.Data).Contains("KillCount\":77")) ? "new" : "old"));
@@ -104,7 +104,7 @@ public class RequestQueueTests : GameTest
         PDManager.Instance!.Server = NetworkManager.Instance;
         _ = PDManager.SaveImmediately();
         _ = NetworkManager.RequestAddGem(5, "none", "none");
-        Loop.Run(.3f);
+        Play(.3f);
 
         Assert.Equal("UserGemEarned", Sent.First());
         Assert.Equal(Enum.GetValues<eUserData>().Length, ((UserDataSaveRequest)Servers.Calls[1].Request).UserDataInfos.Count);
@@ -116,7 +116,7 @@ public class RequestQueueTests : GameTest
         Servers.Outcomes.Enqueue(Outcome.Fails(StatusCode.Unavailable));
         var first = NetworkManager.RequestAddGem(5, "none", "none");
         var second = NetworkManager.RequestAddGem(5, "none", "none");
-        Loop.Run(.2f);
+        Play(.2f);
 
         Assert.True(first.IsDone && second.IsDone);
         var ids = Servers.Calls.Select(static call => call.Header("request-id")).ToList();
@@ -151,7 +151,7 @@ public class RequestQueueTests : GameTest
         Servers.Outcomes.Enqueue(Outcome.Status(status));
         bool? answer = null;
         _ = Guard.Run("The claim", async () => answer = await NetworkManager.RequestGuideMissionReward(1));
-        Loop.Run(.2f);
+        Play(.2f);
         Assert.Equal(isDone, answer);
     }
 
@@ -162,7 +162,7 @@ public class RequestQueueTests : GameTest
         player.Profile.AttendanceData = new AttendanceData();
         Servers.Outcomes.Enqueue(Outcome.Status((int)GameErrorCodes.AlreadyAttended));
         _ = isGuild ? NetworkManager.GuildAttendance() : NetworkManager.RequestAttendanceReward(1);
-        Loop.Run(.2f);
+        Play(.2f);
         Assert.Equal((isGuild, !isGuild), (player.Guild.Profile.AttendanceReceived, player.Profile.AttendanceData.IsReward));
     }
 
@@ -170,7 +170,7 @@ public class RequestQueueTests : GameTest
     public void Gems_beyond_what_can_travel_are_reported_as_the_most_that_can()
     {
         ItemSystem.AddItem((int)eCurrencyType.GEM, 1L << 32, "none", "none");
-        Loop.Run(.1f);
+        Play(.1f);
         Assert.Equal(int.MaxValue, Servers.Calls.Select(static call => call.Request).OfType<UserGemEarnedRequest>().Single().ItemAmount);
     }
 
@@ -179,11 +179,11 @@ public class RequestQueueTests : GameTest
     {
         IRVManager.IsOnline = static () => false;
         _ = NetworkManager.RequestClearStage(1);
-        Loop.Run(1);
+        Play(1);
         Assert.Empty(Sent);
 
         IRVManager.IsOnline = static () => true;
-        Loop.Run(.1f);
+        Play(.1f);
         Assert.Single(Sent);
     }
 
@@ -194,7 +194,7 @@ public class RequestQueueTests : GameTest
         Servers.Answer<PlatformRewardResponse>(static reply => reply.HardCurrency = new HardCurrency());
         _ = NetworkManager.RequestClearStage(1);
         _ = NetworkManager.RequestGetPlatformReward();
-        Loop.Run(.2f);
+        Play(.2f);
 
         var own = PDManager.Data.Currency;
         Assert.Equal((30, 4), (own.GetAmount(eCurrencyType.GEM), own.GetAmount(eCurrencyType.GUILD_COIN)));
@@ -205,7 +205,7 @@ public class RequestQueueTests : GameTest
     {
         List<bool> answers = [];
         foreach (int stage in (int[])[1, 2]) _ = Clear(stage);
-        Loop.Run(.2f);
+        Play(.2f);
         return answers;
 
         async GameTask Clear(int stage) => answers.Add(await NetworkManager.RequestClearStage(stage));

@@ -50,11 +50,11 @@ public sealed class StatusTests : GameTest
     {
         for (int i = 0; i < 11; i++) Servers.Outcomes.Enqueue(Outcome.Fails(StatusCode.Unavailable));
         var call = NetworkManager.RequestClearStage(1);
-        Loop.Run(11 * NetworkManager.AUTO_RETRY_INTERVAL_SEC);
+        Play(11 * NetworkManager.AUTO_RETRY_INTERVAL_SEC);
         Assert.Equal((11, Seen.Retry, false), (Servers.Calls.Count, Look(), TimeManager.IsNetworkFine));
 
         PopupManager.GetPopup<PopupNetworkError>()!.OnClickCheckNetwork();
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.True(call.IsDone && TimeManager.IsNetworkFine);
     }
 
@@ -63,7 +63,7 @@ public sealed class StatusTests : GameTest
         Servers.Outcomes.Enqueue(outcome);
         Servers.Outcomes.Enqueue(outcome);
         var call = NetworkManager.RequestClearStage(1);
-        Loop.Run(.5f);
+        Play(.5f);
         return call.IsDone;
     }
 

@@ -11,12 +11,12 @@ public sealed class DevelopmentAidTests : GameTest
         var effect = new SceneObject("effect", preview.Object) { Position = Vector3.One };
         preview.duration = 10;
         preview.Play();
-        Loop.Run(.5f);
+        Play(.5f);
 
         preview.duration = .5f;
         preview.Play();
         Assert.Equal(Vector3.Zero, effect.Position);
-        Loop.Run(1);
+        Play(1);
         Assert.Equal(new Vector3(25, 0, 0), effect.Position);
     }
 

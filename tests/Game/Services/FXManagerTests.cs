@@ -9,11 +9,11 @@ public sealed class FXManagerTests : GameTest
         var smoke = FXManager.PoolSpawnFx(ePoolFXType.FX_Heal, removeTime: 1);
         FXManager.Despawn(smoke, 3);
         Time.Scale = 2;
-        Loop.Run(.6f);
+        Play(.6f);
         Assert.False(flash.IsActive);
         Assert.True(smoke.IsActive);
 
-        Loop.Run(1);
+        Play(1);
         Assert.False(smoke.IsActive);
         FXManager.Despawn(smoke); // no longer running: nothing happens
     }
@@ -26,7 +26,7 @@ public sealed class FXManagerTests : GameTest
         FXManager.Despawn(b);
         Assert.True(a.IsActive);
         Assert.False(b.IsActive);
-        Loop.Step();
+        Step();
         Assert.False(a.IsActive);
     }
 
@@ -47,7 +47,7 @@ public sealed class FXManagerTests : GameTest
         var fx = FXManager.PoolSpawnFx("Shot", removeTime: .5f);
         FXManager.GetPool().Return(fx);
         Assert.Same(fx, FXManager.PoolSpawnFx("Shot"));
-        Loop.Run(1);
+        Play(1);
         Assert.True(fx.IsActive);
     }
 

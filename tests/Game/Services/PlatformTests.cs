@@ -38,7 +38,7 @@ public sealed class PlatformTests : GameTest
         Application.Platform = platform;
         PlatformSettings.Current = new PlatformSettings { AttributionEvents = [new("login", "abc")] };
         AdjustManager.AdjustEvent("login");
-        Loop.Step();
+        Step();
         foreach (string key in (string[])["LOGIN", "unknown", ""]) AdjustManager.AdjustEvent(key);
         Assert.Equal(expected, string.Join(',', phone.Calls));
     }
@@ -58,7 +58,7 @@ public sealed class PlatformTests : GameTest
             PlatformServices.SignIn = new FixedSignIn(outcome);
             (bool, string, string) result = default;
             _ = Guard.Run("Sign-in", async () => result = await GameSocialManager.Instance!.LoginToGoogle());
-            Loop.Step();
+            Step();
             Assert.Equal(expected, result);
         }
     }

@@ -17,9 +17,9 @@ public sealed class PowerSaveSystemTests : GameTest
     {
         PowerSaveSystem.AddPopupType(ePopupType.COMMON);
         PowerSaveSystem.AddPopupType(ePopupType.SUMMON);
-        Loop.Run(.7f);
+        Play(.7f);
         Assert.Empty(levels);
-        Loop.Run(.2f);
+        Play(.2f);
         PowerSaveSystem.RemovePopupType(ePopupType.SUMMON);
         Assert.Equal([PowerSaveLevel.Main, PowerSaveLevel.None], levels);
     }
@@ -33,7 +33,7 @@ public sealed class PowerSaveSystemTests : GameTest
     {
         PowerSaveSystem.SelectedTab = tab;
         if (popup != ePopupType.None) PowerSaveSystem.AddPopupType(popup);
-        Loop.Run(1);
+        Play(1);
         Assert.Equal(expected, levels[^1]);
     }
 
@@ -42,7 +42,7 @@ public sealed class PowerSaveSystemTests : GameTest
     {
         PowerSaveSystem.SetPowerSavingMode(true);
         Assert.Equal(30, Loop.Time.Rate);
-        Loop.Run(1);
+        Play(1);
         PowerSaveSystem.SetPowerSavingMode(false);
         Assert.Equal(60, Loop.Time.Rate);
         Assert.Equal([PowerSaveLevel.All, PowerSaveLevel.None], levels);

@@ -18,13 +18,13 @@ public sealed class ServicesTests : GameTest
     {
         var player = TestPlayer.New();
         AdNetworkManager.ShowRewardAVIAd("test", isEarned => seen.Add($"first {isEarned}"));
-        Loop.Run(3);
+        Play(3);
         Press(Key.Escape);
-        Loop.Run(3);
+        Play(3);
         Assert.Empty(seen);
 
         AdNetworkManager.ShowRewardAVIAd("test", isEarned => seen.Add($"second {isEarned}"));
-        Loop.Run(5.1f);
+        Play(5.1f);
         Assert.Equal(["second True"], seen);
         Assert.Equal(1, player.Profile.TotalAdWatchCount);
 
@@ -45,7 +45,7 @@ public sealed class ServicesTests : GameTest
         c.SetActive(false);
         Press(Key.Escape);
         NetworkManager.NetworkNotFineCount = 1;
-        Loop.Step();
+        Step();
         Press(Key.Escape);
         Assert.Equal(["a", "b"], seen);
     }
@@ -110,6 +110,6 @@ public sealed class ServicesTests : GameTest
     void Press(Key key)
     {
         Loop.Keys.Press(key);
-        Loop.Step();
+        Step();
     }
 }

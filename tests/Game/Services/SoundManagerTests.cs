@@ -46,7 +46,7 @@ public sealed class SoundManagerTests : GameTest
         {
             SoundManager.ContinueBGM(nameof(BGM.bgm_bg1));
             Assert.Equal(part * partSeconds, Loop.Sounds.Music.Position, .1f);
-            Loop.Run(3);
+            Play(3);
             SoundManager.PlayBGM(BGM.bgm_boss);
         }
     }
@@ -58,11 +58,11 @@ public sealed class SoundManagerTests : GameTest
         foreach (int part in (int[])[0, 1, 2, 0])
         {
             SoundManager.PlayUIBGM(nameof(BGM.bgm_menu));
-            Loop.Run(3);
+            Play(3);
             Assert.True(Loop.Sounds.IsPlaying(nameof(BGM.bgm_menu)));
             SoundManager.StopAndPlayPrevUIBGM(nameof(BGM.bgm_menu));
             Assert.Equal((part + 1) % 3 * partSeconds, Loop.Sounds.NextPartOf(nameof(BGM.bgm_menu)), .1f);
-            Loop.Run(1);
+            Play(1);
         }
     }
 
@@ -70,7 +70,7 @@ public sealed class SoundManagerTests : GameTest
     public void Track_that_plays_goes_on_unless_it_shall_start_anew()
     {
         SoundManager.PlayBGM(BGM.bgm_bg1);
-        Loop.Run(2);
+        Play(2);
         SoundManager.PlayBGM(BGM.bgm_bg1);
         Assert.InRange(Loop.Sounds.Music.Position, 1.5f, 2.5f);
         SoundManager.PlayBGM(BGM.bgm_bg1, eBgmPlayType.OVERRIDE);
@@ -84,7 +84,7 @@ public sealed class SoundManagerTests : GameTest
         SoundManager.SetMasterVolume(0, isChangePrefs: false);
         Services.DestroyNow();
         ServiceRoot.Create();
-        Loop.Step();
+        Step();
         Assert.Equal(.3f, Loop.Sounds.Volume);
     }
 
@@ -92,12 +92,12 @@ public sealed class SoundManagerTests : GameTest
     public void Filter_turns_round_where_it_is()
     {
         SoundManager.OnLowpass();
-        Loop.Run(.5f);
+        Play(.5f);
         float half = Loop.Sounds.LowPass;
         SoundManager.OffLowpass();
-        Loop.Step();
+        Step();
         Assert.InRange(Loop.Sounds.LowPass, half, half + 2000);
-        Loop.Run(1.1f);
+        Play(1.1f);
         Assert.Equal(SoundPlayer.Open, Loop.Sounds.LowPass);
     }
 

@@ -48,7 +48,7 @@ public sealed class TimeManagerTests : GameTest
     public void Beat_goes_on_while_the_game_stands_still()
     {
         NetworkManager.NetworkNotFineCount = 1;
-        Loop.Step();
+        Step();
         TimeManager.SetServerTime(Noon.ToUnixTimeSeconds());
         Pass(seconds: 5);
         Assert.Equal(0, Time.Scale);
@@ -119,7 +119,7 @@ public sealed class TimeManagerTests : GameTest
         for (int i = 0; i < seconds; i++)
         {
             clock.Pass(1);
-            Loop.Run(1);
+            Play(1);
         }
     }
 

@@ -103,7 +103,7 @@ public class SkyIslandSystemTests : GameTest
         ]));
 
         _ = DispatchSystem.GiveGiftReward();
-        Loop.Run(.5f);
+        Play(.5f);
 
         Assert.Equal((left, stones), (player.Dispatch.StoredGiftPoint, player.Currency.GetAmount(eCurrencyType.SMELT_STONE)));
         Assert.Equal((0, 2), (player.Currency.GetAmount(eCurrencyType.GEM), ((SummonBoxCountRequest)Servers.Calls[0].Request).Count));

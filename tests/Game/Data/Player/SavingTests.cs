@@ -11,11 +11,11 @@ public class SavingTests : GameTest
     public void Wishes_are_collected_into_one_save()
     {
         TestPlayer.New();
-        Loop.Run(.5f);
+        Play(.5f);
 
         PDManager.RequestSave(eUserData.Stage);
         PDManager.RequestSave(eUserData.Pet, eUserData.Stage);
-        Loop.Run(1);
+        Play(1);
 
         Assert.Equal([nameof(eUserData.Stage), nameof(eUserData.Pet), nameof(eUserData.AlwaysSave)], Assert.Single(TestPlayer.Server.Saves).Categories);
     }
@@ -71,7 +71,7 @@ public class SavingTests : GameTest
         TestPlayer.Server.IsSlow = true;
         player.AlwaysSave.TotalMonsterKillCount = 1;
         PDManager.RequestSave(eUserData.AlwaysSave);
-        Loop.Run(1.1f);
+        Play(1.1f);
 
         for (int overtaker = 0; overtaker < 2; overtaker++)
         {
@@ -79,7 +79,7 @@ public class SavingTests : GameTest
             _ = PDManager.SaveImmediately(eUserData.AlwaysSave);
         }
         TestPlayer.Server.Answer();
-        Loop.Run(.1f);
+        Play(.1f);
 
         Assert.Equal(3, TestPlayer.Server.Saves.Count);
         Assert.Equal(3, TestPlayer.Load().AlwaysSave.TotalMonsterKillCount);
@@ -110,7 +110,7 @@ public class SavingTests : GameTest
         const string file = "user_data_local_save.dat";
         TestPlayer.New().AlwaysSave.AddEnemyKillCount();
         PDManager.RequestSave(eUserData.Stage);
-        Loop.Step();
+        Step();
         Assert.Equal(1, LocalDataManager.Instance!.LocalData.Load<int>(file));
 
         Loop.Files.Write(file, [1, 2, 3]);

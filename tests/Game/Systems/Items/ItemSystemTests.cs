@@ -96,7 +96,7 @@ public class ItemSystemTests : GameTest
         ItemSystem.AddItem(Package, 1, "test", "test");
         ItemSystem.AddItem(Gem, 5, "test", "test");
         ItemSystem.AddItem(Ticket, 1, "test", "test");
-        Loop.Run(.5f);
+        Play(.5f);
 
         Assert.Equal(["UserGemEarned", "UserTicketCostumeEarned"], Servers.Calls.Select(call => call.Method));
     }

@@ -41,7 +41,7 @@ public abstract class MissionTest : GameTest
     {
         bool? answer = null;
         _ = Hear();
-        for (int frame = 0; frame < 600 && answer is null; frame++) Loop.Step();
+        for (int frame = 0; frame < 600 && answer is null; frame++) Step();
         return answer ?? throw new TimeoutException("The claim has no end.");
 
         async GameTask Hear() => answer = await claim;

@@ -62,7 +62,7 @@ public sealed class QuestTests : MissionTest
         New().Add<InGameManager>();
         Player.Profile.LastLoginTimeSecond = TimeManager.Seconds;
         var quest = Finished(DAILY, KILL_BOSS);
-        while (NetworkManager.IsBlocking) Loop.Step();
+        while (NetworkManager.IsBlocking) Step();
         Clock.Pass(1);
 
         Assert.False(Finish(QuestSystem.RewardQuestNormal(quest)));

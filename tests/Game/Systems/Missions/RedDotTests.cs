@@ -102,7 +102,7 @@ public sealed class RedDotTests : MissionTest
         Player.Profile.AttendanceData.IsReward = true;
         Assert.True(IsOn("MENU/ATTENDANCE"));
 
-        Loop.Run(10);
+        Play(10);
         Assert.False(IsOn("MENU/ATTENDANCE"));
     }
 
@@ -150,14 +150,14 @@ public sealed class RedDotTests : MissionTest
         {
             MissionConditionSystem.ReportMission(eMissionType.KILL_MONSTER, 1);
             RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
-            while (RedDotManager.HasRedDotUpdateRequest(eRedDotFlag.ALL)) Loop.Step(); // on a busy machine each check takes a frame
+            while (RedDotManager.HasRedDotUpdateRequest(eRedDotFlag.ALL)) Step(); // on a busy machine each check takes a frame
         }
     }
 
     /// <summary>After the next pass.</summary>
     bool IsOn(string path)
     {
-        Loop.Run(.4f);
+        Play(.4f);
         return RedDotManager.GetRedDot(path)!.value;
     }
 }

@@ -77,7 +77,7 @@ public sealed class BattleBarTests : OverlayTest
         Assert.False(IsShown("goControlPadRoot") || IsShown("topInfo"));
 
         Until(static () => InGameUI.IsFighting);
-        Loop.Step();
+        Step();
         Assert.True(IsShown("goControlPadRoot") && IsShown("topInfo") && IsShown("txtCurBoss") && !IsShown("bossRoot"));
 
         var boss = InGameUI.BossBar!.Unit!;
@@ -109,7 +109,7 @@ public sealed class BattleBarTests : OverlayTest
         var boss = MeetBoss();
         Assert.False(IsShown("trNavPin"));
         boss.Object.WorldPosition = Hero.Position + new Vector3(30, 0, 0);
-        Loop.Step();
+        Step();
         var pin = Shown("trNavPin");
         Assert.Equal(.95f * Rendering.ViewSize.X, pin.WorldPosition.X, .1f);
         Assert.True(pin.GetBelow<Image>()!.Object.WorldPosition.X > pin.WorldPosition.X + 20);
@@ -146,7 +146,7 @@ public sealed class BattleBarTests : OverlayTest
         var field = Battle.CurBG!;
         Time.Scale = 0;
         Hero.Object.WorldPosition = field.Inside(new Vector3(1000, 0, 1000));
-        Loop.Step();
+        Step();
         Assert.True(Vector2.Distance(Shown("rtWindow").Rect!.InWorld.Max, Shown<MiniMapMarker>().Object.WorldPosition.AsVector2()) < 1);
 
         tracker.Destroy();

@@ -49,7 +49,7 @@ public sealed class ControlPadTests : OverlayTest
         Pass(1);
         Assert.InRange(float.Parse(TextOf("txtTime")) - cool.LeftCoolTime, -.6f, .6f);
         cool.ResetCoolTime();
-        Loop.Step();
+        Step();
         Assert.False(IsShown("txtTime"));
     }
 

@@ -50,18 +50,18 @@ public abstract class OverlayTest : BattleTest
     protected void Touch(PointerAction action, Vector2 place)
     {
         Loop.Pointers.Report(new PointerEvent(action, 0, place));
-        Loop.Step();
+        Step();
     }
 
     protected void PressBack()
     {
         Loop.Keys.Press(Key.Escape);
-        Loop.Step();
+        Step();
     }
 
     protected void Pass(float seconds)
     {
-        for (int frame = 0; frame < seconds * Loop.FramesPerSecond; frame++) Loop.Step();
+        for (int frame = 0; frame < seconds * Loop.FramesPerSecond; frame++) Step();
     }
 
     protected void EnterStage(int order)
@@ -78,7 +78,7 @@ public abstract class OverlayTest : BattleTest
         EnterStage(5);
         ((StageBattleController)Battle).ForceGoBossWave();
         Until(static () => InGameUI.BossBar!.IsOpen && InGameUI.IsFighting);
-        Loop.Step();
+        Step();
         return InGameUI.BossBar!.Unit!;
     }
 }

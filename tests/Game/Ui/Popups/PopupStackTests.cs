@@ -65,7 +65,7 @@ public sealed class PopupStackTests : GameTest
         TimeManager.SetBaseTimeScale(0);
         Open(REVIEW);
         PopupManager.Hide(REVIEW);
-        Loop.Run(.1f);
+        Play(.1f);
         Open(REVIEW);
         Assert.Equal((true, 1, Vector3.One), (popup.IsOpen, popup.Get<Group>()!.Alpha, popup.Object.FindBelow("rtContent")!.Scale));
 
@@ -84,9 +84,9 @@ public sealed class PopupStackTests : GameTest
         for (int i = 0; i < 2; i++)
         {
             Loop.Keys.Press(Key.Escape);
-            Loop.Run(.05f);
+            Play(.05f);
         }
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.False(PopupManager.IsOpened(type));
         Open(type);
         Assert.False(IsHintShown());
@@ -101,7 +101,7 @@ public sealed class PopupStackTests : GameTest
         PowerSaveSystem.LevelChanged += level => seen.Add($"{level}");
         PopupManager.Show(OPTION);
         Of(OPTION).Object.SetActive(false);
-        Loop.Run(2);
+        Play(2);
         Assert.Equal(0, PopupManager.AllStackCount);
         Assert.Empty(seen);
     }
@@ -174,14 +174,14 @@ public sealed class PopupStackTests : GameTest
             PopupManager.Show<PopupCommon>(COMMON)!.SetData(true, "", "", eCommonPopupKenType.SAD, (true, "", () => seen.Add("1")), default, null);
         PopupManager.Show<PopupCommon>()!.SetData(false, "", "", eCommonPopupKenType.NORMAL, (true, "", PopupCommon.Close), default, PopupCommon.Close);
         PopupCommon.Ask("", "", "No", "Yes", PopupCommon.Close);
-        Loop.Run(.5f);
+        Play(.5f);
         Back();
         Tap(COMMON, "button1");
         Assert.Equal(["1"], seen);
         Assert.Equal((2, 0), (PopupManager.StackCount, Time.Scale));
 
         PopupCommon.Close();
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.Equal((0, 1), (NetworkManager.NetworkNotFineCount, Time.Scale));
     }
 
@@ -189,7 +189,7 @@ public sealed class PopupStackTests : GameTest
     public void Answer_counts_once_however_often_it_is_tapped()
     {
         PopupCommon.Ask("", "", "No", "Yes", () => seen.Add("yes"));
-        Loop.Run(.5f);
+        Play(.5f);
         Tap(COMMON, "button2", seconds: .12f);
         Tap(COMMON, "button2");
         Assert.Equal(["yes"], seen);
@@ -204,9 +204,9 @@ public sealed class PopupStackTests : GameTest
             PopupManager.ShowToast(text + " word");
         }
         Assert.Equal(["second word", "first"], Texts(TOAST));
-        Loop.Run(3.1f);
+        Play(3.1f);
         Assert.Equal(["second"], Texts(TOAST));
-        Loop.Run(3);
+        Play(3);
         Assert.Equal(0, PopupManager.AllStackCount);
     }
 
@@ -219,10 +219,10 @@ public sealed class PopupStackTests : GameTest
         foreach (string text in (string[])["first", "second"])
         {
             PopupManager.TryShowIslandAlarm(text, eIslandAlarmType.BOSS_APPEAR);
-            Loop.Run(2);
+            Play(2);
             Assert.Equal([text], Texts(ISLAND_ALARM));
         }
-        Loop.Run(1.1f);
+        Play(1.1f);
         Assert.False(PopupManager.IsOpened(ISLAND_ALARM));
     }
 
@@ -232,7 +232,7 @@ public sealed class PopupStackTests : GameTest
         Open(OPTION);
         PopupManager.ShowHardLoading();
         var request = NetworkManager.RequestClearStage(1);
-        Loop.Run(1);
+        Play(1);
         Tap(OPTION, "btnClose");
         Back();
         Assert.Equal((true, true, true), (request.IsDone, PopupManager.IsOpened(LOADING), PopupManager.IsOpened(OPTION)));
@@ -247,12 +247,12 @@ public sealed class PopupStackTests : GameTest
     {
         for (int i = 0; i < 3; i++) Servers.Outcomes.Enqueue(Outcome.Fails(StatusCode.Unavailable));
         var request = NetworkManager.RequestClearStage(1);
-        Loop.Run(.5f);
+        Play(.5f);
         Tap(NETWORK_ERROR, "txtButton");
         Assert.Contains("Automatic retry after 30 seconds(8/10)", Texts(NETWORK_ERROR));
         Assert.Equal(0, Time.Scale);
 
-        Loop.Run(31);
+        Play(31);
         Assert.Equal((true, 0, 1), (request.IsDone, PopupManager.AllStackCount, Time.Scale));
     }
 
@@ -261,12 +261,12 @@ public sealed class PopupStackTests : GameTest
     {
         IRVManager.IsOnline = static () => false;
         var request = NetworkManager.RequestClearStage(1);
-        Loop.Run(.5f);
+        Play(.5f);
         Tap(NETWORK_ERROR, "txtButton");
         Assert.Contains("CODE : NO_INTERNET", Texts(NETWORK_ERROR));
 
         IRVManager.IsOnline = static () => true;
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.Equal((true, 0), (request.IsDone, PopupManager.AllStackCount));
     }
 
@@ -285,13 +285,13 @@ public sealed class PopupStackTests : GameTest
     public void Refused_switch_of_the_account_changes_nothing()
     {
         _ = LogInManager.AddOrUpdateAuthInfoAsync(AuthPlatform.Guest, "guest");
-        Loop.Run(.5f);
+        Play(.5f);
         var files = ((MemoryFiles)Loop.Files).Names.ToList();
         int uid = GrpcManager.GetUserUid();
 
         Servers.Outcomes.Enqueue(Outcome.Status(999));
         _ = LogInManager.TryChangePlatform(AuthPlatform.Google, "other");
-        Loop.Run(1);
+        Play(1);
         Assert.Equal("Login", Servers.Calls[^1].Method);
         Assert.Equal((uid, true, false), (GrpcManager.GetUserUid(), GrpcManager.Instance.IsLoggedIn(AuthPlatform.Guest), PDManager.SAVE_LOCK));
         Assert.False(GrpcManager.Instance.IsLoggedIn(AuthPlatform.Google));
@@ -306,14 +306,14 @@ public sealed class PopupStackTests : GameTest
         Servers.Pace = reply.Task;
         Servers.Answer<LoginResponse>(static answer => (answer.Uid, answer.AuthToken) = (8, TestServer.Token(life: 86_400)));
         _ = LogInManager.TryChangePlatform(AuthPlatform.Google, "other");
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.Equal(0, Time.Scale);
 
         reply.SetResult();
-        Loop.Run(4);
+        Play(4);
         Back();
         Assert.Equal((true, 0, false), (PopupManager.IsOpened(COMMON), Time.Scale, Loop.App.IsQuitting));
-        Loop.Run(2);
+        Play(2);
         Assert.True(Loop.App.IsQuitting);
     }
 
@@ -330,7 +330,7 @@ public sealed class PopupStackTests : GameTest
         _ = GrpcManager.Instance.CheckVersionAsync();
         Open(OPTION);
         Of(OPTION).Object.GetBelow<TabGroup>()!.Select(1);
-        Loop.Run(.5f);
+        Play(.5f);
         Tap(OPTION, "btnCoupon");
         Assert.Equal((lastCall, kind != "other"), (Servers.Calls[^1].Method, PopupManager.IsOpened(TOAST)));
     }
@@ -356,11 +356,11 @@ public sealed class PopupStackTests : GameTest
     {
         PopupManager.Show<PopupLevelUp>(LEVELUP)!.SetData(7);
         Open(PAUSE);
-        Loop.Run(4);
+        Play(4);
         PopupManager.Hide(PAUSE);
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.Contains("7", Texts(LEVELUP));
-        Loop.Run(3);
+        Play(3);
         Assert.Equal(0, PopupManager.AllStackCount);
     }
 
@@ -371,7 +371,7 @@ public sealed class PopupStackTests : GameTest
     void Open(ePopupType type)
     {
         PopupManager.Show(type);
-        Loop.Run(.5f);
+        Play(.5f);
     }
 
     /// <summary>Until it has been destroyed because so many others were built since.</summary>
@@ -381,22 +381,22 @@ public sealed class PopupStackTests : GameTest
         foreach (var other in PopupAttribute.All.Keys.Except([type, OPTION]).Take(25)) PopupManager.CheckAndGetPopUp(other);
         Open(OPTION);
         PopupManager.Hide(OPTION);
-        Loop.Run(2);
+        Play(2);
     }
 
     void Back()
     {
         Loop.Keys.Press(Key.Escape);
-        Loop.Run(.5f);
+        Play(.5f);
     }
 
     void Tap(ePopupType type, string name, float seconds = .5f)
     {
         var place = Of(type).Object.FindBelow(name)!.Rect!.InWorld.At(new Vector2(.5f));
         Loop.Pointers.Report(new PointerEvent(PointerAction.Down, 0, place));
-        Loop.Step();
+        Step();
         Loop.Pointers.Report(new PointerEvent(PointerAction.Up, 0, place));
-        Loop.Run(seconds);
+        Play(seconds);
     }
 
     sealed class Stubborn : PopupBase

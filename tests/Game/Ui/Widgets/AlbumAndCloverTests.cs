@@ -15,7 +15,7 @@ public sealed class AlbumAndCloverTests : WidgetTest
         Assert.True(Shows(cell, "goInfoOff"));
 
         RaiseMaterials(SpecCall.GetAlbum(Album.GroupId, 2)!.condition);
-        Loop.Run(.2f);
+        Play(.2f);
         Tap(cell, "goButtonOn");
         Assert.Equal("1", TextOf(cell, "txtLevel"));
 
@@ -65,7 +65,7 @@ public sealed class AlbumAndCloverTests : WidgetTest
     T Open<T>(ePopupType type) where T : PopupBase
     {
         var popup = PopupManager.Show<T>(type)!;
-        Loop.Run(1);
+        Play(1);
         return popup;
     }
 

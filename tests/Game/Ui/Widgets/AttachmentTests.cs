@@ -14,7 +14,7 @@ public sealed class AttachmentTests : WidgetTest
     public AttachmentTests()
     {
         screen = Templates.Build("SampleAttachments", Sheet).Rect!;
-        Loop.Step();
+        Step();
     }
 
     [Fact]
@@ -52,10 +52,10 @@ public sealed class AttachmentTests : WidgetTest
     [Fact]
     public void Used_button_has_its_category_saved()
     {
-        Loop.Run(5);
+        Play(5);
         TestPlayer.Server.Saves.Clear();
         Tap(screen, "btnSave");
-        Loop.Run(5);
+        Play(5);
         Assert.Contains(nameof(eUserData.Train), Assert.Single(TestPlayer.Server.Saves).Categories);
     }
 
@@ -65,7 +65,7 @@ public sealed class AttachmentTests : WidgetTest
         var label = Find<TextLocalizeInfoConditioner>().Get<Label>()!;
         string english = label.Text;
         label.Object.SetActive(false);
-        Loop.Step();
+        Step();
         label.Object.SetActive(true);
 
         LanguageManager.ChangeLanguage(eLanguage.kr);
@@ -108,7 +108,7 @@ public sealed class AttachmentTests : WidgetTest
         foreach (var (action, share) in new[] { (PointerAction.Down, 0), (PointerAction.Move, .5f), (PointerAction.Move, 1), (PointerAction.Up, 1) })
         {
             Loop.Pointers.Report(new PointerEvent(action, 0, start + Vector2.UnitX * by * share));
-            Loop.Step();
+            Step();
         }
     }
 }

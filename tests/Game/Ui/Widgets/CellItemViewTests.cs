@@ -43,16 +43,16 @@ public sealed class CellItemViewTests : WidgetTest
         while (Weapon.LevelUpEnchantSpec!.material_item_count <= Weapon.Amount + 1) Weapon.AddLevel();
         long needed = Weapon.LevelUpEnchantSpec.material_item_count;
         Give(Twig, needed - 1 - Weapon.Amount);
-        Loop.Run(.2f);
+        Play(.2f);
         Assert.Equal(($"{needed - 1}/{needed}", (needed - 1f) / needed), (cell.TxtAmount.Text, cell.SliderGuage.Value));
         Assert.True(Shows(cell, "goSliderFillNormal") && !Shows(cell, "goNotiUp"));
 
         Give(Twig, 1);
-        Loop.Run(.2f);
+        Play(.2f);
         Assert.True(Shows(cell, "goSliderFillFull") && Shows(cell, "goNotiUp"));
 
         while (Weapon.AddLevel()) Give(Twig, 1);
-        Loop.Run(.2f);
+        Play(.2f);
         Assert.Equal($"{Weapon.Amount}/{Weapon.MergeEnchantSpec!.material_item_count}", cell.TxtAmount.Text);
         Assert.True(Shows(cell, "goSliderFillMerge") && Shows(cell, "goNotiMerge"));
         Assert.Equal(Color.Parse("#FAF971"), cell.TxtLevel.Color);
@@ -67,14 +67,14 @@ public sealed class CellItemViewTests : WidgetTest
         for (int i = 0; i < 5; i++)
         {
             Give(Twig, 1);
-            Loop.Step();
+            Step();
         }
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.Equal(1, drawings);
 
         cell.InitCell(EQ_INVENTORY, Player.Weapon.GetWeaponData(BetterTwig));
         Give(Twig, 1);
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.Equal(2, drawings);
     }
 
@@ -115,9 +115,9 @@ public sealed class CellItemViewTests : WidgetTest
         const eCurrencyType coin = eCurrencyType.RAID_COIN;
         cell.InitCell(REWARD, new RewardData(Twig, 1));
         cell.InitCell(REWARD, new RewardData((int)coin, 1));
-        Loop.Step();
+        Step();
         Tap(cell.Object);
-        Loop.Run(1);
+        Play(1);
 
         var lit = Assert.Single(All(PopupManager.GetPopup<PopupCurrencyInfo>()!, "goSelected"));
         Assert.Equal(coin, lit.GetInParents<CellCurrencyInfo>()!.CurrencyType);

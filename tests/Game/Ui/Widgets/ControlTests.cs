@@ -34,7 +34,7 @@ public sealed class ControlTests() : WidgetTest(SetUpLocks)
         var group = row.Add<UCTabGroup>();
         List<int> told = [];
         group.OnTabSelectEvent += told.Add;
-        Loop.Step();
+        Step();
 
         Tap(tab);
         Assert.True(ClickIsHeard);
@@ -83,13 +83,13 @@ public sealed class ControlTests() : WidgetTest(SetUpLocks)
 
         Time.Scale = 0;
         Give((int)stone, 1000);
-        Loop.Run(.2f);
+        Play(.2f);
         long halfway = Shown();
         Give((int)stone, 1000);
-        Loop.Step();
+        Step();
         Assert.InRange(halfway, start + 1, start + 999);
         Assert.InRange(Shown(), halfway, start + 999);
-        Loop.Run(.6f);
+        Play(.6f);
         Assert.Equal(start + 2000, Shown());
 
         long Shown() => long.Parse(TextOf(counter, "textCurrency").Replace(",", ""));
@@ -102,10 +102,10 @@ public sealed class ControlTests() : WidgetTest(SetUpLocks)
         New().Add<RedDotManager>();
         var dot = Templates.Build<RedDotUI>(Sheet);
         dot.SetKey(first); // before there is a tree
-        Loop.Step();
+        Step();
         RedDotManager.InitData();
         RedDotManager.SetRedDot(first, true);
-        Loop.Run(.1f);
+        Play(.1f);
         Assert.True(Shows(dot, "goDot"));
 
         dot.SetKey(second);
@@ -156,7 +156,7 @@ public sealed class ControlTests() : WidgetTest(SetUpLocks)
     SceneObject Build(string piece)
     {
         var made = Templates.Build(piece, Sheet);
-        Loop.Step();
+        Step();
         return made;
     }
 
@@ -168,7 +168,7 @@ public sealed class ControlTests() : WidgetTest(SetUpLocks)
         List<bool> clicks = [];
         made.Get<Button>()!.Clicked += () => clicks.Add(true);
         made.SetActive(true);
-        Loop.Step();
+        Step();
         return (button, clicks);
     }
 

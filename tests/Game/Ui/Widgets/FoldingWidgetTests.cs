@@ -9,16 +9,16 @@ public sealed class FoldingWidgetTests : WidgetTest
     public FoldingWidgetTests()
     {
         screen = Templates.Build("SampleWidgets", Sheet).Rect!;
-        Loop.Step();
+        Step();
     }
 
     [Fact]
     public void List_drops_down_and_folds_over_the_choice()
     {
         Tap(screen, "btnFold");
-        Loop.Run(.3f);
+        Play(.3f);
         Tap(screen, "tabHammer");
-        Loop.Run(.3f);
+        Play(.3f);
         Assert.Equal(("Hammer", false), (TextOf(screen, "listGOSysType"), Shows(screen, "tabHammer")));
     }
 
@@ -28,7 +28,7 @@ public sealed class FoldingWidgetTests : WidgetTest
         Tap(screen, "btnMini");
         Assert.True(Shows(screen, "goView"));
         InputManager.EscapeTopView();
-        Loop.Run(.3f);
+        Play(.3f);
         Assert.False(Shows(screen, "goView"));
     }
 
@@ -40,14 +40,14 @@ public sealed class FoldingWidgetTests : WidgetTest
         guide.OnClose += () => closings++;
         Time.Scale = 0;
         guide.Show();
-        Loop.Run(.3f);
+        Play(.3f);
         Assert.False(Shows(guide, "goTutorialBtnPrev") || Shows(guide, "goTutorialBtnDone"));
 
         foreach (string button in new[] { "Next", "Prev", "Next", "Next" }) Tap(guide, "goTutorialBtn" + button);
         Assert.Equal(("Rest", false), (TextOf(guide, "listGoTutorialPage"), Shows(guide, "goTutorialBtnNext")));
-        Loop.Run(.5f); // or this would be the second half of a double click on "next"
+        Play(.5f); // or this would be the second half of a double click on "next"
         Tap(guide, "goTutorialBtnDone");
-        Loop.Run(.3f);
+        Play(.3f);
         Assert.Equal((1, false), (closings, guide.IsOpen));
     }
 
@@ -56,7 +56,7 @@ public sealed class FoldingWidgetTests : WidgetTest
     {
         var bubble = PopupManager.Show<PopupCurrencyInfoMini>(ePopupType.CURRENCY_INFO_MINI)!;
         bubble.SetData(new Vector3(Rendering.ViewSize.X, 0, 0), eCurrencyType.GOLD);
-        Loop.Run(.5f);
+        Play(.5f);
         var area = All(bubble, "cell").Single().Rect!.InWorld;
         Assert.True(area.Min.Y >= 0 && area.Max.X <= Rendering.ViewSize.X, $"{area}");
         Assert.Equal("CurrencyDesc_GOLD".Localize(), TextOf(bubble, "txtDesc"));

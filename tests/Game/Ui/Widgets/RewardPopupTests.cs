@@ -21,7 +21,7 @@ public sealed class RewardPopupTests : WidgetTest
     public void First_tap_brings_the_rest_and_the_second_closes()
     {
         Open().SetNormalCellData(Rewards(30));
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.InRange(Arrived.Count, 3, 9);
 
         Tap(Outside);
@@ -35,9 +35,9 @@ public sealed class RewardPopupTests : WidgetTest
     {
         Open().SetNormalCellData(Rewards(5));
         Popup.AddCloseAction(() => Open().SetNormalCellData(Rewards(2)));
-        Loop.Run(1);
+        Play(1);
         Tap(Outside);
-        Loop.Run(1);
+        Play(1);
         Assert.Equal((2, 1), (Arrived.Count, closings));
 
         Tap(Outside);
@@ -48,7 +48,7 @@ public sealed class RewardPopupTests : WidgetTest
     public void Any_number_of_rewards_stays_on_the_screen_and_apart(int count)
     {
         Summon(count);
-        Loop.Run(7);
+        Play(7);
         var view = Rendering.View;
         foreach (var part in All(Popup, "rtContent").Select(element => element.Rect!.InWorld))
             Assert.True(view.Contains(part.Min) && view.Contains(part.Max), $"{part}");
@@ -64,9 +64,9 @@ public sealed class RewardPopupTests : WidgetTest
     {
         Time.Scale = 0;
         WinDungeon(1);
-        Loop.Run(SpecCall.Option(eOption.DUNGEON_AUTO_EXIT_TIME) * .01f - .2f);
+        Play(SpecCall.Option(eOption.DUNGEON_AUTO_EXIT_TIME) * .01f - .2f);
         Assert.True(Popup.IsOpen);
-        Loop.Run(.5f);
+        Play(.5f);
         Assert.Equal((false, 1), (Popup.IsOpen, closings));
     }
 
@@ -75,10 +75,10 @@ public sealed class RewardPopupTests : WidgetTest
     {
         Give(Ticket, 1);
         WinDungeon(1, rewards: 12);
-        Loop.Run(.3f);
+        Play(.3f);
         Tap(Popup, "buttonDungeonRetry");
         Assert.False(PopupManager.IsOpened(ePopupType.REWARD));
-        Loop.Run(10);
+        Play(10);
         Assert.Equal(0, closings);
     }
 
@@ -101,13 +101,13 @@ public sealed class RewardPopupTests : WidgetTest
             repeats++;
             Summon(10);
         };
-        Loop.Run(1.5f);
+        Play(1.5f);
         Tap(Popup, "goAutoBtn");
-        Loop.Run(3.5f);
+        Play(3.5f);
         Assert.Equal((3, false), (repeats, Shows(Popup, "buttonSummon10")));
 
         Tap(Popup, "goAutoCancelBtn");
-        Loop.Run(5);
+        Play(5);
         Assert.Equal((3, true), (repeats, Shows(Popup, "buttonSummon10")));
     }
 
@@ -118,7 +118,7 @@ public sealed class RewardPopupTests : WidgetTest
         MeditationSystem.TreeModel.Init();
         var node = MeditationSystem.TreeModel.ListNode[0];
         Open().SetMeditationState(node.ListSpec[0]);
-        Loop.Run(1);
+        Play(1);
         Assert.Equal((node.GroupName, 0), (TextOf(Popup, "txtMeditationTitle"), Arrived.Count));
         Assert.DoesNotContain("HeroEffect_", TextOf(Popup, "txtMeditationDesc"));
     }
@@ -129,11 +129,11 @@ public sealed class RewardPopupTests : WidgetTest
         const int fine = 10301, finerButKnown = 10401;
         Open().SetSummonCellData([new(10201, 1), new(finerButKnown, 1), new(fine, 1), new(10101, 1)], firstTimeIds: [10201, fine]);
         Popup.SetSummonState(new SummonData(nameof(eSummonType.EQUIPMENT)), isLevelUp: false);
-        Loop.Run(1.5f);
+        Play(1.5f);
         Assert.Equal((2, SpecCall.GetItemById(fine)!.name_key!.Localize()), (Arrived.Count, TextOf(Popup, "txtName")));
 
         if (taps) Tap(Outside);
-        else Loop.Run(1.5f);
+        else Play(1.5f);
         Assert.Equal((4, false, true), (Arrived.Count, Shows(Popup, "spotlight"), Popup.IsOpen));
     }
 

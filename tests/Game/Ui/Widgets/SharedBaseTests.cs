@@ -68,17 +68,17 @@ public sealed class SharedBaseTests : WidgetTest
         int clicks = 0;
         close.Get<Button>()!.Clicked.Add(() => clicks++);
         panel.Open();
-        Loop.Run(.3f);
+        Play(.3f);
 
         Tap(close);
         Tap(close);
         Assert.Equal((1, false, true), (clicks, panel.IsOpen, panel.IsRunning));
 
         panel.Open();
-        Loop.Run(1);
+        Play(1);
         Assert.True(panel.IsOpen);
         InputManager.EscapeTopView();
-        Loop.Run(1);
+        Play(1);
         Assert.False(panel.IsRunning);
     }
 
@@ -88,7 +88,7 @@ public sealed class SharedBaseTests : WidgetTest
         PopupManager.Show(ePopupType.OPTION);
         string words = string.Join(' ', Enumerable.Repeat("word", 7));
         foreach (var type in Enum.GetValues<eToastType>().Reverse()) PopupManager.ShowToast($"{words} {(int)type}", type);
-        Loop.Run(.3f);
+        Play(.3f);
 
         var lane = MessageLane.Current!.Object.Rect!.InWorld.Grown(Vector2.One);
         var shown = Shown();
@@ -97,7 +97,7 @@ public sealed class SharedBaseTests : WidgetTest
         Assert.True(shown[0].Intersect(shown[1]).IsEmpty);
         Assert.Equal($"{words} 2", Messages(alpha: 0).Single().Object.GetBelow<Label>()!.Text);
 
-        Loop.Run(2.3f);
+        Play(2.3f);
         Assert.Empty(Messages(alpha: 0));
 
         List<Area> Shown() => [.. Messages(alpha: 1).Select(static message => message.Object.Rect!.InWorld)];
@@ -111,12 +111,12 @@ public sealed class SharedBaseTests : WidgetTest
     {
         var close = PopupManager.Show<PopupOption>()!.Object.FindBelow("btnClose")!;
         Loop.Touches.HasMouse = true;
-        Loop.Run(.3f);
+        Play(.3f);
 
         foreach (var (place, hovered) in new[] { (close.Rect!.InWorld.Center, close), (new Vector2(5, 5), null) })
         {
             Loop.Pointers.Report(new PointerEvent(PointerAction.Move, 0, place));
-            Loop.Step();
+            Step();
             Assert.Same(hovered, Loop.Touches.Hovered);
         }
     }

@@ -45,9 +45,9 @@ public abstract class WidgetTest : GameTest
     protected void Tap(Vector2 place, float held = 0)
     {
         Loop.Pointers.Report(new PointerEvent(PointerAction.Down, 0, place));
-        Loop.Step();
-        Loop.Run(held);
+        Step();
+        Play(held);
         Loop.Pointers.Report(new PointerEvent(PointerAction.Up, 0, place));
-        Loop.Run(.12f);
+        Play(.12f);
     }
 }

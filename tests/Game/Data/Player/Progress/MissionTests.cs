@@ -69,7 +69,7 @@ public class MissionTests : GameTest
         bool Take(bool force = false)
         {
             var reward = mission.TryGetReward(force);
-            if (!reward.IsDone) Loop.Run(.2f);
+            if (!reward.IsDone) Play(.2f);
             return reward.GetAwaiter().GetResult();
         }
     }
