@@ -1,5 +1,5 @@
-# Sourced by ./play and ./test: makes sure that the computer has what the game needs. Debian and Ubuntu get what they lack,
-# other systems are told.
+# Sourced by ./play and ./test: makes sure that the computer has what the game needs. Debian and Ubuntu get what they lack, unless
+# somebody at the terminal says no; other systems are told.
 # usage: need window sound fonts ...
 
 say() { echo "thornvale: $*" >&2; }
@@ -37,6 +37,12 @@ install() {
   if ! command -v apt-get >/dev/null; then say "please install what Debian calls: $*"; return 0; fi
   if [ "$(id -u)" -ne 0 ]; then
     if command -v sudo >/dev/null; then as=(sudo); else say "please install as root: apt-get install $*"; return 0; fi
+  fi
+  if [ -t 0 ] && [ -t 2 ]; then
+    local answer=
+    # Without an answer it goes on, because a terminal may have nobody before it.
+    read -r -t 30 -p "thornvale: install $* with apt-get? [Y/n] " answer || echo >&2
+    case $answer in [nN]*) return 0 ;; esac
   fi
   say "installing $*"
   "${as[@]}" apt-get update -qq >&2 && "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null \

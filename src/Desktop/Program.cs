@@ -81,7 +81,11 @@ void OpenWindow(IFileStore files, Action<GameWindow> start)
             // The prologue's fight and pages.
             "art/places/forest~nightmare", "art/story", "art/splash~silent",
             "art/effects", "figures/hero", "art/places/forest", "figures/actors", "figures/monsters",
-        ]);
+        ])
+    {
+        Progress = new ProgressLook(
+            "interface/pieces/portrait_frame", "interface/pieces/portrait_fox", "interface/pieces/bar_track", "interface/pieces/bar_experience"),
+    };
     if (!window.PrepareArt(artOrder)) return;
     StartupLog.Note("The art is ready");
     if (options.WatchesContent)

@@ -9,4 +9,11 @@ namespace Thornvale.Engine.Raylib;
 public sealed record ArtOrder(IReadOnlyList<string> First, IReadOnlyList<string> Next)
 {
     public static readonly ArtOrder AllFirst = new(["art", "figures"], []);
+
+    /// <summary>Null shows no progress.</summary>
+    public ProgressLook? Progress { get; init; }
 }
+
+/// <summary>The pictures that show the progress before the first frame. There is no text, because the language is not known yet.</summary>
+/// <param name="Emblem">Drawn on the frame, above the bar.</param>
+public sealed record ProgressLook(string Frame, string Emblem, string Track, string Bar);

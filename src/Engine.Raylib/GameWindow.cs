@@ -74,7 +74,7 @@ public sealed class GameWindow : IDisposable
     public bool PrepareArt(ArtOrder order)
     {
         preparation = screen.Prepare(order, threads: Environment.ProcessorCount, artStamp);
-        var view = new PreparationView();
+        var view = new PreparationView(order.Progress);
         while (!preparation.AwaitEnd(BarFrame))
         {
             if (Window.WindowShouldClose()) return false;

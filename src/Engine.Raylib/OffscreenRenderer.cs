@@ -15,7 +15,7 @@ public sealed class OffscreenRenderer : IDisposable
         VirtualDisplay.Require();
         Window.SetTraceLogLevel(TraceLogLevel.Error);
         Window.SetConfigFlags(ConfigFlags.HiddenWindow);
-        Window.InitWindow(64, 64, "Thornvale Crest");
+        Window.InitWindow(64, 64, nameof(OffscreenRenderer));
         film = Window.LoadRenderTexture(width, height);
         Rlgl.EnableFramebuffer(film.Id);
         screen = new Screen(loop, isPatient: true);

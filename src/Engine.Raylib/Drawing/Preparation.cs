@@ -95,8 +95,8 @@ sealed class Preparation
     }
 }
 
-/// <summary>The progress screen shown while the art is first rasterised: the fox and a bar, without text.</summary>
-sealed class PreparationView
+/// <summary>The progress screen shown while the art is first rasterised: an emblem and a bar.</summary>
+sealed class PreparationView(ProgressLook? look)
 {
     static readonly TimeSpan Hidden = TimeSpan.FromSeconds(.3);
 
@@ -107,16 +107,16 @@ sealed class PreparationView
     /// <summary>Returns null for the first moment, because usually there is nothing to wait for.</summary>
     public DrawList? Draw(IPictureSource pictures, float share)
     {
-        if (Stopwatch.GetElapsedTime(start) < Hidden) return null;
+        if (look is null || Stopwatch.GetElapsedTime(start) < Hidden) return null;
         shown = MathF.Max(shown, shown + (share - shown) * .2f);
         list.Clear();
         var middle = Rendering.ViewSize / 2;
-        Show("interface/pieces/portrait_frame", middle + new Vector2(0, 90), 176, 176);
-        Show("interface/pieces/portrait_fox", middle + new Vector2(0, 90), 176, 176);
-        Show("interface/pieces/bar_track", middle - new Vector2(0, 60), 380, 32);
-        var bar = pictures.Get("interface/pieces/bar_experience");
+        Show(look.Frame, middle + new Vector2(0, 90), 176, 176);
+        Show(look.Emblem, middle + new Vector2(0, 90), 176, 176);
+        Show(look.Track, middle - new Vector2(0, 60), 380, 32);
+        var bar = pictures.Get(look.Bar);
         float full = 372, width = MathF.Max(full * shown, bar.Slice.Left + bar.Slice.Right);
-        Show("interface/pieces/bar_experience", middle - new Vector2((full - width) / 2, 60), width, 22);
+        Show(look.Bar, middle - new Vector2((full - width) / 2, 60), width, 22);
         list.Close();
         return list;
 
