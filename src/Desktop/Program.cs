@@ -24,6 +24,7 @@ return log.Errors == 0 ? 0 : 2;
 
 void Serve(int port)
 {
+    ParentConsole.Attach();
     using var folderLock = OpenDataFolder();
     using var server = new EmbeddedServer(options.DataFolder, port);
     Console.WriteLine($"Serving at {server.WaitForStart().Address} until Ctrl+C.");

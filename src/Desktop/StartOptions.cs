@@ -60,6 +60,7 @@ public sealed record StartOptions
                     options.WatchesContent = true;
                     break;
                 default:
+                    ParentConsole.Attach();
                     Console.Error.WriteLine(Usage);
                     return null;
             }

@@ -42,11 +42,12 @@ public sealed class GameWindow : IDisposable
         // Both while the window opens.
         artStamp = Task.Run(() => RasterCache.StampOf(loop.Content));
         _ = Task.Run(loop.Sounds.ReadItems);
-        SystemLog.Connect();
+        SystemLog.Connect(title);
         ShaderCache.DisableOnFullDisk();
         // Hidden until it has its size: a visible window is resized later, and the art would be rasterised for the wrong size.
-        Window.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
-            | ConfigFlags.AlwaysRunWindow);
+        // Only macOS counts a window in points. With the flag the other systems, which count in pixels, misplace the mouse on a scaled display.
+        Window.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
+            | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
         Window.InitWindow((int)Rendering.ViewSize.X / 2, (int)Rendering.ViewSize.Y / 2, title);
         Window.SetExitKey(KeyboardKey.Null); // Escape means back
         Window.SetWindowMinSize((int)Rendering.ViewSize.X / 4, (int)Rendering.ViewSize.Y / 4);
@@ -56,6 +57,7 @@ public sealed class GameWindow : IDisposable
 
         screen = new Screen(loop);
         Input.MouseButtonHook.Install();
+        Input.WindowsMessageHook.SessionEnding = Finish;
         input = new InputReader(loop);
         if (MeasureDotsPerInch() is { } dots) loop.Touches.DotsPerInch = dots;
         loudspeaker = new AudioOutput(loop.Sounds);
@@ -132,6 +134,13 @@ public sealed class GameWindow : IDisposable
         loudspeaker.Dispose();
         screen.Dispose();
         Window.CloseWindow();
+    }
+
+    /// <summary>Quits, and plays the frames that the last save needs.</summary>
+    void Finish()
+    {
+        loop.App.Quit();
+        for (; !loop.App.IsAsleep; Window.WaitTime(1d / loop.Time.Rate)) loop.Step(1f / loop.Time.Rate, draw: false);
     }
 
     void WatchWindow()

@@ -35,6 +35,7 @@ sealed class InputReader(Loop loop)
 
     void ReadMouse(ViewPlace view)
     {
+        MouseButtonHook.Poll();
         while (MouseButtonHook.TryTake(out var edge))
         {
             MoveTo(edge.Pixel, view);

@@ -4,10 +4,19 @@ using System.Runtime.InteropServices;
 namespace Thornvale.Engine.Raylib;
 
 /// <summary>Forwards the window library's messages to the game's log.</summary>
-static unsafe class SystemLog
+static unsafe partial class SystemLog
 {
-    public static void Connect()
+    /// <summary>How GLFW's errors about a missing graphics interface, version or pixel format begin.</summary>
+    const string NoGraphics = "GLFW: Error: 6554";
+
+    const uint ErrorIcon = 0x10;
+
+    static string title = "";
+
+    /// <param name="window">The window's title, for a message to the player if it can't open.</param>
+    public static void Connect(string window)
     {
+        title = window;
         Window.SetTraceLogLevel(TraceLogLevel.Warning);
         Window.SetTraceLogCallback(&Write);
     }
@@ -18,5 +27,18 @@ static unsafe class SystemLog
         string message = Logging.GetLogMessage((nint)text, (nint)arguments);
         if (level >= (int)TraceLogLevel.Error) Log.Error(message);
         else Log.Warn(message);
+        if (message.StartsWith(NoGraphics, StringComparison.Ordinal) && !Window.IsWindowReady()) StopWithoutGraphics();
     }
+
+    /// <summary>Ends the program. An exception can't pass through the library, which would go on without a window and crash.</summary>
+    static void StopWithoutGraphics()
+    {
+        const string reason = "The game needs OpenGL 3.3. Please update the driver of your graphics card. Over a remote desktop, start the game on the computer itself.";
+        Log.Error(reason);
+        if (OperatingSystem.IsWindows()) MessageBoxW(0, reason, title, ErrorIcon);
+        Environment.Exit(2);
+    }
+
+    [LibraryImport("user32", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBoxW(nint owner, string text, string title, uint kind);
 }

@@ -62,9 +62,10 @@ public sealed class WindowTests
     }
 
     [LinuxFact]
-    public void A_hundred_instant_clicks_on_train_buy_a_hundred_levels()
+    public void A_hundred_instant_clicks_on_train_buy_a_hundred_levels_on_a_scaled_display()
     {
         using var desk = new DesktopSetup(hasWindowManager: false);
+        desk.Scale(1.5);
         VirtualDisplay.Select(desk.Display);
         try
         {

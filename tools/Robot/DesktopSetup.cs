@@ -39,6 +39,17 @@ public sealed class DesktopSetup : IDisposable
 
     string SoundDevice => Path.Combine(folder, "sound.conf");
 
+    /// <summary>Sets the display's scaling, 1.5 for 150 %, for windows that open from now on.</summary>
+    public void Scale(double scaling)
+    {
+        const int unscaledDots = 96;
+        string resources = Path.Combine(folder, "resources");
+        File.WriteAllText(resources, $"Xft.dpi: {(int)(unscaledDots * scaling)}\n");
+        using var tool = Start("xrdb", "-nocpp", "-merge", resources);
+        tool.WaitForExit();
+        if (tool.ExitCode != 0) throw new InvalidOperationException($"xrdb: {tool.StandardError.ReadToEnd()}");
+    }
+
     /// <summary>Moves the mouse, types or handles windows.</summary>
     /// <param name="words">A command of xdotool.</param>
     public string Do(params object[] words)

@@ -14,9 +14,17 @@ static class MouseButtonHook
     public static void Install()
     {
         edges.Clear();
-        if (OperatingSystem.IsWindows()) WindowsMouseHook.Install();
-        else if (OperatingSystem.IsMacOS()) MacMouseHook.Install();
-        else X11MouseHook.Install();
+        if (OperatingSystem.IsWindows()) WindowsMessageHook.Install();
+        else if (!OperatingSystem.IsMacOS()) X11MouseHook.Install();
+    }
+
+    /// <summary>Call once a frame, before taking the edges.</summary>
+    // The macOS build of raylib exports nothing to hook into. A click that starts and ends between two frames is lost there.
+    public static void Poll()
+    {
+        if (!OperatingSystem.IsMacOS()) return;
+        if (Window.IsMouseButtonPressed(MouseButton.Left)) Add(true, PointerPixel);
+        if (Window.IsMouseButtonReleased(MouseButton.Left)) Add(false, PointerPixel);
     }
 
     public static bool TryTake(out Edge edge) => edges.TryDequeue(out edge);

@@ -49,7 +49,7 @@ public sealed class FolderFiles(string folder) : IFileStore
                 stream.Write(content);
                 stream.Flush(flushToDisk: true);
             }
-            File.Move(next, path, overwrite: true);
+            Replace(path, next);
         }
         finally
         {
@@ -61,6 +61,25 @@ public sealed class FolderFiles(string folder) : IFileStore
     {
         // File.Delete accepts a missing file, but not a missing folder.
         if (Exists(name)) File.Delete(PathOf(name));
+    }
+
+    static void Replace(string path, string next)
+    {
+        const int tries = 10, pause = 20;
+        for (int left = tries; ; left--)
+        {
+            try
+            {
+                File.Move(next, path, overwrite: true);
+                return;
+            }
+            catch (Exception error) when (OperatingSystem.IsWindows() && left > 1 && error is IOException or UnauthorizedAccessException)
+            {
+#pragma warning disable RS0030 // a virus scanner or a cloud folder holds the old file open for a moment, which blocks only on Windows
+                Thread.Sleep(pause);
+#pragma warning restore RS0030
+            }
+        }
     }
 
     /// <summary>These files hold logins, so other users of the machine can't read them.</summary>

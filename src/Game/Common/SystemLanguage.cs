@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Thornvale.Game.Common;
 
 /// <summary>The language that the machine is set to.</summary>
@@ -51,7 +53,14 @@ public static partial class SystemLanguages
         }
         foreach (string variable in (string[])["LC_ALL", "LC_MESSAGES", "LANG"])
             if (Environment.GetEnvironmentVariable(variable) is { Length: > 0 } locale) return Parse(locale);
-        return SystemLanguage.Unknown;
+        // macOS sets the variables in its terminal only.
+        return OperatingSystem.IsMacOS() ? Parse(ReadMacLocale()) : SystemLanguage.Unknown;
+    }
+
+    static string ReadMacLocale()
+    {
+        using var defaults = Process.Start(new ProcessStartInfo("/usr/bin/defaults", ["read", "-g", "AppleLocale"]) { RedirectStandardOutput = true })!;
+        return defaults.StandardOutput.ReadToEnd().Trim();
     }
 
     [System.Runtime.InteropServices.LibraryImport("kernel32", StringMarshalling = System.Runtime.InteropServices.StringMarshalling.Utf16)]
