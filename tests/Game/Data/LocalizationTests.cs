@@ -40,6 +40,7 @@ public sealed class LocalizationTests : GameTest
     [Fact]
     public void Random_text_comes_from_all_keys_with_that_part_as_it_is_written()
     {
+        ExpectError("content/texts lacks R_Win_");
         Load();
         HashSet<string> said = [];
         for (int i = 0; i < 50; i++) said.Add(SpecCall.GetRandomLocalize("R_Die_"));

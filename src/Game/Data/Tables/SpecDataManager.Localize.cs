@@ -66,6 +66,7 @@ public partial class SpecDataManager
     (SpecLocalize[] Rows, string[] Texts) Search(string includeKey)
     {
         SpecLocalize[] rows = [.. _dicLocalize.Where(row => row.Key.Contains(includeKey, StringComparison.Ordinal)).Select(static row => row.Value)];
+        if (rows.Length == 0) ReportMissingText(includeKey);
         return (rows, rows.Length > 0 ? new string[rows.Length] : [""]);
     }
 
