@@ -105,7 +105,7 @@ public sealed class GrowthErrands(ScreenDriver driver) : Errands(driver)
         for (int purchases = 0; purchases < MaxPurchases; purchases++)
         {
             if (Driver.Shown<TreeNodeView<TNode>>().Find(view => view.Node.IsActive && canPay(view.Node)) is not { Node: var node } cell) return;
-            if (!Driver.TryTap(cell.Object) || !Driver.Raise(() => Driver.Find(button), () => node.CurLevel?.Level ?? 0, () => canPay(node))) return;
+            if (!Driver.TryTap(cell.Object) || !Driver.Raise(() => Driver.Find(button), () => node.CurLevel?.level ?? 0, () => canPay(node))) return;
         }
     }
 

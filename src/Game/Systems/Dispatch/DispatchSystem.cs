@@ -71,6 +71,19 @@ public static class DispatchSystem
         return false;
     }
 
+    /// <summary>Pays a region's next level with its fame.</summary>
+    public static bool LevelUp(DispatchData region)
+    {
+        if (!region.CanLevelUp()) return false;
+
+        var row = region.Spec;
+        long cost = region.GetLevelUpCost();
+        if (!ItemSystem.UseItem(row.exp_fame_item_id, cost, "dispatch", "dispatch_level_up")) return false;
+        region.AddLevel();
+        LogManager.DISPATCH_LEVEL_UP(cost, row.region.ToEnumString(), region.Level, row.id, row.region.ToEnumString());
+        return true;
+    }
+
     /// <summary>The costume's fame multiplier.</summary>
     public static double GetBonusExp(ItemDataCostume? costume) => costume is null ? 1
         : 1 + Share(SpecCall.GetDispatchExpMultByGrade(costume.SpecItem.rarity).mult) + Share(SpecCall.GetDispatchExpMultByBreak(costume.BreakLevel).mult);

@@ -130,6 +130,17 @@ public static class DreamSystem
         normal.Currency.Reset(eCurrencyType.DREAM_SUMMON_COIN);
     }
 
+    public static bool BuyTreeNode(SpecDreamTree node)
+    {
+        if (!ItemSystem.UseItem((int)eCurrencyType.DREAM_TREE_COIN, node.point_cost, TreeSource, TreeSource)) return false;
+
+        GiveTreeReward(node);
+        Data.Info.GetTreeData(node.type)!.SetRewardedLevel(node.level);
+        _ = PDManager.SaveImmediately(eUserData.Dream, eUserData.Currency);
+        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.DREAM_TREE);
+        return true;
+    }
+
     /// <summary>The caller has paid for the node.</summary>
     public static void GiveTreeReward(SpecDreamTree spec)
     {

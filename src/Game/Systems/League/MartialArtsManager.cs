@@ -198,7 +198,10 @@ public sealed partial class MartialArtsManager : GameObjectSingleton<MartialArts
             case eMartialArtsState.SEASON_OFF: PopupManager.ShowToast("MartialArts_Season_OFF".Localize()); break;
             case eMartialArtsState.SEASON_AGGREGATION: ShowAggregationUpdatePopup(); break;
             case eMartialArtsState.REWARDED: await RequestMartialArtsLeagueResult(); break;
-            default: PopupManager.Show(ePopupType.DUNGEON_MARTIALARTS); break;
+            default:
+                if (State == eMartialArtsState.JOINED) await JoinLeague();
+                PopupManager.Show(ePopupType.DUNGEON_MARTIALARTS);
+                break;
         }
     }
 

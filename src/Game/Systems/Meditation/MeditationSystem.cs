@@ -17,7 +17,7 @@ public static partial class MeditationSystem
 
     const int PointTimer = 0;
 
-    /// <summary>These effects are in percent. Single precision is deliberate: it changes some truncated results.</summary>
+    /// <summary>These effects are in percent. Single precision, because today's amounts depend on it: 50 % more than 100 points are 149.</summary>
     const double Percent = 0.01f;
 
     static MeditationSystem() => StaticState.ResetBy(static () => OnTrainStateUpdated.Clear());
@@ -39,6 +39,17 @@ public static partial class MeditationSystem
     }
 
     public static void Clear() => TimeManager.OnTick -= CheckMiniGamePointTimer;
+
+    /// <summary>Pays for the next level of a node and starts its training.</summary>
+    /// <returns>False if the stones do not suffice.</returns>
+    public static bool BeginTraining(SpecMeditationTree spec)
+    {
+        if (!ItemSystem.UseItem((int)eCurrencyType.MEDITATION_TRAIN_STONE, spec.point_cost, "meditation_train", "meditation_train")) return false;
+
+        AddTraining(spec);
+        LogManager.TRAINING_LEVEL_UP(spec.point_cost, nameof(eCurrencyType.MEDITATION_TRAIN_STONE), spec.level, spec.group_id);
+        return true;
+    }
 
     /// <summary>False when the node is being trained already.</summary>
     public static bool AddTraining(SpecMeditationTree spec)

@@ -22,6 +22,13 @@ public static partial class MissionConditionSystem
 
     public static void UnRegisterGuidePointer(GuidePointer pointer) => pointers.Remove(pointer);
 
+    /// <summary>Shows the guide mission's next arrow on a control that has just appeared, if it has one there.</summary>
+    public static void GuideTo(SceneObject control)
+    {
+        if (Player.GuideMission is { Done: false } guide && guide.HasGuideMission()
+            && control.GetBelow<GuidePointer>() is { } pointer && pointer.HasMissionType(guide.Type)) ActivateGuidePointer(guide.Type, pointer.Order);
+    }
+
     /// <summary>Hides the arrows of one mission type.</summary>
     public static void HideGuidePointers(eMissionType type)
     {

@@ -11,10 +11,8 @@ namespace Thornvale.Game.Ui.Battle;
 [InfoBar(eBattleMode.STAGE)]
 public class WaveInfoBar : Component, IInfoBar
 {
-    const string ProgressTween = "ProgressBar_", EnemyTween = "EnemyBar_", ActivateState = "Activate";
-    const float StepTime = 1.6f, EnemyTime = .4f, SwingTime = .2f, SettleTime = .4f, Bounce = 1.25f;
-
-    static readonly float[] Swings = [15, -10, 6, -3];
+    const string ProgressTween = "ProgressBar_", EnemyTween = "EnemyBar_", ActivateState = "Activate", WobbleState = "Wobble";
+    const float StepTime = 1.6f, EnemyTime = .4f, Bounce = 1.25f;
 
     BattleDataBase? data;
     SpecStage? shownStage;
@@ -140,20 +138,8 @@ public class WaveInfoBar : Component, IInfoBar
 
         float share = (step - 1f) / (StageBattleController.STAGE_STEP_MAX - 1);
         Tweens.Number(this, isNewBar ? 0 : sliderProgress.Value, share, StepTime, SetProgress).Ease(Ease.OutCubic).Replaces(Progressing).RealTime();
-        Wobble(trEnemyProgressRoot);
-    }
-
-    void Wobble(SceneObject gauge)
-    {
-        Utils.TweenBounceObject(gauge, Bounce);
-        var swings = Tweens.Sequence();
-        float from = 0;
-        foreach (float to in Swings)
-        {
-            swings.Append(Tweens.Number(gauge, from, to, SwingTime, SetTilt).Ease(Ease.InOutSine));
-            from = to;
-        }
-        swings.Append(Tweens.Number(gauge, from, 0, SettleTime, SetTilt)).Tween.Id(Progressing).RealTime();
+        Utils.TweenBounceObject(trEnemyProgressRoot, Bounce);
+        trEnemyProgressRoot.Get<Animator>()!.Play(WobbleState);
     }
 
     /// <summary>The activation animation plays only once per attempt.</summary>
@@ -170,6 +156,4 @@ public class WaveInfoBar : Component, IInfoBar
         bar.sliderProgress.Value = share;
         for (int i = 0; i < bar.listStepDone.Count; i++) bar.listStepDone[i].SetActive(share * bar.listStepDone.Count > i);
     }
-
-    static void SetTilt(SceneObject gauge, float degrees) => gauge.Angles = new Vector3(0, 0, degrees);
 }

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.RedDots;
@@ -49,6 +50,7 @@ public sealed class PopupCostumeSelect : PopupBase
         UpdateView();
     }
 
+    [PublicAPI]
     public void SetOnComplete(Action action) => OnSelectComplete = action;
 
     public void OnClickSelect() => _ = TryGetReward();

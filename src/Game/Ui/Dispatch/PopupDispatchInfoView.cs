@@ -1,6 +1,4 @@
-using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Dispatch;
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 
@@ -89,15 +87,9 @@ public sealed class PopupDispatchInfoView : SubPanel
 
     public void OnClickLevelUp()
     {
-        var (region, row) = (_bindingData, _bindingData.Spec);
-        if (!region.CanLevelUp()) return;
-
-        long cost = region.GetLevelUpCost();
-        if (!ItemSystem.UseItem(row.exp_fame_item_id, cost, "dispatch", "dispatch_level_up")) return;
-        region.AddLevel();
+        if (!DispatchSystem.LevelUp(_bindingData)) return;
         SoundManager.PlaySFX(SFX.sfx_levelup);
         Utils.TweenBounceObject(imgTemple.Object, 1.15f);
-        LogManager.DISPATCH_LEVEL_UP(cost, row.region.ToEnumString(), region.Level, row.id, row.region.ToEnumString());
     }
 
     public void OnClickCostumeChange() => PopupManager.Show<PopupDispatchCostumeSelect>()?.SetData(_bindingData);

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
@@ -25,6 +26,7 @@ public sealed class EquipmentSlotViewWithCostume : EquipmentSlotView
         Subscribe(InGameManager.Hero?.Anim?.OnSpineChanged, UpdateSelected);
     }
 
+    [PublicAPI]
     public void Init(IItemData? item, bool activeClick)
     {
         IsReadOnly = !activeClick;

@@ -14,9 +14,6 @@ public sealed class GuardianInfoView : Component
 
     const float UnequipPitch = .8f;
 
-    /// <summary>The guide arrow order of both the awakening and the equip button.</summary>
-    const int GuideOrder = 3;
-
     public eGuardianType guardianType;
 
     CurrencyCellView currencyView = null!, currencyView2 = null!;
@@ -106,8 +103,7 @@ public sealed class GuardianInfoView : Component
         if (!await Lifetime.RealSeconds(GUARDIAN_AWAKE_DELAY * .001)) return;
 
         UpdateView();
-        if (PDManager.Data.GuideMission is { Done: false } guide && guide.HasGuideMission() && goButtonEquip.GetBelow<GuidePointer>()?.HasMissionType(guide.Type) == true)
-            MissionConditionSystem.ActivateGuidePointer(guide.Type, GuideOrder);
+        MissionConditionSystem.GuideTo(goButtonEquip);
     }
 
     public void OnClickLevelUp()

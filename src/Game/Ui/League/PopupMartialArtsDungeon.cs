@@ -26,7 +26,7 @@ public sealed class PopupMartialArtsDungeon : PopupBase
     List<CellMartialArtsRank> _slots = null!;
 
     int _cost;
-    bool hasTriedToJoin, isEntering;
+    bool isEntering;
 
     static MartialArtsManager League => MartialArtsManager.Instance!;
 
@@ -35,14 +35,8 @@ public sealed class PopupMartialArtsDungeon : PopupBase
     public static int GetMaxCostume(IEnumerable<int> equippedWeapons, IEnumerable<string> equippedCostumes) =>
         ClientRankInfo.CostumeOf(equippedWeapons, equippedCostumes);
 
-    /// <summary>In a season that the player has not joined it stays closed, joins, and is then shown again.</summary>
     public override void Show()
     {
-        if (MartialArtsManager.State == eMartialArtsState.JOINED && !hasTriedToJoin)
-        {
-            _ = JoinAndShow();
-            return;
-        }
         base.Show();
         InitSeasonInfo();
         InitView();
@@ -157,14 +151,6 @@ public sealed class PopupMartialArtsDungeon : PopupBase
     }
 
     static void MarkTutorialRead() => PDManager.Data.ContentUnlock.FirstAccessToMartialArtsKey = false;
-
-    async GameTask JoinAndShow()
-    {
-        await League.JoinLeague();
-        hasTriedToJoin = true;
-        try { PopupManager.Show(popupType); }
-        finally { hasTriedToJoin = false; }
-    }
 
     void PayAndEnter(eCurrencyType currency, int amount, string lackText)
     {

@@ -15,7 +15,6 @@ public sealed class CellShopView : ShopCell
     SceneObject? goTooltip = null, goFoxGradePoint = null;
     ShopFreeCoinBtn? freeCointBtn = null;
 
-    SpecShop? binededData;
     bool _isStateViewInitialized;
 
     public int shopID { get; set; }
@@ -25,15 +24,8 @@ public sealed class CellShopView : ShopCell
 
     public eCellShopViewActionType acitonType { get; set; }
 
-    /// <summary>Null until the cell is bound.</summary>
-    public SpecShop? Spec
-    {
-        get
-        {
-            if (shopID == 0 && Product != eProductID.NONE) shopID = Product.Row().id;
-            return shopID == 0 || binededData?.id == shopID ? binededData : binededData = SpecCall.GetSpecShop(shopID);
-        }
-    }
+    /// <summary>Null until the cell knows its product.</summary>
+    public SpecShop? Spec => shopID != 0 ? SpecCall.GetSpecShop(shopID) : Product != eProductID.NONE ? Product.Row() : null;
 
     static PlayerPurchase Purchases => PDManager.Data.Purchase;
 

@@ -17,7 +17,7 @@ public sealed class MasteryTreeInfoView : PointTreeInfoView<MasteryTreeNode>
         base.SetCommon();
         imgIcon.Picture = ResourceManager.GetBundle(eSpriteBundle.WEAPON_SKILL_NORMAL_ICON).GetSprite(Node.GroupIconName);
         imgCost.Picture = PopupMastery.PointIcon(WeaponType);
-        txtLevel.Text = $"{Node.CurLevel?.Level ?? 0}/{Node.HighestLevel}";
+        txtLevel.Text = $"{Node.CurLevel?.level ?? 0}/{Node.HighestLevel}";
     }
 
     public override void OnClickTrain()

@@ -91,13 +91,7 @@ public sealed class MeditationTreeInfoView : TreeInfoView<MeditationTreeNode>
     {
         if (State != eState.BEFORE || !Node.IsActive || MeditationSystem.IsTrainingFull) return;
 
-        var next = Node.NextSpec!;
-        if (ItemSystem.UseItem(Stone, next.point_cost, "meditation_train", "meditation_train"))
-        {
-            MeditationSystem.AddTraining(next);
-            LogManager.TRAINING_LEVEL_UP(next.point_cost, nameof(eCurrencyType.MEDITATION_TRAIN_STONE), next.level, Node.GroupId);
-            SoundManager.PlaySFX("sfx_meditation_train");
-        }
+        if (MeditationSystem.BeginTraining(Node.NextSpec!)) SoundManager.PlaySFX("sfx_meditation_train");
         else PopupManager.ShowToast("Currency_Lack_MEDITATION_TRAIN_POINT".Localize());
         RedrawAll();
     }

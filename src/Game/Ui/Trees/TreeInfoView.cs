@@ -34,10 +34,10 @@ public abstract class TreeInfoView<TNode> : Component where TNode : TreeNode
     public virtual void SetCommon()
     {
         var (current, next) = (Node.CurLevel, Node.NextLevel);
-        txtTitle.TextLocalize((next ?? current)?.Name);
-        if ((current ?? next) is { } shown) txtDesc1.WriteEffect(shown.Effect, shown.Value);
+        txtTitle.TextLocalize((next ?? current)?.group_name);
+        if ((current ?? next) is { } shown) txtDesc1.WriteEffect(shown.upgrade_type, shown.upgrade_value);
         goDesc2Panel?.SetActive(current is not null && next is not null);
-        if (next is not null) txtDesc2?.WriteEffect(next.Effect, next.Value);
+        if (next is not null) txtDesc2?.WriteEffect(next.upgrade_type, next.upgrade_value);
     }
 
     public abstract void OnClickTrain();

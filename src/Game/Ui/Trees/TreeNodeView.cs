@@ -21,9 +21,9 @@ public abstract class TreeNodeView<TNode> : Component where TNode : TreeNode
     public eState State { get; private set; }
 
     /// <summary>The icon of the level reached, or of the first one.</summary>
-    protected string IconName => (Node.CurLevel ?? Node.NextLevel)?.Icon ?? "";
+    protected string IconName => (Node.CurLevel ?? Node.NextLevel)?.group_icon ?? "";
 
-    protected string LevelText => string.Format(State == eState.MAX ? MaxLevel : OpenLevel, Node.CurLevel?.Level ?? 0, Node.HighestLevel);
+    protected string LevelText => string.Format(State == eState.MAX ? MaxLevel : OpenLevel, Node.CurLevel?.level ?? 0, Node.HighestLevel);
 
     public void Init(TNode node, TreeView<TNode>? parentView)
     {

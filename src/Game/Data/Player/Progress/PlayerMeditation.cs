@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.HeroEffects;
@@ -81,7 +82,8 @@ public sealed partial class MediationMiniGameBlockData
 
     [JsonIgnore] public SpecMeditationObject? Spec => SpecCall.GetMeditationObject(Id);
 
-    [JsonIgnore] public Vector2 IdxXY => new(Idx % MeditationSystem.MINIGAME_GRID_X_SIZE, Idx / MeditationSystem.MINIGAME_GRID_X_SIZE);
+    /// <summary>Without the half-row shift of the board on the screen.</summary>
+    [JsonIgnore, PublicAPI] public Vector2 IdxXY => new(Idx % MeditationSystem.MINIGAME_GRID_X_SIZE, Idx / MeditationSystem.MINIGAME_GRID_X_SIZE);
 
     /// <summary>Changes the block's kind in place.</summary>
     public void SetIdForce(int id) => Id = id;

@@ -1,6 +1,4 @@
-using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Dream;
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Widgets;
 
@@ -9,8 +7,6 @@ namespace Thornvale.Game.Ui.Dream;
 /// <summary>The selected node's reward, and the button that buys it.</summary>
 public sealed class DreamTreeInfo : Component
 {
-    const string Source = "dream_tree";
-
     Label txtTitle = null!;
     PayButton btnBuy = null!;
     SceneObject goComplete = null!, goNotYet = null!;
@@ -45,13 +41,9 @@ public sealed class DreamTreeInfo : Component
     {
         if (_cell is null) return;
         var node = _cell.Spec;
-        if (!_cell.RewardOpened || !_cell.CanCost || !ItemSystem.UseItem((int)eCurrencyType.DREAM_TREE_COIN, node.point_cost, Source, Source)) return;
-        DreamSystem.GiveTreeReward(node);
-        DreamSystem.Data.Info.GetTreeData(node.type)!.SetRewardedLevel(node.level);
+        if (!_cell.RewardOpened || !_cell.CanCost || !DreamSystem.BuyTreeNode(node)) return;
         _parent!.UpdateView();
         UpdateView();
-        _ = PDManager.SaveImmediately(eUserData.Dream, eUserData.Currency);
-        RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.DREAM_TREE);
     }
 }
 
