@@ -14,7 +14,7 @@ public sealed class OrbDungeonInfoBar() : DungeonInfoBar(eBattleMode.ORB)
 [InfoBar(eBattleMode.MARTIALARTS)]
 public sealed class MartialArtsDungeonInfoBar() : DungeonInfoBar(eBattleMode.MARTIALARTS)
 {
-    protected override string Title => $"{"MartialArtsDungeon_Stage_Title".Localize()} {"Common_Level".Localize(Level)}";
+    protected override string Title => "MartialArtsDungeon_Stage_Level".Localize("MartialArtsDungeon_Stage_Title".Localize(), Level);
 }
 
 /// <summary>The time left to survive, and the hero's health.</summary>
