@@ -1,5 +1,4 @@
 global using System.Numerics;
-global using Thornvale.Engine;
 global using Thornvale.Engine.Objects;
 global using Thornvale.Engine.Storage;
 global using Thornvale.Engine.Timing;

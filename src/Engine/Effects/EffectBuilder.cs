@@ -1,5 +1,4 @@
 using Thornvale.Engine.Objects;
-using Thornvale.Engine.Screens.Xml;
 using Thornvale.Engine.Storage;
 
 namespace Thornvale.Engine.Effects;

@@ -1,4 +1,3 @@
-using Thornvale.Engine.Storage;
 using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Objects;

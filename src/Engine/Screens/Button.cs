@@ -1,4 +1,3 @@
-using Thornvale.Engine.Objects;
 using Thornvale.Engine.Timing;
 
 namespace Thornvale.Engine.Screens;

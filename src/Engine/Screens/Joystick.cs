@@ -1,5 +1,3 @@
-using Thornvale.Engine.Objects;
-
 namespace Thornvale.Engine.Screens;
 
 public enum JoystickMode

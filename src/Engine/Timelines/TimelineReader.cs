@@ -1,5 +1,4 @@
 using System.Reflection;
-using Thornvale.Engine.Screens.Xml;
 using Thornvale.Engine.Storage;
 using Thornvale.Engine.Timing;
 

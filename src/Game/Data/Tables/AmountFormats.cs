@@ -17,7 +17,7 @@ public static class AmountFormats
         else label.Write(amount, "#,0");
     }
 
-    /// <summary>As <see cref="GetAlphabetText"/> without making a string.</summary>
+    /// <summary>As <see cref="Utils.GetAlphabetText"/> without making a string.</summary>
     public static void WriteAlphabet(this Label label, double number)
     {
         Span<char> letters = stackalloc char[Utils.LongestAlphabetText];

@@ -141,7 +141,7 @@ public class UnitAnim : Component
         Tweens.Color(this, new Color(0, 0, 0, 0), color, .2f, static (own, now) => own.ChangeTint(now)).Replaces(id).RealTime();
     }
 
-    /// <summary>Request it through <see cref="UnitSpawner.AddFlashQueue"/>.</summary>
+    /// <summary>Request it through <see cref="Core.UnitSpawner.AddFlashQueue"/>.</summary>
     public void ShowFlash()
     {
         float time = BattleFeelEffect.HitStop ? .2f : .15f;
@@ -149,7 +149,7 @@ public class UnitAnim : Component
             .Replaces(new TweenId(FlashTween, Id)).RealTime().OnDone(endFlash ??= () => ChangeColor(Color.Clear));
     }
 
-    /// <summary>Request it through <see cref="UnitSpawner.AddShakeBodyQueue"/>.</summary>
+    /// <summary>Request it through <see cref="Core.UnitSpawner.AddShakeBodyQueue"/>.</summary>
     public async GameTask ShakeBody()
     {
         var run = shakes.Begin(this);

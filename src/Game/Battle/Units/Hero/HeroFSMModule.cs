@@ -1,4 +1,3 @@
-using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;

@@ -34,7 +34,7 @@ public sealed class GuildRaidInfoBar() : LayeredDamageInfoBar(eBattleMode.GUILDR
     protected override IReadOnlyList<SpecDamageTier> ReachedAndNext(double damage) => SpecCall.GetDungeonGuildRaidNextLowerList(damage);
 }
 
-/// <summary>The health of the raid boss's current phase. Its battle is a <see cref="BreakBattleController"/> and an <see cref="IPhasedDamageRace"/>.</summary>
+/// <summary>The health of the raid boss's current phase. Its battle is a <see cref="Thornvale.Game.Battle.Modes.BreakBattleController"/> and an <see cref="IPhasedDamageRace"/>.</summary>
 [InfoBar(eBattleMode.BOSSRAID)]
 public sealed class BossRaidInfoBar() : DamageRaceInfoBar(eBattleMode.BOSSRAID)
 {
