@@ -112,5 +112,10 @@ public sealed class GameServer : IAsyncDisposable
     public Task<Dictionary<eCurrencyType, int>> BalancesOf(int uid) =>
         web.Services.GetRequiredService<Database>().InTransaction(() => Task.FromResult(web.Services.GetRequiredService<Wallet>().AmountsOf(uid)));
 
-    public ValueTask DisposeAsync() => web.DisposeAsync();
+    public async ValueTask DisposeAsync()
+    {
+        // The web server doesn't wait for calls, and they need its services.
+        await web.Services.GetRequiredService<Database>().DisposeAsync();
+        await web.DisposeAsync();
+    }
 }

@@ -120,6 +120,20 @@ public class RepeatTests : ServerTest
     }
 
     [Fact]
+    public async Task A_late_copy_of_a_save_that_changed_nothing_does_not_undo_the_next_one()
+    {
+        string old = JourneyTests.Pack("""{"BestStage":6}"""), newer = JourneyTests.Pack("""{"BestStage":7}""");
+        using var client = await Login();
+        foreach (var (id, save) in ((string, string)[])[("first", old), ("second", old), ("third", newer), ("second", old)])
+        {
+            client.RequestId = id;
+            await client.Save("Stage", save);
+        }
+
+        Assert.Equal(newer, (await client.Ask<UserDataLoadResponse>(new UserDataLoadRequest { Categories = { "Stage" } })).UserDataInfos.Single().Data);
+    }
+
+    [Fact]
     public async Task What_was_refused_stays_refused()
     {
         var purchase = new UserGemSpentReqeust { ItemAmount = 5 };

@@ -114,6 +114,7 @@ public class StorageTests : ServerTest
         await client.Save("Stage", save);
         Clock.Now = Clock.Now.AddMinutes(5);
         await client.Earn(200);
+        await AwaitBackupWithGems();
         byte[] backupWhileRunning = File.ReadAllBytes(DatabasePath + ".backup");
         await Stop();
 
@@ -123,6 +124,25 @@ public class StorageTests : ServerTest
 
         ExpectError("restored");
         await AssertProgress();
+    }
+
+    /// <summary>The backup is written after the reply.</summary>
+    async Task AwaitBackupWithGems()
+    {
+        using var client = await Login();
+        for (int tries = 0; tries < 100; tries++)
+        {
+            using (var backup = new SqliteConnection($"Data Source={DatabasePath}.backup;Mode=ReadOnly;Pooling=False"))
+            {
+                backup.Open();
+                using var gems = backup.CreateCommand();
+                gems.CommandText = "SELECT sum(amount) FROM balances";
+                if (gems.ExecuteScalar() is 200L) return;
+            }
+            await Task.Delay(50);
+            await client.Balances(); // A backup that was under way delays the next one to another call.
+        }
+        Assert.Fail("There is no backup of the last call.");
     }
 
     async Task PlayAndStop()

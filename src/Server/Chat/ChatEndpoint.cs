@@ -56,7 +56,7 @@ sealed class ChatEndpoint(ServerSettings settings, ChatKeys keys, ChatRooms room
         }
     }
 
-    bool IsLoggedIn(int uid, string run) => accounts.IsActive(uid) && accounts.RunOf(uid) == run;
+    bool IsLoggedIn(int uid, string run) => accounts.RunOf(uid) == run;
 
     async Task Handle(ChatConnection connection, string run, string name, string payload)
     {

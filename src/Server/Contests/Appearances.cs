@@ -8,7 +8,7 @@ namespace Thornvale.Server.Contests;
 /// <summary>A player or bot as shown in rankings.</summary>
 sealed record Appearance(int Uid, string Name, int Stage, int Level, IReadOnlyList<int> Weapons, Dictionary<string, string> Costumes);
 
-sealed class Appearances(Content content, PublicProfiles profiles, Nicknames nicknames)
+sealed class Appearances(Content content, PublicProfiles profiles)
 {
     const int WeaponSlots = 3;
 
@@ -22,13 +22,17 @@ sealed class Appearances(Content content, PublicProfiles profiles, Nicknames nic
         items.GroupBy(item => (item.main_type, item.sub_type))
             .ToDictionary(kind => kind.Key, kind => kind.OrderBy(item => item.rarity).ThenBy(item => item.sub_rarity).ToArray()));
 
-    public Appearance Of(int uid)
+    public Appearance Of(int uid) => Of([uid]).First();
+
+    /// <summary>In the same order.</summary>
+    public IEnumerable<Appearance> Of(IEnumerable<int> uids) => profiles.Of(uids).Select(Of);
+
+    static Appearance Of(PublicProfile profile)
     {
-        var profile = profiles.Of(uid);
         int[] weapons = Read<int[]>(profile.Weapons) ?? [];
         Array.Resize(ref weapons, WeaponSlots);
         var costumes = Read<Dictionary<string, int>>(profile.Costumes) ?? [];
-        return new Appearance(uid, nicknames.Of(uid), profile.Stage, profile.Level, weapons,
+        return new Appearance(profile.Uid, profile.Nickname ?? "", profile.Stage, profile.Level, weapons,
             costumes.ToDictionary(worn => worn.Key, worn => worn.Value.ToString()));
     }
 

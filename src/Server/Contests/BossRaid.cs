@@ -16,14 +16,14 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Appearances
         RaidId = calendar.Season,
         RaidBossId = Calendar.Turn(content.Tables.SpecBossRaidBoss.All, calendar.Season),
         RemainSec = calendar.SecondsLeft,
-        RankLists = { RankingOf(calendar.Season, uid).Top(uid) },
+        RankLists = { RankingOf(calendar.Season, uid).Top() },
     };
 
     public BossRaidRankInfo Ranking(int uid, bool isLast)
     {
         int season = calendar.Season - (isLast ? 1 : 0);
         var ranking = RankingOf(season, uid);
-        return new BossRaidRankInfo { RaidId = season, RankLists = { ranking.Top(uid) }, MyRank = ranking.Own };
+        return new BossRaidRankInfo { RaidId = season, RankLists = { ranking.Top() }, MyRank = ranking.Own };
     }
 
     /// <summary>Returns the rank of the season's best score together with the score of this battle.</summary>
@@ -110,22 +110,27 @@ sealed class BossRaid(Content content, Scores scores, Rivals rivals, Appearances
     {
         var own = scores.Of(Contest.BossRaid, season, uid);
         int stage = own.Points > 0 ? (int)own.Level : profiles.Of(uid).Stage;
-        var players = scores.Best(Contest.BossRaid, season, 100).Append(own).DistinctBy(score => score.Uid);
-        return new Ranking(players.Select(score => (appearances.Of((int)score.Uid), (int)score.Points))
-            .Concat(rivals.BotsOf(uid, stage, calendar.Latest(season)).Select(bot => Fight(bot, season))), uid);
+        var players = scores.Best(Contest.BossRaid, season, 100).Append(own).DistinctBy(score => score.Uid).ToList();
+        var time = calendar.Latest(season);
+        return new Ranking(
+        [
+            .. appearances.Of(players.Select(score => (int)score.Uid))
+                .Zip(players, static (player, score) => new RankingEntry(player.Uid, (int)score.Points, () => player)),
+            .. rivals.BotsOf(uid, stage, time).Select(bot => new RankingEntry(bot.Uid, ScoreOf(bot, season), () => appearances.Of(bot, time))),
+        ], uid);
     }
 
     /// <summary>Simulates a bot's score: it starts early in the season and improves over the week.</summary>
-    (Appearance, int) Fight(Bot bot, int season)
+    int ScoreOf(Bot bot, int season)
     {
-        var appearance = appearances.Of(bot, calendar.Latest(season));
         var random = bot.RandomFor(season);
         double elapsed = calendar.Elapsed(season);
-        if (elapsed < random.NextDouble() * .3) return (appearance, 0);
+        if (elapsed < random.NextDouble() * .3) return 0;
 
-        var difficulty = content.Tables.SpecBossRaidDifficulty.All.TakeWhile(row => row.stage_order < appearance.Stage).LastOrDefault()
+        int stage = appearances.StageOf(bot, calendar.Latest(season));
+        var difficulty = content.Tables.SpecBossRaidDifficulty.All.TakeWhile(row => row.stage_order < stage).LastOrDefault()
             ?? content.Tables.SpecBossRaidDifficulty.All[0];
         int damage = (int)(Whole * Math.Min(1, .2 + random.NextDouble() + elapsed * .2));
-        return (appearance, ScoreOf(difficulty.id, damage, damage == Whole ? random.Next(Whole / 2) : 0));
+        return ScoreOf(difficulty.id, damage, damage == Whole ? random.Next(Whole / 2) : 0);
     }
 }

@@ -31,7 +31,7 @@ sealed class League(Content content, Database database, PublicProfiles profiles,
 
         info.Joined = true;
         info.RoomNum = 1 + new Random(uid + calendar.Season).Next(Rooms);
-        info.RankLists.Add(RoomOf(uid, entry).Rows);
+        info.RankLists.Add(RoomOf(uid, entry).Rows(0, RoomSize));
         return info;
     }
 
@@ -80,7 +80,7 @@ sealed class League(Content content, Database database, PublicProfiles profiles,
         var entry = Unsettled(uid) ?? throw new Refusal(GameErrorCodes.NoLeagueHistory);
         database.Run("UPDATE league SET settled = 1 WHERE uid = @uid AND season < @Season", new { uid, calendar.Season });
 
-        int rank = RoomOf(uid, entry).Rows.First(row => row.Uid == uid).Rank;
+        int rank = RoomOf(uid, entry).Place;
         var reward = content.Tables.SpecMartialArtsSeasonReward.Rows(static row => (row.tier, row.rank), ((int)entry.Tier, rank)).FirstOrDefault();
         var items = new[]
         {
@@ -109,7 +109,7 @@ sealed class League(Content content, Database database, PublicProfiles profiles,
         if (last is null) return content.Tables.SpecMartialArtsTier.All.Max(tier => tier.id);
         return last.Season == calendar.Season
             ? (int)last.Tier
-            : (int)last.Tier + Move((int)last.Tier, RoomOf(uid, last).Rows.First(row => row.Uid == uid).Rank);
+            : (int)last.Tier + Move((int)last.Tier, RoomOf(uid, last).Place);
     }
 
     /// <summary>Returns -1 for promotion, 1 for relegation, and 0 if the player stays or the target tier doesn't exist.</summary>
@@ -135,8 +135,9 @@ sealed class League(Content content, Database database, PublicProfiles profiles,
         int season = (int)entry.Season;
         var room = rivals.BotsOf(uid, (int)entry.Stage, calendar.Latest(season))
             .OrderBy(bot => bot.RandomFor(season).Next()).Take(RoomSize - 1);
-        return new Ranking(room.Select(bot => (appearances.Of(bot, calendar.Latest(season)), Fight(bot, season)))
-            .Append((appearances.Of(uid), (int)entry.Score)), uid);
+        return new Ranking(
+            room.Select(bot => new RankingEntry(bot.Uid, Fight(bot, season), () => appearances.Of(bot, calendar.Latest(season))))
+                .Append(new RankingEntry(uid, (int)entry.Score, () => appearances.Of(uid))), uid);
     }
 
     /// <summary>Simulates a bot's score from the bouts that it has fought so far.</summary>

@@ -1,40 +1,54 @@
 namespace Thornvale.Server.Contests;
 
+/// <param name="Look">PERF: called only for a row that is shown.</param>
+sealed record RankingEntry(int Uid, int Score, Func<Appearance> Look);
+
 /// <summary>A list sorted by descending score, with the caller's own position.</summary>
 sealed class Ranking
 {
     /// <summary>As many rows as the ranking screens ask for.</summary>
     const int Longest = 100;
 
-    public Ranking(IEnumerable<(Appearance Appearance, int Score)> entries, int uid)
+    readonly List<RankingEntry> entries;
+
+    public Ranking(IEnumerable<RankingEntry> entries, int uid)
     {
-        Rows = [.. entries.OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Appearance.Uid != uid)
-            .Select((entry, place) => Row(entry.Appearance, entry.Score, place + 1))];
-        var own = Rows.First(row => row.Uid == uid);
+        this.entries = [.. entries.OrderByDescending(static entry => entry.Score).ThenBy(entry => entry.Uid != uid)];
+        int place = this.entries.FindIndex(entry => entry.Uid == uid);
+        Place = place + 1;
         // A player without a score is unranked.
-        Own = new MyRankInfo { Rank = own.Score > 0 ? own.Rank : 0, Score = own.Score };
-        Share = (int)Math.Ceiling(100d * own.Rank / Rows.Count);
+        int score = this.entries[place].Score;
+        Own = new MyRankInfo { Rank = score > 0 ? Place : 0, Score = score };
+        Share = (int)Math.Ceiling(100d * Place / this.entries.Count);
     }
 
-    public List<RankListInfo> Rows { get; }
+    /// <summary>The caller's position, also without a score.</summary>
+    public int Place { get; }
 
     public MyRankInfo Own { get; }
 
     /// <summary>The caller's percentile; 1 is the top.</summary>
     public int Share { get; }
 
-    /// <summary>The top rows, plus the caller's row. Deleted accounts, whose uid is negative, keep their rank but are not shown.</summary>
-    public IEnumerable<RankListInfo> Top(int uid) => Rows.Where((row, place) => (place < Longest && row.Uid > 0) || row.Uid == uid);
+    public IEnumerable<RankListInfo> Rows(int offset, int count) => Enumerable.Range(0, entries.Count).Skip(offset).Take(count).Select(Row);
 
-    static RankListInfo Row(Appearance appearance, int score, int rank) => new()
+    /// <summary>The top rows, plus the caller's row. Deleted accounts, whose uid is negative, keep their rank but are not shown.</summary>
+    public IEnumerable<RankListInfo> Top() =>
+        Enumerable.Range(0, entries.Count).Where(index => (index < Longest && entries[index].Uid > 0) || index == Place - 1).Select(Row);
+
+    RankListInfo Row(int index)
     {
-        Rank = rank,
-        Uid = appearance.Uid,
-        Score = score,
-        NickName = appearance.Name,
-        Stage = appearance.Stage,
-        Level = appearance.Level,
-        EquippedWeapons = { appearance.Weapons },
-        EquippedCostumes = { appearance.Costumes },
-    };
+        var appearance = entries[index].Look();
+        return new RankListInfo
+        {
+            Rank = index + 1,
+            Uid = appearance.Uid,
+            Score = entries[index].Score,
+            NickName = appearance.Name,
+            Stage = appearance.Stage,
+            Level = appearance.Level,
+            EquippedWeapons = { appearance.Weapons },
+            EquippedCostumes = { appearance.Costumes },
+        };
+    }
 }

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Economy;
@@ -37,10 +38,13 @@ sealed class Deposits(Database database, Wallet wallet, Claims claims)
     public int Held(int uid, Claimed kind, int id) =>
         database.Find<int>("SELECT count(*) FROM held_claims WHERE uid = @uid AND kind = @kind AND id = @id", new { uid, kind = kind.ToString(), id });
 
-    /// <summary>Makes the changes final once the category has been saved.</summary>
-    public void Settle(int uid, eUserData category) =>
-        database.Run("DELETE FROM deposits WHERE uid = @uid AND category = @name; DELETE FROM held_claims WHERE uid = @uid AND category = @name",
-            new { uid, name = category.ToString() });
+    /// <summary>Makes the changes final once their categories have been saved.</summary>
+    public void Settle(int uid, IEnumerable<string> categories) =>
+        database.Run(
+            """
+            DELETE FROM deposits WHERE uid = @uid AND category IN (SELECT value FROM json_each(@names));
+            DELETE FROM held_claims WHERE uid = @uid AND category IN (SELECT value FROM json_each(@names))
+            """, new { uid, names = JsonConvert.SerializeObject(categories) });
 
     /// <param name="run">The run that has just logged in. Earlier runs can no longer save.</param>
     public void Refund(int uid, string run)

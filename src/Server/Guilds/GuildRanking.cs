@@ -13,6 +13,7 @@ sealed class GuildRanking(Database database, Content content, GuildRepository gu
     Calendar calendar)
 {
     int lastClosed;
+    (int Season, long Minute, Dictionary<int, int> Points) bots = (0, 0, []);
 
     public GuildRankInfo Of(int uid, bool isLast)
     {
@@ -73,8 +74,7 @@ sealed class GuildRanking(Database database, Content content, GuildRepository gu
     List<GuildRankList> Standings(int season)
     {
         var points = scores.ByGuild(season);
-        foreach (var member in guilds.BotsBefore(calendar.StartOf(season + 1)))
-            points[member.Guild] = points.GetValueOrDefault(member.Guild) + raid.ResultOf(member.Bot!, season).Points;
+        foreach (var (guild, won) in PointsOfBots(season)) points[guild] = points.GetValueOrDefault(guild) + won;
         return
         [
             .. guilds.All().OrderByDescending(guild => points.GetValueOrDefault(guild.GuildId)).Select((guild, place) => new GuildRankList
@@ -87,6 +87,16 @@ sealed class GuildRanking(Database database, Content content, GuildRepository gu
                 MemberCount = guild.MemberCount,
             })
         ];
+    }
+
+    /// <summary>PERF: there are thousands, and they improve slowly, so they are added up once a minute.</summary>
+    Dictionary<int, int> PointsOfBots(int season)
+    {
+        long minute = calendar.Seconds / 60;
+        if ((bots.Season, bots.Minute) != (season, minute))
+            bots = (season, minute, guilds.BotsBefore(calendar.StartOf(season + 1)).GroupBy(static member => member.Guild)
+                .ToDictionary(static guild => guild.Key, guild => guild.Sum(member => raid.ResultOf(member.Bot!, season).Points)));
+        return bots.Points;
     }
 
     /// <summary>A guild without points is unranked.</summary>

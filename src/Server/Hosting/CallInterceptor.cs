@@ -36,11 +36,18 @@ sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts
         {
             if (!RequestLimits.Allows((IMessage)request))
                 throw forGuild ? new Refusal(GuildErrorCode.CommonInvalidArgument) : new Refusal(GameErrorCodes.InvalidSituation);
-            (reply, status) = await database.InTransaction(() => Answer((IMessage)request, context, forGuild, () => continuation(request, context)));
+            var caller = tokens.Owner(context.RequestHeaders.GetValue("access-token"));
+            if (caller.Uid != 0 && request is UserDataSaveRequest save) Saves.Check(save.UserDataInfos);
+            (reply, status) = await database.InTransaction(() => Answer(caller, (IMessage)request, context, forGuild, () => continuation(request, context)));
         }
         catch (Refusal refusal)
         {
             (reply, status) = (Activator.CreateInstance<TResponse>(), refusal.Code);
+        }
+        catch (ObjectDisposedException)
+        {
+            // The server is stopping. The client keeps its request for the next one.
+            (reply, status) = (Activator.CreateInstance<TResponse>(), (int)UniversalResponseCode.Fail);
         }
         catch (Exception error) when (DatabaseFile.IsStorageError(error))
         {
@@ -62,13 +69,13 @@ sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts
         return reply;
     }
 
-    async Task<(TResponse Reply, int Status)> Answer<TResponse>(IMessage request, ServerCallContext context, bool forGuild,
+    async Task<(TResponse Reply, int Status)> Answer<TResponse>((int Uid, string Run) caller, IMessage request, ServerCallContext context, bool forGuild,
         Func<Task<TResponse>> answer) where TResponse : class
     {
         guildRanking.CloseSeason();
         if (open.Contains(context.Method[(context.Method.LastIndexOf('/') + 1)..])) return (await answer(), Success);
 
-        var (uid, run) = tokens.Owner(context.RequestHeaders.GetValue("access-token"));
+        var (uid, run) = caller;
         if (uid == 0) throw new Refusal(UniversalResponseCode.FailJwtVerify);
 
         var envelope = (IMessage?)request.Descriptor.FindFieldByNumber(Envelope).Accessor.GetValue(request);
@@ -77,8 +84,8 @@ sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts
         context.Admit(uid);
         return await replies.Once(uid, context.Method, context.RequestHeaders.GetValue("request-id"), () =>
         {
-            if (!accounts.IsActive(uid)) throw NotAllowed(forGuild);
-            if (run != accounts.RunOf(uid)) throw new Refusal(UniversalResponseCode.AuthDuplicatedLogin);
+            if (accounts.RunOf(uid) is not { } latest) throw NotAllowed(forGuild);
+            if (latest != run) throw new Refusal(UniversalResponseCode.AuthDuplicatedLogin);
             return answer();
         });
     }

@@ -12,7 +12,7 @@ sealed partial class GameEndpoint
     {
         if (request.Type != ByStage || request.Offset < 0 || request.Limit < 0) throw new Refusal(GameErrorCodes.InvalidSituation);
         var ranking = rivals.ByStage(context.Uid());
-        return Answer(new RankListResponse { RankLists = { ranking.Rows.Skip(request.Offset).Take(request.Limit) }, MyRank = ranking.Own });
+        return Answer(new RankListResponse { RankLists = { ranking.Rows(request.Offset, request.Limit) }, MyRank = ranking.Own });
     }
 
     public override Task<BossRaidInfoResponse> BossRaidInfo(BossRaidInfoRequest request, ServerCallContext context) =>

@@ -59,7 +59,7 @@ sealed class PlatformEndpoint(ServerSettings settings, Installation installation
     public override Task<CheckAuthStateResponse> CheckAuthState(CheckAuthStateRequest request, ServerCallContext context)
     {
         var (uid, run) = tokens.Owner(context.RequestHeaders.GetValue("access-token"), allowsExpired: true);
-        if (accounts.IsActive(uid) && run != accounts.RunOf(uid)) throw new Refusal(UniversalResponseCode.AuthDuplicatedLogin);
+        if (accounts.RunOf(uid) is { } latest && latest != run) throw new Refusal(UniversalResponseCode.AuthDuplicatedLogin);
         return Answer(new CheckAuthStateResponse());
     }
 

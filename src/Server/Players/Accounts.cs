@@ -33,10 +33,8 @@ sealed class Accounts(Database database, Calendar calendar)
         _ => ACCOUNT_STATE.Unregistered,
     };
 
-    public bool IsActive(int uid) => StateOf(uid) == ACCOUNT_STATE.Registered;
-
-    /// <summary>The run id of the account's latest login.</summary>
-    public string RunOf(int uid) => database.Find<string>("SELECT run FROM accounts WHERE uid = @uid", new { uid }) ?? "";
+    /// <summary>The run id of the account's latest login; null if there is no such account, or no longer.</summary>
+    public string? RunOf(int uid) => database.Find<string>("SELECT run FROM accounts WHERE uid = @uid AND gone IS NULL", new { uid });
 
     public DateTimeOffset Since(int uid) =>
         DateTimeOffset.FromUnixTimeSeconds(database.Find<long>("SELECT since FROM accounts WHERE uid = @uid", new { uid }));

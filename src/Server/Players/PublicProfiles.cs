@@ -16,35 +16,39 @@ sealed class PublicProfiles(Database database, Content content)
     /// <summary>Longer values are dropped, because they would be sent to every player who opens a ranking.</summary>
     public const int MaxTextLength = 512;
 
-    /// <summary>The stage is at most the last one, whatever the client has saved.</summary>
-    public PublicProfile Of(int uid) =>
-        database.Find<PublicProfile>(
-            """
-            SELECT min(stage, @LastStage) AS stage, level, tower, weapons, costumes, jewels_until, jewels_product FROM portraits WHERE uid = @uid
-            """, new { uid, content.LastStage }) ?? new PublicProfile();
+    public PublicProfile Of(int uid) => Of([uid])[0];
 
-    public void Update(int uid, eUserData category, byte[] json)
+    /// <summary>In the same order. The stage is at most the last one, whatever the client has saved.</summary>
+    public List<PublicProfile> Of(IEnumerable<int> uids) =>
+        database.List<PublicProfile>(
+            """
+            SELECT value AS uid, nickname, min(stage, @LastStage) AS stage, level, tower, weapons, costumes, jewels_until, jewels_product
+            FROM json_each(@uids) LEFT JOIN accounts ON accounts.uid = value LEFT JOIN portraits ON portraits.uid = value ORDER BY key
+            """, new { uids = JsonConvert.SerializeObject(uids), content.LastStage });
+
+    public void Update(int uid, eUserData category, string data)
     {
         switch (category)
         {
-            case eUserData.Stage: Set(uid, "stage", Number(Read<PlayerStage>(json).BestStage)); break;
-            case eUserData.Level: Set(uid, "level", Number(Read<PlayerLevel>(json).Level)); break;
-            case eUserData.Dungeon: Set(uid, "tower", Number(Read<PlayerDungeon>(json).TrialTower?.HighestClearStage ?? 0)); break;
+            case eUserData.Stage: Set(uid, "stage", Number(Read<PlayerStage>(data).BestStage)); break;
+            case eUserData.Level: Set(uid, "level", Number(Read<PlayerLevel>(data).Level)); break;
+            case eUserData.Dungeon: Set(uid, "tower", Number(Read<PlayerDungeon>(data).TrialTower?.HighestClearStage ?? 0)); break;
             case eUserData.DungeonPreset:
-                var worn = Read<PlayerDungeonPreset>(json).DefaultPresets.GetValueOrDefault(Worn) ?? new DefaultPreset();
+                var worn = Read<PlayerDungeonPreset>(data).DefaultPresets.GetValueOrDefault(Worn) ?? new DefaultPreset();
                 Set(uid, "weapons", JsonConvert.SerializeObject(worn.EquippedWeaponIds));
                 Set(uid, "costumes", JsonConvert.SerializeObject(worn.EquippedCostumeIds));
                 break;
             case eUserData.DailyJewel:
-                var jewels = Read<PlayerDailyJewel>(json);
+                var jewels = Read<PlayerDailyJewel>(data);
                 Set(uid, "jewels_until", Number(jewels.EndDay));
                 Set(uid, "jewels_product", jewels.LastPurchaseProductId);
                 break;
         }
     }
 
-    static T Read<T>(byte[] json) where T : class =>
-        json.Length <= MaxSaveSize && SaveReader.Read<T>(json) is { } save ? save : throw new Refusal(GameErrorCodes.SetUserdataFailed);
+    static T Read<T>(string data) where T : class =>
+        GzipText.TryUnpack(data, MaxSaveSize, out byte[]? json) && SaveReader.Read<T>(json) is { } save
+            ? save : throw new Refusal(GameErrorCodes.SetUserdataFailed);
 
     /// <summary>Out-of-range values become 0, because they would break every ranking that includes the player.</summary>
     static long Number(long saved) => saved is >= 0 and <= int.MaxValue ? saved : 0;
@@ -57,6 +61,10 @@ sealed class PublicProfiles(Database database, Content content)
 
 sealed class PublicProfile
 {
+    public int Uid { get; init; }
+
+    /// <summary>Null until the player has chosen one.</summary>
+    public string? Nickname { get; init; }
     public int Stage { get; init; }
     public int Level { get; init; }
     public int Tower { get; init; }

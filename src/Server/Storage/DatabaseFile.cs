@@ -52,7 +52,8 @@ sealed class DatabaseFile(ServerSettings settings, ILogger<DatabaseFile> log)
         {
             // No write-ahead log: committed data would sit in a second file, whose damage SQLite ignores silently.
             // FULL keeps committed transactions across a power cut.
-            connection.Execute("PRAGMA journal_mode = TRUNCATE; PRAGMA synchronous = FULL;");
+            // PERF: the cache, in KB, holds all pages that hundreds of players use. It takes no more than there are.
+            connection.Execute("PRAGMA journal_mode = TRUNCATE; PRAGMA synchronous = FULL; PRAGMA cache_size = -100000;");
             Schema.Update(connection);
             return connection;
         }
@@ -63,16 +64,28 @@ sealed class DatabaseFile(ServerSettings settings, ILogger<DatabaseFile> log)
         }
     }
 
-    /// <summary>Replaces the backup. A failure is logged and leaves the previous backup in place.</summary>
-    public void BackUp(SqliteConnection connection)
+    /// <summary>
+    /// Copies the database before it returns; the copy is verified on another thread, and then replaces the backup. A failure is logged and leaves
+    /// the previous backup in place. Backups must not overlap.
+    /// </summary>
+    public async Task BackUp(SqliteConnection connection)
     {
         try
         {
-            WriteAtomically(BackupPath, () =>
+            DeleteTemporary();
+            try
             {
                 connection.Execute("VACUUM INTO @TemporaryPath", new { TemporaryPath });
-                if (!IsSound(TemporaryPath)) throw new IOException("The copy fails verification.");
-            });
+                await Task.Run(() =>
+                {
+                    if (!IsSound(TemporaryPath)) throw new IOException("The copy fails verification.");
+                    Publish(BackupPath);
+                });
+            }
+            finally
+            {
+                DeleteTemporary();
+            }
         }
         catch (Exception error) when (IsStorageError(error))
         {
@@ -115,13 +128,19 @@ sealed class DatabaseFile(ServerSettings settings, ILogger<DatabaseFile> log)
         try
         {
             write();
-            using (var file = new FileStream(TemporaryPath, FileMode.Open, FileAccess.Write)) file.Flush(flushToDisk: true);
-            File.Move(TemporaryPath, target, overwrite: true);
+            Publish(target);
         }
         finally
         {
             DeleteTemporary();
         }
+    }
+
+    /// <summary>Gives the complete temporary file its final name.</summary>
+    void Publish(string target)
+    {
+        using (var file = new FileStream(TemporaryPath, FileMode.Open, FileAccess.Write)) file.Flush(flushToDisk: true);
+        File.Move(TemporaryPath, target, overwrite: true);
     }
 
     void DeleteTemporary()

@@ -1,6 +1,7 @@
 using Google.Protobuf;
 using Thornvale.Server.Draws;
 using Thornvale.Server.Hosting;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Storage;
 
@@ -8,7 +9,7 @@ namespace Thornvale.Server.Storage;
 /// Makes requests idempotent. A client retries under the same request id, and the original may still arrive later. The request runs once, and
 /// every copy gets the stored reply.
 /// </summary>
-sealed class ReplyCache(Database database, WeightedRandom random, TimeProvider clock)
+sealed class ReplyCache(Database database, WeightedRandom random, Saves saves, TimeProvider clock)
 {
     const int LongestId = 64;
 
@@ -32,10 +33,11 @@ sealed class ReplyCache(Database database, WeightedRandom random, TimeProvider c
             return (again, (int)first.Status);
         }
 
-        var before = (database.Changes, random.Picks);
+        var before = (database.Changes, random.Picks, saves.Count);
         var (reply, status) = await Try(answer);
-        // Read-only requests are safe to run again. A draw is not, even if all its items are the client's to grant.
-        if (status == CallInterceptor.Success && (database.Changes, random.Picks) == before) return (reply, status);
+        // Read-only requests are safe to run again. A draw is not, even if all its items are the client's to grant. Nor is a save, even if it
+        // changed nothing: its late copy would undo the saves since.
+        if (status == CallInterceptor.Success && (database.Changes, random.Picks, saves.Count) == before) return (reply, status);
 
         long now = clock.GetUtcNow().ToUnixTimeSeconds();
         database.Run("DELETE FROM replies WHERE uid = @uid AND at < @since", new { uid, since = now - (long)memory.TotalSeconds });
@@ -47,14 +49,13 @@ sealed class ReplyCache(Database database, WeightedRandom random, TimeProvider c
     /// <summary>Rolls a refusal back but returns it for caching, because a retry might otherwise succeed.</summary>
     async Task<(TResponse Reply, int Status)> Try<TResponse>(Func<Task<TResponse>> answer)
     {
-        database.Run("SAVEPOINT attempt");
         try
         {
             return (await answer(), CallInterceptor.Success);
         }
         catch (Refusal refusal)
         {
-            database.Run("ROLLBACK TO attempt");
+            database.Undo();
             return (Activator.CreateInstance<TResponse>(), refusal.Code);
         }
     }
