@@ -1,4 +1,5 @@
 using Grpc.Core;
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 
 namespace Thornvale.Game.Net;
@@ -47,9 +48,11 @@ public sealed partial class GrpcManager : ISpecSource
         GetDataAsync((request, options) => platform.GetLocalizationDataAsync(request, options), _localizationVersion);
 
     /// <summary>Null when the server refuses.</summary>
+    [PublicAPI]
     public async Task<T?> GetSpecDataAsync<T>() where T : class => Read<T>(await GetSpecDataAsync());
 
     /// <inheritdoc cref="GetSpecDataAsync{T}"/>
+    [PublicAPI]
     public async Task<T?> GetLocalizationDataAsync<T>() where T : class => Read<T>(await GetLocalizationDataAsync());
 
     static T? Read<T>(string? json) where T : class => json is null ? null : JsonConvert.DeserializeObject<T>(json);

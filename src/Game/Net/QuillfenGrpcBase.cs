@@ -1,5 +1,6 @@
 using Google.Protobuf;
 using Grpc.Core;
+using JetBrains.Annotations;
 
 namespace Thornvale.Game.Net;
 
@@ -31,6 +32,7 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
     public int BundleVersion { get; private set; }
 
     /// <summary>For subclasses that log their messages. The base logs none, because they carry tokens and account ids.</summary>
+    [PublicAPI]
     public bool EnabledLog { get; set; } = true;
 
     protected GAME_SERVICE _gameSerivce { get; private set; } = null!;
@@ -83,6 +85,7 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
     protected static CommonRequestParam GetCommonRequestParam() => GrpcMetadata.CommonRequestParam!;
 
     /// <summary>One reusable message for each type. It keeps the fields of its last use, and must not be reused while a call with it is under way.</summary>
+    [PublicAPI]
     protected T GetRequest<T>() where T : IMessage, new()
     {
         if (!requests.TryGetValue(typeof(T), out var request)) requests[typeof(T)] = request = new T();

@@ -1,6 +1,9 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Net.Protocol;
 
 /// <summary>What the replies of a <see cref="MockServer"/> share.</summary>
+[PublicAPI]
 public static class MockData
 {
     static CommonResponseData? _commonResponseData;
