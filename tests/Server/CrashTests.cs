@@ -3,29 +3,26 @@ using Grpc.Core;
 
 namespace Thornvale.Server.Tests;
 
-/// <summary>Kills the server process while a client is earning currency.</summary>
+/// <summary>Kills the server process while many clients earn currency, whose calls it commits together.</summary>
 public class CrashTests : ServerTest
 {
-    [Fact]
-    public async Task Nothing_confirmed_is_lost_and_nothing_is_paid_twice()
-    {
-        const string login = "survivor";
-        var random = new Random(1);
-        int next = 1, earned = 0;
-        for (int life = 0; life < 4; life++)
-        {
-            using var process = StartProcess(out var address);
-            using var client = new TestClient(address, login);
-            if (life == 0) await client.Login();
-            else client.Resume(token!, uid);
-            (token, uid) = (client.Token, client.Uid);
+    const int Lives = 4, Clients = 50;
 
-            var death = Task.Delay(random.Next(50, 300)).ContinueWith(_ => process.Kill(), TaskScheduler.Default);
+    sealed class Saver(int number)
+    {
+        readonly string login = $"survivor {number}";
+        string? token;
+        int uid, next = 1, earned;
+
+        /// <summary>Earns one gem more each time, until the server dies.</summary>
+        public async Task Earn(Uri address)
+        {
+            using var client = await Connect(address);
             try
             {
                 while (true)
                 {
-                    client.RequestId = next.ToString();
+                    client.RequestId = $"{next}";
                     await client.Earn(next);
                     earned += next++;
                 }
@@ -34,22 +31,58 @@ public class CrashTests : ServerTest
             {
                 // The reply was lost; the request is retried after the restart.
             }
-            await death;
-            await process.WaitForExitAsync();
+        }
+
+        public async Task Check(Uri address)
+        {
+            using var client = await Connect(address);
+            client.RequestId = $"{next}";
+            await client.Earn(next);
+            earned += next++;
+            client.RequestId = null;
+            Assert.Equal(earned, (await client.Balances()).Jewel);
+        }
+
+        async Task<TestClient> Connect(Uri address)
+        {
+            var client = new TestClient(address, login);
+            if (token is null) await client.Login();
+            else client.Resume(token, uid);
+            (token, uid) = (client.Token, client.Uid);
+            return client;
+        }
+    }
+
+    [Fact]
+    public async Task Nothing_confirmed_is_lost_and_nothing_is_paid_twice()
+    {
+        Saver[] savers = [.. Enumerable.Range(0, Clients).Select(static number => new Saver(number))];
+        using (var first = StartProcess(out var address))
+        {
+            await Task.WhenAll(savers.Select(saver => saver.Check(address)));
+            await Kill(first);
+        }
+
+        var random = new Random(1);
+        for (int life = 0; life < Lives; life++)
+        {
+            using var process = StartProcess(out var address);
+            var work = Task.WhenAll(savers.Select(saver => saver.Earn(address)));
+            await Task.Delay(random.Next(50, 300));
+            await Kill(process);
+            await work;
         }
 
         using var last = StartProcess(out var lastAddress);
-        using var survivor = new TestClient(lastAddress, login);
-        survivor.Resume(token!, uid);
-        survivor.RequestId = next.ToString();
-        await survivor.Earn(next);
-        Assert.Equal(earned + next, (await survivor.Balances()).Jewel);
-        last.Kill();
-        await last.WaitForExitAsync();
+        await Task.WhenAll(savers.Select(saver => saver.Check(lastAddress)));
+        await Kill(last);
     }
 
-    string? token;
-    int uid;
+    static async Task Kill(Process process)
+    {
+        process.Kill();
+        await process.WaitForExitAsync();
+    }
 
     Process StartProcess(out Uri address)
     {
