@@ -70,6 +70,10 @@ sealed class ChatEndpoint(ServerSettings settings, ChatKeys keys, ChatRooms room
                     log.LogInformation("A chat event of {Uid} was refused", connection.Uid);
             });
         }
+        catch (DatabaseClosedException)
+        {
+            connection.Drop();
+        }
         catch (Exception error) when (DatabaseFile.IsStorageError(error))
         {
             log.LogError("The chat could not use the database: {Reason}", error.Message);

@@ -44,9 +44,9 @@ sealed class CallInterceptor(Database database, Tokens tokens, Accounts accounts
         {
             (reply, status) = (Activator.CreateInstance<TResponse>(), refusal.Code);
         }
-        catch (ObjectDisposedException)
+        catch (DatabaseClosedException)
         {
-            // The server is stopping. The client keeps its request for the next one.
+            // The client keeps its request until the server is back.
             (reply, status) = (Activator.CreateInstance<TResponse>(), (int)UniversalResponseCode.Fail);
         }
         catch (Exception error) when (DatabaseFile.IsStorageError(error))

@@ -6,6 +6,8 @@ using static SQLitePCL.raw;
 
 namespace Thornvale.Server.Storage;
 
+sealed class DatabaseClosedException : Exception;
+
 /// <summary>
 /// The SQLite database. Transactions run one at a time, so the rules need no locking. All that wait are committed together, which flushes the
 /// disk once for all of them, and each caller gets its result after that.
@@ -42,11 +44,12 @@ sealed class Database : IAsyncDisposable
     public long Changes => sqlite3_total_changes(connection.Handle);
 
     /// <summary>Commits if <paramref name="work"/> completes and rolls back if it throws.</summary>
+    /// <exception cref="DatabaseClosedException">The server is stopping.</exception>
     public async Task<T> InTransaction<T>(Func<Task<T>> work)
     {
         T result = default!;
         var entry = new Work(async () => result = await work());
-        if (!waiting.Writer.TryWrite(entry)) throw new ObjectDisposedException(nameof(Database));
+        if (!waiting.Writer.TryWrite(entry)) throw new DatabaseClosedException();
         await entry.Done.Task;
         return result;
     }
@@ -109,9 +112,9 @@ sealed class Database : IAsyncDisposable
 
     async Task Commit(List<Work> batch)
     {
-        Run("BEGIN IMMEDIATE");
         try
         {
+            Run("BEGIN IMMEDIATE");
             foreach (var work in batch) await Do(work);
             Run("COMMIT");
         }
