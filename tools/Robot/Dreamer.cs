@@ -21,7 +21,7 @@ public sealed class Dreamer(GameRun run)
     {
         OpenPopup();
         Mouse.Tap(Mouse.Await("goOn", "goOff"));
-        run.Until(static () => InGameManager.Theme == eGameTheme.DREAM && InGameUI.IsFighting, "the dream");
+        run.Until(static () => PDManager.Theme == eGameTheme.DREAM && InGameUI.IsFighting, "the dream");
     }
 
     /// <summary>Collects what the main stage has earned meanwhile, and returns with the dream's popup open.</summary>
@@ -29,7 +29,7 @@ public sealed class Dreamer(GameRun run)
     {
         new Shopper(run).CloseAll();
         Mouse.Tap("btnWakeUp");
-        run.Until(static () => InGameManager.Theme == eGameTheme.NORMAL, "the main stage");
+        run.Until(static () => PDManager.Theme == eGameTheme.NORMAL, "the main stage");
         run.Play(1.5);
         if (Mouse.Find("btnGetNow") is { } collect) Mouse.Tap(collect);
         run.Play(1);

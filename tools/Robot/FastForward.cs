@@ -64,7 +64,7 @@ public sealed class FastForward(Machine machine, GameRun run)
         var stage = PDManager.Data.Stage;
         (stage.CurStage, stage.BestStage, stage.HighestClearStage) = (order, order, order - 1);
         ContentUnlockSystem.CheckCondition(false);
-        InGameManager.EnterBattleMode(InGameManager.Theme == eGameTheme.DREAM ? eBattleMode.DREAM : eBattleMode.STAGE);
+        InGameManager.EnterBattleMode(PDManager.Theme == eGameTheme.DREAM ? eBattleMode.DREAM : eBattleMode.STAGE);
     }
 
     public static void GoToMission(int id)

@@ -105,7 +105,7 @@ public sealed class Pathfinder(GameRun run)
             if (TutorialManager.IsPlaying) new TutorialFollower(run).Follow();
             foreach (string name in route.Where(static name => name.StartsWith("cell")))
                 if (run.Loop.Scene.Root.FindBelow(name) is { IsActive: true } cell && PopupManager.StackCount == 0) Mouse.ScrollTo(cell);
-            if (InGameManager.Theme == eGameTheme.DREAM ? TryTap("btnWakeUp") : route.Except(pressed).Concat(route.Reverse()).Any(TryFollow)) continue;
+            if (PDManager.Theme == eGameTheme.DREAM ? TryTap("btnWakeUp") : route.Except(pressed).Concat(route.Reverse()).Any(TryFollow)) continue;
             Mouse.Back();
         }
         return InGameManager.BattleMode == mode;

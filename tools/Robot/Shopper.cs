@@ -74,7 +74,7 @@ public sealed class Shopper(GameRun run)
         bool wasLocked = ProductUnlockSystem.PRODUCT_LOCK;
         ProductUnlockSystem.PRODUCT_LOCK = false;
         // Some offers let their first occasion pass.
-        for (int occasion = 0; occasion < 2; occasion++) ProductUnlockSystem.CheckKey(product.Row().condition_type, force: true);
+        for (int occasion = 0; occasion < 2; occasion++) ProductUnlockSystem.CheckKey(product.ShopRow().condition_type, force: true);
         ProductUnlockSystem.PRODUCT_LOCK = wasLocked;
         ProductInfoProposalSystem.Instance!.CheckAndRemoveKey(product);
     }

@@ -21,7 +21,7 @@ public sealed partial class LogManager
 
     public static void STATE_INFO()
     {
-        if (InGameManager.Theme == eGameTheme.DREAM) return;
+        if (PDManager.Theme == eGameTheme.DREAM) return;
         Report("STATE_INFO", static () => [.. GetCommonPlayerInfo(), .. Balances(), .. Advancement(), .. Possessions(), .. Options()]);
     }
 
@@ -47,7 +47,7 @@ public sealed partial class LogManager
         Set("best_stage", Player.Stage.BestStage);
         if (InGameManager.IsInitialized && InGameManager.Hero is { } hero)
             Set("user_power", hero.Module<UnitStatModule>()!.GetTotalPower().ToString("#", CultureInfo.InvariantCulture));
-        Set("theme", InGameManager.Theme);
+        Set("theme", PDManager.Theme);
         Set("report_time", TimeManager.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture));
         Set("current_hard_currency", Player.Currency.GetAmount(eCurrencyType.GEM));
         Set("user_awakening_grade", account.FoxOrb.GetCurrentTier());

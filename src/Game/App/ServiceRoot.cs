@@ -15,6 +15,7 @@ public static class ServiceRoot
         Templates.TextByKey = static (label, key) => label.TextLocalize(key);
         Pools.Of(ePoolType.UI.ToEnumString()).AddTemplates(static name => Templates.Build(name));
         DesktopPlatform.Install();
+        (PDManager.SystemStarts, PDManager.SystemEnds) = (GameSystems.Starts, GameSystems.Ends);
         var root = new SceneObject("Services");
         root.SetActive(false); // every service must exist before the first one is created and looks up another
         root.Add<DontDestroyObject>();

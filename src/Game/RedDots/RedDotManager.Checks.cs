@@ -2,7 +2,6 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Tutorial;
-using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eContentUnlockKey;
 
 namespace Thornvale.Game.RedDots;
@@ -68,7 +67,7 @@ public sealed partial class RedDotManager
 
     static PlayerData Player => PDManager.Data;
 
-    static string HeroPage => InGameManager.Theme == eGameTheme.DREAM ? "DREAM_HERO" : "HERO";
+    static string HeroPage => PDManager.Theme == eGameTheme.DREAM ? "DREAM_HERO" : "HERO";
 
     /// <summary>The badge of a weapon or armour piece that can grow.</summary>
     public static string GrowthOf(IItemData item) => $"{HeroPage}/TOTAL_INFO/{item.Id}";
@@ -89,7 +88,7 @@ public sealed partial class RedDotManager
 
     static void CheckRedDot_TabGrowth_Train()
     {
-        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        if (PDManager.Theme != eGameTheme.NORMAL) return;
         foreach (var training in Player.Train.All)
             if (training.SysType == 0) trainings.Set(training.Key, IsAffordable(training) && training.CanUnlock());
     }

@@ -3,7 +3,6 @@ using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Systems.Summon;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.RedDots;
 
@@ -15,7 +14,7 @@ public sealed partial class RedDotManager
     static readonly RedDotPaths<string> dreamTrainings = new(static stat => $"DREAM_TRAINING/0_{stat}");
     static readonly RedDotPaths<int> summerQuests = new(static id => $"HUD/EVENT_SUMMER/QUEST/{id}");
 
-    static bool IsDreaming => DreamSystem.IsOpened && InGameManager.Theme == eGameTheme.DREAM;
+    static bool IsDreaming => DreamSystem.IsOpened && PDManager.Theme == eGameTheme.DREAM;
 
     /// <summary>Null while the event is closed.</summary>
     static SeasonEventSummerData? Summer => SummerEventSystem.IsOpened ? SummerEventSystem.Data : null;
@@ -85,12 +84,5 @@ public sealed partial class RedDotManager
             SetRedDot("HUD/EVENT_SUMMER/EXCHANGE", Player.Currency.GetAmount(eCurrencyType.EVENT_CURRENCY_1) >= main.consume_item_amount);
             return;
         }
-    }
-
-    static bool HasClaimableStep(IReadOnlyList<PassData> steps)
-    {
-        for (int i = 0; i < steps.Count; i++)
-            if (steps[i].IsClaimable()) return true;
-        return false;
     }
 }

@@ -10,8 +10,7 @@ public sealed partial class RedDotManager
         var rewards = SpecDataManager.Instance!.SpecGuildRaidReward.All;
         for (int i = 0; i < rewards.Count && !hasReward; i++) hasReward = GuildSystem.IsRewardableGuildRaidReward(rewards[i].id);
 
-        // The raid's state outlives the membership, but its rewards cannot be reached without a guild.
-        SetRedDot("SKY_ISLAND/GUILD/RAID/REWARD", GuildSystem.HasGuild && hasReward);
+        SetRedDot("SKY_ISLAND/GUILD/RAID/REWARD", hasReward);
         SetRedDot("SKY_ISLAND/GUILD/ATTENDANCE", GuildSystem.HasGuild && !PDManager.NormalThemeData.Guild.Profile.AttendanceReceived);
         SetRedDot("SKY_ISLAND/GUILD/REQUEST", GuildSystem.GuildApplicationCount > 0);
     }

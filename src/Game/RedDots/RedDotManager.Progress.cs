@@ -31,19 +31,15 @@ public sealed partial class RedDotManager
     }
 
     /// <summary>Also counts a quest that its chain does not show yet.</summary>
-    static bool IsAnyReached(eQuestCategory category)
-    {
-        var list = Player.Quest.GetQuestByCategory(category);
-        for (int i = 0; i < list.Count; i++)
-            if (list[i].CanGetNormalReward) return true;
-        return false;
-    }
+    static bool IsAnyReached(eQuestCategory category) => HasQuest(category, static quest => quest.CanGetNormalReward);
 
-    static bool IsAnyWaiting(eQuestCategory category, int? order = null)
+    static bool IsAnyWaiting(eQuestCategory category, int? order = null) => HasQuest(category, QuestSystem.IsWaiting, order);
+
+    static bool HasQuest(eQuestCategory category, Func<QuestData, bool> isSuch, int? order = null)
     {
         var list = Player.Quest.GetQuestByCategory(category);
         for (int i = 0; i < list.Count; i++)
-            if (QuestSystem.IsWaiting(list[i]) && (order is null || list[i].Spec!.order == order)) return true;
+            if ((order is null || list[i].Spec!.order == order) && isSuch(list[i])) return true;
         return false;
     }
 }

@@ -56,18 +56,12 @@ public sealed partial class RedDotManager
         for (int group = 1; group <= groups; group++) passes.Set((kind, group), HasClaimableStep(steps, group));
     }
 
-    static bool HasClaimableStep(IReadOnlyList<PassData> steps, int group)
+    static bool HasClaimableStep(IReadOnlyList<PassData> steps, int? group = null)
     {
         for (int i = 0; i < steps.Count; i++)
-            if (steps[i].GroupId == group && steps[i].IsClaimable()) return true;
+            if ((group is null || steps[i].GroupId == group) && steps[i].IsClaimable()) return true;
         return false;
     }
 
-    static bool HasRewardableQuest(eQuestCategory category)
-    {
-        var list = Player.Quest.GetQuestByCategory(category);
-        for (int i = 0; i < list.Count; i++)
-            if (list[i] is { CanExpose: true, IsRewardable: true }) return true;
-        return false;
-    }
+    static bool HasRewardableQuest(eQuestCategory category) => HasQuest(category, static quest => quest is { CanExpose: true, IsRewardable: true });
 }

@@ -2,7 +2,6 @@ using Thornvale.Game.Systems.Dispatch;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Meditation;
 using Thornvale.Game.Systems.Trees;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.RedDots;
 
@@ -61,7 +60,7 @@ public sealed partial class RedDotManager
     {
         // The hero wears one relic of each group. In the dream none can be unlocked.
         for (int group = 1; group <= Player.Relic.EquippedIds.Count; group++)
-            relicGroups.Set(group, InGameManager.Theme == eGameTheme.NORMAL && CanUnlockRelic(group));
+            relicGroups.Set(group, PDManager.Theme == eGameTheme.NORMAL && CanUnlockRelic(group));
     }
 
     static bool CanUnlockRelic(int group)

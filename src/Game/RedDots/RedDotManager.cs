@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.RedDots;
 
@@ -146,7 +145,7 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
 
     static void RunIfOpen((eRedDotFlag Flag, eContentUnlockKey[] Contents, Action Check) row)
     {
-        if (InGameManager.Theme == eGameTheme.DREAM && (row.Flag & CheckedInDream) == 0) return;
+        if (PDManager.Theme == eGameTheme.DREAM && (row.Flag & CheckedInDream) == 0) return;
         if (Array.TrueForAll(row.Contents, ContentUnlockSystem.CheckUnlocked)) row.Check();
     }
 

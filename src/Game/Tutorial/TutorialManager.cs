@@ -2,7 +2,6 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tutorial;
 
@@ -32,7 +31,7 @@ public sealed class TutorialManager : GameObjectSingleton<TutorialManager>
     /// <summary>The controls that are on the tutorial panel now.</summary>
     public static IEnumerable<TutorialElement> Highlighted => _listTutorialElement.Where(static element => element.IsActivated);
 
-    static bool IsAvailable => Inst is not null && InGameManager.Theme == eGameTheme.NORMAL;
+    static bool IsAvailable => Inst is not null && PDManager.Theme == eGameTheme.NORMAL;
 
     /// <summary>Reserves the first tutorial that is due. Also true if the reservation is refused because another one is playing.</summary>
     public static bool CheckTutorial()

@@ -23,7 +23,7 @@ public sealed partial class AutoSpeechSystem : GameObjectSingleton<AutoSpeechSys
     /// <summary>Starts the reminder loops.</summary>
     public static void Init()
     {
-        if (InGameManager.Theme == eGameTheme.NORMAL && Instance is { _isInitialized: false } here) _ = here.Check();
+        if (PDManager.Theme == eGameTheme.NORMAL && Instance is { _isInitialized: false } here) _ = here.Check();
     }
 
     public static void Greeting(bool isFirstTime)

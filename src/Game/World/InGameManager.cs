@@ -29,8 +29,8 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     static InGameManager() => StaticState.ResetBy(Reset);
 
-    /// <summary>DREAM in the dream mode, where <see cref="PDManager.Data"/> returns the dream's copy of the player data.</summary>
-    public static eGameTheme Theme { get; set; }
+    [PublicAPI]
+    public static eGameTheme Theme => PDManager.Theme;
 
     /// <summary>True once the first mode has been entered.</summary>
     public static bool IsInitialized { get; set; }
@@ -85,14 +85,14 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         BattleMode = mode;
         if (before == eBattleMode.DREAM && mode == eBattleMode.STAGE) IsNeedResetSystem = true;
         var theme = mode == eBattleMode.DREAM ? eGameTheme.DREAM : eGameTheme.NORMAL;
-        if (theme != Theme)
+        if (theme != PDManager.Theme)
         {
             // The hero's modules unsubscribe from the records of the current theme, so they must do it before the theme changes.
             Hero?.ClearUnit();
             // The theme decides which records a save takes, and these changes belong to the old one.
             _ = PDManager.SaveImmediately();
         }
-        Theme = theme;
+        PDManager.Theme = theme;
         // The guild raid can be entered from the dream, and only the stage mode restarts the systems by itself.
         if (before == eBattleMode.DREAM && mode is not (eBattleMode.DREAM or eBattleMode.STAGE)) PDManager.DeleteDreamData(isNeedResetSystem: true);
         if (mode == eBattleMode.SCENARIO) ChooseClassByScenario(ScenarioOrder);
@@ -111,7 +111,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         if ((before, mode) is (eBattleMode.STAGE, eBattleMode.DREAM) or (eBattleMode.DREAM, eBattleMode.STAGE))
         {
             TimeManager.CheckOfflineReward();
-            RedDotManager.AddRequestRedDotUpdate((eRedDotFlag)long.MaxValue);
+            RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
         }
         OnBattleModeChanged.Raise();
         IsInitialized = true;
@@ -254,7 +254,6 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     static void Reset()
     {
-        Theme = eGameTheme.NORMAL;
         IsInitialized = isChaingingBattleMode = IsUsePresetBattleMode = IsNeedResetSystem = false;
         OnBattleModeChanged.Clear();
     }

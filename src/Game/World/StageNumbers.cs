@@ -13,7 +13,7 @@ public static class StageNumbers
 
         /// <summary>The number of a stage of the current world within its chapter.</summary>
         public static int GetStageForDisplay(int stageOrder) =>
-            Utils.GetStageForDisplay(stageOrder, InGameManager.Theme == eGameTheme.NORMAL ? eStageType.NORMAL : DreamSystem.GetStageType());
+            Utils.GetStageForDisplay(stageOrder, PDManager.Theme == eGameTheme.NORMAL ? eStageType.NORMAL : DreamSystem.GetStageType());
 
         /// <summary>For a stage of either world: guilds and profiles show main stages during the dream too.</summary>
         public static int GetStageForDisplay(int stageOrder, eStageType type)

@@ -1,7 +1,6 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Tests.Data.Player;
 using Thornvale.Game.Tests.Services;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Analytics;
 
@@ -69,7 +68,7 @@ public sealed class EventCatalogueTests : GameTest
         Assert.Matches(@"^STATE_INFO equip_weapon1=C_\d+_\d+ .* count_pet= .* monster_card_sets=0(;0)+ .* push_alarm_check=True$", Assert.Single(phone.Take()));
 
         PDManager.MakeDreamData(needReset: true);
-        InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.Theme = eGameTheme.DREAM;
         phone.Take();
         LogManager.STATE_INFO();
         LogManager.SKILL_RESET(1);

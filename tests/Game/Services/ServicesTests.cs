@@ -4,7 +4,6 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Meditation;
 using Thornvale.Game.Tests.Data;
 using Thornvale.Game.Tests.Data.Player;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Services;
 
@@ -72,11 +71,11 @@ public sealed class ServicesTests : GameTest
     public void Each_moment_asks_for_a_review_once()
     {
         TestPlayer.New();
-        InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.Theme = eGameTheme.DREAM;
         ReviewSystem.CheckKey(eReviewCheckKey.FirstSSS);
         Assert.False(ReviewSystem.GetHaveEverSee(eReviewCheckKey.FirstSSS));
 
-        InGameManager.Theme = eGameTheme.NORMAL;
+        PDManager.Theme = eGameTheme.NORMAL;
         ReviewSystem.CheckKey(eReviewCheckKey.FirstSSS);
         Assert.True(ReviewSystem.GetHaveEverSee(eReviewCheckKey.FirstSSS));
     }

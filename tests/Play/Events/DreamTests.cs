@@ -171,7 +171,7 @@ public sealed class DreamTests : EventTest
         game.Mouse.Tap("btnRelic");
 
         Pass(game, UntilNextSeason);
-        Assert.Equal((eGameTheme.NORMAL, eDreamTheme.LIGHTENING, 1), (InGameManager.Theme, DreamSystem.GetTheme(), DreamSystem.EnabledMaxChapter));
+        Assert.Equal((eGameTheme.NORMAL, eDreamTheme.LIGHTENING, 1), (PDManager.Theme, DreamSystem.GetTheme(), DreamSystem.EnabledMaxChapter));
         Assert.False(PopupManager.IsOpened(ePopupType.RELIC_DREAM));
         Assert.Equal((0, 5, 0), (Amount(eCurrencyType.DREAM_TREE_COIN), Amount(eCurrencyType.SOUVENIR_ENCHANT_COIN_2), Dream.Info.Pass.Level));
 
@@ -255,7 +255,7 @@ public sealed class DreamTests : EventTest
         member.Join("Amber Lanterns");
         new Dreamer(game).FallAsleep();
         member.EnterRaid();
-        Assert.Equal((eGameTheme.NORMAL, eBattleMode.GUILDRAID), (InGameManager.Theme, InGameManager.BattleMode));
+        Assert.Equal((eGameTheme.NORMAL, eBattleMode.GUILDRAID), (PDManager.Theme, InGameManager.BattleMode));
     });
 
     [Fact]

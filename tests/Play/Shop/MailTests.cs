@@ -18,7 +18,7 @@ public sealed class MailTests : ShopTest
             Assert.True(IsLit("MENU/POSTBOX/POSTBOX"));
             SendPost((Gem, 5), (Brush, 2));
             SendPost((Brush, 3), (Stone, 7));
-            SendPost((qvex_pack_ad_free.Row().item_id, 1));
+            SendPost((qvex_pack_ad_free.ShopRow().item_id, 1));
             shopper.OpenMailbox();
 
             // The product stands first, and only its own button claims it.

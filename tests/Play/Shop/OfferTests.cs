@@ -73,7 +73,7 @@ public sealed class OfferTests : ShopTest
         });
 
         // The card stone sale has no popup; it only comes to stand in the shop.
-        Assert.Null(qvex_pack_summon_stone_sale_1.Row().Deal());
+        Assert.Null(qvex_pack_summon_stone_sale_1.ShopRow().Deal());
         FastForward.GoToStage(200);
         game.Play(2);
         shopper.CloseAll();
@@ -82,7 +82,7 @@ public sealed class OfferTests : ShopTest
         // isChecked: the key has a condition of its own, which must not hold yet.
         void Meet(eProductID product, Action fulfil, bool isChecked = true)
         {
-            var key = product.Row().condition_type;
+            var key = product.ShopRow().condition_type;
             if (isChecked) ProductUnlockSystem.CheckKey(key, force: false);
             Assert.False(Player.ProductUnlock.HasKey(key), $"{key} opened early.");
 
@@ -113,11 +113,11 @@ public sealed class OfferTests : ShopTest
             game.Mouse.Tap("btnDeal");
             game.Mouse.Await("btnBuyProduct");
 
-            Pass(game, TimeSpan.FromSeconds(Pouch.Row().time_deal_sec));
+            Pass(game, TimeSpan.FromSeconds(Pouch.ShopRow().time_deal_sec));
             Assert.Null(game.Mouse.Find("btnDeal"));
         }
         ProductUnlockSystem.CheckKey(POUCH_MONEY_1, force: false);
-        Assert.Null(Pouch.Row().Deal());
+        Assert.Null(Pouch.ShopRow().Deal());
     });
 
     [Fact]

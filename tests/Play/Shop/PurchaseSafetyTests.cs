@@ -94,7 +94,7 @@ public abstract class PurchaseSafetyTests : ShopTest
             Shopper.ReachFoxGrade(SpecCall.GetMaxFoxGradeLevel());
             Player.Purchase.Purchases.Clear();
             Player.Purchase.TotalPurchaseCount = 0;
-            Player.ProductUnlock.RemoveKey(Deal.Row().condition_type);
+            Player.ProductUnlock.RemoveKey(Deal.ShopRow().condition_type);
             Shopper.Unlock(Deal);
         }
     }
@@ -108,7 +108,7 @@ public abstract class PurchaseSafetyTests : ShopTest
             new FastForward(Machine, game).Give((int)eCurrencyType.FREE_COIN, 100);
             Save(game);
             before = Bags();
-            var paying = NetworkManager.RequestShopPackageFreeCoinReward(qvex_pack_training.Row().id);
+            var paying = NetworkManager.RequestShopPackageFreeCoinReward(qvex_pack_training.ShopRow().id);
             game.Until(() => paying.IsDone, "the payment");
             Assert.NotEmpty(GainsSince(before));
         });

@@ -53,7 +53,7 @@ public abstract class ShopTest : PlayTest
     protected static Dictionary<int, long> Only(int item, long amount) => new() { [item] = amount };
 
     protected static Dictionary<int, long> ContentsOf(eProductID product) =>
-        SpecCall.GetPackage(product.Row().item_id).ToDictionary(static line => line.item_id, static line => (long)line.item_count);
+        SpecCall.GetPackage(product.ShopRow().item_id).ToDictionary(static line => line.item_id, static line => (long)line.item_count);
 
     /// <summary>The texts of the visible labels of a name.</summary>
     protected static List<string> Texts(string name, SceneObject? within = null) =>

@@ -3,7 +3,6 @@ using Thornvale.Game.Systems.Dispatch;
 using Thornvale.Game.Ui.Dispatch;
 using Thornvale.Game.Ui.Relics;
 using Thornvale.Game.Ui.SkyIsland;
-using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.SkyIsland;
 
@@ -123,7 +122,7 @@ public sealed class ErrandTests : IslandTest
         Assert.All(buildings, building => Assert.NotNull(game.Mouse.Find(building)));
         game.Mouse.Back();
 
-        InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.Theme = eGameTheme.DREAM;
         PopupManager.Show<PopupSkyIsland>();
         game.Play(.5);
         Assert.Equal(["btnRelic", "btnGuild"], buildings.Where(building => game.Mouse.Find(building) is not null));

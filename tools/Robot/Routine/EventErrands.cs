@@ -5,7 +5,6 @@ using Thornvale.Game.Ui.Dream;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summer;
 using Thornvale.Game.Ui.Widgets;
-using Thornvale.Game.World;
 
 namespace Thornvale.Robot;
 
@@ -25,7 +24,7 @@ public sealed class EventErrands(ScreenDriver driver) : Errands(driver)
         AtBadge("dream pass", "HUD/DREAM", ClaimDreamPass),
     ];
 
-    static bool IsDreaming => InGameManager.Theme == eGameTheme.DREAM;
+    static bool IsDreaming => PDManager.Theme == eGameTheme.DREAM;
 
     /// <summary>The errands within a dream.</summary>
     Errand[] DreamErrands =>

@@ -1,6 +1,5 @@
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summon;
-using Thornvale.Game.World;
 using static Thornvale.Game.Ui.Summon.TabContentSummon;
 
 namespace Thornvale.Robot;
@@ -41,7 +40,7 @@ public sealed class SummonErrands(ScreenDriver driver) : Errands(driver)
     public static long DrawsOf(eSummonType type) => Data.Summon.Find(type)?.AccSummonCount ?? 0;
 
     static bool GuideWillAskFor(eMissionType type) => Enumerable.Range(Data.GuideMission.Id, MissionsAhead)
-        .Any(id => SpecCall.GetGuideMissionAll(InGameManager.Theme).Any(row => row.level == id && row.type == type));
+        .Any(id => SpecCall.GetGuideMissionAll(PDManager.Theme).Any(row => row.level == id && row.type == type));
 
     void DrawFree(eSummonViewType banner) => _ = Show(banner) && Draw(() => Driver.Find("listButtonSummonAd"));
 

@@ -19,6 +19,6 @@ public interface ISaveServer
     /// </param>
     GameTask<UserDataSaveResponse?> RequestSavePlayerData(List<UserDataInfo> infos, SaveType saveType);
 
-    /// <summary>Like <see cref="RequestSavePlayerData"/>, but ahead of all queued requests.</summary>
+    /// <summary>Like <see cref="RequestSavePlayerData"/>, but ahead of all queued requests, except reports of earned currency.</summary>
     GameTask<UserDataSaveResponse?> RequestSavePlayerDataImmediately(List<UserDataInfo> infos, SaveType saveType);
 }

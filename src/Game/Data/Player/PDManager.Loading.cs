@@ -1,61 +1,12 @@
-using Thornvale.Game.Systems.Clover;
-using Thornvale.Game.Systems.Dispatch;
-using Thornvale.Game.Systems.Dream;
-using Thornvale.Game.Systems.Dungeons;
-using Thornvale.Game.Systems.Events;
-using Thornvale.Game.Systems.FoxGrade;
-using Thornvale.Game.Systems.Guilds;
-using Thornvale.Game.Systems.HeroEffects;
-using Thornvale.Game.Systems.Meditation;
-using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.Systems.Passes;
-using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.Systems.Raid;
-using Thornvale.Game.Systems.Shop;
-using Thornvale.Game.Systems.Trees;
-using Thornvale.Game.World;
-
 namespace Thornvale.Game.Data.Player;
 
 /// <content>Loading: fetches the records from the server and starts the game's systems.</content>
 public sealed partial class PDManager
 {
-    /// <summary>In dependency order.</summary>
-    static readonly Action[] SystemStarts =
-    [
-        HeroEffectSystem.Init,
-        MeditationSystem.Init,
-        DungeonSystem.Init,
-        GuideMissionSystem.Init,
-        QuestSystem.Init,
-        EventScheduleSystem.Init,
-        ContentUnlockSystem.Init,
-        ContentResetSystem.Init,
-        FoxGradeSystem.Init,
-        AutoSpeechSystem.Init,
-        CloverBuffSystem.Init,
-        TraitSystem.Init,
-        MasterySystem.Init,
-        PowerSaveSystem.Init,
-        ProductUnlockSystem.Init,
-        DispatchSystem.Init,
-        SeasonPassSystem.Init,
-        DreamSystem.Init,
-        GuildChatSystem.Init,
-        NewbieSpecialMissionSystem.Init,
-        BossRaidSystem.Init,
-    ];
+    /// <summary>Start the game's systems, in dependency order. Handed over when the services are created.</summary>
+    public static IReadOnlyList<Action> SystemStarts { get; set; } = [];
 
-    static readonly Action[] SystemEnds =
-    [
-        MeditationSystem.Clear,
-        GuideMissionSystem.Clear,
-        QuestSystem.Clear,
-        EventScheduleSystem.Clear,
-        ProductUnlockSystem.Clear,
-        DispatchSystem.Clear,
-        SeasonPassSystem.Clear,
-    ];
+    public static IReadOnlyList<Action> SystemEnds { get; set; } = [];
 
     bool _isInitialized;
 
@@ -78,7 +29,7 @@ public sealed partial class PDManager
     }
 
     /// <summary>Stops at the first system that fails, which the log names.</summary>
-    public static bool InitSystems() => Array.TrueForAll(SystemStarts, static start => Guard.Run(start));
+    public static bool InitSystems() => SystemStarts.All(static start => Guard.Run(start));
 
     public static void ClearSystem()
     {

@@ -1,5 +1,4 @@
 using Thornvale.Game.Systems.HeroEffects;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Data.Player;
 
@@ -17,13 +16,16 @@ public sealed partial class PDManager : GameObjectSingleton<PDManager>
 
     static PDManager() => StaticState.ResetBy(Reset);
 
+    /// <summary>DREAM in the dream mode, where <see cref="Data"/> returns the dream's copy of the player data.</summary>
+    public static eGameTheme Theme { get; set; }
+
     /// <summary>The player's data of the theme that is played.</summary>
     public static PlayerData Data
     {
         get
         {
             var own = Own;
-            return InGameManager.Theme == eGameTheme.DREAM && own.dreamData is { } dream ? dream : own.playerData;
+            return Theme == eGameTheme.DREAM && own.dreamData is { } dream ? dream : own.playerData;
         }
     }
 
@@ -95,6 +97,7 @@ public sealed partial class PDManager : GameObjectSingleton<PDManager>
     static void Reset()
     {
         IsNewUser = SAVE_LOCK = IsNeedSyncSave = false;
+        Theme = eGameTheme.NORMAL;
         LIST_SAVE_REQUEST.Clear();
     }
 }

@@ -1,4 +1,3 @@
-using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;

@@ -1,5 +1,4 @@
 using Thornvale.Game.App;
-using Thornvale.Game.Systems.Shop;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.Game.Data.Tables;

@@ -1,5 +1,3 @@
-using Thornvale.Game.World;
-
 namespace Thornvale.Game.Services;
 
 /// <summary>Asks for a review at fixed moments, each once on this device, and never again after the player has written one.</summary>
@@ -20,7 +18,7 @@ public static class ReviewSystem
 
     public static void CheckKey(eReviewCheckKey reviewKey)
     {
-        if (InGameManager.Theme != eGameTheme.NORMAL || GetHaveEverSee(reviewKey)) return;
+        if (PDManager.Theme != eGameTheme.NORMAL || GetHaveEverSee(reviewKey)) return;
         SetHaveEverSee(reviewKey, true);
         if (!HasReviewWrite) _ = PopupManager.ShowReview(reviewKey == eReviewCheckKey.FirstSSS ? 1 : .5f);
     }

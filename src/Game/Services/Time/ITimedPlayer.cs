@@ -14,7 +14,7 @@ public interface ITimedPlayer
 
     PlayerProfile NormalThemeProfile { get; }
 
-    /// <summary>Drops purchases that are no longer valid.</summary>
+    /// <summary>Grants any fox grade experience that is still due for purchases.</summary>
     void TidyPurchaseData();
 
     /// <summary>Runs the daily content reset.</summary>

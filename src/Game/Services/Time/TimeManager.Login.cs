@@ -1,7 +1,6 @@
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Services;
 
@@ -20,7 +19,7 @@ public sealed partial class TimeManager
     public static void CheckOfflineReward()
     {
         if (Player is not { } player) return;
-        var theme = InGameManager.Theme;
+        var theme = PDManager.Theme;
         if (MinutesAway(theme) > 0) DelayAction(.5f, () => ShowOfflineReward(theme));
         else if (theme == eGameTheme.DREAM) player.NormalThemeProfile.LastDreamConnectTimeSecond = Seconds;
         else player.Profile.LastConnectTimeSecond = Seconds;
@@ -56,7 +55,7 @@ public sealed partial class TimeManager
     }
 
     static bool MayShowAttendance() =>
-        Player is { } player && !PopupAttendance.dailyShow && InGameManager.Theme == eGameTheme.NORMAL
+        Player is { } player && !PopupAttendance.dailyShow && PDManager.Theme == eGameTheme.NORMAL
         && player.Profile.AttendanceData is not { IsReward: true } && ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.ATTENDANCE);
 
     static void ShowAttendance()

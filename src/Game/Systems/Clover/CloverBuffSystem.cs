@@ -63,7 +63,7 @@ public static class CloverBuffSystem
     /// <summary>Called when a buff expires. It is renewed, except in the dream.</summary>
     public static void InactiveCloverBuff(CloverBuffData data)
     {
-        if (InGameManager.Theme == eGameTheme.NORMAL) ActiveCloverBuff(data, true);
+        if (PDManager.Theme == eGameTheme.NORMAL) ActiveCloverBuff(data, true);
     }
 
     /// <summary>Call after a buff changes or the player toggles the speed.</summary>
@@ -111,7 +111,7 @@ public static class CloverBuffSystem
     static void CountDown()
     {
         CountDown(PDManager.NormalThemeData.Profile);
-        if (InGameManager.Theme == eGameTheme.DREAM) CountDown(Profile);
+        if (PDManager.Theme == eGameTheme.DREAM) CountDown(Profile);
     }
 
     static void CountDown(PlayerProfile profile)

@@ -4,7 +4,6 @@ using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Rewards;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Dispatch;
 
@@ -20,7 +19,7 @@ public static class DispatchSystem
 
     public static void Init()
     {
-        if (InGameManager.Theme == eGameTheme.NORMAL) TimeManager.OnQuarterTick += CheckTimer;
+        if (PDManager.Theme == eGameTheme.NORMAL) TimeManager.OnQuarterTick += CheckTimer;
     }
 
     public static void Clear() => TimeManager.OnQuarterTick -= CheckTimer;

@@ -3,7 +3,6 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Relics;
@@ -160,7 +159,7 @@ public static class DreamSystem
 
     public static void CloseAllUI()
     {
-        if (InGameManager.Theme == eGameTheme.DREAM)
+        if (PDManager.Theme == eGameTheme.DREAM)
         {
             LobbyUI.BottomTab?.ResetTab();
             // Left open, it would go on showing the dream's relics in the normal game.
@@ -212,11 +211,10 @@ public static class DreamSystem
     {
         // The player may be in the fade that leads into the dream.
         while (InGameManager.isChaingingBattleMode) await Wait.EndOfFrame();
-        if (InGameManager.Theme == eGameTheme.NORMAL) return;
-        PopupEquipmentInventory.isReservedReset = true;
+        if (PDManager.Theme == eGameTheme.NORMAL) return;
         InGameManager.IsInitialized = false;
         InGameManager.ChangeBattleMode(eBattleMode.STAGE);
-        await Wait.Until(static () => InGameManager.Theme == eGameTheme.NORMAL);
+        await Wait.Until(static () => PDManager.Theme == eGameTheme.NORMAL);
     }
 
     static void Reset()

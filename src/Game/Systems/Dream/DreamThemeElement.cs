@@ -1,5 +1,3 @@
-using Thornvale.Game.World;
-
 namespace Thornvale.Game.Systems.Dream;
 
 /// <summary>Shows the elements that belong to the season's theme, and hides those of the other themes.</summary>
@@ -18,7 +16,7 @@ public sealed class DreamThemeElement : Component
 
     public void UpdateTheme()
     {
-        bool isShown = !isAllOffWhenNotInDream || InGameManager.Theme == eGameTheme.DREAM;
+        bool isShown = !isAllOffWhenNotInDream || PDManager.Theme == eGameTheme.DREAM;
         foreach (var bundle in listBundle)
             foreach (var element in bundle.listGo) element.SetActive(isShown && bundle.type == DreamSystem.GetTheme());
     }

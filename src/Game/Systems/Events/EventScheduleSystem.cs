@@ -1,5 +1,3 @@
-using Thornvale.Game.World;
-
 namespace Thornvale.Game.Systems.Events;
 
 /// <summary>Compares the event calendar with the clock, records each event's state, and announces starts and ends.</summary>
@@ -65,7 +63,7 @@ public static class EventScheduleSystem
     }
 
     static bool IsChecked(SpecEventSchedule row) =>
-        InGameManager.Theme == eGameTheme.NORMAL || InGameManager.Theme == eGameTheme.DREAM && row.type == eGameEventType.DREAM;
+        PDManager.Theme == eGameTheme.NORMAL || PDManager.Theme == eGameTheme.DREAM && row.type == eGameEventType.DREAM;
 
     static bool Covers(SpecEventSchedule row, DateTime time) => row.startDateTimeToUTCDateTime <= time && time <= row.finalEndDateTimeToUTCDateTime;
 

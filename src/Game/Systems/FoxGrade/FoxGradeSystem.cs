@@ -4,7 +4,6 @@ using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.FoxGrade;
 
@@ -19,7 +18,7 @@ public static class FoxGradeSystem
     /// <summary>Called at start-up and after each new grade.</summary>
     public static void Init()
     {
-        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        if (PDManager.Theme != eGameTheme.NORMAL) return;
         Clear();
         foreach (var grade in SpecCall.GetCurrFoxGradeEffects())
         {

@@ -75,8 +75,8 @@ public static partial class GuildSystem
 
     public static bool IsRewardableGuildRaidLevel(int id) => GuildRaidInfo is { } raid && raid.HasMyBossLevel() && raid.GetMyBossLevel() >= id;
 
-    /// <summary>Whether the reward of a level can be claimed now.</summary>
-    public static bool IsRewardableGuildRaidReward(int id) => IsRewardableGuildRaidLevel(id) && !IsRewardedGuildRaidLevel(id);
+    /// <summary>Whether the reward of a level can be claimed now. The raid's state outlives the membership, but its rewards do not.</summary>
+    public static bool IsRewardableGuildRaidReward(int id) => HasGuild && IsRewardableGuildRaidLevel(id) && !IsRewardedGuildRaidLevel(id);
 
     public static void AddRewardedId(params IReadOnlyList<int> ids)
     {

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Guilds;
 
@@ -45,7 +44,7 @@ public sealed class GuildUserMetaData
     public void UpdateMyMetaData()
     {
         LastLoginTime = TimeManager.Seconds;
-        if (InGameManager.Theme == eGameTheme.NORMAL) CopyPlayer();
+        if (PDManager.Theme == eGameTheme.NORMAL) CopyPlayer();
     }
 
     public void UpdateMyNickName(string text) => NickName = text;

@@ -1,5 +1,4 @@
 using Thornvale.Game.Systems.Clover;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.HeroEffects;
 
@@ -87,13 +86,13 @@ public static partial class HeroEffectSystem
         Rewrite($"Relic_{relic.Id}_basic_2", eStatLayerOrder.RELIC_BASIC, relic, static (source, relic) => source.Add(relic.SpecRelic.basic_type_2, relic.GetBasicValue2()));
         Rewrite($"Relic_{relic.Id}_equip", eStatLayerOrder.RELIC_EQUIPPED, relic, static (source, relic) =>
         {
-            if (InGameManager.Theme == eGameTheme.DREAM) relic.GiveTo(source);
+            if (PDManager.Theme == eGameTheme.DREAM) relic.GiveTo(source);
         });
     }
 
     public static void UpdateEquippedRelic() => Rewrite("HERO_RELIC", eStatLayerOrder.RELIC_EQUIPPED, static (source, player) =>
     {
-        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        if (PDManager.Theme != eGameTheme.NORMAL) return;
         foreach (var relic in player.Relic.EnumEquippedRelic) relic.GiveTo(source);
     });
 

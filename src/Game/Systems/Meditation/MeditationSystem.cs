@@ -5,7 +5,6 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Trees;
 using Thornvale.Game.Ui.Rewards;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Meditation;
 
@@ -32,7 +31,7 @@ public static partial class MeditationSystem
 
     public static void Init()
     {
-        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        if (PDManager.Theme != eGameTheme.NORMAL) return;
         TreeModel.Init();
         FillMiniGameBoard();
         TimeManager.OnTick += CheckMiniGamePointTimer;

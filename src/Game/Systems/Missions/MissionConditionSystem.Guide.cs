@@ -1,7 +1,6 @@
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.Ui.Training;
-using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eMissionType;
 
 namespace Thornvale.Game.Systems.Missions;
@@ -16,7 +15,7 @@ public static partial class MissionConditionSystem
         var (hint, family) = HintOf(type);
         if (hint is not null) PopupManager.ShowToast(hint.Localize(Argument(type, conditionValue)));
 
-        if (InGameManager.Theme == eGameTheme.NORMAL) Preselect(type);
+        if (PDManager.Theme == eGameTheme.NORMAL) Preselect(type);
 
         bool holdsAnother = family != eWeaponType.NONE && Player.Weapon.CurUsed?.WeaponType != family;
         ActivateGuidePointer(holdsAnother ? WEAPON_SWITCH : type, 0);

@@ -60,6 +60,6 @@ public static partial class MissionConditionSystem
     }
 
     static object Argument(eMissionType type, int conditionValue) => type == STAGE_CLEAR
-        ? Utils.GetStageText(SpecCall.GetStage(InGameManager.Theme == eGameTheme.DREAM ? DreamSystem.GetStageType() : eStageType.NORMAL, conditionValue))
+        ? Utils.GetStageText(SpecCall.GetStage(PDManager.Theme == eGameTheme.DREAM ? DreamSystem.GetStageType() : eStageType.NORMAL, conditionValue))
         : conditionValue;
 }

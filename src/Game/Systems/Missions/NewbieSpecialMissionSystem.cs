@@ -1,5 +1,4 @@
 using Thornvale.Game.RedDots;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Missions;
 
@@ -23,7 +22,7 @@ public static class NewbieSpecialMissionSystem
 
     public static bool IsAllClear => IsClear(eQuestCategory.NEWBIE) && IsClear(eQuestCategory.NEWBIE_PROGRESS);
 
-    static bool MayRun => InGameManager.Theme == eGameTheme.NORMAL;
+    static bool MayRun => PDManager.Theme == eGameTheme.NORMAL;
 
     public static void Init()
     {

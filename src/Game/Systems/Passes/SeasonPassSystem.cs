@@ -5,7 +5,6 @@ using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Rewards;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Passes;
 
@@ -19,7 +18,7 @@ public static class SeasonPassSystem
 
     public static void Init()
     {
-        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        if (PDManager.Theme != eGameTheme.NORMAL) return;
         Pass.Init();
         EventScheduleSystem.OnEventStart.Add(InitSeasonPass);
         EventScheduleSystem.OnEventEnd.Add(InitSeasonPass);

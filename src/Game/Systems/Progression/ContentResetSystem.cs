@@ -21,7 +21,7 @@ public static class ContentResetSystem
 
     public static void Init()
     {
-        if (InGameManager.Theme == eGameTheme.NORMAL) InitForGameStart();
+        if (PDManager.Theme == eGameTheme.NORMAL) InitForGameStart();
     }
 
     public static void InitForGameStart()
@@ -36,7 +36,7 @@ public static class ContentResetSystem
     public static void OnNextDayEvent()
     {
         DreamSystem.UpdateDayCount();
-        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        if (PDManager.Theme != eGameTheme.NORMAL) return;
 
         Player.Profile.LastDailyQuestResetTimeSecond = TimeManager.Seconds;
         if (NeedResetWeeklyContent()) ResetWeek();

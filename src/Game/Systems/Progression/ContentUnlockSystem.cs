@@ -30,12 +30,12 @@ public static class ContentUnlockSystem
     public static void Init() => CheckCondition(false);
 
     public static bool CheckUnlocked(eContentUnlockKey key) =>
-        InGameManager.Theme != eGameTheme.NORMAL || SpecCall.GetContentUnlock(key) is null || IsRecorded(key);
+        PDManager.Theme != eGameTheme.NORMAL || SpecCall.GetContentUnlock(key) is null || IsRecorded(key);
 
     /// <summary>Unlocks every content whose condition holds. Call after any progress that a condition can depend on.</summary>
     public static void CheckCondition(bool isShowToast)
     {
-        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        if (PDManager.Theme != eGameTheme.NORMAL) return;
 
         var rows = SpecCall.GetContentUnlockAll();
         for (int i = 0; i < rows.Count; i++)

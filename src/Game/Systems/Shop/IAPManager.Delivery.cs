@@ -3,7 +3,6 @@ using Thornvale.Game.Net;
 using Thornvale.Game.Services.Store;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Rewards;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Shop;
 
@@ -19,7 +18,7 @@ public static partial class IAPManager
     /// <summary>In the dream the order stays open until the next start.</summary>
     static void OnPendingPurchase(PurchaseResult result)
     {
-        if (InGameManager.Theme == eGameTheme.NORMAL) _ = RewardProcess(result, shouldConsume: true);
+        if (PDManager.Theme == eGameTheme.NORMAL) _ = RewardProcess(result, shouldConsume: true);
     }
 
     static async GameTask RewardProcess(PurchaseResult result, bool shouldConsume)

@@ -3,7 +3,6 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 using Thornvale.Game.Services.Store;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Shop;
 
@@ -50,7 +49,7 @@ public static partial class IAPManager
     /// <summary>Calls exactly one callback when the purchase has been processed, and none if the store is not ready or in the dream.</summary>
     public static async GameTask Purchase(string productId, string at, string atDetail, Action? onSuccess, Action? onFail)
     {
-        if (!IsInitialized || InGameManager.Theme != eGameTheme.NORMAL) return;
+        if (!IsInitialized || PDManager.Theme != eGameTheme.NORMAL) return;
         Begin(at, atDetail, onSuccess, onFail);
         LogManager.PURCHASE_BUTTON_CLICKED(productId, at, atDetail);
 

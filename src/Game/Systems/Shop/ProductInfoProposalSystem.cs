@@ -45,7 +45,7 @@ public sealed class ProductInfoProposalSystem : GameObjectSingleton<ProductInfoP
     /// <param name="force">Shows the offer now instead of queueing it.</param>
     public void AddProductId(eProductID productID, bool force)
     {
-        if (InGameManager.Theme != eGameTheme.NORMAL && productID != qvex_pass_dream_basic) return;
+        if (PDManager.Theme != eGameTheme.NORMAL && productID != qvex_pass_dream_basic) return;
         CheckFoxGradeJumpingType(productID);
         var popup = GetPopupType(productID);
         if (force)
@@ -63,7 +63,7 @@ public sealed class ProductInfoProposalSystem : GameObjectSingleton<ProductInfoP
 
     public void ShowProductDelay(eProductID productID)
     {
-        if (InGameManager.Theme == eGameTheme.NORMAL) StartRoutine(ShowLater(productID));
+        if (PDManager.Theme == eGameTheme.NORMAL) StartRoutine(ShowLater(productID));
     }
 
     public bool HasKey(eProductID productID) =>

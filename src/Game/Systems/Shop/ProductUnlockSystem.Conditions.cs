@@ -52,7 +52,7 @@ public static partial class ProductUnlockSystem
     {
         var pouch = PouchOf(key);
         long draws = Player.Summon.Find(eSummonType.EQUIPMENT)?.AccSummonCount ?? 0;
-        if (draws == 0 || Amount(GEM) > MaxGemsForPouch || Player.Purchase.HasRecord(pouch) || pouch.Row().Deal() is not null) return false;
+        if (draws == 0 || Amount(GEM) > MaxGemsForPouch || Player.Purchase.HasRecord(pouch) || pouch.ShopRow().Deal() is not null) return false;
         if (key == POUCH_MONEY_1) return draws >= SpecCall.Option(eOption.PACKAGE_PAN_POUCH_MONEY_1_STANDARD);
 
         var stage = key == POUCH_MONEY_2 ? eOption.PACKAGE_PAN_POUCH_MONEY_2_STANDARD : eOption.PACKAGE_PAN_POUCH_MONEY_3_STANDARD;

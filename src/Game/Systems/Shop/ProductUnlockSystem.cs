@@ -1,6 +1,5 @@
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.World;
 using static Thornvale.GameData.Enums.eProductID;
 using static Thornvale.GameData.Enums.eProductUnlockKey;
 
@@ -27,7 +26,7 @@ public static partial class ProductUnlockSystem
 
     public static void Init()
     {
-        if (InGameManager.Theme == eGameTheme.NORMAL) TimeManager.OnTick.Add(UpdateKey);
+        if (PDManager.Theme == eGameTheme.NORMAL) TimeManager.OnTick.Add(UpdateKey);
     }
 
     public static void Clear() => TimeManager.OnTick.Remove(UpdateKey);
@@ -35,14 +34,14 @@ public static partial class ProductUnlockSystem
     /// <param name="force">Skips the progress condition, except for the card stone and fox grade offers.</param>
     public static void CheckKey(eProductUnlockKey unlockKey, bool force)
     {
-        if (ScenarioBattleController.IsPrologueSetting || PRODUCT_LOCK || InGameManager.Theme != eGameTheme.NORMAL) return;
+        if (ScenarioBattleController.IsPrologueSetting || PRODUCT_LOCK || PDManager.Theme != eGameTheme.NORMAL) return;
         if (!Player.ProductUnlock.HasKey(unlockKey) && (force || IsDue(unlockKey))) Open(unlockKey);
     }
 
     /// <summary>Ends the time deals whose time is over or whose limit is used up.</summary>
     public static void UpdateKey()
     {
-        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        if (PDManager.Theme != eGameTheme.NORMAL) return;
         periodicSpecs ??= [.. SpecCall.GetSpecShopAll().Where(static row => row.period_type == ePurchasePeriodType.TIME_DEAL)];
         foreach (var row in periodicSpecs)
         {
@@ -54,7 +53,7 @@ public static partial class ProductUnlockSystem
 
     public static int GetLimitPurchaseAmount(eProductID productId)
     {
-        if (productId is not (qvex_pack_summon_stone_sale_1 or qvex_pack_summon_stone_sale_2)) return productId.Row().puchase_count;
+        if (productId is not (qvex_pack_summon_stone_sale_1 or qvex_pack_summon_stone_sale_2)) return productId.ShopRow().puchase_count;
         Player.Purchase.InitSorryData();
         return productId == qvex_pack_summon_stone_sale_1 ? Player.Profile.PackSummonStoneSorryLimitCount1 : Player.Profile.PackSummonStoneSorryLimitCount2;
     }
@@ -123,7 +122,7 @@ public static partial class ProductUnlockSystem
         {
             for (var earlier = qvex_time_fox_grade_jumping_1; earlier < product; earlier++)
             {
-                Player.Periodic.RemoveData(ePeriodicKey.SHOP_TIME_DEAL, earlier.Row().id);
+                Player.Periodic.RemoveData(ePeriodicKey.SHOP_TIME_DEAL, earlier.ShopRow().id);
                 ProductInfoProposalSystem.Instance?.CheckAndRemoveKey(earlier);
             }
         }
@@ -151,7 +150,7 @@ public static partial class ProductUnlockSystem
 
     static void StartDeal(eProductUnlockKey key, eProductID product)
     {
-        var row = product.Row();
+        var row = product.ShopRow();
         Player.Periodic.AddData(new PeriodicData(row.id, ePeriodicKey.SHOP_TIME_DEAL, row.time_deal_sec, isAutoRemove: false));
         RecordAndRaise(key);
     }

@@ -3,7 +3,7 @@ namespace Thornvale.Game.Systems.Shop;
 /// <summary>Looks up a product's shop row and its running time deal.</summary>
 public static class ShopRows
 {
-    public static SpecShop Row(this eProductID product) =>
+    public static SpecShop ShopRow(this eProductID product) =>
         SpecCall.GetSpecShopByProductId(product.ToEnumString()) ?? throw new InvalidOperationException($"SpecShop has no row for {product}.");
 
     /// <summary>Null unless the row's time deal is running.</summary>

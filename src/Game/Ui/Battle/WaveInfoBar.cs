@@ -86,7 +86,7 @@ public class WaveInfoBar : Component, IInfoBar
     public void OnClickSelectStage()
     {
         // The popup lists main stages, which must not be written to the dream's stage record.
-        if (InGameManager.Theme == eGameTheme.NORMAL) PopupManager.Show(ePopupType.STAGE_SELECT);
+        if (PDManager.Theme == eGameTheme.NORMAL) PopupManager.Show(ePopupType.STAGE_SELECT);
     }
 
     public virtual void OnClickGoToBestStage()

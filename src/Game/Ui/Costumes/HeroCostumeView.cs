@@ -1,7 +1,6 @@
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Widgets;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Costumes;
 
@@ -49,7 +48,7 @@ public sealed class HeroCostumeView : Component
 
     public void UpdateLevelUpButton()
     {
-        goLevelUpArea.SetActive(InGameManager.Theme == eGameTheme.NORMAL);
+        goLevelUpArea.SetActive(PDManager.Theme == eGameTheme.NORMAL);
         if (!goLevelUpArea.IsActiveSelf) return;
 
         var stone = ItemSystem.GetAttributeStoneTypeByAttributeType((eAttributeType)binededData.SpecCostume.attribute);

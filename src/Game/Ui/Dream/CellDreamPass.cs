@@ -1,7 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Passes;
-using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Passes;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
@@ -82,7 +81,6 @@ public sealed class CellDreamPass : Component
     public void OnClickEnter()
     {
         if (InGameManager.isChaingingBattleMode) return;
-        PopupEquipmentInventory.isReservedReset = true;
         InGameManager.IsInitialized = false;
         // Inside the dream only its own records are saved, so pending changes of the normal ones must go now.
         _ = PDManager.SaveImmediatelyAll(SaveType.Normal);

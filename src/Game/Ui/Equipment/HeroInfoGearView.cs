@@ -1,5 +1,3 @@
-using Thornvale.Game.World;
-
 namespace Thornvale.Game.Ui.Equipment;
 
 /// <summary>The inventory body, with a tab per equipment slot. Filter and sort order persist across tabs.</summary>
@@ -42,13 +40,13 @@ public sealed class HeroInfoGearView : Component
     /// <summary>The dream has weapons only.</summary>
     public void InitTheme()
     {
-        bool isDream = InGameManager.Theme == eGameTheme.DREAM;
+        bool isDream = PDManager.Theme == eGameTheme.DREAM;
         if (isDream && Place.MainType == eItemMainType.ARMOR) ResetMainType();
         tabGroupDream.Object.SetActive(isDream);
         tabGroup.Object.SetActive(!isDream);
     }
 
-    public TabGroup GetTabGroup() => InGameManager.Theme == eGameTheme.DREAM ? tabGroupDream : tabGroup;
+    public TabGroup GetTabGroup() => PDManager.Theme == eGameTheme.DREAM ? tabGroupDream : tabGroup;
 
     /// <summary>Does nothing for a combination that has no tab.</summary>
     public void SetView(eItemMainType mainType, int subType, int index) =>

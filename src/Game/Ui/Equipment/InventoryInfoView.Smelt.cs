@@ -2,7 +2,6 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Widgets;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Equipment;
 
@@ -21,7 +20,7 @@ public sealed partial class InventoryInfoView
     double powerBefore;
 
     IItemSmeltHandler Smelting => (IItemSmeltHandler)BindedData!;
-    bool IsSmeltOffered => InGameManager.Theme == eGameTheme.NORMAL && Smelting.IsSmeltableType;
+    bool IsSmeltOffered => PDManager.Theme == eGameTheme.NORMAL && Smelting.IsSmeltableType;
     bool IsSmeltedToTop => Smelting.SmeltLevel >= Smelting.MaxSmeltLevel;
 
     void UpdateSmeltButton()

@@ -1,5 +1,4 @@
 using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.FreeGifts;
 
@@ -13,7 +12,7 @@ public sealed class FreeAdsGoButton : Component
     static bool IsUnlocked => ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.GIFT);
 
     public void Check() =>
-        goRoot.SetActive(InGameManager.Theme == eGameTheme.NORMAL && IsUnlocked && categories.Exists(static gift => CellFreeAds.GetLeftCount(gift) > 0));
+        goRoot.SetActive(PDManager.Theme == eGameTheme.NORMAL && IsUnlocked && categories.Exists(static gift => CellFreeAds.GetLeftCount(gift) > 0));
 
     public void OnClick()
     {

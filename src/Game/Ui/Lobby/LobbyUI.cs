@@ -70,8 +70,7 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     public static void OnClickGoToNormalStage()
     {
         if (InGameManager.isChaingingBattleMode) return;
-        if (InGameManager.Theme == eGameTheme.DREAM) InGameManager.AddReservedPopupQueue(ePopupType.DUNGEON_DREAM);
-        PopupEquipmentInventory.isReservedReset = true;
+        if (PDManager.Theme == eGameTheme.DREAM) InGameManager.AddReservedPopupQueue(ePopupType.DUNGEON_DREAM);
         InGameManager.IsInitialized = false;
         InGameManager.ChangeBattleMode(eBattleMode.STAGE);
     }

@@ -18,7 +18,7 @@ public sealed class HudShopPackageButton : Component
 
     public bool HasPeriod => binededData.Deal() is not null;
 
-    SpecShop binededData => field ??= productId.Row();
+    SpecShop binededData => field ??= productId.ShopRow();
 
     public bool GetCondition() => HasPeriod && (!isHudBtn || CountCostumeDeals() < activeOffCount);
 
@@ -45,7 +45,7 @@ public sealed class HudShopPackageButton : Component
     int CountCostumeDeals()
     {
         int count = 0;
-        foreach (int id in offsetIds ??= [.. CostumeDeal.All.Select(static deal => deal.Product.Row().id)])
+        foreach (int id in offsetIds ??= [.. CostumeDeal.All.Select(static deal => deal.Product.ShopRow().id)])
             if (PDManager.Data.Periodic.HasData(ePeriodicKey.SHOP_TIME_DEAL, id)) count++;
         return count;
     }

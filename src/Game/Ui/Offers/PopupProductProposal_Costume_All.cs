@@ -40,14 +40,14 @@ public sealed class PopupProductProposal_Costume_All : PopupBase
     }
 
     /// <summary>Selects nothing while no deal runs.</summary>
-    public void AutoSelect() => tabGroup.Select(listData.FindIndex(static entry => entry.productId.Row().Deal() is not null));
+    public void AutoSelect() => tabGroup.Select(listData.FindIndex(static entry => entry.productId.ShopRow().Deal() is not null));
 
     public void SelectTab(int idx)
     {
         _selectedIdx = idx;
         SetSkin(listData[idx].productId);
         // Forced, since the cell has hidden itself if the deal that it showed last has run out.
-        shopView.SetShopID(listData[idx].productId.Row().id, forceActive: true);
+        shopView.SetShopID(listData[idx].productId.ShopRow().id, forceActive: true);
         shopView.SetOnCompleteAction(isBought =>
         {
             if (isBought) OnClickClose();
@@ -74,7 +74,7 @@ public sealed class PopupProductProposal_Costume_All : PopupBase
     {
         foreach (var entry in listData)
         {
-            bool isOffered = entry.productId.Row().Deal() is not null && !PDManager.Data.Purchase.HasRecord(entry.productId);
+            bool isOffered = entry.productId.ShopRow().Deal() is not null && !PDManager.Data.Purchase.HasRecord(entry.productId);
             entry.goTab.SetActive(isOffered);
             entry.goTabChild.SetActive(isOffered);
         }

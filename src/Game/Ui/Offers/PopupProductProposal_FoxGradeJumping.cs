@@ -52,7 +52,7 @@ public sealed class PopupProductProposal_FoxGradeJumping : PopupProductProposal
         {
             if (isBought) OnClickClose();
         });
-        cellShopView.SetShopID(SelectedID.Row().id, forceActive: true);
+        cellShopView.SetShopID(SelectedID.ShopRow().id, forceActive: true);
 
         string grade = _nextData.name_key!.Localize();
         Desc1.TextLocalize("FoxGrade_JumpingPackageDesc1", _rewardPointSum, grade);
@@ -65,7 +65,7 @@ public sealed class PopupProductProposal_FoxGradeJumping : PopupProductProposal
         Utils.SetCellListSize(_listReward, rewards.Count, rtRewardRoot, ePoolUIType.CellItemView);
         foreach (var (cell, reward) in _listReward.Zip(rewards)) cell.InitCell(eItemCellViewType.REWARD, reward);
 
-        _rewardPointSum = SpecCall.GetPackage(SelectedID.Row().item_id)
+        _rewardPointSum = SpecCall.GetPackage(SelectedID.ShopRow().item_id)
             .Where(static line => line.item_id == (int)ePointType.FOX_GRADE_POINT).Sum(static line => line.item_count);
         txtFoxGradePoint.Text = $"+{_rewardPointSum}";
     }

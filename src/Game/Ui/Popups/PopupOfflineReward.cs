@@ -2,7 +2,6 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Popups;
 
@@ -71,7 +70,7 @@ public sealed class PopupOfflineReward : PopupBase
         bool wasOpen = IsOpen;
         reward = null;
         base.Hide();
-        if (wasOpen && InGameManager.Theme == eGameTheme.NORMAL) PopupManager.ShowLayer();
+        if (wasOpen && PDManager.Theme == eGameTheme.NORMAL) PopupManager.ShowLayer();
     }
 
     void OnAdClosed(bool isWatched)

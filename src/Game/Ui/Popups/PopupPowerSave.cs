@@ -35,7 +35,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         idleTime = 0;
         groupInfo.Alpha = 1;
         SoundManager.SetMasterVolume(0, false);
-        cloverBuff.Object.SetActive(InGameManager.Theme == eGameTheme.NORMAL);
+        cloverBuff.Object.SetActive(PDManager.Theme == eGameTheme.NORMAL);
         InitPrevCount();
         UpdateView();
         if (GuildSystem.HasGuild) _ = GuildChatSystem.Command_PowerSave(false);
@@ -130,7 +130,7 @@ public sealed class PopupPowerSave : PopupBase, IDragged
         public void Begin()
         {
             bool isDreamLine = type == ePowerSaveCounterType.DREAM_GOLD;
-            goRoot.SetActive(type == ePowerSaveCounterType.KILL || isDreamLine == (InGameManager.Theme == eGameTheme.DREAM));
+            goRoot.SetActive(type == ePowerSaveCounterType.KILL || isDreamLine == (PDManager.Theme == eGameTheme.DREAM));
             item = itemId == 0 ? null : SpecCall.GetItemById(itemId);
             prevCount = IsGem ? Gems : 0;
             txtCount.Text = "0";

@@ -1,6 +1,5 @@
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Widgets;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Quests;
 
@@ -51,7 +50,7 @@ public sealed class GuideMissionUI : Component
 
     /// <summary>Shows the arrow over the bar during the first missions.</summary>
     public void CheckHudGuideActivation() =>
-        ActivateHudGuide(GuideMissionSystem.IsAmongTheFirst && (!_isHudGuideLock || InGameManager.Theme != eGameTheme.NORMAL));
+        ActivateHudGuide(GuideMissionSystem.IsAmongTheFirst && (!_isHudGuideLock || PDManager.Theme != eGameTheme.NORMAL));
 
     /// <summary>Locked while a tutorial runs.</summary>
     public void SetHudGuidePointerLock(bool isLocked)

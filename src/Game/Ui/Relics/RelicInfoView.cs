@@ -1,7 +1,6 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Widgets;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Relics;
 
@@ -48,7 +47,7 @@ public sealed class RelicInfoView : RelicInfoViewBase
 
     public void UpdateButton()
     {
-        bool isAwake = InGameManager.Theme != eGameTheme.DREAM, canLevel = Relic.CanLevelUp();
+        bool isAwake = PDManager.Theme != eGameTheme.DREAM, canLevel = Relic.CanLevelUp();
         bool isMax = Relic.Level == Relic.MaxLevel, isEquipped = Relics.IsEquipped(Relic.Id);
         goUnlockArea.SetActive(isAwake && !Relic.Unlocked);
         goLevelUpArea.SetActive(isAwake && Relic.Unlocked && !isMax);

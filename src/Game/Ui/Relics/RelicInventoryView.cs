@@ -1,5 +1,4 @@
 using Thornvale.Game.Ui.Widgets;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Relics;
 
@@ -33,7 +32,7 @@ public sealed class RelicInventoryView : Component
     }
 
     public IEnumerable<ItemDataRelic> GetDataListByType() => PDManager.Data.Relic.All.Where(relic =>
-        InGameManager.Theme == eGameTheme.DREAM ? relic.SpecRelic.is_use_in_dream == 1 : relic.SpecRelic.group_id == _selectedGroupId);
+        PDManager.Theme == eGameTheme.DREAM ? relic.SpecRelic.is_use_in_dream == 1 : relic.SpecRelic.group_id == _selectedGroupId);
 
     public void IniData() => listData = [.. GetDataListByType()];
 

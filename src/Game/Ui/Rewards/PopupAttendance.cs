@@ -1,7 +1,6 @@
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Widgets;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Rewards;
 
@@ -27,7 +26,7 @@ public sealed class PopupAttendance : PopupBase
 
     public override void Show()
     {
-        if (InGameManager.Theme == eGameTheme.DREAM)
+        if (PDManager.Theme == eGameTheme.DREAM)
         {
             Hide();
             return;

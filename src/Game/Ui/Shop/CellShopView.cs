@@ -25,7 +25,7 @@ public sealed class CellShopView : ShopCell
     public eCellShopViewActionType acitonType { get; set; }
 
     /// <summary>Null until the cell knows its product.</summary>
-    public SpecShop? Spec => shopID != 0 ? SpecCall.GetSpecShop(shopID) : Product != eProductID.NONE ? Product.Row() : null;
+    public SpecShop? Spec => shopID != 0 ? SpecCall.GetSpecShop(shopID) : Product != eProductID.NONE ? Product.ShopRow() : null;
 
     static PlayerPurchase Purchases => PDManager.Data.Purchase;
 

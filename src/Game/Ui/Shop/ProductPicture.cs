@@ -15,6 +15,6 @@ public sealed class ProductPicture : Component
     {
         if (Product == eProductID.NONE) return;
         Get<FigureView>()?.Dress(CostumeDeal.Of(Product)!.CostumeItemId);
-        Get<Image>()?.Picture = ResourceManager.GetItemIcon(IsPortrait ? CostumeDeal.Of(Product)!.CostumeItemId : Product.Row().item_id);
+        Get<Image>()?.Picture = ResourceManager.GetItemIcon(IsPortrait ? CostumeDeal.Of(Product)!.CostumeItemId : Product.ShopRow().item_id);
     }
 }

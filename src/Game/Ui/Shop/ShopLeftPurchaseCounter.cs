@@ -10,7 +10,7 @@ public sealed class ShopLeftPurchaseCounter : Component
 
     public eProductID targetProduct { get; set; }
 
-    public void Initialize() => _bindSpec ??= targetProduct.Row();
+    public void Initialize() => _bindSpec ??= targetProduct.ShopRow();
 
     public void UpdateView() =>
         txtLeftAmount.TextLocalize("Shop_LeftAmountCounter_Desc", _bindSpec!.puchase_count - PDManager.Data.Purchase.GetRecordCount(targetProduct));

@@ -1,7 +1,6 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Widgets;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Training;
 
@@ -37,8 +36,8 @@ public sealed class TrainView : Component
         }
 
         _curSysType = sysType;
-        var rows = SpecCall.GetTrainFirstByType(InGameManager.Theme).Where(row => row.sys_type == sysType).ToList();
-        bool isDream = InGameManager.Theme == eGameTheme.DREAM;
+        var rows = SpecCall.GetTrainFirstByType(PDManager.Theme).Where(row => row.sys_type == sysType).ToList();
+        bool isDream = PDManager.Theme == eGameTheme.DREAM;
         Utils.SetCellListSize(listCellTrain, rows.Count, trCellRoot, isDream ? ePoolUIType.Slot_DreamTraining : ePoolUIType.Slot_Training);
         currencyView.ChangeTargetCurrency(isDream ? eCurrencyType.DREAM_GOLD : eCurrencyType.GOLD);
         foreach (var (cell, row) in listCellTrain.Zip(rows))

@@ -1,4 +1,3 @@
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Widgets;
 
@@ -7,5 +6,5 @@ public sealed class DreamObjectActiveController : Component
 {
     List<SceneObject> listOff = null!;
 
-    protected override void Enabled() => listOff.ShowAll(InGameManager.Theme != eGameTheme.DREAM);
+    protected override void Enabled() => listOff.ShowAll(PDManager.Theme != eGameTheme.DREAM);
 }

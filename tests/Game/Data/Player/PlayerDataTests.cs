@@ -1,6 +1,5 @@
 using Google.Protobuf.Reflection;
 using Newtonsoft.Json.Serialization;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Data.Player;
 
@@ -67,7 +66,7 @@ public class PlayerDataTests : GameTest
         var normal = TestPlayer.New();
         normal.Profile.Nickname = "Fox";
         normal.Profile.LastLoginTimeSecond = 5;
-        InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.Theme = eGameTheme.DREAM;
         PDManager.MakeDreamData(needReset: true);
 
         var dream = PDManager.Data;
@@ -78,7 +77,7 @@ public class PlayerDataTests : GameTest
         Assert.Equal(("Fox", 5), (dream.Profile.Nickname, dream.Profile.LastLoginTimeSecond));
 
         PDManager.DeleteDreamData(isNeedResetSystem: false);
-        InGameManager.Theme = eGameTheme.NORMAL;
+        PDManager.Theme = eGameTheme.NORMAL;
         Assert.Same(normal, PDManager.Data);
     }
 

@@ -1,4 +1,3 @@
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Data.Player;
 
@@ -10,7 +9,7 @@ public sealed partial class RandomPlayTests
         _ => TimeManager.OnTick.Raise(),
         _ =>
         {
-            if (InGameManager.Theme == eGameTheme.DREAM) LeaveDream();
+            if (PDManager.Theme == eGameTheme.DREAM) LeaveDream();
             else EnterDream(needReset: dice.Next(5) == 0);
         },
 
@@ -57,13 +56,13 @@ public sealed partial class RandomPlayTests
 
     static void EnterDream(bool needReset)
     {
-        InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.Theme = eGameTheme.DREAM;
         PDManager.MakeDreamData(needReset);
     }
 
     static void LeaveDream()
     {
-        InGameManager.Theme = eGameTheme.NORMAL;
+        PDManager.Theme = eGameTheme.NORMAL;
         PDManager.DeleteDreamData(isNeedResetSystem: true);
     }
 }

@@ -1,7 +1,6 @@
 using Google.Protobuf;
 using Google.Protobuf.Reflection;
 using Thornvale.Game.Systems.HeroEffects;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Data.Player;
 
@@ -38,7 +37,7 @@ public sealed partial class RandomPlayTests : GameTest
 
     void StartAnew()
     {
-        if (InGameManager.Theme == eGameTheme.DREAM) LeaveDream();
+        if (PDManager.Theme == eGameTheme.DREAM) LeaveDream();
         PDManager.Data.Weapon.SelectedIdx = 0; // each start begins with the first weapon
         foreach (var summon in PDManager.Data.Summon.Summons) summon.InitLevel(); // a level filled to the last draw waits for the next
         TestPlayer.Save();

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Data.Player;
 
@@ -44,7 +43,7 @@ public class SavingTests : GameTest
     public void From_the_dream_only_its_progress_the_money_and_the_guild_are_saved(eUserData[] wishes, string? sent)
     {
         TestPlayer.New();
-        InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.Theme = eGameTheme.DREAM;
 
         _ = PDManager.SaveImmediately(wishes);
 

@@ -89,7 +89,7 @@ public class HeroEffectSystemTests : GameTest
     {
         TestPlayer.New(GiveEffects);
         PDManager.InitSystems();
-        InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.Theme = eGameTheme.DREAM;
         PDManager.MakeDreamData(needReset: true);
 
         PDManager.Data.Relic.SetLevelForce(Relic, 1);

@@ -1,6 +1,5 @@
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tests.Data.Player;
-using Thornvale.Game.World;
 using Thornvale.GameData.Tables;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
 
@@ -170,7 +169,7 @@ public class ItemSystemTests : GameTest
     public void The_day_s_earnings_count_in_the_normal_world()
     {
         var profile = TestPlayer.New().Profile;
-        InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.Theme = eGameTheme.DREAM;
         PDManager.MakeDreamData(needReset: true);
 
         ItemSystem.AddItem(Stone, 3, "test", "test");

@@ -2,7 +2,6 @@ using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Systems.Missions;
 
@@ -127,7 +126,7 @@ public sealed class RedDotTests : MissionTest
     [Fact]
     public void The_dreams_blank_records_light_no_badge_of_the_waking_game()
     {
-        InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.Theme = eGameTheme.DREAM;
         PDManager.MakeDreamData(needReset: true);
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
         Assert.Equal((false, false, false), (IsOn("SKY_ISLAND"), IsOn("MENU/ATTENDANCE"), IsOn("HUD/CLOVERBUFF")));

@@ -71,7 +71,7 @@ public abstract class StageLoopData : BattleDataBase
             if (cleared.reward_group_id != 0) await TryReward(cleared);
             LogManager.STAGE_END(cleared.stage_order, "pass", "clear", "default");
         }
-        if (InGameManager.Theme != Theme) return;
+        if (PDManager.Theme != Theme) return;
 
         if (cleared is not null)
         {

@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
@@ -75,6 +76,7 @@ public abstract class EquipmentItem : OwnedItem, IStatHandler
     }
 
     /// <summary>Back to level 1 without copies. Only a weapon also loses its smelting.</summary>
+    [PublicAPI]
     public void ForceInit()
     {
         (Fields.Amount, Fields.Level) = (0, 1);

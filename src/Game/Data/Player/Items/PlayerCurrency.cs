@@ -2,7 +2,6 @@ using Google.Protobuf.Reflection;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Dungeons;
-using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -163,7 +162,7 @@ public sealed partial class PlayerCurrency : IPlayerDataBase
 
     static void CheckAndReportDreamTheme(eCurrencyType currencyType)
     {
-        if (InGameManager.Theme != eGameTheme.DREAM) return;
+        if (PDManager.Theme != eGameTheme.DREAM) return;
         if (currencyType is >= eCurrencyType.DREAM_GOLD and <= eCurrencyType.SOUVENIR_ENCHANT_COIN_3) return;
         LogManager.CrashReportLog($"ItemDataCurrency:: invalid currency increase. type is {currencyType.ToEnumString()}");
     }

@@ -3,7 +3,6 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -57,9 +56,9 @@ public sealed partial class PlayerGuideMission : IPlayerDataBase
         UpdateSpecData();
     }
 
-    public void InitData() => lastId = SpecCall.GetGuideMissionAll(InGameManager.Theme).Select(static row => row.level).DefaultIfEmpty().Max();
+    public void InitData() => lastId = SpecCall.GetGuideMissionAll(PDManager.Theme).Select(static row => row.level).DefaultIfEmpty().Max();
 
-    public void UpdateSpecData() => Spec = SpecCall.GetGuideMissionData(InGameManager.Theme, Id);
+    public void UpdateSpecData() => Spec = SpecCall.GetGuideMissionData(PDManager.Theme, Id);
 
     /// <summary>False once the chain is finished.</summary>
     public bool HasGuideMission() => Id <= lastId;

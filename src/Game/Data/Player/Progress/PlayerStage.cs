@@ -4,7 +4,6 @@ using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -82,7 +81,7 @@ public sealed partial class PlayerStage : IPlayerDataBase
 
     void StopAtTheEnd()
     {
-        bool isDream = InGameManager.Theme == eGameTheme.DREAM;
+        bool isDream = PDManager.Theme == eGameTheme.DREAM;
         int last = isDream ? LastStage(DreamSystem.GetStageType(), DreamSystem.EnabledMaxChapter) : SpecCall.GetMaxStage(eStageType.NORMAL).stage_order;
         if (CurStage <= last) return;
         CurStage = last;

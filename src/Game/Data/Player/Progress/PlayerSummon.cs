@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Thornvale.Game.Systems.Summon;
-using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -17,12 +16,12 @@ public sealed partial class PlayerSummon : IPlayerDataBase
 
     public void CheckData()
     {
-        foreach (var row in SpecCall.GetSummonInfoByFirst(InGameManager.Theme))
+        foreach (var row in SpecCall.GetSummonInfoByFirst(PDManager.Theme))
             if (Find(row.type) is null) Summons.Add(new SummonData(row.type.ToEnumString()));
         foreach (var summon in Summons) summon.InitLevel();
 
         InitCurrentSpecialCostumeSummonData();
-        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        if (PDManager.Theme != eGameTheme.NORMAL) return;
         TimeManager.OnNextHour += LookForBanner;
         TimeManager.OnNextDay += LookForBanner;
         TimeManager.OnTick += LookForEnd;
@@ -50,7 +49,7 @@ public sealed partial class PlayerSummon : IPlayerDataBase
     /// <summary>Finds the running special banner and the start of the next.</summary>
     public void InitCurrentSpecialCostumeSummonData()
     {
-        if (InGameManager.Theme != eGameTheme.NORMAL) return;
+        if (PDManager.Theme != eGameTheme.NORMAL) return;
         (CurrSpecialSummonData, nextStart) = (null, null);
         var now = TimeManager.Now;
         foreach (var banner in SpecCall.GetPickupSummonInfos())
@@ -82,7 +81,7 @@ public sealed partial class PlayerSummon : IPlayerDataBase
 
     static void LookForEnd()
     {
-        if (InGameManager.Theme == eGameTheme.NORMAL) PDManager.NormalThemeData.Summon.CheckEndAndInit();
+        if (PDManager.Theme == eGameTheme.NORMAL) PDManager.NormalThemeData.Summon.CheckEndAndInit();
     }
 
     /// <summary>Returns null for a summon type of another theme.</summary>

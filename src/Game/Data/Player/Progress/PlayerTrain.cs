@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -17,7 +16,7 @@ public sealed partial class PlayerTrain : IPlayerDataBase
     public void CheckData()
     {
         dicItems.Clear();
-        foreach (var band in SpecCall.GetTrainFirstByType(InGameManager.Theme))
+        foreach (var band in SpecCall.GetTrainFirstByType(PDManager.Theme))
         {
             var training = Trains.FirstOrDefault(held => held.SysType == band.sys_type && held.StatType == band.stat_type);
             if (training is null) Trains.Add(training = new TrainData(band.sys_type, band.stat_type.ToEnumString()));

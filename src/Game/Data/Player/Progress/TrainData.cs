@@ -3,7 +3,6 @@ using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.FoxGrade;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -29,7 +28,7 @@ public sealed partial class TrainData
     [JsonIgnore] public eStat StatType => statType ??= Enum.TryParse(Key, out eStat stat) ? stat : eStat.None;
 
     /// <summary>The band of the current level.</summary>
-    [JsonIgnore] public SpecTrain Spec => SpecCall.GetTrainByType(InGameManager.Theme, SysType, StatType, Math.Max(1, Level))!;
+    [JsonIgnore] public SpecTrain Spec => SpecCall.GetTrainByType(PDManager.Theme, SysType, StatType, Math.Max(1, Level))!;
 
     [JsonIgnore] public int MaxLevel => _maxLevel != 0 ? _maxLevel : _maxLevel = Bands.Max(static band => band.level_end);
     [JsonIgnore] public bool IsMaxLevel => Level >= MaxLevel;
@@ -47,9 +46,9 @@ public sealed partial class TrainData
     }
 
     /// <summary>What the next level adds to the stat.</summary>
-    [JsonIgnore] public long NextGain => SpecCall.GetTrainByType(InGameManager.Theme, SysType, StatType, Level + 1)!.stat_enchant_value;
+    [JsonIgnore] public long NextGain => SpecCall.GetTrainByType(PDManager.Theme, SysType, StatType, Level + 1)!.stat_enchant_value;
 
-    IReadOnlyList<SpecTrain> Bands => SpecCall.GetTrainBands(InGameManager.Theme, SysType, StatType);
+    IReadOnlyList<SpecTrain> Bands => SpecCall.GetTrainBands(PDManager.Theme, SysType, StatType);
 
     public void InitData() => UpdateUpgradeCost();
 

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -35,7 +34,7 @@ public sealed partial class PeriodicData
 
     public void InitData()
     {
-        theme = InGameManager.Theme;
+        theme = PDManager.Theme;
         Listen();
     }
 
@@ -57,7 +56,7 @@ public sealed partial class PeriodicData
 
     void CheckLeftTime()
     {
-        if (InGameManager.Theme != theme || !IsComplete) return;
+        if (PDManager.Theme != theme || !IsComplete) return;
         Clear();
         if (IsAutoRemove) PDManager.Data.Periodic.RemoveData(this);
     }

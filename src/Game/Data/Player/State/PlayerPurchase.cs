@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Thornvale.Game.RedDots;
-using Thornvale.Game.World;
 
 namespace Com.Quillfen.Thornvalecrest;
 
@@ -139,7 +138,7 @@ public sealed partial class PlayerPurchase : IPlayerDataBase
     static void CheckAndAddFoxGradeExp(PurchaseData purchase)
     {
         // The dream's fox grade record is temporary, so the grant waits for the next TidyPurchaseData in the normal theme.
-        if (InGameManager.Theme == eGameTheme.DREAM) return;
+        if (PDManager.Theme == eGameTheme.DREAM) return;
         if (purchase.ReceivedFoxGradeExp || SpecCall.GetSpecShopByProductId(purchase.ProductId) is not { } offer) return;
         // Set first: AddExp saves, and that save must include the flag.
         purchase.ReceivedFoxGradeExp = true;

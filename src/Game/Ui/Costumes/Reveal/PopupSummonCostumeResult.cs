@@ -1,7 +1,6 @@
 using Thornvale.Game.Systems.Equipment;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Costumes;
 
@@ -51,7 +50,7 @@ public sealed class PopupSummonCostumeResult : PopupBase
 
     public void SetFirstInfo(bool isNormal)
     {
-        long count = InGameManager.Theme == eGameTheme.NORMAL ? PDManager.Data.Summon.Find(eSummonType.COSTUME_NORMAL)!.AccSummonCount : long.MaxValue;
+        long count = PDManager.Theme == eGameTheme.NORMAL ? PDManager.Data.Summon.Find(eSummonType.COSTUME_NORMAL)!.AccSummonCount : long.MaxValue;
         bool isShown = isNormal && count <= CountedSummons;
         goFirstFiveTimes.SetActive(isShown);
         txtFirstFiveTimes.Text = isShown ? $"{count}/{CountedSummons}" : "";

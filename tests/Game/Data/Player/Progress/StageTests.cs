@@ -1,4 +1,3 @@
-using Thornvale.Game.World;
 using static Thornvale.Game.Tests.Data.Player.SmallProgressData;
 
 namespace Thornvale.Game.Tests.Data.Player.Progress;
@@ -25,7 +24,7 @@ public class StageTests : GameTest
     public void The_last_stage_is_played_again(eGameTheme theme, int last)
     {
         TestPlayer.New();
-        InGameManager.Theme = theme;
+        PDManager.Theme = theme;
         if (theme == eGameTheme.DREAM) PDManager.MakeDreamData(needReset: true);
         var stage = PDManager.Data.Stage;
         int changes = 0;

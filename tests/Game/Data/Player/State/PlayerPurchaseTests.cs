@@ -1,5 +1,3 @@
-using Thornvale.Game.World;
-
 namespace Thornvale.Game.Tests.Data.Player.State;
 
 public class PlayerPurchaseTests : GameTest
@@ -73,12 +71,12 @@ public class PlayerPurchaseTests : GameTest
     public void The_experience_of_a_purchase_in_the_dream_waits_for_the_normal_world()
     {
         var player = TestPlayer.New();
-        InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.Theme = eGameTheme.DREAM;
         PDManager.MakeDreamData(needReset: true);
         player.Purchase.AddRecord(Daily, "a");
         player.Purchase.TidyPurchaseData();
 
-        InGameManager.Theme = eGameTheme.NORMAL;
+        PDManager.Theme = eGameTheme.NORMAL;
         player.Purchase.TidyPurchaseData();
 
         Assert.Equal(10, player.FoxGrade.AccExp);

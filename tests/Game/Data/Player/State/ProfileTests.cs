@@ -1,5 +1,3 @@
-using Thornvale.Game.World;
-
 namespace Thornvale.Game.Tests.Data.Player.State;
 
 /// <summary>The profile, clover buffs, timers, the subscription and content unlocks.</summary>
@@ -50,7 +48,7 @@ public class ProfileTests : GameTest
     {
         var player = TestPlayer.New();
         Assert.Equal("User_7", player.Profile.GetUserNickName());
-        InGameManager.Theme = eGameTheme.DREAM;
+        PDManager.Theme = eGameTheme.DREAM;
         PDManager.MakeDreamData(needReset: false);
 
         PDManager.Data.Profile.ChangeNickName("Fox");
