@@ -69,6 +69,8 @@ public sealed class StartTests : PlayTest
             game.Mouse.Await(LanguageManager.GetPopupNetworkErrorDesc());
             Machine.StartServer();
             game.Mouse.Tap(LanguageManager.GetPopupNetworkErrorButtonRetry());
+            // The reminder's button appears where this one was, and ignores a second click.
+            game.Play(1);
             game.PassSplash();
             Assert.Equal(uid, GrpcManager.GetUserUid());
         });

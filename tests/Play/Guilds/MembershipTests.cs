@@ -68,9 +68,21 @@ public sealed class MembershipTests : GuildTest
             game.Play(2);
             Assert.Equal((1, false), (calls, GuildSystem.HasGuild));
 
+            proxy.NextFault = static () => Fault.None;
+            player.OpenGuild();
+            Assert.NotNull(game.Mouse.Find("scroller/goApply"));
+            proxy.NextFault = static () => GuildGrpcManager.CallsInFlight > 0 ? Fault.Cut : Fault.None;
+            player.Write("inputSearch", OpenGuild);
+            player.PressEnter();
+            game.Until(() => game.Mouse.Find("scroller/goApply") is null, "the end of the list that the search would have replaced");
+
+            proxy.NextFault = static () => Fault.None;
             player.Join(OpenGuild);
             player.AwaitRoom();
-            player.OpenMembers();
+            player.OpenGuild();
+            proxy.NextFault = static () => GuildGrpcManager.CallsInFlight > 0 ? Fault.Cut : Fault.None;
+            game.Mouse.Tap("btnInfo");
+            game.Mouse.Await("btnLeave");
             game.Mouse.Tap("btnLeave");
             proxy.NextFault = static () => GuildGrpcManager.CallsInFlight > 0 ? Fault.LostReply : Fault.None;
             game.Mouse.Tap("btnGrave");

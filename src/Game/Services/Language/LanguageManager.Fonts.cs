@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Services;
 
 /// <summary>The game has one typeface, so its fonts differ only in weight and in the forms that the system's fallback gives to Han letters.</summary>
@@ -35,8 +37,10 @@ public static partial class LanguageManager
     };
 
     /// <summary>The Han forms are shared by all labels and change with the language, so only the weight is set here.</summary>
+    [PublicAPI]
     public static void ChangeFontForLanguage(Label txt) => txt.Weight = GetFontForLanguage().Weight;
 
+    [PublicAPI]
     public static bool IsUserSpecialFont(Label txt) => txt.Weight == ResourceManager.fontEngComic.Weight;
 
     /// <summary>The decorative font for one Latin word or number with its signs; otherwise that of the language.</summary>

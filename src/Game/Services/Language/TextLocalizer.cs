@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Services;
 
 /// <summary>
@@ -17,6 +19,7 @@ public sealed class TextLocalizer : Component
     }
 
     /// <summary>When on, a single Latin word or number gets the decorative font.</summary>
+    [PublicAPI]
     public eAutoSetFontUse autoSetUse { get; set; }
 
     /// <summary>True once a text has been applied.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using JetBrains.Annotations;
 using Thornvale.Game.Net;
 
 namespace Thornvale.Game.Services;
@@ -46,11 +47,13 @@ public sealed class HelpshiftManager : GameObjectSingleton<HelpshiftManager>
 
     public void ShowConversation() => _helpshiftX.ShowConversation(GetConversationConfig());
 
+    [PublicAPI]
     public void ShowFAQSection()
     {
         if (ReadNumber(SectionInput) is { } section) _helpshiftX.ShowFAQSection(section, GetConversationConfig());
     }
 
+    [PublicAPI]
     public void ShowSingleFAQ()
     {
         if (ReadNumber(FaqInput) is { } faq) _helpshiftX.ShowSingleFAQ(faq, GetConversationConfig());

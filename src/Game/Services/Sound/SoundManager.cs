@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Services;
 
 public enum eBgmPlayType
@@ -188,6 +190,7 @@ public sealed class SoundManager : GameObjectSingleton<SoundManager>
 }
 
 /// <summary>Plays sounds on behalf of templates and motions.</summary>
+[PublicAPI]
 public sealed class SoundObject : Component
 {
     public void PlayBGM(BGM bgm) => SoundManager.PlayBGM(bgm);
