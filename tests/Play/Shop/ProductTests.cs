@@ -63,6 +63,14 @@ public sealed class ProductTests : ShopTest
     });
 
     [Fact]
+    public void A_ladder_that_was_climbed_to_its_top_before_shows_that_it_is_complete() => Play((game, shopper) =>
+    {
+        foreach (var type in Enum.GetValues<eStepUpPackageType>()) Player.Purchase.GetStepUpData(type).PayedStep = 7;
+        shopper.OpenPage("tabRecommend");
+        Assert.All(game.Loop.Scene.Root.GetAllBelow<CellShopStepUpView>(), static ladder => Assert.Equal(eShopProductState.Complete, ladder.State));
+    });
+
+    [Fact]
     public void Limits_reset_with_the_day_the_week_and_the_month() => Play((game, shopper) =>
     {
         eProductID[] products = [qvex_pack_dungeon_ticket_1, qvex_pack_training, qvex_pack_bless_of_guardian_2];

@@ -1,6 +1,6 @@
 namespace Thornvale.Game.Ui.Shop;
 
-/// <summary>Shows the currencies of a product that is named by its shop id.</summary>
+/// <summary>Shows the currencies of a product that is named by its shop id. A step-up chain that is complete names none.</summary>
 public sealed class ShopItemAmountChecker : Component
 {
     List<ShopCurrencyInfoData> listShopInfo = null!;
@@ -9,7 +9,7 @@ public sealed class ShopItemAmountChecker : Component
 
     public void Check()
     {
-        if (SpecCall.GetSpecShop(shopId) is { } row) new PackageAmounts(row).Fill(listShopInfo);
+        if (shopId != 0 && SpecCall.GetSpecShop(shopId) is { } row) new PackageAmounts(row).Fill(listShopInfo);
     }
 
     protected override void Enabled() => Check();
