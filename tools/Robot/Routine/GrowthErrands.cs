@@ -26,8 +26,8 @@ public sealed class GrowthErrands(ScreenDriver driver) : Errands(driver)
             { IsBasic = true, Pause = 30 },
         new("skills", static () => IsOpen(eContentUnlockKey.TAB_GROWTH) && NextSkill is not null, RaiseSkills),
         new("mastery", static () => Families.Any(CanLearnMastery), LearnMastery) { Pause = 900 },
-        new("pets", static () => IsLit("GROWTH/PET") || BetterPet is not null, TendPets) { Pause = 60 },
-        new("merge pets", static () => Data.Pet.All.Any(static pet => pet.CanMerge()), MergePet),
+        new("pets", static () => IsOpen(eContentUnlockKey.PET) && (IsLit("GROWTH/PET") || BetterPet is not null), TendPets) { Pause = 60 },
+        new("merge pets", static () => IsOpen(eContentUnlockKey.PET) && Data.Pet.All.Any(static pet => pet.CanMerge()), MergePet),
         new("fox orbs", static () => IsLit("GROWTH/FOX_ORB"), RaiseOrbs),
         new("traits", static () => IsLit("GROWTH/TRAIT"), LearnTraits),
     ];
@@ -42,8 +42,8 @@ public sealed class GrowthErrands(ScreenDriver driver) : Errands(driver)
     static SkillData? NextSkill => Families.SelectMany(Data.Skill.GetSkillsByWeaponType).Where(static skill => !skill.IsMaxLevel())
         .MinBy(static skill => skill.Level) is { } lowest && lowest.CanLevelUp() ? lowest : null;
 
-    static ItemDataPet? BetterPet => Data.Pet.All.Where(static pet => pet.Unlocked && !Data.Pet.ListEquippedItem.Contains(pet)).MaxBy(RarityOf) is { } best
-        && RarityOf(best) > Data.Pet.ListEquippedItem.Min(RarityOf) ? best : null;
+    static ItemDataPet? BetterPet => Data.Pet.All.Where(static pet => pet.Unlocked && !Data.Pet.ListEquippedItem.Contains(pet)).MaxBy(StrengthOf) is { } best
+        && StrengthOf(best) > Data.Pet.ListEquippedItem.Min(StrengthOf) ? best : null;
 
     /// <summary>On an open list of trainings: spends the gold where it buys the most.</summary>
     public bool Train()
@@ -63,7 +63,9 @@ public sealed class GrowthErrands(ScreenDriver driver) : Errands(driver)
 
     static double WeightedCost(TrainData training) => (double)training.UpgradeCost / Weights.GetValueOrDefault(training.StatType, DefaultWeight);
 
-    static int RarityOf(ItemDataPet? pet) => pet?.SpecItem.rarity ?? 0;
+    /// <summary>What a worn pet adds to the hero's damage. Any pet is better than none.</summary>
+    static double StrengthOf(ItemDataPet? pet) =>
+        pet is null ? -1 : pet.SpecPet.equip_effect_key is eHeroEffect.MAX_HP_RATE_UP or eHeroEffect.GOLD_GAIN_RATE_UP ? 0 : pet.GetEquipEffectValue();
 
     static bool CanLearnMastery(int family) =>
         MasterySystem.TreeModel.GetNodeList(family).Any(node => node.IsActive && node.NextSpec?.cost_point <= Data.Mastery.GetPoint(family));
@@ -128,7 +130,7 @@ public sealed class GrowthErrands(ScreenDriver driver) : Errands(driver)
 
     bool Wear(ItemDataPet pet)
     {
-        int weakest = Data.Pet.ListEquippedItem.Index().MinBy(static slot => RarityOf(slot.Item)).Index;
+        int weakest = Data.Pet.ListEquippedItem.Index().MinBy(static slot => StrengthOf(slot.Item)).Index;
         if (!Select(pet) || !Driver.TryTap("goEquipButton")) return false;
         if (Driver.Shown<PetChangeView>().Count > 0) Driver.TryTap(Run.Mouse.FindAll("listSlot/cell").ElementAtOrDefault(weakest));
         return Data.Pet.ListEquippedItem.Contains(pet);
