@@ -24,6 +24,15 @@ public sealed class FieldTests : StageTest
     }
 
     [Fact]
+    public void A_clouds_shadow_that_has_passed_comes_back_on_the_other_side()
+    {
+        var cloud = BGManager.LoadBG("BG_2").Object.GetBelow<BGMover>()!;
+        cloud.Object.Position = new Vector3(cloud.Reach - .1f, 0, 0);
+        Play(1);
+        Assert.InRange(cloud.Object.Position.X, -cloud.Reach, 1 - cloud.Reach);
+    }
+
+    [Fact]
     public void A_missing_place_or_skill_class_is_an_error()
     {
         ExpectError("no place 'nowhere'");

@@ -1,8 +1,10 @@
+using JetBrains.Annotations;
 using Newtonsoft.Json;
 
 namespace Thornvale.Game.Services;
 
 /// <summary>Developer switches. All are fixed at neutral values; only the scaling of the skill buttons comes from the settings.</summary>
+[PublicAPI]
 public sealed class UserConfig
 {
     static UserConfig? instance;
