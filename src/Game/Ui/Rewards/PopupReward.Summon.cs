@@ -9,7 +9,8 @@ public sealed partial class PopupReward
     const float NextLevelDelay = .5f, LevelUpDelay = .8f, InfoSeconds = .4f;
 
     SceneObject goSummonRoot = null!, goSummonBottomInfoRoot = null!, goSummonTopInfoRoot = null!;
-    SceneObject goAutoRoot = null!, goAutoBtn = null!, goAutoCancelBtn = null!, goSummonCrest = null!, goSummonTitle = null!;
+    SceneObject goSummonButtons = null!, goAutoRoot = null!, goAutoBtn = null!, goAutoCancelBtn = null!, goSummonCrest = null!, goSummonTitle = null!;
+    List<SceneObject> listSummonPlace = null!;
     ButtonSummon buttonSummon10 = null!, buttonSummon30 = null!;
     Label txtSummonBottomInfo = null!;
     SummonGauge gauge = null!;
@@ -89,6 +90,8 @@ public sealed partial class PopupReward
         Offer(buttonSummon10, data, counts.Length > 0 ? counts.Min() : null);
         Offer(buttonSummon30, data, counts.Length > 0 ? counts.Max() : null);
 
+        goSummonButtons.SetActive(buttonSummon10.Object.IsActiveSelf || buttonSummon30.Object.IsActiveSelf);
+        listSummonPlace.ShowAll(isAutoRetry);
         goAutoRoot.SetActive(canAutoRetry && buttonSummon30.Object.IsActiveSelf);
         goAutoBtn.SetActive(!isAutoRetry);
         goAutoCancelBtn.SetActive(isAutoRetry);
