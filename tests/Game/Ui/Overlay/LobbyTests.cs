@@ -1,5 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Clover;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
@@ -46,6 +47,21 @@ public sealed class LobbyTests : OverlayTest
         Bar.SetBlock(true);
         TapTab(eTabMenuType.DUNGEON);
         Assert.True(LobbyUI.IsTabClosed);
+        Bar.OpenTab(eTabMenuType.NONE);
+        Assert.Empty(OpenPages);
+    }
+
+    [Fact]
+    public void The_clover_marks_follow_the_buffs_even_before_the_clover_is_unlocked()
+    {
+        var marks = Loop.Scene.Root.GetBelow<HudUI_CloverBuffView>()!;
+        var buff = Player.Profile.GetCloverBuff(eCloverBuffType.ATK_POWER_RATE_UP);
+        foreach (bool isActive in new[] { true, false })
+        {
+            buff.IsActiveBuff = isActive;
+            CloverBuffSystem.OnUpdate.Raise();
+            Assert.Equal(isActive, marks.Object.FindBelow("listBuffCell")!.IsActiveSelf);
+        }
     }
 
     [Fact]
