@@ -67,7 +67,7 @@ public class TabGroup : Component
     /// <summary>Changes the selection without raising an event.</summary>
     public void SelectQuietly(int number)
     {
-        // Also for the current number: a second tap may have deselected its tab.
+        if (Current == number) return;
         Current = number;
         foreach (var tab in Tabs) tab.Choose(tab.Number == number);
     }

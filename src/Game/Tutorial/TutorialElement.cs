@@ -103,7 +103,12 @@ public sealed class TutorialElement : Component
         _ = TutorialManager.PlayNextStep();
     }
 
-    public void OnClicked(int idx) => OnClicked();
+    public void OnClicked(int idx)
+    {
+        // A tap on a tab that was chosen already has deselected it.
+        bindedRoot!.Get<Tab>()!.Choose(true);
+        OnClicked();
+    }
 
     protected override void Enabled() => TutorialManager.RegisterTutorialElement(this);
 
