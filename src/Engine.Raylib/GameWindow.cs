@@ -139,6 +139,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Quits, and plays the frames that the last save needs.</summary>
     void Finish()
     {
+        Log.Info("The session ends.");
         loop.App.Quit();
         for (; !loop.App.IsAsleep; Window.WaitTime(1d / loop.Time.Rate)) loop.Step(1f / loop.Time.Rate, draw: false);
     }
