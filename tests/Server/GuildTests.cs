@@ -39,11 +39,17 @@ public class GuildTests : ServerTest
         using var loyal = await Login();
         using var best = await Login();
         foreach (var client in (TestClient[])[loyal, best]) await client.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = 1 });
-        await best.Ask<GuildRaidBattleEndResponse>(new GuildRaidBattleEndRequest { BossLevel = 10 });
+        await Fight(best, level: 8);
         int points = (await Standing(loyal, season: 1)).Score;
+
         await MoveTo(2);
-        Assert.Equal(points, (await Standing(loyal, season: 1)).Score);
+        int others = (await Standing(best, season: 1)).Score;
+        await Fight(best, level: 9);
+        Assert.Equal((points, others + 10), ((await Standing(loyal, season: 1)).Score, (await Standing(best, season: 1)).Score));
+
         await MoveTo(1);
+        await Fight(best, level: 10);
+        Assert.Equal(points + 10, (await Standing(loyal, season: 1)).Score);
 
         Clock.Now = Clock.Now.AddDays(7);
         foreach (var client in (TestClient[])[loyal, best]) await client.Login();
@@ -57,6 +63,26 @@ public class GuildTests : ServerTest
         {
             await best.Ask<GuildLeaveResponse>(new GuildLeaveRequest());
             await best.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = guild });
+        }
+    }
+
+    [Fact]
+    public async Task A_season_that_ended_early_by_a_wrong_clock_goes_on()
+    {
+        using var client = await Login();
+        await client.Ask<GuildJoinResponse>(new GuildJoinRequest { GuildId = 1 });
+        int early = await ScoreAfterTheSeason();
+
+        Clock.Now = Clock.Now.AddDays(-7);
+        await client.Login();
+        await Fight(client, level: 10);
+        Assert.Equal(early + 100, await ScoreAfterTheSeason());
+
+        async Task<int> ScoreAfterTheSeason()
+        {
+            Clock.Now = Clock.Now.AddDays(7);
+            await client.Login();
+            return (await Standing(client, season: 2)).Score;
         }
     }
 
@@ -157,6 +183,9 @@ public class GuildTests : ServerTest
         while (rows.Read()) values.Add(rows.GetString(0));
         return values;
     }
+
+    static Task Fight(TestClient client, int level) =>
+        client.Ask<GuildRaidBattleEndResponse>(new GuildRaidBattleEndRequest { BossLevel = level });
 
     /// <param name="season">1 for the running season, 2 for the last one.</param>
     static async Task<MyRankInfo> Standing(TestClient client, int season) =>

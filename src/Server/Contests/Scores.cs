@@ -8,7 +8,7 @@ enum Contest { BossRaid, GuildRaid }
 /// <param name="Level">The boss level that was reached in the guild raid; the player's saved stage in the boss raid.</param>
 sealed record Score(long Uid, long Points, long Level);
 
-/// <summary>Stores each player's best score per contest and season, and in the guild raid for each guild that the player fought for.</summary>
+/// <summary>Stores each player's best score per contest and season. In the guild raid it is divided among the guilds that the player fought for.</summary>
 sealed class Scores(Database database)
 {
     /// <summary>Replaces the player's score, so call it only for a better one.</summary>
@@ -18,11 +18,12 @@ sealed class Scores(Database database)
             "INSERT OR REPLACE INTO scores (contest, season, uid, guild, score, level) VALUES (@contest, @season, @uid, @guild, @points, @level)",
             new { contest = contest.ToString(), season, uid, guild, points, level });
 
+    /// <summary>The player's latest record. In the guild raid its points are only those for one guild.</summary>
     public Score Of(Contest contest, int season, int uid) =>
         database.Find<Score>(
             """
             SELECT uid, score AS points, level FROM scores
-            WHERE contest = @contest AND season = @season AND uid = @uid ORDER BY score DESC LIMIT 1
+            WHERE contest = @contest AND season = @season AND uid = @uid ORDER BY level DESC LIMIT 1
             """, new { contest = contest.ToString(), season, uid }) ?? new Score(uid, 0, 0);
 
     public List<Score> Best(Contest contest, int season, int count) =>

@@ -35,8 +35,13 @@ sealed class GuildRaid(Content content, GuildRepository guilds, Scores scores, A
     {
         int guild = GuildOf(uid);
         if (!PointsFor.TryGetValue(level, out int points)) throw new Refusal(GameErrorCodes.InvalidSituation);
-        if (level > scores.Of(Contest.GuildRaid, calendar.Season, uid).Level)
-            scores.Record(Contest.GuildRaid, calendar.Season, uid, points, level, guild);
+        int best = (int)scores.Of(Contest.GuildRaid, calendar.Season, uid).Level;
+        if (level > best)
+        {
+            // The levels up to the previous best have been counted already, perhaps for another guild.
+            int won = scores.WonFor(guild, calendar.Season).GetValueOrDefault(uid);
+            scores.Record(Contest.GuildRaid, calendar.Season, uid, won + points - PointsFor.GetValueOrDefault(best), level, guild);
+        }
 
         var fighters = Fighters(guild);
         int place = fighters.FindIndex(fighter => fighter.Member.Uid == uid);

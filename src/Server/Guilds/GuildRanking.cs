@@ -45,6 +45,9 @@ sealed class GuildRanking(Database database, Content content, GuildRepository gu
         int season = calendar.Season - 1;
         if (season == lastClosed) return;
 
+        // The running season has a result if the clock was ahead for a while. It would hide all points won from now on.
+        database.Run("DELETE FROM guild_results WHERE season = @running; DELETE FROM guild_result_members WHERE season = @running",
+            new { running = calendar.Season });
         if (!database.Find<bool>("SELECT EXISTS (SELECT 1 FROM guild_results WHERE season = @season)", new { season }))
         {
             foreach (var row in Standings(season))
