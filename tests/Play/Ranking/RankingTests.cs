@@ -1,4 +1,5 @@
 using Thornvale.Engine.Screens;
+using Thornvale.Game.Systems.Equipment;
 using Thornvale.Game.Ui.Ranking;
 using Thornvale.Play.Tests.Summons;
 
@@ -43,8 +44,8 @@ public sealed class RankingTests : SummonTest
 
         Assert.False(cell.Object.FindBelow("txtNickName")!.Get<Label>()!.HasMarkup);
         Assert.Equal(("-", "1-1"), (Texts("txtStage", cell.Object).Single(), CellRanking.StageText(0)));
-        Assert.Equal(RapierSS, ClientRankInfo.CostumeOf([0, 7, Rapier], [$"{RapierS}", "junk", $"{HammerSSS}", $"{RapierSS}"]));
-        Assert.Equal(0, ClientRankInfo.CostumeOf([Rapier], [$"{HammerSSS}"]));
+        Assert.Equal(RapierSS, PortraitCostume.Of([0, 7, Rapier], [$"{RapierS}", "junk", $"{HammerSSS}", $"{RapierSS}"]));
+        Assert.Equal(0, PortraitCostume.Of([Rapier], [$"{HammerSSS}"]));
     });
 
     [Fact]

@@ -1,5 +1,6 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Systems.Equipment;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Widgets;
 
@@ -65,7 +66,7 @@ public sealed partial class InventoryInfoView
 
     void SendLog()
     {
-        LogManager.EQUIPMENT_SMELT(_listItemLog, _dicAmountLog, _listItemLog.Count == 1 ? Single : "All");
+        LogManager.EQUIPMENT_SMELT(_listItemLog, _dicAmountLog, _listItemLog.Count == 1 ? GearGrowth.Single : "All");
         _listItemLog.Clear();
         _dicAmountLog.Clear();
     }

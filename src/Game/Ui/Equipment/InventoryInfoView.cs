@@ -1,6 +1,5 @@
-using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.Equipment;
 using Thornvale.Game.Systems.HeroEffects;
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
@@ -8,7 +7,6 @@ namespace Thornvale.Game.Ui.Equipment;
 /// <summary>Shows one weapon or armour piece with its equip, level-up, merge and smelt buttons.</summary>
 public sealed partial class InventoryInfoView : Component
 {
-    const string Single = "Single";
     const float CellHop = 1.12f;
 
     SceneObject goRoot = null!, goStatOff = null!, goButtons = null!;
@@ -27,7 +25,6 @@ public sealed partial class InventoryInfoView : Component
     public IItemData? BindedData { get; private set; }
 
     EquipmentItem Gear => (EquipmentItem)BindedData!;
-    IItemLevelUpHandler Growing => (IItemLevelUpHandler)BindedData!;
 
     /// <param name="wornIn">The slot that the equip button fills.</param>
     public void Init(IItemData? bindedData, GearPlace wornIn)
@@ -97,30 +94,29 @@ public sealed partial class InventoryInfoView : Component
     /// <summary>Does nothing: gear can be replaced but not taken off, so the panel shows no unequip button.</summary>
     public void OnUnEquipButtonClick() { }
 
-    /// <summary>There is no enchant row at the maximum level, so nothing is spent there.</summary>
     public void OnUpgradeButtonClick()
     {
-        if (Gear.LevelUpEnchantSpec is not { } price || !TryPay(price, "PopupInventory_Lack_Upgrade_Material")) return;
-        if (Growing.AddLevel()) LogManager.EQUIPMENT_LEVEL_UP([Growing], new Dictionary<int, int> { [Growing.Id] = 1 }, Single);
+        if (Gear.LevelUpEnchantSpec is null) return;
+        if (!GearGrowth.LevelUp(Gear))
+        {
+            PopupManager.ShowToast("PopupInventory_Lack_Upgrade_Material".Localize());
+            return;
+        }
         Celebrate(SFX.sfx_levelup);
         UpdateHeroState();
     }
 
     public void OnMergeButtonClick()
     {
-        if (Gear.MergeEnchantSpec is not { } price || !TryPay(price, "PopupInventory_Lack_Merge_Material")) return;
-        if (ItemSystem.AddItem(price.merge_reward_item_id, 1, LogManager.Nowhere, LogManager.Nowhere))
-            LogManager.EQUIPMENT_MERGE([Growing], new Dictionary<int, int> { [price.merge_reward_item_id] = 1 }, Single);
+        if (Gear.MergeEnchantSpec is null) return;
+        if (!GearGrowth.Merge(Gear))
+        {
+            PopupManager.ShowToast("PopupInventory_Lack_Merge_Material".Localize());
+            return;
+        }
         Celebrate(SFX.sfx_levelup);
         UpdateHeroState();
         Merged.Raise();
-    }
-
-    static bool TryPay(SpecItemEnchant price, string lackKey)
-    {
-        if (ItemSystem.UseItem(price.item_id, price.material_item_count, LogManager.Nowhere, LogManager.Nowhere)) return true;
-        PopupManager.ShowToast(lackKey.Localize());
-        return false;
     }
 
     void Celebrate(SFX sound)

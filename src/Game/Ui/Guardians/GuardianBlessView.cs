@@ -1,7 +1,7 @@
 using Thornvale.Game.Analytics;
+using Thornvale.Game.Systems.Guardians;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Guardians;
@@ -84,15 +84,10 @@ public sealed class GuardianBlessView : SubPanel
     public void Bless()
     {
         int cost = _bindedData.GetNeedMaterialAmount();
-        if (!ItemSystem.UseItem((int)_bindedData.GetBlessMaterialType(), cost, "guardian", "guardian_bless")) return;
+        if (!GuardianGrowth.Bless(_bindedData)) return;
 
-        foreach (var cell in Rollable)
-        {
-            PDManager.Data.Guardian.SetRandomBlessData(_bindedData.Type, cell.BindedData.Idx);
-            cell.ShowFx();
-        }
+        foreach (var cell in Rollable) cell.ShowFx();
         hasUnsavedBless = true;
-        MissionConditionSystem.ReportMission(eMissionType.USE_GUARDIAN_BLESS, 1);
         UpdateView();
         belssCount++;
         currency_amount += cost;

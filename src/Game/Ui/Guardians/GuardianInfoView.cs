@@ -1,5 +1,4 @@
-using Thornvale.Game.Analytics;
-using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Guardians;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Skills;
@@ -110,14 +109,10 @@ public sealed class GuardianInfoView : Component
     {
         if (_bindedData.CheckIsMaxLevel()) return;
 
-        var cost = _bindedData.Skill!.SpecCurSkillLevel!;
-        if (ItemSystem.UseItem(cost.level_up_item_id_1, cost.level_up_item_count_1, "guardian", "guardian_level_up"))
+        if (GuardianGrowth.LevelUp(_bindedData))
         {
-            _bindedData.AddLevel();
             psLevelUp.Play();
             SoundManager.PlaySFX(SFX.sfx_levelup);
-            LogManager.GUARDIAN_LEVEL_UP(cost.level_up_item_count_1, ((eCurrencyType)cost.level_up_item_id_1).ToEnumString(), _bindedData.Level,
-                guardianType.ToEnumString());
         }
         UpdateView();
     }

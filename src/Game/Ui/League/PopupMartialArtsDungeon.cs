@@ -1,9 +1,9 @@
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Dungeons;
+using Thornvale.Game.Systems.Equipment;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.League;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.Ui.Ranking;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.League;
@@ -33,7 +33,7 @@ public sealed class PopupMartialArtsDungeon : PopupBase
     static long AdsLeft => DungeonSystem.GetDungeonAdTicketCount(MartialArtsManager.Condition);
 
     public static int GetMaxCostume(IEnumerable<int> equippedWeapons, IEnumerable<string> equippedCostumes) =>
-        ClientRankInfo.CostumeOf(equippedWeapons, equippedCostumes);
+        PortraitCostume.Of(equippedWeapons, equippedCostumes);
 
     public override void Show()
     {

@@ -1,3 +1,4 @@
+using Thornvale.Game.Systems.Equipment;
 using Thornvale.Game.Ui.Ranking;
 using Thornvale.Game.Ui.Widgets;
 
@@ -13,7 +14,7 @@ public sealed class CellBossRaidRanking : Component
     int rank, score, _costumeId;
     string name = "";
 
-    public static int GetMaxCostume(IEnumerable<int> weaponIds, IEnumerable<string> costumeIds) => ClientRankInfo.CostumeOf(weaponIds, costumeIds);
+    public static int GetMaxCostume(IEnumerable<int> weaponIds, IEnumerable<string> costumeIds) => PortraitCostume.Of(weaponIds, costumeIds);
 
     public void InitCell(RankListInfo row)
     {
