@@ -102,7 +102,7 @@ public sealed class GameWindow : IDisposable
             if (end.IsCancellationRequested) loop.App.Quit();
             if (loop.App.IsAsleep)
             {
-                Window.WaitTime(Nap);
+                Sleep(Nap);
                 Window.PollInputEvents();
                 last = Stopwatch.GetTimestamp();
                 continue;
@@ -111,7 +111,7 @@ public sealed class GameWindow : IDisposable
             long now = Stopwatch.GetTimestamp();
             int frames = pace.Next(Stopwatch.GetElapsedTime(last, now).TotalSeconds, loop.Time.Rate);
             last = now;
-            if (frames == 0) Window.WaitTime(pace.Wait(loop.Time.Rate));
+            if (frames == 0) Sleep(pace.Wait(loop.Time.Rate));
             else Play(frames);
         }
     }
@@ -141,7 +141,7 @@ public sealed class GameWindow : IDisposable
     {
         Log.Info("The session ends.");
         loop.App.Quit();
-        for (; !loop.App.IsAsleep; Window.WaitTime(1d / loop.Time.Rate)) loop.Step(1f / loop.Time.Rate, draw: false);
+        for (; !loop.App.IsAsleep; Sleep(1d / loop.Time.Rate)) loop.Step(1f / loop.Time.Rate, draw: false);
     }
 
     void WatchWindow()
@@ -199,6 +199,11 @@ public sealed class GameWindow : IDisposable
         float dots = Window.GetMonitorWidth(monitor) * millimetresPerInch / Window.GetMonitorPhysicalWidth(monitor);
         return dots is >= 50 and <= 600 ? dots : null;
     }
+
+    /// <summary>PERF: the library's own wait ends in a busy loop, which is most of what a minimised game costs.</summary>
+#pragma warning disable RS0030 // between frames, where no task runs
+    static void Sleep(double seconds) => Thread.Sleep((int)Math.Ceiling(seconds * 1000));
+#pragma warning restore RS0030
 
     static unsafe void SetIcon(byte[] icon)
     {
