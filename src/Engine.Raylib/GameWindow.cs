@@ -66,8 +66,8 @@ public sealed class GameWindow : IDisposable
         if (icon is not null) SetIcon(Painter.PaintIcon(loop.Content.ReadText(PictureLibrary.FileOf(icon, out _)), IconSide));
     }
 
-    /// <summary>The number of frames presented so far.</summary>
-    public int FramesShown { get; private set; }
+    /// <summary>The number of frames presented so far. One that looks like the last is not presented again.</summary>
+    public int FramesShown => screen.FramesDrawn;
 
     public int DrawCalls => screen.DrawCalls;
 
@@ -120,13 +120,13 @@ public sealed class GameWindow : IDisposable
     public void Play(int frames = 1)
     {
         long start = Stopwatch.GetTimestamp();
+        int shown = FramesShown;
         input.Read(screen.View);
         for (int left = frames; left > 0; left--) loop.Step(1f / loop.Time.Rate, draw: left == 1 && !loop.App.IsPaused);
         var work = Stopwatch.GetElapsedTime(start);
         if (work > Jerk) Log.Info($"A picture has taken {work.TotalMilliseconds:0} ms.");
-        Window.SwapScreenBuffer();
+        if (FramesShown != shown) Window.SwapScreenBuffer();
         Window.PollInputEvents();
-        FramesShown++;
     }
 
     public void Dispose()
@@ -166,6 +166,7 @@ public sealed class GameWindow : IDisposable
         Log.Info(isSo ? "The window is out of sight." : "The window is back.");
         if (isSo) loop.App.Pause();
         else loop.App.Resume();
+        screen.Refresh();
     }
 
     void FollowSize()

@@ -22,6 +22,8 @@ sealed class Margins : IDisposable
 
     public bool IsDue(ViewPlace view, double now) => IsNeeded(view) && (stills == 0 || now - takenAt >= Interval);
 
+    public bool IsFading(ViewPlace view, double now) => IsNeeded(view) && stills > 0 && now - takenAt <= FadeSeconds;
+
     public void Take(DrawList scenery, Renderer renderer, Pages pages, double now)
     {
         uint target = Rlgl.GetActiveFramebuffer();

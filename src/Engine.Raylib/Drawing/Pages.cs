@@ -45,6 +45,9 @@ sealed class Pages : IDisposable
     /// <summary>The loop's frame number, so that eviction does not depend on the window's frame rate.</summary>
     public int Frame { get; set; }
 
+    /// <summary>Grows whenever a texture changes.</summary>
+    public int Changes { get; private set; }
+
     int Side => Math.Min(LongestSide, (int)(DefaultSide * scale));
 
     /// <summary>PERF: pages after the first are lower. Allocating a whole one holds up a software renderer's frame by 45 ms.</summary>
@@ -157,6 +160,7 @@ sealed class Pages : IDisposable
         var slot = density > 0 ? glyphs!.Take(width, height, Frame) : null;
         var (page, left, top) = slot is null ? FindPlace(width, height) : (0, slot.Left, slot.Top);
         var target = pages[page]!;
+        Changes++;
         fixed (byte* bytes = pixels.Bytes) Rlgl.UpdateTexture(target.Texture, left, top, width, height, Format, bytes);
 
         var whole = new Vector2(target.Width, target.Height);

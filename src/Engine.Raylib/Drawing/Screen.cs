@@ -35,16 +35,18 @@ sealed class Screen : IScreen, IDisposable
     readonly FilterStage filters = new();
     readonly Margins margins = new();
     readonly DrawList marginList = new();
+    readonly LastFrame? last;
     readonly Atlas atlas;
     readonly Timing.GameTime time;
     long resized;
     float settledScale;
     int nextTidying;
 
-    /// <param name="isPatient">Waits for the best raster of every picture before showing a frame.</param>
+    /// <param name="isPatient">Waits for the best raster of every picture before showing a frame, and draws every frame.</param>
     public Screen(Loop loop, bool isPatient = false)
     {
         (content, time) = (loop.Content, loop.Time);
+        last = isPatient ? null : new LastFrame();
         painted = new RasterCache(content, Path.Combine(UserFolders.Cache, "art"));
         atlas = new Atlas(content, painted, pages) { IsPatient = isPatient };
         content.Changed += atlas.Renew;
@@ -64,15 +66,22 @@ sealed class Screen : IScreen, IDisposable
 
     public int DrawCalls => renderer.DrawCalls;
 
+    /// <summary>The number of frames drawn so far. One that looks like the last is not drawn.</summary>
+    public int FramesDrawn { get; private set; }
+
     public void Fit(int width, int height)
     {
         bool isFirst = View.Width == 0;
         View = ViewPlace.Inside(width, height);
+        Refresh();
         resized = Stopwatch.GetTimestamp();
         if (!isFirst) return;
         settledScale = View.Scale;
         SetScale(StepOf(View.Scale));
     }
+
+    /// <summary>Draws the next frame even if it looks like the last.</summary>
+    public void Refresh() => last?.Forget();
 
     /// <summary>Rasterises what the cache lacks for the current window size.</summary>
     /// <param name="stamp">The art's <see cref="RasterCache.StampOf"/>, if it is known.</param>
@@ -84,7 +93,12 @@ sealed class Screen : IScreen, IDisposable
         FollowSize();
         pages.Release();
         if (!atlas.TryFetch()) return false;
-        Render(cameras);
+        bool isRepeated = last is not null && last.IsRepeated(cameras, pages.Changes, time.RealTotal);
+        if (!isRepeated || MarginList is { QuadCount: > 0 } || margins.IsFading(View, time.RealTotal))
+        {
+            Render(cameras);
+            FramesDrawn++;
+        }
         // Not earlier: this frame's draw lists may refer to a page that gets evicted.
         Tidy();
         // After tidying, so that what this frame has shown counts as seen, however many frames were skipped before it.
