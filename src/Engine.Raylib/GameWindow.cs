@@ -13,6 +13,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>The polling interval of a minimised window, in seconds.</summary>
     const double Nap = .05;
 
+    /// <summary>The number of frames for each one that is drawn while the player works in another window.</summary>
+    const int FramesInBackground = 2;
+
     const int IconSide = 64;
 
     /// <summary>The frame time of the progress bar. With software rendering a faster one would take a core from rasterising.</summary>
@@ -109,9 +112,10 @@ public sealed class GameWindow : IDisposable
             }
 
             long now = Stopwatch.GetTimestamp();
-            int frames = pace.Next(Stopwatch.GetElapsedTime(last, now).TotalSeconds, loop.Time.Rate);
+            int atOnce = Window.IsWindowFocused() ? 1 : FramesInBackground;
+            int frames = pace.Next(Stopwatch.GetElapsedTime(last, now).TotalSeconds, loop.Time.Rate, atOnce);
             last = now;
-            if (frames == 0) Sleep(pace.Wait(loop.Time.Rate));
+            if (frames == 0) Sleep(pace.Wait(loop.Time.Rate, atOnce));
             else Play(frames);
         }
     }

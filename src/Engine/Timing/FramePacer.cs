@@ -8,15 +8,18 @@ public sealed class FramePacer
 
     double owed;
 
-    /// <summary>Seconds until the next frame is due.</summary>
-    public double Wait(int rate) => Math.Max(0, (.5 - owed) / rate);
+    /// <summary>Seconds until the next frames are due.</summary>
+    /// <inheritdoc cref="Next"/>
+    public double Wait(int rate, int atOnce = 1) => Math.Max(0, (atOnce - .5 - owed) / rate);
 
     /// <param name="elapsed">Seconds since the last call.</param>
-    public int Next(double elapsed, int rate)
+    /// <param name="atOnce">Fewer frames than this are put off until so many are due.</param>
+    public int Next(double elapsed, int rate, int atOnce = 1)
     {
         owed += elapsed * rate;
         // Rounding gives one frame per refresh on a monitor of nearly the same rate; truncating would alternate between none and two.
         int frames = (int)Math.Round(owed);
+        if (frames < atOnce) return 0;
         if (frames <= MaxAtOnce)
         {
             owed -= frames;

@@ -22,4 +22,21 @@ public sealed class FramePacerTests
         Assert.InRange(frames, expected - 2, expected + 2);
         Assert.InRange(stumbles, 0, 7);
     }
+
+    [Theory]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void Half_the_pictures_hold_as_many_frames(double monitor)
+    {
+        var pace = new FramePacer();
+        int frames = 0, pictures = 0;
+        for (int refresh = 0; refresh < monitor * 100; refresh++)
+        {
+            int next = pace.Next(1 / monitor, rate: 60, atOnce: 2);
+            frames += next;
+            if (next > 0) pictures++;
+        }
+        Assert.InRange(frames, 5998, 6002);
+        Assert.InRange(pictures, 2998, 3002);
+    }
 }
