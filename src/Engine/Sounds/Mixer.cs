@@ -10,6 +10,9 @@ public sealed class Mixer
 
     const float Ceiling = .95f;
 
+    /// <summary>A lower volume cannot be heard.</summary>
+    const float Silence = 1e-5f;
+
     readonly Voice[] voices;
     float[] muffled = [];
     short[] samples = [];
@@ -28,9 +31,16 @@ public sealed class Mixer
     /// <param name="sound">Interleaved stereo.</param>
     public void Fill(Span<float> sound)
     {
+        sound.Clear();
+        if (Volume == 0 && volume < Silence)
+        {
+            // PERF: the power-save screen, which mutes the game, may be open all night.
+            volume = 0;
+            foreach (var voice in voices) voice.Skip(sound.Length / 2f / Rate);
+            return;
+        }
         if (muffled.Length < sound.Length) muffled = new float[sound.Length];
         var behind = muffled.AsSpan(0, sound.Length);
-        sound.Clear();
         behind.Clear();
         foreach (var voice in voices)
         {

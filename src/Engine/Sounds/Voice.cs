@@ -75,7 +75,7 @@ sealed class Voice
     /// <summary>Advances a sound without mixing it.</summary>
     public void Skip(float seconds)
     {
-        if (!isOn || isPaused) return;
+        if (!isOn || (isPaused && !isEnding)) return;
         place += seconds * Synth.Recording.Rate * step;
         double length = Item.Recipe.Seconds * Synth.Recording.Rate;
         if (isEnding || (place >= length && !Item.Loops)) isOn = false;

@@ -95,6 +95,27 @@ public sealed class SoundTests : LoopTest
         Assert.InRange(Loudness(Click), click * .95f, click * 1.05f);
     }
 
+    [Fact]
+    public void Sounds_go_on_unheard_at_volume_0()
+    {
+        _ = Sounds.Connect();
+        Loudness(Click);
+        var music = Sounds.PlayMusic(Tune);
+        var (coin, paused) = (Sounds.Play(Coin), Sounds.Play(Click));
+        Sounds.Volume = 0;
+        Settle();
+        float from = music.Position;
+        paused.Pause();
+        paused.Stop();
+        for (int i = 0; i < 5; i++) Settle();
+        Assert.Equal(from + 5, music.Position, .1f);
+        Assert.False(coin.Exists || paused.Exists);
+        Assert.All(heard, static value => Assert.Equal(0, value));
+
+        Sounds.Volume = 1;
+        Assert.NotEqual(0, Loudness(Click));
+    }
+
     void Settle()
     {
         for (int i = 0; i < 10; i++) Sounds.Mixer.Fill(heard);
