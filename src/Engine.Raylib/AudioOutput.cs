@@ -30,6 +30,16 @@ sealed unsafe class AudioOutput : IDisposable
         Window.PlayAudioStream(stream);
     }
 
+    public void Pause()
+    {
+        if (Window.IsAudioDeviceReady()) Window.PauseAudioStream(stream);
+    }
+
+    public void Resume()
+    {
+        if (Window.IsAudioDeviceReady()) Window.ResumeAudioStream(stream);
+    }
+
     public void Dispose()
     {
         if (!Window.IsAudioDeviceReady()) return;

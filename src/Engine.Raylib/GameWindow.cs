@@ -168,8 +168,14 @@ public sealed class GameWindow : IDisposable
     {
         isMinimised = isSo;
         Log.Info(isSo ? "The window is out of sight." : "The window is back.");
-        if (isSo) loop.App.Pause();
-        else loop.App.Resume();
+        if (isSo)
+        {
+            loudspeaker.Pause();
+            loop.App.Pause();
+            return;
+        }
+        loudspeaker.Resume();
+        loop.App.Resume();
         screen.Refresh();
     }
 
