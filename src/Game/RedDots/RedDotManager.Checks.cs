@@ -1,16 +1,10 @@
-using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.Tutorial;
 using static Thornvale.GameData.Enums.eContentUnlockKey;
 
 namespace Thornvale.Game.RedDots;
 
-/// <content>The table of checks, and the checks of equipment, training, albums, quests and summons.</content>
+/// <content>The table of all checks.</content>
 public sealed partial class RedDotManager
 {
-    const int CardStonesForBadge = 100;
-
     /// <summary>In the order of a pass. A check leaves its badges alone until all of its contents are unlocked.</summary>
     static readonly (eRedDotFlag Flag, eContentUnlockKey[] Contents, Action Check)[] checks =
     [
@@ -57,111 +51,5 @@ public sealed partial class RedDotManager
         (eRedDotFlag.GUILD, [], CheckRedDot_Guild),
     ];
 
-    static readonly RedDotPaths<(string Top, int Id)> totals = new(static key => $"{key.Top}/TOTAL_INFO/{key.Id}");
-    static readonly RedDotPaths<(string Top, string Kind, int Id)> gear = new(static key => $"{key.Top}/GEAR/{key.Kind}/{key.Id}");
-    static readonly RedDotPaths<string> trainings = new(static stat => $"GROWTH/TRAINING/0_{stat}");
-    static readonly RedDotPaths<(eAlbumCategory Page, int Group)> albums = new(static key => $"HUD/ALBUM/{key.Page}/{key.Group}");
-    static readonly RedDotPaths<eCloverBuffType> clovers = new(static type => $"HUD/CLOVERBUFF/{type}");
-    static readonly RedDotPaths<(string Page, int Id)> quests = new(static key => $"HUD/QUEST/{key.Page}/{key.Id}");
-    static readonly RedDotPaths<(eSummonType Type, int Row)> adSummons = new(static key => $"SUMMON/SUMMON_{key.Type}/{key.Row}");
-
     static PlayerData Player => PDManager.Data;
-
-    static string HeroPage => PDManager.Theme == eGameTheme.DREAM ? "DREAM_HERO" : "HERO";
-
-    /// <summary>The badge of a weapon or armour piece that can grow.</summary>
-    public static string GrowthOf(IItemData item) => $"{HeroPage}/TOTAL_INFO/{item.Id}";
-
-    static void CheckRedDot_TabHero_Equipment()
-    {
-        string top = HeroPage;
-        foreach (var weapon in Player.Weapon.All) Mark(weapon, weapon.Id, weapon.WeaponType.ToEnumString());
-        foreach (var piece in Player.Armor.All) Mark(piece, piece.Id, piece.ArmorType.ToEnumString());
-
-        void Mark(EquipmentItem item, int id, string kind)
-        {
-            bool canGrow = item.CanLevelUp() || item.CanMerge();
-            totals.Set((top, id), canGrow);
-            gear.Set((top, kind, id), canGrow);
-        }
-    }
-
-    static void CheckRedDot_TabGrowth_Train()
-    {
-        if (PDManager.Theme != eGameTheme.NORMAL) return;
-        foreach (var training in Player.Train.All)
-            if (training.SysType == 0) trainings.Set(training.Key, IsAffordable(training) && training.CanUnlock());
-    }
-
-    static bool IsAffordable(TrainData training) => !training.IsMaxLevel && ItemSystem.GetAmount(training.Spec.material_item_id) > training.UpgradeCost;
-
-    static void CheckRedDot_Album_Equipment()
-    {
-        if (MarkAlbums(eAlbumCategory.EQUIPMENT)) TutorialManager.CheckTutorial();
-    }
-
-    static void CheckRedDot_Album_Pet() => MarkAlbums(eAlbumCategory.PET);
-
-    static void CheckRedDot_Album_Necklace() => MarkAlbums(eAlbumCategory.NECKLACE);
-
-    /// <returns>Whether any album of the category can level up.</returns>
-    static bool MarkAlbums(eAlbumCategory category)
-    {
-        bool any = false;
-        foreach (var album in Player.Album.All)
-        {
-            if (album.TabType != category) continue;
-            bool canGrow = album.CanLevelUp();
-            any |= canGrow;
-            albums.Set((category, album.GroupId), canGrow);
-        }
-        return any;
-    }
-
-    static void CheckRedDot_CloverBuff()
-    {
-        var buffs = Player.Profile.CloverBuffs;
-        for (int i = 0; i < buffs.Count; i++)
-            if (buffs[i] is { IsTimed: true } buff) clovers.Set((eCloverBuffType)buff.BuffType, !buff.IsActiveBuff);
-    }
-
-    static void CheckRedDot_Quest()
-    {
-        if (ContentUnlockSystem.CheckUnlocked(QUEST))
-        {
-            Mark(eQuestCategory.DAILY, "DAILY");
-            Mark(eQuestCategory.DAILY_PROGRESS, "DAILY");
-            Mark(eQuestCategory.REPEATED, "REPEATED");
-        }
-        if (ContentUnlockSystem.CheckUnlocked(EVENT_SEASONAL)) MarkSummerQuests();
-        MarkNewbieQuests();
-
-        static void Mark(eQuestCategory category, string page)
-        {
-            var list = Player.Quest.GetQuestByCategory(category);
-            for (int i = 0; i < list.Count; i++) quests.Set((page, list[i].Id), QuestSystem.IsWaiting(list[i]));
-        }
-    }
-
-    static void CheckRedDot_Attendance() => SetRedDot("MENU/ATTENDANCE", !Player.Profile.AttendanceData.IsReward);
-
-    static void CheckRedDot_Summon()
-    {
-        MarkAdSummon(eSummonType.EQUIPMENT, Player.Profile.AdCountSummonEquipment > 0);
-        MarkAdSummon(eSummonType.PET, ContentUnlockSystem.CheckUnlocked(PET) && Player.Profile.AdCountSummonPet > 0);
-        SetRedDot("SUMMON/SUMMON_COSTUME", ContentUnlockSystem.CheckUnlocked(SUMMON_COSTUME) && HoldsTicket(eCurrencyType.COSTUME_SUMMON_TICKET));
-        SetRedDot("SUMMON/SUMMON_MONSTER_CARD",
-            ContentUnlockSystem.CheckUnlocked(SUMMON_MONSTERCARD) && ItemSystem.GetAmount((int)eCurrencyType.CARD_STONE) >= CardStonesForBadge);
-    }
-
-    static void MarkAdSummon(eSummonType type, bool hasViewsLeft)
-    {
-        var prices = SpecCall.GetSummonCost(type);
-        for (int i = 0; i < prices.Count; i++)
-        {
-            if (prices[i] is not { ad_able: not 0, id: var row }) continue;
-            adSummons.Set((type, row), hasViewsLeft && !Player.Periodic.HasData(ePeriodicKey.SUMMON_AD, row));
-            return;
-        }
-    }
 }

@@ -1,8 +1,10 @@
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.League;
 using Thornvale.Game.Systems.Progression;
 
 namespace Thornvale.Game.RedDots;
 
+/// <content>The checks of the dungeons and the league.</content>
 public sealed partial class RedDotManager
 {
     static readonly (string Path, eContentUnlockKey Content, Func<bool> IsOn)[] dungeonBadges =
@@ -21,8 +23,15 @@ public sealed partial class RedDotManager
     static void CheckRedDot_TabDungeon()
     {
         foreach (var (path, content, isOn) in dungeonBadges)
-            if (ContentUnlockSystem.CheckUnlocked(content)) SetRedDot(path, isOn() ? 1 : 0);
+            if (ContentUnlockSystem.CheckUnlocked(content)) SetRedDot(path, isOn());
     }
+
+    static void CheckRedDot_MartialArts() => SetRedDot("HUD/MARTIAL_ARTS", MartialArtsManager.State switch
+    {
+        eMartialArtsState.REWARDED => true,
+        eMartialArtsState.JOINED => HoldsTicket(eCurrencyType.DUNGEON_TICKET_MARTIALARTS) || Player.Profile.AdCountDungeonMartialArts > 0,
+        _ => false,
+    });
 
     static bool HoldsTicket(eCurrencyType ticket) => ItemSystem.GetAmount((int)ticket) > 0;
 }

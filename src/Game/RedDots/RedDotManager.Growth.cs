@@ -1,39 +1,32 @@
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Trees;
 
 namespace Thornvale.Game.RedDots;
 
-/// <content>The checks for costumes, skills, pets, fox orbs and guardians.</content>
+/// <content>The checks of the growth page: training, traits, skills, pets and fox orbs.</content>
 public sealed partial class RedDotManager
 {
-    const int LowestCostumeGrade = 4, HighestCostumeGrade = 6;
-
-    static readonly RedDotPaths<(eWeaponType Family, int Id)> costumes = new(static key => $"HERO/COSTUME/{key.Family}/{key.Id}");
+    static readonly RedDotPaths<string> trainings = new(static stat => $"GROWTH/TRAINING/0_{stat}");
     static readonly RedDotPaths<(eWeaponType Family, int Id)> skills = new(static key => $"GROWTH/SKILL/{key.Family}/{key.Id}");
     static readonly RedDotPaths<eWeaponType> masteries = new(static family => $"GROWTH/SKILL/{family}/MASTERY");
     static readonly RedDotPaths<int> pets = new(static id => $"GROWTH/PET/{id}");
     static readonly RedDotPaths<int> foxOrbs = new(static id => $"GROWTH/FOX_ORB/{id}");
-    static readonly RedDotPaths<int> guardians = new(static id => $"SKY_ISLAND/GUARDIAN/{id}");
 
-    static void CheckRedDot_TabHero_Costume()
+    static void CheckRedDot_TabGrowth_Train()
     {
-        foreach (var costume in Player.Costume.All) costumes.Set((costume.WeaponType, costume.Id), costume.CanLevelUp() || costume.CanBreak());
-        bool canTranscend = false;
-        for (int grade = LowestCostumeGrade; grade <= HighestCostumeGrade && !canTranscend; grade++) canTranscend = CanTranscend(grade);
-        SetRedDot("HERO/COSTUME/COSTUME_TRANSCENDENCE", canTranscend);
+        if (PDManager.Theme != eGameTheme.NORMAL) return;
+        foreach (var training in Player.Train.All)
+            if (training.SysType == 0) trainings.Set(training.Key, IsAffordable(training) && training.CanUnlock());
     }
 
-    /// <summary>A grade with faulty table rows must not hide the badge of the other grades.</summary>
-    static bool CanTranscend(int grade)
+    static bool IsAffordable(TrainData training) => !training.IsMaxLevel && ItemSystem.GetAmount(training.Spec.material_item_id) > training.UpgradeCost;
+
+    static void CheckRedDot_TabGrowth_Trait()
     {
-        try
-        {
-            return Player.Costume.CanLevelUpTranscendence(grade);
-        }
-        catch (Exception error)
-        {
-            Log.Error($"레드닷 - 초월의길 - {grade}등급 돌리다 터짐", error);
-            return false;
-        }
+        var nodes = TraitSystem.TreeModel.ListNode;
+        bool canLearn = false;
+        for (int i = 0; i < nodes.Count && !canLearn; i++) canLearn = nodes[i].NextSpec is { } next && Player.Trait.IsCostEnough(next);
+        SetRedDot("GROWTH/TRAIT", canLearn);
     }
 
     static void CheckRedDot_TabGrowth_Skill()
@@ -57,11 +50,5 @@ public sealed partial class RedDotManager
     static void CheckRedDot_TabGrowth_FoxOrb()
     {
         foreach (var orb in Player.FoxOrb.All) foxOrbs.Set(orb.Id, orb.CanLevelUp() && orb.CanCost());
-    }
-
-    static void CheckRedDot_SkyIsland_GuardianGrowth()
-    {
-        foreach (var guardian in Player.Guardian.All)
-            if (guardian.CanUnlock()) guardians.Set(guardian.Id, guardian.CheckLevelUpAble() || !guardian.Unlocked);
     }
 }

@@ -1,32 +1,15 @@
-using Thornvale.Game.Systems.Events;
-using Thornvale.Game.Systems.Passes;
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
+using static Thornvale.GameData.Enums.eContentUnlockKey;
 
 namespace Thornvale.Game.RedDots;
 
-/// <content>The checks of the passes, the shop, the free gifts and the notices.</content>
+/// <content>The checks of the shop and the summons.</content>
 public sealed partial class RedDotManager
 {
-    static readonly RedDotPaths<(string Kind, int Group)> passes = new(static key => $"HUD/PASS/{key.Kind}/{key.Kind}_PASS_{key.Group}");
+    const int CardStonesForBadge = 100;
 
-    static void CheckRedDot_Pass_Stage() => MarkPassGroups(Player.Pass.StagePass, "STAGE", groups: 10);
-
-    static void CheckRedDot_Pass_Level() => MarkPassGroups(Player.Pass.LevelPass, "LEVEL", groups: 10);
-
-    static void CheckRedDot_Pass_Summon() => MarkPassGroups(Player.Pass.SummonPass, "SUMMON", groups: 5);
-
-    static void CheckRedDot_Pass_Hunt() => SetRedDot("HUD/PASS/HUNT", HasClaimableStep(Player.Pass.HuntPass, group: 1));
-
-    /// <summary>Unlike the other checks, it clears its badges while its content is closed.</summary>
-    static void CheckRedDot_Pass_Season()
-    {
-        var season = ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.SEASON_PASS) ? EventScheduleSystem.TryGetOpenedEvent(eGameEventType.SEASON_PASS) : null;
-        var pass = Player.SeasonPass;
-        SetRedDot("HUD/SEASON_PASS/PASS", season is not null && pass.CurSeasonPass.Count > 0
-            && (pass.GetGiftPoint().Boxes > 0 || HasClaimableStep(pass.CurSeasonPass, pass.TargetSeason)));
-        SetRedDot("HUD/SEASON_PASS/MISSION", season is { EventState: eEventInfoState.IN_PROGRESS }
-            && (HasRewardableQuest(eQuestCategory.SEASON_PASS_DAILY) || HasRewardableQuest(eQuestCategory.SEASON_PASS_SEASON)));
-    }
+    static readonly RedDotPaths<(eSummonType Type, int Row)> adSummons = new(static key => $"SUMMON/SUMMON_{key.Type}/{key.Row}");
 
     static void CheckRedDot_Shop()
     {
@@ -35,33 +18,23 @@ public sealed partial class RedDotManager
         SetRedDot("SHOP/CURRENCY/FREE_GEM", Player.Profile.AdCountAdShopFreeGem > 0);
     }
 
-    static void CheckRedDot_FreeAd()
+    static void CheckRedDot_Summon()
     {
-        var profile = Player.Profile;
-        SetRedDot("HUD/FREE_ADS/MEDITATION_MINI_GAME_POINT", profile.AdCountMeditationMiniGamePoint > 0);
-        SetRedDot("HUD/FREE_ADS/MEDITATION_MINI_GAME_BRUSH", profile.AdCountMeditationMiniGameBrush > 0);
-        SetRedDot("HUD/FREE_ADS/MEDITATION_MINI_GAME_BOMB", profile.AdCountMeditationMiniGameBomb > 0);
-        SetRedDot("HUD/FREE_ADS/FOX_ORB_STONE", profile.AdCountFoxOrbStone > 0);
-        SetRedDot("HUD/FREE_ADS/ATTRIBUTE_STONE_FIRE", profile.AdCountAttributeStoneFire > 0);
-        SetRedDot("HUD/FREE_ADS/ATTRIBUTE_STONE_ICE", profile.AdCountAttributeStoneIce > 0);
-        SetRedDot("HUD/FREE_ADS/ATTRIBUTE_STONE_LIGHTENING", profile.AdCountAttributeStoneLightening > 0);
-        SetRedDot("HUD/FREE_ADS/FREE_ADS_GEM", profile.AdCountFreeAdsGem > 0);
-        SetRedDot("HUD/FREE_ADS/FREE_ADS_COIN", profile.AdCountAdShopFreeCoin > 0);
+        MarkAdSummon(eSummonType.EQUIPMENT, Player.Profile.AdCountSummonEquipment > 0);
+        MarkAdSummon(eSummonType.PET, ContentUnlockSystem.CheckUnlocked(PET) && Player.Profile.AdCountSummonPet > 0);
+        SetRedDot("SUMMON/SUMMON_COSTUME", ContentUnlockSystem.CheckUnlocked(SUMMON_COSTUME) && HoldsTicket(eCurrencyType.COSTUME_SUMMON_TICKET));
+        SetRedDot("SUMMON/SUMMON_MONSTER_CARD",
+            ContentUnlockSystem.CheckUnlocked(SUMMON_MONSTERCARD) && ItemSystem.GetAmount((int)eCurrencyType.CARD_STONE) >= CardStonesForBadge);
     }
 
-    static void CheckRedDot_PostBox_Notification() => SetRedDot("MENU/POSTBOX/NOTIFICATION", Player.Profile.listNoti_NotRead.Count > 0);
-
-    static void MarkPassGroups(IReadOnlyList<PassData> steps, string kind, int groups)
+    static void MarkAdSummon(eSummonType type, bool hasViewsLeft)
     {
-        for (int group = 1; group <= groups; group++) passes.Set((kind, group), HasClaimableStep(steps, group));
+        var prices = SpecCall.GetSummonCost(type);
+        for (int i = 0; i < prices.Count; i++)
+        {
+            if (prices[i] is not { ad_able: not 0, id: var row }) continue;
+            adSummons.Set((type, row), hasViewsLeft && !Player.Periodic.HasData(ePeriodicKey.SUMMON_AD, row));
+            return;
+        }
     }
-
-    static bool HasClaimableStep(IReadOnlyList<PassData> steps, int? group = null)
-    {
-        for (int i = 0; i < steps.Count; i++)
-            if ((group is null || steps[i].GroupId == group) && steps[i].IsClaimable()) return true;
-        return false;
-    }
-
-    static bool HasRewardableQuest(eQuestCategory category) => HasQuest(category, static quest => quest is { CanExpose: true, IsRewardable: true });
 }

@@ -1,22 +1,21 @@
 using Thornvale.Game.Systems.Dispatch;
+using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Meditation;
-using Thornvale.Game.Systems.Trees;
 
 namespace Thornvale.Game.RedDots;
 
-/// <content>The checks of meditation, dispatch, relics and traits. They run during battle and must not allocate.</content>
+/// <content>The checks of the sky island: guardians, meditation, dispatch, relics and the guild. They run during battle and must not allocate.</content>
 public sealed partial class RedDotManager
 {
+    static readonly RedDotPaths<int> guardians = new(static id => $"SKY_ISLAND/GUARDIAN/{id}");
     static readonly RedDotPaths<eDispatchRegionType> dispatchRegions = new(static region => $"SKY_ISLAND/DISPATCH/{region}");
     static readonly RedDotPaths<int> relicGroups = new(static group => $"SKY_ISLAND/RELIC/REGION_{group}");
 
-    static void CheckRedDot_TabGrowth_Trait()
+    static void CheckRedDot_SkyIsland_GuardianGrowth()
     {
-        var nodes = TraitSystem.TreeModel.ListNode;
-        bool canLearn = false;
-        for (int i = 0; i < nodes.Count && !canLearn; i++) canLearn = nodes[i].NextSpec is { } next && Player.Trait.IsCostEnough(next);
-        SetRedDot("GROWTH/TRAIT", canLearn);
+        foreach (var guardian in Player.Guardian.All)
+            if (guardian.CanUnlock()) guardians.Set(guardian.Id, guardian.CheckLevelUpAble() || !guardian.Unlocked);
     }
 
     static void CheckRedDot_SkyIsland_MeditationMiniGame()
@@ -68,5 +67,16 @@ public sealed partial class RedDotManager
         foreach (var relic in Player.Relic.All)
             if (!relic.Unlocked && relic.SpecRelic.group_id == group && relic.CanLevelUp()) return true;
         return false;
+    }
+
+    static void CheckRedDot_Guild()
+    {
+        bool hasReward = false;
+        var rewards = SpecDataManager.Instance!.SpecGuildRaidReward.All;
+        for (int i = 0; i < rewards.Count && !hasReward; i++) hasReward = GuildSystem.IsRewardableGuildRaidReward(rewards[i].id);
+
+        SetRedDot("SKY_ISLAND/GUILD/RAID/REWARD", hasReward);
+        SetRedDot("SKY_ISLAND/GUILD/ATTENDANCE", GuildSystem.HasGuild && !PDManager.NormalThemeData.Guild.Profile.AttendanceReceived);
+        SetRedDot("SKY_ISLAND/GUILD/REQUEST", GuildSystem.GuildApplicationCount > 0);
     }
 }

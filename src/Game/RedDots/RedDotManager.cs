@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using JetBrains.Annotations;
 using Thornvale.Game.Systems.Progression;
 
 namespace Thornvale.Game.RedDots;
@@ -48,6 +49,7 @@ public sealed partial class RedDotManager : GameObjectSingleton<RedDotManager>
 
     /// <param name="path">Like "MENU/POSTBOX/POSTBOX".</param>
     /// <param name="value">0 is off.</param>
+    [PublicAPI]
     public static void SetRedDot(string path, int value) => SetRedDot(path, value != 0);
 
     public static void SetRedDot(string path, bool isOn) => GetRedDot(path)?.SetValue(isOn);

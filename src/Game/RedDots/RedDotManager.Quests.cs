@@ -1,16 +1,34 @@
-using Thornvale.Game.Systems.Cards;
 using Thornvale.Game.Systems.Missions;
+using Thornvale.Game.Systems.Progression;
+using static Thornvale.GameData.Enums.eContentUnlockKey;
 
 namespace Thornvale.Game.RedDots;
 
-/// <content>The checks of monster cards, newbie missions, the daily stage reward and the fox grade.</content>
+/// <content>The checks of quests, newbie missions and the fox grade.</content>
 public sealed partial class RedDotManager
 {
     const int FirstBadgedGrade = 2;
 
+    static readonly RedDotPaths<(string Page, int Id)> quests = new(static key => $"HUD/QUEST/{key.Page}/{key.Id}");
     static readonly RedDotPaths<int> newbieDays = new(static day => $"HUD/NEWBIE_QUEST/{day}");
 
-    static void CheckRedDot_TabHero_MonsterCard() => SetRedDot("HERO/MONSTER_CARD", MonsterCardSystem.HasNewCid);
+    static void CheckRedDot_Quest()
+    {
+        if (ContentUnlockSystem.CheckUnlocked(QUEST))
+        {
+            Mark(eQuestCategory.DAILY, "DAILY");
+            Mark(eQuestCategory.DAILY_PROGRESS, "DAILY");
+            Mark(eQuestCategory.REPEATED, "REPEATED");
+        }
+        if (ContentUnlockSystem.CheckUnlocked(EVENT_SEASONAL)) MarkSummerQuests();
+        MarkNewbieQuests();
+
+        static void Mark(eQuestCategory category, string page)
+        {
+            var list = Player.Quest.GetQuestByCategory(category);
+            for (int i = 0; i < list.Count; i++) quests.Set((page, list[i].Id), QuestSystem.IsWaiting(list[i]));
+        }
+    }
 
     /// <summary>The quests of a day share one badge, and so do the milestones; it is on when any of them can be claimed.</summary>
     static void MarkNewbieQuests()
@@ -20,8 +38,6 @@ public sealed partial class RedDotManager
         for (int day = 1; day <= NewbieSpecialMissionSystem.Days; day++) newbieDays.Set(day, IsAnyWaiting(eQuestCategory.NEWBIE, day));
         SetRedDot("HUD/NEWBIE_QUEST/PROGRESS", IsAnyWaiting(eQuestCategory.NEWBIE_PROGRESS));
     }
-
-    static void CheckRedDot_DailyStageReward() => SetRedDot("MENU/RANKING/DAILY_STAGE_REWARD", !Player.Stage.IsDailyStageRewardState);
 
     static void CheckRedDot_FoxGrade()
     {
@@ -34,6 +50,8 @@ public sealed partial class RedDotManager
     static bool IsAnyReached(eQuestCategory category) => HasQuest(category, static quest => quest.CanGetNormalReward);
 
     static bool IsAnyWaiting(eQuestCategory category, int? order = null) => HasQuest(category, QuestSystem.IsWaiting, order);
+
+    static bool HasRewardableQuest(eQuestCategory category) => HasQuest(category, static quest => quest is { CanExpose: true, IsRewardable: true });
 
     static bool HasQuest(eQuestCategory category, Func<QuestData, bool> isSuch, int? order = null)
     {
