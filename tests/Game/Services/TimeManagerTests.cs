@@ -1,5 +1,6 @@
 using Thornvale.Game.Net;
 using Thornvale.Game.Tests.Data;
+using Thornvale.Game.Tests.Data.Player;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Services;
@@ -10,21 +11,20 @@ public sealed class TimeManagerTests : GameTest
     static readonly DateTimeOffset Noon = new(2030, 5, 10, 12, 0, 0, TimeSpan.Zero);
 
     readonly TestClock clock = new(Noon);
-    readonly FakePlayer player = new();
+    readonly PlayerProfile profile;
     int ticks, hours, days;
 
     public TimeManagerTests()
     {
         Loop.Clock = clock;
-        TimeManager.Player = player;
-        TimeManager.OnTick += () => ticks++;
-        TimeManager.OnNextHour += () => hours++;
-        TimeManager.OnNextDay += () => days++;
-        TestData.Load(data =>
+        profile = TestPlayer.New(static data =>
         {
             data.Set(eOption.OFFLINE_REWARD_TIME, 10);
             data.Set(eOption.OFFLINE_REWARD_MAX_TIME, 12);
-        });
+        }).Profile;
+        TimeManager.OnTick += () => ticks++;
+        TimeManager.OnNextHour += () => hours++;
+        TimeManager.OnNextDay += () => days++;
     }
 
     [Fact]
@@ -53,9 +53,9 @@ public sealed class TimeManagerTests : GameTest
         Pass(seconds: 5);
         Assert.Equal(0, Time.Scale);
         Assert.InRange(ticks, 5, 6);
-        Assert.Equal(ticks, player.Profile.PlayTimeSec);
+        Assert.Equal(ticks, profile.PlayTimeSec);
 
-        player.IsPrevPauseState = true;
+        Loop.App.Pause();
         Pass(seconds: 2);
         Assert.InRange(ticks, 5, 6);
     }
@@ -68,7 +68,7 @@ public sealed class TimeManagerTests : GameTest
         TimeManager.SetServerTime(Noon.ToUnixTimeSeconds());
         clock.Now += TimeSpan.FromSeconds(seconds - 1);
         Pass(seconds: 1);
-        Assert.Equal(saves, player.Saves);
+        Assert.Equal(saves, TestPlayer.Server.Saves.Count(static save => save.Type == SaveType.Sync));
         int before = ticks;
         Pass(seconds: 2);
         Assert.True(ticks > before);
@@ -77,6 +77,7 @@ public sealed class TimeManagerTests : GameTest
     [Fact]
     public void Day_changes_once_when_the_game_is_there()
     {
+        TestPlayer.NewOnRealData();
         TimeManager.SetServerTime(Noon.ToUnixTimeSeconds());
         Pass(seconds: 2);
         Assert.Equal((0, 0), (hours, days));
@@ -96,9 +97,9 @@ public sealed class TimeManagerTests : GameTest
     [InlineData(-Hour, true)]
     public void Short_absence_earns_nothing_and_counts_anew(long away, bool isStamped)
     {
-        player.Profile.LastConnectTimeSecond = TimeManager.Seconds - away;
+        profile.LastConnectTimeSecond = TimeManager.Seconds - away;
         TimeManager.CheckOfflineReward();
-        Assert.Equal(isStamped, player.Profile.LastConnectTimeSecond == TimeManager.Seconds);
+        Assert.Equal(isStamped, profile.LastConnectTimeSecond == TimeManager.Seconds);
     }
 
     [Fact]
@@ -120,24 +121,6 @@ public sealed class TimeManagerTests : GameTest
         {
             clock.Pass(1);
             Play(1);
-        }
-    }
-
-    sealed class FakePlayer : ITimedPlayer
-    {
-        public int Saves;
-        public bool IsInitialized => true;
-        public bool IsPrevPauseState { get; set; }
-        public PlayerProfile Profile { get; } = new();
-        public PlayerProfile NormalThemeProfile => Profile;
-        public void TidyPurchaseData() { }
-
-        public void ResetContents() { }
-
-        public GameTask SaveImmediatelyAll(SaveType type)
-        {
-            Saves++;
-            return GameTask.Done;
         }
     }
 }

@@ -82,7 +82,6 @@ public sealed partial class PDManager : GameObjectSingleton<PDManager>
     protected override void Created()
     {
         base.Created();
-        TimeManager.Player = this;
         ListenToApplication(Loop.Current.App);
     }
 

@@ -18,18 +18,17 @@ public sealed partial class TimeManager
     /// <remarks>The popup stamps the time when the reward is taken.</remarks>
     public static void CheckOfflineReward()
     {
-        if (Player is not { } player) return;
         var theme = PDManager.Theme;
         if (MinutesAway(theme) > 0) DelayAction(.5f, () => ShowOfflineReward(theme));
-        else if (theme == eGameTheme.DREAM) player.NormalThemeProfile.LastDreamConnectTimeSecond = Seconds;
-        else player.Profile.LastConnectTimeSecond = Seconds;
+        else if (theme == eGameTheme.DREAM) PDManager.NormalThemeData.Profile.LastDreamConnectTimeSecond = Seconds;
+        else PDManager.Data.Profile.LastConnectTimeSecond = Seconds;
     }
 
     static IEnumerator<Pause> OnLoginProcess()
     {
         while (!GameScenes.IsGame) yield return Pause.RealSeconds(1);
 
-        Player?.TidyPurchaseData();
+        PDManager.NormalThemeData.Purchase.TidyPurchaseData();
         CheckOfflineReward();
         CheckAttendance();
         OnNextDay.Add(PopupAttendance.ResetDailyShow);
@@ -40,7 +39,7 @@ public sealed partial class TimeManager
     static long MinutesAway(eGameTheme theme)
     {
         bool isDream = theme == eGameTheme.DREAM;
-        long since = isDream ? Player!.NormalThemeProfile.LastDreamConnectTimeSecond : Player!.Profile.LastConnectTimeSecond;
+        long since = isDream ? PDManager.NormalThemeData.Profile.LastDreamConnectTimeSecond : PDManager.Data.Profile.LastConnectTimeSecond;
         if (since == 0 || !isDream && !ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.OFFLINE_REWARD)) return 0;
 
         long minutes = Math.Clamp((Seconds - since) / 60, 0, SpecCall.Option(eOption.OFFLINE_REWARD_MAX_TIME) * 60);
@@ -55,8 +54,8 @@ public sealed partial class TimeManager
     }
 
     static bool MayShowAttendance() =>
-        Player is { } player && !PopupAttendance.dailyShow && PDManager.Theme == eGameTheme.NORMAL
-        && player.Profile.AttendanceData is not { IsReward: true } && ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.ATTENDANCE);
+        !PopupAttendance.dailyShow && PDManager.Theme == eGameTheme.NORMAL
+        && PDManager.Data.Profile.AttendanceData is not { IsReward: true } && ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.ATTENDANCE);
 
     static void ShowAttendance()
     {

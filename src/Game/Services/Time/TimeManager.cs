@@ -1,5 +1,6 @@
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Services;
@@ -29,8 +30,6 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
     public static DateTime Tomorrow => Now.Date.AddDays(1);
 
     public static long SecondsUntilNextDay => (long)(Tomorrow - Now).TotalSeconds;
-
-    public static ITimedPlayer? Player { get; set; }
 
     /// <summary>Once a second of real time.</summary>
     public static Callbacks OnTick { get; set; } = new();
@@ -85,7 +84,7 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
             OnTick.Raise();
             CheckNextHour();
             CheckNextDay();
-            if (Player is { } player) player.NormalThemeProfile.PlayTimeSec++;
+            PDManager.NormalThemeData.Profile.PlayTimeSec++;
             yield return Pause.RealSeconds(1);
         }
     }
@@ -102,7 +101,7 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
     static IEnumerator<Pause> OneMinProcess()
     {
         while (!GameScenes.IsGame) yield return Pause.RealSeconds(1);
-        while (Player is not { IsPrevPauseState: true })
+        while (!PDManager.IsPrevPauseState)
         {
             RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
             yield return Pause.RealSeconds(60);
@@ -118,7 +117,7 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
     /// <summary>False in the background, and after a clock jump, which starts a resynchronization.</summary>
     bool CanTick(ref long previous)
     {
-        if (Player is { IsPrevPauseState: true }) return false;
+        if (PDManager.IsPrevPauseState) return false;
 
         long now = SystemSeconds;
         if (Math.Abs(previous - now) > SYSTEM_TIME_UPDATE_GAP)
@@ -136,7 +135,7 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
         try
         {
             await NetworkManager.RequestCheckGameVersion(false);
-            if (Player is { } player) await player.SaveImmediatelyAll(SaveType.Sync);
+            await PDManager.SaveImmediatelyAll(SaveType.Sync);
         }
         finally
         {
@@ -147,7 +146,7 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
 
     void CheckNextHour()
     {
-        if (Player is not { IsInitialized: true } || !InGameManager.Loaded) return;
+        if (!PDManager.IsInitialized || !InGameManager.Loaded) return;
         if (Now.Hour == lastCheckedHours) return;
 
         lastCheckedHours = Now.Hour;
@@ -160,19 +159,18 @@ public sealed partial class TimeManager : GameObjectSingleton<TimeManager>
     /// </summary>
     public static void CheckNextDay()
     {
-        if (Player is not { IsInitialized: true } player || !InGameManager.Loaded || NetworkManager.IsBlocking) return;
-        var profile = player.Profile;
+        if (!PDManager.IsInitialized || !InGameManager.Loaded || NetworkManager.IsBlocking) return;
+        var profile = PDManager.Data.Profile;
         if (profile.LastLoginTimeSecond != 0 && profile.LastLoginTimeSecond / 86_400 == NowDays) return;
 
         profile.LastLoginTimeSecond = Seconds;
-        player.ResetContents();
+        ContentResetSystem.ContentReset();
         OnNextDay.Raise();
     }
 
     static void Reset()
     {
         _gapSecond = 0;
-        Player = null;
         isNetworkFine = true;
         BaseTimeScale = CloverTimeScale = MultTimeScale = StageSelectTimeScale = 1;
         foreach (var listeners in (Callbacks[])[OnTick, OnQuarterTick, OnNextHour, OnNextDay]) listeners.Clear();
