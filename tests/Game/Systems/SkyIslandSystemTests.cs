@@ -26,6 +26,10 @@ public class SkyIslandSystemTests : GameTest
 
         Assert.True(MeditationSystem.AddTraining(node));
         Assert.False(MeditationSystem.AddTraining(node));
+        player.Currency.Add(eCurrencyType.MEDITATION_TRAIN_STONE, node.point_cost);
+        long stones = player.Currency.GetAmount(eCurrencyType.MEDITATION_TRAIN_STONE);
+        Assert.False(MeditationSystem.BeginTraining(node));
+        Assert.Equal(stones, player.Currency.GetAmount(eCurrencyType.MEDITATION_TRAIN_STONE));
         Assert.Equal(2880, player.Periodic.GetData(ePeriodicKey.MEDITATION_TRAINING, Meditation)!.LeftTime);
 
         Assert.True(MeditationSystem.CompleteTraining(node));

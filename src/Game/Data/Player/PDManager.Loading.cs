@@ -29,7 +29,11 @@ public sealed partial class PDManager
     }
 
     /// <summary>Stops at the first system that fails, which the log names.</summary>
-    public static bool InitSystems() => SystemStarts.All(static start => Guard.Run(start));
+    public static bool InitSystems()
+    {
+        if (SystemStarts.Count == 0) throw new InvalidOperationException("The game's systems have not been handed over.");
+        return SystemStarts.All(static start => Guard.Run(start));
+    }
 
     public static void ClearSystem()
     {

@@ -7,7 +7,7 @@ public enum eMartialArtsState
 
     SEASON_OFF = 1,
 
-    /// <summary>A season runs and the player has not joined it yet; opening the league's popup joins.</summary>
+    /// <summary>A season runs and the player has not joined it yet; opening the league joins.</summary>
     JOINED = 2,
 
     SEASON_ON = 3,

@@ -40,10 +40,11 @@ public static partial class MeditationSystem
     public static void Clear() => TimeManager.OnTick -= CheckMiniGamePointTimer;
 
     /// <summary>Pays for the next level of a node and starts its training.</summary>
-    /// <returns>False if the stones do not suffice.</returns>
+    /// <returns>False if no further training can start or the stones do not suffice; nothing is paid then.</returns>
     public static bool BeginTraining(SpecMeditationTree spec)
     {
-        if (!ItemSystem.UseItem((int)eCurrencyType.MEDITATION_TRAIN_STONE, spec.point_cost, "meditation_train", "meditation_train")) return false;
+        if (IsTrainingFull || !ItemSystem.UseItem((int)eCurrencyType.MEDITATION_TRAIN_STONE, spec.point_cost, "meditation_train", "meditation_train"))
+            return false;
 
         AddTraining(spec);
         LogManager.TRAINING_LEVEL_UP(spec.point_cost, nameof(eCurrencyType.MEDITATION_TRAIN_STONE), spec.level, spec.group_id);

@@ -32,13 +32,13 @@ public static partial class QuestSystem
     /// <summary>The caller has shown the advertisement.</summary>
     public static GameTask<bool> RewardQuestAd(QuestData data) => RewardOne(new Claim(data, true));
 
-    /// <summary>All daily or summer quests at once.</summary>
+    /// <summary>All daily or summer quests at once. The advertisements' rewards are included for daily quests only.</summary>
     /// <param name="detail">The source detail of granted items, if it is not the category.</param>
     public static GameTask<bool> RewardAllQuest(eQuestCategory category, string? detail = null)
     {
         var quests = PDManager.Data.Quest.GetQuestByCategory(category);
         List<Claim> claims = [.. quests.Select(static quest => new Claim(quest, false))];
-        if (AdNetworkManager.IsAdFree) claims.AddRange(quests.Select(static quest => new Claim(quest, true)));
+        if (category == eQuestCategory.DAILY && AdNetworkManager.IsAdFree) claims.AddRange(quests.Select(static quest => new Claim(quest, true)));
         return Settle(claims, RequestDaily, ReportCompletion, detail);
     }
 

@@ -115,7 +115,7 @@ public static class BossRaidSystem
         return info;
     }
 
-    /// <summary>Asks once a season. The server credits the raid coins.</summary>
+    /// <summary>Asks at each opening of the raid. The server credits the raid coins.</summary>
     /// <returns>Null if no reward was due or the server refused.</returns>
     public static async GameTask<(int Rank, int Coins)?> ClaimSeasonReward()
     {
