@@ -17,6 +17,7 @@ public sealed class LocalizationTests : GameTest
     public void Text_is_that_of_the_language_or_the_key_itself()
     {
         ExpectError("content/texts lacks Nowhere");
+        ExpectError("content/texts lacks Count");
         Load();
         Assert.Equal("Hello\nfox", "Greeting".Localize());
         Assert.Equal("3 foxes", "Count".Localize(3));
