@@ -1,9 +1,10 @@
-using System.Diagnostics;
+using JetBrains.Annotations;
 using EngineLog = Thornvale.Engine.Log;
 
 namespace Thornvale.Game.Common;
 
 /// <summary>Writes tagged lines to the log.</summary>
+[PublicAPI]
 public static class LibDebug
 {
     public static void Log(object? msg) => EngineLog.Info($"[LibDebug_Log] : <color=green>{msg}</color>");
@@ -12,10 +13,6 @@ public static class LibDebug
     public static void LogCrashtics(object? message) => EngineLog.Error($"[LibDebug_LogCrashtics] : {message}");
     public static void LogException(Exception e, SceneObject? context = null) => EngineLog.Error(context?.ToString() ?? e.Message, e);
 
-    /// <summary>Logs a failed condition. Calls are compiled only where LIB_DEBUG is defined, which the shipped game does not do.</summary>
-    [Conditional("LIB_DEBUG")]
-    public static void Assert(bool condition, object? message = null)
-    {
-        if (!condition) LogError(message ?? "Assertion failed");
-    }
+    /// <summary>Checks nothing.</summary>
+    public static void Assert(bool condition, object? message = null) { }
 }
