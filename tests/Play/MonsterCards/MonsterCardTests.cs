@@ -64,11 +64,27 @@ public sealed class MonsterCardTests : SummonTest
         game.Mouse.Tap("goButtonUnEquip");
         Assert.Null(Cards.ListEquippedItem[2]);
 
-        // With five types for five slots no card leads to the slot choice.
-        PopupMonsterCardInventory.Active!.ShowChangeView(set[2]);
-        game.Step();
-        game.Mouse.Tap("btnSlot");
-        Assert.Equal((0, false), (Cards.ListEquippedCid.IndexOf(set[2].Cid), PopupMonsterCardInventory.isChangeMode));
+    });
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_card_of_a_sixth_type_asks_for_the_slot_to_replace(bool isFromUpgrade) => PlayCards((game, cards) =>
+    {
+        foreach (int type in Enumerable.Range(1, 5)) Cards.EquipItem(Give(rarity: 3, set: 1, type).Cid, type - 1);
+        var (villain, other) = (Give(rarity: 3, set: 2, type: 5), Give(rarity: 4, set: 3, type: 1));
+        cards.OpenInventory();
+        if (isFromUpgrade)
+        {
+            cards.BeginUpgrade(other);
+            cards.Tap(villain);
+        }
+        cards.Equip(villain);
+        game.Play(.5);
+        Assert.DoesNotContain(villain, Cards.ListEquippedItem);
+
+        game.Mouse.Tap(game.Mouse.FindAll("btnSlot").ElementAt(1));
+        Assert.Equal((1, false), (Cards.ListEquippedCid.IndexOf(villain.Cid), PopupMonsterCardInventory.isChangeMode));
+        game.Mouse.Back();
+        Assert.Null(PopupMonsterCardInventory.Active);
     });
 
     [Fact]

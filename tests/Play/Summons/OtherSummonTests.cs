@@ -104,7 +104,7 @@ public sealed class OtherSummonTests : SummonTest
         OpenPage(game, SUMMON_MONSTERCARD);
         hand.Tap("Cards");
         hand.Tap("Odds");
-        Assert.Equal(5, Texts("txtProb").Count(static text => text == "20%"));
+        Assert.Equal(["20%", "20%", "20%", "20%", "10%", "10%"], Texts("txtProb").TakeLast(6));
         hand.Back();
 
         // The cards are dealt on game time.

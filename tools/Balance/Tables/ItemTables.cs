@@ -111,14 +111,16 @@ public static class ItemTables
             rarity = rarity, sub_rarity = biome, main_type = eItemMainType.PET, sub_type = biome, icon = "UI_Pet_" + key,
         };
 
+    /// <summary>The fifth card of every second set is of a sixth kind, so that a player with five worn cards still has a choice.</summary>
     static IEnumerable<SpecItem> MakeCards() =>
         from rarity in Enumerable.Range(3, 3)
         from set in Enumerable.Range(1, 4)
-        from kind in Enumerable.Range(1, 5)
-        let key = $"{set}_{kind}"
+        from place in Enumerable.Range(1, 5)
+        let kind = place == 5 && set % 2 == 0 ? 6 : place
+        let key = $"{set}_{place}"
         select new SpecItem
         {
-            id = 70000 + 1000 * rarity + 10 * set + kind, name = $"Card {key} {Grades.Rarity[rarity]}", name_key = "Item_Card_" + key,
+            id = 70000 + 1000 * rarity + 10 * set + place, name = $"Card {key} {Grades.Rarity[rarity]}", name_key = "Item_Card_" + key,
             rarity = rarity, sub_rarity = 1, main_type = eItemMainType.MONSTER_CARD, sub_type = kind, icon = "UI_MonsterCard_" + key,
         };
 

@@ -89,8 +89,11 @@ public sealed class PopupMonsterCardInventory : PopupBase
 
     public void ShowSetInfoView(int groupId) => setInfoView.Show(groupId);
 
+    /// <summary>Closes what would cover the choice; the card may come from the upgrade popup.</summary>
     public void ShowChangeView(ItemDataMonsterCard card)
     {
+        PopupManager.GetOpened<PopupMonsterCardUpgrade>()?.OnClickClose();
+        detailView.Hide();
         isChangeMode = true;
         changeView.Show(card);
     }
