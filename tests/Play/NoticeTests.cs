@@ -3,6 +3,7 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
@@ -65,12 +66,11 @@ public sealed class NoticeTests : PlayTest
     });
 
     [Fact]
-    public void Clover_marks_come_with_the_clover() => Run(game =>
+    public void Clover_marks_show_a_newcomer_which_buffs_work() => Run(game =>
     {
         game.Enter();
         var marks = LobbyUI.Instance!.Object.GetBelow<HudUI_CloverBuffView>()!.Object;
-        Assert.Empty(marks.GetAllBelow<Image>());
-        FastForward.GoToMission(61);
+        Assert.False(ContentUnlockSystem.CheckUnlocked(eContentUnlockKey.CLOVER_BUFF));
         Assert.NotEmpty(marks.GetAllBelow<Image>());
     });
 

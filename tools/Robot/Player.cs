@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Training;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
@@ -96,7 +97,12 @@ public sealed class Player
         for (int taps = 0; taps < 6 && Pointed is { } control; taps++)
         {
             if (control.GetInParents<CellTrainView>() is { } row) new GrowthErrands(driver).TrainUntil(row, () => row.Data.Level >= Guide.Max);
-            else run.Mouse.Tap(control);
+            else
+            {
+                // The automatic fight leaves the button free for less than a second between its own switches.
+                if (control.GetInParents<ButtonWeaponSwitching>() is not null) run.Until(static () => InGameManager.Hero!.CanChangeWeapon(), "a weapon to switch to");
+                run.Mouse.Tap(control);
+            }
             run.Play(.5);
         }
         driver.GoBackToTheFight();

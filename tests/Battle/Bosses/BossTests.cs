@@ -140,6 +140,21 @@ public sealed class BossTests : StageTest
     }
 
     [Fact]
+    public void A_stun_during_a_hit_stop_does_not_freeze_the_raids_dragon()
+    {
+        Player.Dungeon.GetDungeon(eDungeonType.BOSSRAID).SetLastEnteredStage(1);
+        InGameManager.EnterBattleMode(eBattleMode.BOSSRAID);
+        Sandbox.MatchStage(attack: .01, health: 1000);
+        Until(() => Boss?.CurPlayingSkill is { Pending: true });
+        Hero.fsmModule!.IsEnabled = false;
+        var dragon = Boss!;
+        _ = BattleFeelEffect.SetHitStop(150);
+        Stun(dragon, 500);
+        Play(1);
+        Until(() => dragon.fsmModule!.State != eUnitState.SKILL, seconds: 4);
+    }
+
+    [Fact]
     public void A_stunned_crystal_goes_on_with_its_charge_but_looks_stunned_until_it_recovers()
     {
         Player.Dungeon.GetDungeon(eDungeonType.ATTRIBUTE).SetLastEnteredStage(1);

@@ -2,6 +2,7 @@ using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.HeroEffects;
@@ -52,6 +53,21 @@ public sealed class RaidTests : GuildTest
         Assert.Equal(0, GuildSystem.HighestReachGuildRaidLevel);
         game.Until(static () => !GuildSystem.GuildRaidSeasonOpen, "the season check");
         Assert.Equal(["opened", "closed"], seasonEvents);
+    });
+
+    [Fact]
+    public void A_player_who_loses_his_guild_at_the_result_returns_without_its_screens() => Play((game, player) =>
+    {
+        player.Join(OpenGuild);
+        player.EnterRaid();
+        game.Until(static () => Raid.TotalDamage > 0, "a hit");
+        Raid.TimerOut();
+        game.Until(static () => PopupManager.IsOpened(ePopupType.GUILD_RAID_REWARD), "the result");
+        Finish(game, GuildGrpcManager.Instance.LeaveGuildAsync(GuildSystem.MyGuild!.GuildId));
+        _ = GuildSystem.GetGuildInfoByUidAsync();
+        game.Until(static () => InGameManager.BattleMode == eBattleMode.STAGE, "the way back");
+        game.Play(2);
+        Assert.False(GuildSystem.HasGuild || PopupManager.IsOpened(ePopupType.GUILD_MAIN) || PopupManager.IsOpened(ePopupType.GUILD_RAID));
     });
 
     [Fact]

@@ -125,8 +125,9 @@ public static partial class GuildSystem
     {
         LogParticipation("leave");
         if (departure?.Status == GuildLeaveStatus.Kick) Toast("PopupGuild_Toast_Kicked");
-        PopupManager.ShutDownGuildPopup();
+        // First, because closing a raid's result reopens the guild's screens for a member.
         EndMembership(departure is null ? TimeManager.Seconds : TimeManager.GetUnixServerTimeToClientTimeSec((uint)departure.LeavedAt));
+        PopupManager.ShutDownGuildPopup();
     }
 
     /// <param name="seconds">When the wait before joining again starts.</param>

@@ -36,10 +36,6 @@ public sealed class GoldBattleData() : DungeonBattleData(eDungeonType.GOLD, eSta
         OnKillCountChanged.Raise();
     }
 
-    public override int GetTotalEnemyCount() => TotalEnemyCount;
-
-    public override int GetTotalEnemyKillCount() => TotalEnemyKillCount;
-
     public override void AddKillCount()
     {
         TotalEnemyKillCount = Math.Min(TotalEnemyKillCount + 1, TotalEnemyCount);

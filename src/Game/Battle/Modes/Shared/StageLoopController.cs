@@ -126,6 +126,7 @@ public abstract partial class StageLoopController : BattleController
     {
         if (!isByHeroSide) return;
         enemy.GiveDrops();
+        GiveExperience(enemy.Position);
         MissionConditionSystem.ReportMission(eMissionType.KILL_MONSTER, 1);
     }
 
@@ -170,6 +171,9 @@ public abstract partial class StageLoopController : BattleController
 
     /// <summary>The hero has reached the first stage after <c>Init</c>.</summary>
     protected virtual void OnWalkedIn() { }
+
+    /// <param name="from">Where the enemy fell.</param>
+    protected virtual void GiveExperience(Vector3 from) { }
 
     /// <summary>Called in the middle of the fade, before <c>Init</c> runs again.</summary>
     protected virtual void OnRestartAfterFailure(bool wasBossWave) { }

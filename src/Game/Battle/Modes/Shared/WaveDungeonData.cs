@@ -19,10 +19,6 @@ public abstract class WaveDungeonData(eDungeonType dungeonType, eStageType stage
         OnKillCountChanged.Raise();
     }
 
-    public override int GetTotalEnemyCount() => TotalEnemyCount;
-
-    public override int GetTotalEnemyKillCount() => TotalEnemyKillCount;
-
     public override void AddKillCount()
     {
         TotalEnemyKillCount = Math.Min(TotalEnemyKillCount + 1, TotalEnemyCount);

@@ -49,12 +49,6 @@ public sealed class StageBattleController : StageLoopController
         ProductUnlockSystem.CheckKey(eProductUnlockKey.CARD_STONE_SORRY_2, false);
     }
 
-    public override void PayKill(Enemy enemy, bool isByHeroSide)
-    {
-        base.PayKill(enemy, isByHeroSide);
-        if (isByHeroSide) GiveExperience(enemy.Position);
-    }
-
     public override Rect? IconGoalOf(SpecItem item) => item.main_type switch
     {
         eItemMainType.WEAPON or eItemMainType.ARMOR => LobbyUI.TabButton(eTabMenuType.HERO_INFO),
@@ -84,7 +78,7 @@ public sealed class StageBattleController : StageLoopController
         _ = TutorialManager.ReserveTutorial(wasBossWave ? eTutorialType.FIRST_BOSS_DEATH : eTutorialType.FIRST_NORMAL_DEATH, false);
     }
 
-    static void GiveExperience(Vector3 from)
+    protected override void GiveExperience(Vector3 from)
     {
         int stage = InGameManager.Battle?.StageData?.SpecStage?.exp ?? 0;
         long exp = 2 * (long)((1 + HeroEffectSystem.ValueRate(eHeroEffect.EXP_GAIN_RATE_UP)) * stage);

@@ -49,7 +49,8 @@ public sealed class AnimModelSpine : AnimModelBase
     public override void Interrupt(string keyName)
     {
         var puppet = saUnit.Puppet;
-        interrupted = (puppet.Playing, puppet.IsLooping, puppet.Speed, puppet.Time, Time.Total);
+        // A hit stop holds the motion at speed 0, and ends before it resumes.
+        interrupted = (puppet.Playing, puppet.IsLooping, puppet.Speed > 0 ? puppet.Speed : 1, puppet.Time, Time.Total);
         PlayAnimation(keyName, true, 1);
     }
 

@@ -36,10 +36,10 @@ public sealed class HeroGuardianModule : UnitModuleBase
         GuardianSkill = null;
         UpdateGuardian();
         Guardians.OnEquippedGuardianUpdated.Add(UpdateGuardian);
+        if (InGameManager.Battle?.GuardianStart is { } start) GuardianPoint = start;
+        else RestoreStageGauge();
         bool isFirstCall = Preferences.GetInt(Hero.GuardianSkillUsedCount) == 0;
         if (isFirstCall) GuardianPoint = MaxPoints;
-        else if (InGameManager.Battle?.GuardianStart is { } start) GuardianPoint = start;
-        else RestoreStageGauge();
         _ = RegenGuardianGauge();
         HeroEffectSystem.UpdateAttributeGuardianBonus();
         InitComplete = true;
