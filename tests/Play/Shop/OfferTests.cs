@@ -131,6 +131,16 @@ public sealed class OfferTests : ShopTest
     });
 
     [Fact]
+    public void A_bought_fox_grade_jump_is_followed_by_the_offer_of_the_next() => PlayWithOffers((game, shopper) =>
+    {
+        Shopper.ReachFoxGrade(3);
+        AwaitOffer(game, shopper, qvex_time_fox_grade_jumping_1);
+        shopper.Press(shopper.Cells[0].Object, "btnBuyProduct");
+        shopper.Confirm();
+        Assert.True(ProductInfoProposalSystem.Instance!.HasKey(qvex_time_fox_grade_jumping_2));
+    });
+
+    [Fact]
     public void Three_costume_deals_share_one_button_until_one_of_them_is_bought() => Play((game, shopper) =>
     {
         foreach (var deal in CostumeDeal.All.Take(3)) Shopper.Unlock(deal.Product);

@@ -71,7 +71,9 @@ public sealed class ProductInfoProposalSystem : GameObjectSingleton<ProductInfoP
 
     public void CheckAndRemoveKey(eProductID productID)
     {
-        listPopup.Remove(GetPopupType(productID));
+        var popup = GetPopupType(productID);
+        // Buying one fox-grade jump can queue the offer of the next, which has the same popup.
+        if (popup != ePopupType.PRODUCT_PROPOSAL_FOX_GRADE_JUMPING || PopupProductProposal_FoxGradeJumping.SelectedID == productID) listPopup.Remove(popup);
         listId.Remove(productID);
     }
 
