@@ -44,6 +44,8 @@ public static class Veteran
         FastForward.GoToMission(SpecCall.GetGuideMissionAll(eGameTheme.NORMAL).Max(static row => row.level));
         FastForward.GoToStage(BestStage);
         data.Stage.CurStage = Stage;
+        // So that there is something to sweep.
+        data.Dungeon.ClearDungeon(eDungeonType.GOLD, 1);
         game.Play(2);
         new Shopper(game).CloseAll();
         new Shopper(game).Buy(eProductID.qvex_pack_dungeon_master);
