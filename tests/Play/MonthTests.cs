@@ -30,7 +30,8 @@ public sealed class MonthTests(ITestOutputHelper output) : PlayTest
         Assert.Equal(1, history.TimesOf("prologue"));
         Assert.InRange(history.TimesOf("attendance"), Days - 1, Days);
         Assert.InRange(history.TimesOf("offline reward"), Days - 1, int.MaxValue);
-        Assert.Empty(history.NeverDone.Except(Veteran.LateErrands));
+        // The dream opens so late in the month that its pass may still have nothing to claim.
+        Assert.Empty(history.NeverDone.Except(Veteran.LateErrands).Except(["dream pass"]));
         Run(game =>
         {
             game.HasTutorials = true;
