@@ -5,7 +5,7 @@ using Thornvale.Engine.Storage;
 using Thornvale.Release;
 
 // Writes a ZIP for each system, for players who have neither the sources nor .NET.
-const string Usage = "usage: Release FOLDER [win-x64 osx-arm64 linux-x64 ...] [-p:PROPERTY=VALUE for the build ...]", Name = "Thornvale Crest", Assembly = "Thornvale.Desktop";
+const string Usage = "usage: Release FOLDER [win-x64 osx-arm64 linux-x64 ...]", Name = "Thornvale Crest", Assembly = "Thornvale.Desktop";
 const UnixFileMode Runnable = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute
     | UnixFileMode.GroupRead | UnixFileMode.GroupExecute | UnixFileMode.OtherRead | UnixFileMode.OtherExecute;
 
@@ -17,8 +17,7 @@ if (args.Length == 0)
 
 string target = Path.GetFullPath(args[0]), sources = Path.GetFullPath(Path.Combine(ContentFolder.Default.Path, ".."));
 string icon = ContentFolder.Default.ReadText(PictureLibrary.FileOf("splash/icon", out _));
-string[] properties = [.. args[1..].Where(IsProperty)], systems = [.. args[1..].Where(static word => !IsProperty(word))];
-foreach (string system in systems.Length > 0 ? systems : ["win-x64", "osx-arm64", "linux-x64"])
+foreach (string system in args.Length > 1 ? args[1..] : ["win-x64", "osx-arm64", "linux-x64"])
 {
     string folder = Path.Combine(target, system);
     if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
@@ -31,13 +30,11 @@ foreach (string system in systems.Length > 0 ? systems : ["win-x64", "osx-arm64"
 
     string archive = Path.Combine(target, $"Thornvale-Crest-{system}.zip");
     File.Delete(archive);
-    ZipFile.CreateFromDirectory(folder, archive, CompressionLevel.Optimal, includeBaseDirectory: false);
+    ZipFile.CreateFromDirectory(folder, archive, CompressionLevel.SmallestSize, includeBaseDirectory: false);
     Directory.Delete(folder, recursive: true);
     Console.WriteLine($"{archive}: {new FileInfo(archive).Length >> 20} MB");
 }
 return 0;
-
-static bool IsProperty(string word) => word.StartsWith('-');
 
 // One program to start, and a folder with everything else.
 void MakeProgram(string system, string folder)
@@ -64,7 +61,7 @@ void MakeApplication(string system, string folder)
 void Publish(string system, string folder, params string[] more)
 {
     string[] words = ["publish", Path.Combine(sources, "src", "Desktop"), "-c", "Release", "-r", system, "--self-contained", "-o", folder,
-        "--artifacts-path", Path.Combine(sources, "out", "release"), "-p:PublishReadyToRun=true", "-p:DebugType=none", "-v", "quiet", "-nologo", .. more, .. properties];
+        "--artifacts-path", Path.Combine(sources, "out", "release"), "-p:PublishReadyToRun=true", "-p:DebugType=none", "-v", "quiet", "-nologo", .. more];
     using var publish = Process.Start("dotnet", words);
     publish.WaitForExit();
     if (publish.ExitCode != 0) throw new InvalidOperationException($"The build for {system} has failed.");

@@ -65,8 +65,6 @@ public sealed class DesktopSetup : IDisposable
         var start = new ProcessStartInfo(program, words) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = display.Name;
         start.Environment["LC_ALL"] = "C.UTF-8";
-        start.Environment["WINEPREFIX"] = Path.Combine(folder, "wine");
-        start.Environment["WINEDEBUG"] = "-all";
         PlaySettings.Set(start);
         if (HasSound) start.Environment["ALSA_CONFIG_PATH"] = SoundDevice;
         if (HasOwnCache) start.Environment["XDG_CACHE_HOME"] = folder;

@@ -19,13 +19,13 @@ public sealed class ProgramRun : IDisposable
     string? window;
     int heard, tries;
 
-    /// <param name="program">The path of Thornvale.Desktop.dll, or of the program for Windows, which Wine then runs.</param>
+    /// <param name="program">The path of Thornvale.Desktop.dll.</param>
     public ProgramRun(DesktopSetup desk, string program)
     {
         this.desk = desk;
         logFile = Path.Combine(desk.DataFolder, "log.txt");
         if (File.Exists(logFile)) File.Delete(logFile);
-        process = desk.Start(Path.GetExtension(program) == ".exe" ? "wine" : "dotnet", program, "--data", desk.DataFolder);
+        process = desk.Start("dotnet", program, "--data", desk.DataFolder);
         process.BeginErrorReadLine();
     }
 
