@@ -13,7 +13,7 @@ namespace Thornvale.Bench;
 /// <summary>A player to whom everything is open, and the shortest way into each battle mode.</summary>
 sealed class BenchPlayer(Machine machine, GameRun game)
 {
-    public const int Stage = 421;
+    public const int Stage = 601;
 
     const double Patience = 60;
 
