@@ -9,6 +9,7 @@ using Thornvale.Game.Services;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
+using Thornvale.Practice;
 using Thornvale.Robot;
 
 namespace Thornvale.Gallery;

@@ -219,8 +219,6 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     /// <summary>The heartbeat: once a minute it checks mail and version, saves, and synchronizes the clock.</summary>
     async GameTask CheckPostCount()
     {
-        // The offline sandbox has no server.
-        if (GrpcManager.GetUserUid() < 0) return;
         var token = this.GetTaskToken(CTS_CHECK_POST_KEY);
         while (!token.IsCancellationRequested)
         {
