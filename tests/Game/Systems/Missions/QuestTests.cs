@@ -2,7 +2,6 @@ using Thornvale.Game.Net;
 using Thornvale.Game.Systems.FoxGrade;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.World;
 using Thornvale.GameData.Tables;
 using static Thornvale.GameData.Enums.eMissionType;
 using static Thornvale.GameData.Enums.eQuestCategory;
@@ -59,7 +58,7 @@ public sealed class QuestTests : MissionTest
     {
         Clock.Set("2030-05-08 23:59:59");
         Start();
-        New().Add<InGameManager>();
+        EmptyScene.Enter();
         Player.Profile.LastLoginTimeSecond = TimeManager.Seconds;
         var quest = Finished(DAILY, KILL_BOSS);
         while (NetworkManager.IsBlocking) Step();
