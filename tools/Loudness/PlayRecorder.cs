@@ -55,24 +55,38 @@ sealed class PlayRecorder
         foreach (var sound in groups.Values) sound.AddRange(new float[frame.Length]);
         sounds.Mixer.Fill(frame);
         heard.AddRange(frame);
+        foreach (var effect in effects.Values) effect.Measure();
     }
 
     void Measure(SoundItem item, double startedAt, ReadOnlySpan<float> part)
     {
         string group = item.IsMusic ? Music : item.Category == "AMB" ? Ambience : Effects;
-        var sound = CollectionsMarshal.AsSpan(groups[group])[^part.Length..];
-        for (int i = 0; i < part.Length; i++) sound[i] += part[i];
+        Add(part, CollectionsMarshal.AsSpan(groups[group])[^part.Length..]);
         if (group != Effects) return;
 
-        if (!effects.TryGetValue(item.Id, out var effect)) effects[item.Id] = effect = new Effect();
+        if (!effects.TryGetValue(item.Id, out var effect)) effects[item.Id] = effect = new Effect(frame.Length);
         effect.Starts.Add(startedAt);
-        for (int i = 0; i < part.Length; i += 2) effect.Energy += effect.Filter.Energy(part[i], part[i + 1]);
+        Add(part, effect.Frame);
     }
 
-    sealed class Effect
+    static void Add(ReadOnlySpan<float> part, Span<float> sum)
     {
-        public EarFilter Filter { get; } = new();
+        for (int i = 0; i < part.Length; i++) sum[i] += part[i];
+    }
+
+    sealed class Effect(int frameLength)
+    {
+        readonly EarFilter filter = new();
+
+        /// <summary>What all voices of this effect add to the current frame.</summary>
+        public float[] Frame { get; } = new float[frameLength];
         public HashSet<double> Starts { get; } = [];
-        public double Energy { get; set; }
+        public double Energy { get; private set; }
+
+        public void Measure()
+        {
+            for (int i = 0; i < Frame.Length; i += 2) Energy += filter.Energy(Frame[i], Frame[i + 1]);
+            Array.Clear(Frame);
+        }
     }
 }

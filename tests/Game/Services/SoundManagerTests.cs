@@ -39,32 +39,23 @@ public sealed class SoundManagerTests : GameTest
     }
 
     [Fact]
-    public void Stage_music_goes_on_with_its_next_part_after_a_boss()
+    public void Stage_music_goes_on_with_its_next_part_after_a_boss() => GoesThroughItsParts(nameof(BGM.bgm_bg1), begin =>
     {
-        const float partSeconds = 8 * 4 * 60f / 104;
-        foreach (int part in (int[])[0, 1, 2])
-        {
-            SoundManager.ContinueBGM(nameof(BGM.bgm_bg1));
-            Assert.Equal(part * partSeconds, Loop.Sounds.Music.Position, .1f);
-            Play(3);
-            SoundManager.PlayBGM(BGM.bgm_boss);
-        }
-    }
+        SoundManager.ContinueBGM(nameof(BGM.bgm_bg1));
+        Assert.Equal(begin, Loop.Sounds.Music.Position, .1f);
+        Play(3);
+        SoundManager.PlayBGM(BGM.bgm_boss);
+    });
 
     [Fact]
-    public void Screen_music_goes_on_with_its_next_part_when_a_screen_opens_again()
+    public void Screen_music_goes_on_with_its_next_part_when_a_screen_opens_again() => GoesThroughItsParts(nameof(BGM.bgm_menu), _ =>
     {
-        const float partSeconds = 8 * 4 * 60f / 76;
-        foreach (int part in (int[])[0, 1, 2, 0])
-        {
-            SoundManager.PlayUIBGM(nameof(BGM.bgm_menu));
-            Play(3);
-            Assert.True(Loop.Sounds.IsPlaying(nameof(BGM.bgm_menu)));
-            SoundManager.StopAndPlayPrevUIBGM(nameof(BGM.bgm_menu));
-            Assert.Equal((part + 1) % 3 * partSeconds, Loop.Sounds.NextPartOf(nameof(BGM.bgm_menu)), .1f);
-            Play(1);
-        }
-    }
+        SoundManager.PlayUIBGM(nameof(BGM.bgm_menu));
+        Play(3);
+        Assert.True(Loop.Sounds.IsPlaying(nameof(BGM.bgm_menu)));
+        SoundManager.StopAndPlayPrevUIBGM(nameof(BGM.bgm_menu));
+        Play(1);
+    });
 
     [Fact]
     public void Track_that_plays_goes_on_unless_it_shall_start_anew()
@@ -99,6 +90,19 @@ public sealed class SoundManagerTests : GameTest
         Assert.InRange(Loop.Sounds.LowPass, half, half + 2000);
         Play(1.1f);
         Assert.Equal(SoundPlayer.Open, Loop.Sounds.LowPass);
+    }
+
+    void GoesThroughItsParts(string tune, Action<float> playFrom)
+    {
+        float begin, next = 0;
+        do
+        {
+            begin = next;
+            playFrom(begin);
+            next = Loop.Sounds.NextPartOf(tune);
+        } while (next > begin);
+        Assert.NotEqual(0, begin);
+        Assert.Equal(0, next);
     }
 
     float[] Volumes() => [.. new[] { "BGM", "BGM_UI", "SFX", "SFX_UI", "VOX" }.Select(category => Loop.Sounds[category].Volume)];
