@@ -6,10 +6,11 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Net;
 using Thornvale.Game.Services;
+using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
-using Thornvale.Practice;
+using Thornvale.GameData.Enums;
 using Thornvale.Robot;
 
 namespace Thornvale.Gallery;
@@ -26,6 +27,7 @@ namespace Thornvale.Gallery;
 /// hold:btnLevelUp:2     for so many seconds
 /// drag:360,900:360,300  type:Rowan  back  hover:btnQuest
 /// tab:GROWTH            popup:QUEST
+/// offer:qvex_time_pan_pouch_money_1    starts that offer, with its time, and opens it
 /// stage:42  guide:30  level:48  give:2:5000
 /// dice:7                reseeds the random source, so that what follows is the same in every run
 /// arm:hammer            takes up that weapon and turns on auto skills; before "stage"
@@ -126,6 +128,7 @@ public sealed class GameExhibit : Exhibit
             case ["back"]: hand.Back(); break;
             case ["tab", var tab]: LobbyUI.SelectTab(Enum.Parse<eTabMenuType>(tab)); run.Play(.5); break;
             case ["popup", var popup]: PopupManager.Show(Enum.Parse<ePopupType>(popup)); run.Play(.5); break;
+            case ["offer", var product]: Offer(Enum.Parse<eProductID>(product)); break;
             case ["stage", var stage]: FastForward.GoToStage((int)Number(stage)); break;
             case ["guide", var mission]: FastForward.GoToMission((int)Number(mission)); break;
             case ["give", var item, var amount]: shortcut.Give((int)Number(item), (long)Number(amount)); break;
@@ -164,6 +167,13 @@ public sealed class GameExhibit : Exhibit
         };
         follower.Follow(new TutorialSetup(machine, run).Trigger(type));
         new Player(run).PlayFor(0);
+    }
+
+    void Offer(eProductID product)
+    {
+        Shopper.Unlock(product);
+        ProductInfoProposalSystem.Instance!.AddProductId(product, force: true);
+        run.Play(.5);
     }
 
     void Unplug()
