@@ -1,3 +1,4 @@
+using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Services;
@@ -5,7 +6,6 @@ using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
-using Thornvale.Practice;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

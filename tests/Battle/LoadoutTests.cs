@@ -1,4 +1,5 @@
 using Thornvale.Engine.Figures;
+using Thornvale.Game.App;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.HeroEffects;
 

@@ -32,6 +32,7 @@ public abstract class BattleTest : GameTest
     protected override void Step(float seconds = 1f / Loop.FramesPerSecond)
     {
         clock.Pass(seconds);
+        Servers.Timestamp = (int)clock.Now.ToUnixTimeSeconds();
         Loop.Step(seconds, draw: false);
     }
 }

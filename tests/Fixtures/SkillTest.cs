@@ -1,3 +1,4 @@
+using Thornvale.Game.App;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 

@@ -1,7 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Places;
-using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.League;
@@ -63,7 +62,7 @@ public static class BattleScene
         main.FieldOfView = CameraManager.FieldOfView;
         main.Sees = Rendering.WorldLayer;
         mainCamera.Add<CamVibrator>();
-        mainCamera.Add<FightFraming>();
+        mainCamera.Add<BattleViewShifter>();
 
         var manager = new SceneObject("Cameras", scene).Add<CameraManager>();
         manager.originMainCam = main;

@@ -6,7 +6,6 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Clover;
-using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Mail;
 using Thornvale.Game.Systems.Progression;
@@ -34,21 +33,24 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     public static eGameTheme Theme => PDManager.Theme;
 
     /// <summary>True once the first mode has been entered.</summary>
-    public static bool IsInitialized { get; private set; }
+    public static bool IsInitialized { get; set; }
 
     /// <summary>True from a change request until the new mode has been entered.</summary>
-    public static bool isChaingingBattleMode { get; private set; }
+    public static bool isChaingingBattleMode { get; set; }
 
     /// <summary>True in modes that use the battle presets.</summary>
-    public static bool IsUsePresetBattleMode => Battle is { UsesPresets: true };
+    public static bool IsUsePresetBattleMode { get; set; }
 
-    /// <summary>True while the main stage is entered from the dream, until the systems have restarted on the normal records.</summary>
-    [PublicAPI]
-    public static bool IsNeedResetSystem => PDManager.Theme == eGameTheme.DREAM && BattleMode == eBattleMode.STAGE;
+    /// <summary>Set when the stage is entered from the dream, so that its controller reinitializes the game systems.</summary>
+    public static bool IsNeedResetSystem { get; set; }
 
-    public static Callbacks OnBattleModeChanged { get; } = new();
+    public static Callbacks OnBattleModeChanged { get; set; } = new();
 
-    public static eBattleMode BattleMode => Inst?._battleMode ?? eBattleMode.STAGE;
+    public static eBattleMode BattleMode
+    {
+        get => Inst?._battleMode ?? eBattleMode.STAGE;
+        set => Inst!._battleMode = value;
+    }
 
     public static BattleController? Battle => Inst?._battleController;
     public static Hero? Hero => Inst?.hero;
@@ -80,13 +82,24 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         var here = Inst!;
         RemoveBattleMode();
         var before = BattleMode;
-        here._battleMode = mode;
+        BattleMode = mode;
+        if (before == eBattleMode.DREAM && mode == eBattleMode.STAGE) IsNeedResetSystem = true;
         var theme = mode == eBattleMode.DREAM ? eGameTheme.DREAM : eGameTheme.NORMAL;
-        if (theme != PDManager.Theme) ChangeTheme(theme);
+        if (theme != PDManager.Theme)
+        {
+            // The hero's modules unsubscribe from the records of the current theme, so they must do it before the theme changes.
+            Hero?.ClearUnit();
+            // The theme decides which records a save takes, and these changes belong to the old one.
+            _ = PDManager.SaveImmediately();
+        }
+        PDManager.Theme = theme;
+        // The guild raid can be entered from the dream, and only the stage mode restarts the systems by itself.
+        if (before == eBattleMode.DREAM && mode is not (eBattleMode.DREAM or eBattleMode.STAGE)) PDManager.DeleteDreamData(isNeedResetSystem: true);
         if (mode == eBattleMode.SCENARIO) ChooseClassByScenario(ScenarioOrder);
         else here._battleController = (BattleController)here.Object.Add(controller);
+        IsUsePresetBattleMode = here._battleController!.UsesPresets;
         if (mode == eBattleMode.STAGE) CloverBuffSystem.Init();
-        here._battleController!.Init();
+        here._battleController.Init();
         InGameUI.SetInGameMode();
         LobbyUI.SetInGameMode();
         here.ShowReservedTabQueue();
@@ -95,7 +108,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         BGManager.ReleaseUnused();
         Utils.CleanUpMemory();
         if (IsInitialized) PDManager.RequestSaveAll();
-        if (IsDreamBorder(before, mode))
+        if ((before, mode) is (eBattleMode.STAGE, eBattleMode.DREAM) or (eBattleMode.DREAM, eBattleMode.STAGE))
         {
             TimeManager.CheckOfflineReward();
             RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
@@ -110,8 +123,6 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         if (Inst is null) return;
         if (ControllerOf(mode) is null) return;
         isChaingingBattleMode = true;
-        // The changes are saved as the theme changes, so the new mode need not save everything once more.
-        if (IsDreamBorder(BattleMode, mode)) IsInitialized = false;
         Battle?.Escape();
         LobbyUI.FadeInOutPanel.FadeOut(Color.Black, () =>
         {
@@ -173,6 +184,8 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     protected override void Start()
     {
+        // Scenes built without a hero have no battle.
+        if (hero == null) return;
         EnterBattleMode(ChooseFirstMode());
         _ = CheckPostCount();
         _ = IAPManager.Init();
@@ -190,27 +203,6 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         base.Destroyed();
     }
 
-    /// <summary>Falls asleep or wakes up: exchanges the records, and restarts the systems on them.</summary>
-    static void ChangeTheme(eGameTheme theme)
-    {
-        // The hero's modules unsubscribe from the records of the current theme, so they must do it before the theme changes.
-        Hero?.ClearUnit();
-        // The theme decides which records a save takes, and these changes belong to the old one.
-        _ = PDManager.SaveImmediately();
-        PDManager.Theme = theme;
-        if (theme == eGameTheme.NORMAL)
-        {
-            PDManager.DeleteDreamData(isNeedResetSystem: true);
-            return;
-        }
-        // A defeat in the last season must not leave the new one looping on its first stage.
-        if (DreamSystem.IsNeedReset) DreamBattleController.StageClimbType = eStageClimbType.UP;
-        PDManager.MakeDreamData(DreamSystem.IsNeedReset);
-    }
-
-    static bool IsDreamBorder(eBattleMode from, eBattleMode to) =>
-        (from, to) is (eBattleMode.STAGE, eBattleMode.DREAM) or (eBattleMode.DREAM, eBattleMode.STAGE);
-
     static eBattleMode ChooseFirstMode()
     {
         var story = PDManager.Data.Dungeon.GetDungeon(eDungeonType.SCENARIO);
@@ -227,6 +219,8 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     /// <summary>The heartbeat: once a minute it checks mail and version, saves, and synchronizes the clock.</summary>
     async GameTask CheckPostCount()
     {
+        // The offline sandbox has no server.
+        if (GrpcManager.GetUserUid() < 0) return;
         var token = this.GetTaskToken(CTS_CHECK_POST_KEY);
         while (!token.IsCancellationRequested)
         {
@@ -260,7 +254,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     static void Reset()
     {
-        IsInitialized = isChaingingBattleMode = false;
+        IsInitialized = isChaingingBattleMode = IsUsePresetBattleMode = IsNeedResetSystem = false;
         OnBattleModeChanged.Clear();
     }
 }

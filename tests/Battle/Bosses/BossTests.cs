@@ -1,4 +1,5 @@
 using Thornvale.Engine.Figures;
+using Thornvale.Game.App;
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Skills;

@@ -1,3 +1,4 @@
+using Thornvale.Game.App;
 
 namespace Thornvale.Game.Tests.Battle.Skills;
 

@@ -1,4 +1,5 @@
 using Thornvale.Engine.Figures;
+using Thornvale.Game.App;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.League;

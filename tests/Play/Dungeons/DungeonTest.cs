@@ -1,3 +1,4 @@
+using Thornvale.Game.App;
 using Thornvale.Game.Systems.Items;
 using Thornvale.GameData.Rows;
 

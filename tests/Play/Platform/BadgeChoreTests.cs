@@ -1,3 +1,4 @@
+using Thornvale.Game.App;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Events;

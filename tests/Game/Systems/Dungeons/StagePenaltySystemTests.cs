@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Tests.Data.Player;
+using Thornvale.Game.World;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
 
 namespace Thornvale.Game.Tests.Systems;
@@ -18,7 +19,8 @@ public class StagePenaltySystemTests : GameTest
 
         StagePenaltySystem.InitData(eDungeonType.TRIAL_TOWER, 1);
         Assert.True(StagePenaltySystem.HasData());
-        EmptyScene.Enter(mode);
+        New().Add<InGameManager>();
+        InGameManager.BattleMode = mode;
         Assert.Equal(expected > 0, StagePenaltySystem.HasKey(eStagePenalty.SWAP_COOLTIME_RATE_UP, out float rate));
         Assert.Equal(expected, rate, 4);
         StagePenaltySystem.InitData();

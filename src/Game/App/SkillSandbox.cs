@@ -4,11 +4,11 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.World;
 
-namespace Thornvale.Practice;
+namespace Thornvale.Game.App;
 
 /// <summary>
-/// Turns the running stage into a test arena for single skills: no waves spawn, the enemies neither move nor die, and the hero only uses
-/// the skills that <see cref="Use"/> starts.
+/// Turns the running stage into a drill ground, to look at skills and to measure them: no waves come, the enemies are dummies that neither
+/// move nor fall, and the hero does nothing but what he is told.
 /// </summary>
 public sealed class SkillSandbox : Component
 {
