@@ -40,7 +40,7 @@ public static class TestData
     /// <summary>The game's own tables. They are parsed once for all tests; each caller gets rows that it may change.</summary>
     public static InnerDatas CopyOfReal()
     {
-        real ??= SpecReader.Read(TableFolder.JoinBytes(Loop.Current.Content.PathOf("tables")));
+        real ??= SpecReader.Read(TableFolder.JoinBytes(Loop.Current.Content.PathOf("tables")), refusesUnknownColumns: true);
         var copy = Empty();
         foreach (var table in SpecColumns.Of(typeof(InnerDatas)))
         {

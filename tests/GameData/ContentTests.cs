@@ -9,14 +9,15 @@ public class ContentTests
     [Fact]
     public void Generated_tables_are_current()
     {
-        var stale = Generated.All.Where(table => File.ReadAllText(Content.FileOf(table.Name)) != table.Text()).Select(table => table.Name);
+        var stale = Generated.All.Where(table => File.ReadAllText(Content.FileOf(table.Name)) != table.Text())
+            .Select(static table => $"{table.Name}.json is not what {table.Source} in tools/Balance/Tables makes.").ToList();
 
-        Assert.True(!stale.Any(), $"Run the project tools/Balance to write {string.Join(", ", stale)} anew.");
+        Assert.True(stale.Count == 0, string.Join('\n', stale) + "\nMake your changes there, then run tools/Balance: it overwrites changes to the JSON files.");
     }
 
     [Fact]
     public void The_data_keep_every_rule_that_the_code_takes_for_granted() =>
-        DataRules.Demand(SpecTables.Read(TableFolder.Join(Content.Folder)));
+        DataRules.Demand(SpecTables.Read(TableFolder.JoinBytes(Content.Folder), refusesUnknownColumns: true));
 
     [Fact]
     public void Broken_rules_are_named_all_at_once_with_table_row_and_column()

@@ -41,12 +41,12 @@ public class SpecReaderTests
     }
 
     [Fact]
-    public void A_document_of_exactly_106_tables_loads()
+    public void A_misspelt_column_of_our_own_tables_is_named()
     {
-        string document = Document("SpecItem", "");
+        var document = System.Text.Encoding.UTF8.GetBytes(Document("SpecItem", """{ "id": 5 }, { "id": 6, "rarty": 2 }"""));
 
-        Assert.Equal(106, System.Text.Json.Nodes.JsonNode.Parse(document)!.AsObject().Count);
-        Assert.Equal(106, SpecTables.Read(document).Lists().Count());
+        Assert.Contains("SpecItem 6, row 2: There is no column \"rarty\", only id, ",
+            Assert.Throws<InvalidDataException>(() => SpecTables.Read(document, refusesUnknownColumns: true)).Message);
     }
 
     [Theory, InlineData("{"), InlineData("[]"), InlineData("{} {}"), InlineData("")]

@@ -9,9 +9,11 @@ using Thornvale.GameData.Tables;
 namespace Thornvale.Balance;
 
 /// <summary>A generated table and its text: one row a line, defaults left out, so that a change reads as a short diff.</summary>
-public sealed record Table(string Name, IReadOnlyList<object> Rows)
+/// <param name="Source">The method that makes it, such as "ShopTables.Shop()".</param>
+public sealed record Table(string Name, IReadOnlyList<object> Rows, string Source)
 {
-    public static Table Of<T>(IEnumerable<T> rows) where T : class => new(typeof(T).Name, [.. rows]);
+    public static Table Of<T>(IEnumerable<T> rows, [CallerArgumentExpression(nameof(rows))] string source = "") where T : class =>
+        new(typeof(T).Name, [.. rows], source);
 
     public string Text()
     {

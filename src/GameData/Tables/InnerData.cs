@@ -26,7 +26,8 @@ sealed class InnerData<TKey, TRow> : ISpecData<TKey, TRow>, IQueryCache where TK
     public TRow? Get(TKey? key)
     {
         if (key is null || EqualityComparer<TKey>.Default.Equals(key, default))
-            throw new ArgumentException($"잘못된 {typeof(TRow).Name} id : default 값 참조");
+            throw new ArgumentException($"잘못된 {typeof(TRow).Name} id : default 값 참조",
+                new KeyNotFoundException($"{typeof(TRow).Name} was asked for the row 0. The column or field that should name the row is not set."));
         return _dict.GetValueOrDefault(key);
     }
 }

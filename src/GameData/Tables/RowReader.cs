@@ -5,7 +5,7 @@ using System.Text.Json;
 namespace Thornvale.GameData.Tables;
 
 /// <summary>Fills rows of one table.</summary>
-sealed class RowReader(Type type)
+sealed class RowReader(Type type, bool refusesUnknownColumns)
 {
     delegate object? Cell(ref Utf8JsonReader reader);
 
@@ -28,6 +28,8 @@ sealed class RowReader(Type type)
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
             column = names.Find(ref reader);
+            if (column < 0 && refusesUnknownColumns)
+                throw new FormatException($"There is no column {Text(ref reader)}, only {string.Join(", ", columns.Select(static one => one.Name))}.");
             reader.Read();
             if (column < 0) reader.Skip();
             else columns[column].SetValue(row, cells[column](ref reader));

@@ -6,8 +6,8 @@ using System.Text.Json;
 namespace Thornvale.GameData.Tables;
 
 /// <summary>
-/// Reads the game data document: an object with one array of rows per table. Member names match exactly first, then ignoring case; unknown
-/// members are skipped. Errors name the table, row and column.
+/// Reads the game data document: an object with one array of rows per table. Member names match exactly first, then ignoring case. Errors name
+/// the table, row and column.
 /// </summary>
 public static class SpecReader
 {
@@ -15,7 +15,10 @@ public static class SpecReader
 
     public static InnerDatas Read(string json) => Read(Encoding.UTF8.GetBytes(json));
 
-    public static InnerDatas Read(ReadOnlySpan<byte> json)
+    /// <param name="refusesUnknownColumns">
+    /// For this version's own tables, where an unknown column is a misspelt one. A client skips them, since a newer server may send more.
+    /// </param>
+    public static InnerDatas Read(ReadOnlySpan<byte> json, bool refusesUnknownColumns = false)
     {
         var reader = new Utf8JsonReader(json,
             new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
@@ -29,19 +32,19 @@ public static class SpecReader
             int table = tables.Find(ref reader);
             reader.Read();
             if (table < 0) reader.Skip();
-            else if (reader.TokenType != JsonTokenType.Null) lists[table].SetValue(document, ReadTable(ref reader, lists[table].FieldType));
+            else if (reader.TokenType != JsonTokenType.Null) lists[table].SetValue(document, ReadTable(ref reader, lists[table].FieldType, refusesUnknownColumns));
         }
         reader.Read(); // refuses whatever follows the document
         return document;
     }
 
-    static IList ReadTable(ref Utf8JsonReader reader, Type list)
+    static IList ReadTable(ref Utf8JsonReader reader, Type list, bool refusesUnknownColumns)
     {
         var type = list.GetGenericArguments()[0];
         if (reader.TokenType != JsonTokenType.StartArray) throw new InvalidDataException($"{type.Name} is no array of rows.");
 
         var rows = (IList)Activator.CreateInstance(list)!;
-        var row = new RowReader(type);
+        var row = new RowReader(type, refusesUnknownColumns);
         try
         {
             while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)

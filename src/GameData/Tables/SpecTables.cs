@@ -14,10 +14,11 @@ public partial class SpecTables
 
     public static SpecTables Read(string json) => Read(System.Text.Encoding.UTF8.GetBytes(json));
 
-    public static SpecTables Read(ReadOnlySpan<byte> json)
+    /// <inheritdoc cref="SpecReader.Read(ReadOnlySpan{byte}, bool)"/>
+    public static SpecTables Read(ReadOnlySpan<byte> json, bool refusesUnknownColumns = false)
     {
         var read = new SpecTables();
-        read.OnDeserialize(SpecReader.Read(json));
+        read.OnDeserialize(SpecReader.Read(json, refusesUnknownColumns));
         return read;
     }
 

@@ -16,7 +16,7 @@ public static class TableFolder
         var tables = SpecColumns.Of(typeof(InnerDatas)).Select(list => list.Name).ToArray();
         var files = Directory.GetFiles(folder, "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).ToArray();
         Refuse(folder, "lacks", tables.Except(files));
-        Refuse(folder, "holds files of no table:", files.Except(tables));
+        Refuse(folder, $"holds files that {nameof(InnerDatas)} does not list:", files.Except(tables));
 
         var parts = Array.ConvertAll(tables, table =>
             (Head: Encoding.UTF8.GetBytes($"{(table == tables[0] ? '{' : ',')}\n\"{table}\": "), File: new FileInfo(Path.Combine(folder, table + ".json"))));

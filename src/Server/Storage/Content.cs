@@ -19,7 +19,7 @@ sealed class Content
         folder = settings.ContentFolder;
         var tables = TableFolder.JoinBytes(Path.Combine(settings.ContentFolder, "tables"));
         string localization = TextFolder.Join(Path.Combine(settings.ContentFolder, "texts"));
-        Tables = SpecTables.Read(tables);
+        Tables = SpecTables.Read(tables, refusesUnknownColumns: true);
         if (EventYears.AreOver(Tables, settings.Clock.GetUtcNow()))
         {
             tables = Encoding.UTF8.GetBytes(EventYears.Renew(Encoding.UTF8.GetString(tables), settings.Clock.GetUtcNow()));
