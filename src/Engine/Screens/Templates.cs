@@ -37,7 +37,7 @@ public static class Templates
 
     /// <summary>
     /// Raised with the root of each screen that was rebuilt because its file changed. The component is the same, its elements are new, and
-    /// its hooks have run as if it had been deactivated and activated.
+    /// its hooks have run as if it had been deactivated and activated. Texts, pictures and what is hidden are as before.
     /// </summary>
     public static Callbacks<SceneObject> Reloaded { get => Book.Reloaded; set => Book.Reloaded = value; }
 
@@ -110,7 +110,13 @@ public sealed class TemplateLibrary
         return Building.Build(PlanOf(name, type).Root, parent, isActive);
     }
 
-    internal IReadOnlyList<string> CheckAll() => [.. Reader.Names.SelectMany(name => new Plan(name, Reader, null).Problems).Select(static problem => problem.ToString()).Distinct()];
+    /// <summary>One problem for each line, since a mistake in a shared template shows in every class that uses it.</summary>
+    internal IReadOnlyList<string> CheckAll() =>
+    [
+        .. from problem in Reader.Names.SelectMany(name => new Plan(name, Reader, null).Problems).Distinct()
+           group problem by (problem.File, problem.Line) into line
+           select line.Count() == 1 ? $"{line.First()}" : $"{line.First()} (and {line.Count() - 1} more with this line)"
+    ];
 
     void Reload(string file)
     {
@@ -121,13 +127,17 @@ public sealed class TemplateLibrary
 
         var built = new List<SceneObject>();
         Collect(Loop.Current.Scene.Root, old, built);
+        bool hasLost = false;
         foreach (var root in built)
         {
             var part = root.Rect!.Source!;
+            var state = new ScreenState(root);
             Building.Rebuild(PlanOf(part.Plan.Name, part.Plan.Type).Root, root);
+            state.Restore(root);
             Reloaded.Raise(root);
+            hasLost |= state.HasLost(root);
         }
-        Log.Info($"{file} has changed: {built.Count} screens were built anew.");
+        Log.Info($"{file} has changed: {built.Count} screens were built anew.{(hasLost ? " Rows that code had added are lost until the screen is opened again." : "")}");
     }
 
     /// <summary>Collects the roots built from these templates; nested ones are rebuilt with their root.</summary>
@@ -142,7 +152,7 @@ public sealed class TemplateLibrary
     {
         if (plans.TryGetValue(name, out var plan)) return plan;
         plans[name] = plan = new Plan(name, Reader, type);
-        if (!Reader.Has(name)) Log.Warn($"There is no {plan.Root.Source.File} yet: {name} gets a plain look.");
+        if (!Reader.Has(name)) Log.Warn($"There is no {plan.Root.Source.File} yet{(type is null ? "" : $": {name} gets a plain look")}.");
         foreach (var problem in plan.Problems) Log.Warn(problem.ToString());
         return plan;
     }

@@ -119,11 +119,13 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
-    public void A_changed_file_shows_at_once_on_screens_that_are_open()
+    public void A_changed_file_shows_at_once_on_screens_that_are_open_and_keeps_what_code_had_set()
     {
         Write("Plate", "<Label name=\"txtTitle\" text=\"old\"/>");
-        Write("ShopPopup", Whole.Replace("<Label name=\"txtTitle\" text=\"Shop\"/>", "<Plate/>"));
+        Write("ShopPopup", Whole.Replace("<Label name=\"txtTitle\" text=\"Shop\"/>", "<Plate/><Label name=\"note\"/><Box name=\"login\" active=\"false\"/>"));
         var popup = Templates.Build<ShopPopup>(NewLoop());
+        popup.Object.FindBelow("note")!.Get<Label>()!.Text = "Sold out";
+        popup.Object.FindBelow("login")!.SetActive(true);
         var told = new List<SceneObject>();
         Templates.Reloaded.Add(told.Add);
 
@@ -131,6 +133,7 @@ public sealed class TemplateTests : IDisposable
         loop!.Content.Changed.Raise("screens/Plate.xml");
 
         Assert.Equal(("new", 2), (popup.txtTitle.Text, popup.WakeCount));
+        Assert.Equal(("Sold out", true), (popup.Object.FindBelow("note")!.Get<Label>()!.Text, popup.Object.FindBelow("login")!.IsActive));
         Assert.Equal([popup.Object], told);
     }
 
