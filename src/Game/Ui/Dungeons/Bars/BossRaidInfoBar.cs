@@ -6,34 +6,6 @@ using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Dungeons;
 
-[InfoBar(eBattleMode.ATTRIBUTE)]
-public sealed class AttributeDungeonInfoBar() : LayeredDamageInfoBar(eBattleMode.ATTRIBUTE)
-{
-    protected override string Title => "AttributeDungeon_Stage_Title".Localize(Level);
-
-    protected override string DamagePrefix => $"{"AttributeDungeon_Total_Damage".Localize()}: ";
-
-    public override void UpdateProgressSlider()
-    {
-        base.UpdateProgressSlider();
-        ShowBreak(fills: true, eOption.DUNGEON_ATTRIBUTE_BREAK_PAUSE_TIME);
-    }
-
-    protected override IReadOnlyList<SpecDamageTier> ReachedAndNext(double damage) => SpecCall.GetDungeonAttributeNextLowerList(damage);
-}
-
-[InfoBar(eBattleMode.GUILDRAID)]
-public sealed class GuildRaidInfoBar() : LayeredDamageInfoBar(eBattleMode.GUILDRAID)
-{
-    protected override string Title => "GuildRaidDungeon_Stage_Title".Localize(Level);
-
-    protected override eDungeonType? PauseDescription => eDungeonType.GUILDRAID;
-
-    protected override bool CanPause => Battle.State != eBattleState.END;
-
-    protected override IReadOnlyList<SpecDamageTier> ReachedAndNext(double damage) => SpecCall.GetDungeonGuildRaidNextLowerList(damage);
-}
-
 /// <summary>The health of the raid boss's current phase. Its battle is a <see cref="Thornvale.Game.Battle.Modes.BreakBattleController"/> and an <see cref="IPhasedDamageRace"/>.</summary>
 [InfoBar(eBattleMode.BOSSRAID)]
 public sealed class BossRaidInfoBar() : DamageRaceInfoBar(eBattleMode.BOSSRAID)

@@ -1,0 +1,3 @@
+namespace Thornvale.Game.Battle.Bosses;
+
+public sealed class SkillRedGeckoNormalAttack() : SkillBossShot(ePoolFXType.FX_RedGecko_Projectile_NormalAttack1);
