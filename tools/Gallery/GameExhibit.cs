@@ -7,6 +7,7 @@ using Thornvale.Game.Data.Player;
 using Thornvale.Game.Net;
 using Thornvale.Game.Services;
 using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
@@ -28,6 +29,7 @@ namespace Thornvale.Gallery;
 /// drag:360,900:360,300  type:Rowan  back  hover:btnQuest
 /// tab:GROWTH            popup:QUEST
 /// offer:qvex_time_pan_pouch_money_1    starts that offer, with its time, and opens it
+/// mode:GOLD             enters that battle mode
 /// stage:42  guide:30  level:48  give:2:5000
 /// dice:7                reseeds the random source, so that what follows is the same in every run
 /// arm:hammer            takes up that weapon and turns on auto skills; before "stage"
@@ -129,6 +131,7 @@ public sealed class GameExhibit : Exhibit
             case ["tab", var tab]: LobbyUI.SelectTab(Enum.Parse<eTabMenuType>(tab)); run.Play(.5); break;
             case ["popup", var popup]: PopupManager.Show(Enum.Parse<ePopupType>(popup)); run.Play(.5); break;
             case ["offer", var product]: Offer(Enum.Parse<eProductID>(product)); break;
+            case ["mode", var mode]: Enter(Enum.Parse<eBattleMode>(mode)); break;
             case ["stage", var stage]: FastForward.GoToStage((int)Number(stage)); break;
             case ["guide", var mission]: FastForward.GoToMission((int)Number(mission)); break;
             case ["give", var item, var amount]: shortcut.Give((int)Number(item), (long)Number(amount)); break;
@@ -167,6 +170,18 @@ public sealed class GameExhibit : Exhibit
         };
         follower.Follow(new TutorialSetup(machine, run).Trigger(type));
         new Player(run).PlayFor(0);
+    }
+
+    /// <summary>By the controls, or directly while none lead there yet.</summary>
+    void Enter(eBattleMode mode)
+    {
+        if (!Pathfinder.Knows(mode))
+        {
+            if (Enum.TryParse(mode.ToString(), out eDungeonType dungeon)) PDManager.Data.Dungeon.GetDungeon(dungeon).SetLastEnteredStage(1);
+            InGameManager.EnterBattleMode(mode);
+        }
+        else if (!new Pathfinder(run).TryEnter(mode)) throw new InvalidOperationException($"This player can't enter {mode}: it is locked, or no entry is left.");
+        run.Until(static () => InGameUI.IsFighting, "the fight");
     }
 
     void Offer(eProductID product)

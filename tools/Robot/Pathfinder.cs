@@ -94,10 +94,15 @@ public sealed class Pathfinder(GameRun run)
         while (!IsFightRunning());
     }
 
+    /// <summary>Whether controls lead into the mode.</summary>
+    public static bool Knows(eBattleMode mode) => Routes.ContainsKey(mode);
+
     /// <summary>From the fight into a mode. False if it is locked, has no entries left, or something else got in the way.</summary>
     public bool TryEnter(eBattleMode mode)
     {
-        string[] route = [.. Routes[mode], .. Interruptions];
+        if (!Routes.TryGetValue(mode, out var way))
+            throw new NotSupportedException($"{nameof(Pathfinder)}.{nameof(Routes)} has no way into {mode}. Add the controls that lead there.");
+        string[] route = [.. way, .. Interruptions];
         HashSet<string> pressed = [];
         for (int step = 0; step < 25 && InGameManager.BattleMode != mode; step++, run.Play(.6))
         {
