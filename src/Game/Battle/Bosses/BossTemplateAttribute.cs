@@ -13,7 +13,7 @@ public sealed class BossTemplateAttribute(string key) : Attribute
         from type in typeof(Boss).Assembly.GetTypes()
         where type.IsSubclassOf(typeof(Boss)) && !type.IsAbstract
         from entry in type.GetCustomAttributes<BossTemplateAttribute>().DefaultIfEmpty(new(type.Name[nameof(Boss).Length..]))
-        select (entry.Key, (type, entry))).ToDictionary(StringComparer.OrdinalIgnoreCase);
+        select (Plain(entry.Key), (type, entry))).ToDictionary(StringComparer.OrdinalIgnoreCase);
 
     public string Key { get; } = key;
 
@@ -23,5 +23,8 @@ public sealed class BossTemplateAttribute(string key) : Attribute
     /// <summary>A factor on the usual size of bosses.</summary>
     public float Size { get; set; } = 1;
 
-    public static (Type Class, BossTemplateAttribute Template)? Find(string key) => Bosses.TryGetValue(key, out var boss) ? boss : null;
+    /// <param name="key">Also in capitals, as the enumerations of portraits and cut-ins have it: "DREAM_ICE_DRAGON".</param>
+    public static (Type Class, BossTemplateAttribute Template)? Find(string key) => Bosses.TryGetValue(Plain(key), out var boss) ? boss : null;
+
+    static string Plain(string key) => key.Replace("_", "");
 }

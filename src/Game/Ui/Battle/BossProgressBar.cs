@@ -48,7 +48,9 @@ public sealed class BossProgressBar : HPBar
     /// <param name="name">Empty for the boss's default name.</param>
     public void SetThumbnail(eBossThumbnailType type, string name)
     {
-        goNoThumbnail.SetActive(!thumbnail.TryShowMonster(type.ToEnumString()));
+        bool hasPortrait = type != eBossThumbnailType.NONE && thumbnail.TryShowMonster(type.ToEnumString());
+        thumbnail.Object.SetActive(hasPortrait);
+        goNoThumbnail.SetActive(!hasPortrait);
         if (name.Length > 0 || type == eBossThumbnailType.NONE) txtBossName.Text = name;
         else txtBossName.TextLocalize($"BossName_BOSS_{type.ToEnumString()}");
     }

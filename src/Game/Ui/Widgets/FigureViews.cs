@@ -18,10 +18,15 @@ public static class FigureViews
         view.Puppet.SetCurHeroCostumeSkin(Utils.GetHeroTailString(), weapon);
     }
 
-    /// <inheritdoc cref="TryShow"/>
+    /// <summary>Hides the view, and logs an error, if the monster has no figure.</summary>
     /// <param name="key">The key in the game data, such as "WHITE_OWL".</param>
-    public static bool TryShowMonster(this FigureView view, string key) =>
-        view.TryShow(MonsterFolder + (UnitTemplates.OtherDrawingOf(key) ?? key.ToLowerInvariant()));
+    public static bool TryShowMonster(this FigureView view, string key)
+    {
+        string figure = MonsterFolder + (UnitTemplates.OtherDrawingOf(key) ?? key.ToLowerInvariant());
+        if (view.TryShow(figure)) return true;
+        Log.Error($"content/figures lacks {figure}, the portrait of {key}.");
+        return false;
+    }
 
     /// <summary>Hides the view if there is no such figure.</summary>
     public static bool TryShow(this FigureView view, string figure)
