@@ -60,6 +60,7 @@ public sealed partial class GrpcManager : ISpecSource
     async Task<string?> GetDataAsync(DelegateServiceAsync serviceAsync, int? version)
     {
         if (version is not { } wanted)
+            // "No version is known yet. Call CheckVersionAsync first."
             throw new InvalidOperationException("_specVersion이나 _localizationVersion이 null입니다. CheckVersionAsync를 먼저 실행해주세요.");
 
         await CheckState(false);

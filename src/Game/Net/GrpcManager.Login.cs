@@ -9,12 +9,13 @@ public sealed partial class GrpcManager
     AsyncLazy<bool>? login;
 
     /// <summary>Whether the last login created an account, or found one without saved data.</summary>
-    public bool IsNew => _isNew ?? throw new InvalidOperationException("Login을 완료한 후에 IsNew값을 사용할 수 있습니다.");
+    public bool IsNew => _isNew ?? throw new InvalidOperationException("Login을 완료한 후에 IsNew값을 사용할 수 있습니다."); // "IsNew can be read after a login."
 
     /// <summary>Logs in with the stored sign-ins unless the token is still valid. Returns false if the server refuses.</summary>
     public GameTask<bool> AutoLoginAsync()
     {
         if (GrpcMetadata.CommonRequestParam is not { PlatformAuthInfos.Count: > 0 })
+            // "Log in on a platform first, as a guest for example, then call AddAuthInfo."
             throw new InvalidOperationException("최소한 1개의 플랫폼 로그인을 해야합니다. Guest, 구글 등의 로그인을 한 후 AddAuthInfo를 호출해주세요.");
         return CheckState(true);
     }

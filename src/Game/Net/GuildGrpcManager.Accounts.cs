@@ -51,5 +51,5 @@ public sealed partial class GuildGrpcManager
     /// <summary>Asynchronous, so that the task fails instead of the call.</summary>
     static async GameTask<T> Refuse<T>() => throw NotSupported();
 
-    static NotSupportedException NotSupported() => new("사용할 수 없는 메서드입니다.");
+    static NotSupportedException NotSupported() => new("사용할 수 없는 메서드입니다."); // "This method cannot be used."
 }

@@ -32,6 +32,7 @@ public sealed partial class GuildGrpcManager : QuillfenGrpcBase<GuildGrpcManager
     public async GameTask<GuildCreateResponse> CreateGuildAsync(string name, GuildJoinType joinType, int serverId, string description, string logo,
         int maxMemberCount, int minimumRequredValue, string guildMetadata, string masterMetadata)
     {
+        // "A guild has room for at least 2 members."
         if (maxMemberCount < SmallestGuild) throw new InvalidOperationException("길드 최대 회원수는 2보다 작을 수 없습니다.");
         return await Call<GuildCreateRequest, GuildCreateResponse>(() => Service.CreateGuildAsync, new()
         {
@@ -49,7 +50,7 @@ public sealed partial class GuildGrpcManager : QuillfenGrpcBase<GuildGrpcManager
 
     public async GameTask<GuildListResponse> GetGuildListAsync(GuildListOptions guildListOptions, int count, int value)
     {
-        if (count < 1) throw new ArgumentOutOfRangeException(nameof(count), "파라미터 count는 0 이하일 수 없습니다.");
+        if (count < 1) throw new ArgumentOutOfRangeException(nameof(count), "파라미터 count는 0 이하일 수 없습니다."); // "The parameter count must be above 0."
         return await Call<GuildListRequest, GuildListResponse>(() => Service.GetGuildListAsync,
             new() { GuildListOptions = guildListOptions, Count = count, Value = value });
     }

@@ -42,7 +42,7 @@ public abstract class QuillfenGrpcBase<CHILD, GAME_SERVICE, MOCK_SERVER> : Singl
     {
         if (_channel is not null) return;
         if (string.IsNullOrEmpty(ip) || port == 0)
-            throw new ArgumentException($"ip 혹은 port가 정상적이지 않습니다. ip : {ip}, port : {port}");
+            throw new ArgumentException($"ip 혹은 port가 정상적이지 않습니다. ip : {ip}, port : {port}"); // "The ip or the port is not valid."
 
         (_ip, _port, _channelCredentials, BundleVersion, _store) = (ip, port, channelCredentials, bundleVersion, store);
         var interceptor = new GrpcInterceptor();

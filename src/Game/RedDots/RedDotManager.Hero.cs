@@ -48,7 +48,7 @@ public sealed partial class RedDotManager
         }
         catch (Exception error)
         {
-            Log.Error($"레드닷 - 초월의길 - {grade}등급 돌리다 터짐", error);
+            Log.Error($"레드닷 - 초월의길 - {grade}등급 돌리다 터짐", error); // "Badges, road of stars: grade {grade} failed."
             return false;
         }
     }

@@ -53,5 +53,5 @@ public sealed class UserConfig
         TimeManager.SetMultTimeScale(1);
     }
 
-    public void DisplayTimeSecond() => Log.Info($"날짜 : {TimeSecondToDisplay.ToDateTime()}");
+    public void DisplayTimeSecond() => Log.Info($"날짜 : {TimeSecondToDisplay.ToDateTime()}"); // "Date."
 }

@@ -37,7 +37,7 @@ public sealed class QuillfenLocalData
         int filled = 0;
         foreach (byte part in _bytesKey)
             if (part != 0 && filled < BlockLength) _bytesIv[filled++] = part;
-        if (_bytesKey.Length != KeyLength) Log.Error("key는 영문이나 숫자 혹은 특수문자로 구성된 16글자여야 합니다");
+        if (_bytesKey.Length != KeyLength) Log.Error("key는 영문이나 숫자 혹은 특수문자로 구성된 16글자여야 합니다"); // "The key must have 16 letters, digits or symbols."
     }
 
     static IFileStore Files => Loop.Current.Files;

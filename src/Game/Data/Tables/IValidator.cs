@@ -21,6 +21,7 @@ public sealed class DefaultValidatorSpecSpawn : DefaultValidator<SpecSpawn>
     public override bool Validate(SpecSpawn data, ISpecDataManager manager)
     {
         if (manager.SpecMonster.Get(data.monster_id) is not null) return true;
+        // "The SpecMonster to which SpecSpawn refers does not exist."
         LogError($"SpecSpawn ({nameof(data.monster_id)})에서 참조하는 SpecMonster값이 없습니다 : {data.monster_id}");
         return false;
     }

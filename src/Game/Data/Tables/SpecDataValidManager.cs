@@ -23,6 +23,7 @@ public class SpecDataValidManager : MySpecDataManager, ISpecDataManagerValidator
             object check = Activator.CreateInstance(validator)!;
             if (validator.GetMethod(nameof(Validate)) is not { } validate)
             {
+                // "The method of this type was removed by stripping."
                 Log.Error($"{validator.FullName} 타입 '{nameof(Validate)}' 메소드 removed stripping");
                 isValid = false;
                 continue;

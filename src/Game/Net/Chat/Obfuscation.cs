@@ -38,8 +38,8 @@ public static class Obfuscation
     public static JObject DeobfuscationJObject(JObject envelope, byte[]? k)
     {
         ArgumentNullException.ThrowIfNull(k);
-        string token = (string?)envelope[PropertyName.t] ?? throw new FormatException("t 없음");
-        string seed = (string?)envelope[PropertyName.s] ?? throw new FormatException("s 없음");
+        string token = (string?)envelope[PropertyName.t] ?? throw new FormatException("t 없음"); // "There is no t."
+        string seed = (string?)envelope[PropertyName.s] ?? throw new FormatException("s 없음"); // "There is no s."
         return Parse(JWTHelper.Decode(token, ObfuscationBytes(k, Encoding.ASCII.GetBytes(seed))));
     }
 

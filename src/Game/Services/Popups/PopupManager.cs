@@ -236,7 +236,7 @@ public sealed partial class PopupManager : GameObjectSingleton<PopupManager>
     {
         if (PopupAttribute.Of(type) is not { } entry) return null;
         var root = Templates.Build(entry.Template!, trParent ?? Anchor, isActive: false);
-        var popup = root.Get<PopupBase>() ?? throw new InvalidOperationException($"{type} needs the template {entry.Template}.xml.");
+        var popup = root.Get<PopupBase>() ?? throw new InvalidOperationException($"{type} needs a template {entry.Template}.xml in content/screens, and a popup class of that name.");
         popup.SetType(type);
         if (choices.Remove(type, out object? last) && last is not null) popup.Remembered = last;
 

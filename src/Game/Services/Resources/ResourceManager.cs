@@ -110,7 +110,7 @@ public static partial class ResourceManager
 
     static Picture UnknownCostume(eWeaponType weaponType)
     {
-        Log.Error($"없는 웨폰 타입입니다. {weaponType}");
+        Log.Error($"없는 웨폰 타입입니다. {weaponType}"); // "There is no such weapon type."
         return GetSprite("UI_Costume_Unknown");
     }
 

@@ -48,12 +48,12 @@ public abstract class AbstractQuillfenIap
 
     public void ConfirmSubscription(ProductType productType)
     {
-        if (productType == ProductType.Subscription) throw new NotSupportedException("구독은 아직 지원하지 않습니다.");
+        if (productType == ProductType.Subscription) throw new NotSupportedException("구독은 아직 지원하지 않습니다."); // "Subscriptions are not supported yet."
     }
 
     /// <summary>The completion is never cleared, so a failed initialisation is final for this client.</summary>
     private protected Completion<InitializeResult> BeginInitialization() =>
-        initialization is null ? initialization = new() : throw new InvalidOperationException("초기화가 진행중입니다.");
+        initialization is null ? initialization = new() : throw new InvalidOperationException("초기화가 진행중입니다."); // "The initialisation is in progress."
 
     private protected void Report(PurchaseResult result)
     {

@@ -33,7 +33,7 @@ public sealed class QuillfenIapGeneral : AbstractQuillfenIap, IStoreListener
 
     public override async GameTask<RestoreResult> Restore(Action<PurchaseResult>? onPendingPurchase)
     {
-        if (!StorePlatform.IsIos) throw new NotSupportedException("Restore()는 iOS 전용 메서드입니다.");
+        if (!StorePlatform.IsIos) throw new NotSupportedException("Restore()는 iOS 전용 메서드입니다."); // "Restore() is for iOS only."
         if (extensions is null) return new RestoreResult(EnumResult.FAIL, new FailReason(0, "Not initialized."));
 
         this.onPendingPurchase = onPendingPurchase;
@@ -52,7 +52,7 @@ public sealed class QuillfenIapGeneral : AbstractQuillfenIap, IStoreListener
             else if (GetProduct(productId) is not { IsAvailable: true } product) Refuse(PurchaseFailureReason.NotAvailable, NotAvailable);
             else
             {
-                Log.Info($"구매시도 : '{productId}'");
+                Log.Info($"구매시도 : '{productId}'"); // "Purchase attempt."
                 controller.InitiatePurchase(product);
             }
         }
@@ -83,7 +83,7 @@ public sealed class QuillfenIapGeneral : AbstractQuillfenIap, IStoreListener
     public override string GetCurrencyString(string productId) => GetProduct(productId)?.CurrencyCode ?? "";
 
     public override ProductType GetProductType(string productId) =>
-        GetProduct(productId)?.Type ?? throw new ArgumentException(productId + "에 해당하는 상품 정보가 없습니다.");
+        GetProduct(productId)?.Type ?? throw new ArgumentException(productId + "에 해당하는 상품 정보가 없습니다."); // "There is no product information for it."
 
     public override StoreProduct? GetProduct(string productId) => controller?.Products.FirstOrDefault(product => product.Id == productId);
 

@@ -48,7 +48,7 @@ public sealed partial class QuillfenIapOneStore : AbstractQuillfenIap, IOneStore
         {
             ProductType.Consumable or ProductType.NonConsumable => OneStoreProductType.INAPP,
             ProductType.Subscription => OneStoreProductType.SUBS,
-            _ => throw new NotSupportedException("월정액 상품은 지원하지 않습니다."),
+            _ => throw new NotSupportedException("월정액 상품은 지원하지 않습니다."), // "Monthly products are not supported."
         };
         var completion = purchase = new();
         Client.LaunchPurchaseFlow(productId, type);
@@ -81,6 +81,7 @@ public sealed partial class QuillfenIapOneStore : AbstractQuillfenIap, IOneStore
     };
 
     public override StoreProduct? GetProduct(string productId) =>
+        // "This store does not support it. Call GetProdctDetail() instead."
         throw new NotImplementedException("OneStore에서는 지원되지 않는 함수입니다. 대신 GetProdctDetail()을 호출하세요.");
 
     public OneStoreProductDetail? GetProductDetail(string productId) => _productDetails?.FirstOrDefault(detail => detail.productId == productId);
@@ -118,6 +119,7 @@ public sealed partial class QuillfenIapOneStore : AbstractQuillfenIap, IOneStore
 
             _purchaseDatas[bought.productId] = bought;
             if (PurchaseProcessingResult == PurchaseProcessingResult.Complete)
+                // "This store cannot complete a payment without a server."
                 throw new NotSupportedException("QuillfenIap의 원스토어는 서버없이 결재를 완료하는 기능을 지원하지 않습니다.");
             Report(new PurchaseResult(EnumResult.SUCCESS)
             {

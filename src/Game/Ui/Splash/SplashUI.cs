@@ -102,7 +102,7 @@ public sealed class SplashUI : GameObjectSingleton<SplashUI>
     {
         if (!goTermsAgreeOn.IsActiveSelf)
         {
-            PopupManager.ShowToast("체크박스를 터치해 '이용약관'과 '개인정보 보호정책'에 동의해주세요.");
+            PopupManager.ShowToast("체크박스를 터치해 '이용약관'과 '개인정보 보호정책'에 동의해주세요."); // "Tick the box to accept the terms of use and the privacy policy."
             return;
         }
         PDManager.Data.Profile.TermsAgree = true;

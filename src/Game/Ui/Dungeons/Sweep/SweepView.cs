@@ -145,7 +145,7 @@ public class SweepView : SubPanel
 
         if (rewards is null)
         {
-            Log.Warn("소탕 에러");
+            Log.Warn("소탕 에러"); // "The sweep has failed."
             return;
         }
         ShowSweepReward(rewards);
