@@ -25,6 +25,8 @@ sealed class BenchWindow : IDisposable
 
     public int DrawCalls => window.DrawCalls;
 
+    public int FramesShown => window.FramesShown;
+
     public void Play() => window.Play();
 
     public void Dispose()

@@ -20,7 +20,7 @@ static class FightBench
         fight.Play(seconds);
         double took = (Environment.CpuUsage.TotalTime - before).TotalSeconds;
         fight.Verify();
-        Table.Row($"the heaviest fight ({HeavyFight.Enemies} enemies, {HeavyFight.Pets} pets, guardian), one core", seconds / took, "x real time", atLeast: 200);
+        Table.Row($"the heaviest fight ({HeavyFight.Enemies} enemies, {HeavyFight.Pets} pets, guardian), one core", seconds / took, "x real time", atLeast: 250);
     }
 
     public static void RunInWindow()
@@ -34,9 +34,10 @@ static class FightBench
         fight.Play(seconds, () => loop.Step(draw: loop.Time.Frame % 10 == 0));
 
         var before = Environment.CpuUsage.TotalTime;
+        int shown = window.FramesShown;
         long start = Stopwatch.GetTimestamp();
         fight.Play(seconds, window.Play);
-        Table.Row("that fight with its overlay in a window of 720 x 1280, 4 cores", frames / Stopwatch.GetElapsedTime(start).TotalSeconds, "frames/s", atLeast: 60);
+        Table.Row("that fight with its overlay in a window of 720 x 1280, 4 cores", (window.FramesShown - shown) / Stopwatch.GetElapsedTime(start).TotalSeconds, "frames/s", atLeast: 60);
         Table.Row("processor time of a frame, all threads", (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / frames, "ms");
         Table.Row("draw calls of the last frame", window.DrawCalls, "");
 
@@ -66,7 +67,7 @@ static class FightBench
             quads += plain.Count;
             frames++;
         });
-        Table.Row("our frame against the same quads drawn with the bare library", ours / bare, "times", atMost: 1.3);
+        Table.Row("our frame against the same quads drawn with the bare library", ours / bare, "times", atMost: 1);
         Table.Row("our frame, simulation included", ours / frames, "ms");
         Table.Row($"its {quads / frames:0} quads with the bare library", bare / frames, "ms");
         Table.Row("our frame against those quads without texture filtering", ours / coarse, "times");

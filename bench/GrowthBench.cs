@@ -24,7 +24,7 @@ static class GrowthBench
         Table.Row("the same, the first time after the start", rounds[0].Growing, "ms");
         Table.Row("the slowest frame of thirty draws", rounds.Min(static round => round.Drawing), "ms", atMost: Budget);
         Table.Row("the same, the first time after the start", rounds[0].Drawing, "ms");
-        Table.Row("opening the bag", rounds.Min(static round => round.Opening), "ms", atMost: 100);
+        Table.Row("opening the bag", rounds.Min(static round => round.Opening), "ms", atMost: 80);
     }
 
     static (int Levels, double Training, double Growing, double Opening, double Drawing) Play()

@@ -46,7 +46,7 @@ static class HourBench
         }
 
         using var process = Process.GetCurrentProcess();
-        Table.Row($"peak memory in {Time.RealTotal / 60:0} minutes that visit every screen and mode", process.PeakWorkingSet64 / 1e6, "MB", atMost: 500);
+        Table.Row($"peak memory in {Time.RealTotal / 60:0} minutes that visit every screen and mode", process.PeakWorkingSet64 / 1e6, "MB", atMost: 450);
         // The first round loads what the later ones reuse. The margin is the noise between equal rounds.
         Table.Row("growth: the last round's mean against the second's", rounds[^1] / rounds[1], "times", atMost: 1.03);
         foreach (var (index, mean) in rounds.Index()) Table.Row($"mean of round {index + 1}", mean, "MB");

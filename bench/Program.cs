@@ -9,7 +9,7 @@ const int FourCores = 0b1111;
 OrderedDictionary<string, Action> speedTable = new()
 {
     ["fight"] = FightBench.Run, ["modes"] = ModeBench.Run, ["window"] = FightBench.RunInWindow, ["screens"] = ScreenBench.Run,
-    ["start"] = StartBench.Run, ["hour"] = HourBench.Run, ["server"] = ServerBench.Run,
+    ["start"] = StartBench.Run, ["cost"] = CostBench.Run, ["hour"] = HourBench.Run, ["server"] = ServerBench.Run,
 };
 OrderedDictionary<string, Action> parts = new(speedTable)
 {
@@ -37,7 +37,7 @@ if (!args.All(parts.ContainsKey))
 }
 
 string program = Builds.Bench();
-if (args.Length == 0 || args.Contains("start") || args.Contains("server")) Builds.Game();
+if (args.Length == 0 || args.Intersect(["start", "cost", "server"]).Any()) Builds.Game();
 
 // Each part has a process of its own, which inherits the cores but no memory and no warm code.
 if (Environment.ProcessorCount > 4 && (OperatingSystem.IsLinux() || OperatingSystem.IsWindows()))

@@ -13,12 +13,11 @@ public sealed class DesktopSetup : IDisposable
     readonly VirtualDisplay display = VirtualDisplay.Start();
     readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
     readonly Process? windowManager;
+    SoundSink? sound;
 
     /// <param name="hasWindowManager">The window manager intercepts every click, and drops some of those that come without a pause.</param>
     public DesktopSetup(bool hasWindowManager = true)
     {
-        // A null audio device, so that the audio thread runs too.
-        File.WriteAllText(SoundDevice, "pcm.!default { type null }\nctl.!default { type null }\n");
         if (!hasWindowManager) return;
         windowManager = Start("openbox", "--startup", "echo ready");
         windowManager.StandardOutput.ReadLine();
@@ -29,6 +28,9 @@ public sealed class DesktopSetup : IDisposable
 
     public bool HasSound { get; init; }
 
+    /// <summary>The software renderer does what a driver would, and leaves out the graphics card's part.</summary>
+    public bool SkipsPixels { get; init; }
+
     /// <summary>Where the controls on the way into the fight lie, as a run without a window has found them.</summary>
     public IReadOnlyDictionary<string, Vector2> Places { get; } = Rehearse();
 
@@ -36,8 +38,6 @@ public sealed class DesktopSetup : IDisposable
     public string Display => display.Name;
 
     public string DataFolder => Path.Combine(folder, "data");
-
-    string SoundDevice => Path.Combine(folder, "sound.conf");
 
     /// <summary>Sets the display's scaling, 1.5 for 150 %, for windows that open from now on.</summary>
     public void Scale(double scaling)
@@ -66,7 +66,8 @@ public sealed class DesktopSetup : IDisposable
         start.Environment["DISPLAY"] = display.Name;
         start.Environment["LC_ALL"] = "C.UTF-8";
         PlaySettings.Set(start);
-        if (HasSound) start.Environment["ALSA_CONFIG_PATH"] = SoundDevice;
+        if (SkipsPixels) start.Environment["LP_NO_RAST"] = "1";
+        if (HasSound) start.Environment["ALSA_CONFIG_PATH"] = (sound ??= new SoundSink(folder)).Settings;
         if (HasOwnCache) start.Environment["XDG_CACHE_HOME"] = folder;
         try
         {
@@ -83,6 +84,7 @@ public sealed class DesktopSetup : IDisposable
         windowManager?.Kill();
         windowManager?.Dispose();
         display.Dispose();
+        sound?.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 

@@ -13,13 +13,15 @@ public sealed class Machine : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("thornvale").FullName;
     GameServer? server;
 
-    public Machine()
+    /// <param name="now">The time on its clock, if it matters.</param>
+    public Machine(DateTimeOffset? now = null)
     {
+        Clock = new PlayedClock(now ?? FirstDay);
         StartServer();
         (Address, ChatPort) = (server!.Address, server.ChatPort);
     }
 
-    public PlayedClock Clock { get; } = new(FirstDay);
+    public PlayedClock Clock { get; }
     public FaultyFiles Files { get; } = new();
 
     /// <summary>Stays the same when the server restarts.</summary>
