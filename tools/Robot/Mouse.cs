@@ -15,6 +15,9 @@ public sealed class Mouse(GameRun run)
     /// <summary>The position of the last tap by name.</summary>
     public Dictionary<string, Vector2> Places { get; } = [];
 
+    /// <summary>Where it last pressed, pointed or let go.</summary>
+    public Vector2 Position { get; private set; }
+
     Loop Loop => run.Loop;
 
     /// <summary>All controls that a finger could press now.</summary>
@@ -159,6 +162,7 @@ public sealed class Mouse(GameRun run)
     {
         // Presses again if the game ignored the press during a blocking request.
         run.Until(() => Loop.Touches.Find(place)?.GetInParents<PopupLoading>() is null, "the end of the waiting", Patience);
+        Position = place;
         Loop.Pointers.Report(new PointerEvent(action, 0, place));
         run.Step();
     }

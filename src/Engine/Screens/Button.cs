@@ -115,6 +115,7 @@ public class Button : Control, IPressed
         }
 
         sinceLast = 0;
+        touch.LastClick = (Object.Id, touch.Position);
         count = Faster(count);
         int clicks = count / 60 + 1;
         for (int i = 0; i < clicks && isPressed; i++)

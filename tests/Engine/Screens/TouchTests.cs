@@ -142,6 +142,30 @@ public sealed class TouchTests : ScreenTest
     }
 
     [Fact]
+    public void Letting_go_of_a_held_button_spares_the_one_that_took_its_place()
+    {
+        int levels = 0;
+        Button raise = Add(0, 0, 100, 100).Object.Add<Button>(), merge = Add(0, 0, 100, 100).Object.Add<Button>();
+        raise.IsRepeating = true;
+        merge.Object.SetActive(false);
+        merge.Clicked.Add(() => levels++);
+        raise.Clicked.Add(() =>
+        {
+            raise.Object.SetActive(false);
+            merge.Object.SetActive(true);
+        });
+
+        Down(50, 50);
+        Until(() => merge.IsRunning);
+        Up(50, 50);
+        Tap(50, 50);
+        Assert.Equal(0, levels);
+        Play(.5f);
+        Tap(50, 50);
+        Assert.Equal(1, levels);
+    }
+
+    [Fact]
     public void A_double_click_spares_the_button_that_takes_the_place_of_the_clicked_one()
     {
         int unlocks = 0, levels = 0;

@@ -291,6 +291,20 @@ public sealed class MembershipTests : GuildTest
     }
 
     [Fact]
+    public void The_chat_strip_passes_over_a_notice_until_it_is_shown_anew() => Play((game, player) =>
+    {
+        player.Join(OpenGuild);
+        player.Say("good night");
+        GuildChatSystem.SendTeamMessage("Rowan", "a new leader", new GuildChatSystem.ChatTeamChangeMasterMessage());
+        player.AwaitChat(static () => GuildChatSystem.RecvMessages.Last().text == "a new leader", "the notice");
+        Assert.True(Shows(game, "good night") && !Shows(game, "a new leader"));
+        LobbyUI.GuildChatUI!.Object.SetActive(false);
+        LobbyUI.GuildChatUI.Object.SetActive(true);
+        game.Play(.1);
+        Assert.True(Shows(game, "a new leader"));
+    });
+
+    [Fact]
     public void Power_saving_leaves_the_room_until_it_ends() => Play((game, player) =>
     {
         player.Join(OpenGuild);

@@ -23,6 +23,9 @@ sealed class ScreenWalk(GameRun game)
     const int DeepestScreen = 5;
     const double PauseAfterSkill = 2;
 
+    /// <summary>How near to each other two taps may be the halves of a double click.</summary>
+    const float SamePlace = 32;
+
     /// <summary>The confirmations that end the program.</summary>
     static readonly string[] Farewells = ["PopupOption_LogOut_Common_Yes", "PopupOption_LogOut_Guest_Yes", "Input_Escape_ExitPopup_Button1"];
 
@@ -137,8 +140,10 @@ sealed class ScreenWalk(GameRun game)
         MissionConditionSystem.ActivateGuidePointer(eMissionType.NONE, 0);
         int before = eye.Look();
         done.Add(spot);
+        var last = Mouse.Position;
         Mouse.Tap(control);
-        if (eye.Look() == before & Rest() == before && !control.IsGrey() && !AnswersLater(control, before)) Note(control, "changes nothing");
+        bool mayWait = Vector2.Distance(last, Mouse.Position) < SamePlace;
+        if (eye.Look() == before & Rest() == before && !control.IsGrey() && !(mayWait && AnswersLater(control, before))) Note(control, "changes nothing");
 
         if (Here.Depth > place.Depth || Here.Popups > place.Popups) Explore(place, control, () => Mouse.Tap(control));
         else if (Here != place) leftByFinger.Add(place.Screen!);

@@ -142,6 +142,9 @@ public sealed class ProductTests : ShopTest
         var gifts = game.Loop.Scene.Root.GetAllBelow<CellFreeAds>();
         Assert.Equal(gifts.Select(static gift => (long)gift.GetMaxCount() * gift.GetRewardCount()).Order(), TakeAll("btnTakeGift").Values.Order());
 
+        gifts[0].category = (CellFreeAds.eCategory)99;
+        Assert.Equal((0, 0), (gifts[0].GetMaxCount(), gifts[0].GetRewardCount()));
+
         Dictionary<int, long> TakeAll(string button) => GainsOf(() =>
         {
             for (int round = 0; round < 4; round++)

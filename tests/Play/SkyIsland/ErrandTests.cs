@@ -62,6 +62,18 @@ public sealed class ErrandTests : IslandTest
     }
 
     [Fact]
+    public void Sending_the_only_fitting_costume_clears_the_badges_of_all_regions_that_want_it() => Visit((game, islander) =>
+    {
+        Player.Dispatch.AddExp(2500);
+        Give(game, LightningCostume, 1);
+        islander.Enter("btnDispatch");
+        var cave = game.Mouse.Find("pinCave")!.FindBelow("goRedDot")!;
+        Assert.True(cave.IsActiveSelf);
+        islander.Send("pinMeadow", LightningCostume);
+        Assert.False(cave.IsActiveSelf);
+    });
+
+    [Fact]
     public void The_map_zooms_and_pans_and_gift_stamps_buy_whole_boxes() => Visit((game, islander) =>
     {
         Player.Dispatch.AddGiftPoint(230);

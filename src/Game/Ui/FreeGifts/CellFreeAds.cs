@@ -36,11 +36,11 @@ public sealed class CellFreeAds : Component
 
     FreeGift Gift => FreeGift.ForAdverts[(int)category];
 
-    public static int GetLeftCount(eCategory category) => FreeGift.ForAdverts.ElementAtOrDefault((int)category)?.Left ?? 0;
+    public static int GetLeftCount(eCategory category) => Find(category)?.Left ?? 0;
 
-    public int GetMaxCount() => Gift.DailyCount;
+    public int GetMaxCount() => Find(category)?.DailyCount ?? 0;
 
-    public int GetRewardCount() => Gift.Amount;
+    public int GetRewardCount() => Find(category)?.Amount ?? 0;
 
     public void Init() => UpdateView();
 
@@ -83,6 +83,8 @@ public sealed class CellFreeAds : Component
 
     [PublicAPI]
     public GameTask ClaimFreeCoin() => ClaimReward();
+
+    static FreeGift? Find(eCategory category) => FreeGift.ForAdverts.ElementAtOrDefault((int)category);
 
     void Refresh()
     {

@@ -41,7 +41,7 @@ public sealed class PopupMartialArtsDungeon : PopupBase
         InitSeasonInfo();
         InitView();
         Subscribe(ItemSystem.ChangesOf((int)Ticket), InitView);
-        Subscribe(goTutorial.OnClose, MarkTutorialRead);
+        goTutorial.OnClose.Add(MarkTutorialRead);
         if (PDManager.Data.ContentUnlock.FirstAccessToMartialArtsKey) OnClickShowTutorial();
     }
 

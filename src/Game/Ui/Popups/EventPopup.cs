@@ -21,7 +21,7 @@ public abstract class EventPopup : PopupBase
         base.Show();
         UpdateView();
         Subscribe(TimeManager.OnQuarterTick, CheckTimer);
-        Subscribe(tutorial.OnClose, () => IsTutorialDone = true);
+        tutorial.OnClose.Add(MarkTutorialDone); // stays, since the guide may close after this popup
         CheckTimer();
         if (!IsTutorialDone) OpenTutorial();
     }
@@ -44,4 +44,6 @@ public abstract class EventPopup : PopupBase
 
     [PublicAPI]
     public void OnClickTutorialClose() => tutorial.OnClickTutorialClose();
+
+    void MarkTutorialDone() => IsTutorialDone = true;
 }

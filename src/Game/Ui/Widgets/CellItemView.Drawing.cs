@@ -139,8 +139,8 @@ public sealed partial class CellItemView
     void UpdateSmelt(IItemData item, CellLook look)
     {
         var smelted = look.Has(CellPart.Smelt) && item.Unlocked ? item as IItemSmeltHandler : null;
-        goSmelt?.SetActive(smelted is { SmeltLevel: > 0 });
-        if (smelted is not null) txtSmelt?.Text = $"+{smelted.SmeltLevel}";
+        goSmelt?.SetActive(smelted is not null);
+        if (smelted is not null) txtSmelt?.Text = smelted.SmeltLevel == 0 ? "-" : $"+{smelted.SmeltLevel}";
     }
 
     void UpdateEquipped(int? slot)

@@ -14,8 +14,6 @@ public class SubPanel : Component
     /// <summary>Takes the name that a PopupFrame gives to its panel, which would otherwise go to the surrounding screen.</summary>
     protected Rect? rtContent = null;
 
-    bool isClosing;
-
     /// <summary>The view that holds the panel in the template. A modal panel moves out of it, but still closes with it.</summary>
     SceneObject? holder;
 
@@ -29,7 +27,10 @@ public class SubPanel : Component
     public Callbacks Closed { get; set; } = new();
 
     /// <summary>False as soon as it starts to close.</summary>
-    public bool IsOpen => Object.IsActive && !isClosing;
+    public bool IsOpen => Object.IsActive && !IsClosing;
+
+    /// <summary>Stays true until the panel opens again.</summary>
+    protected bool IsClosing { get; private set; }
 
     /// <summary>Also cancels a closing.</summary>
     public void Open()
@@ -64,7 +65,7 @@ public class SubPanel : Component
         Object.SetActive(false);
     }
 
-    void SetClosing(bool isSo) => Object.GetOrAdd<Group>().IsFrozen = isClosing = isSo;
+    void SetClosing(bool isSo) => Object.GetOrAdd<Group>().IsFrozen = IsClosing = isSo;
 
     void CoverScreen()
     {

@@ -9,7 +9,7 @@ public sealed class TutorialPageView : SubPanel
 
     public TutorialPageView() => CloseSeconds = .3f;
 
-    /// <summary>Raised as the closing begins, since the popup may be closed before it ends.</summary>
+    /// <summary>Raised when the view has closed, also if its popup goes while it closes.</summary>
     public Callbacks OnClose { get; set; } = new();
 
     public void Show()
@@ -26,9 +26,14 @@ public sealed class TutorialPageView : SubPanel
 
     public override void OnClickClose()
     {
-        OnClose.Raise();
         Hide();
         SoundManager.PlaySFX(SFX.sfx_popup_close);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        if (IsClosing) OnClose.Raise();
     }
 
     void TurnTo(int page)

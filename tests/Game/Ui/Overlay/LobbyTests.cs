@@ -2,9 +2,11 @@ using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Clover;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Ui.Overlay;
@@ -62,6 +64,17 @@ public sealed class LobbyTests : OverlayTest
             CloverBuffSystem.OnUpdate.Raise();
             Assert.Equal(isActive, marks.Object.FindBelow("listBuffCell")!.IsActiveSelf);
         }
+    }
+
+    [Fact]
+    public void A_finished_guide_mission_leaves_the_arrows_of_other_missions_alone()
+    {
+        Unlock(eContentUnlockKey.TAB_GROWTH);
+        MissionConditionSystem.ActivateGuidePointer(eMissionType.TRAINING_ATTACK_LEVEL, 0);
+        var arrow = LobbyUI.TabButton(eTabMenuType.GROWTH)!.Object.GetBelow<GuidePointer>()!;
+        MissionConditionSystem.ReportMission(Player.GuideMission.Type, Player.GuideMission.Max);
+        Pass(.1f);
+        Assert.True(Player.GuideMission is { Type: eMissionType.KILL_MONSTER, IsShowToast: true } && arrow.IsActivated);
     }
 
     [Fact]

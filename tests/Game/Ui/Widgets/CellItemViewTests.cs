@@ -59,6 +59,19 @@ public sealed class CellItemViewTests : WidgetTest
     }
 
     [Fact]
+    public void Smelt_level_is_shown_of_owned_gear()
+    {
+        cell.InitCell(EQ_INVENTORY, Weapon);
+        Assert.False(Shows(cell, "goSmelt"));
+        Give(Twig, 1);
+        Play(.2f);
+        Assert.Equal("-", TextOf(cell, "goSmelt"));
+        Weapon.AddSmeltLevel();
+        cell.UpdateView();
+        Assert.Equal("+1", TextOf(cell, "goSmelt"));
+    }
+
+    [Fact]
     public void Many_changes_make_one_drawing_and_those_of_an_earlier_item_none()
     {
         int drawings = 0;

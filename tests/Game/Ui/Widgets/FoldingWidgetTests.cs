@@ -47,6 +47,7 @@ public sealed class FoldingWidgetTests : WidgetTest
         Assert.Equal(("Rest", false), (TextOf(guide, "listGoTutorialPage"), Shows(guide, "goTutorialBtnNext")));
         Play(.5f); // or this would be the second half of a double click on "next"
         Tap(guide, "goTutorialBtnDone");
+        Assert.Equal(0, closings);
         Play(.3f);
         Assert.Equal((1, false), (closings, guide.IsOpen));
     }

@@ -1,5 +1,6 @@
 using Thornvale.Engine.Input;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.Ui.Options;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
@@ -9,6 +10,16 @@ namespace Thornvale.Game.Tests.Ui.Widgets;
 public sealed class SharedBaseTests : WidgetTest
 {
     const int Gold = (int)eCurrencyType.GOLD;
+
+    [Fact]
+    public void A_raid_boss_states_its_elements_with_two_decimals()
+    {
+        var line = Templates.Build<DungeonAttributeBonusDescription>(Sheet);
+        line.ShowWeakness((int)eAttributeType.FIRE, 3000);
+        Assert.Equal("PopupGuildRaid_Attribute_Desc_Weak_1".Localize("30.00"), TextOf(line, "txtDesc"));
+        line.ShowResistance((int)eAttributeType.ICE, 1250);
+        Assert.Equal("PopupGuildRaid_Attribute_Desc_Reg_2".Localize("12.50"), TextOf(line, "txtDesc"));
+    }
 
     [Fact]
     public void A_pay_button_is_grey_exactly_while_it_cannot_be_used_and_still_clicks()

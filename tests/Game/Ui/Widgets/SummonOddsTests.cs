@@ -17,4 +17,13 @@ public sealed class SummonOddsTests : WidgetTest
         Assert.Equal([first, "0.000%", "0.000%", "0.000%", "0.000%", last], All(cell, "txtProb").Select(static line => line.Get<Label>()!.Text));
         Assert.Equal((true, false), (Shows(cell, "goBefore"), Shows(cell, "goCurr")));
     }
+
+    [Theory, InlineData("https://example.com/odds", true), InlineData("http://example.com/odds", false), InlineData("example.com", false)]
+    public void Only_an_address_that_can_be_opened_has_a_button(string address, bool isShown)
+    {
+        Links.Instance = new Links { Probabilities = new() { [eProbLinkType.EQ] = address } };
+        var table = Templates.Build<SummonProbabilityTableView>(Sheet);
+        table.Show(eSummonType.EQUIPMENT, level: 1);
+        Assert.Equal(isShown, Shows(table, "goProbLink"));
+    }
 }

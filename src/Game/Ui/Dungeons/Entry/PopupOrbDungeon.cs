@@ -25,6 +25,7 @@ public sealed class PopupOrbDungeon : PopupBase
 
     public override void Show()
     {
+        (animatorCloseMessage, closingSfx) = ("Close", SFX.sfx_popup_close);
         base.Show();
         InitInfo();
         SoundManager.PlaySFX(SFX.sfx_common_sweep);
@@ -63,6 +64,7 @@ public sealed class PopupOrbDungeon : PopupBase
         }
 
         DungeonSystem.EnterDungeon(eDungeonType.ORB, SpecCall.GetStageById(_bindedData!.Spec.dungeon_id)!.stage_order);
+        (animatorCloseMessage, closingSfx) = ("Enter", SFX.None);
         OnClickClose();
     }
 

@@ -61,6 +61,8 @@ public sealed class GuildChatUI : Component
     {
         yield return Pause.EndOfFrame;
         SetSize(_chatViewType, StateOf(_chatViewType));
+        // Also a notice, which the updates pass over.
+        if (GuildChatSystem.RecvMessages.LastOrDefault() is { } newest) uiGuildChatLine.UpdateGuildChat(newest);
     }
 
     static string StateOf(ChatViewType size) => size switch { ChatViewType.ChatSmall => SmallState, ChatViewType.ChatMedium => MediumState, _ => LargeState };
