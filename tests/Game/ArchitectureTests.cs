@@ -9,6 +9,7 @@ using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Dream;
@@ -89,6 +90,8 @@ public sealed class ArchitectureTests
         typeof(PopupCommon), typeof(PopupUpdateForce), typeof(PopupUnderMaintenance),
     ];
 
+    static readonly IType[] Types = [.. new ArchLoader().LoadAssembly(typeof(Utils).Assembly).Build().Types];
+
     /// <summary>Nested and compiler-generated types count as the type around them.</summary>
     static readonly (Type User, Type Used)[] Uses = FindUses();
 
@@ -116,11 +119,25 @@ public sealed class ArchitectureTests
         Assert.True(callers.Count == 0, "Let a system call the server, or correct the list: " + string.Join(", ", callers.Select(static screen => screen.Name)));
     }
 
+    [Fact]
+    public void Screens_leave_grants_and_payments_to_the_systems()
+    {
+        string[] operations = [nameof(ItemSystem.AddItem), nameof(ItemSystem.AddServerReward), nameof(ItemSystem.UseItem)];
+        var payers =
+            from type in Types
+            where type.FullName.StartsWith("Thornvale.Game.Ui.")
+            from call in type.Dependencies.OfType<MethodCallDependency>()
+            where call.Target.FullName == typeof(ItemSystem).FullName && operations.Any(name => call.TargetMember.Name.StartsWith(name + "("))
+            select type.Name;
+        string report = string.Join(", ", payers.Distinct());
+        Assert.True(report.Length == 0, "Let a system grant or take the items: " + report);
+    }
+
     static (Type, Type)[] FindUses()
     {
         var game = typeof(Utils).Assembly;
         var uses =
-            from type in new ArchLoader().LoadAssembly(game).Build().Types
+            from type in Types
             from target in type.Dependencies.SelectMany(TargetsOf).Distinct()
             select (User: Resolve(type), Used: Resolve(target));
         return [.. uses.Distinct().Where(static use => use is { User: not null, Used: not null }).Select(static use => (use.User!, use.Used!))];

@@ -247,7 +247,7 @@ public sealed class BossRaidTests : ContestTest
             game.Until(static () => BossRaidSystem.SeasonId == 2, "the new season", 70);
             game.Play(1);
             while (PopupManager.TopEscapablePopup is not (PopupRaidShop or null)) { game.Mouse.Back(); game.Play(.6); }
-            hero.Press("goBuyOn");
+            hero.Press("btnBuy");
             Assert.Equal(1, Player.BossRaidShop.ShopDatas[0].PurchaseCount);
         });
     }
@@ -296,11 +296,11 @@ public sealed class BossRaidTests : ContestTest
             hero.Press("btnShop");
             for (int i = 0; i < product.weekly_count; i++)
             {
-                hero.Press("goBuyOn");
+                hero.Press("btnBuy");
                 game.Play(1);
                 while (Adventurer.IsRewardShown) { game.Mouse.Back(); game.Play(.6); }
             }
-            hero.Press("goBuyOff");
+            hero.Press("btnBuy");
             Assert.Equal(1000 - season * product.weekly_count * product.consume_item_count, Held(RAID_COIN));
             Assert.Equal(owned + season * product.weekly_count, ItemSystem.GetAmount(product.reward_item_id));
             if (season == 1) SleepUntilSeasonEnd(game, 5);

@@ -26,7 +26,7 @@ public sealed class ContestErrands(ScreenDriver driver) : Errands(driver)
             () => _ = dungeons.Open(eDungeonType.BOSSRAID) && Driver.Open("goEnterBtnOn") && Driver.TryTap("btnQuickEquip")
                 && dungeons.Fight("goActiveEnterBtn"))
             { Weight = 1 },
-        Shop("raid shop", eCurrencyType.RAID_COIN, () => dungeons.Open(eDungeonType.BOSSRAID), "goBuyOn"),
+        Shop("raid shop", eCurrencyType.RAID_COIN, () => dungeons.Open(eDungeonType.BOSSRAID), "btnBuy"),
         new("summon rings", static () => IsOpen(eContentUnlockKey.BOSS_RAID) && Held(eCurrencyType.RAID_COIN) >= CoinsWorthRings, SummonRings),
     ];
 

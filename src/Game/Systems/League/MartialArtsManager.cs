@@ -32,6 +32,10 @@ public sealed partial class MartialArtsManager : GameObjectSingleton<MartialArts
     /// <summary>The battles that were paid with gems today.</summary>
     public static int PayedPlayCount => Inst?._leagueInfo?.PlayCount ?? 0;
 
+    /// <summary>The price of a battle without a ticket.</summary>
+    public static int GemCost =>
+        SpecCall.Option(eOption.MARTIAL_ARTS_ENTER_GEM_BASE_COST) + SpecCall.Option(eOption.MARTIAL_ARTS_ENTER_GEM_UP_COST) * PayedPlayCount;
+
     public static List<RankListInfo>? RankLists => Inst?._leagueInfo?.RankLists.ToList();
 
     /// <summary>The stage that is fought next.</summary>
@@ -51,6 +55,13 @@ public sealed partial class MartialArtsManager : GameObjectSingleton<MartialArts
     {
         if (_isWaitAggregation) ShowAggregationUpdatePopup();
         else _ = RefreshAndShow();
+    }
+
+    /// <summary>Pays for one battle, with a ticket or with gems.</summary>
+    public static bool PayEntry(bool byGems)
+    {
+        var (item, amount) = byGems ? (eCurrencyType.GEM, GemCost) : (eCurrencyType.DUNGEON_TICKET_MARTIALARTS, 1);
+        return ItemSystem.UseItem((int)item, amount, "dungeon", "dungeon_martialarts");
     }
 
     public async GameTask JoinLeague()

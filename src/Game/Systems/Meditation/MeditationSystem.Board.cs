@@ -1,6 +1,3 @@
-using Thornvale.Game.Analytics;
-using Thornvale.Game.Net;
-
 namespace Thornvale.Game.Systems.Meditation;
 
 /// <content>The mini-game board: every cell except the corners holds a random block.</content>
@@ -26,18 +23,6 @@ public static partial class MeditationSystem
         meditation.AddMiniGameBlock(block);
         PDManager.RequestSave(eUserData.Meditation);
         return block;
-    }
-
-    /// <summary>Has the server pay for popped gem blocks.</summary>
-    /// <returns>False if it refused.</returns>
-    public static async GameTask<bool> ClaimGems(int blocks)
-    {
-        if (!await NetworkManager.RequestMeditationReward(blocks)) return false;
-
-        int each = SpecCall.GetMeditationObjectAll().First(static row => row.reward_item_1_id == (int)eCurrencyType.GEM).reward_1_count;
-        LogManager.HARD_CURRENCY_EARNED(eCurrencyType.GEM, (long)blocks * each, "meditation", "meditation");
-        _ = PDManager.SaveImmediately(eUserData.Meditation);
-        return true;
     }
 
     /// <summary>Draws a type, weighted by its first row, and then an object of that type.</summary>

@@ -1,5 +1,6 @@
 using JetBrains.Annotations;
 using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Raid;
 
 namespace Thornvale.Game.Systems.Raid;
@@ -114,6 +115,9 @@ public static class BossRaidSystem
         OnRankRefreshed.Raise();
         return info;
     }
+
+    /// <summary>Pays for one battle with a ticket.</summary>
+    public static bool PayEntry() => ItemSystem.UseItem((int)eCurrencyType.DUNGEON_TICKET_BOSS_RAID, 1, "dungeon", "dungeon_boss_raid");
 
     /// <summary>Asks at each opening of the raid. The server credits the raid coins.</summary>
     /// <returns>Null if no reward was due or the server refused.</returns>

@@ -1,8 +1,6 @@
 using JetBrains.Annotations;
-using Thornvale.Game.Analytics;
-using Thornvale.Game.Battle.Units;
 using Thornvale.Game.RedDots;
-using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Skills;
 using Thornvale.Game.Ui.Widgets;
@@ -13,7 +11,6 @@ namespace Thornvale.Game.Ui.Costumes;
 [Popup(ePopupType.COSTUME_SELECT)]
 public sealed class PopupCostumeSelect : PopupBase
 {
-    const string Source = "costume_select";
     const int OldPassGroup = 1;
 
     CellRepeater trRoot = null!;
@@ -127,17 +124,10 @@ public sealed class PopupCostumeSelect : PopupBase
     async GameTask TryGetReward()
     {
         var costume = CostumeFigures.Find(_selectedId);
-        OnClickClose();
-        HeroStatModule.SkipShowingTotalPowerInThisFrame();
-        LogManager.COSTUME_SELECT_EARNED(new RewardData(costume.SpecItem, 1), Source, Source);
-
         bool wasOwned = costume.Unlocked;
-        List<RewardData> rewards = [];
-        ItemSystem.AddItem(costume.SpecItem, 1, Source, Source, rewards);
-        var presenting = PopupSummonCostumeProduction.Present(rewards, !wasOwned && costume.Unlocked ? [costume.Id] : [], isNormal: false);
-        OnSelectComplete?.Invoke();
-        _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
-        await presenting;
+        OnClickClose();
+        var rewards = ChosenCostume.Grant(costume.SpecItem, OnSelectComplete);
+        await PopupSummonCostumeProduction.Present(rewards, !wasOwned && costume.Unlocked ? [costume.Id] : [], isNormal: false);
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.PASS_SEASON);
     }
 }

@@ -1,7 +1,6 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Equipment;
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
@@ -9,9 +8,6 @@ namespace Thornvale.Game.Ui.Equipment;
 /// <content>Smelting. The button repeats while held; the state refresh, power popup and analytics run when the press ends.</content>
 public sealed partial class InventoryInfoView
 {
-    const int SmeltStone = (int)eCurrencyType.SMELT_STONE;
-    const string SmeltReason = "eq_smelt";
-
     readonly Dictionary<int, int> _dicAmountLog = [];
     readonly List<IItemSmeltHandler> _listItemLog = [];
 
@@ -28,13 +24,13 @@ public sealed partial class InventoryInfoView
     {
         goSmeltRoot.SetActive(IsSmeltOffered);
         if (IsSmeltedToTop) ucBtnSmelt.SetMaxed();
-        else ucBtnSmelt.SetPrice(SmeltStone, Smelting.GetSmeltNeedMaterialAmount());
+        else ucBtnSmelt.SetPrice((int)eCurrencyType.SMELT_STONE, Smelting.GetSmeltNeedMaterialAmount());
     }
 
     public void OnSmeltButtonClick()
     {
         if (!IsSmeltOffered) return;
-        if (!Smelting.CanSmelt() || !ItemSystem.UseItem(SmeltStone, Smelting.GetSmeltNeedMaterialAmount(), SmeltReason, SmeltReason))
+        if (!Smelting.CanSmelt())
         {
             if (!IsSmeltedToTop) PopupManager.ShowToast("PopupInventory_Lack_Smelt_Material".Localize());
             ucBtnSmelt.Cancel();
@@ -42,11 +38,10 @@ public sealed partial class InventoryInfoView
         }
 
         if (_listItemLog.Count == 0) powerBefore = HeroStatModule.lastHeroTotalPower;
-        // These must precede AddSmeltLevel, which redraws the stats and announces the new power at once.
-        HeroStatModule.SkipShowingTotalPowerInThisFrame();
+        // These come first, because smelting redraws the stats at once.
         equippedStats.PlayStatAnim(Smelting.SpecItemSmelt?.equip_up_value ?? 0);
         basicStats.PlayStatAnim(Smelting.SpecItemSmelt?.basic_up_value ?? 0);
-        if (Smelting.AddSmeltLevel()) AddLog();
+        if (GearGrowth.Smelt(Smelting)) AddLog();
         Celebrate(SFX.sfx_levelup);
     }
 

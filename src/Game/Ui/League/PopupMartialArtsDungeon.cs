@@ -12,7 +12,7 @@ namespace Thornvale.Game.Ui.League;
 [Popup(ePopupType.DUNGEON_MARTIALARTS)]
 public sealed class PopupMartialArtsDungeon : PopupBase
 {
-    const string At = "dungeon", Detail = "dungeon_martialarts", Placement = "martialarts_dungeon";
+    const string Placement = "martialarts_dungeon";
     const eCurrencyType Ticket = eCurrencyType.DUNGEON_TICKET_MARTIALARTS;
     const float ScrollDelay = .5f;
 
@@ -25,7 +25,6 @@ public sealed class PopupMartialArtsDungeon : PopupBase
     TutorialPageView goTutorial = null!;
     List<CellMartialArtsRank> _slots = null!;
 
-    int _cost;
     bool isEntering;
 
     static MartialArtsManager League => MartialArtsManager.Instance!;
@@ -90,12 +89,10 @@ public sealed class PopupMartialArtsDungeon : PopupBase
     public void InitView()
     {
         bool hasTicket = League.HasTicket(), isCounting = MartialArtsManager.State == eMartialArtsState.SEASON_AGGREGATION;
-        _cost = SpecCall.Option(eOption.MARTIAL_ARTS_ENTER_GEM_BASE_COST)
-            + SpecCall.Option(eOption.MARTIAL_ARTS_ENTER_GEM_UP_COST) * MartialArtsManager.PayedPlayCount;
         txtDungeonLevel.Text = "TopInfo_Level".Localize(MartialArtsManager.SpecStage?.stage_order);
         txtTicketCount.Text = DungeonSystem.GetDungeonTicketCountString(MartialArtsManager.Condition);
         txtAdTicketCount.Text = $"{AdsLeft}/{DungeonSystem.GetDungeonTicketAdMaxCount(Ticket)}";
-        txtGemCount.Write(_cost);
+        txtGemCount.Write(MartialArtsManager.GemCost);
         adButton.SetActive(AdsLeft > 0);
         goPanelTicket.SetActive(hasTicket);
         goPanelNoneTicket.SetActive(!hasTicket);
@@ -132,9 +129,9 @@ public sealed class PopupMartialArtsDungeon : PopupBase
         });
     }
 
-    public void EnterDungeonByTicket() => PayAndEnter(Ticket, 1, "MartialArts_Lack_Ticket");
+    public void EnterDungeonByTicket() => PayAndEnter(byGems: false, "MartialArts_Lack_Ticket");
 
-    public void EnterDungeonByGem() => PayAndEnter(eCurrencyType.GEM, _cost, "Currency_Lack_GEM");
+    public void EnterDungeonByGem() => PayAndEnter(byGems: true, "Currency_Lack_GEM");
 
     public void EnterDungeonByAd()
     {
@@ -152,10 +149,10 @@ public sealed class PopupMartialArtsDungeon : PopupBase
 
     static void MarkTutorialRead() => PDManager.Data.ContentUnlock.FirstAccessToMartialArtsKey = false;
 
-    void PayAndEnter(eCurrencyType currency, int amount, string lackText)
+    void PayAndEnter(bool byGems, string lackText)
     {
         if (isEntering) return;
-        if (ItemSystem.UseItem((int)currency, amount, At, Detail)) _ = EnterDungeon(isPaid: currency == eCurrencyType.GEM);
+        if (MartialArtsManager.PayEntry(byGems)) _ = EnterDungeon(isPaid: byGems);
         else PopupManager.ShowToast(lackText.Localize());
     }
 }

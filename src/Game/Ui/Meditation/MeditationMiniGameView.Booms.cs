@@ -1,7 +1,6 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Meditation;
 
 namespace Thornvale.Game.Ui.Meditation;
@@ -9,15 +8,9 @@ namespace Thornvale.Game.Ui.Meditation;
 /// <content>Popping, rewards and the refill after a release. These continue while the popup is closed.</content>
 public sealed partial class MeditationMiniGameView
 {
-    const string At = "meditation";
-    const int Stone = (int)eCurrencyType.MEDITATION_TRAIN_STONE;
     const float PopInterval = .1f, PopSeconds = .3f;
 
-    /// <summary>For analytics, by item id: what blocks have granted since the last report, and the holding after the first grant.</summary>
-    readonly Dictionary<int, long> dicCurrAmount_ForAppEvent = [], dicBaseAmount_ForAppEvent = [];
-
-    /// <summary>Popped gem blocks that the server has not paid yet.</summary>
-    int _gemRewardCount;
+    readonly BoardRewards rewards = new();
 
     static PlayerMeditation Record => PDManager.Data.Meditation;
 
@@ -31,9 +24,9 @@ public sealed partial class MeditationMiniGameView
             Record.UseMiniGamePoint();
             Record.AddExp(1);
             Pop(listSelected, PopInterval);
-            await ClaimGems();
-            if (length >= SpecCall.Option(eOption.MEDITATION_BOMB_MIN)) EarnTool(eCurrencyType.MEDITATION_BOMB, goBombButton);
-            else if (length >= SpecCall.Option(eOption.MEDITATION_BRUSH_MIN)) EarnTool(eCurrencyType.MEDITATION_BRUSH, goBrushButton);
+            await rewards.ClaimGems();
+            if (BoardRewards.GrantTool(length) is { } tool)
+                Fly((int)tool, listSelected[^1], tool == eCurrencyType.MEDITATION_BOMB ? goBombButton : goBrushButton, isBounce: true);
             ClearChain();
             await Wait.RealSeconds(PopInterval * length + PopSeconds, this.GetTaskToken());
         }
@@ -42,9 +35,7 @@ public sealed partial class MeditationMiniGameView
             EndBoom();
         }
         _ = Parent.StartNormalQuote(afterSuccess: true);
-        LogManager.MEDITATION_MINIGAME(dicCurrAmount_ForAppEvent, dicBaseAmount_ForAppEvent, length);
-        dicCurrAmount_ForAppEvent.Clear();
-        dicBaseAmount_ForAppEvent.Clear();
+        rewards.Report(length);
     }
 
     /// <summary>The brush: turns the target into a joker.</summary>
@@ -68,7 +59,7 @@ public sealed partial class MeditationMiniGameView
             int? colour = listSelected[0].Colour;
             Pop(listCell.FindAll(cell => cell.Colour == colour), interval: 0);
         }
-        await ClaimGems();
+        await rewards.ClaimGems();
         ClearChain();
         await Wait.RealSeconds(PopSeconds, this.GetTaskToken());
     });
@@ -77,19 +68,13 @@ public sealed partial class MeditationMiniGameView
     public async GameTask GiveReward(MeditationMiniGameCell cell, float delay)
     {
         // Read before the first wait: by then the cell may hold another block.
-        var block = cell.BindedData!.Spec!;
-        bool hasPrize = block.reward_item_1_id != 0 && block.reward_1_count >= 0;
-        int stones = MeditationSystem.GetMeditationPointPerObject();
-        Grant(Stone, stones);
-        if (Utils.CheckHardCurrency(block.reward_item_1_id)) _gemRewardCount++;
-        else if (hasPrize) Grant(block.reward_item_1_id, block.reward_1_count);
-
+        var (stones, prize) = rewards.Grant(cell.BindedData!.Spec!);
         await Wait.RealSeconds(delay);
-        Fly(Stone, cell, Parent.GameSpine.Object, isBounce: false);
-        ShowGain(Stone, stones, cell);
-        if (!hasPrize) return;
+        Fly(stones.Spec.id, cell, Parent.GameSpine.Object, isBounce: false);
+        ShowGain(stones, cell);
+        if (prize is null) return;
         await Wait.RealSeconds(PopSeconds);
-        ShowGain(block.reward_item_1_id, block.reward_1_count, cell);
+        ShowGain(prize, cell);
     }
 
     async GameTask UseTool(eCurrencyType tool, string name, Func<bool, GameTask> apply)
@@ -97,7 +82,7 @@ public sealed partial class MeditationMiniGameView
         _isBooming = true;
         try
         {
-            bool isPaid = ItemSystem.UseItem((int)tool, 1, At, At);
+            bool isPaid = BoardRewards.PayTool(tool);
             if (!isPaid) CellScaleAllReset();
             await apply(isPaid);
         }
@@ -120,17 +105,6 @@ public sealed partial class MeditationMiniGameView
         }
     }
 
-    async GameTask ClaimGems()
-    {
-        if (_gemRewardCount > 0 && await MeditationSystem.ClaimGems(_gemRewardCount)) _gemRewardCount = 0;
-    }
-
-    void EarnTool(eCurrencyType tool, SceneObject button)
-    {
-        ItemSystem.AddItem((int)tool, 1, At, At);
-        Fly((int)tool, listSelected[^1], button, isBounce: true);
-    }
-
     /// <summary>Also runs after an error, so that the board stays playable.</summary>
     void EndBoom()
     {
@@ -149,21 +123,14 @@ public sealed partial class MeditationMiniGameView
             if (cell.BindedData is null) cell.UpdateView();
     }
 
-    void Grant(int item, long amount)
-    {
-        ItemSystem.AddItem(item, amount, At, At);
-        dicBaseAmount_ForAppEvent.TryAdd(item, ItemSystem.GetAmount(item));
-        dicCurrAmount_ForAppEvent[item] = dicCurrAmount_ForAppEvent.GetValueOrDefault(item) + amount;
-    }
-
     void Fly(int item, MeditationMiniGameCell from, SceneObject to, bool isBounce)
     {
         if (IsRunning)
             DroppedItemController.CreateDroppedItem(eDroppedItemType.UI, item, 1, from.Object.WorldPosition, to, eDroppedMotionType.FLOATING, isBounce: isBounce);
     }
 
-    void ShowGain(int item, long amount, MeditationMiniGameCell cell)
+    void ShowGain(RewardData gain, MeditationMiniGameCell cell)
     {
-        if (IsRunning) UIFxManager.PoolSpawnFx(ePoolUIType.ItemIconText).Get<ItemIconText>()!.Init(cell.Object.WorldPosition, SpecCall.GetItemById(item)!, amount);
+        if (IsRunning) UIFxManager.PoolSpawnFx(ePoolUIType.ItemIconText).Get<ItemIconText>()!.Init(cell.Object.WorldPosition, gain.Spec, gain.Amount);
     }
 }

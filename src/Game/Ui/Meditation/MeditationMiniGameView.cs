@@ -46,7 +46,6 @@ public sealed partial class MeditationMiniGameView : Component
     {
         _parent = parent;
         _isDragging = _isBooming = false;
-        _gemRewardCount = 0;
         foreach (var cell in listCell) cell.RaiseLink();
         InitCell();
         BindBoard();

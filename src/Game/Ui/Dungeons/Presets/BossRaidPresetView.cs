@@ -1,6 +1,5 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Systems.Dungeons;
-using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Raid;
 
 namespace Thornvale.Game.Ui.Dungeons;
@@ -15,7 +14,7 @@ public sealed class BossRaidPresetView : PenaltyPresetView
 
     public override void EnterProcess()
     {
-        if (ItemSystem.UseItem((int)eCurrencyType.DUNGEON_TICKET_BOSS_RAID, 1, "dungeon", "dungeon_boss_raid")) base.EnterProcess();
+        if (BossRaidSystem.PayEntry()) base.EnterProcess();
     }
 
     /// <summary>The advert pays the entry itself; no ticket is added or spent.</summary>
