@@ -11,6 +11,7 @@ sealed class Crowd : Component
     static readonly string[] Effects = ["hit", "slam", "thrust", "cut"];
 
     readonly List<(Figure Figure, float Phase)> members = [];
+    readonly Queue<SceneObject> effects = [];
     float next;
     int turn;
 
@@ -40,7 +41,8 @@ sealed class Crowd : Component
             var at = members[turn++ % members.Count].Figure.Object.Position;
             var effect = Pools.Of("FX").Spawn(Effects[turn % Effects.Length], Object);
             effect.Position = at + Vector3.UnitY * .8f;
-            Pools.Of("FX").Return(effect, afterSeconds: Pause);
+            effects.Enqueue(effect);
+            if (effects.Count > members.Count) Pools.Of("FX").Return(effects.Dequeue()); // each lasts as long as the pause
         }
     }
 

@@ -69,7 +69,6 @@ public sealed class Loop : IDisposable
         On(Phase.Waits, () => Waits.Resume(endOfFrame: false));
         On(Phase.Routines, () => Routines.Step(endOfFrame: false));
         On(Phase.Tweens, Tweening.Step);
-        On(Phase.Tweens, Pools.ReturnDue);
         On(Phase.Timelines, Timelines.Step);
         On(Phase.Figures, Figures.Step);
         On(Phase.Late, Scene.LateUpdate);

@@ -11,7 +11,6 @@ public sealed class Pool
     readonly Dictionary<string, Func<string, SceneObject>> templates = [];
     readonly Dictionary<string, Stack<SceneObject>> resting = [];
     readonly Dictionary<int, string> working = [];
-    readonly List<Leaving> leaving = [];
     Func<string, SceneObject?>? anyTemplate;
 
     internal Pool(string name)
@@ -67,25 +66,6 @@ public sealed class Pool
         Resting(name).Push(instance);
     }
 
-    /// <summary>Returns the instance after a delay, unless that spawn has ended by then.</summary>
-    public void Return(SceneObject instance, float afterSeconds) =>
-        leaving.Add(new Leaving(instance, instance.SpawnNumber, Time.Total + afterSeconds));
-
-    internal void ReturnDue()
-    {
-        if (Time.Scale <= 0) return;
-        int kept = 0, count = leaving.Count;
-        for (int i = 0; i < count; i++)
-        {
-            var next = leaving[i];
-            bool isSameLife = next.Instance.SpawnNumber == next.Life && working.ContainsKey(next.Instance.Id);
-            if (!isSameLife) continue;
-            if (Time.Total >= next.Due) Return(next.Instance);
-            else leaving[kept++] = next;
-        }
-        leaving.RemoveRange(kept, count - kept);
-    }
-
     public bool IsWorking(SceneObject instance) => working.ContainsKey(instance.Id);
 
     /// <summary>Creates instances in advance, so that the first spawn does not allocate.</summary>
@@ -131,17 +111,10 @@ public sealed class Pool
     }
 }
 
-readonly record struct Leaving(SceneObject Instance, int Life, double Due);
-
 /// <summary>The pools of one loop by name, created on first use.</summary>
 public sealed class PoolRegistry
 {
     readonly Dictionary<string, Pool> pools = [];
-
-    internal void ReturnDue()
-    {
-        foreach (var pool in pools.Values) pool.ReturnDue();
-    }
 
     public Pool this[string name]
     {

@@ -1,3 +1,5 @@
+using JetBrains.Annotations;
+
 namespace Thornvale.Game.Common;
 
 public static partial class Utils
@@ -46,13 +48,20 @@ public static partial class Utils
     }
 
     /// <param name="removeTime">Seconds of game time until it returns to the pool; -1 for never.</param>
+    [PublicAPI]
     public static SceneObject PoolSpawn(string category, string name, float removeTime = -1)
     {
         var pool = Pools.Of(category);
         var spawned = pool.Spawn(name);
         spawned.Scale = Vector3.One;
-        if (removeTime > -1) pool.Return(spawned, removeTime);
+        int life = spawned.SpawnNumber;
+        if (removeTime > -1) Run.After(removeTime, ReturnIfSameLife);
         return spawned;
+
+        void ReturnIfSameLife()
+        {
+            if (spawned.SpawnNumber == life && pool.IsWorking(spawned)) pool.Return(spawned);
+        }
     }
 
     public static T IfNullDo<T>(ref T? value, Func<T> factory) => value ??= factory();

@@ -63,6 +63,19 @@ public sealed class UtilsTests : GameTest
     }
 
     [Fact]
+    public void A_spawned_object_returns_in_time_unless_it_has_been_reused()
+    {
+        var pool = Pools.Of("FX");
+        pool.Return(Utils.PoolSpawn("FX", "Spark", removeTime: .5f));
+        Play(.2f);
+        var spark = Utils.PoolSpawn("FX", "Spark", removeTime: .5f);
+        Play(.4f);
+        Assert.True(pool.IsWorking(spark));
+        Play(.2f);
+        Assert.False(pool.IsWorking(spark));
+    }
+
+    [Fact]
     public void Second_bounce_takes_the_place_of_the_first()
     {
         var target = New();
