@@ -24,6 +24,7 @@ public sealed class GameRun : IDisposable
         Loop = new Loop(machine.LoopSettings);
         Mouse = new Mouse(this);
         StaticState.Reset();
+        ServerCalls.Watch();
         (Dice.Rules, Dice.Looks) = (new Dice(1), new Dice(2));
         ServerAddress.Current = server ?? machine.Address;
     }
@@ -93,8 +94,7 @@ public sealed class GameRun : IDisposable
     public void Step(bool draw = false)
     {
         // Game time pauses during a call, so that a run does not depend on the machine's speed or load.
-        bool isCalling = NetworkManager.CurProcessedRequest is { IsRunning: true } || GuildGrpcManager.CallsInFlight > 0;
-        if (isCalling && WaitsForCall() || NetDispatcher.PendingPosts > 0) Loop.WaitForWork(LongestCall);
+        if (ServerCalls.Running > 0 && WaitsForCall() || NetDispatcher.PendingPosts > 0) Loop.WaitForWork(LongestCall);
         machine.Clock.Pass(Frame);
         long start = Stopwatch.GetTimestamp();
         Loop.Step(draw: draw || FramesPerPicture > 0 && Loop.Time.Frame % FramesPerPicture == 0);

@@ -44,7 +44,7 @@ public sealed class Pathfinder(GameRun run)
 
     Mouse Mouse => run.Mouse;
 
-    static bool IsBusy => NetworkManager.CurProcessedRequest is not null || GuildGrpcManager.CallsInFlight > 0;
+    static bool IsBusy => NetworkManager.CurProcessedRequest is not null || ServerCalls.Running > 0;
 
     bool IsClear => !IsBusy && !TutorialManager.IsPlaying && PopupManager.StackCount == 0 && LobbyUI.IsTabClosed && !Adventurer.IsAway
         && !InputManager.Screens.Any();

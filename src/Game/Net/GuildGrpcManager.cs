@@ -11,8 +11,6 @@ public sealed partial class GuildGrpcManager : QuillfenGrpcBase<GuildGrpcManager
 {
     const int SmallestGuild = 2;
 
-    static GuildGrpcManager() => StaticState.ResetBy(static () => CallsInFlight = 0);
-
     public delegate void DelegateHandleServerException(CommonResponseData response);
 
     public delegate void DelegateHandleGrpcException(int statusCode, string message);
@@ -20,8 +18,6 @@ public sealed partial class GuildGrpcManager : QuillfenGrpcBase<GuildGrpcManager
     public event DelegateHandleServerException? onHandleServerException;
 
     public event DelegateHandleGrpcException? onHandleGrpcException;
-
-    public static int CallsInFlight { get; private set; }
 
     public int Uid => GrpcMetadata.CommonRequestParam?.Uid ?? 0;
 
@@ -127,18 +123,10 @@ public sealed partial class GuildGrpcManager : QuillfenGrpcBase<GuildGrpcManager
     async GameTask<TResponse> Call<TRequest, TResponse>(Func<Func<TRequest, CallOptions, AsyncUnaryCall<TResponse>>> method, TRequest request)
         where TRequest : IMessage where TResponse : IMessage
     {
-        CallsInFlight++;
-        try
-        {
-            await CheckState(true);
-            var reply = await method()(Seal(request), GetCallOptions());
-            CheckException((CommonResponseData?)reply.Descriptor.FindFieldByNumber(1).Accessor.GetValue(reply)
-                ?? throw new RpcException(new Status(StatusCode.Internal, "The reply has no status.")));
-            return reply;
-        }
-        finally
-        {
-            CallsInFlight--;
-        }
+        await CheckState(true);
+        var reply = await method()(Seal(request), GetCallOptions());
+        CheckException((CommonResponseData?)reply.Descriptor.FindFieldByNumber(1).Accessor.GetValue(reply)
+            ?? throw new RpcException(new Status(StatusCode.Internal, "The reply has no status.")));
+        return reply;
     }
 }

@@ -56,14 +56,14 @@ public sealed class MembershipTests : GuildTest
         Play((game, player) =>
         {
             game.Mouse.Tap("btnSkyIsland");
-            proxy.NextFault = static () => GuildGrpcManager.CallsInFlight > 0 ? Fault.Cut : Fault.None;
+            proxy.NextFault = static () => ServerCalls.RunningForGuilds > 0 ? Fault.Cut : Fault.None;
             game.Mouse.Tap("btnGuild");
             Assert.True(Shows(game, "PopupGuild_Toast_Unreachable".Localize()));
             Assert.False(GuildSystem.IsLoading || PopupManager.IsOpened(ePopupType.GUILD_LIST));
 
             // The first missing answer ends a sequence of calls.
             int calls = 0;
-            proxy.NextFault = () => GuildGrpcManager.CallsInFlight > 0 && Interlocked.Increment(ref calls) == 1 ? Fault.LostReply : Fault.None;
+            proxy.NextFault = () => ServerCalls.RunningForGuilds > 0 && Interlocked.Increment(ref calls) == 1 ? Fault.LostReply : Fault.None;
             _ = GuildSystem.RequestJoinAsync(1);
             game.Play(2);
             Assert.Equal((1, false), (calls, GuildSystem.HasGuild));
@@ -71,7 +71,7 @@ public sealed class MembershipTests : GuildTest
             proxy.NextFault = static () => Fault.None;
             player.OpenGuild();
             Assert.NotNull(game.Mouse.Find("scroller/goApply"));
-            proxy.NextFault = static () => GuildGrpcManager.CallsInFlight > 0 ? Fault.Cut : Fault.None;
+            proxy.NextFault = static () => ServerCalls.RunningForGuilds > 0 ? Fault.Cut : Fault.None;
             player.Write("inputSearch", OpenGuild);
             player.PressEnter();
             game.Until(() => game.Mouse.Find("scroller/goApply") is null, "the end of the list that the search would have replaced");
@@ -80,11 +80,11 @@ public sealed class MembershipTests : GuildTest
             player.Join(OpenGuild);
             player.AwaitRoom();
             player.OpenGuild();
-            proxy.NextFault = static () => GuildGrpcManager.CallsInFlight > 0 ? Fault.Cut : Fault.None;
+            proxy.NextFault = static () => ServerCalls.RunningForGuilds > 0 ? Fault.Cut : Fault.None;
             game.Mouse.Tap("btnInfo");
             game.Mouse.Await("btnLeave");
             game.Mouse.Tap("btnLeave");
-            proxy.NextFault = static () => GuildGrpcManager.CallsInFlight > 0 ? Fault.LostReply : Fault.None;
+            proxy.NextFault = static () => ServerCalls.RunningForGuilds > 0 ? Fault.LostReply : Fault.None;
             game.Mouse.Tap("btnGrave");
             Assert.True(GuildSystem.HasGuild);
 
@@ -143,6 +143,25 @@ public sealed class MembershipTests : GuildTest
                 game.Mouse.Tap(game.Mouse.ControlsIn(game.Mouse.Find(game.Mouse.Await("tiles/cellLogo"))!.Parent!.Parent!).ElementAt(tile));
                 close();
             }
+        }, proxy.Address);
+    }
+
+    [Fact]
+    public void A_founding_whose_answer_is_lost_shows_its_price_with_the_guild()
+    {
+        using var proxy = new FaultyProxy(Machine.Address);
+        Play((game, player) =>
+        {
+            GiveGems(game);
+            long gems = ItemSystem.GetAmount((int)eCurrencyType.GEM);
+            int lost = 0;
+            proxy.NextFault = () => proxy.Calls.ContainsKey("CreateGuild") && Interlocked.Increment(ref lost) == 1 ? Fault.LostReply : Fault.None;
+            _ = GuildSystem.TryCreateGuildAsync("Wrens", GuildJoinType.Auto, "We meet at dawn.", stGuildLogo.Default, 0, 0);
+            game.Play(2);
+            Assert.Equal((false, gems), (GuildSystem.HasGuild, ItemSystem.GetAmount((int)eCurrencyType.GEM)));
+
+            player.OpenGuild();
+            Assert.Equal(("Wrens: Rowan*", gems - GuildSystem.CreationPrice), (GuildPlayer.Standing, ItemSystem.GetAmount((int)eCurrencyType.GEM)));
         }, proxy.Address);
     }
 

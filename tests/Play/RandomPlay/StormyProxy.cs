@@ -26,8 +26,6 @@ sealed class StormyProxy(Machine machine, Auditor auditor, int seed) : FaultyPro
 
     public bool IsDead { get; private set; }
 
-    static int CallsInFlight => GuildGrpcManager.CallsInFlight + (NetworkManager.CurProcessedRequest is { IsRunning: true } ? 1 : 0);
-
     int Awaited
     {
         get
@@ -39,14 +37,14 @@ sealed class StormyProxy(Machine machine, Auditor auditor, int seed) : FaultyPro
     public void Attach(GameRun game)
     {
         (loop, IsCalm, DiesAfterPayment, IsDead) = (SynchronizationContext.Current!, false, false, false);
-        game.WaitsForCall = () => CallsInFlight > Awaited;
+        game.WaitsForCall = () => ServerCalls.Running > Awaited;
         game.Loop.On(Phase.Destruction, () => Release(call => call.Due <= machine.Clock.GetUtcNow()));
     }
 
     /// <summary>Before a kill: lets the calls under way end, without the game seeing their replies. Late calls stay for the next run.</summary>
     public void Detach(GameRun game)
     {
-        if (CallsInFlight > Awaited) game.Loop.WaitForWork(Patience);
+        if (ServerCalls.Running > Awaited) game.Loop.WaitForWork(Patience);
         Release(static call => call.Fault != Fault.LateCall);
         IsDead = true;
     }

@@ -42,7 +42,7 @@ public sealed class ScreenDriver(GameRun run, PlayLog history)
     public int Successes { get; set; }
 
     public static string OpenScreens => string.Join(", ", InputManager.Screens);
-    public static bool IsNetworkIdle => NetworkManager.CurProcessedRequest is null && GuildGrpcManager.CallsInFlight == 0;
+    public static bool IsNetworkIdle => NetworkManager.CurProcessedRequest is null && ServerCalls.Running == 0;
 
     static bool IsAnythingOpen => PopupManager.StackCount > 0 || !LobbyUI.IsTabClosed;
     static int Depth => InputManager.Screens.Count();

@@ -1,0 +1,59 @@
+using Com.Quillfen.Tech;
+using Grpc.Core;
+using Grpc.Core.Interceptors;
+using Thornvale.Game.Net;
+
+namespace Thornvale.Robot;
+
+/// <summary>Counts the game's calls to its server that are still to be answered.</summary>
+public static class ServerCalls
+{
+    static readonly string GuildName = GuildService.Descriptor.FullName;
+
+    public static int Running { get; private set; }
+
+    /// <summary>Those to the guild service, which bypass the request queue.</summary>
+    public static int RunningForGuilds { get; private set; }
+
+    /// <summary>To be called once the game's static state has been reset.</summary>
+    public static void Watch()
+    {
+        (Running, RunningForGuilds) = (0, 0);
+        var dial = GrpcMetadata.Dial;
+        GrpcMetadata.Dial = (ip, port, credentials) => new Line(dial(ip, port, credentials));
+    }
+
+    sealed class Line(ChannelBase channel) : ChannelBase(channel.Target)
+    {
+        public override CallInvoker CreateCallInvoker() => channel.Intercept(new Counter());
+
+        protected override Task ShutdownAsyncCore() => channel.ShutdownAsync();
+    }
+
+    sealed class Counter : Interceptor
+    {
+        public override AsyncUnaryCall<TResponse> AsyncUnaryCall<TRequest, TResponse>(TRequest request,
+            ClientInterceptorContext<TRequest, TResponse> context, AsyncUnaryCallContinuation<TRequest, TResponse> continuation)
+        {
+            int guild = context.Method.ServiceName == GuildName ? 1 : 0;
+            Count(1, guild);
+            var call = continuation(request, context);
+            return new AsyncUnaryCall<TResponse>(Answer(call.ResponseAsync, guild), call.ResponseHeadersAsync, call.GetStatus, call.GetTrailers, call.Dispose);
+        }
+
+        /// <summary>The count falls on the game's thread, just before the game learns the answer.</summary>
+        static async Task<TResponse> Answer<TResponse>(Task<TResponse> response, int guild)
+        {
+            try
+            {
+                return await response;
+            }
+            finally
+            {
+                Count(-1, -guild);
+            }
+        }
+
+        static void Count(int calls, int ofGuilds) => (Running, RunningForGuilds) = (Running + calls, RunningForGuilds + ofGuilds);
+    }
+}
