@@ -1,3 +1,4 @@
+using JetBrains.Annotations;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Equipment;
@@ -6,6 +7,7 @@ namespace Thornvale.Game.Ui.Equipment;
 /// Switches the preset index that the weapon, armour and guardian records store. That index changes nothing that is equipped, so the
 /// hero pages leave this view out; saved loadouts are switched in the preset popup.
 /// </summary>
+[PublicAPI]
 public sealed class HeroPresetView : Component
 {
     List<SceneObject> listGoPresetOn = null!;
