@@ -13,7 +13,7 @@ public sealed class MidnightTests : PlayTest
         {
             var quest = PDManager.Data.Quest.GetQuestByCategory(eQuestCategory.DAILY).First(static quest => Utils.CheckHardCurrency(quest.Spec!.normal_reward_id));
             quest.SetCount(quest.MaxValue);
-            _ = QuestSystem.RewardQuestNormal(quest);
+            _ = QuestSystem.RewardQuestNormal(quest, true);
         },
         ["attendance"] = static () => PopupManager.Show<PopupAttendance>()!.OnClickClaim(),
     };

@@ -113,5 +113,5 @@ public static partial class SummerEventSystem
     }
 
     /// <returns>False if there was nothing to claim or the server refused.</returns>
-    public static GameTask<bool> RewardAllQuest() => QuestSystem.RewardAllQuest(eQuestCategory.EVENT_SUMMER, "summer_event_quest");
+    public static GameTask<bool> RewardAllQuest() => QuestSystem.RewardAllNormal(eQuestCategory.EVENT_SUMMER, "summer_event_quest");
 }

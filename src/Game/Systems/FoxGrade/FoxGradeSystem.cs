@@ -46,7 +46,7 @@ public static class FoxGradeSystem
     public static async GameTask ClaimMission(QuestData quest)
     {
         var row = quest.Spec!;
-        if (await QuestSystem.RewardQuestNormal(quest) && SpecCall.GetItemById(row.normal_reward_id)?.main_type == eItemMainType.POINT)
+        if (await QuestSystem.RewardQuestNormal(quest, false) && SpecCall.GetItemById(row.normal_reward_id)?.main_type == eItemMainType.POINT)
         {
             ItemSystem.AddItem(row.normal_reward_id, row.normal_reward_count, "quest", row.category.ToEnumString());
             // The experience is saved at once, so the claim must be too, or a crash would offer it again.

@@ -27,20 +27,26 @@ public static partial class QuestSystem
         return new RewardData(claim.Item, claim.Amount + (long)(claim.Amount * rate * .0001m));
     }
 
-    public static GameTask<bool> RewardQuestNormal(QuestData data) => RewardOne(new Claim(data, false));
+    /// <param name="isApplyFoxGradeEffect">Ask for the fox grade's bonus, which only daily quests have.</param>
+    public static GameTask<bool> RewardQuestNormal(QuestData data, bool isApplyFoxGradeEffect) => RewardOne(new Claim(data, false), isApplyFoxGradeEffect);
 
     /// <summary>The caller has shown the advertisement.</summary>
-    public static GameTask<bool> RewardQuestAd(QuestData data) => RewardOne(new Claim(data, true));
+    /// <inheritdoc cref="RewardQuestNormal"/>
+    public static GameTask<bool> RewardQuestAd(QuestData data, bool isApplyFoxGradeEffect) => RewardOne(new Claim(data, true), isApplyFoxGradeEffect);
 
-    /// <summary>All daily or summer quests at once. The advertisements' rewards are included for daily quests only.</summary>
-    /// <param name="detail">The source detail of granted items, if it is not the category.</param>
-    public static GameTask<bool> RewardAllQuest(eQuestCategory category, string? detail = null)
+    /// <summary>All daily quests at once, for owners of the ad-free pack with the advertisements' rewards.</summary>
+    /// <inheritdoc cref="RewardQuestNormal"/>
+    public static GameTask<bool> RewardAllQuest(bool isApplyFoxGradeEffect)
     {
-        var quests = PDManager.Data.Quest.GetQuestByCategory(category);
-        List<Claim> claims = [.. quests.Select(static quest => new Claim(quest, false))];
-        if (category == eQuestCategory.DAILY && AdNetworkManager.IsAdFree) claims.AddRange(quests.Select(static quest => new Claim(quest, true)));
-        return Settle(claims, RequestDaily, ReportCompletion, detail);
+        var claims = NormalClaims(eQuestCategory.DAILY);
+        if (AdNetworkManager.IsAdFree) claims.AddRange([.. claims.Select(static claim => claim with { IsAd = true })]);
+        return Settle(claims, paid => RequestDaily(paid, isApplyFoxGradeEffect), ReportCompletion);
     }
+
+    /// <summary>All quests of a category at once, without the advertisements' rewards.</summary>
+    /// <param name="detail">The source detail of granted items.</param>
+    public static GameTask<bool> RewardAllNormal(eQuestCategory category, string detail) =>
+        Settle(NormalClaims(category), static paid => RequestDaily(paid, false), ReportCompletion, detail);
 
     /// <summary>Claims a milestone of the daily progress bar.</summary>
     public static GameTask<bool> RewardQuestProgress(QuestData data) =>
@@ -50,26 +56,30 @@ public static partial class QuestSystem
         Settle([new Claim(data, false)], static paid => NetworkManager.RequestRepeatQuestClear(ServerIds(paid), paid[0].Count), ReportEarnings);
 
     public static GameTask<bool> RewardQuestRepeatedAll() => Settle(
-        [.. PDManager.Data.Quest.GetQuestByCategory(eQuestCategory.REPEATED).Select(static quest => new Claim(quest, false))],
+        NormalClaims(eQuestCategory.REPEATED),
         static paid => NetworkManager.RequestRepeatQuestAllClear(ServerIds(paid), [.. paid.Select(static claim => claim.Count)]), ReportEarnings);
 
     /// <summary>The fox grade raises the rewards of daily quests only.</summary>
     static int BonusRate(QuestData quest) =>
         quest.Spec!.category == eQuestCategory.DAILY ? FoxGradeSystem.GetValue(eFoxGradeEffect.DAILY_QUEST_REWARD_BONUS) : 0;
 
+    static List<Claim> NormalClaims(eQuestCategory category) =>
+        [.. PDManager.Data.Quest.GetQuestByCategory(category).Select(static quest => new Claim(quest, false))];
+
     static int[] ServerIds(List<Claim> claims) => [.. claims.Select(static claim => GetDailyQuestServerId(claim.Quest, claim.IsAd))];
 
     /// <summary>A single quest reports its completion before the server is asked.</summary>
-    static GameTask<bool> RewardOne(Claim claim)
+    static GameTask<bool> RewardOne(Claim claim, bool hasBonus)
     {
         // A pending day change may void the claim.
         TimeManager.CheckNextDay();
         if (claim.IsDue) ReportCompletion([claim]);
-        return Settle([claim], RequestDaily, ReportEarnings);
+        return Settle([claim], paid => RequestDaily(paid, hasBonus), ReportEarnings);
     }
 
     /// <param name="claims">Of one category.</param>
-    static GameTask<bool> RequestDaily(List<Claim> claims) => NetworkManager.RequestDailyQuestClear(ServerIds(claims), BonusRate(claims[0].Quest));
+    static GameTask<bool> RequestDaily(List<Claim> claims, bool hasBonus) =>
+        NetworkManager.RequestDailyQuestClear(ServerIds(claims), hasBonus ? BonusRate(claims[0].Quest) : 0);
 
     /// <param name="askServer">Sends the request for the hard-currency claims.</param>
     /// <param name="report">Sends the analytics event, once the rewards are granted.</param>

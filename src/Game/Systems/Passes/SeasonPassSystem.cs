@@ -46,7 +46,7 @@ public static class SeasonPassSystem
     /// <summary>A mission's reward count is experience for the pass.</summary>
     public static async GameTask ClaimMission(QuestData quest)
     {
-        if (await QuestSystem.RewardQuestNormal(quest)) AddPoint((int)quest.Spec!.normal_reward_count);
+        if (await QuestSystem.RewardQuestNormal(quest, false)) AddPoint((int)quest.Spec!.normal_reward_count);
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.PASS_SEASON | eRedDotFlag.QUEST);
     }
 

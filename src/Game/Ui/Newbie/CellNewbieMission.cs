@@ -17,7 +17,7 @@ public sealed class CellNewbieMission : CellSingleRewardQuest
 
     public override async GameTask TryGetNormalReward()
     {
-        if (CanGetNormalReward) await QuestSystem.RewardQuestNormal(Data);
+        if (CanGetNormalReward) await QuestSystem.RewardQuestNormal(Data, false);
     }
 
     public override void OnNormalRewardComplete()

@@ -40,7 +40,7 @@ public sealed class CellNewbieProgress : Component
 
     public async GameTask TryGetNormalReward()
     {
-        if (_bindedQuest.CanGetNormalReward) await QuestSystem.RewardQuestNormal(_bindedQuest);
+        if (_bindedQuest.CanGetNormalReward) await QuestSystem.RewardQuestNormal(_bindedQuest, false);
     }
 
     public void OnNormalRewardComplete()

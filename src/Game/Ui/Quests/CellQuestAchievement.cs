@@ -31,7 +31,7 @@ public sealed class CellQuestAchievement : CellQuestTitled
     public override async GameTask TryGetNormalReward()
     {
         var reward = QuestSystem.GetReward(Data, isAd: false);
-        if (!await QuestSystem.RewardQuestNormal(Data) || !IsRunning) return;
+        if (!await QuestSystem.RewardQuestNormal(Data, false) || !IsRunning) return;
 
         // Rebinds this cell to the next step of the chain.
         Popup?.UpdateView();

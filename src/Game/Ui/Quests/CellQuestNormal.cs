@@ -47,9 +47,9 @@ public sealed class CellQuestNormal : CellQuestBase
         });
     }
 
-    public override async GameTask TryGetNormalReward() => await QuestSystem.RewardQuestNormal(Data);
+    public override async GameTask TryGetNormalReward() => await QuestSystem.RewardQuestNormal(Data, true);
 
-    public static async GameTask TryGetAdReward(QuestData quest) => await QuestSystem.RewardQuestAd(quest);
+    public static async GameTask TryGetAdReward(QuestData quest) => await QuestSystem.RewardQuestAd(quest, true);
 
     public void OnNormalRewardComplete() => PlayRewardEffect(cellItemNormal, goClearedNormal, isAd: false);
 

@@ -120,7 +120,7 @@ public sealed class PopupQuest : PopupBase
 
     public async GameTask TryGetDailyQuestAllReward()
     {
-        if (await QuestSystem.RewardAllQuest(eQuestCategory.DAILY) && IsRunning) UpdateView();
+        if (await QuestSystem.RewardAllQuest(true) && IsRunning) UpdateView();
     }
 
     public async GameTask TryGetRepeatedQuestAllReward()

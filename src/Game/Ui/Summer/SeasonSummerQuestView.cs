@@ -69,7 +69,7 @@ public sealed class CellQuestSummer : CellSingleRewardQuest
     public override async GameTask TryGetNormalReward()
     {
         if (!CanGetNormalReward) return;
-        await QuestSystem.RewardQuestNormal(Data);
+        await QuestSystem.RewardQuestNormal(Data, false);
         RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.QUEST | eRedDotFlag.MINIGAME_EVENT_SUMMER);
     }
 }

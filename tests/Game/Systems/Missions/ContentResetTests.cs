@@ -18,7 +18,7 @@ public sealed class ContentResetTests : MissionTest
         Start();
         ContentResetSystem.ContentReset();
         var (daily, weekly) = (Finished(DAILY, KILL_BOSS), Finished(WEEKLY, KILL_BOSS));
-        Assert.True(Finish(QuestSystem.RewardQuestNormal(daily)) && Finish(QuestSystem.RewardQuestNormal(weekly)));
+        Assert.True(Finish(QuestSystem.RewardQuestNormal(daily, true)) && Finish(QuestSystem.RewardQuestNormal(weekly, true)));
 
         Clock.Set(now);
         Assert.True(ContentResetSystem.GetDailyQuestLeftTimeSpan() <= TimeSpan.Zero);

@@ -1,4 +1,5 @@
 using Thornvale.Game.Net;
+using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.FoxGrade;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
@@ -28,14 +29,14 @@ public sealed class QuestTests : MissionTest
     {
         Start(data => Pay(data, 103, normal: Stone, ad: Gem));
         var quest = Quest(DAILY, KILL_BOSS);
-        Assert.False(Finish(QuestSystem.RewardQuestNormal(quest)));
+        Assert.False(Finish(QuestSystem.RewardQuestNormal(quest, true)));
 
         Finished(DAILY, KILL_BOSS);
-        Assert.Equal([true, false], [Finish(QuestSystem.RewardQuestNormal(quest)), Finish(QuestSystem.RewardQuestNormal(quest))]);
+        Assert.Equal([true, false], [Finish(QuestSystem.RewardQuestNormal(quest, true)), Finish(QuestSystem.RewardQuestNormal(quest, true))]);
         Assert.Equal(quest.Spec!.normal_reward_count, ItemSystem.GetAmount(Stone));
         Assert.Empty(ClaimedIds);
 
-        Assert.True(Finish(QuestSystem.RewardQuestAd(quest)));
+        Assert.True(Finish(QuestSystem.RewardQuestAd(quest, true)));
         Assert.Equal([10302], ClaimedIds);
     }
 
@@ -48,7 +49,7 @@ public sealed class QuestTests : MissionTest
         var quest = Finished(page, KILL_BOSS);
         var (shown, plain) = (QuestSystem.GetReward(quest, isAd: false).Amount, quest.Spec!.normal_reward_count);
 
-        Assert.True(Finish(QuestSystem.RewardQuestNormal(quest)));
+        Assert.True(Finish(QuestSystem.RewardQuestNormal(quest, true)));
 
         Assert.Equal(isRaised, shown > plain);
         Assert.Equal(shown, plain + plain * Asked<QuestDailyRequest>().Single().AddRate / 10_000);
@@ -65,7 +66,7 @@ public sealed class QuestTests : MissionTest
         while (NetworkManager.IsBlocking) Step();
         Clock.Pass(1);
 
-        Assert.False(Finish(QuestSystem.RewardQuestNormal(quest)));
+        Assert.False(Finish(QuestSystem.RewardQuestNormal(quest, true)));
 
         Assert.Equal((0, false), (quest.Count, quest.IsRewardNormalDone));
         Assert.Empty(ClaimedIds);
@@ -77,16 +78,30 @@ public sealed class QuestTests : MissionTest
     public void Claim_all_asks_the_server_for_its_money_and_adds_the_rest_here(bool isAdFree, int[] asked)
     {
         Start(data => Pay(data, 103, normal: Stone, ad: Gem));
-        Assert.False(Finish(QuestSystem.RewardAllQuest(eQuestCategory.DAILY)));
+        Assert.False(Finish(QuestSystem.RewardAllQuest(true)));
         if (isAdFree) Player.Purchase.AddRecord(eProductID.qvex_pack_ad_free, "receipt").SetValidityType(ePurchaseValidityType.VALID);
         Finished(DAILY, KILL_MONSTER);
         var ordinary = Finished(DAILY, KILL_BOSS);
 
-        Assert.True(Finish(QuestSystem.RewardAllQuest(eQuestCategory.DAILY)));
+        Assert.True(Finish(QuestSystem.RewardAllQuest(true)));
 
         Assert.Equal(asked, ClaimedIds.Where(static id => id / 100 != 101));
         Assert.Equal(ordinary.Spec!.normal_reward_count, ItemSystem.GetAmount(Stone));
         Assert.Equal(isAdFree, ordinary.IsClearQuest);
+    }
+
+    [Fact]
+    public void Claim_all_of_the_summer_leaves_the_adverts_rewards()
+    {
+        Start();
+        Player.Purchase.AddRecord(eProductID.qvex_pack_ad_free, "receipt").SetValidityType(ePurchaseValidityType.VALID);
+        Player.Quest.CreateAndSetQuest(Player.Quest.EventSummerQuest, EVENT_SUMMER, true);
+        var quest = Finished(EVENT_SUMMER, KILL_MONSTER);
+        (quest.Spec!.normal_reward_id, quest.Spec.ad_reward_id, quest.Spec.ad_reward_count) = (Gem, Gem, 5);
+
+        Assert.True(Finish(SummerEventSystem.RewardAllQuest()));
+
+        Assert.Equal([quest.Id * 100 + 1], ClaimedIds);
     }
 
     [Fact]
@@ -117,7 +132,7 @@ public sealed class QuestTests : MissionTest
         Player.Stage.HighestClearStage = 100;
         MissionConditionSystem.UpdateMission();
 
-        Assert.True(Finish(QuestSystem.RewardQuestNormal(Quest(ACHIEVEMENT, STAGE_CLEAR))));
+        Assert.True(Finish(QuestSystem.RewardQuestNormal(Quest(ACHIEVEMENT, STAGE_CLEAR), true)));
 
         var listed = Player.Quest.GetExposableQuestByCategory(ACHIEVEMENT).Single(static quest => quest.Spec!.type == STAGE_CLEAR);
         Assert.Equal((1, true), (listed.GetOrder(), listed.IsRewardable));
@@ -130,7 +145,7 @@ public sealed class QuestTests : MissionTest
         Start();
         foreach (var quest in Player.Quest.GetExposableQuestByCategory(DAILY)) quest.SetCount(quest.MaxValue);
 
-        Assert.True(Finish(QuestSystem.RewardAllQuest(eQuestCategory.DAILY)));
+        Assert.True(Finish(QuestSystem.RewardAllQuest(true)));
 
         var total = Player.Quest.GetQuestByCategory(DAILY_PROGRESS);
         Assert.Equal(steps, total.Select(static step => step.MaxValue));

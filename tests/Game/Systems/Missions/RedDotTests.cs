@@ -75,7 +75,7 @@ public sealed class RedDotTests : MissionTest
         string[] waiting = [$"HERO/GEAR/SPEAR/{Spear}", "HUD/QUEST/DAILY", "MENU/ATTENDANCE", "SUMMON"];
         Assert.All(waiting, path => Assert.True(IsOn(path), path));
 
-        Assert.True(Finish(QuestSystem.RewardAllQuest(eQuestCategory.DAILY)));
+        Assert.True(Finish(QuestSystem.RewardAllQuest(true)));
         Assert.False(IsOn("HUD/QUEST"));
 
         MissionConditionSystem.ReportMission(eMissionType.KILL_BOSS, 10);
