@@ -68,7 +68,8 @@ public sealed class Player
         {
             driver.GoBackToTheFight();
             BeforeAction?.Invoke();
-            if (!IsBeaten) (nextTry, powerAtDefeat) = (Time.RealTotal + SecondsOfGathering, Power);
+            // The power is that of the weapon in hand, and the hero switches all the time.
+            if (!IsBeaten) (nextTry, powerAtDefeat) = (Time.RealTotal + SecondsOfGathering, Math.Max(powerAtDefeat, Power));
             else if (!IsGathering) TryAgain();
 
             bool asks = Time.RealTotal >= nextQuestion && !IsSentToFight;
