@@ -1,4 +1,3 @@
-using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Data.Player;
 using Thornvale.Game.Services;
@@ -6,6 +5,7 @@ using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
+using Thornvale.Practice;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

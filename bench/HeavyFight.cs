@@ -4,6 +4,7 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Services;
 using Thornvale.Game.World;
+using Thornvale.Practice;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

@@ -1,8 +1,8 @@
 using Thornvale.Engine.Raylib;
 using Thornvale.Engine.Screens;
-using Thornvale.Game.App;
 using Thornvale.Game.Data.Tables;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Practice;
 using Thornvale.Robot;
 
 namespace Thornvale.Bench;

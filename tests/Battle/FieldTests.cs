@@ -1,8 +1,8 @@
-using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Places;
 using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.World;
 
@@ -82,15 +82,17 @@ public sealed class FieldTests : StageTest
     [Fact]
     public void A_boss_in_line_with_the_hero_is_drawn_beside_him_without_being_moved()
     {
-        Enter(5, attack: .01);
-        var boss = CallBoss();
-        Until(() => IsFighting);
-        Hero.fsmModule!.IsEnabled = boss.fsmModule!.IsEnabled = false;
-        boss.Object.WorldPosition = Vector3.Zero;
-        Hero.Object.WorldPosition = new Vector3(0, 0, 3.5f);
-        Play(1);
+        var boss = PoseWithBoss(new Vector3(0, 0, 3.5f), Vector3.Zero);
         Assert.Equal(Vector3.Zero, boss.Position);
-        Assert.True(MathF.Abs(boss.Anim!.Object.WorldPosition.X - Hero.Position.X) > 2);
+        Assert.False(FightFraming.AreaOf(boss).Overlaps(FightFraming.AreaOf(Hero)));
+    }
+
+    [Theory, InlineData(-1), InlineData(1)]
+    public void Hero_and_boss_are_seen_between_the_side_buttons_even_at_a_wall(int side)
+    {
+        var wall = new Vector3(side * 23, 0, 0);
+        var boss = PoseWithBoss(wall, wall - new Vector3(side * 8, 0, 0));
+        Assert.All([Hero, boss], static unit => Assert.True(FightFraming.AreaOf(unit) is { Min.X: > 110, Max.X: < 610 }));
     }
 
     [Fact]
@@ -170,6 +172,18 @@ public sealed class FieldTests : StageTest
         // Between the side buttons, above the guide's bar and below the boss's.
         Assert.All([Hero, boss], static (UnitBase unit) => Assert.True(
             CameraManager.MainCam.ToView(unit.Position) is { X: > 110 and < 610, Y: > 390 and < 800 }, $"{unit}"));
+    }
+
+    /// <summary>Both stand still until the picture has settled.</summary>
+    UnitBase PoseWithBoss(Vector3 heroAt, Vector3 bossAt)
+    {
+        Enter(5, attack: .01);
+        var boss = CallBoss();
+        Until(() => IsFighting);
+        Hero.fsmModule!.IsEnabled = boss.fsmModule!.IsEnabled = false;
+        (Hero.Object.WorldPosition, boss.Object.WorldPosition) = (heroAt, bossAt);
+        Play(3);
+        return boss;
     }
 
     static List<UnitBase> Spawn(int count) => UnitSpawner.SpawnEnemy(CancellationToken.None,

@@ -1,5 +1,4 @@
 using Thornvale.Engine.Figures;
-using Thornvale.Game.App;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.HeroEffects;
 

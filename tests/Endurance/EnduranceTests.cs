@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;

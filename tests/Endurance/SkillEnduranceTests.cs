@@ -1,5 +1,4 @@
 using Thornvale.Engine.Figures;
-using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Skills;

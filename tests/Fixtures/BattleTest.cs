@@ -32,7 +32,6 @@ public abstract class BattleTest : GameTest
     protected override void Step(float seconds = 1f / Loop.FramesPerSecond)
     {
         clock.Pass(seconds);
-        Servers.Timestamp = (int)clock.Now.ToUnixTimeSeconds();
         Loop.Step(seconds, draw: false);
     }
 }

@@ -17,3 +17,4 @@ global using Thornvale.Game.Data.Tables;
 global using Thornvale.Game.Services;
 global using Thornvale.GameData.Enums;
 global using Thornvale.GameData.Rows;
+global using Thornvale.Practice;

@@ -1,4 +1,3 @@
-using Thornvale.Game.App;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 

@@ -1,4 +1,3 @@
-using Thornvale.Game.App;
 using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;

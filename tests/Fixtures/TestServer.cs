@@ -1,24 +1,12 @@
-using System.Text;
 using Google.Protobuf;
 using Grpc.Core;
-using Thornvale.Game.Net;
 
 namespace Thornvale.Game.Tests.Net;
 
 /// <summary>A fake transport for all services. It records calls and answers at once with success unless configured otherwise.</summary>
-public sealed class TestServer : ChannelBase
+public sealed class TestServer : StubServer
 {
-    const int Success = 200;
-
     readonly Dictionary<Type, Action<IMessage>> contents = [];
-
-    public TestServer() : base("test")
-    {
-        GrpcMetadata.Dial = (_, _, _) => this;
-        GrpcManager.Instance.Initialize("test", 1, ChannelCredentials.Insecure, 1, Store.GooglePlay);
-        GrpcManager.Instance.SetUserUidForAdmin(7);
-        GrpcJwt.Instance.SetToken(Token(life: 86_400));
-    }
 
     /// <summary>In order of arrival.</summary>
     public List<TestCall> Calls { get; } = [];
@@ -29,54 +17,20 @@ public sealed class TestServer : ChannelBase
     /// <summary>Calls wait until this completes.</summary>
     public Task Pace { get; set; } = Task.CompletedTask;
 
-    public int Timestamp { get; set; } = 1_700_000_000;
-
     /// <summary>Sets the content of all replies of one type.</summary>
     public void Answer<T>(Action<T> fill) where T : IMessage => contents[typeof(T)] = reply => fill((T)reply);
 
-    public static string Token(int life)
+    protected override async Task<TResponse> Answer<TResponse>(string method, IMessage request, CallOptions options)
     {
-        string claims = Convert.ToBase64String(Encoding.UTF8.GetBytes($$"""{"iat":1000,"exp":{{1000 + life}}}""")).TrimEnd('=');
-        return $"head.{claims}.signature";
-    }
-
-    public override CallInvoker CreateCallInvoker() => new Invoker(this);
-
-    async Task<TResponse> Answer<TResponse>() where TResponse : class
-    {
+        Calls.Add(new TestCall(method, request, options));
         await Pace;
         var outcome = Outcomes.TryDequeue(out var planned) ? planned : Outcome.Status(Success);
         if (outcome.Failure is { } failure) throw new RpcException(new Status(failure, "The line broke."));
+        if (!outcome.HasHeader) return Activator.CreateInstance<TResponse>();
 
-        var reply = Activator.CreateInstance<TResponse>();
-        var message = (IMessage)reply;
-        if (outcome.Code == Success && contents.TryGetValue(typeof(TResponse), out var fill)) fill(message);
-        if (outcome.HasHeader)
-            message.Descriptor.FindFieldByNumber(1).Accessor.SetValue(message, new CommonResponseData { StatusCode = outcome.Code, Timestamp = Timestamp });
+        var reply = Reply<TResponse>(outcome.Code);
+        if (outcome.Code == Success && contents.TryGetValue(typeof(TResponse), out var fill)) fill((IMessage)reply);
         return reply;
-    }
-
-    sealed class Invoker(TestServer server) : CallInvoker
-    {
-        public override AsyncUnaryCall<TResponse> AsyncUnaryCall<TRequest, TResponse>(Method<TRequest, TResponse> method, string? host, CallOptions options,
-            TRequest request)
-        {
-            server.Calls.Add(new TestCall(method.Name, (IMessage)(object)request, options));
-            return new AsyncUnaryCall<TResponse>(server.Answer<TResponse>(), Task.FromResult(new Metadata()), () => Status.DefaultSuccess,
-                () => [], static () => { });
-        }
-
-        public override TResponse BlockingUnaryCall<TRequest, TResponse>(Method<TRequest, TResponse> method, string? host, CallOptions options,
-            TRequest request) => throw new NotSupportedException();
-
-        public override AsyncClientStreamingCall<TRequest, TResponse> AsyncClientStreamingCall<TRequest, TResponse>(Method<TRequest, TResponse> method,
-            string? host, CallOptions options) => throw new NotSupportedException();
-
-        public override AsyncServerStreamingCall<TResponse> AsyncServerStreamingCall<TRequest, TResponse>(Method<TRequest, TResponse> method, string? host,
-            CallOptions options, TRequest request) => throw new NotSupportedException();
-
-        public override AsyncDuplexStreamingCall<TRequest, TResponse> AsyncDuplexStreamingCall<TRequest, TResponse>(Method<TRequest, TResponse> method,
-            string? host, CallOptions options) => throw new NotSupportedException();
     }
 }
 

@@ -26,12 +26,13 @@ public class PacingTests
     }
 
     [Fact]
-    public void No_boss_comes_twice_in_a_row()
+    public void Six_different_bosses_come_first_and_none_returns_soon()
     {
-        var bosses = Enumerable.Range(1, world.Stages).SelectMany(order => Spawns(world.Main(order)).Where(spawn => spawn.IsBoss)
-            .Select(spawn => (Stage: order, Name: spawn.monster_idToData!.name_key))).ToList();
+        string?[] bosses = [.. Enumerable.Range(1, world.Stages).SelectMany(order => Spawns(world.Main(order)).Where(spawn => spawn.IsBoss))
+            .Select(spawn => spawn.monster_idToData!.name_key)];
 
-        Assert.DoesNotContain(bosses.Zip(bosses.Skip(1)), pair => pair.First.Name == pair.Second.Name);
+        Assert.Distinct(bosses.Take(6));
+        Assert.All(Enumerable.Range(0, bosses.Length - 3), first => Assert.Distinct(bosses.Skip(first).Take(4)));
     }
 
     [Fact]

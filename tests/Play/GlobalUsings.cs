@@ -8,4 +8,5 @@ global using Thornvale.Game.Data.Player;
 global using Thornvale.Game.Data.Tables;
 global using Thornvale.Game.Services;
 global using Thornvale.GameData.Enums;
+global using Thornvale.Practice;
 global using Thornvale.Robot;

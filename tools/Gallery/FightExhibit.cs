@@ -8,6 +8,7 @@ using Thornvale.Game.Services;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.World;
 using Thornvale.GameData.Enums;
+using Thornvale.Practice;
 
 namespace Thornvale.Gallery;
 
@@ -30,7 +31,7 @@ public sealed class FightExhibit : Exhibit
         var player = Sandbox.Start();
         Arm(request.Item);
         player.Stage.CurStage = (int)Number("stage");
-        // There is no server to report a first clear to.
+        // So that no first clear is paid and nothing is unlocked during the fight.
         player.Stage.BestStage = player.Stage.HighestClearStage = player.Stage.CurStage + 100;
         if (request.Rest.Contains("auto")) Sandbox.TurnAutoOn();
         foreach (string word in request.Rest) Equip(word.Split(':'));

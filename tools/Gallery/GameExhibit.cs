@@ -12,6 +12,7 @@ using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
 using Thornvale.GameData.Enums;
+using Thornvale.Practice;
 using Thornvale.Robot;
 
 namespace Thornvale.Gallery;

@@ -9,6 +9,7 @@ using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 using Thornvale.GameData.Enums;
+using Thornvale.Practice;
 
 namespace Thornvale.Gallery;
 

@@ -3,6 +3,7 @@ using Thornvale.Engine.Screens;
 using Thornvale.Game.App;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Services;
+using Thornvale.Practice;
 
 namespace Thornvale.Gallery;
 

@@ -1,8 +1,8 @@
-using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.World;
+using Thornvale.Practice;
 
 namespace Thornvale.Robot;
 

@@ -23,8 +23,8 @@ public sealed class Camera : Component
     /// <summary>The vertical angle in degrees; 0 for an orthographic view in view units.</summary>
     public float FieldOfView { get; set; }
 
-    /// <summary>Shifts a perspective image up by this many view units without moving the camera.</summary>
-    public float Lift { get; set; }
+    /// <summary>Shifts a perspective image right and up by this many view units without moving the camera.</summary>
+    public Vector2 Shift { get; set; }
 
     public float Near { get; set; } = .3f;
     public float Far { get; set; } = 400;
@@ -52,7 +52,7 @@ public sealed class Camera : Component
             var size = Rendering.ViewSize;
             if (FieldOfView <= 0) return Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, size.X, 0, size.Y, -1000, 1000);
             var projection = Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, size.X / size.Y, Near, Far);
-            projection.M32 = 2 * Lift / size.Y;
+            (projection.M31, projection.M32) = (2 * Shift.X / size.X, 2 * Shift.Y / size.Y);
             return projection;
         }
     }
@@ -76,7 +76,7 @@ public sealed class Camera : Component
     /// <summary>The world point at a view position and a distance from the camera.</summary>
     public Vector3 FromView(Vector2 view, float distance)
     {
-        var share = (view - Vector2.UnitY * Lift) / Rendering.ViewSize * 2 - Vector2.One;
+        var share = (view - Shift) / Rendering.ViewSize * 2 - Vector2.One;
         if (FieldOfView <= 0) return Object.ToWorld(new Vector3(view, distance));
         float half = MathF.Tan(FieldOfView * MathF.PI / 360);
         return Object.ToWorld(new Vector3(share.X * half * Rendering.ViewSize.X / Rendering.ViewSize.Y, share.Y * half, 1) * distance);

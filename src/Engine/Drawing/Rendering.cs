@@ -109,7 +109,7 @@ public sealed class Rendering
             list.Close();
         }
         // A lifted camera looks past the lower edge of the place.
-        else if (drawing.Find(static camera => camera is { FieldOfView: > 0, Lift: < 1 }) is { } world) Draw(world, list, isSceneryOnly: true);
+        else if (drawing.Find(static camera => camera is { FieldOfView: > 0, Shift.Y: < 1 }) is { } world) Draw(world, list, isSceneryOnly: true);
     }
 
     void Draw(Camera camera, DrawList list, bool isSceneryOnly)

@@ -1,6 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Places;
+using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.League;
@@ -62,7 +63,7 @@ public static class BattleScene
         main.FieldOfView = CameraManager.FieldOfView;
         main.Sees = Rendering.WorldLayer;
         mainCamera.Add<CamVibrator>();
-        mainCamera.Add<BattleViewShifter>();
+        mainCamera.Add<FightFraming>();
 
         var manager = new SceneObject("Cameras", scene).Add<CameraManager>();
         manager.originMainCam = main;

@@ -92,6 +92,8 @@ public sealed class CameraFollower : Component
         void Hold(float edge, int side)
         {
             var seen = camera.ToViewport(hero.Position with { X = edge });
+            // The walls hold the camera; what its picture is shifted to show goes on beyond them.
+            seen.X -= camera.Shift.X / Rendering.ViewSize.X;
             if (side == 0 ? seen.X <= 0 : seen.X >= 1) return;
             float half = MathF.Abs(WorldX(side) - WorldX(.5f));
             Object.WorldPosition = Object.WorldPosition with { X = side == 0 ? edge + half : edge - half };

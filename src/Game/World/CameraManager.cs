@@ -150,12 +150,13 @@ public sealed class CameraManager : GameObjectSingleton<CameraManager>
         MainCam.Get<CamVibrator>()?.VibrateCameraRepeat(time, strength);
     }
 
-    /// <summary>Steps along x from a ground position and returns the first x that is out of view.</summary>
+    /// <summary>Steps along x from a ground position and returns the first x that is out of view. A shift of the picture does not count.</summary>
     /// <param name="side">-1 to the left, 1 to the right.</param>
     public static float EdgeOfView(Vector3 from, int side)
     {
         const int maxSteps = 200;
-        for (int i = 0; i < maxSteps && (MainCam.ToViewport(from).X - .5f) * side < .5f; i++) from.X += side;
+        float middle = .5f + MainCam.Shift.X / Rendering.ViewSize.X;
+        for (int i = 0; i < maxSteps && (MainCam.ToViewport(from).X - middle) * side < .5f; i++) from.X += side;
         return from.X;
     }
 

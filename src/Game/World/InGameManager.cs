@@ -6,6 +6,7 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Clover;
+using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.Mail;
 using Thornvale.Game.Systems.Progression;
@@ -33,24 +34,21 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     public static eGameTheme Theme => PDManager.Theme;
 
     /// <summary>True once the first mode has been entered.</summary>
-    public static bool IsInitialized { get; set; }
+    public static bool IsInitialized { get; private set; }
 
     /// <summary>True from a change request until the new mode has been entered.</summary>
-    public static bool isChaingingBattleMode { get; set; }
+    public static bool isChaingingBattleMode { get; private set; }
 
     /// <summary>True in modes that use the battle presets.</summary>
-    public static bool IsUsePresetBattleMode { get; set; }
+    public static bool IsUsePresetBattleMode => Battle is { UsesPresets: true };
 
-    /// <summary>Set when the stage is entered from the dream, so that its controller reinitializes the game systems.</summary>
-    public static bool IsNeedResetSystem { get; set; }
+    /// <summary>True while the main stage is entered from the dream, until the systems have restarted on the normal records.</summary>
+    [PublicAPI]
+    public static bool IsNeedResetSystem => PDManager.Theme == eGameTheme.DREAM && BattleMode == eBattleMode.STAGE;
 
-    public static Callbacks OnBattleModeChanged { get; set; } = new();
+    public static Callbacks OnBattleModeChanged { get; } = new();
 
-    public static eBattleMode BattleMode
-    {
-        get => Inst?._battleMode ?? eBattleMode.STAGE;
-        set => Inst!._battleMode = value;
-    }
+    public static eBattleMode BattleMode => Inst?._battleMode ?? eBattleMode.STAGE;
 
     public static BattleController? Battle => Inst?._battleController;
     public static Hero? Hero => Inst?.hero;
@@ -82,24 +80,13 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         var here = Inst!;
         RemoveBattleMode();
         var before = BattleMode;
-        BattleMode = mode;
-        if (before == eBattleMode.DREAM && mode == eBattleMode.STAGE) IsNeedResetSystem = true;
+        here._battleMode = mode;
         var theme = mode == eBattleMode.DREAM ? eGameTheme.DREAM : eGameTheme.NORMAL;
-        if (theme != PDManager.Theme)
-        {
-            // The hero's modules unsubscribe from the records of the current theme, so they must do it before the theme changes.
-            Hero?.ClearUnit();
-            // The theme decides which records a save takes, and these changes belong to the old one.
-            _ = PDManager.SaveImmediately();
-        }
-        PDManager.Theme = theme;
-        // The guild raid can be entered from the dream, and only the stage mode restarts the systems by itself.
-        if (before == eBattleMode.DREAM && mode is not (eBattleMode.DREAM or eBattleMode.STAGE)) PDManager.DeleteDreamData(isNeedResetSystem: true);
+        if (theme != PDManager.Theme) ChangeTheme(theme);
         if (mode == eBattleMode.SCENARIO) ChooseClassByScenario(ScenarioOrder);
         else here._battleController = (BattleController)here.Object.Add(controller);
-        IsUsePresetBattleMode = here._battleController!.UsesPresets;
         if (mode == eBattleMode.STAGE) CloverBuffSystem.Init();
-        here._battleController.Init();
+        here._battleController!.Init();
         InGameUI.SetInGameMode();
         LobbyUI.SetInGameMode();
         here.ShowReservedTabQueue();
@@ -108,7 +95,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         BGManager.ReleaseUnused();
         Utils.CleanUpMemory();
         if (IsInitialized) PDManager.RequestSaveAll();
-        if ((before, mode) is (eBattleMode.STAGE, eBattleMode.DREAM) or (eBattleMode.DREAM, eBattleMode.STAGE))
+        if (IsDreamBorder(before, mode))
         {
             TimeManager.CheckOfflineReward();
             RedDotManager.AddRequestRedDotUpdate(eRedDotFlag.ALL);
@@ -123,6 +110,8 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         if (Inst is null) return;
         if (ControllerOf(mode) is null) return;
         isChaingingBattleMode = true;
+        // The changes are saved as the theme changes, so the new mode need not save everything once more.
+        if (IsDreamBorder(BattleMode, mode)) IsInitialized = false;
         Battle?.Escape();
         LobbyUI.FadeInOutPanel.FadeOut(Color.Black, () =>
         {
@@ -184,8 +173,6 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     protected override void Start()
     {
-        // Scenes built without a hero have no battle.
-        if (hero == null) return;
         EnterBattleMode(ChooseFirstMode());
         _ = CheckPostCount();
         _ = IAPManager.Init();
@@ -203,6 +190,27 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
         base.Destroyed();
     }
 
+    /// <summary>Falls asleep or wakes up: exchanges the records, and restarts the systems on them.</summary>
+    static void ChangeTheme(eGameTheme theme)
+    {
+        // The hero's modules unsubscribe from the records of the current theme, so they must do it before the theme changes.
+        Hero?.ClearUnit();
+        // The theme decides which records a save takes, and these changes belong to the old one.
+        _ = PDManager.SaveImmediately();
+        PDManager.Theme = theme;
+        if (theme == eGameTheme.NORMAL)
+        {
+            PDManager.DeleteDreamData(isNeedResetSystem: true);
+            return;
+        }
+        // A defeat in the last season must not leave the new one looping on its first stage.
+        if (DreamSystem.IsNeedReset) DreamBattleController.StageClimbType = eStageClimbType.UP;
+        PDManager.MakeDreamData(DreamSystem.IsNeedReset);
+    }
+
+    static bool IsDreamBorder(eBattleMode from, eBattleMode to) =>
+        (from, to) is (eBattleMode.STAGE, eBattleMode.DREAM) or (eBattleMode.DREAM, eBattleMode.STAGE);
+
     static eBattleMode ChooseFirstMode()
     {
         var story = PDManager.Data.Dungeon.GetDungeon(eDungeonType.SCENARIO);
@@ -219,8 +227,6 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
     /// <summary>The heartbeat: once a minute it checks mail and version, saves, and synchronizes the clock.</summary>
     async GameTask CheckPostCount()
     {
-        // The offline sandbox has no server.
-        if (GrpcManager.GetUserUid() < 0) return;
         var token = this.GetTaskToken(CTS_CHECK_POST_KEY);
         while (!token.IsCancellationRequested)
         {
@@ -254,7 +260,7 @@ public sealed partial class InGameManager : GameObjectSingleton<InGameManager>
 
     static void Reset()
     {
-        IsInitialized = isChaingingBattleMode = IsUsePresetBattleMode = IsNeedResetSystem = false;
+        IsInitialized = isChaingingBattleMode = false;
         OnBattleModeChanged.Clear();
     }
 }

@@ -1,4 +1,3 @@
-using Thornvale.Game.App;
 
 namespace Thornvale.Game.Tests.Battle.Skills;
 

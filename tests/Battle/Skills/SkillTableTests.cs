@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Thornvale.Game.App;
 using Thornvale.Game.Battle.Skills;
 using Thornvale.Game.Battle.Units;
 

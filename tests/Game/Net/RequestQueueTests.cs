@@ -198,7 +198,7 @@ public class RequestQueueTests : GameTest
 
         var own = PDManager.Data.Currency;
         Assert.Equal((30, 4), (own.GetAmount(eCurrencyType.GEM), own.GetAmount(eCurrencyType.GUILD_COIN)));
-        Assert.InRange(NetworkManager.LastResponseTimeStamp, Servers.Timestamp, Servers.Timestamp + 5);
+        Assert.InRange(NetworkManager.LastResponseTimeStamp, Loop.Clock.GetUtcNow().ToUnixTimeSeconds() - 5, Loop.Clock.GetUtcNow().ToUnixTimeSeconds());
     }
 
     List<bool> ClearTwoStages()

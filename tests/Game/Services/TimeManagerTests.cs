@@ -1,7 +1,6 @@
 using Thornvale.Game.Net;
 using Thornvale.Game.Tests.Data;
 using Thornvale.Game.Tests.Data.Player;
-using Thornvale.Game.World;
 
 namespace Thornvale.Game.Tests.Services;
 
@@ -82,7 +81,7 @@ public sealed class TimeManagerTests : GameTest
         Pass(seconds: 2);
         Assert.Equal((0, 0), (hours, days));
 
-        New().Add<InGameManager>();
+        EmptyScene.Enter();
         Pass(seconds: 2);
         Assert.Equal((1, 1), (hours, days)); // the first login counts as a new day
 

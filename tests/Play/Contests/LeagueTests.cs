@@ -1,5 +1,4 @@
 using Thornvale.Engine.Figures;
-using Thornvale.Game.App;
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.League;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Engine.Figures;
-using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Battle.Units;

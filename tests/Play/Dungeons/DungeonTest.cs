@@ -1,4 +1,3 @@
-using Thornvale.Game.App;
 using Thornvale.Game.Systems.Items;
 using Thornvale.GameData.Rows;
 

@@ -1,5 +1,4 @@
 using Thornvale.Engine.Raylib.Letters;
-using Thornvale.Game.App;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Ui.Battle;

@@ -8,15 +8,18 @@ public static class SpawnTables
 {
     const int Near = 1, Far = 2, Quick = 3, Looks = 3, Ambushes = 3;
 
-    // Patterns of the main stages; 1 to 4 are the stages before a boss
-    const int OwnBoss = 5, LastBoss = 6, FirstVisitor = 7, SecondVisitor = 8;
+    // Patterns of the main stages: 1 to 4 are the stages before a boss, then comes one for each of the six bosses
+    const int FirstBoss = 5, LastBoss = FirstBoss + Regions;
 
     // Monsters that belong to no region
     const int GoldSloth = 3001, Pan = 3011, Crystal = 3021, Scarecrow = 3031, DreamBeast = 3041, GuildBeast = 3051, RaidDragon = 3061,
         DarkMage = 3071, PrologueCaptain = 3072;
 
-    /// <summary>For each region, the two regions whose bosses visit it.</summary>
-    static readonly (int First, int Second)[] Visitors = [(2, 4), (5, 1), (6, 2), (3, 1), (2, 6), (3, 5)];
+    /// <summary>
+    /// The order in which the six bosses take turns, as regions counted on from the one they fight in. The last of them ends the region. With
+    /// this order at least three others come before a boss returns, also across the border of two regions.
+    /// </summary>
+    static readonly int[] BossTurns = [0, 3, 1, 4, 2, 5];
 
     /// <summary>A region and the look that its monsters wear in this lap; after the third lap they keep the strongest.</summary>
     readonly record struct Cast(int Region, int Look)
@@ -30,14 +33,12 @@ public static class SpawnTables
 
     public static int MainGroup(int stage) => Cast.At(stage).Group(stage % BossEvery > 0 ? stage % BossEvery : BossPattern(stage));
 
-    /// <summary>A region's own boss is its first, every fifth after that and its last; between them its two visitors take turns.</summary>
+    /// <summary>Turns are counted back from the region's end, because the regions of later laps hold more than six bosses.</summary>
     static int BossPattern(int stage)
     {
-        int region = Curves.Region(stage), earlier = 0;
-        if (Curves.Region(stage + 1) > region) return LastBoss;
-
-        for (int before = stage - BossEvery; before > 0 && Curves.Region(before) == region; before -= BossEvery) earlier++;
-        return earlier % 5 == 0 ? OwnBoss : earlier % 2 == 1 ? FirstVisitor : SecondVisitor;
+        int later = 0;
+        while (Curves.Region(stage + BossEvery * (later + 1)) == Curves.Region(stage)) later++;
+        return later == 0 ? LastBoss : FirstBoss + Regions - 1 - later % Regions;
     }
 
     // Groups of the other contents; the level's region and look, or its number, is added
@@ -92,21 +93,17 @@ public static class SpawnTables
     static IEnumerable<(int, int, int, int, bool)> MainStages(Cast cast)
     {
         (int Waves, (int Near, int Far, int Quick) Mix)[] stages = [(2, (8, 0, 0)), (1, (6, 0, 4)), (1, (5, 5, 0)), (2, (3, 3, 2))];
-        for (int pattern = 1; pattern < OwnBoss; pattern++)
+        for (int pattern = 1; pattern < FirstBoss; pattern++)
             for (int wave = 1; wave <= stages[pattern - 1].Waves; wave++)
                 foreach (var row in Mixed(cast, cast.Group(pattern), wave, stages[pattern - 1].Mix))
                     yield return row;
 
-        var (first, second) = Visitors[cast.Region - 1];
-        (int Pattern, int Monster)[] bosses =
-        [
-            (OwnBoss, cast.Boss()), (LastBoss, cast.Boss(last: true)),
-            (FirstVisitor, (cast with { Region = first }).Boss()), (SecondVisitor, (cast with { Region = second }).Boss()),
-        ];
-        foreach (var (pattern, boss) in bosses)
+        for (int pattern = FirstBoss; pattern <= LastBoss; pattern++)
         {
             foreach (var row in Mixed(cast, cast.Group(pattern), 1, (4, 2, 2))) yield return row;
-            yield return (cast.Group(pattern), 2, boss, 1, true);
+            bool last = pattern == LastBoss;
+            int turn = BossTurns[last ? ^1 : pattern - FirstBoss];
+            yield return (cast.Group(pattern), 2, (cast with { Region = 1 + (cast.Region - 1 + turn) % Regions }).Boss(last), 1, true);
         }
     }
 

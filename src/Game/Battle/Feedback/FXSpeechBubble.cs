@@ -14,9 +14,6 @@ public sealed class FXSpeechBubble : Component
     const string TWEEN_ID = "FXText_";
     const float CloseTime = .5f;
 
-    /// <summary>The room that the HUD takes at each side and at the top.</summary>
-    const float ColumnWidth = 116, TopBarHeight = 250;
-
     /// <summary>Includes the time that hangs below an offer and is wider.</summary>
     const float ButtonMargin = 24;
 
@@ -68,9 +65,6 @@ public sealed class FXSpeechBubble : Component
 
     public eSpeechBubbleOrderLevel OrderLevel { get; private set; }
     public SceneObject? BindedAnchor { get; private set; }
-
-    /// <summary>The lower edge of the HUD's upper bars.</summary>
-    static float Ceiling => InGameUI.BossBar is { IsOpen: true } bar ? bar.LowerEdge : Rendering.ViewSize.Y - TopBarHeight;
 
     TweenId Closing => new(TWEEN_ID, Id);
 
@@ -177,11 +171,11 @@ public sealed class FXSpeechBubble : Component
             shape.Scale = new Vector3(opensLeft ? -1 : 1, 1, 1);
 
             float left = mouth.X - (opensLeft ? size.X - TailInset : TailInset);
-            left = MathF.Max(MathF.Min(left, view.X - ColumnWidth - size.X), ColumnWidth);
+            left = MathF.Max(MathF.Min(left, view.X - InGameUI.ColumnWidth - size.X), InGameUI.ColumnWidth);
             push = pushGlide.Next(push, PushFromButtons(new Area(new Vector2(left, mouth.Y), new Vector2(left, mouth.Y) + size)), RiseTime, Time.RealDelta);
             left += push;
             rise = riseGlide.Next(rise, RiseAboveHero(new Vector2(left, mouth.Y), size), RiseTime, Time.RealDelta);
-            mouth = new Vector2(left + TailInset, MathF.Max(MathF.Min(mouth.Y + rise, Ceiling - size.Y), 0));
+            mouth = new Vector2(left + TailInset, MathF.Max(MathF.Min(mouth.Y + rise, InGameUI.Ceiling - size.Y), 0));
             covered = new Area(mouth with { X = left }, new Vector2(left, mouth.Y) + size);
         }
         Object.WorldPosition = new Vector3(mouth, 0);
@@ -233,7 +227,7 @@ public sealed class FXSpeechBubble : Component
     {
         var foot = Object.WorldPosition;
         bool hasColumns = InGameManager.BattleMode == eBattleMode.STAGE;
-        return foot.Y + MarkHeight > Ceiling || hasColumns && (foot.X < ColumnWidth || foot.X > Rendering.ViewSize.X - ColumnWidth);
+        return foot.Y + MarkHeight > InGameUI.Ceiling || hasColumns && (foot.X < InGameUI.ColumnWidth || foot.X > Rendering.ViewSize.X - InGameUI.ColumnWidth);
     }
 
     /// <summary>Closes the speaker's current bubble. Returns false if that one has a higher order level.</summary>

@@ -23,7 +23,7 @@ public sealed class ViewPiece : PlacePiece
             min = new Vector2(foot.X - size.X / 2, Rendering.ViewSize.Y - foot.Y - (Hangs ? size.Y : 0));
         }
         // Shifted with the camera's picture, or its brightest part would lie on the fight above an open page.
-        min.Y += MathF.Max(0, camera.Lift);
+        min.Y += MathF.Max(0, camera.Shift.Y);
         var before = list.Projection;
         list.Projection = ViewSpace;
         list.Draw(Picture, Matrix4x4.Identity, new Area(min, min + size), PaintOf(share) with { Glow = Foot is null ? 1 : 0 });

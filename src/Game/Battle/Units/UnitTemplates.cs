@@ -2,6 +2,7 @@ using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Skills;
+using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Ui.Battle;
 
 namespace Thornvale.Game.Battle.Units;
@@ -19,6 +20,9 @@ public static class UnitTemplates
 
     /// <summary>Factors on the drawings' sizes.</summary>
     const float HeroSize = 1.18f, BeastSize = .86f, BossSize = .72f;
+
+    /// <summary>The hero is sorted this much nearer, so that no enemy around him hides him.</summary>
+    const float HeroDepthBias = -2.6f;
 
     /// <summary>Damage numbers appear over a boss's back and leave its face free.</summary>
     const float BossNumbersBehind = 1.1f;
@@ -47,7 +51,7 @@ public static class UnitTemplates
         var bar = unit.Add<UnitUIModule>();
         FinishMonster(enemy, species, lap, BeastSize);
         AddHealth(enemy, bar);
-        var spacer = AddSpacer(enemy);
+        var spacer = AddSpacer<CrowdSpacer>(enemy);
         bar.hpBar!.Object.SetParent(spacer, keepsWorldTransform: false);
         enemy.DamageAnchor!.SetParent(spacer, keepsWorldTransform: false);
         unit.SetActive(true);
@@ -71,7 +75,7 @@ public static class UnitTemplates
         FinishMonster(boss, species, lap, BossSize * template.Size);
         boss.DamageAnchor!.SetParent(boss.Anim!.Object, keepsWorldTransform: false);
         boss.DamageAnchor.Position -= new Vector3(BossNumbersBehind, 0, 0);
-        if (boss is StageBoss) AddSpacer(boss);
+        AddSpacer<BossSpacer>(boss);
         boss.DeathFx = BossDeath;
         boss.Anim.FlashColor = BossFlash;
         unit.SetActive(true);
@@ -97,8 +101,7 @@ public static class UnitTemplates
         view.FlashColor = HeroFlash;
         hero.HitFxSize = .55f;
         var figure = view.Get<Figure>()!;
-        figure.Rim = HeroRim;
-        unit.Add<HeroSorter>().Figure = figure;
+        (figure.Rim, figure.DepthBias) = (HeroRim, HeroDepthBias);
         hero.ghost = new SceneObject("Streaks", unit).Add<DashStreaks>();
         hero.ghost.Object.SetActive(false);
         view.BoneAimTr = new SceneObject("Aim", view.Object).Add<FigureBone>();
@@ -186,11 +189,14 @@ public static class UnitTemplates
     }
 
     /// <returns>The new parent of the monster's visible parts.</returns>
-    static SceneObject AddSpacer(Enemy enemy)
+    static SceneObject AddSpacer<T>(Enemy enemy) where T : FigureSpacer, new()
     {
-        var spacer = new SceneObject("Spacer", enemy.Object).Add<FigureSpacer>();
-        (spacer.Unit, spacer.HalfWidth) = (enemy, SizeOf(enemy.Anim!.Get<Figure>()!).X / 2);
-        SceneObject?[] parts = [enemy.Anim.Object, enemy.TrShadow, enemy.DialogueAnchor, enemy.Object.Get<UnitUIModule>()?.AnchorStun];
+        var spacer = new SceneObject("Spacer", enemy.Object).Add<T>();
+        var figure = enemy.Anim!.Get<Figure>()!;
+        var frame = figure.Puppet.Data.Frame;
+        float unitSize = figure.UnitSize!.Value;
+        (spacer.Unit, spacer.ReachAhead, spacer.ReachBehind) = (enemy, frame.Max.X * unitSize, -frame.Min.X * unitSize);
+        SceneObject?[] parts = [enemy.Anim.Object, enemy.TrShadow, enemy.EffectAnchor, enemy.DialogueAnchor, enemy.Object.Get<UnitUIModule>()?.AnchorStun];
         foreach (var part in parts) part?.SetParent(spacer.Object, keepsWorldTransform: false);
         return spacer.Object;
     }

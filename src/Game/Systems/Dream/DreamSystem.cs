@@ -212,7 +212,6 @@ public static class DreamSystem
         // The player may be in the fade that leads into the dream.
         while (InGameManager.isChaingingBattleMode) await Wait.EndOfFrame();
         if (PDManager.Theme == eGameTheme.NORMAL) return;
-        InGameManager.IsInitialized = false;
         InGameManager.ChangeBattleMode(eBattleMode.STAGE);
         await Wait.Until(static () => PDManager.Theme == eGameTheme.NORMAL);
     }

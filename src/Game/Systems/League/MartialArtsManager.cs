@@ -180,8 +180,6 @@ public sealed partial class MartialArtsManager : GameObjectSingleton<MartialArts
 
     async GameTask Initialize()
     {
-        // The sandbox has no server.
-        if (GrpcManager.GetUserUid() < 0) return;
         await Wait.Until(static () => InGameManager.IsInitialized, this.GetTaskToken(LifeToken));
         _isInitialized = true;
         RefreshSpecStage();

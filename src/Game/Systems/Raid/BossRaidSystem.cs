@@ -67,9 +67,7 @@ public static class BossRaidSystem
         OnSeasonChanged.Add(ResetNeedCheck);
         Player.Stage.OnStageChanged.Add(RefreshDifficulty);
         TimeManager.OnNextDay.Add(ScoreReset);
-
-        // The sandbox has no server.
-        if (GrpcManager.GetUserUid() >= 0) _ = RefreshRaidInfo();
+        _ = RefreshRaidInfo();
     }
 
     /// <summary>Does nothing while an earlier call still waits for its reply.</summary>

@@ -8,7 +8,10 @@ namespace Thornvale.Game.Ui.Battle;
 /// <summary>The battle overlay of every mode: joystick, skill buttons, bars and cut-ins.</summary>
 public sealed class InGameUI : GameObjectSingleton<InGameUI>
 {
-    const float SmallestPush = .00001f;
+    /// <summary>The width of the columns of buttons at both sides, in view units.</summary>
+    public const float ColumnWidth = 116;
+
+    const float SmallestPush = .00001f, TopBarHeight = 250;
 
     SceneObject? infoBar;
     DreamBossProgressBar? dreamBossBar;
@@ -34,6 +37,9 @@ public sealed class InGameUI : GameObjectSingleton<InGameUI>
 
     /// <summary>Null until the dream has been entered.</summary>
     public static DreamBossProgressBar? DreamBossBar => Inst?.dreamBossBar;
+
+    /// <summary>The lower edge of the HUD's upper bars, in view units from the bottom.</summary>
+    public static float Ceiling => BossBar is { IsOpen: true } bar ? bar.LowerEdge : Rendering.ViewSize.Y - TopBarHeight;
 
     /// <summary>The battle controls work only while this is true.</summary>
     public static bool IsFighting => InGameManager.Battle is { State: eBattleState.BATTLE };

@@ -81,7 +81,6 @@ public sealed class CellDreamPass : Component
     public void OnClickEnter()
     {
         if (InGameManager.isChaingingBattleMode) return;
-        InGameManager.IsInitialized = false;
         // Inside the dream only its own records are saved, so pending changes of the normal ones must go now.
         _ = PDManager.SaveImmediatelyAll(SaveType.Normal);
         InGameManager.ChangeBattleMode(eBattleMode.DREAM);

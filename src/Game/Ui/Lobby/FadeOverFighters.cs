@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Tutorial;
 using Thornvale.Game.World;
@@ -9,9 +10,6 @@ namespace Thornvale.Game.Ui.Lobby;
 public sealed class FadeOverFighters : Component
 {
     const float FadedAlpha = .35f, AlphaPerSecond = 4;
-
-    /// <summary>The share of a figure's width that counts; the rest is mostly tail and weapon.</summary>
-    const float BodyShare = .7f;
 
     readonly List<Area> fighters = [];
 
@@ -35,20 +33,9 @@ public sealed class FadeOverFighters : Component
     {
         fighters.Clear();
         if (TutorialManager.IsPlaying) return;
-        if (InGameManager.Hero is { Death: false } hero) fighters.Add(AreaInView(hero));
+        if (InGameManager.Hero is { Death: false } hero) fighters.Add(FightFraming.AreaOf(hero));
         foreach (var unit in UnitSpawner.ListAlivedEnemy)
-            if (unit.UnitType == eUnitType.BOSS) fighters.Add(AreaInView(unit));
-    }
-
-    static Area AreaInView(UnitBase unit)
-    {
-        if (unit.Anim?.Get<Figure>() is not { Object.IsActive: true } figure) return Area.None;
-        var camera = CameraManager.MainCam;
-        var feet = camera.ToView(figure.Object.WorldPosition);
-        // Figures face the camera, so one scale holds for both axes.
-        var size = UnitTemplates.SizeOf(figure) * (camera.ToView(figure.Object.WorldPosition + Vector3.UnitX).X - feet.X);
-        float half = size.X * BodyShare / 2;
-        return new Area(feet - new Vector2(half, 0), feet + new Vector2(half, size.Y));
+            if (unit.UnitType == eUnitType.BOSS) fighters.Add(FightFraming.AreaOf(unit));
     }
 
     bool CoversFighter(Area area)

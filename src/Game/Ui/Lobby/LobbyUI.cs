@@ -71,7 +71,6 @@ public sealed class LobbyUI : GameObjectSingleton<LobbyUI>
     {
         if (InGameManager.isChaingingBattleMode) return;
         if (PDManager.Theme == eGameTheme.DREAM) InGameManager.AddReservedPopupQueue(ePopupType.DUNGEON_DREAM);
-        InGameManager.IsInitialized = false;
         InGameManager.ChangeBattleMode(eBattleMode.STAGE);
     }
 

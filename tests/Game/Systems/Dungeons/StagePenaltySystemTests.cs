@@ -1,7 +1,6 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Tests.Data.Player;
-using Thornvale.Game.World;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
 
 namespace Thornvale.Game.Tests.Systems;
@@ -19,8 +18,7 @@ public class StagePenaltySystemTests : GameTest
 
         StagePenaltySystem.InitData(eDungeonType.TRIAL_TOWER, 1);
         Assert.True(StagePenaltySystem.HasData());
-        New().Add<InGameManager>();
-        InGameManager.BattleMode = mode;
+        EmptyScene.Enter(mode);
         Assert.Equal(expected > 0, StagePenaltySystem.HasKey(eStagePenalty.SWAP_COOLTIME_RATE_UP, out float rate));
         Assert.Equal(expected, rate, 4);
         StagePenaltySystem.InitData();

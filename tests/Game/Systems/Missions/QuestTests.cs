@@ -3,7 +3,6 @@ using Thornvale.Game.Systems.Events;
 using Thornvale.Game.Systems.FoxGrade;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.World;
 using Thornvale.GameData.Tables;
 using static Thornvale.GameData.Enums.eMissionType;
 using static Thornvale.GameData.Enums.eQuestCategory;
@@ -60,7 +59,7 @@ public sealed class QuestTests : MissionTest
     {
         Clock.Set("2030-05-08 23:59:59");
         Start();
-        New().Add<InGameManager>();
+        EmptyScene.Enter();
         Player.Profile.LastLoginTimeSecond = TimeManager.Seconds;
         var quest = Finished(DAILY, KILL_BOSS);
         while (NetworkManager.IsBlocking) Step();

@@ -24,7 +24,6 @@ public sealed class DreamBattleController : StageLoopController
         [new(-3.5f, 0, 5), new(-5.5f, 0, -5), new(3.5f, 0, 5), new(5.5f, 0, -5)],
     ];
 
-    bool _isNeedMakeDreamData = true;
     BossDreamGuardianBase? _bossGuardianBase;
 
     static DreamBattleController() => StaticState.ResetBy(static () => StageClimbType = eStageClimbType.UP);
@@ -54,13 +53,6 @@ public sealed class DreamBattleController : StageLoopController
     public override void Init()
     {
         ClearGuardian();
-        if (_isNeedMakeDreamData)
-        {
-            // A defeat in the last season must not leave the new one looping on its first stage.
-            if (DreamSystem.IsNeedReset) StageClimbType = eStageClimbType.UP;
-            PDManager.MakeDreamData(DreamSystem.IsNeedReset);
-            _isNeedMakeDreamData = false;
-        }
         Load(new BattleDreamData());
         base.Init();
         CameraManager.ScreenCircleActive(true);

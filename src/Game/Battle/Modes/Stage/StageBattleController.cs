@@ -37,8 +37,6 @@ public sealed class StageBattleController : StageLoopController
 
     public override void Init()
     {
-        PDManager.DeleteDreamData(InGameManager.IsNeedResetSystem);
-        InGameManager.IsNeedResetSystem = false;
         Load(new BattleStageData());
         if (Progress.IsStageSelectState) StageClimbType = eStageClimbType.LOOP;
         base.Init();

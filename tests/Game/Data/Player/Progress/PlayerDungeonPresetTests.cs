@@ -1,5 +1,5 @@
+using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
-using Thornvale.Game.World;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
 
 namespace Thornvale.Game.Tests.Data.Player.Progress;
@@ -62,10 +62,9 @@ public class PlayerDungeonPresetTests : GameTest
         stage.SaveEquipedWeapon([0, Gatling, 0]);
         stage.SaveEquipedCostume([0, HammerCostume, 0]);
         player.DungeonPreset.MakeDungeonPresetBundle();
-        New().Add<InGameManager>();
 
         Assert.Equal([Rapier, 0, 0], player.Weapon.ListEquippedId);
-        InGameManager.IsUsePresetBattleMode = true;
+        EmptyScene.Enter(eBattleMode.TRIAL_TOWER);
         Assert.Equal([0, Gatling, 0], player.Weapon.ListEquippedId);
         Assert.True(player.Costume.IsEquipped(HammerCostume));
         ScenarioBattleController.IsPrologueSetting = true;

@@ -1,11 +1,12 @@
+using Thornvale.Game.App;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.World;
 using Thornvale.GameData.Tables;
 
-namespace Thornvale.Game.App;
+namespace Thornvale.Practice;
 
-/// <summary>Opens the game without a server, to look at it and to measure it: a new player on the data of the content folder. Nothing is kept.</summary>
+/// <summary>Opens the game without a server: a new player on the data of the content folder. Nothing is kept.</summary>
 public sealed class Sandbox : ISaveServer, ISpecSource
 {
     static readonly Dictionary<string, string> NoParams = [];
@@ -22,6 +23,7 @@ public sealed class Sandbox : ISaveServer, ISpecSource
     public static PlayerData Start()
     {
         if (SpecDataManager.Instance == null) ServiceRoot.Create();
+        _ = new StubServer();
         var practice = new Sandbox();
         var data = SpecDataManager.Instance!;
         data.Source = practice;

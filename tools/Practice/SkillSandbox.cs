@@ -4,11 +4,11 @@ using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.World;
 
-namespace Thornvale.Game.App;
+namespace Thornvale.Practice;
 
 /// <summary>
-/// Turns the running stage into a drill ground, to look at skills and to measure them: no waves come, the enemies are dummies that neither
-/// move nor fall, and the hero does nothing but what he is told.
+/// Turns the running stage into a test arena for single skills: no waves spawn, the enemies neither move nor die, and the hero only uses
+/// the skills that <see cref="Use"/> starts.
 /// </summary>
 public sealed class SkillSandbox : Component
 {

@@ -1,0 +1,104 @@
+using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Battle.Units;
+using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.Lobby;
+using Thornvale.Game.World;
+
+namespace Thornvale.Game.Battle.Staging;
+
+/// <summary>
+/// Keeps the hero and his boss in the part of the view that the interface leaves free, by shifting and widening the picture of the camera
+/// on this object. The camera itself stays where its follower puts it.
+/// </summary>
+public sealed class FightFraming : Component
+{
+    /// <summary>The lowest place for feet, in view units from the bottom: above the guide bar, and above an open page.</summary>
+    const float AboveGuide = 400, AbovePage = 905, AbovePageWithBoss = 884;
+
+    /// <summary>Otherwise the picture rests a little low, which shows more of the scenery below the HUD's top.</summary>
+    const float RestingLift = -40, HighestLift = 600;
+
+    /// <summary>Bosses rear up and raise their arms by about this share of their height.</summary>
+    const float Headroom = 1.2f;
+
+    /// <summary>The share of a figure's width that counts; the rest is mostly tail and weapon.</summary>
+    const float BodyShare = .7f;
+
+    const float LeastZoom = .75f, LeastZoomAbovePage = .42f, LiftTime = .14f, PanTime = .5f;
+
+    static readonly float HalfView = MathF.Tan(float.DegreesToRadians(CameraManager.FieldOfView / 2));
+
+    SmoothDamp panGlide, liftGlide, zoomGlide;
+    float zoom = 1;
+
+    /// <summary>False while the camera follows a walk, a boss's entrance or a story.</summary>
+    static bool IsFighting => InGameManager.BattleMode != eBattleMode.SCENARIO && InGameManager.Battle is { State: not eBattleState.READY };
+
+    /// <summary>What a standing unit covers of the view; empty while it is hidden.</summary>
+    public static Area AreaOf(UnitBase unit)
+    {
+        if (unit.Anim?.Get<Figure>() is not { Object: { IsActive: true, Parent: { } stand } } figure) return Area.None;
+        var camera = CameraManager.MainCam;
+        var feet = camera.ToView(stand.WorldPosition);
+        // Figures face the camera, so one scale holds for both axes.
+        var size = UnitTemplates.SizeOf(figure) * (camera.ToView(stand.WorldPosition + Vector3.UnitX).X - feet.X);
+        float half = size.X * BodyShare / 2;
+        return new Area(feet - new Vector2(half, 0), feet + new Vector2(half, size.Y));
+    }
+
+    protected override void Update()
+    {
+        var camera = Get<Camera>()!;
+        var (shift, goalZoom) = Frame(camera);
+        float seconds = Time.RealDelta;
+        camera.Shift = new Vector2(
+            panGlide.Next(camera.Shift.X, shift.X, PanTime, seconds), liftGlide.Next(camera.Shift.Y, shift.Y, LiftTime, seconds));
+        zoom = zoomGlide.Next(zoom, goalZoom, PanTime, seconds);
+        camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(HalfView / zoom));
+    }
+
+    (Vector2 Shift, float Zoom) Frame(Camera camera)
+    {
+        bool hasPage = !LobbyUI.IsTabClosed;
+        var boss = hasPage || IsFighting ? FindBoss() : null;
+        if (InGameManager.Hero is not { } hero || !hasPage && boss is null) return (new Vector2(0, RestingLift), 1);
+
+        float floor = !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
+        var free = FromMiddle(new Area(
+            new Vector2(InGameUI.ColumnWidth, floor), new Vector2(Rendering.ViewSize.X - InGameUI.ColumnWidth, InGameUI.Ceiling)));
+        var own = Unframed(AreaOf(hero));
+        if (boss is not null)
+        {
+            var both = own.Union(Unframed(AreaOf(boss)));
+            var room = free.Size / (both.Size * new Vector2(1, Headroom));
+            float least = hasPage ? LeastZoomAbovePage : LeastZoom, fit = Math.Clamp(MathF.Min(room.X, room.Y), least, 1);
+            // A boss that has run too far away is left out.
+            if (room.X >= least) return (ShiftFor(both, fit, -both.Center.X * fit), fit);
+        }
+        return (ShiftFor(own, 1, 0), 1);
+
+        Area Unframed(in Area seen)
+        {
+            var area = FromMiddle(seen);
+            return new Area((area.Min - camera.Shift) / zoom, (area.Max - camera.Shift) / zoom);
+        }
+
+        Vector2 ShiftFor(in Area shown, float zoom, float pan) => new(
+            Into(pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom),
+            Into(RestingLift, free.Min.Y - shown.Min.Y * zoom, hasPage ? HighestLift : 0));
+    }
+
+    static Area FromMiddle(in Area seen) => new(seen.Min - Rendering.ViewSize / 2, seen.Max - Rendering.ViewSize / 2);
+
+    /// <summary>The nearest value within the limits; the upper one counts if they cross.</summary>
+    static float Into(float value, float least, float most) => MathF.Min(MathF.Max(value, least), most);
+
+    /// <summary>The one whom the hero attacks, otherwise any.</summary>
+    static UnitBase? FindBoss()
+    {
+        if (InGameManager.Hero?.target is { UnitType: eUnitType.BOSS, Death: false } target) return target;
+        foreach (var unit in UnitSpawner.ListSpawnedUnit)
+            if (unit.UnitType == eUnitType.BOSS) return unit;
+        return null;
+    }
+}

@@ -1,0 +1,14 @@
+global using System.Numerics;
+global using Com.Quillfen.Tech;
+global using Com.Quillfen.Thornvalecrest;
+global using Thornvale.Engine;
+global using Thornvale.Engine.Objects;
+global using Thornvale.Engine.Storage;
+global using Thornvale.Engine.Timing;
+global using Thornvale.Game.Common;
+global using Thornvale.Game.Data.Player;
+global using Thornvale.Game.Data.Player.Items;
+global using Thornvale.Game.Data.Tables;
+global using Thornvale.Game.Services;
+global using Thornvale.GameData.Enums;
+global using Thornvale.GameData.Rows;
