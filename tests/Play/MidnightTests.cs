@@ -1,5 +1,5 @@
 using Thornvale.Game.Systems.Missions;
-using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Play.Tests.Tutorials;
 
 namespace Thornvale.Play.Tests;

@@ -4,10 +4,10 @@ using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Data.Player.Items;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 

@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using Thornvale.Engine.Drawing;
 using Thornvale.Engine.Raylib;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Play.Tests;
 

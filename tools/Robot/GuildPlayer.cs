@@ -3,9 +3,9 @@ using Com.Quillfen.Tech;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.Ui.Guilds;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
 
 namespace Thornvale.Robot;

@@ -1,5 +1,6 @@
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Ui.Popups;
+using Thornvale.Game.Ui.Raid;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.GameData.Rows;

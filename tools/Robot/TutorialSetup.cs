@@ -3,7 +3,7 @@ using Thornvale.Game.Battle.Modes;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Tutorial;
-using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.World;
 using static Thornvale.Game.Data.Player.eTutorialType;
 

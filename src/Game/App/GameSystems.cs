@@ -3,7 +3,7 @@ using Thornvale.Game.Systems.Dispatch;
 using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Events;
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Systems.Guilds;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Meditation;

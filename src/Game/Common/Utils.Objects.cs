@@ -70,10 +70,4 @@ public static partial class Utils
     public static long AddUpToMax(long a, long b) => long.CreateSaturating((Int128)a + b);
 
     static void SetScale(SceneObject target, float scale) => target.Scale = new Vector3(scale);
-
-    /// <summary>Ids whose balance the server keeps.</summary>
-    public static bool CheckHardCurrency(int id) => (eCurrencyType)id is
-        eCurrencyType.GEM or eCurrencyType.COSTUME_SUMMON_TICKET or eCurrencyType.FREE_COIN or eCurrencyType.CARD_STONE
-        or eCurrencyType.MARTIALARTS_COIN or eCurrencyType.GUILD_COIN or eCurrencyType.RAID_COIN
-        or eCurrencyType.EVENT_CURRENCY_1 or eCurrencyType.EVENT_CURRENCY_2;
 }

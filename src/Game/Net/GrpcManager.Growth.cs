@@ -1,5 +1,5 @@
 using Google.Protobuf;
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 
 namespace Thornvale.Game.Net;
 

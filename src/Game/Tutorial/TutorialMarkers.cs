@@ -1,4 +1,5 @@
 using Thornvale.Game.Ui.Battle;
+using Thornvale.Game.Ui.CloverBuffs;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Dispatch;
 using Thornvale.Game.Ui.Dungeons;
@@ -10,7 +11,6 @@ using Thornvale.Game.Ui.Meditation;
 using Thornvale.Game.Ui.Pets;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Quests;
-using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.SkyIsland;
 using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.Ui.Training;

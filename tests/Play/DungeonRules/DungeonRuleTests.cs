@@ -1,7 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Systems.Dungeons;
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.World;

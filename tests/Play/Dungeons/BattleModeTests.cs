@@ -1,6 +1,6 @@
 using Thornvale.Game.Battle.Core;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.Ui.Battle;
-using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Dungeons;

@@ -1,7 +1,7 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Events;

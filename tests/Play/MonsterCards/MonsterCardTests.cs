@@ -1,5 +1,5 @@
 using Thornvale.Engine.Screens;
-using Thornvale.Game.Systems.Cards;
+using Thornvale.Game.Systems.MonsterCards;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.MonsterCards;
 using Thornvale.Play.Tests.Summons;

@@ -5,7 +5,7 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Passes;
 using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.World;
 using Thornvale.Play.Tests.Growth;

@@ -1,8 +1,8 @@
 using System.Text.RegularExpressions;
 using Thornvale.Game.RedDots;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.Ui.Mail;
 using Thornvale.Game.Ui.Platform;
-using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Play.Tests;
 

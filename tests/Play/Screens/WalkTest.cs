@@ -1,9 +1,9 @@
 using Thornvale.Engine.Raylib.Letters;
 using Thornvale.Game.Battle.Modes;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Screens;

@@ -3,7 +3,7 @@ using Thornvale.Game.Net;
 using Thornvale.Game.Services.Store;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Shop;
-using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Attendance;
 
 namespace Thornvale.Play.Tests.Shop;
 

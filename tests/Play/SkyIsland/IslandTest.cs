@@ -2,7 +2,7 @@ using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Progression;
-using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Play.Tests.Growth;
 
 namespace Thornvale.Play.Tests.SkyIsland;

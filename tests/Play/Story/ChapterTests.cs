@@ -2,7 +2,7 @@ using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Items;
-using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.World;
 
 namespace Thornvale.Play.Tests.Story;

@@ -1,5 +1,5 @@
 using Thornvale.Game.Data.Player.Items;
-using Thornvale.Game.Systems.Cards;
+using Thornvale.Game.Systems.MonsterCards;
 using Thornvale.Game.Ui.Costumes;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Lobby;

@@ -6,7 +6,7 @@ using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.Ui.Guilds;
 using Thornvale.Game.Ui.League;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Raid;
 using Thornvale.Game.World;
 
 namespace Thornvale.Robot;

@@ -1,6 +1,6 @@
 using Thornvale.Game.Systems.Progression;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Game.Services;
 

@@ -3,8 +3,8 @@ using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Shop;
+using Thornvale.Game.Ui.CloverBuffs;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.World;
 
 namespace Thornvale.Game.Systems.Clover;

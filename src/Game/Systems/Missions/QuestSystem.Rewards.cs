@@ -1,6 +1,6 @@
 using Thornvale.Game.Analytics;
 using Thornvale.Game.Net;
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Systems.Items;
 
 namespace Thornvale.Game.Systems.Missions;

@@ -3,7 +3,7 @@ using Thornvale.Game.RedDots;
 using Thornvale.Game.Systems.Dream;
 using Thornvale.Game.Systems.Dungeons;
 using Thornvale.Game.Systems.Events;
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.Game.Systems.Passes;

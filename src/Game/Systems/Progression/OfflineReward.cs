@@ -1,5 +1,5 @@
 using Thornvale.Game.Analytics;
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Systems.Items;
 
 namespace Thornvale.Game.Systems.Progression;

@@ -1,5 +1,5 @@
 using JetBrains.Annotations;
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Systems.Items;
 
 namespace Thornvale.Game.Systems.Summon;

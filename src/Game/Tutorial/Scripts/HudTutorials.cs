@@ -1,4 +1,4 @@
-using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Albums;
 
 namespace Thornvale.Game.Tutorial;
 

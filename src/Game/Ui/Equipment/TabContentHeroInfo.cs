@@ -1,5 +1,5 @@
+using Thornvale.Game.Ui.Albums;
 using Thornvale.Game.Ui.Lobby;
-using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Game.Ui.Equipment;
 

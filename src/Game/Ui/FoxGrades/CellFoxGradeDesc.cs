@@ -1,4 +1,4 @@
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 
 namespace Thornvale.Game.Ui.FoxGrades;
 

@@ -1,4 +1,4 @@
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.FoxGrades;

@@ -1,4 +1,4 @@
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Ui.Quests;
 
 namespace Thornvale.Game.Ui.FoxGrades;

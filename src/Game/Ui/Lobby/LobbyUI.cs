@@ -1,10 +1,10 @@
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Systems.Guilds;
+using Thornvale.Game.Ui.Attendance;
 using Thornvale.Game.Ui.Dream;
 using Thornvale.Game.Ui.Equipment;
 using Thornvale.Game.Ui.Guilds;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Widgets;
 using Thornvale.Game.World;
 

@@ -1,5 +1,5 @@
 using System.Text.RegularExpressions;
-using Thornvale.Game.Systems.Cards;
+using Thornvale.Game.Systems.MonsterCards;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.MonsterCards;

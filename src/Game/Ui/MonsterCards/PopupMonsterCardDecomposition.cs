@@ -1,4 +1,4 @@
-using Thornvale.Game.Systems.Cards;
+using Thornvale.Game.Systems.MonsterCards;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Rewards;
 

@@ -1,5 +1,5 @@
 using Thornvale.Game.Systems.Equipment;
-using Thornvale.Game.Ui.Rewards;
+using Thornvale.Game.Ui.Albums;
 using Thornvale.Game.Ui.Widgets;
 
 namespace Thornvale.Game.Ui.Pets;

@@ -1,4 +1,4 @@
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Systems.Progression;
 using Thornvale.Game.Ui.Popups;
 using Thornvale.Game.Ui.Widgets;

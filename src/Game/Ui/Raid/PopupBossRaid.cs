@@ -4,7 +4,6 @@ using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Raid;
 using Thornvale.Game.Ui.Dungeons;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Shop;
 using Thornvale.Game.Ui.Widgets;
 

@@ -1,6 +1,6 @@
 using Thornvale.Game.Net;
 using Thornvale.Game.Systems.Events;
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Missions;
 using Thornvale.GameData.Tables;

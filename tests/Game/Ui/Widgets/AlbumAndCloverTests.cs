@@ -1,5 +1,6 @@
+using Thornvale.Game.Ui.Albums;
+using Thornvale.Game.Ui.CloverBuffs;
 using Thornvale.Game.Ui.Popups;
-using Thornvale.Game.Ui.Rewards;
 
 namespace Thornvale.Game.Tests.Ui.Widgets;
 

@@ -1,4 +1,5 @@
 using Thornvale.Game.Systems.Meditation;
+using Thornvale.Game.Ui.Raid;
 using Thornvale.Game.Ui.Rewards;
 using Thornvale.Game.Ui.Summon;
 using Thornvale.Game.Ui.Widgets;

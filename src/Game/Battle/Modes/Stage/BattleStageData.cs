@@ -4,7 +4,7 @@ using Thornvale.Game.Battle.Feedback;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Net;
 using Thornvale.Game.RedDots;
-using Thornvale.Game.Systems.FoxGrade;
+using Thornvale.Game.Systems.FoxGrades;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.World;
 

@@ -1,8 +1,8 @@
 using Newtonsoft.Json;
 using Thornvale.Game.Analytics;
 using Thornvale.Game.RedDots;
-using Thornvale.Game.Systems.Cards;
 using Thornvale.Game.Systems.HeroEffects;
+using Thornvale.Game.Systems.MonsterCards;
 
 namespace Com.Quillfen.Thornvalecrest;
 

@@ -1,5 +1,5 @@
-using Thornvale.Game.Systems.Cards;
 using Thornvale.Game.Systems.Items;
+using Thornvale.Game.Systems.MonsterCards;
 using static Thornvale.Game.Tests.Data.Player.SmallGameData;
 
 namespace Thornvale.Game.Tests.Data.Player.Items;
