@@ -1,4 +1,5 @@
 using Thornvale.Game.Battle.Feedback;
+using Thornvale.Game.Battle.Staging;
 using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Tests.Battle;
@@ -21,5 +22,20 @@ public sealed class SightTests : StageTest
             .OrderBy(text => text.Origin.Y).ToList();
         Assert.InRange(shown.Count, 3, 6);
         Assert.All(shown.Zip(shown.Skip(1)), pair => Assert.True(Vector3.Distance(pair.First.Origin, pair.Second.Origin) >= pair.First.Room.Y));
+    }
+
+    [Theory, InlineData(5), InlineData(15), InlineData(70)]
+    public void A_boss_shouts_once_as_it_sweeps_the_field_and_enters_beside_the_hero(int stage)
+    {
+        Enter(stage, attack: .01);
+        var boss = CallBoss();
+        int most = 0;
+        while (boss.BossSequencePending)
+        {
+            Step();
+            most = Math.Max(most, Hero.Object.Parent!.GetAllBelow<DamageText>().Count(static text => text is { IsShout: true, IsShown: true }));
+        }
+        Assert.Equal(1, most);
+        Assert.False(FightFraming.AreaOf(boss).Overlaps(FightFraming.AreaOf(Hero)));
     }
 }

@@ -24,6 +24,9 @@ public partial class Boss : Enemy
     /// <summary>Set by the spawner before <see cref="Init"/>.</summary>
     public bool isControlBattleEnvironment { get; internal set; }
 
+    /// <summary>The colour of its shout as it sweeps the field.</summary>
+    public virtual Color ShoutColor { get; } = new(1, .88f, .4f);
+
     [PublicAPI] public void SetSkipCutScene(bool isActive) => isControlBattleEnvironment = isActive;
 
     public override void Init()

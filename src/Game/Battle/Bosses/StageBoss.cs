@@ -73,7 +73,7 @@ public abstract class StageBoss : Boss
 
     public void SpawnGourndFx(float size)
     {
-        SkillFx.Show(SlamFx, Position + Anim!.Mirrored(new Vector3(SlamReach, 0, 0)), EffectTime).Scale = new Vector3(size);
+        SkillFx.Show(SlamFx, SeenPosition + Anim!.Mirrored(new Vector3(SlamReach, 0, 0)), EffectTime).Scale = new Vector3(size);
         SoundManager.PlaySFX(SFX.sfx_common_explosion_2);
     }
 

@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
@@ -10,15 +11,17 @@ public sealed class DamageText : Component
     const float LifeTime = 2, ShownTime = .7f, FadeTime = .12f, PopTime = .08f, Leap = 1.5f, Fall = 3.6f;
 
     /// <summary>As factors on the font size.</summary>
-    const float LetterWidth = .66f, LineHeight = 1.15f, SweepHeight = 2;
+    const float LetterWidth = .66f, LineHeight = 1.15f;
 
-    /// <summary>A forced kill's word sweeps in from the right on a slanted streak.</summary>
-    const float SweepWay = 2.4f, SweepTime = .16f, SweepSlant = 9;
+    const float ShoutSlant = 7;
 
     /// <summary>The height of the HUD's bars and the stage's title, in view units. An open page moves the fight up to them.</summary>
     const float TitleRoom = 250;
 
-    static readonly Look Finisher = new(new Color(1, .88f, .4f), new Color(.3f, .1f, .42f), .4f, 1.3f) { IsSweep = true };
+    /// <summary>From the feet of the boss that shouts, towards the viewer.</summary>
+    static readonly Vector3 BelowBoss = new(0, 0, -3);
+
+    static readonly Look Shout = new(new Color(1, .88f, .4f), new Color(.2f, .06f, .24f), 1.05f, 1.45f);
 
     eDamageTextType _type;
     WorldText txtMesh = null!;
@@ -32,11 +35,11 @@ public sealed class DamageText : Component
 
     public bool IsShown => Object.IsActive && time < ShownTime;
 
-    /// <summary>True for the text of a forced kill. Many appear at once, so they are not stacked.</summary>
-    public bool IsSweep => look.IsSweep;
+    /// <summary>True for the text of a forced kill.</summary>
+    public bool IsShout => ReferenceEquals(look, Shout);
 
     /// <summary>The size of the text, in world units.</summary>
-    public Vector2 Room => new Vector2((txtMesh.Length + (look.HasMark ? 2 : 0)) * LetterWidth, look.IsSweep ? SweepHeight : LineHeight) * look.Size;
+    public Vector2 Room => new Vector2((txtMesh.Length + (look.HasMark ? 2 : 0)) * LetterWidth, LineHeight) * look.Size;
 
     public static SceneObject Make(string name, eDamageTextType type)
     {
@@ -52,12 +55,11 @@ public sealed class DamageText : Component
     public void Init(eDamageTextType type, double value, bool isForceKill, Vector3 startPos)
     {
         _type = type;
-        look = isForceKill ? Finisher : defaultLook;
+        look = isForceKill ? Shout : defaultLook;
         var pictures = Loop.Current.Rendering.Pictures;
         (txtMesh.Face, txtMesh.EdgeColor) = (look.Face, look.Edge);
         txtMesh.Mark = look.HasMark ? pictures.Get("effects/burst") : null;
-        txtMesh.Streak = look.IsSweep ? pictures.Get("effects/lozenge") : null;
-        Object.Angles = new Vector3(0, 0, look.IsSweep ? SweepSlant : 0);
+        Object.Angles = new Vector3(0, 0, isForceKill ? ShoutSlant : 0);
         if (isForceKill) txtMesh.Set("INFINITE");
         else
         {
@@ -69,6 +71,14 @@ public sealed class DamageText : Component
         Origin = startPos;
         Animate();
         _ = WaitDestroy();
+    }
+
+    /// <summary>Shows the text of a kill as the shout of the boss that swept the field.</summary>
+    public void ShoutBy(Boss boss)
+    {
+        txtMesh.Face = boss.ShoutColor;
+        Origin = boss.SeenPosition + BelowBoss;
+        Animate();
     }
 
     /// <summary>Offsets the whole path of the text.</summary>
@@ -112,10 +122,7 @@ public sealed class DamageText : Component
         float left = Math.Clamp((ShownTime - time) / FadeTime, 0, 1);
         txtMesh.Size = look.Size * size * left;
         float way = MathF.Min(time, ShownTime);
-        float ahead = MathF.Max(0, 1 - time / SweepTime);
-        Object.WorldPosition = Origin + (look.IsSweep
-            ? new Vector3(SweepWay * ahead * ahead - way / 2, 0, 0)
-            : new Vector3(0, Leap * way - Fall / 2 * way * way, 0));
+        Object.WorldPosition = Origin + new Vector3(0, IsShout ? way : Leap * way - Fall / 2 * way * way, 0);
         txtMesh.Alpha = left > 0 && !IsOverTitle() ? 1 : 0;
     }
 
@@ -155,6 +162,5 @@ public sealed class DamageText : Component
     sealed record Look(Color Face, Color Edge, float Size, float Pop)
     {
         public bool HasMark { get; init; }
-        public bool IsSweep { get; init; }
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Units;
 
 namespace Thornvale.Game.Battle.Feedback;
@@ -27,7 +28,7 @@ public sealed class DamageTextController : GameObjectSingleton<DamageTextControl
             var chosen => chosen,
         };
         if (data.damage == 0 && data.owner is { UnitType: eUnitType.HERO or eUnitType.ALLY }) type = eDamageTextType.ENEMY_DAMAGE_ZERO;
-        here.requestQueue.Enqueue(new DamageTextRequest(type, data.damage, data.isForceKill, startPos, TimeManager.Seconds));
+        here.requestQueue.Enqueue(new DamageTextRequest(type, data.damage, data.isForceKill, startPos, TimeManager.Seconds, data.owner as Boss));
     }
 
     /// <summary>The default kind, from the attacker's side and the hit's flags.</summary>
@@ -52,6 +53,7 @@ public sealed class DamageTextController : GameObjectSingleton<DamageTextControl
             var pool = PoolOf(next.Type);
             var text = pool.Spawn<DamageText>(pool.Name, Object);
             text.Init(next.Type, next.Damage, next.IsForceKill, next.StartPos);
+            if (next is { IsForceKill: true, Boss: { } boss }) text.ShoutBy(boss);
             board.Place(text);
             shown++;
         }
@@ -64,5 +66,5 @@ public sealed class DamageTextController : GameObjectSingleton<DamageTextControl
         return pool;
     }
 
-    readonly record struct DamageTextRequest(eDamageTextType Type, double Damage, bool IsForceKill, Vector3 StartPos, long TimeSec);
+    readonly record struct DamageTextRequest(eDamageTextType Type, double Damage, bool IsForceKill, Vector3 StartPos, long TimeSec, Boss? Boss);
 }

@@ -4,7 +4,7 @@ namespace Thornvale.Game.Battle.Feedback;
 
 /// <summary>
 /// Keeps damage texts readable: a new one takes the lowest free line above its unit. If all lines are taken, the oldest
-/// text is hidden.
+/// text is hidden. Kills at one blow are shouted once.
 /// </summary>
 public sealed class DamageTextLayout
 {
@@ -24,15 +24,15 @@ public sealed class DamageTextLayout
         for (int i = shown.Count - 1; i >= 0; i--)
             if (!shown[i].IsShown || ReferenceEquals(shown[i], text)) shown.RemoveAt(i);
 
-        if (!TryKeepInView(text))
+        if (text.IsShout && shown.Exists(static other => other.IsShout) || !TryKeepInView(text))
         {
             text.GiveWay();
             return;
         }
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(CameraManager.RotationX));
         var up = new Vector3(0, cos, sin);
-        text.Shift(up * (text.IsSweep ? -2 * LineStep : FirstLine));
-        if (!text.IsSweep) text.Shift(up * (LineStep * BestLine(text, up)));
+        text.Shift(up * FirstLine);
+        text.Shift(up * (LineStep * BestLine(text, up)));
         foreach (var other in shown)
             if (Covers(text, 0, other, up)) other.GiveWay();
         shown.Add(text);
@@ -44,7 +44,7 @@ public sealed class DamageTextLayout
         var eye = CameraManager.MainCam;
         float x = eye.ToView(text.Origin).X, scale = eye.ToView(text.Origin + Vector3.UnitX).X - x, half = text.Room.X / 2 * scale;
         float lack = MathF.Max(0, SideButtons + half - x) - MathF.Max(0, x + half - Rendering.ViewSize.X);
-        if (scale <= 0 || MathF.Abs(lack) > MaxMoved) return false;
+        if (scale <= 0 || !text.IsShout && MathF.Abs(lack) > MaxMoved) return false;
         text.Shift(new Vector3(lack / scale, 0, 0));
         return true;
     }

@@ -22,9 +22,6 @@ public sealed class WorldText : Visual
     /// <summary>A picture drawn behind the start of the line.</summary>
     public Picture? Mark { get; set; }
 
-    /// <summary>A streak behind the whole line, in the edge colour.</summary>
-    public Picture? Streak { get; set; }
-
     /// <summary>The character buffer; call <see cref="SetLength"/> after writing to it.</summary>
     public Span<char> Letters => letters;
 
@@ -48,12 +45,6 @@ public sealed class WorldText : Visual
 
         float unit = Size / DrawnSize;
         var place = Matrix4x4.CreateScale(unit * Squash, unit / Squash, unit) * Facing.Turn(Object.World, camera);
-        if (Streak is { } streak)
-        {
-            Vector2 min = new(-wide * .66f, DrawnSize * -.42f), max = new(wide * 1.05f, DrawnSize * 1.14f), rim = new(DrawnSize * .1f);
-            list.Draw(streak, place, new Area(min - rim, max + rim with { X = DrawnSize }), new Paint(Face.WithAlpha(Alpha)));
-            list.Draw(streak, place, new Area(min, max), new Paint(EdgeColor.WithAlpha(Alpha)));
-        }
         if (Mark is { } mark)
         {
             float half = DrawnSize * .8f;

@@ -20,6 +20,10 @@ public sealed class BossSpacer : FigureSpacer
     /// <summary>Those of the bosses on the field.</summary>
     public static List<BossSpacer> All { get; } = [];
 
+    protected override bool IsStaged => IsEntering || base.IsStaged;
+
+    bool IsEntering => ((Boss)Unit).BossSequencePending;
+
     protected override void Enabled()
     {
         base.Enabled();
@@ -30,10 +34,11 @@ public sealed class BossSpacer : FigureSpacer
 
     protected override Vector3 OffsetFrom(Hero hero)
     {
-        if (((Boss)Unit).BossSequencePending) return Vector3.Zero;
         var fromHero = Unit.Position - hero.Position;
-        float side = MathF.Abs(fromHero.X) > SideSlack ? MathF.Sign(fromHero.X) : Unit.Anim!.Flip ? 1 : -1;
-        float width = Unit.Anim!.Flip == (side > 0) ? ReachAhead : ReachBehind;
+        // An entrance turns the boss to and fro.
+        bool facesLeft = IsEntering ? fromHero.X > 0 : Unit.Anim!.Flip;
+        float side = MathF.Abs(fromHero.X) > SideSlack ? MathF.Sign(fromHero.X) : facesLeft ? 1 : -1;
+        float width = facesLeft == side > 0 ? ReachAhead : ReachBehind;
         float missing = Math.Clamp(width + HeroRoom - side * fromHero.X, 0, LargestOffset);
         // A boss is tall: it overlaps a hero far behind it, but only one close in front of it.
         float overlap = fromHero.Z < 0 ? Fade(-fromHero.Z, 6, 9) : Fade(fromHero.Z, 3, 6);

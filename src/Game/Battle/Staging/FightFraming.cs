@@ -1,3 +1,4 @@
+using Thornvale.Game.Battle.Bosses;
 using Thornvale.Game.Battle.Core;
 using Thornvale.Game.Battle.Units;
 using Thornvale.Game.Ui.Battle;
@@ -24,58 +25,60 @@ public sealed class FightFraming : Component
     /// <summary>The share of a figure's width that counts; the rest is mostly tail and weapon.</summary>
     const float BodyShare = .7f;
 
-    const float LeastZoom = .75f, LeastZoomAbovePage = .42f, LiftTime = .14f, PanTime = .5f;
+    const float LeastZoom = .75f, LeastZoomAtEntrance = .6f, LeastZoomAbovePage = .42f, LiftTime = .14f, ZoomTime = .5f;
 
+    /// <summary>The picture follows at once whoever leaves it, and otherwise comes to rest slowly.</summary>
+    const float PanTime = .3f, RestTime = 1.6f;
+
+    static readonly Frame Unbound = new(0, float.NegativeInfinity, float.PositiveInfinity, RestingLift, 1);
     static readonly float HalfView = MathF.Tan(float.DegreesToRadians(CameraManager.FieldOfView / 2));
 
     SmoothDamp panGlide, liftGlide, zoomGlide;
     float zoom = 1;
 
-    /// <summary>False while the camera follows a walk, a boss's entrance or a story.</summary>
+    /// <summary>False while the camera follows a walk or a story.</summary>
     static bool IsFighting => InGameManager.BattleMode != eBattleMode.SCENARIO && InGameManager.Battle is { State: not eBattleState.READY };
 
     /// <summary>What a standing unit covers of the view; empty while it is hidden.</summary>
-    public static Area AreaOf(UnitBase unit)
-    {
-        if (unit.Anim?.Get<Figure>() is not { Object: { IsActive: true, Parent: { } stand } } figure) return Area.None;
-        var camera = CameraManager.MainCam;
-        var feet = camera.ToView(stand.WorldPosition);
-        // Figures face the camera, so one scale holds for both axes.
-        var size = UnitTemplates.SizeOf(figure) * (camera.ToView(stand.WorldPosition + Vector3.UnitX).X - feet.X);
-        float half = size.X * BodyShare / 2;
-        return new Area(feet - new Vector2(half, 0), feet + new Vector2(half, size.Y));
-    }
+    public static Area AreaOf(UnitBase unit) => unit.Anim is { Object.IsActive: true } ? StandingAreaOf(unit) : Area.None;
 
     protected override void Update()
     {
         var camera = Get<Camera>()!;
-        var (shift, goalZoom) = Frame(camera);
+        var frame = FindFrame(camera);
         float seconds = Time.RealDelta;
-        camera.Shift = new Vector2(
-            panGlide.Next(camera.Shift.X, shift.X, PanTime, seconds), liftGlide.Next(camera.Shift.Y, shift.Y, LiftTime, seconds));
-        zoom = zoomGlide.Next(zoom, goalZoom, PanTime, seconds);
+        float pan = Math.Clamp(frame.Pan, frame.LeastPan, MathF.Max(frame.LeastPan, frame.MostPan));
+        bool isOut = camera.Shift.X < frame.LeastPan || camera.Shift.X > frame.MostPan;
+        pan = panGlide.Next(camera.Shift.X, pan, isOut ? PanTime : RestTime, seconds);
+        camera.Shift = new Vector2(pan, liftGlide.Next(camera.Shift.Y, frame.Lift, LiftTime, seconds));
+        zoom = zoomGlide.Next(zoom, frame.Zoom, ZoomTime, seconds);
         camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(HalfView / zoom));
     }
 
-    (Vector2 Shift, float Zoom) Frame(Camera camera)
+    Frame FindFrame(Camera camera)
     {
         bool hasPage = !LobbyUI.IsTabClosed;
-        var boss = hasPage || IsFighting ? FindBoss() : null;
-        if (InGameManager.Hero is not { } hero || !hasPage && boss is null) return (new Vector2(0, RestingLift), 1);
+        var boss = FindBoss();
+        bool isEntrance = boss is Boss { BossSequencePending: true };
+        if (!hasPage && !isEntrance && !IsFighting) boss = null;
+        if (InGameManager.Hero is not { } hero || !hasPage && boss is null) return Unbound;
 
         float floor = !hasPage ? AboveGuide : boss is null ? AbovePage : AbovePageWithBoss;
         var free = FromMiddle(new Area(
             new Vector2(InGameUI.ColumnWidth, floor), new Vector2(Rendering.ViewSize.X - InGameUI.ColumnWidth, InGameUI.Ceiling)));
-        var own = Unframed(AreaOf(hero));
+        var own = Unframed(StandingAreaOf(hero));
+        // A boss that charges across the field passes through the picture.
+        if (boss is { IsForceMoving: true }) return Around(own, LeastZoom, camera.Shift.X);
         if (boss is not null)
         {
-            var both = own.Union(Unframed(AreaOf(boss)));
+            var both = own.Union(Unframed(isEntrance ? StandingAreaOf(boss) : AreaOf(boss)));
             var room = free.Size / (both.Size * new Vector2(1, Headroom));
-            float least = hasPage ? LeastZoomAbovePage : LeastZoom, fit = Math.Clamp(MathF.Min(room.X, room.Y), least, 1);
+            float least = hasPage ? LeastZoomAbovePage : isEntrance ? LeastZoomAtEntrance : LeastZoom;
+            float fit = Math.Clamp(MathF.Min(room.X, room.Y), least, 1);
             // A boss that has run too far away is left out.
-            if (room.X >= least) return (ShiftFor(both, fit, -both.Center.X * fit), fit);
+            if (room.X >= least) return Around(both, fit, -both.Center.X * fit);
         }
-        return (ShiftFor(own, 1, 0), 1);
+        return Around(own, 1, 0);
 
         Area Unframed(in Area seen)
         {
@@ -83,9 +86,20 @@ public sealed class FightFraming : Component
             return new Area((area.Min - camera.Shift) / zoom, (area.Max - camera.Shift) / zoom);
         }
 
-        Vector2 ShiftFor(in Area shown, float zoom, float pan) => new(
-            Into(pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom),
-            Into(RestingLift, free.Min.Y - shown.Min.Y * zoom, hasPage ? HighestLift : 0));
+        Frame Around(in Area shown, float zoom, float pan) => new(
+            pan, free.Min.X - shown.Min.X * zoom, free.Max.X - shown.Max.X * zoom,
+            Into(RestingLift, free.Min.Y - shown.Min.Y * zoom, hasPage ? HighestLift : 0), zoom);
+    }
+
+    static Area StandingAreaOf(UnitBase unit)
+    {
+        if (unit.Anim?.Get<Figure>() is not { Object.Parent: { } stand } figure) return Area.None;
+        var camera = CameraManager.MainCam;
+        var feet = camera.ToView(stand.WorldPosition);
+        // Figures face the camera, so one scale holds for both axes.
+        var size = UnitTemplates.SizeOf(figure) * (camera.ToView(stand.WorldPosition + Vector3.UnitX).X - feet.X);
+        float half = size.X * BodyShare / 2;
+        return new Area(feet - new Vector2(half, 0), feet + new Vector2(half, size.Y));
     }
 
     static Area FromMiddle(in Area seen) => new(seen.Min - Rendering.ViewSize / 2, seen.Max - Rendering.ViewSize / 2);
@@ -101,4 +115,8 @@ public sealed class FightFraming : Component
             if (unit.UnitType == eUnitType.BOSS) return unit;
         return null;
     }
+
+    /// <param name="Pan">The shift to the right that centres the fighters.</param>
+    /// <param name="LeastPan">From here to <paramref name="MostPan"/> they are in the free part of the view.</param>
+    readonly record struct Frame(float Pan, float LeastPan, float MostPan, float Lift, float Zoom);
 }

@@ -23,12 +23,15 @@ public abstract class FigureSpacer : Component
 
     public float HalfWidth => (ReachAhead + ReachBehind) / 2;
 
+    protected virtual bool IsStaged => InGameManager.Battle is { State: eBattleState.BATTLE };
+
     protected override void Enabled() => Object.Position = Vector3.Zero;
 
     protected override void Update()
     {
-        if (Unit.Death || InGameManager.Battle is not { State: eBattleState.BATTLE } || InGameManager.Hero is not { } hero) return;
-        Object.Position = Vector3.Lerp(Object.Position, OffsetFrom(hero), MathF.Min(Rate * Time.Delta, 1));
+        if (Unit.Death || !IsStaged || InGameManager.Hero is not { } hero) return;
+        float share = Unit.Anim!.Object.IsActive ? MathF.Min(Rate * Time.Delta, 1) : 1;
+        Object.Position = Vector3.Lerp(Object.Position, OffsetFrom(hero), share);
     }
 
     protected abstract Vector3 OffsetFrom(Hero hero);

@@ -9,6 +9,7 @@ public sealed class BossArmadillo : StageBoss
     const float APPEAR_MOVE_POS_X = 20, LaneSpread = 5, CrossTime = .5f;
     const int Trampled = 3;
 
+    public override Color ShoutColor { get; } = new(.3f, .85f, .8f);
     protected override string Key => "ARMADILLO";
     protected override SFX Cry => SFX.BOSS_ARMADILLO_VOX;
     protected override float LockTime => 3.9f;

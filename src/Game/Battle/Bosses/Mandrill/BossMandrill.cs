@@ -8,6 +8,7 @@ public sealed class BossMandrill : StageBoss
 {
     const float APPEAR_MOVE_POS_X = 20, ThrowingHandX = .3f;
 
+    public override Color ShoutColor { get; } = new(1, .5f, .16f);
     protected override string Key => "MANDRILL";
     protected override SFX Cry => SFX.BOSS_MANDRILL_VOX;
     protected override float LockTime => 3.7f;

@@ -13,6 +13,7 @@ public sealed class BossPelican : StageBoss
 
     const float HopAt = 1.88f, HopTime = MoveMult * .35f, HopHeight = 2;
 
+    public override Color ShoutColor { get; } = new(1, .42f, .45f);
     protected override string Key => "PELICAN";
     protected override SFX Cry => SFX.BOSS_PELICAN_VOX;
     protected override float LockTime => 3.5f;

@@ -13,6 +13,7 @@ public sealed class BossRedGecko : StageBoss
 
     public SceneObject TrTailRoot { get; private set; } = null!;
 
+    public override Color ShoutColor { get; } = new(1, .3f, .2f);
     protected override string Key => "RED_GECKO";
     protected override SFX Cry => SFX.BOSS_REDGECKO_VOX;
     protected override string SpeechKey => "RED GECKO";

@@ -6,6 +6,7 @@ namespace Thornvale.Game.Battle.Bosses;
 /// <summary>The white owl. It enters from above, and its landing kills its escort.</summary>
 public sealed class BossWhiteOwl : StageBoss
 {
+    public override Color ShoutColor { get; } = new(.72f, .6f, 1);
     protected override string Key => "WHITE_OWL";
     protected override SFX Cry => SFX.BOSS_WHITEOWL_VOX;
     protected override string SpeechKey => "WHITEOWL";
