@@ -82,7 +82,7 @@ void OpenWindow(IFileStore files, Action<GameWindow> start)
         [
             // The prologue's fight and pages.
             "art/places/forest~nightmare", "art/story", "art/splash~silent",
-            "art/effects", "figures/hero", "art/places/forest", "figures/actors", "figures/monsters",
+            "art/effects", "figures/hero", "art/places/forest", "figures/actors", "figures/monsters", "art/places/forest~sunset",
         ])
     {
         Progress = new ProgressLook(

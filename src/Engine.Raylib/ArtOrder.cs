@@ -1,7 +1,7 @@
 namespace Thornvale.Engine.Raylib;
 
 /// <summary>
-/// The order in which an empty cache is filled, as folders below the content folder, with or without a mood (forest~evening). All other art
+/// The order in which an empty cache is filled, as folders below the content folder, with or without a mood (forest~dusk). All other art
 /// follows last.
 /// </summary>
 /// <param name="First">Rasterised before the first frame.</param>

@@ -20,7 +20,7 @@ public sealed class FieldTests : StageTest
 
         int last = SpecCall.GetMaxStage(eStageType.NORMAL).stage_order;
         var names = Enumerable.Range(1, last).Select(static order => SpecCall.GetStage(eStageType.NORMAL, order)!.bg_resource!).Distinct();
-        Assert.All(names, static name => Assert.True(PlaceLayout.Read(PlaceLayout.FolderOf(name))!.Walls is { Width: >= 22, Depth: >= 22 }));
+        Assert.All(names, static name => Assert.True(BGManager.LoadBG(name).Layout.Walls is { Width: >= 22, Depth: >= 22 }));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ using Thornvale.Game.World;
 namespace Thornvale.Gallery;
 
 /// <summary>
-/// A place ("coast", "coast~evening") through the battle camera, with the hero and some monsters. Further words: "x:10" and "z:-8" move
+/// A place ("coast", "coast~dusk") through the battle camera, with the hero and some monsters. Further words: "x:10" and "z:-8" move
 /// the hero, "tilt:15" and "distance:29" set the camera, and figure names ("monsters/sea_otter") choose the monsters.
 /// </summary>
 public sealed class PlaceExhibit : Exhibit

@@ -8,8 +8,8 @@ using Thornvale.Engine.Storage;
 namespace Thornvale.Engine.Drawing;
 
 /// <summary>
-/// A recolouring of drawings, such as a place at another time of day or a stronger tribe of monsters. "places/coast~evening/sky" is the
-/// drawing "places/coast/sky" recoloured by the entry "evening" of that folder's moods.json. Lamps and lit windows keep their colours.
+/// A recolouring of drawings, such as a place at another time of day or a stronger tribe of monsters. "places/coast~dusk/sky" is the
+/// drawing "places/coast/sky" recoloured by the entry "dusk" of that folder's moods.json. Lamps and lit windows keep their colours.
 /// </summary>
 public sealed partial class Recolouring
 {

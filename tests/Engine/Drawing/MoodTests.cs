@@ -24,14 +24,14 @@ public sealed class MoodTests : LoopTest
     }
 
     [Fact]
-    public void Every_region_has_an_evening_with_the_sizes_of_the_day()
+    public void Every_region_has_its_times_of_day_in_the_same_sizes()
     {
         var pictures = Loop.Rendering.Pictures;
-        var evenings = Recolouring.ListDrawings(Loop.Content).ToList();
-        Assert.All(["forest", "coast", "desert", "snow", "swamp", "volcano"],
-            region => Assert.Contains($"art/places/{region}~evening/sky.svg", evenings));
-        Assert.Equal(pictures.Get("places/coast/sky").Size, pictures.Get("places/coast~evening/sky").Size);
-        Assert.False(pictures.Has("places/coast~evening/nowhere"));
+        var drawings = Recolouring.ListDrawings(Loop.Content).ToHashSet();
+        foreach (string region in (string[])["forest", "coast", "desert", "snow", "swamp", "volcano"])
+            Assert.All(["dawn", "sunset", "dusk"], time => Assert.Contains($"art/places/{region}~{time}/sky.svg", drawings));
+        Assert.Equal(pictures.Get("places/coast/sky").Size, pictures.Get("places/coast~dusk/sky").Size);
+        Assert.False(pictures.Has("places/coast~dusk/nowhere"));
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public static class StageTables
     const int CarriageBlows = 480;
 
     static readonly string[] Ambience = ["amb_forest", "amb_ocean", "amb_desert", "amb_wind", "amb_rainy", "amb_lava"];
+    static readonly string[] TimesOfDay = ["BG_", "BG_Sunset_", "BG_Dusk_", "BG_Dawn_"];
 
     /// <summary>Main stages are numbered by their order; every other content has its own range of ten thousand ids.</summary>
     public static int Id(eStageType type, int order) => 10000 * (int)type + order;
@@ -50,16 +51,16 @@ public static class StageTables
     };
 
     /// <summary>
-    /// Odd laps see a region by day, even ones by dusk. No name may be part of another: backgrounds are told apart by substrings.
+    /// Each chapter sees its region at the next time of day. No name may be part of another: backgrounds are told apart by substrings.
     /// </summary>
     static IEnumerable<SpecStage> MainStages()
     {
         for (int s = 1; s <= Curves.Stages; s++)
         {
             int region = Curves.Region(s) % Regions;
-            bool dusk = Curves.Region(s) / Regions % 2 == 1, boss = s % BossEvery == 0;
+            bool boss = s % BossEvery == 0;
             int chapter = 1 + (s - 1) / StagesPerChapter;
-            var row = Row(eStageType.NORMAL, s, chapter, SpawnTables.MainGroup(s), 0, (dusk ? "BG_Dusk_" : "BG_") + (region + 1),
+            var row = Row(eStageType.NORMAL, s, chapter, SpawnTables.MainGroup(s), 0, TimesOfDay[(chapter - 1) % TimesOfDay.Length] + (region + 1),
                 "bgm_bg" + (region + 1));
             row.stage_sub_type = boss ? eStageSubType.BOSS : eStageSubType.NORMAL;
             row.drop_group_id = chapter;

@@ -137,7 +137,7 @@ public sealed class BGTemplates
         GroundPiece AddGround(string picture, int order, float farEdge)
         {
             var piece = Add<GroundPiece>(tile, picture, SortingLayers.Floor);
-            (piece.Order, piece.Object.Position) = (order, new Vector3(0, 0, farEdge));
+            (piece.Order, piece.Shift, piece.Object.Position) = (order, layout.Shift, new Vector3(0, 0, farEdge));
             return piece;
         }
     }
@@ -188,7 +188,7 @@ public sealed class BGTemplates
     RangePiece AddRange(SceneObject tile, string picture, int layer, float z, float below)
     {
         var range = Add<RangePiece>(tile, picture, layer);
-        (range.Object.Position, range.Below) = (new Vector3(0, 0, z), below);
+        (range.Object.Position, range.Shift, range.Below) = (new Vector3(0, 0, z), layout.Shift, below);
         return range;
     }
 

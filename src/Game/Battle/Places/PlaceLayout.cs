@@ -6,14 +6,17 @@ namespace Thornvale.Game.Battle.Places;
 /// <summary>The "layout.json" of a folder in content/art/places; the README there describes its values.</summary>
 public sealed class PlaceLayout
 {
-    const string DuskPrefix = "Dusk_", Evening = "~evening", BaseKey = "base";
+    const string BaseKey = "base";
 
     /// <summary>The folders of BG_1 to BG_6.</summary>
     static readonly string[] Regions = ["forest", "coast", "desert", "snow", "swamp", "volcano"];
 
+    /// <summary>The moods of the regions.</summary>
+    static readonly string[] TimesOfDay = ["dawn", "sunset", "dusk"];
+
     static readonly JsonSerializer Strict = new() { MissingMemberHandling = MissingMemberHandling.Error };
 
-    /// <summary>Where its pictures are, with the mood: "places/coast~evening".</summary>
+    /// <summary>Where its pictures are, with the mood: "places/coast~dusk".</summary>
     [JsonIgnore]
     public string Folder { get; private set; } = "";
 
@@ -23,21 +26,25 @@ public sealed class PlaceLayout
     [JsonRequired]
     public WallSize Walls { get; init; } = null!;
 
+    /// <summary>The share of their width by which the ground and the ranges are moved, so that another part of them is in the middle.</summary>
+    public float Shift { get; init; }
+
     public Prop[] Props { get; init; } = [];
     public Scattered[] Scatter { get; init; } = [];
     public Drifting[] Drift { get; init; } = [];
     public Foreground[] Front { get; init; } = [];
     public GatePictures? Gate { get; init; }
 
-    /// <summary>The folder that a stage's background name stands for: BG_1 is "forest", BG_Dusk_1 "forest~evening", BG_Vault "vault".</summary>
+    /// <summary>
+    /// The folder that a stage's background name stands for: BG_1 is "forest", BG_Dusk_1 is "forest~dusk" and BG_Vault is "vault".
+    /// </summary>
     public static string FolderOf(string name)
     {
-        string key = name[BGTemplates.Prefix.Length..];
-        bool isDusk = key.StartsWith(DuskPrefix, StringComparison.Ordinal);
-        if (isDusk) key = key[DuskPrefix.Length..];
-        string folder = int.TryParse(key, out int number) && number >= 1 && number <= Regions.Length
-            ? Regions[number - 1] : key.ToLowerInvariant();
-        return isDusk ? folder + Evening : folder;
+        string key = name[BGTemplates.Prefix.Length..].ToLowerInvariant();
+        string? time = Array.Find(TimesOfDay, time => key.StartsWith(time + "_", StringComparison.Ordinal));
+        if (time is not null) key = key[(time.Length + 1)..];
+        string folder = int.TryParse(key, out int number) && number >= 1 && number <= Regions.Length ? Regions[number - 1] : key;
+        return time is null ? folder : $"{folder}~{time}";
     }
 
     /// <param name="folder">Below content/art/places, optionally with a mood.</param>
@@ -51,8 +58,7 @@ public sealed class PlaceLayout
             folder = (string)other!;
             json.Remove(BaseKey);
             if (ReadJson(folder) is not { } inherited) return null;
-            inherited.Merge(json, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
-            json = inherited;
+            json = Merge(inherited, json);
         }
         var layout = json.ToObject<PlaceLayout>(Strict)!;
         (layout.Folder, layout.ownFolder) = ($"places/{folder}", $"places/{own}");
@@ -68,10 +74,21 @@ public sealed class PlaceLayout
 
     static JObject? ReadJson(string folder)
     {
-        string file = Recolouring.FileOf($"art/places/{folder}/layout.json");
-        if (Loop.Current.Content.Has(file)) return JObject.Parse(Loop.Current.Content.ReadText(file));
-        Log.Error($"There is no place '{folder}': content/{file} is missing.");
+        string[] parts = folder.Split('~');
+        if (Open($"{parts[0]}/layout.json") is { } layout)
+            return parts.Length > 1 && Open($"{parts[0]}/{parts[1]}.json") is { } changes ? Merge(layout, changes) : layout;
+
+        Log.Error($"There is no place '{folder}': content/art/places/{parts[0]}/layout.json is missing.");
         return null;
+    }
+
+    static JObject? Open(string file) =>
+        Loop.Current.Content.Has($"art/places/{file}") ? JObject.Parse(Loop.Current.Content.ReadText($"art/places/{file}")) : null;
+
+    static JObject Merge(JObject layout, JObject changes)
+    {
+        layout.Merge(changes, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
+        return layout;
     }
 
     /// <summary>The room between the walls in world units, centred on the battle root.</summary>

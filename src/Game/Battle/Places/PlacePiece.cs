@@ -19,6 +19,9 @@ public abstract class PlacePiece : Visual
 
     public Picture Picture { get; set; } = null!;
 
+    /// <summary>The share of its width by which the picture of a repeating strip is moved to the right.</summary>
+    public float Shift { get; set; }
+
     BGModel? place;
 
     protected override bool IsScenery => true;
@@ -35,6 +38,13 @@ public abstract class PlacePiece : Visual
 
     /// <summary>Draws the picture over a rectangle whose left and right edges are at these world x.</summary>
     private protected void Draw(DrawList list, in Matrix4x4 space, Area on, Area part, float left, float right)
+    {
+        float seam = float.Lerp(left, right, Shift);
+        if (Shift > 0) DrawUnshifted(list, space, on.At(new Area(0, 0, Shift, 1)), part.At(new Area(1 - Shift, 0, 1, 1)), left, seam);
+        DrawUnshifted(list, space, on.At(new Area(Shift, 0, 1, 1)), part.At(new Area(0, 0, 1 - Shift, 1)), seam, right);
+    }
+
+    void DrawUnshifted(DrawList list, in Matrix4x4 space, Area on, Area part, float left, float right)
     {
         var seen = Place.Seen;
         if (left >= seen.To || right <= seen.From) return;
