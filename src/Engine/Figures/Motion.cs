@@ -33,6 +33,9 @@ public sealed class Motion
     /// <summary>The motion that a trigger controller plays next.</summary>
     internal string? Next { get; init; }
 
+    /// <summary>The motion shown in its place when it is played at <see cref="Puppet.FastFrom"/> or more.</summary>
+    internal string? Fast { get; init; }
+
     internal (int Slot, Curve Curve)[] Curves { get; init; } = [];
     internal FaceKey[] Faces { get; init; } = [];
 

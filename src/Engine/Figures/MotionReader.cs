@@ -15,7 +15,7 @@ sealed class MotionReader(ChangeReader sheet, FigureReader figure)
     bool isCycle, holds, isStill;
     float mix = DefaultMix, slower = 1;
     int likenesses;
-    string? next;
+    string? next, fast;
 
     public Motion Read(string name, ContentRow header, List<ContentRow> keys)
     {
@@ -37,6 +37,7 @@ sealed class MotionReader(ChangeReader sheet, FigureReader figure)
             IsStill = isStill,
             Mix = mix,
             Next = next,
+            Fast = fast,
         };
     }
 
@@ -65,6 +66,9 @@ sealed class MotionReader(ChangeReader sheet, FigureReader figure)
                     break;
                 case "then":
                     next = header.Word(++i, "the motion that follows");
+                    break;
+                case "fast":
+                    fast = header.Word(++i, "the motion at high speed");
                     break;
                 case "like":
                     var model = figure.Find(header, header.Word(++i, "a motion"));

@@ -8,6 +8,9 @@ namespace Thornvale.Engine.Figures;
 /// </summary>
 public sealed partial class Puppet
 {
+    /// <summary>The speed from which on a walk is shown as a run, if the figure has one.</summary>
+    internal const float FastFrom = 1.3f;
+
     const int MaxCyclesInAStep = 16;
 
     readonly Queue<(string Name, bool Loops)> queue = new();
@@ -123,6 +126,7 @@ public sealed partial class Puppet
     {
         KeepPose();
         motion = Data.Find(name);
+        if (Speed >= FastFrom && motion.Fast is { } fast) motion = Data.Find(fast);
         Playing = name;
         loops = loop;
         time = 0;

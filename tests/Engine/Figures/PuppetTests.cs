@@ -83,6 +83,20 @@ public sealed class PuppetTests : LoopTest
     }
 
     [Fact]
+    public void A_fast_walk_is_shown_as_a_run()
+    {
+        figure.Show("hero/rapier");
+        figure.Play("Move", loop: true);
+        Play(1);
+        Assert.DoesNotContain("FX_Step_Dust", heard);
+
+        figure.Play("Move", loop: true, speed: 1.5f);
+        Play(1);
+        Assert.Contains("FX_Step_Dust", heard);
+        Assert.Equal("Move", figure.Playing);
+    }
+
+    [Fact]
     public void A_last_pose_is_held_although_the_motion_is_played_as_a_loop()
     {
         figure.Play("Death", loop: true);
