@@ -71,11 +71,12 @@ def body(f, hide, belly, skin, spine, glow):
     far = darker(hide, .07)
     wing(f.piece('wing_back', 'torso', (-130, -480)), -130, -480, .92, 30, far, darker(skin, .08))
 
+    # Curled up behind him, so that there is room for the fox.
     p = f.piece('tail', 'torso', (-560, -150))
-    spines(p, spine, ((-690, -170, 70, -16), (-770, -150, 62, 4), (-826, -200, 52, 60), (-826, -270, 44, 84)))
-    p.form(curve(put([(0, 30), (-56, 10), (-46, -56), (0, -130, 0), (46, -56), (56, 10)], -850, -380, 1, 16)), spine, depth=14)
-    p.form(ribbon([(-520, -170), (-700, -86), (-850, -110), (-890, -240), (-856, -370)], [125, 84, 58, 38, 18]), hide, depth=22,
-           inside=lambda q: scales(q, hide, ((-680, -100, 20), (-740, -70, 18), (-790, -100, 16), (-860, -150, 15), (-890, -240, 12))))
+    spines(p, spine, ((-640, -190, 60, -10), (-692, -226, 44, -70)))
+    p.form(curve(put([(0, 30), (-56, 10), (-46, -56), (0, -130, 0), (46, -56), (56, 10)], -716, -332, .86, 8)), spine, depth=14)
+    p.form(ribbon([(-520, -180), (-626, -104), (-712, -126), (-746, -224), (-718, -320)], [125, 82, 56, 38, 18]), hide, depth=22,
+           inside=lambda q: scales(q, hide, ((-620, -120, 19), (-664, -98, 17), (-704, -130, 15), (-736, -184, 13), (-742, -236, 11))))
 
     p = f.piece('arm_back', 'torso', (20, -330))
     p.form(ribbon([(10, -340), (70, -200), (86, -70)], [76, 58, 50]), far, depth=16)
@@ -174,7 +175,7 @@ def head(f, hide, belly, spine, iris, glow):
 
 def build():
     for element, (hide, belly, skin, spine, iris, glow) in ELEMENTS.items():
-        f = Figure(f'raid_dragon_{element}', (-960, -1220, 1520, 1260), scale=3.5, line=3.6, shadow=(-280, 560))
+        f = Figure(f'raid_dragon_{element}', (-960, -1220, 1520, 1260), scale=3.5, line=3.6, shadow=(-250, 520))
         body(f, hide, belly, skin, spine, glow)
         wing(f.piece('wing_front', 'torso', (-270, -440)), -270, -440, 1, -4, hide, skin)
         neck(f, hide, belly, spine)
