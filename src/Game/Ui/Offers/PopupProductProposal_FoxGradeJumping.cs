@@ -17,6 +17,7 @@ public sealed class PopupProductProposal_FoxGradeJumping : PopupProductProposal
     readonly List<SpecFoxGrade> _rewardableData = [];
 
     List<CellFoxGradeDesc> _listDesc = null!;
+    List<Image> imgNewGrades = null!;
     CellShopView cellShopView = null!;
     SceneObject rtRewardRoot = null!;
     Image imgPrevGrade = null!, imgNextGrade = null!;
@@ -72,6 +73,7 @@ public sealed class PopupProductProposal_FoxGradeJumping : PopupProductProposal
 
     public void InitDesc()
     {
+        foreach (var (icon, grade) in imgNewGrades.Zip(_rewardableData)) icon.Picture = ResourceManager.GetFoxGradeIcon(grade.id);
         foreach (var (index, line) in _listDesc.Index())
         {
             var effects = SpecCall.GetFoxGradeEffect(_rewardableData[index / LinesPerGrade].id)!;
