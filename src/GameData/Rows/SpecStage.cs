@@ -1,3 +1,4 @@
+using System.Globalization;
 using Thornvale.GameData.Tables;
 
 namespace Thornvale.GameData.Rows;
@@ -26,6 +27,9 @@ public sealed partial class SpecStage : SpecRow
     int maxWaveCount;
 
     internal SpecTables Tables { get; set; } = null!;
+
+    /// <summary>A main stage's region, from 1. The names of their backgrounds end in it, as in "BG_Dusk_3".</summary>
+    public int Region => int.Parse(bg_resource.AsSpan(bg_resource!.LastIndexOf('_') + 1), CultureInfo.InvariantCulture);
 
     public double AtkMultiplier => atkMultiplierResult != 0 ? atkMultiplierResult : atkMultiplierResult = StatMultiplier(eStat.atk_power);
 

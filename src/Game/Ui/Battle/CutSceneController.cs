@@ -4,23 +4,24 @@ using Thornvale.Game.World;
 
 namespace Thornvale.Game.Ui.Battle;
 
-/// <summary>The battle's cut-ins: guardian skill, boss introduction and stage clear. They may overlap.</summary>
+/// <summary>The battle's cut-ins: guardian skill, boss introduction, stage clear and the name of a new region. They may overlap.</summary>
 public sealed class CutSceneController : Component
 {
     public const string GUARDIAN_TWEEN_ID = "CutScene_Guardian", BOSS_TWEEN_ID = "CutScene_Boss";
     public const string STAGE_CLEAR_TWEEN_ID = "CutScene_StageClear";
 
-    const string GuardianLines = "R_CutScene_dialogue";
-    const float Seconds = 2, SilenceAfter = .8f;
+    const string GuardianLines = "R_CutScene_dialogue", ArrivalTween = "CutScene_Arrival";
+    const float Seconds = 2, ArrivalSeconds = 1.5f, SilenceAfter = .8f;
 
     // Set by the template.
-    SceneObject guardianRoot = null!, bossRoot = null!, stageClearRoot = null!;
-    Label txtGuardianDialogue = null!, txtBossStage = null!, txtBossName = null!, txtBossSubName = null!;
+    SceneObject guardianRoot = null!, bossRoot = null!, stageClearRoot = null!, arrivalRoot = null!;
+    Label txtRegion = null!, txtGuardianDialogue = null!, txtBossStage = null!, txtBossName = null!, txtBossSubName = null!;
     FigureView heroFigure = null!, bossFigure = null!;
 
     CutIn Guardian => field ??= new(guardianRoot, GUARDIAN_TWEEN_ID);
     CutIn Boss => field ??= new(bossRoot, BOSS_TWEEN_ID);
     CutIn StageClear => field ??= new(stageClearRoot, STAGE_CLEAR_TWEEN_ID);
+    CutIn Arrival => field ??= new(arrivalRoot, ArrivalTween, ArrivalSeconds);
 
     /// <summary>True while a cut-in lies across the middle of the view.</summary>
     public bool CoversFight => guardianRoot.IsActive || bossRoot.IsActive;
@@ -58,16 +59,24 @@ public sealed class CutSceneController : Component
         });
     }
 
+    /// <summary>Names the region that the hero has just entered.</summary>
+    public void PlayArrival(string region)
+    {
+        txtRegion.Text = region;
+        Arrival.Show();
+    }
+
     /// <summary>Does not stop the music.</summary>
     public void Clear()
     {
+        Arrival.Hide();
         Guardian.Hide();
         Boss.Hide();
         StageClear.Hide();
     }
 
     /// <summary>A panel that hides itself again.</summary>
-    sealed class CutIn(SceneObject panel, string tween)
+    sealed class CutIn(SceneObject panel, string tween, float seconds = Seconds)
     {
         /// <summary>PERF: made once, because a guardian is called in the middle of a fight.</summary>
         readonly Action hide = () => panel.SetActive(false);
@@ -76,7 +85,7 @@ public sealed class CutSceneController : Component
         {
             Hide();
             panel.SetActive(true);
-            Tweens.Call(Seconds, hide).Id(tween).RealTime();
+            Tweens.Call(seconds, hide).Id(tween).RealTime();
         }
 
         public void Hide()

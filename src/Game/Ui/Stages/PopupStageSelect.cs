@@ -102,7 +102,7 @@ public sealed class PopupStageSelect : PopupBase
         var stage = _data[^(_bindedChapter * SpecCall.StagesOfChapter)].specStage;
         imgLandscape.Picture = StageLandscape.PictureOf(stage);
         txtChapter.TextLocalize("PopupStageSelect_Chapter", _bindedChapter);
-        foreach (var (index, label) in listTxtNowStage.Index()) label.Object.SetActive(index + 1 == StageLandscape.RegionOf(stage));
+        foreach (var (index, label) in listTxtNowStage.Index()) label.Object.SetActive(index + 1 == stage.Region);
     }
 
     public void SetBottomCellSelected(int chapter)

@@ -60,6 +60,11 @@ public abstract partial class StageLoopController
             hero.fsmModule!.ChangeState(eUnitState.STAGE_MOVE);
             hero.SetCollider(false);
             CameraManager.SetSmooth(eCameraSmooth.HARD);
+            if (next is not null)
+            {
+                await Wait.Until(() => hero.Position.X > next.Seen.From, token);
+                OnBorderCrossed();
+            }
             await Wait.Until(() => hero.Position.X > _stageMoveGoalPosX, token);
         }
         catch (Exception error)
@@ -80,6 +85,9 @@ public abstract partial class StageLoopController
         await Wait.Seconds(.1, token);
         Begin();
     }
+
+    /// <summary>The hero walks into the next stage's place, which is another than the last one's.</summary>
+    protected virtual void OnBorderCrossed() { }
 
     /// <summary>Loads the next place ahead of the hero, out of view, and moves the goal into it.</summary>
     BGModel BringPlace(string name)

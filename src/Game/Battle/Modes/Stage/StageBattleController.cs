@@ -5,6 +5,7 @@ using Thornvale.Game.Systems.HeroEffects;
 using Thornvale.Game.Systems.Items;
 using Thornvale.Game.Systems.Shop;
 using Thornvale.Game.Tutorial;
+using Thornvale.Game.Ui.Battle;
 using Thornvale.Game.Ui.Lobby;
 using Thornvale.Game.World;
 
@@ -68,6 +69,13 @@ public sealed class StageBattleController : StageLoopController
         var boss = UnitSpawner.SpawnBoss(BossRows, true);
         await Wait.Seconds(.5, token);
         if (boss is not null) await Wait.Until(() => !boss.BossSequencePending, token);
+    }
+
+    protected override void OnBorderCrossed()
+    {
+        var stage = StageData!.SpecStage!;
+        if (SpecCall.GetStage(eStageType.NORMAL, stage.stage_order - 1) is { } last && last.Region != stage.Region)
+            InGameUI.CutScene?.PlayArrival($"MapName_BG_{stage.Region}".Localize());
     }
 
     protected override void OnRestartAfterFailure(bool wasBossWave)
