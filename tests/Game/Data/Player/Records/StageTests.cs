@@ -84,7 +84,7 @@ public class StageTests : GameTest
             """);
         var dungeons = TestPlayer.Load().Dungeon;
 
-        Assert.Equal(12, dungeons.GetDungeonAll().Count);
+        Assert.Equal(Enum.GetValues<eDungeonType>().Except([eDungeonType.NONE, eDungeonType.DREAM]).Order(), dungeons.GetDungeonAll().Keys.Order());
         Assert.Equal((15, 14, 15), (dungeons.GoldDungeon.CurStage, dungeons.GoldDungeon.HighestClearStage, dungeons.GoldDungeon.FocusStage));
         Assert.Equal((1, 0, 4, 0), (dungeons.GemDungeon.CurStage, dungeons.GemDungeon.ClearCount, dungeons.SkillDungeon.CurStage, dungeons.ScenarioDungeon.CurStage));
         Assert.Equal(BigInteger.Parse("123456789012345678901234567890"), dungeons.GetDungonHighScoreData(eDungeonType.ATTRIBUTE, 2).GetHighScore());
